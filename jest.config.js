@@ -1,0 +1,23 @@
+const web = require('jest-expo/web/jest-preset')
+
+/** Everything is tested as the browser build runs it; the simulated service runs in plain Node.js. */
+module.exports = {
+  projects: [
+    {
+      ...web,
+      displayName: 'application',
+      rootDir: __dirname,
+      testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
+      transformIgnorePatterns: [],
+      moduleNameMapper: {...web.moduleNameMapper, '^@/(.*)$': '<rootDir>/src/$1'},
+      setupFiles: [...(web.setupFiles ?? []), '<rootDir>/test/browser-globals.js'],
+    },
+    {
+      displayName: 'simulator',
+      rootDir: __dirname,
+      testEnvironment: 'node',
+      testMatch: ['<rootDir>/simulator/**/*.test.ts'],
+      transform: {'\\.[jt]sx?$': 'babel-jest'},
+    },
+  ],
+}

@@ -1,0 +1,197 @@
+/** A plain record that asks for a change of the store. Once dispatched it is never changed or copied:
+ * answers refer to the very action that caused them, and are matched to it by identity. */
+export interface Action<
+  Payload = unknown,
+  Meta extends ActionMeta | undefined = ActionMeta | undefined,
+> {
+  type: string
+  payload?: Payload
+  meta?: Meta
+  /** The component whose `useAsyncActionDispatcher` sent it. */
+  componentId?: string
+  [extra: string]: unknown
+}
+
+export type ActionMeta = object
+
+export const REQUEST_TASK_STRATEGIES = {
+  takeLatest: 'takeLatest',
+  takeEvery: 'takeEvery',
+  takeLeading: 'takeLeading',
+} as const
+export type RequestTaskStrategy = keyof typeof REQUEST_TASK_STRATEGIES
+
+export interface RequestMeta {
+  requestTaskStrategy?: RequestTaskStrategy
+  /** Key of the table of running requests; by default the type followed by the address. */
+  requestTaskIdentifier?: string
+  /** False: a 401 answer raises no session-expired alert. */
+  useGlobal401ResponseHandler?: boolean
+  /** False: a token in the answer is not adopted. */
+  updateAuthToken?: boolean
+  /** True: neither a rebuilt navigation tree nor a sign-out aborts it. */
+  mustArrive?: boolean
+  timestamp?: string
+}
+
+export interface RequestConfig {
+  url: string
+  method?: string
+  params?: Record<string, unknown>
+  data?: unknown
+  headers?: Record<string, string>
+  timeout?: number
+  validateStatus?: (status: number) => boolean
+  batchValidateStatus?: (statusCode: number) => boolean
+  batchValidateResponse?: (
+    validateStatus?: (statusCode: number) => boolean,
+  ) => (response: ResponsePayload<BatchResponseItem[]>) => boolean
+  batchResponseInterceptor?: (response: ResponsePayload) => ResponsePayload
+}
+
+export interface BatchRequestItem {
+  url: string
+  method: string
+  query?: Record<string, unknown>
+  body?: unknown
+}
+
+export interface BatchResponseItem<Data = unknown> {
+  statusCode: number
+  data: Data
+}
+
+/** What a successful request leaves: the answer without the request object that it carried. */
+export interface ResponsePayload<Data = unknown> {
+  data: Data
+  status: number
+  headers: Record<string, string>
+  config: RequestConfig
+}
+
+/** What a failed request leaves. An answer of status 207 with a refused item has no `name`. */
+export interface RequestErrorPayload {
+  name?: string
+  message?: string
+  code?: string
+  config?: RequestConfig
+  response?: Pick<ResponsePayload, 'data' | 'headers' | 'status'>
+  status?: number
+  data?: unknown
+  headers?: Record<string, string>
+}
+
+export type RequestAction<Meta extends ActionMeta = ActionMeta> = Action<
+  {request: RequestConfig},
+  Meta & RequestMeta
+>
+
+/** The answer to an asynchronous action; its meta is that action's, with the action itself added. */
+export type StatusAction<Payload = unknown, Meta extends ActionMeta = ActionMeta> = Action<
+  Payload,
+  Meta & {action: Action}
+>
+
+export type ActionStatus =
+  | 'SUCCESS'
+  | 'ERROR'
+  | 'ABORT'
+  | 'VALID'
+  | 'CLEAR_SUCCESS'
+  | 'CLEAR_ERROR'
+  | 'CLEAR_SUCCESSES'
+  | 'CLEAR_ERRORS'
+  | 'EMPTY'
+  | 'RESET'
+
+export const createStatusActionType = (status: ActionStatus, type: string) => `${type}_${status}`
+export const success = (type: string) => createStatusActionType('SUCCESS', type)
+export const error = (type: string) => createStatusActionType('ERROR', type)
+export const aborted = (type: string) => createStatusActionType('ABORT', type)
+export const clearSuccess = (type: string) => createStatusActionType('CLEAR_SUCCESS', type)
+
+export function createStatusAction<Payload>(
+  status: ActionStatus,
+  {action, payload}: {action: Action; payload?: Payload},
+): StatusAction<Payload> {
+  const answer = {type: createStatusActionType(status, action.type), meta: {...action.meta, action}}
+  return payload === undefined ? answer : {...answer, payload}
+}
+
+/** Creates actions without a timestamp. The first argument is the payload unless a function makes it. */
+export function createPlainAction(type: string): () => Action<undefined>
+export function createPlainAction<Payload>(type: string): (payload: Payload) => Action<Payload>
+export function createPlainAction<Args extends unknown[], Payload>(
+  type: string,
+  toPayload: (...args: Args) => Payload,
+): (...args: Args) => Action<Payload>
+export function createPlainAction<Args extends unknown[], Payload, Meta extends ActionMeta>(
+  type: string,
+  toPayload: ((...args: Args) => Payload) | undefined,
+  toMeta: (...args: Args) => Meta,
+): (...args: Args) => Action<Payload, Meta> & {meta: Meta}
+export function createPlainAction(
+  type: string,
+  toPayload: (...args: never[]) => unknown = first,
+  toMeta?: (...args: never[]) => ActionMeta,
+) {
+  return (...args: never[]) => {
+    const action: Action = {type}
+    const payload = toPayload(...args)
+    if (payload !== undefined) action.payload = payload
+    if (toMeta) action.meta = toMeta(...args)
+    return action
+  }
+}
+
+type Timestamped<Meta = object> = Meta & {timestamp: string}
+
+/** Creates actions whose meta says when they were made: late answers are told from newer ones by it. */
+export function createAction(type: string): () => Action<undefined, Timestamped>
+export function createAction<Payload>(
+  type: string,
+): (payload: Payload) => Action<Payload, Timestamped>
+export function createAction<Args extends unknown[], Payload>(
+  type: string,
+  toPayload: (...args: Args) => Payload,
+): (...args: Args) => Action<Payload, Timestamped> & {payload: Payload; meta: Timestamped}
+export function createAction<Args extends unknown[], Payload, Meta extends ActionMeta>(
+  type: string,
+  toPayload: ((...args: Args) => Payload) | undefined,
+  toMeta: (...args: Args) => Meta,
+): (...args: Args) => Action<Payload, Timestamped<Meta>> & {
+  payload: Payload
+  meta: Timestamped<Meta>
+}
+export function createAction(
+  type: string,
+  toPayload: (...args: never[]) => unknown = first,
+  toMeta?: (...args: never[]) => ActionMeta,
+): (...args: never[]) => Action {
+  return createPlainAction(type, toPayload, (...args: never[]) => ({
+    ...toMeta?.(...args),
+    timestamp: new Date().toISOString(),
+  }))
+}
+
+const first = (...args: unknown[]) => args[0]
+
+export const ABORT = 'asyncRequests/ABORT'
+export const abort = createPlainAction(ABORT, (requestTaskIdentifier: string) => ({
+  requestTaskIdentifier,
+}))
+
+export const ABORT_PENDING_REQUESTS = 'asyncRequests/ABORT_PENDING_REQUESTS'
+export const abortPendingRequests = createPlainAction(ABORT_PENDING_REQUESTS)
+
+export const isRequestAction = (action: Action): action is RequestAction =>
+  hasPayloadField(action, 'request')
+
+export const hasPayloadField = (action: Action, field: string): boolean => {
+  const {payload} = action
+  return (
+    typeof payload === 'object' &&
+    payload !== null &&
+    (payload as Record<string, unknown>)[field] != null
+  )
+}
