@@ -1,0 +1,59 @@
+import {LOGGED_OUT} from '../authentication/actions'
+import {type Action, aborted, error, type StatusAction, success} from '../requests/actions'
+import {createSlice} from '../requests/createSlice'
+import {
+  type AuthToken,
+  SET_REMOVED_VEHICLE_DISPLAY_NAME,
+  SET_SHOW_GLOBAL_401_RESPONSE_ALERT,
+  SET_TOKEN,
+  USER_AUTHORIZATION,
+} from './actions'
+
+export interface AuthorizationState {
+  /** The session token; null when signed out. */
+  data: AuthToken | null
+  /** True while the service looks at the session again: vehicles are not fetched meanwhile. */
+  isAuthorizing: boolean
+  /** The user-authorization request that `isAuthorizing` stands for. Not persisted. */
+  newestAuthorization: Action | null
+  removedVehicleDisplayName: string | null
+  showGlobal401ResponseAlert: boolean
+}
+
+export const signedOut: AuthorizationState = {
+  data: null,
+  isAuthorizing: false,
+  newestAuthorization: null,
+  removedVehicleDisplayName: null,
+  showGlobal401ResponseAlert: false,
+}
+
+// A replaced request is aborted only after its successor was sent, and must not speak for it.
+const endAuthorization = (state: AuthorizationState, _: unknown, action: StatusAction) =>
+  action.meta?.action === state.newestAuthorization
+    ? {...state, isAuthorizing: false, newestAuthorization: null}
+    : state
+
+export const authorizationReducer = createSlice<AuthorizationState>({
+  initialState: signedOut,
+  cases: {
+    [SET_TOKEN]: (state, data: AuthToken) => ({...state, data, isAuthorizing: false}),
+    [USER_AUTHORIZATION]: (state, _, action) => ({
+      ...state,
+      isAuthorizing: true,
+      newestAuthorization: action,
+    }),
+    [success(USER_AUTHORIZATION)]: endAuthorization,
+    [error(USER_AUTHORIZATION)]: endAuthorization,
+    [aborted(USER_AUTHORIZATION)]: endAuthorization,
+    [SET_SHOW_GLOBAL_401_RESPONSE_ALERT]: (state, showGlobal401ResponseAlert: boolean) => ({
+      ...state,
+      showGlobal401ResponseAlert,
+    }),
+    [SET_REMOVED_VEHICLE_DISPLAY_NAME]: (state, removedVehicleDisplayName: string | null) => ({
+      ...state,
+      removedVehicleDisplayName,
+    }),
+  },
+  resetOn: LOGGED_OUT,
+})

@@ -1,0 +1,29 @@
+import {jwtDecode} from 'jwt-decode'
+import {createSelector} from 'reselect'
+
+import type {RootState} from '../rootReducer'
+import type {AuthToken} from './actions'
+
+export interface TokenClaims {
+  userId?: string
+  /** Changes when the data of the account changes. */
+  checksum?: string
+}
+
+const noClaims: TokenClaims = {}
+
+/** The claims of a token; none when it is absent or not a JSON Web Token. */
+export function decodeToken(token: AuthToken | null | undefined): TokenClaims {
+  if (!token) return noClaims
+  try {
+    return jwtDecode<TokenClaims>(token) ?? noClaims
+  } catch {
+    return noClaims
+  }
+}
+
+export const selectAuthorizationToken = (state: RootState) => state.authorization.data
+
+export const getDecodedToken = createSelector([selectAuthorizationToken], decodeToken)
+
+export const getAuthorizedUserId = (state: RootState) => getDecodedToken(state).userId
