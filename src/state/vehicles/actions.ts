@@ -1,0 +1,287 @@
+import {
+  type Action,
+  type BatchResponseItem,
+  createPlainAction,
+  type RequestMeta,
+  type ResponsePayload,
+} from '../requests/actions'
+import type {PatchOperation} from '../requests/patchOperation'
+import {getStore} from '../store'
+import type {Vehicle, VehicleRole} from './vehicle'
+import type {RenewalDocument, VehicleAvatar, VehicleDocument} from './vehicleDocument'
+
+interface VehicleToFetch {
+  vehicleId: string
+  /** True: the service looks up the address of the vehicle's position. */
+  reverseGeocodeAddress?: boolean
+}
+
+export const FETCH_VEHICLE = 'vehicles/FETCH_VEHICLE'
+export const fetchVehicle = createPlainAction(
+  FETCH_VEHICLE,
+  ({vehicleId, reverseGeocodeAddress = false}: VehicleToFetch) => ({
+    request: {url: `/vehicles/${vehicleId}`, params: {reverseGeocodeAddress}},
+  }),
+  () => ({requestTaskStrategy: 'takeEvery' as const}),
+)
+
+export const BULK_FETCH_VEHICLES = 'vehicles/BULK_FETCH_VEHICLES'
+/** A newer bulk fetch replaces one still running, unless `requestTaskIdentifier` sets it apart. */
+export const bulkFetchVehicles = createPlainAction(
+  BULK_FETCH_VEHICLES,
+  (vehicles: readonly VehicleToFetch[], _meta?: Pick<RequestMeta, 'requestTaskIdentifier'>) => ({
+    request: {
+      url: '/batch',
+      method: 'POST',
+      data: vehicles.map(({vehicleId, reverseGeocodeAddress = false}) => ({
+        url: `/vehicles/${vehicleId}`,
+        method: 'GET',
+        query: {reverseGeocodeAddress},
+      })),
+      batchValidateStatus: (status: number) => status < 400 || isGone(status),
+      batchResponseInterceptor: (response: ResponsePayload) =>
+        dropMissingVehicles(
+          vehicles.map(({vehicleId}) => vehicleId),
+          response as ResponsePayload<BatchResponseItem<VehicleDocument>[]>,
+        ),
+    },
+  }),
+  (_vehicles, meta = {}) => ({...meta, requestTaskStrategy: 'takeLatest' as const}),
+)
+
+const isGone = (status: number) => status === 403 || status === 404
+
+/** Vehicles that were asked for and not given are no longer the user's. */
+function dropMissingVehicles(
+  requestedIds: string[],
+  response: ResponsePayload<BatchResponseItem<VehicleDocument>[]>,
+) {
+  const found = response.data.filter(({statusCode}) => statusCode === 200)
+  const foundIds = new Set(found.map(({data}) => data._id))
+  const vehicleIds = requestedIds.filter(id => !foundIds.has(id))
+  if (vehicleIds.length === 0) return response
+  getStore().dispatch(requestRemoveVehicles({vehicleIds}))
+  return {...response, data: found}
+}
+
+export const CREATE_VEHICLE = 'vehicles/CREATE_VEHICLE'
+export const createVehicle = (
+  vehicle: Omit<VehicleDocument, '_id'>,
+  meta?: RequestMeta,
+): Action<{request: object}, RequestMeta | undefined> => ({
+  type: CREATE_VEHICLE,
+  payload: {request: {url: '/vehicles', method: 'POST', data: vehicle}},
+  ...(meta && {meta}),
+})
+
+export const PATCH_VEHICLE = 'vehicles/PATCH_VEHICLE'
+export const patchVehicle = createPlainAction(
+  PATCH_VEHICLE,
+  ({vehicleId, instructions}: {vehicleId: string; instructions: PatchOperation[]}) => ({
+    request: {url: `/vehicles/${vehicleId}`, method: 'PATCH', data: instructions},
+  }),
+  ({vehicleId, instructions}) => ({vehicleId, instructions}),
+)
+
+export const DELETE_VEHICLE = 'vehicles/DELETE_VEHICLE'
+export const deleteVehicle = createPlainAction(
+  DELETE_VEHICLE,
+  (vehicleId: string) => ({request: {url: `/vehicles/${vehicleId}`, method: 'DELETE'}}),
+  vehicleId => ({vehicleId}),
+)
+
+export const UPDATE_VEHICLE_IMAGE = 'vehicles/UPDATE_VEHICLE_IMAGE'
+/** `image` is a data address: "data:image/jpg;base64,…". */
+export const updateVehicleImage = createPlainAction(
+  UPDATE_VEHICLE_IMAGE,
+  ({vehicleId, image}: {vehicleId: string; image: string}) => ({
+    request: {url: `/vehicles/${vehicleId}/photobase64`, method: 'POST', data: {image}},
+  }),
+  ({vehicleId}) => ({vehicleId}),
+)
+
+export type ImeiEntryMethod = 'barcodeScanner' | 'keyedIn'
+
+interface ImeiToAssociate {
+  vehicleId: string
+  /** The whole number or its last six digits. */
+  imei: string
+  imeiEntryMethod: ImeiEntryMethod
+  partialImeiMatch: boolean
+}
+
+export const ASSOCIATE_IMEI = 'vehicles/ASSOCIATE_IMEI'
+export const associateImei = createPlainAction(
+  ASSOCIATE_IMEI,
+  ({vehicleId, imei, imeiEntryMethod, partialImeiMatch}: ImeiToAssociate) => ({
+    request: {
+      url: `/vehicles/${vehicleId}/imeis/*${imei}`,
+      method: 'PUT',
+      data: {imeiEntryMethod, imeiEntrySource: 'mobileApp', partialImeiMatch},
+    },
+  }),
+  ({vehicleId, imei, imeiEntryMethod, partialImeiMatch}) => ({
+    vehicleId,
+    imei,
+    imeiEntryMethod,
+    partialImeiMatch,
+  }),
+)
+
+interface RenewalToSave {
+  vehicleId: string
+  renewalId: string
+  renewal: Partial<RenewalDocument>
+  reminder: Pick<RenewalDocument, 'active' | 'lead_value' | 'lead_period'>
+}
+
+export const UPSERT_RENEWAL = 'vehicles/UPSERT_RENEWAL'
+export const upsertRenewal = createPlainAction(
+  UPSERT_RENEWAL,
+  ({vehicleId, renewalId, renewal, reminder}: RenewalToSave) => ({
+    request: {
+      url: `/vehicles/${vehicleId}/renewal/${renewalId}`,
+      method: 'PUT',
+      data: {renewal, reminder},
+    },
+  }),
+)
+
+export const DELETE_RENEWAL = 'vehicles/DELETE_RENEWAL'
+export const deleteRenewal = createPlainAction(
+  DELETE_RENEWAL,
+  ({vehicleId, renewalId}: {vehicleId: string; renewalId: string}) => ({
+    request: {url: `/vehicles/${vehicleId}/reminder/.reminders.${renewalId}`, method: 'DELETE'},
+  }),
+  ({vehicleId, renewalId}) => ({vehicleId, renewalId}),
+)
+
+export const UPDATE_VEHICLES_ORDER = 'vehicles/UPDATE_VEHICLES_ORDER'
+export const updateVehiclesOrder = createPlainAction(
+  UPDATE_VEHICLES_ORDER,
+  (vehicleIds: readonly string[]) => ({
+    request: {url: '/vehicles/change-sort-order', method: 'PUT', data: vehicleIds},
+  }),
+)
+
+export const FETCH_UNVIEWED_MESSAGES_COUNT = 'vehicles/FETCH_UNVIEWED_MESSAGES_COUNT'
+export const fetchUnviewedMessagesCount = createPlainAction(
+  FETCH_UNVIEWED_MESSAGES_COUNT,
+  ({vehicleId}: {vehicleId: string}) => ({
+    request: {url: `/vehicles/${vehicleId}/messages/unviewed-count`},
+  }),
+  ({vehicleId}) => ({vehicleId}),
+)
+
+export const FETCH_VEHICLE_ADDRESS = 'vehicles/FETCH_VEHICLE_ADDRESS'
+export const fetchVehicleAddress = createPlainAction(
+  FETCH_VEHICLE_ADDRESS,
+  ({vehicleId}: {vehicleId: string}) => ({
+    request: {url: `/vehicles/${vehicleId}/address`, validateStatus: () => true},
+  }),
+  ({vehicleId}) => ({vehicleId}),
+)
+
+export const UPDATE_VEHICLE_AVATAR = 'vehicles/UPDATE_VEHICLE_AVATAR'
+export const updateVehicleAvatar = createPlainAction(
+  UPDATE_VEHICLE_AVATAR,
+  ({
+    vehicleId,
+    templateUrl,
+    foregroundColor,
+    backgroundColor,
+  }: VehicleAvatar & {vehicleId: string}) => ({
+    request: {
+      url: `/vehicles/${vehicleId}/avatar`,
+      method: 'PUT',
+      data: {templateUrl, foregroundColor, backgroundColor},
+    },
+  }),
+  ({vehicleId}) => ({vehicleId}),
+)
+
+export const PUT_VEHICLE_ODOMETER = 'vehicles/PUT_VEHICLE_ODOMETER'
+/** `value` is in miles. */
+export const putVehicleOdometer = createPlainAction(
+  PUT_VEHICLE_ODOMETER,
+  ({vehicleId, value}: {vehicleId: string; value: number}) => ({
+    request: {url: `/vehicles/${vehicleId}/odometer`, method: 'PUT', data: {value}},
+  }),
+  ({vehicleId, value}) => ({vehicleId, value}),
+)
+
+/** What a live message changes: any members of the vehicle's document. */
+export type VehicleUpdate = Partial<Omit<VehicleDocument, '_id'>> & {vehicleId: string}
+
+export const ADDITIVELY_UPDATE_VEHICLE_STATS_FROM_REALTIME_UPDATE =
+  'vehicles/ADDITIVELY_UPDATE_VEHICLE_STATS_FROM_REALTIME_UPDATE'
+export const additivelyUpdateVehicleStatsFromRealtimeUpdate = createPlainAction(
+  ADDITIVELY_UPDATE_VEHICLE_STATS_FROM_REALTIME_UPDATE,
+  (update: VehicleUpdate) => update,
+  ({vehicleId}) => ({vehicleId}),
+)
+
+export const UPDATE_VEHICLE_FROM_REALTIME_PATCH = 'vehicles/UPDATE_VEHICLE_FROM_REALTIME_PATCH'
+export const updateVehicleFromRealtimePatch = createPlainAction(
+  UPDATE_VEHICLE_FROM_REALTIME_PATCH,
+  ({patchOps}: {patchOps: PatchOperation[]; vehicleId: string}) => patchOps,
+  ({vehicleId}) => ({vehicleId}),
+)
+
+export type RealtimeChange =
+  | ReturnType<typeof additivelyUpdateVehicleStatsFromRealtimeUpdate>
+  | ReturnType<typeof updateVehicleFromRealtimePatch>
+
+export const APPLY_REALTIME_CHANGES = 'vehicles/APPLY_REALTIME_CHANGES'
+/** Applies live messages that were held back, in their order and as one change of the store. */
+export const applyRealtimeChanges = createPlainAction(
+  APPLY_REALTIME_CHANGES,
+  (changes: readonly RealtimeChange[]) => changes,
+)
+
+export const COMPUTE_VEHICLE_COMMUNICATION_STATUSES =
+  'vehicles/COMPUTE_VEHICLE_COMMUNICATION_STATUSES'
+export const computeVehicleCommunicationStatuses = createPlainAction(
+  COMPUTE_VEHICLE_COMMUNICATION_STATUSES,
+)
+
+export const ADD_VEHICLE = 'vehicles/ADD_VEHICLE'
+export const addVehicle = createPlainAction<{role: VehicleRole; vehicle: VehicleDocument}>(
+  ADD_VEHICLE,
+)
+
+/** Asks for a removal: the user is told when it takes the vehicle on screen. */
+export const REQUEST_REMOVE_VEHICLES = 'vehicles/REQUEST_REMOVE_VEHICLES'
+export const requestRemoveVehicles = createPlainAction<{vehicleIds: string[]}>(
+  REQUEST_REMOVE_VEHICLES,
+)
+
+export const REMOVE_VEHICLES = 'vehicles/REMOVE_VEHICLES'
+export const removeVehicles = createPlainAction<{vehicleIds: string[]}>(REMOVE_VEHICLES)
+
+export const SET_SORTED_VEHICLE_IDS = 'vehicles/SET_SORTED_VEHICLE_IDS'
+export const setSortedVehicleIds = createPlainAction<string[]>(SET_SORTED_VEHICLE_IDS)
+
+export const SET_VEHICLES = 'vehicles/SET_VEHICLES'
+export const setVehicles = createPlainAction<Record<string, Vehicle>>(SET_VEHICLES)
+
+export const SET_UNVIEWED_ALERTS_COUNT = 'vehicles/SET_UNVIEWED_ALERTS_COUNT'
+export const setUnviewedAlertsCount = createPlainAction<{
+  vehicleId: string
+  count: number
+  source: string
+}>(SET_UNVIEWED_ALERTS_COUNT)
+
+export const SET_VEHICLE_AVATAR = 'vehicles/SET_VEHICLE_AVATAR'
+export const setVehicleAvatar = createPlainAction<VehicleAvatar & {vehicleId: string}>(
+  SET_VEHICLE_AVATAR,
+)
+
+export const SET_SELECTED_VEHICLE_LOCATION_UPDATE_LOADING =
+  'vehicles/SET_SELECTED_VEHICLE_LOCATION_UPDATE_LOADING'
+export const setSelectedVehicleLocationUpdateLoading = createPlainAction<boolean>(
+  SET_SELECTED_VEHICLE_LOCATION_UPDATE_LOADING,
+)
+
+export const CLEAR_VEHICLES_ERRORS = 'vehicles/CLEAR_VEHICLES_ERRORS'
+export const clearVehiclesErrors = createPlainAction(CLEAR_VEHICLES_ERRORS)
