@@ -1,0 +1,17 @@
+import {Appearance as SystemAppearance} from 'react-native'
+
+import type {Appearance, ColorScheme} from './appearance.types'
+
+const toColorScheme = (name: string | null | undefined): ColorScheme =>
+  name === 'dark' ? 'dark' : 'light'
+
+export const appearance: Appearance = {
+  current: () => toColorScheme(SystemAppearance.getColorScheme()),
+  onChange(listener) {
+    const subscription = SystemAppearance.addChangeListener(({colorScheme}) =>
+      listener(toColorScheme(colorScheme)),
+    )
+    return () => subscription.remove()
+  },
+  override: scheme => SystemAppearance.setColorScheme(scheme ?? 'unspecified'),
+}

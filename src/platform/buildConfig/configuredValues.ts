@@ -1,0 +1,16 @@
+import Constants from 'expo-constants'
+
+import type {BuildConfig} from './buildConfig.types'
+import {serviceKeys, vendorKeys} from './keys'
+
+/** The values that the build was made with. */
+export function configuredValues(): BuildConfig {
+  const extra: Record<string, unknown> = Constants.expoConfig?.extra ?? {}
+  const value = (key: string) => {
+    const given = extra[key]
+    return typeof given === 'string' ? given : ''
+  }
+  return Object.fromEntries(
+    [...serviceKeys, ...vendorKeys].map(key => [key, value(key)]),
+  ) as BuildConfig
+}

@@ -1,0 +1,32 @@
+/** What a build can be told, each by the environment value `EXPO_PUBLIC_` + key. */
+export const serviceKeys = [
+  'API_URL',
+  'APP_ID',
+  'APP_IDENTIFIER',
+  'QUORVEL_WEB_URL',
+  'MY_QUORVEL_URL',
+  'SORRY_APP_URL',
+  'ROADSIDE_ASSISTANCE_TEL',
+  'APPLE_SIGNIN_SERVICE_ID',
+  'APPLE_SIGNIN_REDIRECT_URI',
+  'GOOGLE_CLIENT_ID',
+  'GOOGLE_WEB_CLIENT_ID',
+  'GOOGLE_API_KEY_IOS',
+  'GOOGLE_API_KEY_ANDROID',
+  'APP_CENTER_OWNER_NAME',
+  'APP_CENTER_APP_NAME_IOS',
+  'APP_CENTER_APP_NAME_ANDROID',
+] as const
+
+/** Keys of the services that a phone build may be connected to. Without its key a service stays off. */
+export const vendorKeys = [
+  'BUGSNAG_API_KEY',
+  'BRANCH_KEY',
+  'BRANCH_DOMAIN',
+  'INTERCOM_APP_ID',
+  'INTERCOM_ANDROID_API_KEY',
+  'INTERCOM_IOS_API_KEY',
+  'FACEBOOK_APP_ID',
+  'FACEBOOK_CLIENT_TOKEN',
+  'UPDATES_URL',
+] as const

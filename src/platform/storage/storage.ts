@@ -1,0 +1,9 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
+
+import type {Storage} from './storage.types'
+
+export const storage: Storage = {
+  read: key => AsyncStorage.getItem(key),
+  write: (key, text) => AsyncStorage.setItem(key, text),
+  remove: key => AsyncStorage.removeItem(key),
+}
