@@ -1,0 +1,216 @@
+import type {ComponentType} from 'react'
+import type {ImageSourcePropType} from 'react-native'
+
+/** One colour, or one for each appearance of the phone. */
+export type AppearanceColor = string | {light: string; dark: string}
+
+/** A registered component to create, and the id under which this instance is known. */
+export interface ComponentLayout {
+  name: string
+  /** Without an id the host makes one up. */
+  id?: string
+  passProps?: object
+  options?: ScreenOptions
+}
+
+export interface ComponentNode {
+  component: ComponentLayout
+}
+
+export interface StackNode {
+  stack: {
+    id?: string
+    /** The last child lies on top. */
+    children: readonly ComponentNode[]
+    /** Hold for every screen of the stack, below the options of the screen itself. */
+    options?: ScreenOptions
+  }
+}
+
+/** A component that stands alone, outside a stack, has no top bar. */
+export type Layout = ComponentNode | StackNode
+
+export interface FontOptions {
+  fontFamily?: string
+  fontSize?: number
+  color?: AppearanceColor
+}
+
+/** Icons of the application are vector components; pictures work too and take the button's colour. */
+export type TopBarIcon =
+  ComponentType<{width: number; height: number; fill: string}> | ImageSourcePropType
+
+export type TopBarButton = {
+  id: string
+  enabled?: boolean
+  color?: AppearanceColor
+  /** What a screen reader says. A text button is read by its text, an icon button needs this. */
+  accessibilityLabel?: string
+} & (
+  | {text: string; fontFamily?: string; fontSize?: number}
+  | {icon: TopBarIcon}
+  /** Draws the button itself and handles its own presses. */
+  | {component: ComponentLayout}
+)
+
+export interface SearchBarOptions {
+  visible?: boolean
+  placeholder?: string
+  hideTopBarOnFocus?: boolean
+  backgroundColor?: AppearanceColor
+  tintColor?: AppearanceColor
+}
+
+export interface BackButtonOptions {
+  /** Reported with the press; `DEFAULT_BACK_BUTTON_ID` when absent. */
+  id?: string
+  visible?: boolean
+  color?: AppearanceColor
+  title?: string
+  showTitle?: boolean
+  fontFamily?: string
+  fontSize?: number
+  /** False leaves it to the screen to answer the press, which it hears as a button press. */
+  popStackOnPress?: boolean
+}
+
+export interface TopBarOptions {
+  visible?: boolean
+  /** Lays the bar over the screen's content instead of above it. */
+  drawBehind?: boolean
+  background?: {color?: AppearanceColor; component?: ComponentLayout}
+  title?: FontOptions & {
+    text?: string
+    /** `fill` gives a title component the whole width between the buttons. */
+    alignment?: 'center' | 'fill'
+    component?: ComponentLayout
+  }
+  subtitle?: FontOptions & {text?: string}
+  backButton?: BackButtonOptions
+  /** An empty list removes the buttons. */
+  leftButtons?: readonly TopBarButton[]
+  rightButtons?: readonly TopBarButton[]
+  leftButtonColor?: AppearanceColor
+  rightButtonColor?: AppearanceColor
+  noBorder?: boolean
+  elevation?: number
+  /** What the bar looks like on iOS while the content is scrolled to its top. */
+  scrollEdgeAppearance?: {active?: boolean; noBorder?: boolean}
+  searchBar?: SearchBarOptions
+}
+
+export interface ScreenOptions {
+  topBar?: TopBarOptions
+  statusBar?: {
+    visible?: boolean
+    /** The colour of its texts. */
+    style?: 'light' | 'dark'
+    backgroundColor?: AppearanceColor
+    drawBehind?: boolean
+  }
+  layout?: {
+    /** Behind the whole screen, its bars included. */
+    backgroundColor?: AppearanceColor
+    /** Behind the component. */
+    componentBackgroundColor?: AppearanceColor
+    orientation?: readonly ('portrait' | 'landscape')[]
+  }
+  /** The bar with the system's own buttons on Android. */
+  navigationBar?: {backgroundColor?: AppearanceColor}
+  bottomTabs?: {titleDisplayMode?: 'alwaysShow'; backgroundColor?: AppearanceColor}
+  modalPresentationStyle?: 'fullScreen' | 'pageSheet' | 'formSheet'
+  modalTransition?: 'slide' | 'crossDissolve'
+  modal?: {swipeToDismiss?: boolean}
+  /** Whether a swipe from the left edge goes back. */
+  popGesture?: boolean
+  /** False lets touches beside an overlay's own views reach the screen below. */
+  overlay?: {interceptTouchOutside?: boolean}
+}
+
+/** What the host gives a component that it creates, beside the `passProps` of its layout. */
+export interface HostedComponentProps {
+  componentId: string
+}
+
+export type HostedComponent = ComponentType<HostedComponentProps>
+
+/** A component as its author wrote it, outside all wrappers. */
+export type BareComponent = ComponentType & {navigationOptions?: ScreenOptions}
+
+export type CommandName =
+  | 'setRoot'
+  | 'push'
+  | 'pop'
+  | 'popTo'
+  | 'popToRoot'
+  | 'setStackRoot'
+  | 'showModal'
+  | 'dismissModal'
+  | 'dismissAllModals'
+  | 'showOverlay'
+  | 'dismissOverlay'
+  | 'dismissAllOverlays'
+
+export interface HostEvents {
+  /** Once the host is on the screen; Android repeats it when it re-creates the activity. */
+  applicationLaunched: undefined
+  commandCompleted: {commandName: CommandName}
+  /** A button of the component's top bar, the back button included when it does not pop by itself. */
+  buttonPressed: {componentId: string; buttonId: string}
+  searchTextChanged: {componentId: string; text: string}
+  appeared: {componentId: string}
+  disappeared: {componentId: string}
+  /** Only a layout with bottom tabs sends it, and none has any yet. */
+  bottomTabPressed: {tabIndex: number}
+}
+
+export interface HostConstants {
+  statusBarHeight: number
+  topBarHeight: number
+  bottomTabsHeight: number
+}
+
+/**
+ * Every command answers once the new tree is drawn, with the id of what it was about, and fails
+ * with an error, leaving the tree as it was, when it names something that is not there.
+ *
+ * A component is named by its id, a stack by its own id or by that of any screen inside. Where two
+ * instances share an id, the upper one is meant.
+ */
+export interface ScreenHost {
+  /** `makeComponent` is called when the name is first needed; `bare` carries the static options. */
+  register: (name: string, makeComponent: () => HostedComponent, bare: BareComponent) => void
+
+  /** Replaces all stacks and closes the modals. Overlays stay. */
+  setRoot: (layout: StackNode) => Promise<string>
+  push: (componentOrStackId: string, layout: ComponentNode) => Promise<string>
+  pop: (componentId: string) => Promise<string>
+  popTo: (componentId: string) => Promise<string>
+  popToRoot: (componentOrStackId: string) => Promise<string>
+  setStackRoot: (
+    componentOrStackId: string,
+    children: ComponentNode | readonly ComponentNode[],
+  ) => Promise<string>
+
+  showModal: (layout: Layout) => Promise<string>
+  dismissModal: (componentOrStackId: string) => Promise<string>
+  dismissAllModals: () => Promise<void>
+
+  /** An overlay shown again under its id takes the place of the first. */
+  showOverlay: (layout: ComponentNode) => Promise<string>
+  dismissOverlay: (componentId: string) => Promise<string>
+  dismissAllOverlays: () => Promise<void>
+
+  /** Records merge member by member, any other value replaces the old one. Unknown ids are ignored:
+   * a screen may still tidy its bar while it is going away. */
+  mergeOptions: (componentId: string, options: ScreenOptions) => void
+  setDefaultOptions: (options: ScreenOptions) => void
+
+  constants: () => Promise<HostConstants>
+
+  /** Answers with what ends the subscription. */
+  on: <Name extends keyof HostEvents>(
+    event: Name,
+    listener: (event: HostEvents[Name]) => void,
+  ) => () => void
+}
