@@ -1,0 +1,30 @@
+import type {Saga} from 'redux-saga'
+import {call, delay, fork} from 'redux-saga/effects'
+
+import {Logger} from '@/platform/logger/Logger'
+
+/** Every background task of the application, in the order in which they hear of an action. */
+const taskGroups: Saga[] = []
+
+export function* rootSaga() {
+  yield call(keepRunning, taskGroups, () => {})
+}
+
+/** Runs the groups side by side, for ever: when a task fails anywhere in them, all start afresh. */
+export function* keepRunning(groups: readonly Saga[], onFailure: () => void) {
+  while (true) {
+    try {
+      yield call(runTogether, groups)
+      return
+    } catch (failure) {
+      onFailure()
+      Logger.unhandledError(failure)
+    }
+    // Groups that fail as soon as they start would otherwise never let anything else happen.
+    yield delay(0)
+  }
+}
+
+function* runTogether(groups: readonly Saga[]) {
+  for (const group of groups) yield fork(group)
+}
