@@ -1,0 +1,101 @@
+import {mapValues, omit} from 'es-toolkit'
+
+import {createSlice} from '../requests/createSlice'
+import {
+  CLEAR,
+  CLEAR_PROPS_GLOBALLY,
+  type clearProps,
+  type clearPropsGlobally,
+  DISSOC,
+  DISSOC_APP_INSTANCE_ID,
+  type dissocProps,
+  type GlobalNavigationProps,
+  type PropsByComponentId,
+  SET,
+  SET_APP_INSTANCE_ID,
+  SET_INITIAL_IS_SCREEN_FOCUSED_DATA,
+  SET_PROP_GLOBALLY,
+  SHALLOW_MERGE_GLOBAL_NAVIGATION_PROPS,
+  type setInitialIsScreenFocusedData,
+  type setPropGlobally,
+  type setProps,
+  type shallowMergeGlobalNavigationProps,
+  UPDATE,
+} from './actions'
+
+export interface GlobalNavigationPropsState {
+  /** One table of records for each navigation tree that is still shown, keyed by its instance id. */
+  data: Readonly<Record<string, PropsByComponentId>> | null
+  /** The tree that is being built or shown now. */
+  appInstanceId: string | null
+}
+
+/** One record for every reader without props, so that reading nothing twice gives the same value. */
+export const noProps: GlobalNavigationProps = Object.freeze({})
+
+type Payload<Creator extends (...args: never[]) => {payload?: unknown}> = NonNullable<
+  ReturnType<Creator>['payload']
+>
+
+export const globalNavigationPropsReducer = createSlice<GlobalNavigationPropsState>({
+  initialState: {data: null, appInstanceId: null},
+  cases: {
+    [SET_APP_INSTANCE_ID]: (state, id: string) => ({
+      data: {...state.data, [id]: {}},
+      appInstanceId: id,
+    }),
+    [DISSOC_APP_INSTANCE_ID]: (state, id: string) =>
+      state.data ? {...state, data: omit(state.data, [id])} : state,
+    [SET]: (state, {appInstanceId, componentId, props}: Payload<typeof setProps>) =>
+      changeTable(state, appInstanceId, table => ({...table, [componentId]: props})),
+    [UPDATE]: (state, {appInstanceId, componentId, props}: Payload<typeof setProps>) =>
+      changeTable(state, appInstanceId, table => merge(table, componentId, props)),
+    [SET_PROP_GLOBALLY]: (state, {appInstanceId, prop, value}: Payload<typeof setPropGlobally>) =>
+      changeTable(state, appInstanceId, table =>
+        mapValues(table, record => record && {...record, [prop]: value}),
+      ),
+    [CLEAR_PROPS_GLOBALLY]: (
+      state,
+      {appInstanceId, omittedComponents = []}: Payload<typeof clearPropsGlobally>,
+    ) =>
+      changeTable(state, appInstanceId, table =>
+        mapValues(table, (record, id) =>
+          record && !omittedComponents.includes(id) ? noProps : record,
+        ),
+      ),
+    [CLEAR]: (state, {appInstanceId, componentId}: Payload<typeof clearProps>) =>
+      changeTable(state, appInstanceId, table => ({...table, [componentId]: noProps})),
+    [DISSOC]: (state, {appInstanceId, componentId}: Payload<typeof dissocProps>) =>
+      changeTable(state, appInstanceId, table => omit(table, [componentId])),
+    [SET_INITIAL_IS_SCREEN_FOCUSED_DATA]: (
+      state,
+      {
+        appInstanceId,
+        componentId,
+        initialIsScreenFocusedData,
+      }: Payload<typeof setInitialIsScreenFocusedData>,
+    ) =>
+      changeTable(state, appInstanceId, table =>
+        merge(table, componentId, {initialIsScreenFocusedData}),
+      ),
+    [SHALLOW_MERGE_GLOBAL_NAVIGATION_PROPS]: (
+      state,
+      {appInstanceId, globalNavigationProps}: Payload<typeof shallowMergeGlobalNavigationProps>,
+    ) => changeTable(state, appInstanceId, table => ({...table, ...globalNavigationProps})),
+  },
+})
+
+/** A tree that has been torn down has no table: what its last screens still write goes nowhere. */
+function changeTable(
+  state: GlobalNavigationPropsState,
+  appInstanceId: string,
+  change: (table: PropsByComponentId) => PropsByComponentId,
+): GlobalNavigationPropsState {
+  const table = state.data?.[appInstanceId]
+  return table ? {...state, data: {...state.data, [appInstanceId]: change(table)}} : state
+}
+
+const merge = (table: PropsByComponentId, componentId: string, props: GlobalNavigationProps) => ({
+  ...table,
+  [componentId]: {...table[componentId], ...props},
+})

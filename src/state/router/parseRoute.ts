@@ -1,0 +1,83 @@
+import {match} from 'path-to-regexp'
+
+import {Logger} from '@/platform/logger/Logger'
+
+/** Every address that the application opens, in the order in which they are tried. */
+export const ROUTE_PATTERNS = [
+  '/password-new',
+  '/invitation',
+  '/payment-failure',
+  '/:vehicleId/drive/trip-details',
+  '/:vehicleId/battery',
+  '/:vehicleId/trouble-codes',
+  '/:vehicleId/onboard',
+  '/:vehicleId/drive/trip-incident',
+  '/:vehicleId/care',
+  '/:vehicleId/care/:careEventId',
+  '/:vehicleId/',
+  '/:vehicleId/home',
+  '/:vehicleId/vehicle',
+  '/:vehicleId/vehicle/details',
+  '/weather-snapshot/:weatherAlertId',
+  '/',
+] as const
+
+export type RoutePattern = (typeof ROUTE_PATTERNS)[number]
+
+type RouteProps = Readonly<Record<string, string>>
+
+export interface Route {
+  pattern: RoutePattern
+  /** The parameters in the path; a query value of the same name wins over one. */
+  props: RouteProps
+  path: string
+  pathname: string
+  search: string | null
+  query: string | null
+  queryParams: RouteProps
+}
+
+const matchers = ROUTE_PATTERNS.map(pattern => ({
+  pattern,
+  match: match<Record<string, string>>(pattern, {sensitive: true, decode: decodeSegment}),
+}))
+
+/** Finds the route that an href names. Only the path and the query count, so a full web address or one
+ * of the application's own scheme does as well. */
+export function parseRoute(href: string): Route | undefined {
+  const {pathname, search} = splitAddress(href)
+  for (const {pattern, match} of matchers) {
+    const found = match(pathname)
+    if (!found) continue
+    const query = search?.slice(1) ?? null
+    const queryParams = Object.fromEntries(new URLSearchParams(query ?? ''))
+    return {
+      pattern,
+      props: {...found.params, ...queryParams},
+      path: pathname + (search ?? ''),
+      pathname,
+      search,
+      query,
+      queryParams,
+    }
+  }
+  // The query may hold the token of a password reset.
+  Logger.error(new Error(`Attempt to parse '${pathname}', no match found.`))
+  return undefined
+}
+
+function splitAddress(href: string) {
+  const [, pathname, search] = /^(?:[a-z][a-z\d+.-]*:)?(?:\/\/[^/?#]*)?([^?#]*)(\?[^#]*)?/i.exec(
+    href,
+  )!
+  return {pathname: pathname || '/', search: search ?? null}
+}
+
+/** A link that was typed or cut off may hold a percent sign that encodes nothing. */
+function decodeSegment(text: string) {
+  try {
+    return decodeURIComponent(text)
+  } catch {
+    return text
+  }
+}
