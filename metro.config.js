@@ -1,0 +1,8 @@
+const {getDefaultConfig} = require('expo/metro-config')
+
+const config = getDefaultConfig(__dirname)
+
+// The compressed fonts of the browser build.
+config.resolver.assetExts.push('woff2')
+
+module.exports = config

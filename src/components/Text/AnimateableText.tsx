@@ -1,0 +1,32 @@
+import {StyleSheet, TextInput, type TextInputProps} from 'react-native'
+import Animated from 'react-native-reanimated'
+
+import {useTheme} from '@/themes/useTheme'
+
+import type {AnimateableTextProps} from './AnimateableText.types'
+import {MAX_FONT_SCALE} from './PlatformText'
+import {textStyles} from './Text'
+
+/** An input's text is the only one that the rendering thread can set on a phone. */
+const AnimatedInput = Animated.createAnimatedComponent(
+  (props: TextInputProps & {text?: string}) => <TextInput {...props} />,
+)
+
+/** Text whose content an animation sets without redrawing the component. */
+export function AnimateableText({style, ...props}: AnimateableTextProps) {
+  const theme = useTheme()
+  return (
+    <AnimatedInput
+      editable={false}
+      pointerEvents="none"
+      underlineColorAndroid="transparent"
+      maxFontSizeMultiplier={MAX_FONT_SCALE}
+      {...props}
+      style={[textStyles.base, styles.bare, {color: theme['text/body']}, style]}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  bare: {padding: 0},
+})

@@ -1,0 +1,41 @@
+import {type Ref, useImperativeHandle, useRef} from 'react'
+import type {StyleProp, TextStyle} from 'react-native'
+import Animated from 'react-native-reanimated'
+
+import type {AnimateableTextProps} from './AnimateableText.types'
+import {Text} from './Text'
+
+interface WritableTextProps {
+  text?: string
+  style?: StyleProp<TextStyle>
+  ref?: Ref<WritableTextHandle>
+}
+
+/** The animation system hands changed properties to whatever has this operation. */
+interface WritableTextHandle {
+  setNativeProps(props: {text?: string}): void
+}
+
+function WritableText({text, style, ref}: WritableTextProps) {
+  const element = useRef<HTMLElement>(null)
+  useImperativeHandle(ref, () => ({
+    setNativeProps({text: next}) {
+      if (element.current && next !== undefined) element.current.textContent = next
+    },
+  }))
+  return (
+    <Text
+      style={style}
+      ref={(node: unknown) => {
+        element.current = node instanceof HTMLElement ? node : null
+      }}
+    >
+      {text}
+    </Text>
+  )
+}
+
+const AnimatedWritableText = Animated.createAnimatedComponent(WritableText)
+
+/** Text whose content an animation sets without redrawing the component. */
+export const AnimateableText = (props: AnimateableTextProps) => <AnimatedWritableText {...props} />

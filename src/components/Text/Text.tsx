@@ -1,0 +1,21 @@
+import {StyleSheet} from 'react-native'
+import Animated from 'react-native-reanimated'
+
+import {useTheme} from '@/themes/useTheme'
+
+import {PlatformText, type PlatformTextProps} from './PlatformText'
+
+export type TextProps = PlatformTextProps
+
+/** Text in the application's typeface and the theme's body colour, unless the style says otherwise. */
+export function Text({style, ...props}: TextProps) {
+  const theme = useTheme()
+  return <PlatformText {...props} style={[textStyles.base, {color: theme['text/body']}, style]} />
+}
+
+/** Takes styles that an animation computes. */
+export const AnimatedText = Animated.createAnimatedComponent(Text)
+
+export const textStyles = StyleSheet.create({
+  base: {fontFamily: 'HelveticaNowText-Regular', fontSize: 14},
+})
