@@ -1,0 +1,41 @@
+import {createContext, useContext, useEffect, useEffectEvent} from 'react'
+
+import {on} from './hostEvents'
+import {useHostState} from './hostState'
+import {isFocused} from './model'
+
+/** The screen or overlay that encloses a component, its top bar included. Two instances may share an
+ * id, for example while one slides out and the next is there already; the key tells them apart. */
+export const HostedInstanceContext = createContext({key: 0, componentId: ''})
+
+/** Whether the enclosing screen is on top of everything but overlays, or the enclosing overlay shown. */
+export function useIsFocusedInHost(): boolean {
+  const {key} = useContext(HostedInstanceContext)
+  return useHostState(({tree}) => isFocused(tree, key))
+}
+
+/** Answers the presses of one button in the top bar of the enclosing screen. */
+export function useTopBarButtonPress(buttonId: string, onPress: () => void) {
+  const {componentId} = useContext(HostedInstanceContext)
+  const press = useEffectEvent(onPress)
+  useEffect(
+    () =>
+      on('buttonPressed', event => {
+        if (event.componentId === componentId && event.buttonId === buttonId) press()
+      }),
+    [componentId, buttonId],
+  )
+}
+
+/** Follows what is typed into the search field in the top bar of the enclosing screen. */
+export function useTopBarSearch(onChangeText: (text: string) => void) {
+  const {componentId} = useContext(HostedInstanceContext)
+  const change = useEffectEvent(onChangeText)
+  useEffect(
+    () =>
+      on('searchTextChanged', event => {
+        if (event.componentId === componentId) change(event.text)
+      }),
+    [componentId],
+  )
+}

@@ -1,0 +1,27 @@
+import type {AppearanceColor, ScreenOptions} from './host.types'
+
+type PlainRecord = Record<string, unknown>
+
+const isRecord = (value: unknown): value is PlainRecord =>
+  typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype
+
+function merge(below: PlainRecord, above: PlainRecord): PlainRecord {
+  const merged = {...below}
+  for (const [name, value] of Object.entries(above)) {
+    if (value === undefined) continue
+    const replaced = merged[name]
+    // A component is one value: the props of one must not end up with the name of another.
+    const joins = name !== 'component' && isRecord(value) && isRecord(replaced)
+    merged[name] = joins ? merge(replaced, value) : value
+  }
+  return merged
+}
+
+/** Lays options over others: records member by member, any other value replaces what it covers. */
+export const mergeOptions = (...layers: readonly ScreenOptions[]): ScreenOptions =>
+  layers.reduce<ScreenOptions>((below, above) => merge({...below}, {...above}), {})
+
+export const inScheme = <Color extends AppearanceColor | undefined>(
+  color: Color,
+  scheme: 'light' | 'dark',
+) => (typeof color === 'object' ? color[scheme] : color)

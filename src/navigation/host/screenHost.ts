@@ -1,0 +1,113 @@
+import {barHeights} from './barHeights'
+import type {
+  CommandName,
+  ComponentLayout,
+  ComponentNode,
+  Layout,
+  ScreenHost,
+  StackNode,
+} from './host.types'
+import {emit, on} from './hostEvents'
+import {changeHostState, hostState} from './hostState'
+import * as model from './model'
+import {mergeOptions} from './options'
+import {register, staticOptions} from './registeredComponents'
+
+let lastKey = 0
+
+function createInstance({component}: ComponentNode): model.Instance {
+  const {name, id, passProps, options = {}}: ComponentLayout = component
+  // Asked for now, an unknown name fails the command instead of the drawing.
+  staticOptions(name)
+  const key = ++lastKey
+  return {key, id: id ?? `${name}-${key}`, name, passProps, options}
+}
+
+function createStack(layout: Layout): model.Stack {
+  const {id, children, options = {}} = 'stack' in layout ? layout.stack : {children: [layout]}
+  if (children.length === 0) throw new Error('A stack needs a screen.')
+  const key = ++lastKey
+  return {
+    key,
+    id: id ?? `stack-${key}`,
+    screens: children.map(createInstance),
+    options,
+    hasTopBar: 'stack' in layout,
+  }
+}
+
+/** Puts the new tree in place, in which focus moves at once, and waits until it is drawn. */
+export async function showTree(tree: model.Tree) {
+  const lost = model.focusedScreen(hostState().tree)
+  const gained = model.focusedScreen(tree)
+  changeHostState({tree})
+  // React draws the change in a microtask that it has queued by now.
+  await Promise.resolve()
+  if (lost?.key === gained?.key) return
+  if (lost) emit('disappeared', {componentId: lost.id})
+  if (gained) emit('appeared', {componentId: gained.id})
+}
+
+async function run<Answer>(
+  commandName: CommandName,
+  change: (tree: model.Tree) => {tree: model.Tree; answer: Answer},
+): Promise<Answer> {
+  const {tree, answer} = change(hostState().tree)
+  await showTree(tree)
+  emit('commandCompleted', {commandName})
+  return answer
+}
+
+const asList = <Item>(items: Item | readonly Item[]): readonly Item[] =>
+  items instanceof Array ? items : [items]
+
+/** The tree of stacks, modals and overlays that the application shows. */
+export const screenHost: ScreenHost = {
+  register,
+  on,
+
+  setRoot: (layout: StackNode) =>
+    run('setRoot', tree => {
+      const root = createStack(layout)
+      return {tree: model.setRoot(tree, root), answer: root.id}
+    }),
+  push: (id, layout) =>
+    run('push', tree => {
+      const screen = createInstance(layout)
+      return {tree: model.push(tree, id, screen), answer: screen.id}
+    }),
+  pop: id => run('pop', tree => ({tree: model.pop(tree, id), answer: id})),
+  popTo: id => run('popTo', tree => ({tree: model.popTo(tree, id), answer: id})),
+  popToRoot: id => run('popToRoot', tree => ({tree: model.popToRoot(tree, id), answer: id})),
+  setStackRoot: (id, children) =>
+    run('setStackRoot', tree => {
+      const screens = asList(children).map(createInstance)
+      return {tree: model.setStackRoot(tree, id, screens), answer: id}
+    }),
+
+  showModal: layout =>
+    run('showModal', tree => {
+      const modal = createStack(layout)
+      return {tree: model.showModal(tree, modal), answer: modal.id}
+    }),
+  dismissModal: id =>
+    run('dismissModal', tree => ({tree: model.dismissModal(tree, id), answer: id})),
+  dismissAllModals: () =>
+    run('dismissAllModals', tree => ({tree: model.dismissAllModals(tree), answer: undefined})),
+
+  showOverlay: layout =>
+    run('showOverlay', tree => {
+      const overlay = createInstance(layout)
+      return {tree: model.showOverlay(tree, overlay), answer: overlay.id}
+    }),
+  dismissOverlay: id =>
+    run('dismissOverlay', tree => ({tree: model.dismissOverlay(tree, id), answer: id})),
+  dismissAllOverlays: () =>
+    run('dismissAllOverlays', tree => ({tree: model.dismissAllOverlays(tree), answer: undefined})),
+
+  mergeOptions: (id, options) =>
+    changeHostState({tree: model.mergeOptions(hostState().tree, id, options)}),
+  setDefaultOptions: defaultOptions => changeHostState({defaultOptions}),
+
+  constants: async () => barHeights(),
+}
