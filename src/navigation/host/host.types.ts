@@ -44,15 +44,15 @@ export type TopBarButton = {
   id: string
   enabled?: boolean
   color?: AppearanceColor
-  /** What a screen reader says. A text button is read by its text, an icon button needs this. */
-  accessibilityLabel?: string
 } & (
   | {text: string; fontFamily?: string; fontSize?: number}
-  | {icon: TopBarIcon}
+  /** The label is the button's name for screen readers, and in the browser. */
+  | {icon: TopBarIcon; accessibilityLabel: string}
   /** Draws the button itself and handles its own presses. */
   | {component: ComponentLayout}
 )
 
+/** Only iOS has a search field in its top bar. */
 export interface SearchBarOptions {
   visible?: boolean
   placeholder?: string
@@ -66,6 +66,7 @@ export interface BackButtonOptions {
   id?: string
   visible?: boolean
   color?: AppearanceColor
+  /** Names this screen on the back button of the one above it. Only iOS shows it. */
   title?: string
   showTitle?: boolean
   fontFamily?: string

@@ -24,5 +24,5 @@ export function on<Name extends EventName>(
 }
 
 export function emit<Name extends EventName>(name: Name, event: HostEvents[Name]) {
-  for (const listener of [...listeners[name]]) listener(event)
+  for (const listener of listeners[name]) listener(event)
 }

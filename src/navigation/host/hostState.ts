@@ -15,7 +15,7 @@ export const hostState = () => state
 
 export function changeHostState(change: Partial<HostState>) {
   state = {...state, ...change}
-  for (const listener of [...listeners]) listener()
+  for (const listener of listeners) listener()
 }
 
 export function onHostStateChange(listener: () => void): () => void {

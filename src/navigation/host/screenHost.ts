@@ -10,7 +10,6 @@ import type {
 import {emit, on} from './hostEvents'
 import {changeHostState, hostState} from './hostState'
 import * as model from './model'
-import {mergeOptions} from './options'
 import {register, staticOptions} from './registeredComponents'
 
 let lastKey = 0

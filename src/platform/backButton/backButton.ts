@@ -10,5 +10,11 @@ export const backButton: BackButton = {
   leaveApplication: () => BackHandler.exitApp(),
 }
 
+/** For the screens themselves: they answer what no listener does. The latest listener is asked first,
+ * so this has to come before all others. */
+export const answerOtherPresses = (answer: () => boolean) => {
+  backButton.onPress(answer)
+}
+
 /** A phone hands over every press by itself. */
 export const expectBackPresses = (_steps: number) => {}

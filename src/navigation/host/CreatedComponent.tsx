@@ -1,0 +1,23 @@
+import {memo, useMemo} from 'react'
+
+import {HostedInstanceContext} from './hostedInstance'
+import type {Instance} from './model'
+import {registeredComponent} from './registeredComponents'
+
+type Props = Pick<Instance, 'id' | 'name' | 'passProps'> & {instanceKey: number}
+
+/** Draws a registered component. A change of its options or of what surrounds it leaves it alone. */
+export const CreatedComponent = memo(function CreatedComponent({
+  instanceKey,
+  id,
+  name,
+  passProps,
+}: Props) {
+  const Component = registeredComponent(name)
+  const instance = useMemo(() => ({key: instanceKey, componentId: id}), [instanceKey, id])
+  return (
+    <HostedInstanceContext value={instance}>
+      <Component {...passProps} componentId={id} />
+    </HostedInstanceContext>
+  )
+})
