@@ -86,10 +86,12 @@ export type RequestAction<Meta extends ActionMeta = ActionMeta> = Action<
   Meta & RequestMeta
 >
 
-/** The answer to an asynchronous action; its meta is that action's, with the action itself added. */
+/** The answer to an asynchronous action; its meta is that action's, with the action itself added.
+ * An answer that comes after the end of the session it was sent in forbids, whatever the request said,
+ * to adopt its token and to raise the session-expired alert: read those two here, not in the request. */
 export type StatusAction<Payload = unknown, Meta extends ActionMeta = ActionMeta> = Action<
   Payload,
-  Meta & {action: Action}
+  Meta & RequestMeta & {action: Action}
 >
 
 export type ActionStatus =
@@ -184,14 +186,16 @@ export const abort = createPlainAction(ABORT, (requestTaskIdentifier: string) =>
 export const ABORT_PENDING_REQUESTS = 'asyncRequests/ABORT_PENDING_REQUESTS'
 export const abortPendingRequests = createPlainAction(ABORT_PENDING_REQUESTS)
 
-export const isRequestAction = (action: Action): action is RequestAction =>
+/** An action as the tasks' patterns see it: of any shape. */
+interface AnyAction {
+  type: string
+  payload?: unknown
+}
+
+export const isRequestAction = (action: AnyAction): action is RequestAction =>
   hasPayloadField(action, 'request')
 
-export const hasPayloadField = (action: Action, field: string): boolean => {
-  const {payload} = action
-  return (
-    typeof payload === 'object' &&
-    payload !== null &&
-    (payload as Record<string, unknown>)[field] != null
-  )
-}
+export const hasPayloadField = ({payload}: AnyAction, field: string): boolean =>
+  typeof payload === 'object' &&
+  payload !== null &&
+  (payload as Record<string, unknown>)[field] != null

@@ -46,6 +46,8 @@ interface SliceOptions<State> {
   requests?: readonly string[]
   /** Those among them whose answer becomes `data`: "as it is", or shaped. */
   fetches?: Record<string, 'asItIs' | ((state: State, action: StatusAction) => unknown)>
+  /** Actions whose payload becomes one field of the slice. */
+  sets?: Record<string, keyof State>
   /** Run after the request bookkeeping of the same action. */
   cases?: Cases<State>
   /** The action on which the slice forgets everything. */
@@ -58,6 +60,7 @@ export function createSlice<State>({
   initialState,
   requests = [],
   fetches = {},
+  sets = {},
   cases = {},
   resetOn,
 }: SliceOptions<State>): SliceReducer<State> {
@@ -75,6 +78,9 @@ export function createSlice<State>({
   }
   for (const [type, shape] of Object.entries(fetches)) add(dataCases(type, shape))
   for (const type of new Set([...requests, ...Object.keys(fetches)])) add(requestCases(type))
+  for (const [type, field] of Object.entries(sets)) {
+    add({[type]: (state, payload) => ({...state, [field]: payload})})
+  }
   add(cases)
   if (resetOn) add({[resetOn]: () => initialState})
 

@@ -1,0 +1,9 @@
+import type {RequestErrorPayload} from './actions'
+
+/** What an "ERROR" action carries of a failure: all its fields, for actions are plain records. */
+export function toErrorPayload(failure: unknown): RequestErrorPayload {
+  if (failure instanceof Error) {
+    return {...failure, name: failure.name, message: failure.message}
+  }
+  return typeof failure === 'object' ? {...failure} : {message: String(failure)}
+}

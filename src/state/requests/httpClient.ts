@@ -1,0 +1,154 @@
+import axios, {type AxiosResponse} from 'axios'
+import {isNil, omitBy} from 'es-toolkit'
+
+import {buildConfig} from '@/platform/buildConfig/buildConfig'
+import {isAndroid} from '@/platform/device/operatingSystem'
+import {Logger} from '@/platform/logger/Logger'
+import {redact} from '@/platform/redaction/redaction'
+
+import {getStore} from '../store'
+import type {RequestConfig, RequestErrorPayload, ResponsePayload} from './actions'
+import {getCodeBundleId} from './codeBundleId'
+
+export const HTTP_TIMEOUT = 15_000
+
+export type CallSettings = Pick<
+  RequestConfig,
+  'data' | 'headers' | 'method' | 'params' | 'timeout' | 'url' | 'validateStatus'
+> & {signal?: AbortSignal}
+
+/** A call that the service refused, or that never got an answer. */
+export class HttpFailure extends Error implements RequestErrorPayload {
+  override readonly name = 'HttpFailure'
+
+  constructor(
+    message: string,
+    readonly code: string | undefined,
+    readonly config: RequestConfig,
+    readonly response?: RequestErrorPayload['response'],
+  ) {
+    super(message)
+  }
+}
+
+export const isCancelledRequest = (failure: unknown) =>
+  failure instanceof HttpFailure && failure.code === 'ERR_CANCELED'
+
+const transport = axios.create({
+  headers: {
+    accept: 'application/json',
+    'content-type': 'application/json',
+    appid: buildConfig.APP_ID,
+  },
+  paramsSerializer: {serialize: serializeQuery},
+  // A body that is not there at all would take the content type away with it.
+  transformRequest: body => (body === undefined ? null : JSON.stringify(body)),
+  transitional: {clarifyTimeoutError: true},
+})
+
+/** Calls the service at the address that is in force now. The service is told of every failure but
+ * cancellations and an ended session. */
+export async function httpClient<Data = unknown>(
+  settings: CallSettings,
+): Promise<ResponsePayload<Data>> {
+  try {
+    return await send(settings)
+  } catch (failure) {
+    if (
+      failure instanceof HttpFailure &&
+      !isCancelledRequest(failure) &&
+      failure.response?.status !== 401
+    ) {
+      void report(failure)
+    }
+    throw failure
+  }
+}
+
+async function send<Data>({signal, ...settings}: CallSettings): Promise<ResponsePayload<Data>> {
+  const {timeout = HTTP_TIMEOUT} = settings
+  const limit = limitTime(timeout, signal)
+  try {
+    const codeBundleId = await getCodeBundleId()
+    const config = {
+      ...omitBy(settings, isNil),
+      url: settings.url,
+      baseURL: getStore().getState().runtimeConfig.data.API_URL,
+      headers: {...omitBy(settings.headers ?? {}, isNil), 'asset-version': codeBundleId},
+      params: {...settings.params, v: codeBundleId},
+      timeout,
+    }
+    const toPayload = ({data, status, headers}: AxiosResponse<Data>) => ({
+      data,
+      status,
+      headers: Object.fromEntries(
+        Object.entries(headers).map(([name, value]) => [name.toLowerCase(), String(value)]),
+      ),
+      config,
+    })
+    try {
+      return toPayload(await transport.request<Data>({...config, signal: limit.signal}))
+    } catch (failure) {
+      if (!axios.isAxiosError<Data>(failure)) throw failure
+      if (limit.isExceeded()) {
+        throw new HttpFailure(`timeout of ${timeout}ms exceeded`, 'ETIMEDOUT', config)
+      }
+      const {code, message, response} = failure
+      throw new HttpFailure(message, code, config, response && toPayload(response))
+    }
+  } finally {
+    limit.clear()
+  }
+}
+
+/** Android's own limit holds for the connection only: an answer that never comes would be awaited for
+ * ever. */
+function limitTime(timeout: number, cancellation: AbortSignal | undefined) {
+  if (!isAndroid()) return {signal: cancellation, isExceeded: () => false, clear() {}}
+
+  const aborter = new AbortController()
+  let isExceeded = false
+  const abort = () => aborter.abort()
+  const timer = setTimeout(() => {
+    isExceeded = true
+    abort()
+  }, timeout)
+  if (cancellation?.aborted) abort()
+  cancellation?.addEventListener('abort', abort)
+  return {
+    signal: aborter.signal,
+    isExceeded: () => isExceeded,
+    clear() {
+      clearTimeout(timer)
+      cancellation?.removeEventListener('abort', abort)
+    },
+  }
+}
+
+async function report({name, message, code, config, response}: HttpFailure) {
+  const {data: _body, ...call} = config
+  const description = redact({name, message, code, status: response?.status ?? null, config: call})
+  try {
+    await send({
+      url: '/log',
+      method: 'POST',
+      data: {
+        source: `App ${await getCodeBundleId()}`,
+        method: 'error',
+        message: JSON.stringify(description),
+      },
+    })
+  } catch (failure) {
+    const isOffline =
+      failure instanceof HttpFailure && ['ETIMEDOUT', 'ERR_NETWORK'].includes(failure.code ?? '')
+    if (!isOffline) Logger.error(failure)
+  }
+}
+
+/** A list is one value, joined by commas; what is absent is left out. */
+function serializeQuery(params: Record<string, unknown>) {
+  return Object.entries(params)
+    .filter(([, value]) => !isNil(value))
+    .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`)
+    .join('&')
+}

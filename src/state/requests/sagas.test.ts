@@ -1,0 +1,224 @@
+import {Logger} from '@/platform/logger/Logger'
+
+import {loggedOut} from '../authentication/actions'
+import {setToken} from '../authorization/actions'
+import {createStoreWithTasks} from '../createStoreWithTasks'
+import {rootReducer} from '../rootReducer'
+import type {AppStore} from '../store'
+import {
+  type Action,
+  abort,
+  abortPendingRequests,
+  type RequestConfig,
+  type RequestMeta,
+  type StatusAction,
+  success,
+} from './actions'
+import {type CallSettings, HttpFailure, httpClient} from './httpClient'
+import {asyncRequestSagas, getPendingRequestTasks} from './sagas'
+
+jest.mock('./httpClient', () => ({
+  ...jest.requireActual('./httpClient'),
+  httpClient: jest.fn(),
+}))
+
+const FETCH = 'cars/FETCH'
+const ok = {status: 200, data: 'red', headers: {}, config: {url: '/cars'}}
+const refused = (status: number) =>
+  new HttpFailure('no', 'ERR_BAD_REQUEST', ok.config, {...ok, status})
+
+let store: AppStore
+let calls: {settings: CallSettings; answer: (outcome: unknown) => Promise<void>}[]
+let applied: Action[]
+
+beforeEach(() => {
+  jest.spyOn(Logger, 'error').mockImplementation(() => {})
+  calls = []
+  jest.mocked(httpClient).mockImplementation(
+    settings =>
+      new Promise((resolve, reject) => {
+        const answer = async (outcome: unknown) => {
+          if (outcome instanceof Error) reject(outcome)
+          else resolve({...ok, ...(outcome as object)})
+          await new Promise(process.nextTick)
+        }
+        calls.push({settings, answer})
+      }),
+  )
+  applied = []
+  const made = createStoreWithTasks(asyncRequestSagas, (state, action) => {
+    applied.push(action)
+    if (action.type === success(FETCH) && (action.payload as typeof ok).data === UNREADABLE)
+      throw new TypeError('cannot read "wheels"')
+    return rootReducer(state, action)
+  })
+  made.start()
+  store = made.store
+})
+
+afterEach(() => jest.restoreAllMocks())
+
+const UNREADABLE = 'unreadable'
+
+function send(meta: RequestMeta = {}, request: Partial<RequestConfig> = {}) {
+  return store.dispatch({type: FETCH, payload: {request: {url: '/cars', ...request}}, meta})
+}
+
+/** How the requests ended, in the order of their answers: the number of the request and the status. */
+function outcomes(...requests: Action[]) {
+  return applied
+    .filter(({type}) => /_(SUCCESS|ERROR|ABORT)$/.test(type) && !type.includes('CLEAR'))
+    .map(action => {
+      const index = requests.indexOf((action as StatusAction).meta!.action)
+      return `${index + 1} ${action.type.slice(FETCH.length + 1)}`
+    })
+}
+
+describe('a second request with the same identifier', () => {
+  test.each([
+    {strategy: undefined, sent: 2, ends: ['1 ABORT', '2 SUCCESS']},
+    {strategy: 'takeLatest', sent: 2, ends: ['1 ABORT', '2 SUCCESS']},
+    {strategy: 'takeEvery', sent: 2, ends: ['1 SUCCESS', '2 SUCCESS']},
+    {strategy: 'takeLeading', sent: 1, ends: ['2 ABORT', '1 SUCCESS']},
+  ] as const)('under $strategy', async ({strategy, sent, ends}) => {
+    const first = send({requestTaskStrategy: strategy})
+    const second = send({requestTaskStrategy: strategy})
+    expect(calls).toHaveLength(sent)
+    expect(calls[0]!.settings.signal!.aborted).toBe(ends[0] === '1 ABORT')
+
+    for (const {answer} of calls) await answer({})
+    expect(outcomes(first, second)).toEqual(ends)
+    expect(getPendingRequestTasks().size).toBe(0)
+  })
+
+  test('does not touch those with another one', async () => {
+    const requests = [send(), send({requestTaskIdentifier: 'own'}), send({}, {url: '/cars/1'})]
+    expect([...getPendingRequestTasks().keys()]).toEqual([
+      `${FETCH}/cars`,
+      'own',
+      `${FETCH}/cars/1`,
+    ])
+    for (const {answer} of calls) await answer({})
+    expect(outcomes(...requests)).toEqual(['1 SUCCESS', '2 SUCCESS', '3 SUCCESS'])
+  })
+})
+
+test('an abort by identifier ends the newest request, an abort of all ends the replaced ones too', async () => {
+  const everyOne = {requestTaskStrategy: 'takeEvery'} as const
+  const requests = [
+    send(everyOne),
+    send(everyOne),
+    send(everyOne),
+    send({mustArrive: true}, {url: '/viewed'}),
+  ]
+  store.dispatch(abort('nothing runs under this'))
+  store.dispatch(abort(`${FETCH}/cars`))
+  expect(outcomes(...requests)).toEqual(['3 ABORT'])
+
+  store.dispatch(abortPendingRequests())
+  await calls[3]!.answer({})
+  expect(outcomes(...requests)).toEqual(['3 ABORT', '1 ABORT', '2 ABORT', '4 SUCCESS'])
+  expect(calls.map(({settings}) => settings.signal!.aborted)).toEqual([true, true, true, false])
+})
+
+describe('the token', () => {
+  test('of the session goes with each request that brings none', () => {
+    send({}, {url: '/signed-out'})
+    store.dispatch(setToken('stored'))
+    send({}, {url: '/signed-in', headers: {'token-version': '2.0.0'}})
+    send({}, {url: '/own', headers: {authorization: 'own'}})
+    expect(calls.map(({settings}) => settings.headers)).toEqual([
+      {},
+      {authorization: 'stored', 'token-version': '2.0.0'},
+      {authorization: 'own'},
+    ])
+  })
+
+  test('and the 401 of an answer that outlives its session are not to be heeded', async () => {
+    const late = {updateAuthToken: false, useGlobal401ResponseHandler: false}
+    const lastMeta = () => applied.findLast(({meta}) => meta && 'action' in meta)!.meta
+
+    send({}, {url: '/sign-in'})
+    store.dispatch(setToken('stored'))
+    send({mustArrive: true}, {url: '/viewed'})
+    await calls[1]!.answer({})
+    expect(lastMeta()).not.toMatchObject(late)
+
+    send({mustArrive: true}, {url: '/viewed'})
+    store.dispatch(loggedOut('stored'))
+    await calls[2]!.answer(refused(401))
+    expect(lastMeta()).toMatchObject(late)
+
+    // It was sent without a session, so none of its own can have ended.
+    await calls[0]!.answer({})
+    expect(lastMeta()).not.toMatchObject(late)
+  })
+})
+
+test('a success is cleared right after it was told', async () => {
+  const request = send()
+  store.subscribe(() => {
+    if (applied.at(-1)!.type === success(FETCH)) store.dispatch({type: 'screen/REACTS'})
+  })
+  await calls[0]!.answer({})
+  expect(applied.slice(-3)).toMatchObject([
+    {type: success(FETCH), payload: ok, meta: {action: request}},
+    {type: 'screen/REACTS'},
+    {type: `${FETCH}_CLEAR_SUCCESS`, payload: request},
+  ])
+})
+
+describe('a request fails', () => {
+  const lastError = () => applied.findLast(({type}) => type === `${FETCH}_ERROR`)?.payload
+
+  test('with what the service answered', async () => {
+    send()
+    await calls[0]!.answer(refused(409))
+    expect(lastError()).toMatchObject({message: 'no', response: {status: 409}})
+    expect(Logger.error).not.toHaveBeenCalled()
+  })
+
+  test.each([
+    {
+      name: 'its answer cannot be stored',
+      request: {},
+      answer: {data: UNREADABLE},
+      message: /wheels/,
+    },
+    {
+      name: 'its own code breaks',
+      request: {
+        batchResponseInterceptor: () => {
+          throw new RangeError('too many')
+        },
+      },
+      answer: {},
+      message: /too many/,
+    },
+  ])('and is reported, when $name', async ({request, answer, message}) => {
+    const action = send({}, request)
+    await calls[0]!.answer(answer)
+    expect(lastError()).toMatchObject({message: expect.stringMatching(message)})
+    expect(outcomes(action).at(-1)).toBe('1 ERROR')
+    expect(Logger.error).toHaveBeenCalledTimes(1)
+  })
+})
+
+describe('the answer to a batch', () => {
+  const data = [{statusCode: 200}, {statusCode: 404}, {statusCode: 500}]
+  test.each([
+    {status: 207, request: {}, ends: 'ERROR'},
+    {status: 200, request: {}, ends: 'SUCCESS'},
+    {status: 207, request: {batchValidateStatus: (code: number) => code < 501}, ends: 'SUCCESS'},
+    {status: 207, request: {batchValidateStatus: (code: number) => code < 500}, ends: 'ERROR'},
+    {status: 207, request: {batchValidateResponse: () => () => true}, ends: 'SUCCESS'},
+  ])('of status $status ends in $ends', async ({status, request, ends}) => {
+    const action = send({}, request)
+    await calls[0]!.answer({status, data})
+    expect(outcomes(action)).toEqual([`1 ${ends}`])
+    expect(applied.findLast(({meta}) => meta && 'action' in meta)!.payload).toMatchObject({
+      status,
+      data,
+    })
+  })
+})
