@@ -1,4 +1,4 @@
-import {memo, useMemo} from 'react'
+import {createElement, memo, useMemo} from 'react'
 
 import {HostedInstanceContext} from './hostedInstance'
 import type {Instance} from './model'
@@ -13,11 +13,10 @@ export const CreatedComponent = memo(function CreatedComponent({
   name,
   passProps,
 }: Props) {
-  const Component = registeredComponent(name)
   const instance = useMemo(() => ({key: instanceKey, componentId: id}), [instanceKey, id])
   return (
     <HostedInstanceContext value={instance}>
-      <Component {...passProps} componentId={id} />
+      {createElement(registeredComponent(name), {...passProps, componentId: id})}
     </HostedInstanceContext>
   )
 })
