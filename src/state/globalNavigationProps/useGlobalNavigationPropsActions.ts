@@ -1,6 +1,5 @@
 import {createContext, useContext} from 'react'
 import type {Action} from '../requests/actions'
-import type {GlobalNavigationProps} from './actions'
 import {
   clearProps,
   clearPropsGlobally,
@@ -15,24 +14,26 @@ export type GlobalNavigationPropsActions = ReturnType<typeof bindGlobalNavigatio
 /** The changes a component may make to the records of its own navigation tree. */
 export function bindGlobalNavigationPropsActions(
   dispatch: (action: Action) => void,
-  appInstanceId: string,
+  appInstanceId: string | null,
 ) {
+  // Before the first tree there is none to write to.
+  const change =
+    <Args extends unknown[]>(createAction: (appInstanceId: string, ...args: Args) => Action) =>
+    (...args: Args) => {
+      if (appInstanceId !== null) dispatch(createAction(appInstanceId, ...args))
+    }
   return {
-    setProps: (componentId: string, props: GlobalNavigationProps) =>
-      dispatch(setProps(appInstanceId, componentId, props)),
-    updateProps: (componentId: string, props: GlobalNavigationProps) =>
-      dispatch(updateProps(appInstanceId, componentId, props)),
-    setPropGlobally: (prop: string, value: unknown) =>
-      dispatch(setPropGlobally(appInstanceId, prop, value)),
-    clearPropsGlobally: (options?: {omittedComponents?: readonly string[]}) =>
-      dispatch(clearPropsGlobally(appInstanceId, options)),
-    clearProps: (componentId: string) => dispatch(clearProps(appInstanceId, componentId)),
-    dissocProps: (componentId: string) => dispatch(dissocProps(appInstanceId, componentId)),
+    setProps: change(setProps),
+    updateProps: change(updateProps),
+    setPropGlobally: change(setPropGlobally),
+    clearPropsGlobally: change(clearPropsGlobally),
+    clearProps: change(clearProps),
+    dissocProps: change(dissocProps),
   }
 }
 
 export const GlobalNavigationPropsActionsContext = createContext<GlobalNavigationPropsActions>(
-  bindGlobalNavigationPropsActions(() => {}, ''),
+  bindGlobalNavigationPropsActions(() => {}, null),
 )
 
 export const useGlobalNavigationPropsActions = () => useContext(GlobalNavigationPropsActionsContext)

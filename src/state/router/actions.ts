@@ -46,7 +46,7 @@ export const REPLACED = 'router/REPLACED'
 export const replaced = createAction(REPLACED, routeChange)
 
 export const POP = 'router/POP'
-export const pop = createAction(POP, (count = 1) => count)
+export const pop = createAction(POP, (count: number = 1) => count)
 
 export const POPPED = 'router/POPPED'
 export const popped = createAction(POPPED, routeChange)

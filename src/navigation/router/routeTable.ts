@@ -1,0 +1,25 @@
+import type {RoutePattern} from '@/state/router/parseRoute'
+
+import * as linked from './linkedScreens'
+import type {RouteHandler} from './routeHandler'
+import {vehiclesRoot} from './vehiclesRoot'
+
+/** What each address opens. The order in which they are tried is that of the patterns. */
+export const routeTable: Readonly<Record<RoutePattern, RouteHandler>> = {
+  '/password-new': linked.passwordReset,
+  '/invitation': linked.invitation,
+  '/payment-failure': linked.paymentFailure,
+  '/:vehicleId/drive/trip-details': linked.tripDetails,
+  '/:vehicleId/battery': linked.batteryStatus,
+  '/:vehicleId/trouble-codes': linked.troubleCodes,
+  '/:vehicleId/onboard': linked.onboarding,
+  '/:vehicleId/drive/trip-incident': linked.impact,
+  '/:vehicleId/care': linked.care,
+  '/:vehicleId/care/:careEventId': linked.careEvent,
+  '/:vehicleId/': vehiclesRoot,
+  '/:vehicleId/home': vehiclesRoot,
+  '/:vehicleId/vehicle': vehiclesRoot,
+  '/:vehicleId/vehicle/details': linked.vehicleDetails,
+  '/weather-snapshot/:weatherAlertId': linked.weatherSnapshot,
+  '/': vehiclesRoot,
+}

@@ -1,0 +1,22 @@
+import {useState} from 'react'
+import {useStore} from 'react-redux'
+
+import {GlobalNavigationAppInstanceIdContext} from '@/state/globalNavigationProps/appInstanceId'
+import {selectAppInstanceId} from '@/state/globalNavigationProps/selectors'
+import type {RootState} from '@/state/rootReducer'
+
+import {createWrapper} from './createWrapper'
+
+/** Ties a component to the navigation tree it was created in. */
+export const withGlobalNavigationAppInstanceIdProvider = createWrapper(
+  'GlobalNavigationAppInstanceIdContainer',
+  ({children}) => {
+    const store = useStore<RootState>()
+    const [appInstanceId] = useState(() => selectAppInstanceId(store.getState()))
+    return (
+      <GlobalNavigationAppInstanceIdContext value={appInstanceId}>
+        {children}
+      </GlobalNavigationAppInstanceIdContext>
+    )
+  },
+)
