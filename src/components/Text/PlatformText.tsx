@@ -1,10 +1,10 @@
-import type {ComponentProps} from 'react'
+import type {ComponentPropsWithRef} from 'react'
 import {Text} from 'react-native'
 
 /** How far text follows the system's font size before layouts break. */
 export const MAX_FONT_SCALE = 1.25
 
-export type PlatformTextProps = ComponentProps<typeof Text>
+export type PlatformTextProps = ComponentPropsWithRef<typeof Text>
 
 /** The platform's text without a look of its own. All text is drawn through it: React no longer reads
  * `defaultProps`, so the limit on font scaling has to be given here. */

@@ -1,0 +1,19 @@
+import type {ComponentProps} from 'react'
+import {ActivityIndicator as PlatformActivityIndicator} from 'react-native'
+
+import {isIOS} from '@/platform/device/operatingSystem'
+import {useTheme} from '@/themes/useTheme'
+
+/** The platform's spinner, always turning. */
+export function ActivityIndicator({
+  color,
+  ...props
+}: ComponentProps<typeof PlatformActivityIndicator>) {
+  const theme = useTheme()
+  return (
+    <PlatformActivityIndicator
+      {...props}
+      color={color ?? theme[isIOS() ? 'generic/grey' : 'generic/blue']}
+    />
+  )
+}

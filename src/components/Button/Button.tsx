@@ -1,0 +1,78 @@
+import {TinyColor} from '@ctrl/tinycolor'
+import {omitBy, pickBy} from 'es-toolkit'
+import {Children, type ComponentType, type ReactNode} from 'react'
+import {ActivityIndicator, type StyleProp, StyleSheet, type TextStyle, View} from 'react-native'
+
+import {RectButton, type RectButtonProps} from '@/components/Pressable/RectButton'
+import {useTheme} from '@/themes/useTheme'
+
+import {ButtonText} from './ButtonText'
+
+export interface ButtonProps extends Omit<RectButtonProps, 'children' | 'style'> {
+  /** What to draw it with: a `BorderlessButton` has no ripple. */
+  as?: ComponentType<RectButtonProps>
+  /** Shows a spinner in place of the content and takes no presses. */
+  loading?: boolean
+  loadingColor?: string
+  /** Its text keys style a label that is given as plain text. */
+  style?: StyleProp<TextStyle>
+  children?: ReactNode
+}
+
+/** The filled call to action. With a transparent background and a border it is the outlined button. */
+export function Button({
+  as: As = RectButton,
+  children,
+  disabled,
+  loading = false,
+  loadingColor,
+  style,
+  ...props
+}: ButtonProps) {
+  const theme = useTheme()
+  const merged: TextStyle = StyleSheet.flatten(style) ?? {}
+  const border = pickBy(merged, isBorderKey)
+  const background = merged.backgroundColor ?? theme['button/primary']
+  const isText = Children.toArray(children).some(child => typeof child !== 'object')
+
+  return (
+    <As
+      disabled={disabled || loading}
+      rippleColor={new TinyColor(String(background)).darken(30).toHex8String()}
+      aria-busy={loading}
+      aria-label={typeof children === 'string' ? children : undefined}
+      {...props}
+      style={[
+        styles.button,
+        {backgroundColor: theme['button/primary']},
+        omitBy(merged, isBorderKey),
+        disabled && {backgroundColor: theme['button/disabled']},
+      ]}
+    >
+      {Object.keys(border).length > 0 && (
+        <View style={[StyleSheet.absoluteFill, styles.border, border]} />
+      )}
+      {loading ? (
+        <ActivityIndicator size="small" color={loadingColor ?? theme['generic/white']} />
+      ) : isText ? (
+        <ButtonText style={merged}>{children}</ButtonText>
+      ) : (
+        children
+      )}
+    </As>
+  )
+}
+
+const isBorderKey = (_value: unknown, key: string) => key.startsWith('border')
+
+const styles = StyleSheet.create({
+  button: {
+    minHeight: 48,
+    borderRadius: 6,
+    borderCurve: 'continuous',
+    paddingHorizontal: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  border: {borderRadius: 6, borderCurve: 'continuous', pointerEvents: 'none'},
+})

@@ -1,0 +1,26 @@
+import {StyleSheet, type TextStyle} from 'react-native'
+
+import {PlatformText, type PlatformTextProps} from '@/components/Text/PlatformText'
+import {useTheme} from '@/themes/useTheme'
+
+import {textKeysOf} from './textKeys'
+
+export interface ButtonTextProps extends Omit<PlatformTextProps, 'style'> {
+  /** The style of the whole button will do: only what concerns text is taken from it. */
+  style?: TextStyle
+}
+
+/** The label of a filled button. */
+export function ButtonText({style, ...props}: ButtonTextProps) {
+  const theme = useTheme()
+  return (
+    <PlatformText
+      {...props}
+      style={[styles.label, {color: theme['button/primary-text']}, style && textKeysOf(style)]}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  label: {fontFamily: 'HelveticaNowText-Bold', fontSize: 16},
+})

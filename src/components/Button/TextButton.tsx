@@ -1,0 +1,70 @@
+import {type ComponentType, isValidElement, type ReactNode} from 'react'
+import {ActivityIndicator, type StyleProp, StyleSheet, type TextStyle, View} from 'react-native'
+import Animated from 'react-native-reanimated'
+
+import {BorderlessButton, type PressableProps} from '@/components/Pressable/BorderlessButton'
+import {RectButton} from '@/components/Pressable/RectButton'
+import {Text} from '@/components/Text/Text'
+import {isIOS} from '@/platform/device/operatingSystem'
+import {useTheme} from '@/themes/useTheme'
+
+import {textKeysOf} from './textKeys'
+
+export interface TextButtonProps extends Omit<PressableProps, 'children' | 'style'> {
+  as?: ComponentType<PressableProps>
+  /** Shows a spinner in place of the label; presses still count. */
+  loading?: boolean
+  /** Goes to the pressable. A record's text keys style the label too, as do those of a list's first. */
+  style?: StyleProp<TextStyle>
+  children?: ReactNode
+}
+
+const AnimatedBorderlessButton = Animated.createAnimatedComponent(BorderlessButton)
+const AnimatedRectButton = Animated.createAnimatedComponent(RectButton)
+
+/** A label to press, for the less important actions. */
+export function TextButton({
+  as: As = isIOS() ? AnimatedBorderlessButton : AnimatedRectButton,
+  children,
+  loading = false,
+  style,
+  ...props
+}: TextButtonProps) {
+  const theme = useTheme()
+  return (
+    <As hitSlop={10} aria-busy={loading} {...props} style={style}>
+      <View style={styles.content}>
+        <View style={{opacity: loading ? 0 : 1}}>
+          {isValidElement(children) ? (
+            children
+          ) : (
+            <Text style={[styles.label, {color: theme['text/link']}, labelStyle(style)]}>
+              {children}
+            </Text>
+          )}
+        </View>
+        <View style={[StyleSheet.absoluteFill, styles.content, {opacity: loading ? 1 : 0}]}>
+          <ActivityIndicator size="small" color={spinnerColor(style) ?? theme['text/link']} />
+        </View>
+      </View>
+    </As>
+  )
+}
+
+const isRecord = (
+  style: StyleProp<TextStyle> | readonly StyleProp<TextStyle>[],
+): style is TextStyle => typeof style === 'object' && style !== null && !Array.isArray(style)
+
+const spinnerColor = (style: StyleProp<TextStyle>) => (isRecord(style) ? style.color : undefined)
+
+function labelStyle(
+  style: StyleProp<TextStyle> | readonly StyleProp<TextStyle>[],
+): TextStyle | undefined {
+  if (Array.isArray(style)) return labelStyle(style[0])
+  return isRecord(style) ? textKeysOf(style) : undefined
+}
+
+const styles = StyleSheet.create({
+  content: {alignItems: 'center', justifyContent: 'center', pointerEvents: 'none'},
+  label: {fontFamily: 'HelveticaNowText-Bold'},
+})

@@ -1,0 +1,39 @@
+import {StyleSheet, View, type ViewProps} from 'react-native'
+
+import {Icon} from '@/icons/Icon'
+import {useTheme} from '@/themes/useTheme'
+
+interface CircleCheckboxProps extends ViewProps {
+  selected: boolean
+  size?: number
+}
+
+/** Shows a choice; the row that it stands in takes the press. */
+export function CircleCheckbox({selected, size = 22, style, ...props}: CircleCheckboxProps) {
+  const theme = useTheme()
+  return (
+    <View
+      {...props}
+      style={[
+        styles.circle,
+        {width: size, height: size, borderRadius: size / 2},
+        selected
+          ? {
+              backgroundColor: theme['selectable/default/selected'],
+              borderColor: theme['selectable/default/selected'],
+            }
+          : {
+              backgroundColor: theme['selectable/radio/unselected'],
+              borderColor: theme['selectable/radio/border'],
+            },
+        style,
+      ]}
+    >
+      {selected && <Icon name="tick" color={theme['generic/white']} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  circle: {borderWidth: 1, alignItems: 'center', justifyContent: 'center'},
+})

@@ -1,0 +1,11 @@
+import type {ComponentPropsWithRef} from 'react'
+import {Pressable, type StyleProp, type ViewStyle} from 'react-native'
+
+export interface PressableProps extends Omit<ComponentPropsWithRef<typeof Pressable>, 'style'> {
+  style?: StyleProp<ViewStyle>
+}
+
+/** A pressable without a surface of its own: it fades while it is held. */
+export const BorderlessButton = ({style, ...props}: PressableProps) => (
+  <Pressable role="button" {...props} style={({pressed}) => [style, pressed && {opacity: 0.4}]} />
+)

@@ -1,0 +1,51 @@
+import {Platform, Pressable, StyleSheet, View, type ViewStyle} from 'react-native'
+
+import {useTheme} from '@/themes/useTheme'
+
+import type {PressableProps} from './BorderlessButton'
+
+export interface RectButtonProps extends PressableProps {
+  /** The wave that runs from the finger on Android; other systems shade the surface. */
+  rippleColor?: string
+}
+
+/** A pressable with a surface, which answers the touch. */
+export function RectButton({children, rippleColor, style, ...props}: RectButtonProps) {
+  const theme = useTheme()
+  return (
+    <Pressable
+      role="button"
+      android_ripple={{color: rippleColor, foreground: true}}
+      {...props}
+      style={style}
+    >
+      {({hovered, pressed}: {hovered?: boolean; pressed: boolean}) => (
+        <>
+          {typeof children === 'function' ? children({pressed}) : children}
+          {Platform.OS !== 'android' && (pressed || hovered) && (
+            <View
+              style={[
+                StyleSheet.absoluteFill,
+                styles.shade,
+                cornersOf(StyleSheet.flatten(style)),
+                {backgroundColor: theme['text/body'], opacity: pressed ? 0.16 : 0.06},
+              ]}
+            />
+          )}
+        </>
+      )}
+    </Pressable>
+  )
+}
+
+const cornersOf = (style: ViewStyle = {}): ViewStyle => ({
+  borderRadius: style.borderRadius,
+  borderTopLeftRadius: style.borderTopLeftRadius,
+  borderTopRightRadius: style.borderTopRightRadius,
+  borderBottomLeftRadius: style.borderBottomLeftRadius,
+  borderBottomRightRadius: style.borderBottomRightRadius,
+})
+
+const styles = StyleSheet.create({
+  shade: {pointerEvents: 'none'},
+})

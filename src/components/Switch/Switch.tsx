@@ -1,0 +1,19 @@
+import {Switch as PlatformSwitch, type SwitchProps} from 'react-native'
+
+import {useTheme} from '@/themes/useTheme'
+
+/** The platform's switch in the theme's colours. */
+export function Switch(props: SwitchProps) {
+  const theme = useTheme()
+  return (
+    <PlatformSwitch
+      trackColor={{
+        true: theme['selectable/toggle/active'],
+        false: theme['selectable/toggle/inactive'],
+      }}
+      ios_backgroundColor={theme['selectable/toggle/inactive']}
+      thumbColor={theme['selectable/toggle/handle']}
+      {...props}
+    />
+  )
+}

@@ -1,0 +1,65 @@
+import type {CSSProperties} from 'react'
+import {StyleSheet, type SwitchProps, View} from 'react-native'
+
+import {useTheme} from '@/themes/useTheme'
+
+/** The web library's own switch has the look of an old system, so this draws one. */
+export function Switch({
+  accessibilityLabel,
+  'aria-label': label = accessibilityLabel,
+  disabled = false,
+  onValueChange,
+  style,
+  thumbColor,
+  trackColor,
+  value = false,
+}: SwitchProps) {
+  const theme = useTheme()
+  const track = value
+    ? (trackColor?.true ?? theme['selectable/toggle/active'])
+    : (trackColor?.false ?? theme['selectable/toggle/inactive'])
+  return (
+    <View style={[styles.control, disabled && styles.disabled, style]}>
+      <View style={[styles.track, {backgroundColor: track}]}>
+        <View
+          style={[
+            styles.thumb,
+            {backgroundColor: thumbColor ?? theme['selectable/toggle/handle']},
+            value && styles.thumbOn,
+          ]}
+        />
+      </View>
+      <input
+        type="checkbox"
+        role="switch"
+        aria-label={label}
+        checked={value}
+        disabled={disabled}
+        onChange={event => onValueChange?.(event.target.checked)}
+        style={touchArea}
+      />
+    </View>
+  )
+}
+
+const touchArea: CSSProperties = {
+  position: 'absolute',
+  inset: 0,
+  margin: 0,
+  borderRadius: 14,
+  appearance: 'none',
+  cursor: 'inherit',
+}
+
+const styles = StyleSheet.create({
+  control: {width: 48, height: 28, cursor: 'pointer'},
+  disabled: {opacity: 0.5, cursor: 'auto'},
+  track: {flex: 1, borderRadius: 14, padding: 2},
+  thumb: {
+    width: 24,
+    height: 24,
+    borderRadius: 12,
+    boxShadow: '0 1px 3px rgba(0, 0, 0, 0.3)',
+  },
+  thumbOn: {transform: [{translateX: 20}]},
+})

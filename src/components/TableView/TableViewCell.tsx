@@ -1,0 +1,74 @@
+import type {ReactNode} from 'react'
+import {
+  type GestureResponderEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native'
+
+import {RectButton} from '@/components/Pressable/RectButton'
+import {useTheme} from '@/themes/useTheme'
+
+import {TableViewCellContext} from './cellContext'
+
+export interface TableViewCellProps extends ViewProps {
+  children?: ReactNode
+  /** Makes the whole row pressable. Controls inside it keep their own touches; give `accessible`
+   * false when there are any, since a screen reader takes a button for one thing with nothing in it. */
+  onPress?: () => void
+  style?: StyleProp<ViewStyle>
+  backgroundColor?: string | false
+}
+
+/** One row of a table: its children side by side, and a line below them. */
+export function TableViewCell({
+  accessible,
+  backgroundColor,
+  onPress,
+  style,
+  ...props
+}: TableViewCellProps) {
+  const theme = useTheme()
+  const cellStyle = [
+    styles.cell,
+    {backgroundColor: theme['surface/cell'], borderColor: theme['border/primary']},
+    style,
+    backgroundColor ? {backgroundColor} : undefined,
+  ]
+  return (
+    <TableViewCellContext value>
+      {onPress ? (
+        <RectButton
+          accessible={accessible}
+          role={accessible === false ? 'none' : 'button'}
+          tabIndex={accessible === false ? -1 : 0}
+          {...props}
+          onPress={event => {
+            if (!isOnControl(event)) onPress()
+          }}
+          style={cellStyle}
+        />
+      ) : (
+        <View {...props} accessible={accessible} style={cellStyle} />
+      )}
+    </TableViewCellContext>
+  )
+}
+
+/** A browser hands a click on an input or switch on to the row that holds it. */
+const isOnControl = ({target}: GestureResponderEvent) =>
+  typeof HTMLInputElement !== 'undefined' &&
+  ((target as unknown) instanceof HTMLInputElement ||
+    (target as unknown) instanceof HTMLTextAreaElement)
+
+const styles = StyleSheet.create({
+  cell: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 50,
+    paddingHorizontal: 15,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+  },
+})

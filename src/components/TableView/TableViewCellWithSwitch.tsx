@@ -1,0 +1,74 @@
+import {Children, isValidElement, type ReactNode} from 'react'
+import {StyleSheet, View} from 'react-native'
+
+import {ActivityIndicator} from '@/components/ActivityIndicator/ActivityIndicator'
+import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
+import {Switch} from '@/components/Switch/Switch'
+import {useTheme} from '@/themes/useTheme'
+
+import {TableViewCell, type TableViewCellProps} from './TableViewCell'
+
+export interface TableViewCellWithSwitchProps extends TableViewCellProps {
+  value: boolean
+  onValueChange: (value: boolean) => void
+  /** Shows a spinner where the switch is. */
+  loading?: boolean
+  /** Drawn after the switch. */
+  trailing?: ReactNode
+}
+
+/** A row that turns something on and off. Its texts name the switch, unless it has a label of its own. */
+export function TableViewCellWithSwitch({
+  accessibilityLabel,
+  children,
+  loading = false,
+  onPress,
+  onValueChange,
+  trailing,
+  value,
+  ...props
+}: TableViewCellWithSwitchProps) {
+  const theme = useTheme()
+  const label = accessibilityLabel ?? textOf(children)
+  return (
+    <TableViewCell {...props} onPress={onPress} accessible={false}>
+      {onPress ? (
+        <BorderlessButton onPress={onPress} aria-label={label} style={styles.leading}>
+          {children}
+        </BorderlessButton>
+      ) : (
+        <View style={styles.leading}>{children}</View>
+      )}
+      <View>
+        <View style={{opacity: loading ? 0 : 1}}>
+          <Switch
+            accessibilityLabel={label}
+            disabled={loading}
+            value={value}
+            onValueChange={onValueChange}
+          />
+        </View>
+        {loading && (
+          <View style={[StyleSheet.absoluteFill, styles.spinner]}>
+            <ActivityIndicator color={theme['text/body']} />
+          </View>
+        )}
+      </View>
+      {trailing}
+    </TableViewCell>
+  )
+}
+
+const textOf = (node: ReactNode): string =>
+  Children.toArray(node)
+    .map(child => {
+      if (typeof child === 'string' || typeof child === 'number') return child
+      return isValidElement<{children?: ReactNode}>(child) ? textOf(child.props.children) : ''
+    })
+    .filter(text => text !== '')
+    .join(' ')
+
+const styles = StyleSheet.create({
+  leading: {flex: 1, justifyContent: 'center'},
+  spinner: {alignItems: 'center', justifyContent: 'center'},
+})

@@ -1,0 +1,16 @@
+import type {ReactNode} from 'react'
+import {type StyleProp, View, type ViewStyle} from 'react-native'
+
+import {LabelText} from './LabelText'
+
+interface TableViewHeadingProps {
+  children?: ReactNode
+  style?: StyleProp<ViewStyle>
+}
+
+/** Names the group of rows below it. */
+export const TableViewHeading = ({children, style}: TableViewHeadingProps) => (
+  <View style={[{padding: 10}, style]}>
+    <LabelText role="heading">{children}</LabelText>
+  </View>
+)

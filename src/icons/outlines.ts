@@ -1,0 +1,14 @@
+/** Path data of the shapes that the icons share. */
+
+export const circle = (x: number, y: number, radius: number) =>
+  `M${x - radius} ${y}a${radius} ${radius} 0 1 0 ${radius * 2} 0a${radius} ${radius} 0 1 0 ${-radius * 2} 0z`
+
+export const roundedBox = (x: number, y: number, width: number, height: number, radius = 2) => {
+  const corner = (dx: number, dy: number) => `a${radius} ${radius} 0 0 1 ${dx} ${dy}`
+  return [
+    `M${x + radius} ${y}h${width - 2 * radius}${corner(radius, radius)}`,
+    `v${height - 2 * radius}${corner(-radius, radius)}`,
+    `h${2 * radius - width}${corner(-radius, -radius)}`,
+    `v${2 * radius - height}${corner(radius, -radius)}z`,
+  ].join('')
+}
