@@ -1,5 +1,6 @@
 import type {ComponentType} from 'react'
-import type {ImageSourcePropType} from 'react-native'
+
+import type {IconName} from '@/icons/drawings'
 
 /** One colour, or one for each appearance of the phone. */
 export type AppearanceColor = string | {light: string; dark: string}
@@ -36,10 +37,6 @@ export interface FontOptions {
   color?: AppearanceColor
 }
 
-/** Icons of the application are vector components; pictures work too and take the button's colour. */
-export type TopBarIcon =
-  ComponentType<{width: number; height: number; fill: string}> | ImageSourcePropType
-
 export type TopBarButton = {
   id: string
   enabled?: boolean
@@ -47,7 +44,7 @@ export type TopBarButton = {
 } & (
   | {text: string; fontFamily?: string; fontSize?: number}
   /** The label is the button's name for screen readers, and in the browser. */
-  | {icon: TopBarIcon; accessibilityLabel: string}
+  | {icon: IconName; accessibilityLabel: string}
   /** Draws the button itself and handles its own presses. */
   | {component: ComponentLayout}
 )

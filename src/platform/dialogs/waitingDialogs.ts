@@ -21,11 +21,14 @@ export type Dialog =
       onSelect: (title: string) => void
     }
 
+export type ShownDialog = Dialog & {key: number}
+
 /** The first one is shown, the others wait for their turn. */
-let dialogs: readonly Dialog[] = []
+let dialogs: readonly ShownDialog[] = []
+let lastKey = 0
 const listeners = new Set<() => void>()
 
-function change(next: readonly Dialog[]) {
+function change(next: readonly ShownDialog[]) {
   dialogs = next
   for (const listener of listeners) listener()
 }
@@ -37,9 +40,10 @@ function subscribe(listener: () => void) {
   }
 }
 
-export const showDialog = (dialog: Dialog) => change([...dialogs, dialog])
+export const showDialog = (dialog: Dialog) => change([...dialogs, {...dialog, key: ++lastKey}])
 
-export const closeDialog = (closed: Dialog) => change(dialogs.filter(dialog => dialog !== closed))
+export const closeDialog = ({key}: ShownDialog) =>
+  change(dialogs.filter(dialog => dialog.key !== key))
 
-export const useShownDialog = (): Dialog | undefined =>
+export const useShownDialog = (): ShownDialog | undefined =>
   useSyncExternalStore(subscribe, () => dialogs[0])

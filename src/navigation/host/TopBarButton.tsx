@@ -1,0 +1,70 @@
+import {Pressable, StyleSheet, Text} from 'react-native'
+
+import {Icon} from '@/icons/Icon'
+
+import {CreatedComponent} from './CreatedComponent'
+import {useColorScheme} from './effectiveOptions'
+import type {TopBarButton as Button, ComponentLayout} from './host.types'
+import {emit} from './hostEvents'
+import type {Instance} from './model'
+import {inScheme} from './options'
+
+/** A registered component inside the bar of a screen, in whose focus it takes part. */
+export function TopBarComponent({
+  screen,
+  component,
+}: {
+  screen: Instance
+  component: ComponentLayout
+}) {
+  const {name, id = `${name}-${screen.key}`, passProps} = component
+  return <CreatedComponent instanceKey={screen.key} id={id} name={name} passProps={passProps} />
+}
+
+interface Props {
+  screen: Instance
+  button: Button
+  /** For a button without a colour of its own. */
+  color: Button['color']
+}
+
+export function TopBarButton({screen, button, color}: Props) {
+  const scheme = useColorScheme()
+  if ('component' in button) return <TopBarComponent screen={screen} component={button.component} />
+
+  const {id, enabled = true} = button
+  const ownColor = inScheme(button.color ?? color, scheme) ?? '#ffffff'
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={'icon' in button ? button.accessibilityLabel : button.text}
+      accessibilityState={{disabled: !enabled}}
+      disabled={!enabled}
+      hitSlop={4}
+      onPress={() => emit('buttonPressed', {componentId: screen.id, buttonId: id})}
+      style={({pressed}) => [styles.button, (pressed || !enabled) && styles.faint]}
+    >
+      {'icon' in button ? (
+        <Icon name={button.icon} color={ownColor} />
+      ) : (
+        <Text
+          numberOfLines={1}
+          style={{color: ownColor, fontFamily: button.fontFamily, fontSize: button.fontSize ?? 16}}
+        >
+          {button.text}
+        </Text>
+      )}
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: {
+    minWidth: 40,
+    height: 44,
+    paddingHorizontal: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  faint: {opacity: 0.5},
+})

@@ -1,0 +1,107 @@
+import {
+  type CSSProperties,
+  type ReactNode,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+} from 'react'
+
+import {backButton} from '../backButton/backButton'
+import {animate} from '../motion/motion'
+
+interface Props {
+  role: 'alertdialog' | 'dialog' | 'menu'
+  label: string | undefined
+  /** Where the card lies in the window. */
+  placement: CSSProperties
+  isDimmed: boolean
+  /** A press beside the card, or the back button. */
+  onLeave: () => void
+  onEscape: () => void
+  children: ReactNode
+}
+
+/** Marks the control that has the focus when a dialog opens. */
+export const initialFocus = {'data-initial-focus': true}
+
+/** The browser keeps an open dialog above everything, the focus inside, and the rest out of reach; when
+ * it closes, the focus goes back to where it was. */
+export function DialogFrame({
+  role,
+  label,
+  placement,
+  isDimmed,
+  onLeave,
+  onEscape,
+  children,
+}: Props) {
+  const frame = useRef<HTMLDialogElement>(null)
+
+  useLayoutEffect(() => {
+    const dialog = frame.current
+    dialog?.showModal()
+    const control = dialog?.querySelector<HTMLElement>('[data-initial-focus]')
+    ;(control ?? dialog)?.focus()
+    animate(dialog, {opacity: 0}, {opacity: 1})
+    return () => dialog?.close()
+  }, [])
+
+  const leave = useEffectEvent(onLeave)
+  useEffect(
+    () =>
+      backButton.onPress(() => {
+        leave()
+        return true
+      }),
+    [],
+  )
+
+  // The press that opened a menu may end beside it.
+  const isPressedBeside = useRef(false)
+
+  return (
+    <dialog
+      ref={frame}
+      role={role}
+      aria-label={label}
+      tabIndex={-1}
+      style={{...fullWindow, ...placement, backgroundColor: isDimmed ? '#00000066' : 'transparent'}}
+      onPointerDown={({target, currentTarget}) => {
+        isPressedBeside.current = target === currentTarget
+      }}
+      onClick={({target, currentTarget}) => {
+        if (isPressedBeside.current && target === currentTarget) onLeave()
+      }}
+      onKeyDown={event => {
+        event.stopPropagation()
+        if (event.key !== 'Escape') return
+        event.preventDefault()
+        onEscape()
+      }}
+      onCancel={event => {
+        event.preventDefault()
+        onLeave()
+      }}
+      // A phone's browser closes it at the second back gesture, whatever the first was told.
+      onClose={event => event.currentTarget.showModal()}
+    >
+      {children}
+    </dialog>
+  )
+}
+
+const fullWindow: CSSProperties = {
+  position: 'fixed',
+  inset: 0,
+  width: '100%',
+  height: '100%',
+  maxWidth: 'none',
+  maxHeight: 'none',
+  boxSizing: 'border-box',
+  margin: 0,
+  padding: 0,
+  border: 'none',
+  outline: 'none',
+  display: 'flex',
+}

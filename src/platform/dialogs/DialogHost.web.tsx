@@ -1,0 +1,84 @@
+import {ActionSheet} from './ActionSheet'
+import {AlertCard} from './AlertCard'
+import {DialogFrame} from './DialogFrame'
+import type {AlertButton, DialogLook} from './dialogs.types'
+import {MenuCard} from './MenuCard'
+import {closeDialog, type ShownDialog, useShownDialog} from './waitingDialogs'
+
+/** Draws the dialogs that a browser has none for, one at a time. */
+export function DialogHost({look}: {look: DialogLook}) {
+  const dialog = useShownDialog()
+  return dialog ? <Dialog key={dialog.key} dialog={dialog} look={look} /> : null
+}
+
+const centred = {alignItems: 'center', justifyContent: 'center'}
+const atTheBottom = {alignItems: 'flex-end', justifyContent: 'center'}
+
+function Dialog({dialog, look}: {dialog: ShownDialog; look: DialogLook}) {
+  const close = () => closeDialog(dialog)
+
+  switch (dialog.kind) {
+    case 'alert': {
+      const {title, message, buttons, isCancelable} = dialog
+      const press = (button: AlertButton) => {
+        close()
+        button.onPress?.()
+      }
+      const leave = () => {
+        if (isCancelable) close()
+      }
+      const cancelling = buttons.find(({style}) => style === 'cancel')
+      return (
+        <DialogFrame
+          role="alertdialog"
+          label={title}
+          placement={centred}
+          isDimmed
+          onLeave={leave}
+          onEscape={() => (cancelling ? press(cancelling) : leave())}
+        >
+          <AlertCard {...{title, message, buttons, look}} onPress={press} />
+        </DialogFrame>
+      )
+    }
+    case 'actionSheet': {
+      const {options, onSelect} = dialog
+      const select = (index: number | undefined) => {
+        close()
+        if (index !== undefined) onSelect(index)
+      }
+      const cancel = () => select(options.cancelButtonIndex)
+      return (
+        <DialogFrame
+          role="dialog"
+          label={options.title ?? options.message}
+          placement={atTheBottom}
+          isDimmed
+          onLeave={cancel}
+          onEscape={cancel}
+        >
+          <ActionSheet options={options} look={look} onSelect={select} />
+        </DialogFrame>
+      )
+    }
+    case 'menu': {
+      const {items, x, y, onSelect} = dialog
+      const select = (title: string) => {
+        close()
+        onSelect(title)
+      }
+      return (
+        <DialogFrame
+          role="menu"
+          label={undefined}
+          placement={{}}
+          isDimmed={false}
+          onLeave={close}
+          onEscape={close}
+        >
+          <MenuCard {...{items, x, y, look}} onSelect={select} />
+        </DialogFrame>
+      )
+    }
+  }
+}

@@ -1,0 +1,36 @@
+import {MenuView} from '@react-native-menu/menu'
+import {View} from 'react-native'
+
+import type {LongPressMenuProps} from './LongPressMenu.types'
+
+/** The phone's own menu over whatever it is put around. */
+export function LongPressMenu({
+  items,
+  onSelect,
+  opensOnPress = false,
+  accessibilityLabel,
+  style,
+  children,
+}: LongPressMenuProps) {
+  return (
+    <MenuView
+      style={style}
+      shouldOpenOnLongPress={!opensOnPress}
+      actions={items.map(({title, systemIcon, isDestructive = false}) => ({
+        id: title,
+        title,
+        image: systemIcon,
+        attributes: {destructive: isDestructive},
+      }))}
+      onPressAction={({nativeEvent}) => onSelect(nativeEvent.event)}
+    >
+      {opensOnPress ? (
+        <View accessible accessibilityRole="button" accessibilityLabel={accessibilityLabel}>
+          {children}
+        </View>
+      ) : (
+        children
+      )}
+    </MenuView>
+  )
+}

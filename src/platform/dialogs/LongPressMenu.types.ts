@@ -1,0 +1,14 @@
+import type {ReactNode} from 'react'
+import type {StyleProp, ViewStyle} from 'react-native'
+
+import type {MenuItem} from './dialogs.types'
+
+export interface LongPressMenuProps {
+  items: readonly MenuItem[]
+  onSelect: (title: string) => void
+  /** Opens at a plain press instead: the menu is all that the control is for. */
+  opensOnPress?: boolean
+  accessibilityLabel?: string
+  style?: StyleProp<ViewStyle>
+  children: ReactNode
+}
