@@ -1,0 +1,6 @@
+import type {Insets} from '@/platform/safeArea/safeArea.types'
+
+import {createPlainAction} from '../requests/actions'
+
+export const SET_INSETS = 'safeArea/SET_INSETS'
+export const setInsets = createPlainAction<Insets>(SET_INSETS)

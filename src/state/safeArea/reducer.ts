@@ -1,0 +1,14 @@
+import type {Insets} from '@/platform/safeArea/safeArea.types'
+
+import {createSlice} from '../requests/createSlice'
+import {SET_INSETS} from './actions'
+
+export interface SafeAreaState {
+  /** What the phone covers at the edges, as the screen that was shown last measured it. */
+  insets: Insets
+}
+
+export const safeAreaReducer = createSlice<SafeAreaState>({
+  initialState: {insets: {top: 0, right: 0, left: 0, bottom: 0}},
+  sets: {[SET_INSETS]: 'insets'},
+})
