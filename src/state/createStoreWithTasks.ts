@@ -3,6 +3,7 @@ import createSagaMiddleware, {type Saga} from 'redux-saga'
 
 import {crashReporter} from '@/platform/crash/crash'
 
+import {withRestoring} from './persistence/restoring'
 import type {Action} from './requests/actions'
 import {type RootState, rootReducer} from './rootReducer'
 import type {AppStore} from './store'
@@ -29,7 +30,7 @@ export function createStoreWithTasks(
 ): {store: AppStore; start: () => void} {
   const sagaMiddleware = createSagaMiddleware()
   const store = createStore(
-    reducer,
+    withRestoring(reducer),
     applyMiddleware(thunkMiddleware, sagaMiddleware, breadcrumbLoggerMiddleware),
   )
   return {store, start: () => sagaMiddleware.run(tasks)}

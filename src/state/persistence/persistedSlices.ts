@@ -1,0 +1,42 @@
+import {bugReportingMigrations} from '../bugReporting/reducer'
+import {darkModeAnnouncementMigrations} from '../darkModeAnnouncement/reducer'
+import {themeMigrations} from '../theme/reducer'
+import type {Migrations} from './migrate'
+
+export interface PersistOptions {
+  /** Fields that are not kept. What requests are under way is never kept. */
+  except?: readonly string[]
+  /** When given, nothing but these fields is kept. */
+  only?: readonly string[]
+  /** Of the layout; raise it together with a migration from the one before. */
+  version?: number
+  migrations?: Migrations
+}
+
+/** The slices that a phone keeps from one start to the next, each under its key. */
+export const persistedSlices: Record<string, PersistOptions> = {
+  apiNotices: {except: ['data']},
+  appUpdate: {},
+  authorization: {except: ['showGlobal401ResponseAlert', 'newestAuthorization']},
+  banners: {except: ['data', 'filtered', 'viewedAlerts']},
+  biometricAuthentication: {},
+  bugReporting: {version: 0, migrations: bugReportingMigrations},
+  darkModeAnnouncement: {version: 0, migrations: darkModeAnnouncementMigrations},
+  deviceHealth: {},
+  hasLoggedIn: {},
+  insurance: {except: ['data']},
+  lastSelectedMultiVehicleSwitcherFlatlistVehicleId: {},
+  map: {},
+  megaMap: {},
+  pushNotificationToken: {},
+  rememberedEmail: {},
+  runtimeConfig: {},
+  selectedVehicleId: {},
+  theme: {version: 0, migrations: themeMigrations},
+  tripDetailBannerToggleState: {},
+  tripLegStats: {except: ['data']},
+  user: {},
+  vehicleRoles: {},
+  vehicles: {except: ['selectedVehicleLocationUpdateLoading']},
+  whatsNew: {only: ['seenFeatures']},
+}

@@ -1,0 +1,81 @@
+import {Logger} from '@/platform/logger/Logger'
+
+import {setShowGlobal401ResponseAlert, setToken} from '../authorization/actions'
+import {setShakeToInvoke} from '../bugReporting/actions'
+import {createStoreWithTasks} from '../createStoreWithTasks'
+import {setPreference} from '../theme/actions'
+import {setHasSeenFeature} from '../whatsNew/actions'
+import {createPersistor} from './persistor'
+
+const store = (key: string, value: unknown) => localStorage.setItem(key, JSON.stringify(value))
+const stored = (key: string) => JSON.parse(localStorage.getItem(key)!)
+
+async function start(before?: (store: ReturnType<typeof createStoreWithTasks>['store']) => void) {
+  const {store} = createStoreWithTasks(function* () {})
+  const onRestored = jest.fn()
+  const persistor = createPersistor(store, onRestored)
+  before?.(store)
+  persistor.persist()
+  persistor.persist()
+  await jest.advanceTimersByTimeAsync(0)
+  expect(onRestored).toHaveBeenCalledTimes(1)
+  return store
+}
+
+beforeEach(() => {
+  localStorage.clear()
+  jest.useFakeTimers()
+  jest.spyOn(Logger, 'error').mockImplementation(() => {})
+})
+afterEach(() => jest.restoreAllMocks())
+
+test('what is stored wins over what the start has set, and is brought to the present layout', async () => {
+  store('authorization', {version: -1, fields: {data: 'kept'}})
+  store('theme', {fields: {preference: 'quorvel-dark'}})
+  store('bugReporting', {version: 0, fields: {shakeToInvoke: true}})
+  localStorage.setItem('map', '{"version": -1, "fie')
+  localStorage.setItem('user', 'null')
+
+  const {getState} = await start(({dispatch}) => {
+    dispatch(setToken('set before'))
+    dispatch(setShowGlobal401ResponseAlert(true))
+  })
+  const initial = createStoreWithTasks(function* () {}).store.getState()
+  expect(getState()).toEqual({
+    ...initial,
+    authorization: {...initial.authorization, data: 'kept', showGlobal401ResponseAlert: true},
+    theme: {preference: {name: 'quorvel', colorScheme: 'dark'}},
+    bugReporting: {shakeToInvoke: true},
+  })
+  expect(stored('theme').version).toBe(0)
+  expect(Logger.error).toHaveBeenCalledTimes(2)
+  // What could not be read may be readable next time.
+  expect(localStorage.getItem('user')).toBe('null')
+})
+
+test('changes are written together, and at once when the application is out of sight', async () => {
+  const {dispatch} = await start()
+  dispatch(setToken('first'))
+  dispatch(setShowGlobal401ResponseAlert(true))
+  const write = jest.spyOn(Storage.prototype, 'setItem')
+  for (const feature of ['weather', '5-second'] as const) dispatch(setHasSeenFeature(feature))
+  dispatch(setToken('second'))
+  expect(write).not.toHaveBeenCalled()
+
+  jest.advanceTimersByTime(5_000)
+  expect(write).toHaveBeenCalledTimes(2)
+  expect(stored('whatsNew').fields).toEqual({seenFeatures: ['weather', '5-second']})
+  expect(stored('authorization').fields).toEqual({
+    data: 'second',
+    isAuthorizing: false,
+    removedVehicleDisplayName: null,
+  })
+
+  dispatch(setShakeToInvoke(true))
+  const visibility = jest.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden')
+  document.dispatchEvent(new Event('visibilitychange'))
+  expect(stored('bugReporting').fields).toEqual({shakeToInvoke: true})
+  dispatch(setPreference({name: 'quorvel', colorScheme: 'light'}))
+  expect(stored('theme').fields.preference.colorScheme).toBe('light')
+  visibility.mockRestore()
+})

@@ -1,0 +1,101 @@
+import {isPlainObject, omit, pick, throttle} from 'es-toolkit'
+import {shallowEqual} from 'react-redux'
+
+import {appState} from '@/platform/appState/appState'
+import {Logger} from '@/platform/logger/Logger'
+import {storage} from '@/platform/storage/storage'
+
+import type {AppStore} from '../store'
+import {FIRST_VERSION, migrate, type StoredSlice} from './migrate'
+import {type PersistOptions, persistedSlices} from './persistedSlices'
+import {restore} from './restoring'
+
+/** Live messages change the vehicles all the time, and they are written whole. */
+const WRITE_INTERVAL = 5_000
+
+let persistor: {persist: () => void} | undefined
+
+/** The one loader of what the phone keeps. It reads nothing before `persist` is called. */
+export function getPersistor(store: AppStore, onRestored: () => void) {
+  persistor ??= createPersistor(store, onRestored)
+  return persistor
+}
+
+export function createPersistor(store: AppStore, onRestored: () => void) {
+  const entries = Object.entries(persistedSlices).filter(([key]) => key in store.getState())
+  /** What the entry of each slice holds. */
+  const written = new Map<string, object>()
+  let hasFailedToWrite = false
+
+  async function restoreAll() {
+    const restored: Record<string, object> = {}
+    const outdated = new Set<string>()
+    await Promise.all(
+      entries.map(async ([key, {version = FIRST_VERSION, migrations}]) => {
+        try {
+          const stored = parse(await storage.read(key))
+          const fields = await migrate(stored, version, migrations)
+          if (fields) restored[key] = fields
+          if (fields !== (stored?.fields ?? null)) outdated.add(key)
+        } catch (failure) {
+          Logger.error(failure)
+        }
+      }),
+    )
+    store.dispatch(restore(restored))
+    for (const [key, options] of entries) {
+      if (!outdated.has(key)) written.set(key, readKeptFields(key, options))
+    }
+    keepWriting()
+    onRestored()
+  }
+
+  function keepWriting() {
+    const writeNowAndThen = throttle(write, WRITE_INTERVAL)
+    store.subscribe(() => {
+      // Out of sight the application may be ended at any moment.
+      if (appState.current() === 'active') writeNowAndThen()
+      else write()
+    })
+    appState.onChange(write)
+    write()
+  }
+
+  function write() {
+    for (const [key, options] of entries) {
+      const fields = readKeptFields(key, options)
+      if (shallowEqual(fields, written.get(key))) continue
+      written.set(key, fields)
+      const {version = FIRST_VERSION} = options
+      storage.write(key, JSON.stringify({version, fields})).catch(reportOnce)
+    }
+  }
+
+  function reportOnce(failure: unknown) {
+    if (!hasFailedToWrite) Logger.error(failure)
+    hasFailedToWrite = true
+  }
+
+  function readKeptFields(key: string, {except = [], only}: PersistOptions) {
+    const slices: Readonly<Record<string, object>> = store.getState()
+    const fields: Record<string, unknown> = {...slices[key]}
+    return only ? pick(fields, only) : omit(fields, [...requestLists, ...except])
+  }
+
+  let hasBegun = false
+  return {
+    persist() {
+      if (!hasBegun) void restoreAll()
+      hasBegun = true
+    },
+  }
+}
+
+const requestLists = ['errors', 'loading', 'successes']
+
+function parse(text: string | null): StoredSlice | null {
+  if (text === null) return null
+  const {version = FIRST_VERSION, fields}: Partial<StoredSlice> = JSON.parse(text)
+  if (!isPlainObject(fields)) throw new Error('A stored slice has no fields')
+  return {version, fields}
+}

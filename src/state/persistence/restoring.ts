@@ -1,0 +1,23 @@
+import type {Reducer} from 'redux'
+
+import {type Action, createPlainAction} from '../requests/actions'
+
+type RestoredFields = Readonly<Record<string, object>>
+
+const RESTORE = 'persist/RESTORE'
+/** Puts back what was kept, by slice. */
+export const restore = createPlainAction<RestoredFields>(RESTORE)
+
+/** Lays restored fields over those of their slices; the slices' own reducers know nothing of it. */
+export const withRestoring =
+  <State extends Record<string, object>, A extends Action>(
+    reducer: Reducer<State, A>,
+  ): Reducer<State, A> =>
+  (state, action) => {
+    if (!state || action.type !== RESTORE) return reducer(state, action)
+    const restored = Object.entries(action.payload as RestoredFields).map(([key, fields]) => [
+      key,
+      {...state[key], ...fields},
+    ])
+    return {...state, ...Object.fromEntries(restored)}
+  }
