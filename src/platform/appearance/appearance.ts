@@ -2,8 +2,8 @@ import {Appearance as SystemAppearance} from 'react-native'
 
 import type {Appearance, ColorScheme} from './appearance.types'
 
-const toColorScheme = (name: string | null | undefined): ColorScheme =>
-  name === 'dark' ? 'dark' : 'light'
+const toColorScheme = (name: string | null | undefined): ColorScheme | null =>
+  name === 'dark' || name === 'light' ? name : null
 
 export const appearance: Appearance = {
   current: () => toColorScheme(SystemAppearance.getColorScheme()),

@@ -1,4 +1,78 @@
 import {createPlainAction} from '../requests/actions'
+import type {SignedInUserDocument} from '../user/account'
+import type {VehicleDocument} from '../vehicles/vehicleDocument'
+import {biometricDeviceId} from './biometricDeviceId'
+
+/** What the service tells somebody who has signed in or registered. */
+export interface SignInAnswer {
+  user?: SignedInUserDocument
+  /** In the order of the account. */
+  vehicles?: VehicleDocument[]
+}
+
+export type OAuthProvider = 'facebook' | 'google' | 'apple'
+
+/** Who the user is to an outside provider, as the service wants to hear it. */
+export interface OAuthUser {
+  userType: 'facebookUser' | 'googleUser' | 'appleUser'
+  accessToken?: string
+  idToken?: string
+  authorizationCode?: string
+  clientId?: string
+  firstName?: string
+  lastName?: string
+  email?: string
+  phoneNumber?: string
+}
+
+/** Three ways of signing in share this type: the slices that listen do not care how it was done. */
+export const AUTHENTICATE = 'authentication/AUTHENTICATE'
+
+const SIGN_IN_TIMEOUT = 45_000
+// A refused sign-in is no expired session.
+const signedOut = () => ({useGlobal401ResponseHandler: false})
+
+export const authenticateViaLocalUserLogin = createPlainAction(
+  AUTHENTICATE,
+  ({email, password}: {email: string; password: string}) => ({
+    request: {
+      url: '/authentications/local-user-login',
+      method: 'POST',
+      headers: {'token-version': '2.0.0'},
+      data: {email, password},
+      timeout: SIGN_IN_TIMEOUT,
+    },
+  }),
+  signedOut,
+)
+
+/** Fails with status 404 when no account belongs to the user. */
+export const authenticateViaOAuth = createPlainAction(
+  AUTHENTICATE,
+  (oauthProvider: OAuthProvider, userData: OAuthUser) => ({
+    request: {
+      url: '/authentications/oauth-user/federated-auth-passed',
+      method: 'POST',
+      headers: {createUser: 'false'},
+      data: {oauthProvider, userData},
+      timeout: SIGN_IN_TIMEOUT,
+    },
+  }),
+  signedOut,
+)
+
+/** The signature is that of the e-mail address, made with the key that this phone was enrolled with. */
+export const authenticateViaBiometrics = createPlainAction(
+  AUTHENTICATE,
+  ({email, signature}: {email: string; signature: string}) => ({
+    request: {
+      url: '/authentications/bma-verify-signature',
+      method: 'POST',
+      data: {deviceId: biometricDeviceId(), email, signature},
+    },
+  }),
+  signedOut,
+)
 
 /** Asks for a sign-out. It may be sent while nobody is signed in. */
 export const LOGOUT = 'authentication/LOGOUT'

@@ -36,6 +36,10 @@ const endAuthorization = (state: AuthorizationState, _: unknown, action: StatusA
 
 export const authorizationReducer = createSlice<AuthorizationState>({
   initialState: signedOut,
+  sets: {
+    [SET_SHOW_GLOBAL_401_RESPONSE_ALERT]: 'showGlobal401ResponseAlert',
+    [SET_REMOVED_VEHICLE_DISPLAY_NAME]: 'removedVehicleDisplayName',
+  },
   cases: {
     [SET_TOKEN]: (state, data: AuthToken) => ({...state, data, isAuthorizing: false}),
     [USER_AUTHORIZATION]: (state, _, action) => ({
@@ -46,14 +50,6 @@ export const authorizationReducer = createSlice<AuthorizationState>({
     [success(USER_AUTHORIZATION)]: endAuthorization,
     [error(USER_AUTHORIZATION)]: endAuthorization,
     [aborted(USER_AUTHORIZATION)]: endAuthorization,
-    [SET_SHOW_GLOBAL_401_RESPONSE_ALERT]: (state, showGlobal401ResponseAlert: boolean) => ({
-      ...state,
-      showGlobal401ResponseAlert,
-    }),
-    [SET_REMOVED_VEHICLE_DISPLAY_NAME]: (state, removedVehicleDisplayName: string | null) => ({
-      ...state,
-      removedVehicleDisplayName,
-    }),
   },
   resetOn: LOGGED_OUT,
 })

@@ -36,6 +36,9 @@ type Case<State> = {
   handle(state: State, payload: unknown, action: Action): State
 }['handle']
 
+/** Makes `data` of an answer. */
+type Shape<State> = 'asItIs' | {toData(state: State, action: StatusAction): unknown}['toData']
+
 export type Cases<State> = Record<string, Case<State>>
 
 export type SliceReducer<State> = (state: State | undefined, action: Action) => State
@@ -45,7 +48,7 @@ interface SliceOptions<State> {
   /** Types of request, promise and other asynchronous actions whose progress the slice records. */
   requests?: readonly string[]
   /** Those among them whose answer becomes `data`: "as it is", or shaped. */
-  fetches?: Record<string, 'asItIs' | ((state: State, action: StatusAction) => unknown)>
+  fetches?: Record<string, Shape<State>>
   /** Actions whose payload becomes one field of the slice. */
   sets?: Record<string, keyof State>
   /** Run after the request bookkeeping of the same action. */
@@ -90,10 +93,7 @@ export function createSlice<State>({
   }
 }
 
-function dataCases<State>(
-  type: string,
-  shape: 'asItIs' | ((state: State, action: StatusAction) => unknown),
-): Cases<State> {
+function dataCases<State>(type: string, shape: Shape<State>): Cases<State> {
   return {
     [success(type)]: (state, payload: ResponsePayload, action: StatusAction) => ({
       ...state,

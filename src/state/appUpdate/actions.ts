@@ -1,0 +1,33 @@
+import {createPlainAction} from '../requests/actions'
+
+interface InstalledVersion {
+  platform: string
+  OSVersion: string
+  binaryVersion: string
+  /** Absent unless an over-the-air update is running. */
+  jsBundleVersion?: string
+}
+
+/** The service's answer to `checkForAppUpdate`. */
+export interface UpdateCheck {
+  promptUpdate: boolean
+  /** The user cannot put the update off. */
+  forceUpdate: boolean
+  storeUrl: string
+}
+
+export const CHECK_FOR_UPDATE = 'CHECK_FOR_UPDATE'
+export const checkForAppUpdate = createPlainAction(
+  CHECK_FOR_UPDATE,
+  ({platform, OSVersion, binaryVersion, jsBundleVersion}: InstalledVersion) => ({
+    request: {
+      url: '/app-info',
+      method: 'POST',
+      data: {platform, OSVersion, binaryVersion, jsBundleVersion},
+    },
+  }),
+)
+
+export const SET_UPDATE_ALERT_LAST_SEEN = 'SET_UPDATE_ALERT_LAST_SEEN'
+/** Takes the moment, in ISO 8601, at which the user put the update off. */
+export const setUpdateAlertLastSeen = createPlainAction<string>(SET_UPDATE_ALERT_LAST_SEEN)

@@ -1,0 +1,38 @@
+import {type StatusAction, success} from '../requests/actions'
+import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
+import {
+  CREATE_PUBLIC_KEY,
+  type createPublicKey,
+  DELETE_PUBLIC_KEY,
+  RESET_BMA,
+  SET_ALLOW_AUTOMATIC_BIOMETRIC_AUTHENTICATION,
+} from './actions'
+
+/** `data` is the e-mail address of the account that this phone is enrolled for. */
+export interface BiometricAuthenticationState extends RequestState<string> {
+  /** Whether the sign-in screen may ask for the finger or the face by itself. */
+  allowAutomaticBiometricAuthentication: boolean
+}
+
+const notEnrolled: BiometricAuthenticationState = {
+  allowAutomaticBiometricAuthentication: true,
+  data: null,
+  ...noRequests,
+}
+
+type Enrolled = StatusAction<unknown, ReturnType<typeof createPublicKey>['meta']>
+
+export const biometricAuthenticationReducer = createSlice<BiometricAuthenticationState>({
+  initialState: notEnrolled,
+  requests: [DELETE_PUBLIC_KEY],
+  fetches: {[CREATE_PUBLIC_KEY]: (_, {meta}: Enrolled) => meta!.email},
+  sets: {[SET_ALLOW_AUTOMATIC_BIOMETRIC_AUTHENTICATION]: 'allowAutomaticBiometricAuthentication'},
+  cases: {
+    // The removal's own success has just been recorded, and whoever asked for it waits for that.
+    [success(DELETE_PUBLIC_KEY)]: ({successes}) => ({
+      ...notEnrolled,
+      successes: successes.slice(-1),
+    }),
+    [RESET_BMA]: () => notEnrolled,
+  },
+})

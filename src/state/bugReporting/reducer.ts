@@ -1,0 +1,17 @@
+import {createSlice} from '../requests/createSlice'
+import {SET_SHAKE_TO_INVOKE} from './actions'
+
+export interface BugReportingState {
+  /** Shaking the phone opens the feedback sheet. */
+  shakeToInvoke: boolean
+}
+
+export const bugReportingReducer = createSlice<BugReportingState>({
+  initialState: {shakeToInvoke: false},
+  sets: {[SET_SHAKE_TO_INVOKE]: 'shakeToInvoke'},
+})
+
+export const bugReportingMigrations = {
+  // Shaking used to be on for everybody; those who want it choose it.
+  0: (stored: object) => ({...stored, shakeToInvoke: false}),
+}

@@ -1,0 +1,15 @@
+import {appearance} from '@/platform/appearance/appearance'
+import type {ColorScheme} from '@/platform/appearance/appearance.types'
+
+import {createSlice} from '../requests/createSlice'
+import {SET_COLOR_SCHEME} from './actions'
+
+export interface ColorSchemeState {
+  /** The system's appearance as last reported; null when it reports none. */
+  data: ColorScheme | null
+}
+
+export const colorSchemeReducer = createSlice<ColorSchemeState>({
+  initialState: {data: appearance.current()},
+  sets: {[SET_COLOR_SCHEME]: 'data'},
+})

@@ -1,0 +1,8 @@
+import {createSlice} from '../requests/createSlice'
+
+const nothingAnnounced = {}
+
+/** Kept empty for the next announcement: phones hold what the first one stored under this name. */
+export const darkModeAnnouncementReducer = createSlice({initialState: nothingAnnounced})
+
+export const darkModeAnnouncementMigrations = {0: () => nothingAnnounced}

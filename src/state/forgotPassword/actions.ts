@@ -1,0 +1,31 @@
+import {createPlainAction} from '../requests/actions'
+
+const signedOut = () => ({useGlobal401ResponseHandler: false})
+
+export const REQUEST_PASSWORD_RESET = 'forgotPassword/REQUEST_PASSWORD_RESET'
+/** Has the service mail a link with which the password can be set anew. */
+export const requestPasswordReset = createPlainAction(
+  REQUEST_PASSWORD_RESET,
+  (email: string) => ({
+    request: {url: '/useraccounts/resetpassword', method: 'POST', data: {email}},
+  }),
+  signedOut,
+)
+
+export const RESET_PASSWORD = 'forgotPassword/RESET_PASSWORD'
+/** Takes the token from a mailed link, which anybody may have written: it stays one segment of the
+ * address. For a token that cannot be one nothing is sent, and the reset fails. */
+export const resetPassword = createPlainAction(
+  RESET_PASSWORD,
+  ({token, password}: {token: string; password: string}) =>
+    ['', '.', '..'].includes(token)
+      ? {promise: Promise.reject(new Error('The link to reset the password has no valid token'))}
+      : {
+          request: {
+            url: `/useraccounts/resetpassword/${encodeURIComponent(token)}`,
+            method: 'POST',
+            data: {password},
+          },
+        },
+  signedOut,
+)

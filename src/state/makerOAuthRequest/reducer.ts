@@ -1,0 +1,42 @@
+import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
+import {
+  CLEAR_MAKER_OAUTH_REQUEST,
+  CREATE_MAKER_DEVICES,
+  type MakerOAuthRequest,
+  type OAuthClient,
+  SET_MAKER_OAUTH_REQUEST,
+  UPDATE_MAKER_OAUTH_CLIENT,
+} from './actions'
+
+export type MakerOAuthRequestState = RequestState<MakerOAuthRequest>
+
+const nothingAsked: MakerOAuthRequestState = {data: null, ...noRequests}
+
+export const makerOAuthRequestReducer = createSlice<MakerOAuthRequestState>({
+  initialState: nothingAsked,
+  requests: [CREATE_MAKER_DEVICES],
+  cases: {
+    [SET_MAKER_OAUTH_REQUEST]: (state, {imei, oauthClients, vehicleId}: MakerOAuthRequest) => ({
+      ...state,
+      data: {
+        imei,
+        // Whatever the message says: only the user grants access.
+        oauthClients: oauthClients.map(client => ({...client, authorized: false})),
+        vehicleId,
+      },
+    }),
+    [UPDATE_MAKER_OAUTH_CLIENT]: (state, changed: OAuthClient) =>
+      state.data
+        ? {
+            ...state,
+            data: {
+              ...state.data,
+              oauthClients: state.data.oauthClients.map(client =>
+                client._id === changed._id ? changed : client,
+              ),
+            },
+          }
+        : state,
+    [CLEAR_MAKER_OAUTH_REQUEST]: () => nothingAsked,
+  },
+})

@@ -1,0 +1,44 @@
+import {createPlainAction, type RequestMeta} from '../requests/actions'
+
+export const PERSIST = 'pushNotificationToken/PERSIST'
+export const persist = createPlainAction<string>(PERSIST)
+
+/** Asks for the stored token to be registered for the signed-in user. */
+export const REGISTER = 'pushNotificationToken/REGISTER'
+export const register = createPlainAction(REGISTER)
+
+interface PhoneRegistration {
+  deviceId: string
+  token: string
+  /** The operating system's own name. */
+  platform: string
+}
+
+const PHONE_REGISTRATION_URL = '/notifications/phoneregistration'
+
+const putRegistration = ({deviceId, token, platform}: PhoneRegistration, isActive: boolean) => ({
+  url: PHONE_REGISTRATION_URL,
+  method: 'PUT',
+  data: {regId: token, deviceId, platform: `fcm2_${platform}`, isActive},
+})
+
+export const UPSERT_TOKEN = 'pushNotificationToken/UPSERT_TOKEN'
+export const upsertToken = createPlainAction(UPSERT_TOKEN, (phone: PhoneRegistration) => ({
+  request: putRegistration(phone, true),
+}))
+
+type SessionOptions = Pick<RequestMeta, 'updateAuthToken' | 'useGlobal401ResponseHandler'>
+
+export const DEACTIVATE_TOKEN = 'pushNotificationToken/DEACTIVATE_TOKEN'
+/** Sent after a sign-out, with the token of the session that has ended. */
+export const deactivateToken = createPlainAction(
+  DEACTIVATE_TOKEN,
+  ({authorization, ...phone}: PhoneRegistration & SessionOptions & {authorization: string}) => ({
+    request: {...putRegistration(phone, false), headers: {authorization}},
+  }),
+  ({updateAuthToken, useGlobal401ResponseHandler}) => ({
+    updateAuthToken,
+    useGlobal401ResponseHandler,
+    mustArrive: true,
+  }),
+)

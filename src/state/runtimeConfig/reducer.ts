@@ -1,0 +1,45 @@
+import {mapValues} from 'es-toolkit'
+
+import {buildConfig} from '@/platform/buildConfig/buildConfig'
+import {Logger} from '@/platform/logger/Logger'
+
+import {createSlice} from '../requests/createSlice'
+import {SET_TIER} from './actions'
+import {PRODUCTION_APP_IDENTIFIER, TIERS, type Tier} from './tiers'
+
+interface Addresses {
+  /** Of the service and of its socket. */
+  API_URL: string
+  QUORVEL_WEB_URL: string
+  MY_QUORVEL_URL: string
+  APPLE_SIGNIN_REDIRECT_URI: string
+}
+
+export interface RuntimeConfigState {
+  data: Addresses
+  tier: Tier
+}
+
+const {API_URL, QUORVEL_WEB_URL, MY_QUORVEL_URL, APPLE_SIGNIN_REDIRECT_URI} = buildConfig
+
+export const runtimeConfigReducer = createSlice<RuntimeConfigState>({
+  initialState: {
+    data: {API_URL, QUORVEL_WEB_URL, MY_QUORVEL_URL, APPLE_SIGNIN_REDIRECT_URI},
+    tier: buildConfig.APP_IDENTIFIER === PRODUCTION_APP_IDENTIFIER ? TIERS.prd : TIERS.dev,
+  },
+  cases: {
+    [SET_TIER]: (state, tier: string) => {
+      if (!isTier(tier)) {
+        Logger.error(new Error(`Requested tier not supported: ${tier}`))
+        return state
+      }
+      return {data: mapValues(state.data, moveTo(tier, state.tier)), tier}
+    },
+  },
+})
+
+const isTier = (name: string): name is Tier => Object.hasOwn(TIERS, name)
+
+/** An address carries its tier as a part of the host's name, behind a dot or a hyphen. */
+const moveTo = (tier: Tier, previous: Tier) => (address: string) =>
+  address.replaceAll(new RegExp(`([.-])${previous}\\.`, 'g'), `$1${tier}.`)

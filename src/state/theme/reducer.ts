@@ -1,0 +1,27 @@
+import {createSlice} from '../requests/createSlice'
+import {SET_PREFERENCE, type ThemePreference} from './actions'
+
+export interface ThemeState {
+  preference: ThemePreference
+}
+
+const followSystem: ThemeState = {preference: {name: 'quorvel', colorScheme: null}}
+
+export const themeReducer = createSlice<ThemeState>({
+  initialState: followSystem,
+  sets: {[SET_PREFERENCE]: 'preference'},
+})
+
+export const themeMigrations = {
+  // The preference used to be the name of a theme.
+  0: ({preference}: {preference?: unknown}): ThemeState => {
+    switch (preference) {
+      case 'quorvel-dark':
+        return {preference: {name: 'quorvel', colorScheme: 'dark'}}
+      case 'quorvel-light':
+        return {preference: {name: 'quorvel', colorScheme: 'light'}}
+      default:
+        return followSystem
+    }
+  },
+}

@@ -1,0 +1,101 @@
+import {isNil, omitBy} from 'es-toolkit'
+
+import type {VehicleRole} from '../vehicles/vehicle'
+
+/** The signed-in user as the application keeps them. */
+export interface UserAccount {
+  locale?: string
+  email?: string
+  fullName?: string
+  phoneNumber?: string
+  preferredUnits: PreferredUnits
+  preferredFuelEconomyUnits: PreferredFuelEconomyUnits
+  tripLegTags: Readonly<Record<string, TripTag>>
+  /** Whether the account can be signed in to with an e-mail address and a password. */
+  hasLocalUser: boolean
+}
+
+export type PreferredUnits = 'imperial' | 'metric'
+export type PreferredFuelEconomyUnits = 'mpg' | 'kml' | 'l100km'
+
+export interface TripTag {
+  id: string
+  name?: string
+  color: string
+  createdDate: string
+}
+
+export type TripTagDocument = Omit<TripTag, 'id'> & {_deleted?: boolean}
+
+interface Identity {
+  email?: string
+  name?: string
+  firstName?: string
+  lastName?: string
+}
+
+/** The account as the service describes it to somebody who signs in. */
+export type SignedInUserDocument = Partial<Omit<UserAccount, 'tripLegTags'>> & {
+  tripLegTags?: Record<string, TripTagDocument>
+}
+
+/** The whole account: who it belongs to is told once for each way of signing in. */
+export interface AccountDocument extends SignedInUserDocument {
+  localUser?: Identity
+  googleUser?: Identity
+  facebookUser?: Identity
+  appleUser?: Identity
+  /** In the order in which the user wants to see them. */
+  vehicles?: VehicleRoleEntry[]
+}
+
+export interface VehicleRoleEntry {
+  vehicleId: string
+  role: VehicleRole
+  _deleted?: boolean
+}
+
+export function toUserAccount(document: AccountDocument): UserAccount {
+  const {localUser, googleUser, facebookUser, appleUser} = document
+  const {
+    email,
+    name,
+    firstName = '',
+    lastName = '',
+  } = localUser ?? googleUser ?? facebookUser ?? appleUser ?? {}
+  return shapeAccount({
+    fullName: name || `${firstName} ${lastName}`,
+    email,
+    hasLocalUser: Boolean(localUser),
+    ...document,
+  })
+}
+
+export function shapeAccount(document: SignedInUserDocument): UserAccount {
+  const {
+    locale,
+    email,
+    fullName,
+    phoneNumber,
+    preferredUnits = 'imperial',
+    preferredFuelEconomyUnits = 'mpg',
+    tripLegTags = {},
+    hasLocalUser = false,
+  }: SignedInUserDocument = omitBy(document, isNil)
+  return {
+    locale,
+    email,
+    fullName,
+    phoneNumber,
+    preferredUnits,
+    preferredFuelEconomyUnits,
+    tripLegTags: Object.fromEntries(
+      Object.entries(tripLegTags)
+        .filter(([, {_deleted}]) => !_deleted)
+        .map(([id, tag]) => [id, toTripTag(tag, id)]),
+    ),
+    hasLocalUser,
+  }
+}
+
+export const toTripTag = (tag: TripTagDocument, id: string): TripTag => ({...tag, id})

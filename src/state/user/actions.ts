@@ -1,0 +1,140 @@
+import {isNil, omitBy} from 'es-toolkit'
+
+import {now} from '@/platform/clock/clock'
+
+import type {OAuthProvider, OAuthUser} from '../authentication/actions'
+import {createPlainAction} from '../requests/actions'
+import type {PatchOperation} from '../requests/patchOperation'
+import type {PreferredFuelEconomyUnits, PreferredUnits, TripTag} from './account'
+
+const ACCOUNT_URL = '/useraccounts'
+const signedOut = () => ({useGlobal401ResponseHandler: false})
+
+export const FETCH_ACCOUNT = 'user/FETCH_ACCOUNT'
+export const fetchAccount = createPlainAction(FETCH_ACCOUNT, () => ({request: {url: ACCOUNT_URL}}))
+
+interface NewAccount {
+  firstName: string
+  lastName: string
+  email: string
+  password: string
+  phoneNumber?: string
+  locale?: string
+  /** The invitation to a shared vehicle that the user is accepting. */
+  invitationShortId?: string
+}
+
+export const CREATE_ACCOUNT = 'user/CREATE_ACCOUNT'
+export const createAccount = createPlainAction(
+  CREATE_ACCOUNT,
+  ({firstName, lastName, email, password, phoneNumber, locale, invitationShortId}: NewAccount) => ({
+    request: {
+      url: ACCOUNT_URL,
+      method: 'POST',
+      data: {
+        localUser: {firstName, lastName, email, password},
+        ...omitBy({phoneNumber, locale, invitationShortId}, value => !value),
+      },
+    },
+  }),
+  signedOut,
+)
+
+export const CREATE_ACCOUNT_VIA_OAUTH = 'user/CREATE_ACCOUNT_VIA_OAUTH'
+export const createAccountViaOAuth = createPlainAction(
+  CREATE_ACCOUNT_VIA_OAUTH,
+  (oauthProvider: OAuthProvider, userData: OAuthUser) => ({
+    request: {
+      url: '/authentications/oauth-user/federated-auth-passed',
+      method: 'POST',
+      headers: {createUser: 'true'},
+      data: {oauthProvider, userData},
+    },
+  }),
+  signedOut,
+)
+
+export const DELETE_ACCOUNT = 'user/DELETE_ACCOUNT'
+export const deleteAccount = createPlainAction(DELETE_ACCOUNT, () => ({
+  request: {url: `${ACCOUNT_URL}/delete-account`, method: 'DELETE'},
+}))
+
+export const UPDATE_PHONE_NUMBER = 'user/UPDATE_PHONE_NUMBER'
+/** An empty number removes the stored one. */
+export const updatePhoneNumber = createPlainAction(
+  UPDATE_PHONE_NUMBER,
+  ({phoneNumber}: {phoneNumber: string}) => ({
+    request: patchAccount(
+      phoneNumber ? [add('/phoneNumber', phoneNumber)] : [{op: 'remove', path: '/phoneNumber'}],
+    ),
+  }),
+  ({phoneNumber}) => ({phoneNumber}),
+)
+
+export const CHANGE_PASSWORD = 'user/CHANGE_PASSWORD'
+export const changePassword = createPlainAction(
+  CHANGE_PASSWORD,
+  ({currentPassword, newPassword}: {currentPassword: string; newPassword: string}) => ({
+    request: {
+      url: `${ACCOUNT_URL}/changepassword`,
+      method: 'POST',
+      data: {oldPassword: currentPassword, newPassword},
+    },
+  }),
+)
+
+interface UnitPreferences {
+  preferredUnits?: PreferredUnits
+  preferredFuelEconomyUnits?: PreferredFuelEconomyUnits
+}
+
+export const CHANGE_PREFERRED_UNITS = 'user/CHANGE_PREFERRED_UNITS'
+/** Changes the units that are given and keeps the others. */
+export const changePreferredUnits = createPlainAction(
+  CHANGE_PREFERRED_UNITS,
+  ({preferredUnits, preferredFuelEconomyUnits}: UnitPreferences) => ({
+    request: patchAccount(addGiven({preferredUnits, preferredFuelEconomyUnits})),
+  }),
+  ({preferredUnits, preferredFuelEconomyUnits}) => ({preferredUnits, preferredFuelEconomyUnits}),
+)
+
+export const CREATE_TAG = 'user/CREATE_TAG'
+export const createTag = createPlainAction(
+  CREATE_TAG,
+  ({name, color}: Pick<TripTag, 'color' | 'name'>) => ({
+    request: {
+      url: `${ACCOUNT_URL}/tags/`,
+      method: 'POST',
+      data: {name, color, createdDate: new Date(now()).toISOString()},
+    },
+  }),
+)
+
+export const DELETE_TAG = 'user/DELETE_TAG'
+export const deleteTag = createPlainAction(
+  DELETE_TAG,
+  ({id}: Pick<TripTag, 'id'>) => ({
+    request: {url: `${ACCOUNT_URL}/tags/${id}`, method: 'DELETE'},
+  }),
+  ({id}) => ({id}),
+)
+
+export const UPDATE_TAG = 'user/UPDATE_TAG'
+export const updateTag = createPlainAction(
+  UPDATE_TAG,
+  ({id, name, color}: Pick<TripTag, 'id'> & Partial<Pick<TripTag, 'color' | 'name'>>) => ({
+    request: {
+      url: `${ACCOUNT_URL}/tags/${id}`,
+      method: 'PATCH',
+      data: addGiven({name, color}),
+    },
+  }),
+  ({id}) => ({id}),
+)
+
+const patchAccount = (data: PatchOperation[]) => ({url: ACCOUNT_URL, method: 'PATCH', data})
+
+const add = (path: string, value: unknown): PatchOperation => ({op: 'add', path, value})
+
+const addGiven = (values: Record<string, unknown>) =>
+  Object.entries(omitBy(values, isNil)).map(([name, value]) => add(`/${name}`, value))

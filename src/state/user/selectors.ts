@@ -1,0 +1,5 @@
+import type {RootState} from '../rootReducer'
+
+export const selectUserAccount = (state: RootState) => state.user.data
+
+export const selectTripLegTags = (state: RootState) => state.user.data?.tripLegTags

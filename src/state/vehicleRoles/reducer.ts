@@ -1,0 +1,65 @@
+import {omit} from 'es-toolkit'
+
+import {LOGGED_OUT} from '../authentication/actions'
+import {type ResponsePayload, type StatusAction, success} from '../requests/actions'
+import {createSlice} from '../requests/createSlice'
+import type {AccountDocument, VehicleRoleEntry} from '../user/account'
+import {FETCH_ACCOUNT} from '../user/actions'
+import {UNLINK_VEHICLE} from '../vehicleSharing/actions'
+import {ADD_VEHICLE, type addVehicle, DELETE_VEHICLE, REMOVE_VEHICLES} from '../vehicles/actions'
+import type {VehicleRole} from '../vehicles/vehicle'
+import {SET_VEHICLE_ROLES, UPDATE_VEHICLE_ROLE} from './actions'
+
+export type VehicleRoles = Readonly<Record<string, {vehicleId: string; role: VehicleRole}>>
+
+export interface VehicleRolesState {
+  /** The user's role on each vehicle, in the order of the account: the one order of vehicles. Null until
+   * the whole account is known, for a vehicle without a role is taken off the phone. */
+  data: VehicleRoles | null
+}
+
+export const vehicleRolesReducer = createSlice<VehicleRolesState>({
+  initialState: {data: null},
+  cases: {
+    [success(FETCH_ACCOUNT)]: (_, {data}: ResponsePayload<AccountDocument>) => ({
+      data: toRoles(data.vehicles ?? []),
+    }),
+    [SET_VEHICLE_ROLES]: (_, entries: VehicleRoleEntry[]) => ({data: toRoles(entries)}),
+    [ADD_VEHICLE]: (
+      state,
+      {role, vehicle}: NonNullable<ReturnType<typeof addVehicle>['payload']>,
+    ) => change(state, roles => setRole(roles, {vehicleId: vehicle._id, role})),
+    [UPDATE_VEHICLE_ROLE]: (state, entry: VehicleRoleEntry) =>
+      change(state, roles => setRole(roles, entry)),
+    [REMOVE_VEHICLES]: (state, {vehicleIds}: {vehicleIds: string[]}) =>
+      change(state, roles => omit(roles, vehicleIds)),
+    [success(DELETE_VEHICLE)]: removeAnswered,
+    [success(UNLINK_VEHICLE)]: removeAnswered,
+  },
+  resetOn: LOGGED_OUT,
+})
+
+const toRoles = (entries: readonly VehicleRoleEntry[]): VehicleRoles =>
+  Object.fromEntries(
+    entries
+      .filter(({_deleted}) => !_deleted)
+      .map(({vehicleId, role}) => [vehicleId, {vehicleId, role}]),
+  )
+
+const setRole = (roles: VehicleRoles, {vehicleId, role}: VehicleRoleEntry): VehicleRoles => ({
+  ...roles,
+  [vehicleId]: {vehicleId, role},
+})
+
+function removeAnswered(
+  state: VehicleRolesState,
+  _: unknown,
+  {meta}: StatusAction<unknown, {vehicleId: string}>,
+) {
+  return change(state, roles => omit(roles, [meta!.vehicleId]))
+}
+
+const change = (
+  state: VehicleRolesState,
+  changeRoles: (roles: VehicleRoles) => VehicleRoles,
+): VehicleRolesState => (state.data ? {data: changeRoles(state.data)} : state)

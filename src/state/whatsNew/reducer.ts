@@ -1,0 +1,16 @@
+import {createSlice} from '../requests/createSlice'
+import {type FeatureKey, SET_HAS_SEEN_FEATURE} from './actions'
+
+export interface WhatsNewState {
+  seenFeatures: readonly FeatureKey[]
+}
+
+export const whatsNewReducer = createSlice<WhatsNewState>({
+  initialState: {seenFeatures: []},
+  cases: {
+    [SET_HAS_SEEN_FEATURE]: (state, feature: FeatureKey) => ({
+      ...state,
+      seenFeatures: [...state.seenFeatures, feature],
+    }),
+  },
+})
