@@ -3,6 +3,7 @@ export const serviceKeys = [
   'API_URL',
   'APP_ID',
   'APP_IDENTIFIER',
+  'BUILD_NUMBER',
   'QUORVEL_WEB_URL',
   'MY_QUORVEL_URL',
   'SORRY_APP_URL',

@@ -1,0 +1,33 @@
+import {
+  applicationId,
+  getAndroidId,
+  getIosIdForVendorAsync,
+  nativeApplicationVersion,
+  nativeBuildVersion,
+} from 'expo-application'
+import {DeviceType, deviceType} from 'expo-device'
+import {Platform} from 'react-native'
+
+import type {DeviceInformation} from './deviceInformation.types'
+import {isIOS} from './operatingSystem'
+
+let uniqueId = isIOS() ? '' : getAndroidId()
+
+// iOS tells it only on request. The answer is there long before a user can do what needs it.
+if (isIOS()) {
+  void getIosIdForVendorAsync().then(id => {
+    uniqueId = id ?? ''
+  })
+}
+
+export const deviceInformation: DeviceInformation = {
+  version: nativeApplicationVersion ?? '',
+  buildNumber: nativeBuildVersion ?? '',
+  applicationIdentifier: applicationId ?? '',
+  get uniqueId() {
+    return uniqueId
+  },
+  systemName: isIOS() ? 'ios' : 'android',
+  systemVersion: String(Platform.Version),
+  isTablet: deviceType === DeviceType.TABLET,
+}

@@ -1,0 +1,1 @@
+export type Impact = 'light' | 'medium' | 'heavy'

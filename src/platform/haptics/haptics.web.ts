@@ -1,0 +1,9 @@
+import type {Impact} from './haptics.types'
+
+const milliseconds: Record<Impact, number> = {light: 10, medium: 20, heavy: 40}
+
+/** Lets the user feel a touch, on devices whose browser can. */
+export function playImpact(impact: Impact) {
+  // Before the first touch of a page the browser refuses, and says so in the console.
+  if (navigator.userActivation?.hasBeenActive) navigator.vibrate?.(milliseconds[impact])
+}

@@ -1,0 +1,24 @@
+import {Linking} from 'react-native'
+import branch from 'react-native-branch'
+
+import {buildConfig} from '../buildConfig/buildConfig'
+import type {Links} from './links.types'
+import {reportNoLink} from './noLink'
+
+const subscribe: Links['subscribe'] = listener => {
+  let isListening = true
+  const stop = branch.subscribe(({error, params, uri}) => {
+    // The service attaches its listener after it has reported the event that it kept for the first
+    // subscriber. Who stopped at that event would otherwise hear of every later one.
+    if (isListening) listener({error: error ?? null, params: params ?? {}, uri: uri ?? null})
+  })
+  return () => {
+    isListening = false
+    stop()
+  }
+}
+
+export const links: Links = {
+  readInitialUrl: () => Linking.getInitialURL(),
+  subscribe: buildConfig.BRANCH_KEY ? subscribe : reportNoLink,
+}

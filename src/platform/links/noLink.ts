@@ -1,0 +1,10 @@
+import type {DeepLinkEvent, Links} from './links.types'
+
+const noLink: DeepLinkEvent = {error: null, params: {}, uri: null}
+
+/** The start waits for the first event of the deep-link service: without the service it must not wait
+ * for its whole time limit. */
+export const reportNoLink: Links['subscribe'] = listener => {
+  const reporting = setTimeout(() => listener(noLink))
+  return () => clearTimeout(reporting)
+}

@@ -1,0 +1,29 @@
+import {openBrowserAsync, WebBrowserPresentationStyle} from 'expo-web-browser'
+import {Linking} from 'react-native'
+
+import type {Opening} from './opening.types'
+
+export const opening: Opening = {
+  async openUrl(url) {
+    // Android answers the question whether it can open an address only for applications that were
+    // named when this one was built. Trying tells the truth.
+    try {
+      await Linking.openURL(url)
+    } catch {
+      throw new Error(`URL not supported: ${url}`)
+    }
+  },
+  async openInAppBrowser(url, {toolbar, controls, secondaryToolbar}) {
+    await openBrowserAsync(url, {
+      toolbarColor: toolbar,
+      controlsColor: controls,
+      secondaryToolbarColor: secondaryToolbar,
+      enableBarCollapsing: true,
+      dismissButtonStyle: 'done',
+      presentationStyle: WebBrowserPresentationStyle.FORM_SHEET,
+      showTitle: true,
+      createTask: true,
+    })
+  },
+  openSettings: () => Linking.openSettings(),
+}

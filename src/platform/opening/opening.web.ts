@@ -1,0 +1,23 @@
+import {showAlert} from '../dialogs/dialogs'
+import type {Opening} from './opening.types'
+
+const pages = new Set(['http:', 'https:'])
+/** Handed to the system, without a page of their own. Any other scheme could run as script here. */
+const applications = new Set(['tel:', 'sms:', 'mailto:', 'geo:'])
+
+async function openUrl(url: string) {
+  const {protocol} = URL.canParse(url) ? new URL(url) : {protocol: ''}
+  if (pages.has(protocol)) window.open(url, '_blank', 'noopener')
+  else if (applications.has(protocol)) window.location.assign(url)
+  else throw new Error(`URL not supported: ${url}`)
+}
+
+export const opening: Opening = {
+  openUrl,
+  openInAppBrowser: openUrl,
+  openSettings: async () =>
+    showAlert(
+      'Settings',
+      "Your browser keeps this page's permissions beside its address, at the top of the window.",
+    ),
+}

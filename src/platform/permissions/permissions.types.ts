@@ -1,0 +1,2 @@
+/** "undetermined": the user has not been asked yet. */
+export type PermissionStatus = 'granted' | 'denied' | 'undetermined'

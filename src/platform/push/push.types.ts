@@ -1,0 +1,40 @@
+/** A push message as the push service delivers it. */
+export interface PushMessage {
+  messageId?: string
+  notification?: {title?: string; body?: string}
+  data?: Record<string, unknown>
+}
+
+/** "provisional" exists on iOS only: notifications arrive quietly, but the user never agreed. */
+export type PushPermission = 'notDetermined' | 'denied' | 'authorized' | 'provisional'
+
+export interface NotificationChannel {
+  id: string
+  name: string
+  description: string
+  /** The name of a sound that the application brings along. */
+  sound: string
+  importance: 'high' | 'default'
+  vibration: boolean
+}
+
+/** Every subscription answers with the way to end it. A build without push service counts as one whose
+ * user refused. */
+export interface Push {
+  readPermission(): Promise<PushPermission>
+  requestPermission(): Promise<PushPermission>
+  /** From Android 13 on the system has a permission of its own. Elsewhere it is always granted. */
+  requestSystemPermission(): Promise<'granted' | 'denied'>
+  /** The address of this phone at the push service. It may change from one start to the next. */
+  readToken(): Promise<string>
+  onTokenRefresh(listener: (token: string) => void): () => void
+  /** Messages that arrive while the application is in the foreground. */
+  onMessage(listener: (message: PushMessage) => void): () => void
+  /** Notifications that the user opens while the application runs in the background. */
+  onOpened(listener: (message: PushMessage) => void): () => void
+  /** The notification that started the application, told once. */
+  readInitialMessage(): Promise<PushMessage | null>
+  /** Android only: there are no channels elsewhere, and nothing happens. */
+  hasChannel(id: string): Promise<boolean>
+  createChannel(channel: NotificationChannel): Promise<void>
+}

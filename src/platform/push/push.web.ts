@@ -1,0 +1,67 @@
+import {io, type Socket} from 'socket.io-client'
+
+import {buildConfig} from '../buildConfig/buildConfig'
+import {deviceInformation} from '../device/deviceInformation'
+import {takeFromAddress} from '../device/launchAddress'
+import type {Push, PushMessage} from './push.types'
+
+// Pages have no push service here. The simulated service stands in for it: it sends what a phone
+// would receive on a topic of its own socket, named after the token that the phone registered.
+const token = `browser-${deviceInformation.uniqueId}`
+const topic = `push.${token}`
+
+const received = new Set<(message: PushMessage) => void>()
+const opened = new Set<(message: PushMessage) => void>()
+let socket: Socket | undefined
+
+function connect() {
+  if (socket) return
+  socket = io(buildConfig.API_URL, {
+    transports: ['websocket'],
+    forceNew: true,
+    query: {appid: buildConfig.APP_ID},
+  })
+  socket.on('connect', () => socket?.emit('subscribe', {exchange: 'push', topic}))
+  socket.on(topic, (text: string) => {
+    const {isOpened, ...message}: PushMessage & {isOpened?: boolean} = JSON.parse(text)
+    for (const listener of isOpened ? opened : received) listener(message)
+  })
+}
+
+/** `push` in the page's address holds the notification that started the application. */
+let initialMessage = readInitialMessage(takeFromAddress('push'))
+
+function readInitialMessage(text: string | null): PushMessage | null {
+  try {
+    return text && JSON.parse(text)
+  } catch {
+    return null
+  }
+}
+
+const listenWith =
+  (listeners: Set<(message: PushMessage) => void>): Push['onMessage'] =>
+  listener => {
+    listeners.add(listener)
+    return () => listeners.delete(listener)
+  }
+
+export const push: Push = {
+  readPermission: async () => 'authorized',
+  requestPermission: async () => 'authorized',
+  requestSystemPermission: async () => 'granted',
+  async readToken() {
+    connect()
+    return token
+  },
+  onTokenRefresh: () => () => {},
+  onMessage: listenWith(received),
+  onOpened: listenWith(opened),
+  async readInitialMessage() {
+    const message = initialMessage
+    initialMessage = null
+    return message
+  },
+  hasChannel: async () => true,
+  createChannel: async () => {},
+}

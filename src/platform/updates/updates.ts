@@ -1,0 +1,48 @@
+import {reloadAppAsync} from 'expo'
+import * as ExpoUpdates from 'expo-updates'
+
+import {appState} from '../appState/appState'
+import {now} from '../clock/clock'
+import type {Update, Updates} from './updates.types'
+
+function describe(manifest: typeof ExpoUpdates.manifest): Update {
+  const metadata: {description?: unknown} = 'metadata' in manifest ? (manifest.metadata ?? {}) : {}
+  return {
+    description: typeof metadata.description === 'string' ? metadata.description : '',
+    label: manifest.id ?? '',
+  }
+}
+
+let stopWaiting = () => {}
+
+/** The system halts the application in the background, so the time away is measured on return. */
+function applyOnReturn(timeAway: number) {
+  stopWaiting()
+  let leftAt = now()
+  stopWaiting = appState.onChange(state => {
+    if (state === 'background') leftAt = now()
+    if (state === 'active' && now() - leftAt >= timeAway) void ExpoUpdates.reloadAsync()
+  })
+}
+
+export const updates: Updates = {
+  async readRunning() {
+    if (!ExpoUpdates.isEnabled || ExpoUpdates.isEmbeddedLaunch) return null
+    return describe(ExpoUpdates.manifest)
+  },
+  async check() {
+    if (!ExpoUpdates.isEnabled) return null
+    const {manifest} = await ExpoUpdates.checkForUpdateAsync()
+    return manifest ? describe(manifest) : null
+  },
+  async install({whenAwayFor}) {
+    if (!ExpoUpdates.isEnabled) return
+    const {isAvailable} = await ExpoUpdates.checkForUpdateAsync()
+    if (!isAvailable) return
+    await ExpoUpdates.fetchUpdateAsync()
+    if (whenAwayFor !== undefined) applyOnReturn(whenAwayFor)
+  },
+  restart: () =>
+    // Only the update service starts a downloaded update; only the other works without it.
+    ExpoUpdates.isEnabled ? ExpoUpdates.reloadAsync() : reloadAppAsync(),
+}
