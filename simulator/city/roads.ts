@@ -1,0 +1,109 @@
+import type {Coordinate} from '../types'
+import {createCity, type Road, type RoadClass} from './city'
+
+/** mph */
+const POSTED_SPEEDS: Record<RoadClass, number> = {
+  street: 25,
+  secondary: 35,
+  primary: 45,
+  motorway: 65,
+}
+
+export type Street = {name: string; class: RoadClass; postedSpeed: number}
+/** A stretch between two neighbouring points of the street network. */
+export type Stretch = {to: Crossing; street: Street; heading: number; metres: number}
+export type Crossing = Coordinate & {stretches: Stretch[]}
+
+const toRadians = (degrees: number) => (degrees * Math.PI) / 180
+
+/** Exact enough over a few kilometres, and much cheaper than on a sphere. */
+function eastNorth(from: Coordinate, to: Coordinate) {
+  return {
+    east: toRadians(to.longitude - from.longitude) * Math.cos(toRadians(from.latitude)) * 6_371_000,
+    north: toRadians(to.latitude - from.latitude) * 6_371_000,
+  }
+}
+
+export function metresBetween(from: Coordinate, to: Coordinate) {
+  const {east, north} = eastNorth(from, to)
+  return Math.hypot(east, north)
+}
+
+const METRES_PER_MILE = 1609.344
+export const milesBetween = (from: Coordinate, to: Coordinate) =>
+  metresBetween(from, to) / METRES_PER_MILE
+
+export function headingBetween(from: Coordinate, to: Coordinate) {
+  const {east, north} = eastNorth(from, to)
+  return ((Math.atan2(east, north) * 180) / Math.PI + 360) % 360
+}
+
+/** Every ninth street has no known limit. */
+const toStreet = ({name, class: roadClass}: Road, index: number): Street => ({
+  name,
+  class: roadClass,
+  postedSpeed: roadClass === 'street' && index % 9 === 4 ? 0 : POSTED_SPEEDS[roadClass],
+})
+
+function connect(from: Crossing, to: Crossing, street: Street) {
+  from.stretches.push({
+    to,
+    street,
+    heading: headingBetween(from, to),
+    metres: metresBetween(from, to),
+  })
+}
+
+function createRoads() {
+  const crossings = new Map<string, Crossing>()
+  const crossingAt = ([longitude, latitude]: readonly [number, number]) => {
+    const key = `${longitude.toFixed(7)} ${latitude.toFixed(7)}`
+    const known = crossings.get(key)
+    if (known) return known
+    const crossing: Crossing = {longitude, latitude, stretches: []}
+    crossings.set(key, crossing)
+    return crossing
+  }
+  for (const [index, road] of createCity().roads.entries()) {
+    const street = toStreet(road, index)
+    let before: Crossing | undefined
+    for (const point of road.coordinates) {
+      const crossing = crossingAt(point)
+      if (before) {
+        connect(before, crossing, street)
+        connect(crossing, before, street)
+      }
+      before = crossing
+    }
+  }
+  return [...crossings.values()]
+}
+
+let network: Crossing[] | undefined
+
+/** The street network, built when first asked for and the same for every service. */
+export const roads = () => (network ??= createRoads())
+
+export function nearestCrossing(place: Coordinate): Crossing {
+  let nearest: Crossing | undefined
+  let distance = Number.POSITIVE_INFINITY
+  for (const crossing of roads()) {
+    const metres = metresBetween(place, crossing)
+    if (metres >= distance) continue
+    nearest = crossing
+    distance = metres
+  }
+  if (!nearest) throw new Error('The city has no streets')
+  return nearest
+}
+
+/** The same place always has the same number. */
+export function addressOn(street: Street, {latitude, longitude}: Coordinate) {
+  const number = 100 + (Math.round(Math.abs(latitude * 41_000 + longitude * 29_000)) % 900)
+  return `${number} ${street.name}, Chicago, IL 60601, USA`
+}
+
+export function addressAt(place: Coordinate) {
+  const street = nearestCrossing(place).stretches[0]?.street
+  return street ? addressOn(street, place) : ''
+}

@@ -1,0 +1,263 @@
+import {createDriver, type Driver, type Measurement} from '../city/driver'
+import {type Crossing, metresBetween, milesBetween, nearestCrossing} from '../city/roads'
+import {toIso} from '../service/clock'
+import type {Vehicle} from '../service/data'
+import {offsetAt} from '../service/localTime'
+import type {Service} from '../service/Service'
+import {addFix, endTrip, startTrip} from '../trips/recording'
+import type {TripRecord} from '../trips/TripRecord'
+import type {Fix, Iso, Stats} from '../types'
+import {finishProvisioning} from './provisioning'
+
+const HISTORY_LENGTH = 10
+/** A simulated driver would otherwise go on for days; after a rest the next trip begins. */
+const MOST_POINTS = 1000
+const REST = 60_000
+const DEFAULT_INTERVAL = 15_000
+
+type Drive = {
+  vehicle: Vehicle
+  driver: Driver
+  trip: TripRecord | null
+  intervalMs: number
+  lastFixAt: number
+  cancelNext: () => void
+}
+
+type Start = {
+  intervalMs?: number
+  from?: Crossing
+  /** The vehicle has been on its way for so long already. */
+  drivenMs?: number
+}
+
+export type Drives = ReturnType<typeof createDrives>
+
+/** The movement members of `stats`, as a device reports them. */
+type Movement = Pick<
+  Stats,
+  'locationHistory' | 'location' | 'speed' | 'odometer' | 'isRunning' | 'lastUpdated'
+>
+
+const toFix = ({location, speed}: Pick<Stats, 'location' | 'speed'>): Fix => ({
+  type: 'Feature',
+  geometry: {type: 'Point', coordinates: [location.value.lon, location.value.lat]},
+  properties: {
+    heading: location.value.heading,
+    speed: speed.value,
+    timestamp: location.lastUpdated,
+  },
+})
+
+const coordinateOf = ({value}: Stats['location']) => ({latitude: value.lat, longitude: value.lon})
+
+/**
+ * The former position moves into the history with exactly its former numbers and time: the
+ * application joins the drawn trip and the moving marker at that very point.
+ */
+function move(before: Partial<Stats>, measurement: Measurement, time: number): Movement {
+  const {heading, latitude, longitude, speed} = measurement
+  const former = before.location
+  const miles = former ? milesBetween(coordinateOf(former), measurement) : 0
+  const history = before.locationHistory?.value ?? []
+  const timestamp = toIso(time)
+  return {
+    locationHistory: {
+      lastUpdated: timestamp,
+      value: former
+        ? [toFix({location: former, speed: before.speed ?? {value: 0}}), ...history].slice(
+            0,
+            HISTORY_LENGTH,
+          )
+        : history,
+    },
+    location: {
+      lastUpdated: timestamp,
+      value: {lat: latitude, lon: longitude, heading, address: null},
+    },
+    speed: {value: speed},
+    odometer: {
+      ...before.odometer,
+      computed: Number(((before.odometer?.computed ?? 0) + miles).toFixed(3)),
+    },
+    isRunning: true,
+    lastUpdated: timestamp,
+  }
+}
+
+/** Lets vehicles drive, and their devices report, until told otherwise. */
+export function createDrives(service: Service) {
+  const drives = new Map<string, Drive>()
+
+  const find = (vehicleId: string) => drives.get(vehicleId)
+
+  /** Keeps a fix in the trip and in the vehicle, but tells nobody. */
+  const record = (drive: Drive, measurement: Measurement, time: number): Movement => {
+    const {vehicle} = drive
+    drive.lastFixAt = time
+    // The user may have deleted the trip on the way.
+    if (drive.trip && service.data.trips.has(drive.trip._id)) {
+      addFix(drive.trip, measurement, time)
+    } else {
+      drive.trip = startTrip({
+        _id: service.createId(),
+        vehicleId: vehicle._id,
+        address: drive.driver.address(),
+        odometer: vehicle.stats?.odometer?.computed ?? 0,
+        measurement,
+        time,
+      })
+      service.data.trips.set(drive.trip._id, drive.trip)
+    }
+    const movement = move(vehicle.stats ?? {}, measurement, time)
+    vehicle.stats = {...vehicle.stats, ...movement}
+    return movement
+  }
+
+  const measureNow = (drive: Drive) =>
+    drive.driver.advance((service.clock.now() - drive.lastFixAt) / 1000)
+
+  const report = (drive: Drive, measurement = measureNow(drive)) => {
+    const stats = record(drive, measurement, service.clock.now())
+    service.realtime.toVehicle(drive.vehicle._id, 'update', {stats})
+  }
+
+  const scheduleNext = (drive: Drive, delay = drive.intervalMs) => {
+    drive.cancelNext()
+    drive.cancelNext = service.clock.after(delay, () => {
+      report(drive)
+      if ((drive.trip?.points.length ?? 0) < MOST_POINTS) return scheduleNext(drive)
+      park(drive.vehicle._id)
+      drive.cancelNext = service.clock.after(REST, () => start(drive.vehicle))
+      drives.set(drive.vehicle._id, drive)
+    })
+  }
+
+  const start = (vehicle: Vehicle, {intervalMs, from, drivenMs = 0}: Start = {}) => {
+    park(vehicle._id)
+    const interval =
+      intervalMs ?? vehicle.stats?.deviceInformation?.realTimeDataIntervalMs ?? DEFAULT_INTERVAL
+    const place = vehicle.stats?.location
+    const crossing =
+      from ?? nearestCrossing(place ? coordinateOf(place) : {latitude: 41.88, longitude: -87.65})
+    const now = service.clock.now()
+    const drive: Drive = {
+      vehicle,
+      driver: createDriver(service.random, crossing),
+      trip: null,
+      intervalMs: interval,
+      lastFixAt: now,
+      cancelNext: () => {},
+    }
+    vehicle.stats = {
+      ...vehicle.stats,
+      localOffset: offsetAt(now),
+      deviceInformation: {realTimeDataIntervalMs: interval},
+    }
+    drives.set(vehicle._id, drive)
+    for (let ago = drivenMs; ago > 0; ago -= interval) {
+      record(drive, drive.driver.advance(interval / 1000), now - ago)
+    }
+    if (drivenMs === 0) report(drive)
+    scheduleNext(drive)
+    return drive
+  }
+
+  /** Ends the trip; the vehicle stays where it is. */
+  const park = (vehicleId: string) => {
+    const drive = find(vehicleId)
+    if (!drive) return
+    drive.cancelNext()
+    drives.delete(vehicleId)
+    const {vehicle, trip, driver} = drive
+    if (!trip) return
+    drive.trip = null
+    const now = service.clock.now()
+    endTrip(trip, driver.address(), now)
+    const stats = {isRunning: false, speed: {value: 0}, lastUpdated: toIso(now)}
+    vehicle.stats = {...vehicle.stats, ...stats}
+    service.realtime.toVehicle(vehicleId, 'update', {stats})
+    finishProvisioning(service, vehicle)
+  }
+
+  return {
+    start,
+    park,
+    isDriving: (vehicleId: string) => drives.has(vehicleId),
+    /** Running, but silent, as in a garage without reception. */
+    pause: (vehicleId: string) => find(vehicleId)?.cancelNext(),
+    resume(vehicleId: string) {
+      const drive = find(vehicleId)
+      if (!drive) return
+      report(drive)
+      scheduleNext(drive)
+    },
+    /** The next report comes late. A missed fix was measured in between, but did not arrive. */
+    gap(vehicleId: string, milliseconds: number, hasMissedFix: boolean) {
+      const drive = find(vehicleId)
+      if (!drive) return
+      scheduleNext(drive, milliseconds)
+      if (!hasMissedFix) return
+      const {lastFixAt} = drive
+      service.clock.after(milliseconds / 2, () => {
+        if (drive.lastFixAt === lastFixAt) record(drive, measureNow(drive), service.clock.now())
+      })
+    },
+    /** Reports at once from a place further on than the marker glides. */
+    leap(vehicleId: string, metres: number) {
+      const drive = find(vehicleId)
+      if (!drive) return
+      const before = drive.driver.measure()
+      let measurement = measureNow(drive)
+      while (metresBetween(before, measurement) < metres) measurement = drive.driver.advance(1)
+      report(drive, measurement)
+      scheduleNext(drive)
+    },
+    /** Sends the position before the last once more, with its old times. */
+    repeatOldReport(vehicleId: string) {
+      const stats = find(vehicleId)?.vehicle.stats
+      const old = stats?.locationHistory?.value[0]
+      if (!old) return
+      const [lon, lat] = old.geometry.coordinates
+      const {heading, speed, timestamp} = old.properties
+      service.realtime.toVehicle(vehicleId, 'update', {
+        stats: {
+          ...stats,
+          location: {lastUpdated: timestamp, value: {lat, lon, heading, address: null}},
+          speed: {value: speed},
+          lastUpdated: timestamp,
+        },
+      })
+    },
+    /** Silent for so long already, though still running: the whole trip moves into the past. */
+    fallSilent(vehicleId: string, sinceMs: number) {
+      const drive = find(vehicleId)
+      const {trip, vehicle} = drive ?? {}
+      const {location, locationHistory} = vehicle?.stats ?? {}
+      if (!drive || !trip || !vehicle || !location || !locationHistory) return
+      drive.cancelNext()
+      const earlier = drive.lastFixAt - (service.clock.now() - sinceMs)
+      const shift = (time: Iso) => toIso(Date.parse(time) - earlier)
+      drive.lastFixAt -= earlier
+      for (const point of trip.points) point.timestamp = shift(point.timestamp)
+      trip.lastUpdated = shift(trip.lastUpdated)
+      vehicle.stats = {
+        ...vehicle.stats,
+        lastUpdated: shift(location.lastUpdated),
+        location: {...location, lastUpdated: shift(location.lastUpdated)},
+        locationHistory: {
+          lastUpdated: shift(locationHistory.lastUpdated),
+          value: locationHistory.value.map(fix => ({
+            ...fix,
+            properties: {...fix.properties, timestamp: shift(fix.properties.timestamp)},
+          })),
+        },
+      }
+    },
+    /** For a reset and the end of the service: nothing is recorded or sent any more. */
+    abandonAll() {
+      for (const drive of drives.values()) drive.cancelNext()
+      drives.clear()
+    },
+  }
+}

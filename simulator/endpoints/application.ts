@@ -1,0 +1,24 @@
+import {mixed, object} from 'yup'
+import {addressAt} from '../city/roads'
+import {read} from '../service/input'
+import type {Family} from '../service/Service'
+import {badRequest} from '../service/ServiceError'
+
+/** Calls about the application itself, and what it asks of no record. */
+export const application: Family = ({open, signedIn}, service) => {
+  open('HEAD /ping', () => undefined)
+  open('GET /ping', () => undefined)
+  open('GET /statuscheck', () => ({response: {notices: service.data.notices}}))
+  open('POST /app-info', () => service.data.applicationUpdate)
+  open('POST /log', ({body}) => {
+    read(object({source: mixed(), method: mixed(), message: mixed()}).required(), body)
+  })
+
+  signedIn('GET /geocode/reverse', ({query}) => {
+    const latitude = query.number('lat')
+    const longitude = query.number('lon')
+    if (latitude === undefined || longitude === undefined)
+      throw badRequest('lat and lon are needed')
+    return addressAt({latitude, longitude})
+  })
+}

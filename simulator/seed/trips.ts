@@ -1,0 +1,85 @@
+import {DateTime} from 'luxon'
+import {CITY_TIME_ZONE} from '../city/city'
+import {roads} from '../city/roads'
+import type {Vehicle} from '../service/data'
+import type {Service} from '../service/Service'
+import {journeysOfDay, recordTrips} from '../trips/history'
+import type {TripRecord} from '../trips/TripRecord'
+import type {Stats} from '../types'
+import {seededTags} from './people'
+
+const MINUTE = 60_000
+/** Drives that are still going on at the start began less than this ago. */
+const KEPT_FREE = 90 * MINUTE
+
+/** Midnights, oldest first: this month, the last one, and one three months ago with a gap before it. */
+function drivingDays(now: number, daysApart: number): DateTime[] {
+  const today = DateTime.fromMillis(now, {zone: CITY_TIME_ZONE}).startOf('day')
+  const withoutTrips = today.minus({months: 2}).startOf('month')
+  const first = today.minus({months: 3}).startOf('month')
+  const days: DateTime[] = []
+  for (let day = today; day >= first; day = day.minus({days: daysApart})) {
+    if (!day.hasSame(withoutTrips, 'month')) days.unshift(day)
+  }
+  return days
+}
+
+/** Begins in one month and ends in the next. */
+const overMidnight = (now: number) => ({
+  start: DateTime.fromMillis(now, {zone: CITY_TIME_ZONE})
+    .startOf('month')
+    .minus({minutes: 12})
+    .toMillis(),
+  minutes: 25,
+})
+
+/** Records the past trips of a vehicle and leaves it where the last one ended. */
+export function seedTrips(
+  service: Service,
+  vehicle: Vehicle,
+  {intervalMs, daysApart}: {intervalMs: number; daysApart: number},
+): TripRecord[] {
+  const {random, data, clock} = service
+  const now = clock.now()
+  const crossings = roads()
+  const from = crossings[Math.floor(random() * crossings.length)]
+  if (!from) return []
+  const journeys = drivingDays(now, daysApart)
+    .flatMap(day => journeysOfDay(random, day.toMillis()))
+    .concat(overMidnight(now))
+    .filter(({start, minutes}) => start + minutes * MINUTE < now - KEPT_FREE)
+    .sort((one, other) => one.start - other.start)
+  const {trips, driver, odometer} = recordTrips(
+    service,
+    {vehicleId: vehicle._id, from, intervalMs},
+    journeys,
+  )
+  for (const trip of trips) data.trips.set(trip._id, trip)
+  const last = trips.at(-1)
+  if (!last?.end) return trips
+  const {latitude, longitude, heading} = driver.measure()
+  const lastUpdated = last.end.timestamp
+  const movement: Partial<Stats> = {
+    isRunning: false,
+    localOffset: last.start.utcOffset,
+    location: {lastUpdated, value: {lat: latitude, lon: longitude, heading, address: null}},
+    locationHistory: {lastUpdated, value: []},
+    speed: {value: 0},
+    odometer: {...vehicle.stats?.odometer, computed: Number(odometer.toFixed(3))},
+    deviceInformation: {realTimeDataIntervalMs: intervalMs},
+    lastUpdated,
+  }
+  vehicle.stats = {...vehicle.stats, ...movement}
+  return trips
+}
+
+/** Trips with something out of the ordinary, each on a day of its own where there are enough. */
+export function markTrips(trips: TripRecord[]) {
+  const [tagged, unframed, unmeasured] = [trips.at(-3), trips.at(-7), trips.at(-12)]
+  if (tagged) tagged.tagIds = [seededTags.business, seededTags.school]
+  if (unframed) unframed.lacks = 'bounds'
+  if (unmeasured) unmeasured.lacks = 'distance'
+  for (const trip of trips.slice(0, -20).filter((_, index) => index % 4 === 0)) {
+    trip.tagIds = [seededTags.business]
+  }
+}

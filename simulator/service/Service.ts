@@ -1,0 +1,23 @@
+import type {Drives} from '../driving/drives'
+import type {Clock} from './clock'
+import type {Data} from './data'
+import type {Random} from './random'
+import type {Realtime} from './realtime'
+import type {Router} from './router'
+import type {Tokens} from './tokens'
+
+/** What every endpoint works with. `data` is replaced on a reset: read it anew in each call. */
+export type Service = {
+  readonly clock: Clock
+  readonly tokens: Tokens
+  readonly realtime: Realtime
+  readonly drives: Drives
+  /** Where the service is reached, for the addresses in its answers. */
+  address: string
+  data: Data
+  random: Random
+  createId: () => string
+}
+
+/** The endpoints of one subject, added to the router at the start. */
+export type Family = (routes: Router, service: Service) => void

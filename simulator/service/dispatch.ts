@@ -1,0 +1,87 @@
+import {array, mixed, object, string} from 'yup'
+import {read} from './input'
+import type {createJournal} from './journal'
+import {Query} from './query'
+import {type Incoming, Reply, type Router} from './router'
+import type {createRules} from './rules'
+import {badRequest, ServiceError} from './ServiceError'
+
+/** A rule asked to close the connection without an answer. */
+export class ConnectionCut extends Error {}
+
+const CONTROLS = /^\/sim(\/|$)/
+
+const batchSchema = array(
+  object({
+    url: string().required(),
+    method: string().required(),
+    query: object().nullable(),
+    body: mixed().nullable(),
+  }),
+).required()
+
+export const parseAddress = (address: string) => {
+  const [path = '', ...search] = address.split('?')
+  return {path, query: Query.fromAddress(search.join('?'))}
+}
+
+const toReply = (failure: unknown) => {
+  if (failure instanceof ConnectionCut) throw failure
+  if (failure instanceof ServiceError) return new Reply(failure.body, failure.status)
+  console.error(failure)
+  return new Reply({message: 'The service failed'}, 500)
+}
+
+/** Answers single calls and batches: rules and journal apply to both in the same way. */
+export function createDispatch(
+  router: Router,
+  journal: ReturnType<typeof createJournal>,
+  rules: ReturnType<typeof createRules>,
+) {
+  const answerOne = async (call: Incoming, isBatchItem: boolean): Promise<Reply> => {
+    if (CONTROLS.test(call.path)) return router.answer(call).catch(toReply)
+    const entry = journal.note(call, isBatchItem)
+    const rule = rules.take(call.method, call.path)
+    if (rule?.delay) await new Promise(done => setTimeout(done, rule.delay))
+    if (rule?.cut) throw new ConnectionCut()
+    const isForced = rule !== undefined && (rule.status !== undefined || rule.body !== undefined)
+    const reply = isForced
+      ? new Reply(rule.body ?? {}, rule.status ?? 200)
+      : await answerItself(call, isBatchItem).catch(toReply)
+    entry.status = reply.status
+    return rule?.headers
+      ? new Reply(reply.body, reply.status, {...reply.headers, ...rule.headers})
+      : reply
+  }
+
+  const answerItself = async (call: Incoming, isBatchItem: boolean) => {
+    if (call.method !== 'POST' || call.path !== '/batch') return router.answer(call)
+    if (isBatchItem) throw badRequest('A batch holds no batch')
+    return answerBatch(call)
+  }
+
+  const answerBatch = async (batch: Incoming) => {
+    const items = read(batchSchema, batch.body)
+    const answers: {statusCode: number; data: unknown}[] = []
+    const headers: Record<string, string> = {}
+    // One after the other, since a later item may rely on what an earlier one wrote.
+    for (const item of items) {
+      const {path, query} = parseAddress(item.url)
+      const reply = await answerOne(
+        {
+          method: item.method.toUpperCase(),
+          path,
+          query: query.with(item.query ?? {}),
+          headers: batch.headers,
+          body: item.body,
+        },
+        true,
+      )
+      Object.assign(headers, reply.headers)
+      answers.push({statusCode: reply.status, data: reply.body})
+    }
+    return new Reply(answers, 207, headers)
+  }
+
+  return (call: Incoming) => answerOne(call, false)
+}

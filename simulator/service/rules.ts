@@ -1,0 +1,52 @@
+import {boolean, type InferType, mixed, number, object, string} from 'yup'
+
+const isTextRecord = (value: unknown): value is Record<string, string> =>
+  typeof value === 'object' &&
+  value !== null &&
+  Object.values(value).every(text => typeof text === 'string')
+
+export const ruleSchema = object({
+  method: string(),
+  // A star stands for any text.
+  path: string().required(),
+  delay: number().min(0).max(120_000),
+  status: number().integer().min(200).max(599),
+  body: mixed().nullable(),
+  headers: mixed<Record<string, string>>(isTextRecord),
+  /** Closes the connection without an answer. */
+  cut: boolean(),
+  times: number().integer().min(1),
+})
+export type Rule = InferType<typeof ruleSchema>
+
+/** What tests ask of single calls: to be slow, to fail, or to be cut off. */
+export function createRules() {
+  let rules: Rule[] = []
+
+  const matches = (rule: Rule, method: string, path: string) =>
+    (!rule.method || rule.method.toUpperCase() === method) &&
+    new RegExp(
+      `^${rule.path
+        .split('*')
+        .map(part => part.replace(/[.+?^${}()|[\]\\]/g, '\\$&'))
+        .join('.*')}$`,
+    ).test(path)
+
+  return {
+    add(rule: Rule) {
+      rules.unshift({...rule})
+    },
+    clear() {
+      rules = []
+    },
+    /** The newest rule for a call; one that was used as often as asked is dropped. */
+    take(method: string, path: string): Rule | undefined {
+      const rule = rules.find(candidate => matches(candidate, method, path))
+      if (rule?.times) {
+        rule.times -= 1
+        if (rule.times === 0) rules = rules.filter(other => other !== rule)
+      }
+      return rule
+    },
+  }
+}
