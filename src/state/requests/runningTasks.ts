@@ -41,7 +41,7 @@ export function createRunningTasks() {
 
     /** Cancels also those that are no longer the latest under their key. */
     *cancelAll(isSpared: (action: Action) => boolean) {
-      for (const {action, task} of [...all]) {
+      for (const {action, task} of all) {
         if (task && !isSpared(action)) yield cancel(task)
       }
     },
