@@ -3,11 +3,10 @@ import {Pressable, StyleSheet, Text} from 'react-native'
 import {Icon} from '@/icons/Icon'
 
 import {CreatedComponent} from './CreatedComponent'
-import {useColorScheme} from './effectiveOptions'
 import type {TopBarButton as Button, ComponentLayout} from './host.types'
 import {emit} from './hostEvents'
 import type {Instance} from './model'
-import {inScheme} from './options'
+import {useColor} from './useColor'
 
 /** A registered component inside the bar of a screen, in whose focus it takes part. */
 export function TopBarComponent({
@@ -29,11 +28,11 @@ interface Props {
 }
 
 export function TopBarButton({screen, button, color}: Props) {
-  const scheme = useColorScheme()
+  const colorOf = useColor()
   if ('component' in button) return <TopBarComponent screen={screen} component={button.component} />
 
   const {id, enabled = true} = button
-  const ownColor = inScheme(button.color ?? color, scheme) ?? '#ffffff'
+  const ownColor = colorOf(button.color ?? color) ?? '#ffffff'
   return (
     <Pressable
       accessibilityRole="button"

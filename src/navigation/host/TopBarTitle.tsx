@@ -1,10 +1,9 @@
 import {StyleSheet, Text, View} from 'react-native'
 
-import {useColorScheme} from './effectiveOptions'
 import type {TopBarOptions} from './host.types'
 import type {Instance} from './model'
-import {inScheme} from './options'
 import {TopBarComponent} from './TopBarButton'
+import {useColor} from './useColor'
 
 interface Props {
   screen: Instance
@@ -14,7 +13,7 @@ interface Props {
 
 /** A title component or the title's text, with the subtitle below. */
 export function TopBarTitle({screen, options: {title = {}, subtitle = {}}, isCentred}: Props) {
-  const scheme = useColorScheme()
+  const colorOf = useColor()
   if (title.component) return <TopBarComponent screen={screen} component={title.component} />
 
   const textAlign = isCentred ? 'center' : 'left'
@@ -25,7 +24,7 @@ export function TopBarTitle({screen, options: {title = {}, subtitle = {}}, isCen
           accessibilityRole="header"
           numberOfLines={1}
           style={{
-            color: inScheme(title.color, scheme),
+            color: colorOf(title.color),
             fontFamily: title.fontFamily,
             fontSize: title.fontSize ?? 18,
             textAlign,
@@ -38,7 +37,7 @@ export function TopBarTitle({screen, options: {title = {}, subtitle = {}}, isCen
         <Text
           numberOfLines={1}
           style={{
-            color: inScheme(subtitle.color, scheme),
+            color: colorOf(subtitle.color),
             fontFamily: subtitle.fontFamily,
             fontSize: subtitle.fontSize ?? 13,
             textAlign,

@@ -1,27 +1,30 @@
-import {useMemo, useSyncExternalStore} from 'react'
-
-import {appearance} from '@/platform/appearance/appearance'
+import {useMemo} from 'react'
 
 import type {ScreenOptions} from './host.types'
 import {useHostState} from './hostState'
-import type {Instance, Stack} from './model'
+import type {Instance} from './model'
 import {mergeOptions} from './options'
 import {staticOptions} from './registeredComponents'
 
 /** The nearer to the screen an option is set, the more it counts. */
 export const effectiveOptions = (
   defaults: ScreenOptions,
-  stack: Stack,
+  stackOptions: ScreenOptions,
   {name, options}: Instance,
-): ScreenOptions => mergeOptions(defaults, stack.options, staticOptions(name), options)
+): ScreenOptions => mergeOptions(defaults, stackOptions, staticOptions(name), options)
 
-export function useEffectiveOptions(stack: Stack, screen: Instance): ScreenOptions {
+export function useEffectiveOptions(stackOptions: ScreenOptions, screen: Instance): ScreenOptions {
   const defaults = useHostState(({defaultOptions}) => defaultOptions)
-  return useMemo(() => effectiveOptions(defaults, stack, screen), [defaults, stack.options, screen])
+  return useMemo(
+    () => effectiveOptions(defaults, stackOptions, screen),
+    [defaults, stackOptions, screen],
+  )
 }
 
 /** An overlay lies over the application, so the defaults of screens would hide what is below. */
 export const overlayOptions = ({name, options}: Instance): ScreenOptions =>
   mergeOptions(staticOptions(name), options)
 
-export const useColorScheme = () => useSyncExternalStore(appearance.onChange, appearance.current)
+/** Whether an overlay keeps what lies below it out of reach. */
+export const isBlocking = (overlay: Instance): boolean =>
+  overlayOptions(overlay).overlay?.interceptTouchOutside !== false

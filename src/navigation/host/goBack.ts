@@ -14,7 +14,8 @@ export function goBack(): boolean {
   const stack = topStack(tree)
   const screen = focusedScreen(tree)
   if (!stack || !screen || backSteps(tree) === 0) return false
-  const button = effectiveOptions(hostState().defaultOptions, stack, screen).topBar?.backButton
+  const button = effectiveOptions(hostState().defaultOptions, stack.options, screen).topBar
+    ?.backButton
   if (stack.screens.length > 1 && button?.popStackOnPress === false) {
     const buttonId = button.id ?? DEFAULT_BACK_BUTTON_ID
     emit('buttonPressed', {componentId: screen.id, buttonId})

@@ -1,4 +1,4 @@
-import type {AppearanceColor, ScreenOptions} from './host.types'
+import type {ScreenOptions} from './host.types'
 
 type PlainRecord = Record<string, unknown>
 
@@ -20,8 +20,3 @@ function merge(below: PlainRecord, above: PlainRecord): PlainRecord {
 /** Lays options over others: records member by member, any other value replaces what it covers. */
 export const mergeOptions = (...layers: readonly ScreenOptions[]): ScreenOptions =>
   layers.reduce<ScreenOptions>((below, above) => merge({...below}, {...above}), {})
-
-export const inScheme = <Color extends AppearanceColor | undefined>(
-  color: Color,
-  scheme: 'light' | 'dark',
-) => (typeof color === 'object' ? color[scheme] : color)

@@ -8,7 +8,7 @@ import {
 } from 'react'
 
 import {backButton} from '../backButton/backButton'
-import {animate} from '../motion/motion'
+import {animateFrom} from '../motion/motion'
 
 interface Props {
   role: 'alertdialog' | 'dialog' | 'menu'
@@ -43,7 +43,7 @@ export function DialogFrame({
     dialog?.showModal()
     const control = dialog?.querySelector<HTMLElement>('[data-initial-focus]')
     ;(control ?? dialog)?.focus()
-    animate(dialog, {opacity: 0}, {opacity: 1})
+    animateFrom({opacity: 0}, dialog)
     return () => dialog?.close()
   }, [])
 

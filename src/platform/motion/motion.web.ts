@@ -2,9 +2,9 @@
 export const transitionDuration = () =>
   window.matchMedia('(prefers-reduced-motion: reduce)').matches ? 0 : 250
 
-/** Plays from the first of the two states to the second, which the element keeps. */
-export function animate(element: HTMLElement | null, from: Keyframe, to: Keyframe) {
+/** Moves an element to where its style puts it, from the state given. */
+export function animateFrom(state: Keyframe, element: HTMLElement | null) {
   const duration = transitionDuration()
   if (duration > 0)
-    element?.animate([from, to], {duration, easing: 'cubic-bezier(0.2, 0, 0, 1)', fill: 'forwards'})
+    element?.animate([{...state, offset: 0}], {duration, easing: 'cubic-bezier(0.2, 0, 0, 1)'})
 }

@@ -1,0 +1,72 @@
+import {type CSSProperties, type ReactNode, useLayoutEffect, useRef} from 'react'
+
+import {animateFrom, transitionDuration} from '@/platform/motion/motion'
+
+import type {Phase} from './useMotion'
+
+interface Props {
+  phase: Phase
+  /** Where it comes from and goes to. */
+  away: {transform?: string; opacity?: number}
+  /** Nothing of it can be seen, once what covers it has arrived. */
+  isHidden: boolean
+  /** Out of reach it takes no pointer, no keyboard and no screen reader. */
+  isReachable: boolean
+  takesFocus?: boolean
+  style?: CSSProperties
+  children: ReactNode
+}
+
+/** One of several areas that lie over each other. Whichever is on top has the keyboard's focus, and
+ * gets it back where it was. */
+export function Layer({
+  phase,
+  away,
+  isHidden,
+  isReachable,
+  takesFocus = isReachable,
+  style,
+  children,
+}: Props) {
+  const layer = useRef<HTMLDivElement>(null)
+  const lastFocused = useRef<Element>(null)
+
+  useLayoutEffect(() => {
+    if (phase === 'entering') animateFrom(away, layer.current)
+    if (phase === 'leaving') animateFrom({transform: 'none', opacity: 1}, layer.current)
+  }, [phase])
+
+  useLayoutEffect(() => {
+    if (!takesFocus || layer.current?.contains(document.activeElement)) return
+    const target = lastFocused.current?.isConnected ? lastFocused.current : layer.current
+    if (target instanceof HTMLElement) target.focus({preventScroll: true})
+  }, [takesFocus])
+
+  return (
+    <div
+      ref={layer}
+      tabIndex={-1}
+      inert={!isReachable}
+      onFocus={({target}) => {
+        lastFocused.current = target
+      }}
+      style={{
+        ...fill,
+        ...style,
+        ...(phase === 'leaving' && away),
+        visibility: isHidden ? 'hidden' : 'visible',
+        transition: `visibility 0s ${isHidden ? transitionDuration() : 0}ms`,
+      }}
+    >
+      {children}
+    </div>
+  )
+}
+
+export const fill: CSSProperties = {
+  position: 'absolute',
+  inset: 0,
+  display: 'flex',
+  flexDirection: 'column',
+  outline: 'none',
+}

@@ -1,0 +1,108 @@
+import {type CSSProperties, memo, useEffect, useLayoutEffect, useRef} from 'react'
+import {useWindowDimensions} from 'react-native'
+
+import {animateFrom} from '@/platform/motion/motion'
+
+import {useEffectiveOptions} from './effectiveOptions'
+import type {ScreenOptions} from './host.types'
+import {fill} from './Layer'
+import type {Stack} from './model'
+import {StackView} from './StackView'
+import {screenHost} from './screenHost'
+import type {Phase} from './useMotion'
+
+interface Props {
+  modal: Stack
+  phase: Phase
+  isCovered: boolean
+  isReachable: boolean
+}
+
+interface Size {
+  width: number
+  height: number
+}
+
+/** A wide window shows a modal as a card in its middle. A small one is filled, as on a phone: null. */
+export function cardSize(
+  {modalPresentationStyle}: ScreenOptions,
+  {width, height}: Size,
+): Size | null {
+  if (Math.min(width, height) < 600 || modalPresentationStyle === 'fullScreen') return null
+  return modalPresentationStyle === 'pageSheet'
+    ? {width: Math.min(720, width - 64), height: height - 64}
+    : {width: 560, height: Math.min(760, height - 64)}
+}
+
+export const ModalView = memo(function ModalView({modal, phase, isCovered, isReachable}: Props) {
+  const [first = modal.screens[0]!] = modal.screens
+  const top = modal.screens.at(-1) ?? first
+  const options = useEffectiveOptions(modal.options, first)
+  const canBeLeft = useEffectiveOptions(modal.options, top).modal?.swipeToDismiss !== false
+  const card = cardSize(options, useWindowDimensions())
+  const away =
+    options.modalTransition === 'crossDissolve' ? {opacity: 0} : {transform: 'translateY(100%)'}
+
+  const backdrop = useRef<HTMLDivElement>(null)
+  const sheet = useRef<HTMLDivElement>(null)
+  useLayoutEffect(() => {
+    if (phase === 'still') return
+    animateFrom({opacity: phase === 'entering' ? 0 : 1}, backdrop.current)
+    animateFrom(phase === 'entering' ? away : {transform: 'none', opacity: 1}, sheet.current)
+  }, [phase])
+
+  const leave = () => {
+    if (canBeLeft) void screenHost.dismissModal(modal.id)
+  }
+  useEffect(() => {
+    if (!isReachable || !canBeLeft) return
+    const leaveOnEscape = (event: KeyboardEvent) => {
+      if (event.key === 'Escape' && !event.defaultPrevented) void screenHost.dismissModal(modal.id)
+    }
+    window.addEventListener('keydown', leaveOnEscape)
+    return () => window.removeEventListener('keydown', leaveOnEscape)
+  }, [isReachable, canBeLeft, modal.id])
+
+  const isLeaving = phase === 'leaving'
+  return (
+    <div
+      style={{
+        ...fill,
+        alignItems: 'center',
+        justifyContent: 'center',
+        pointerEvents: isLeaving ? 'none' : 'auto',
+      }}
+    >
+      {card && (
+        <div
+          ref={backdrop}
+          onClick={leave}
+          style={{...fill, backgroundColor: '#00000066', opacity: isLeaving ? 0 : 1}}
+        />
+      )}
+      <div
+        ref={sheet}
+        role="dialog"
+        aria-modal={isReachable}
+        style={{
+          ...(card ? {...cardStyle, ...card} : fill),
+          overflow: 'hidden',
+          ...(isLeaving && away),
+        }}
+      >
+        <StackView
+          stack={modal}
+          isInCard={card !== null}
+          isCovered={isCovered}
+          isReachable={isReachable}
+        />
+      </div>
+    </div>
+  )
+})
+
+const cardStyle: CSSProperties = {
+  position: 'relative',
+  borderRadius: 14,
+  boxShadow: '0 16px 48px #00000059',
+}

@@ -1,0 +1,51 @@
+import {memo} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {SafeAreaInsetsContext} from 'react-native-safe-area-context'
+
+import {isIOS} from '@/platform/device/operatingSystem'
+import {windowInsets} from '@/platform/safeArea/safeArea'
+
+import {CreatedComponent} from './CreatedComponent'
+import {isBlocking, overlayOptions} from './effectiveOptions'
+import {Layer} from './Layer'
+import type {Instance} from './model'
+import {useColor} from './useColor'
+
+const staysPut = {}
+
+export const OverlayView = memo(function OverlayView({overlay}: {overlay: Instance}) {
+  const {statusBar = {}, layout = {}} = overlayOptions(overlay)
+  const blocks = isBlocking(overlay)
+  const colorOf = useColor()
+  const insets = windowInsets()
+  // On Android an overlay begins below the status bar unless it asks for the whole window.
+  const isWhole = isIOS() || statusBar.drawBehind || statusBar.visible === false
+  const top = isWhole ? 0 : insets.top
+
+  return (
+    <Layer
+      phase="still"
+      away={staysPut}
+      isHidden={false}
+      isReachable
+      takesFocus={blocks}
+      style={{top, pointerEvents: blocks ? 'auto' : 'none'}}
+    >
+      <View
+        pointerEvents={blocks ? 'auto' : 'box-none'}
+        style={[styles.overlay, {backgroundColor: colorOf(layout.componentBackgroundColor)}]}
+      >
+        <SafeAreaInsetsContext value={isWhole ? insets : {...insets, top: 0}}>
+          <CreatedComponent
+            instanceKey={overlay.key}
+            id={overlay.id}
+            name={overlay.name}
+            passProps={overlay.passProps}
+          />
+        </SafeAreaInsetsContext>
+      </View>
+    </Layer>
+  )
+})
+
+const styles = StyleSheet.create({overlay: {flex: 1}})

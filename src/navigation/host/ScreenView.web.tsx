@@ -1,0 +1,113 @@
+import {memo, useEffect, useMemo, useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {SafeAreaInsetsContext} from 'react-native-safe-area-context'
+
+import {isIOS} from '@/platform/device/operatingSystem'
+import {windowInsets} from '@/platform/safeArea/safeArea'
+
+import {barHeight} from './barHeights'
+import {CreatedComponent} from './CreatedComponent'
+import {effectiveOptions, useEffectiveOptions} from './effectiveOptions'
+import type {ScreenOptions} from './host.types'
+import {useHostState} from './hostState'
+import {Layer} from './Layer'
+import type {Instance} from './model'
+import {TopBar} from './TopBar'
+import {useColor} from './useColor'
+import type {Phase} from './useMotion'
+
+interface Props {
+  screen: Instance
+  below: Instance | undefined
+  stackOptions: ScreenOptions
+  hasTopBar: boolean
+  /** A card floats in the window, clear of its edges. */
+  isInCard: boolean
+  phase: Phase
+  isCovered: boolean
+  isReachable: boolean
+}
+
+const noInsets = {top: 0, right: 0, bottom: 0, left: 0}
+const slidOut = {transform: 'translateX(100%)'}
+
+export const ScreenView = memo(function ScreenView(props: Props) {
+  const {screen, below, stackOptions, hasTopBar, isInCard, phase, isCovered, isReachable} = props
+  const {topBar = {}, statusBar = {}, layout = {}} = useEffectiveOptions(stackOptions, screen)
+  const defaults = useHostState(({defaultOptions}) => defaultOptions)
+  const colorOf = useColor()
+  const isCreated = useLateCreation(isCovered)
+
+  const insets = isInCard ? noInsets : windowInsets()
+  const onIOS = isIOS()
+  const hasBar = hasTopBar && topBar.visible !== false
+  // Android keeps a strip for the status bar above everything; on iOS the top bar reaches behind it.
+  const strip = onIOS || statusBar.drawBehind ? 0 : insets.top
+  const uncovered = insets.top - strip
+  const barOverContent = onIOS ? barHeight() : 0
+  const top = hasBar ? (topBar.drawBehind ? uncovered + barOverContent : 0) : uncovered
+  const contentInsets = useMemo(() => ({...insets, top}), [insets, top])
+
+  return (
+    <Layer
+      phase={phase}
+      away={slidOut}
+      isHidden={isCovered}
+      isReachable={isReachable}
+      style={{backgroundColor: colorOf(layout.backgroundColor)}}
+    >
+      {strip > 0 && (
+        <View style={{height: strip, backgroundColor: colorOf(statusBar.backgroundColor)}} />
+      )}
+      <View style={styles.screen}>
+        {hasBar && (
+          <View
+            pointerEvents="box-none"
+            style={topBar.drawBehind ? styles.barOverContent : styles.bar}
+          >
+            <TopBar
+              screen={screen}
+              options={topBar}
+              wayBack={
+                below
+                  ? (effectiveOptions(defaults, stackOptions, below).topBar?.backButton ?? {})
+                  : null
+              }
+              paddingTop={uncovered}
+            />
+          </View>
+        )}
+        <View style={[styles.screen, {backgroundColor: colorOf(layout.componentBackgroundColor)}]}>
+          <SafeAreaInsetsContext value={contentInsets}>
+            {isCreated && (
+              <CreatedComponent
+                instanceKey={screen.key}
+                id={screen.id}
+                name={screen.name}
+                passProps={screen.passProps}
+              />
+            )}
+          </SafeAreaInsetsContext>
+        </View>
+      </View>
+    </Layer>
+  )
+})
+
+/** A screen that nobody has seen yet waits until the one that covers it has had time to draw. */
+function useLateCreation(isCovered: boolean): boolean {
+  const [isCreated, setIsCreated] = useState(!isCovered)
+  if (!isCreated && !isCovered) setIsCreated(true)
+  useEffect(() => {
+    if (isCreated) return
+    const timer = setTimeout(() => setIsCreated(true), 1000)
+    return () => clearTimeout(timer)
+  }, [isCreated])
+  return isCreated
+}
+
+const styles = StyleSheet.create({
+  screen: {flex: 1, minHeight: 0},
+  bar: {zIndex: 1},
+  barOverContent: {position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1},
+})
