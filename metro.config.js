@@ -5,4 +5,7 @@ const config = getDefaultConfig(__dirname)
 // The compressed fonts of the browser build.
 config.resolver.assetExts.push('woff2')
 
+// The barcode reader of the browser build.
+config.resolver.assetExts.push('wasm')
+
 module.exports = config
