@@ -1,12 +1,13 @@
 import {TinyColor} from '@ctrl/tinycolor'
 import {omitBy, pickBy} from 'es-toolkit'
 import {Children, type ComponentType, type ReactNode} from 'react'
-import {ActivityIndicator, type StyleProp, StyleSheet, type TextStyle, View} from 'react-native'
+import {ActivityIndicator, type StyleProp, StyleSheet, View} from 'react-native'
 
 import {RectButton, type RectButtonProps} from '@/components/Pressable/RectButton'
 import {useTheme} from '@/themes/useTheme'
 
 import {ButtonText} from './ButtonText'
+import type {ButtonStyle} from './buttonStyle'
 
 export interface ButtonProps extends Omit<RectButtonProps, 'children' | 'style'> {
   /** What to draw it with: a `BorderlessButton` has no ripple. */
@@ -15,7 +16,7 @@ export interface ButtonProps extends Omit<RectButtonProps, 'children' | 'style'>
   loading?: boolean
   loadingColor?: string
   /** Its text keys style a label that is given as plain text. */
-  style?: StyleProp<TextStyle>
+  style?: StyleProp<ButtonStyle>
   children?: ReactNode
 }
 
@@ -30,7 +31,7 @@ export function Button({
   ...props
 }: ButtonProps) {
   const theme = useTheme()
-  const merged: TextStyle = StyleSheet.flatten(style) ?? {}
+  const merged: ButtonStyle = StyleSheet.flatten(style) ?? {}
   const border = pickBy(merged, isBorderKey)
   const background = merged.backgroundColor ?? theme['button/primary']
   const isText = Children.toArray(children).some(child => typeof child !== 'object')

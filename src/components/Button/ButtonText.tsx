@@ -1,13 +1,13 @@
-import {StyleSheet, type TextStyle} from 'react-native'
+import {StyleSheet} from 'react-native'
 
 import {PlatformText, type PlatformTextProps} from '@/components/Text/PlatformText'
 import {useTheme} from '@/themes/useTheme'
 
-import {textKeysOf} from './textKeys'
+import {type ButtonStyle, labelStyleOf} from './buttonStyle'
 
 export interface ButtonTextProps extends Omit<PlatformTextProps, 'style'> {
   /** The style of the whole button will do: only what concerns text is taken from it. */
-  style?: TextStyle
+  style?: ButtonStyle
 }
 
 /** The label of a filled button. */
@@ -16,7 +16,7 @@ export function ButtonText({style, ...props}: ButtonTextProps) {
   return (
     <PlatformText
       {...props}
-      style={[styles.label, {color: theme['button/primary-text']}, style && textKeysOf(style)]}
+      style={[styles.label, {color: theme['button/primary-text']}, style && labelStyleOf(style)]}
     />
   )
 }

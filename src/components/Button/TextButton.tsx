@@ -1,5 +1,5 @@
 import {type ComponentType, isValidElement, type ReactNode} from 'react'
-import {ActivityIndicator, type StyleProp, StyleSheet, type TextStyle, View} from 'react-native'
+import {ActivityIndicator, type StyleProp, StyleSheet, View} from 'react-native'
 import Animated from 'react-native-reanimated'
 
 import {BorderlessButton, type PressableProps} from '@/components/Pressable/BorderlessButton'
@@ -8,14 +8,14 @@ import {Text} from '@/components/Text/Text'
 import {isIOS} from '@/platform/device/operatingSystem'
 import {useTheme} from '@/themes/useTheme'
 
-import {textKeysOf} from './textKeys'
+import {type ButtonStyle, type LabelStyle, labelStyleOf} from './buttonStyle'
 
 export interface TextButtonProps extends Omit<PressableProps, 'children' | 'style'> {
   as?: ComponentType<PressableProps>
   /** Shows a spinner in place of the label; presses still count. */
   loading?: boolean
   /** Goes to the pressable. A record's text keys style the label too, as do those of a list's first. */
-  style?: StyleProp<TextStyle>
+  style?: StyleProp<ButtonStyle>
   children?: ReactNode
 }
 
@@ -52,16 +52,16 @@ export function TextButton({
 }
 
 const isRecord = (
-  style: StyleProp<TextStyle> | readonly StyleProp<TextStyle>[],
-): style is TextStyle => typeof style === 'object' && style !== null && !Array.isArray(style)
+  style: StyleProp<ButtonStyle> | readonly StyleProp<ButtonStyle>[],
+): style is ButtonStyle => typeof style === 'object' && style !== null && !Array.isArray(style)
 
-const spinnerColor = (style: StyleProp<TextStyle>) => (isRecord(style) ? style.color : undefined)
+const spinnerColor = (style: StyleProp<ButtonStyle>) => (isRecord(style) ? style.color : undefined)
 
 function labelStyle(
-  style: StyleProp<TextStyle> | readonly StyleProp<TextStyle>[],
-): TextStyle | undefined {
+  style: StyleProp<ButtonStyle> | readonly StyleProp<ButtonStyle>[],
+): LabelStyle | undefined {
   if (Array.isArray(style)) return labelStyle(style[0])
-  return isRecord(style) ? textKeysOf(style) : undefined
+  return isRecord(style) ? labelStyleOf(style) : undefined
 }
 
 const styles = StyleSheet.create({

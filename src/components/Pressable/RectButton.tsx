@@ -19,16 +19,16 @@ export function RectButton({children, rippleColor, style, ...props}: RectButtonP
       {...props}
       style={style}
     >
-      {({hovered, pressed}: {hovered?: boolean; pressed: boolean}) => (
+      {state => (
         <>
-          {typeof children === 'function' ? children({pressed}) : children}
-          {Platform.OS !== 'android' && (pressed || hovered) && (
+          {typeof children === 'function' ? children(state) : children}
+          {Platform.OS !== 'android' && (state.pressed || isHovered(state)) && (
             <View
               style={[
                 StyleSheet.absoluteFill,
                 styles.shade,
                 cornersOf(StyleSheet.flatten(style)),
-                {backgroundColor: theme['text/body'], opacity: pressed ? 0.16 : 0.06},
+                {backgroundColor: theme['text/body'], opacity: state.pressed ? 0.16 : 0.06},
               ]}
             />
           )}
@@ -37,6 +37,8 @@ export function RectButton({children, rippleColor, style, ...props}: RectButtonP
     </Pressable>
   )
 }
+
+const isHovered = (state: object) => 'hovered' in state && state.hovered === true
 
 const cornersOf = (style: ViewStyle = {}): ViewStyle => ({
   borderRadius: style.borderRadius,

@@ -20,7 +20,7 @@ export function Switch({
     : (trackColor?.false ?? theme['selectable/toggle/inactive'])
   return (
     <View style={[styles.control, disabled && styles.disabled, style]}>
-      <View style={[styles.track, {backgroundColor: track}]}>
+      <View style={[styles.track, {backgroundColor: track, borderColor: theme['border/primary']}]}>
         <View
           style={[
             styles.thumb,
@@ -54,7 +54,8 @@ const touchArea: CSSProperties = {
 const styles = StyleSheet.create({
   control: {width: 48, height: 28, cursor: 'pointer'},
   disabled: {opacity: 0.5, cursor: 'auto'},
-  track: {flex: 1, borderRadius: 14, padding: 2},
+  // In the dark theme the track of a switch that is off has the colour of the row.
+  track: {flex: 1, borderRadius: 14, borderWidth: StyleSheet.hairlineWidth, padding: 2},
   thumb: {
     width: 24,
     height: 24,

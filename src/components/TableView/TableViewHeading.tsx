@@ -11,6 +11,8 @@ interface TableViewHeadingProps {
 /** Names the group of rows below it. */
 export const TableViewHeading = ({children, style}: TableViewHeadingProps) => (
   <View style={[{padding: 10}, style]}>
-    <LabelText role="heading">{children}</LabelText>
+    <LabelText role="heading" style={{marginHorizontal: 5}}>
+      {children}
+    </LabelText>
   </View>
 )

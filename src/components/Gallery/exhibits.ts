@@ -1,0 +1,18 @@
+import type {ComponentType} from 'react'
+
+import {BadgeExhibit} from './exhibits/BadgeExhibit'
+import {ButtonExhibit} from './exhibits/ButtonExhibit'
+import {IconExhibit} from './exhibits/IconExhibit'
+import {LoadingExhibit} from './exhibits/LoadingExhibit'
+import {TableExhibit} from './exhibits/TableExhibit'
+import {TextExhibit} from './exhibits/TextExhibit'
+
+/** What the gallery shows, by title, from the top. */
+export const exhibits: Record<string, ComponentType> = {
+  Text: TextExhibit,
+  Icons: IconExhibit,
+  Buttons: ButtonExhibit,
+  Tables: TableExhibit,
+  Badges: BadgeExhibit,
+  Loading: LoadingExhibit,
+}
