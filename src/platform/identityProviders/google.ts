@@ -1,0 +1,13 @@
+import {GoogleSignin} from '@react-native-google-signin/google-signin'
+
+import type {Google} from './identityProviders.types'
+
+export const google: Google = {
+  async signIn(options) {
+    GoogleSignin.configure(options)
+    return (await GoogleSignin.signIn()).data
+  },
+  async signOut() {
+    await GoogleSignin.signOut()
+  },
+}
