@@ -1,9 +1,9 @@
-import {type ComponentType, createElement, type ReactElement} from 'react'
+import {type ComponentType, createElement, type FunctionComponent, type ReactElement} from 'react'
 
 import type {HostedComponentProps, ScreenOptions} from '../host/host.types'
 
 /** A component that the screen host can create by name, bare or inside its wrappers. */
-export type NavigationComponent = ComponentType<Partial<HostedComponentProps>> & {
+export type NavigationComponent = FunctionComponent<Partial<HostedComponentProps>> & {
   navigationOptions?: ScreenOptions
   /** The name of the bare component, which every wrapper around it carries on. */
   componentName?: string

@@ -1,0 +1,10 @@
+import {registerRootComponent} from 'expo'
+
+import {start} from '@/app/start'
+import {ScreenHost} from '@/navigation/host/ScreenHost'
+import {loadFonts} from '@/themes/loadFonts'
+
+// Text is drawn in the system's typeface until its own has arrived.
+void loadFonts()
+start()
+registerRootComponent(ScreenHost)

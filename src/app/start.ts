@@ -1,0 +1,27 @@
+import {screenHost} from '@/navigation/host/screenHost'
+import {registerApplicationComponents} from '@/navigation/registry/registerApplicationComponents'
+import {crashReporter} from '@/platform/crash/crash'
+import {launched, launching} from '@/state/app/actions'
+import {rehydrated} from '@/state/persist/actions'
+import {getPersistor} from '@/state/persistence/persistor'
+import {defineStore, getStore} from '@/state/store'
+
+import {readCrashReportUser} from './crashReportUser'
+import {createApplicationStore} from './createStore'
+
+/** Starts everything but the first screen. That one is chosen when the phone's memory of the last time
+ * is back, which is read as soon as the host can show something. */
+export function start() {
+  defineStore(createApplicationStore)
+  crashReporter.start(readCrashReportUser)
+
+  const store = getStore()
+  store.dispatch(launching())
+  const persistor = getPersistor(store, () => {
+    store.dispatch(rehydrated())
+    store.dispatch(launched())
+  })
+
+  registerApplicationComponents()
+  screenHost.on('applicationLaunched', persistor.persist)
+}

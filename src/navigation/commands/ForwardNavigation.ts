@@ -1,0 +1,39 @@
+import {
+  type PropsByComponentId,
+  shallowMergeGlobalNavigationProps,
+} from '@/state/globalNavigationProps/actions'
+import {selectAppInstanceId} from '@/state/globalNavigationProps/selectors'
+import {getStore} from '@/state/store'
+
+import type {ComponentNode, Layout} from '../host/host.types'
+import {screenHost} from '../host/screenHost'
+import {buildGlobalNavigationPropsFromLayout, withInitialFocus} from './layoutProps'
+
+/** Screens read what they are given from the store, so it has to be there before the host creates them. */
+function store(props: PropsByComponentId) {
+  const {dispatch, getState} = getStore()
+  const appInstanceId = selectAppInstanceId(getState())
+  if (appInstanceId !== null) dispatch(shallowMergeGlobalNavigationProps(appInstanceId, props))
+}
+
+/** Opens screens and overlays with the props of their layouts. */
+export const ForwardNavigation = {
+  push(componentId: string, layout: ComponentNode) {
+    store(buildGlobalNavigationPropsFromLayout(layout))
+    return screenHost.push(componentId, layout)
+  },
+  showModal(layout: Layout) {
+    store(buildGlobalNavigationPropsFromLayout(layout))
+    return screenHost.showModal(layout)
+  },
+  showOverlay(layout: ComponentNode) {
+    store(buildGlobalNavigationPropsFromLayout(layout))
+    return screenHost.showOverlay(layout)
+  },
+  /** Replaces all screens of the stack that holds the component. */
+  setStackRoot(componentId: string, children: ComponentNode | readonly ComponentNode[]) {
+    const screens = 'component' in children ? [children] : children
+    store(buildGlobalNavigationPropsFromLayout({stack: {children: withInitialFocus(screens)}}))
+    return screenHost.setStackRoot(componentId, children)
+  },
+}

@@ -1,0 +1,26 @@
+import {placeholderOverlay} from './placeholder'
+
+/** Every overlay by the name under which it is shown. */
+export const OverlayRegistry = {
+  AddressBottomCardSheetOverlay: placeholderOverlay('AddressBottomCardSheetOverlay'),
+  AlertsBottomCardSheetOverlay: placeholderOverlay('AlertsBottomCardSheetOverlay'),
+  ApiNoticeBannerOverlay: placeholderOverlay('ApiNoticeBannerOverlay'),
+  BannerOverlay: placeholderOverlay('BannerOverlay'),
+  BugReportingBottomCardSheetOverlay: placeholderOverlay('BugReportingBottomCardSheetOverlay'),
+  FullScreenLoadingOverlay: placeholderOverlay('FullScreenLoadingOverlay'),
+  MakerOAuthRequestOverlay: placeholderOverlay('MakerOAuthRequestOverlay'),
+  MapSettingsBottomSheetOverlay: placeholderOverlay('MapSettingsBottomSheetOverlay'),
+  NetworkConditionsBarOverlay: placeholderOverlay('NetworkConditionsBarOverlay'),
+  SafeAreaInsetStoringOverlay: placeholderOverlay('SafeAreaInsetStoringOverlay'),
+  TripVehicleCoordinateAddressBottomCardSheetOverlay: placeholderOverlay(
+    'TripVehicleCoordinateAddressBottomCardSheetOverlay',
+  ),
+  UpdatableAddressBottomCardSheetOverlay: placeholderOverlay(
+    'UpdatableAddressBottomCardSheetOverlay',
+  ),
+  VehicleAddressBottomCardSheetOverlay: placeholderOverlay('VehicleAddressBottomCardSheetOverlay'),
+  WeatherAlertIntersectionBottomCardSheetOverlay: placeholderOverlay(
+    'WeatherAlertIntersectionBottomCardSheetOverlay',
+  ),
+  WhatsNewOverlay: placeholderOverlay('WhatsNewOverlay'),
+}

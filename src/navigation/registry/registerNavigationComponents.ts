@@ -1,0 +1,13 @@
+import {screenHost} from '../host/screenHost'
+import type {NavigationComponent, Wrapper} from '../wrappers/createWrapper'
+
+/** Makes the components of a registry known to the screen host, each inside the given wrappers, the
+ * first of them innermost. Nothing is wrapped before the host needs it. */
+export const registerNavigationComponents =
+  (...wrappers: readonly Wrapper[]) =>
+  (registry: Readonly<Record<string, NavigationComponent>>) => {
+    for (const [name, component] of Object.entries(registry)) {
+      const makeComponent = () => wrappers.reduce((inside, wrap) => wrap(inside), component)
+      screenHost.register(name, makeComponent, component)
+    }
+  }

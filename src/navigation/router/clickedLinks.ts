@@ -1,0 +1,34 @@
+import {eventChannel, type SagaIterator} from 'redux-saga'
+import {put, take, takeEvery, takeLatest} from 'redux-saga/effects'
+
+import {links} from '@/platform/links/links'
+import type {DeepLinkEvent} from '@/platform/links/links.types'
+import {createPlainAction} from '@/state/requests/actions'
+import {RECONSTRUCTED, reconstruct} from '@/state/router/actions'
+
+export const LINK_CLICKED = 'deepLink/LINK_CLICKED'
+export const linkClicked = createPlainAction<DeepLinkEvent['params']>(LINK_CLICKED)
+
+/** Follows the links that the user opens while the application runs. Until the first tree stands they
+ * belong to the cold start. */
+export function* deepLinkSagas(): SagaIterator<void> {
+  yield takeLatest(RECONSTRUCTED, listen)
+  yield takeEvery(LINK_CLICKED, follow)
+}
+
+function* listen(): SagaIterator<void> {
+  const events = eventChannel<DeepLinkEvent>(links.subscribe)
+  try {
+    while (true) {
+      const {error, params}: DeepLinkEvent = yield take(events)
+      if (!error && params['+clicked_branch_link']) yield put(linkClicked(params))
+    }
+  } finally {
+    events.close()
+  }
+}
+
+function* follow({payload}: ReturnType<typeof linkClicked>): SagaIterator<void> {
+  const href = payload?.href
+  if (typeof href === 'string' && href) yield put(reconstruct(href))
+}

@@ -1,0 +1,49 @@
+import type {SagaIterator} from 'redux-saga'
+import {all, call, delay, put, race} from 'redux-saga/effects'
+
+import {links} from '@/platform/links/links'
+import type {DeepLinkEvent} from '@/platform/links/links.types'
+import {unlessItFails} from '@/platform/logger/unlessItFails'
+import {push} from '@/platform/push/push'
+import type {PushMessage} from '@/platform/push/push.types'
+import {setInitialNotification} from '@/state/firebaseMessaging/actions'
+import {DEFAULT_PATH, reconstruct} from '@/state/router/actions'
+
+const DEEP_LINK_TIME_LIMIT = 2000
+
+type Href = string | null | undefined
+
+/** Opens what the user tapped to start the application, or the home screen. */
+export function* reconstructOnColdStart(): SagaIterator<void> {
+  const hrefs: Href[] = yield all([
+    call(getHrefFromDeepLink),
+    call(unlessItFails, links.readInitialUrl),
+    call(getHrefFromNotification),
+  ])
+  yield put(reconstruct(hrefs.find(Boolean) ?? DEFAULT_PATH))
+}
+
+function* getHrefFromDeepLink(): SagaIterator<Href> {
+  const {event}: {event?: DeepLinkEvent | null} = yield race({
+    event: call(unlessItFails, readDeepLink),
+    tooLate: delay(DEEP_LINK_TIME_LIMIT),
+  })
+  return toHref(event?.params.href)
+}
+
+const readDeepLink = () =>
+  new Promise<DeepLinkEvent>((resolve, reject) => {
+    const unsubscribe = links.subscribe(event => {
+      unsubscribe()
+      if (event.error) reject(new Error(event.error))
+      else resolve(event)
+    })
+  })
+
+function* getHrefFromNotification(): SagaIterator<Href> {
+  const message: PushMessage | null = yield call(unlessItFails, push.readInitialMessage)
+  yield put(setInitialNotification(message))
+  return toHref(message?.data?.href)
+}
+
+const toHref = (value: unknown): Href => (typeof value === 'string' ? value : null)

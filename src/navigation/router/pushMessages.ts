@@ -1,0 +1,44 @@
+import type {SagaIterator} from 'redux-saga'
+import {put, takeEvery} from 'redux-saga/effects'
+
+import {appState} from '@/platform/appState/appState'
+import {showAlert} from '@/platform/dialogs/dialogs'
+import {markViewedWithRelatedBanner} from '@/state/alerts/actions'
+import {
+  MESSAGE_RECEIVED,
+  type messageReceived,
+  OPENED,
+  type opened,
+} from '@/state/firebaseMessaging/actions'
+import {displayMessenger} from '@/state/intercom/actions'
+import {reconstruct} from '@/state/router/actions'
+import {getStore} from '@/state/store'
+
+export function* watchPushMessages(): SagaIterator<void> {
+  yield takeEvery(MESSAGE_RECEIVED, offerToFollow)
+  yield takeEvery(OPENED, follow)
+}
+
+/** While the user is busy in the application, a message must not take him elsewhere unasked. */
+function offerToFollow({payload: message}: ReturnType<typeof messageReceived>) {
+  const {title, body, href} = message!
+  if (appState.current() !== 'active' || !href) return
+  const onPress = () => {
+    getStore().dispatch(markViewedWithRelatedBanner(message!))
+    getStore().dispatch(reconstruct(href))
+  }
+  showAlert(title ?? '', body, [
+    {text: 'Cancel', style: 'cancel'},
+    {text: 'Show', onPress},
+  ])
+}
+
+function* follow({payload: message}: ReturnType<typeof opened>): SagaIterator<void> {
+  const {href, intercom} = message!
+  if (intercom) {
+    yield put(displayMessenger())
+    return
+  }
+  yield put(markViewedWithRelatedBanner(message!))
+  if (href) yield put(reconstruct(href))
+}

@@ -1,0 +1,109 @@
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react'
+
+import {Logger} from '@/platform/logger/Logger'
+import {updates} from '@/platform/updates/updates'
+import {createStoreWithTasks} from '@/state/createStoreWithTasks'
+import {
+  setAppInstanceId,
+  setInitialIsScreenFocusedData,
+  setProps,
+  updateProps,
+} from '@/state/globalNavigationProps/actions'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import {defineStore, getStore} from '@/state/store'
+
+import {useIsScreenFocused} from '../context/useIsScreenFocused'
+import {useNavigationConstants} from '../context/useNavigationConstants'
+import {ScreenHost} from '../host/ScreenHost'
+import {screenHost} from '../host/screenHost'
+import {registerNavigationComponents} from '../registry/registerNavigationComponents'
+import {screenChain} from './chains'
+
+const APP = '2024-03-05T14:07:09.123Z'
+
+const draws: object[] = []
+const focus: boolean[] = []
+
+function CarScreen() {
+  const vehicleId = useGlobalNavigationProps((props: {vehicleId?: string}) => props.vehicleId)
+  const {screenTopOffset} = useNavigationConstants()
+  draws.push({vehicleId, screenTopOffset})
+  return (
+    <>
+      <FocusRecorder />
+      {vehicleId}
+    </>
+  )
+}
+CarScreen.navigationOptions = {topBar: {drawBehind: true}}
+
+function FocusRecorder() {
+  focus.push(useIsScreenFocused())
+  return null
+}
+
+const TripScreen = () => 'Trip'
+
+function BrokenScreen(): never {
+  throw new Error('broken')
+}
+
+const component = (name: string) => ({component: {name, id: name}})
+const stack = (id: string, ...names: string[]) => ({stack: {id, children: names.map(component)}})
+
+registerNavigationComponents(...screenChain)({CarScreen, TripScreen, BrokenScreen})
+
+beforeEach(() => {
+  draws.length = 0
+  focus.length = 0
+  defineStore(() => createStoreWithTasks(function* () {}))
+  getStore().dispatch(setAppInstanceId(APP))
+  render(<ScreenHost />)
+})
+
+test('a screen draws once, with what it was given, and again only when that changes', async () => {
+  const {dispatch} = getStore()
+  dispatch(setProps(APP, 'CarScreen', {vehicleId: 'V1', time: 'S'}))
+  await act(() => screenHost.setRoot(stack('root', 'CarScreen')))
+  await screen.findByText('V1')
+  const first = {vehicleId: 'V1', screenTopOffset: 56}
+  expect(draws).toEqual([first])
+
+  await act(() => screenHost.showModal(stack('over', 'TripScreen')))
+  await act(() => screenHost.dismissModal('over'))
+  act(() => {
+    dispatch(updateProps(APP, 'CarScreen', {time: 'T'}))
+  })
+  expect(draws).toEqual([first])
+  expect(focus).toEqual([true, false, true])
+
+  act(() => {
+    dispatch(updateProps(APP, 'CarScreen', {vehicleId: 'V2'}))
+  })
+  expect(draws).toEqual([first, {...first, vehicleId: 'V2'}])
+})
+
+test('a screen that a link shows beneath a modal is not focused before the modal is gone', async () => {
+  const cover = {isScreenFocused: false, shownModal: 'over'}
+  getStore().dispatch(setInitialIsScreenFocusedData(APP, 'CarScreen', cover))
+  await act(() => screenHost.setRoot(stack('root', 'CarScreen')))
+  await act(() => screenHost.showModal(stack('over', 'TripScreen')))
+  expect(focus).not.toContain(true)
+
+  await act(() => screenHost.dismissModal('over'))
+  expect(focus.at(-1)).toBe(true)
+})
+
+test('screens that fail have the application started again once the user knows', async () => {
+  jest.spyOn(console, 'error').mockReturnValue()
+  const report = jest.spyOn(Logger, 'error').mockReturnValue()
+  const restart = jest.spyOn(updates, 'restart').mockResolvedValue()
+  await act(() => screenHost.setRoot(stack('root', 'BrokenScreen')))
+  await act(() => screenHost.showModal(stack('over', 'BrokenScreen')))
+  expect(report).toHaveBeenCalledWith(new Error('broken'))
+  expect(screen.getAllByText('Whoops!')).toHaveLength(1)
+  expect(restart).not.toHaveBeenCalled()
+
+  fireEvent.click(screen.getByText('OK'))
+  await waitFor(() => expect(restart).toHaveBeenCalledTimes(1))
+})

@@ -1,0 +1,13 @@
+import {messenger} from '@/platform/messenger/messenger'
+
+import {createAction} from '../requests/actions'
+
+// Creating one of these actions opens the messenger; dispatching it lets a failure be reported.
+
+export const DISPLAY_MESSENGER = 'intercom/DISPLAY_MESSENGER'
+export const displayMessenger = createAction(DISPLAY_MESSENGER, () => ({promise: messenger.open()}))
+
+export const DISPLAY_MESSAGE_COMPOSER = 'intercom/DISPLAY_MESSAGE_COMPOSER'
+export const displayMessageComposer = createAction(DISPLAY_MESSAGE_COMPOSER, () => ({
+  promise: messenger.openComposer(),
+}))

@@ -1,0 +1,15 @@
+import {call, put} from 'redux-saga/effects'
+
+import {location} from '@/platform/location/location'
+import type {LocationPermission} from '@/platform/location/location.types'
+import {unlessItFails} from '@/platform/logger/unlessItFails'
+
+import {onAppStateChange} from '../appState/onAppStateChange'
+import {setAlwaysShowDeviceLocation} from './actions'
+
+/** The user may have taken the permission back in the phone's settings meanwhile. */
+export const megaMapSagas = onAppStateChange('active', function* (state) {
+  if (state !== 'active') return
+  const permission: LocationPermission | null = yield call(unlessItFails, location.readPermission)
+  if (permission?.status === 'denied') yield put(setAlwaysShowDeviceLocation(false))
+})
