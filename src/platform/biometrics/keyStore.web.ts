@@ -7,7 +7,7 @@ const answerOf = <Answer>(request: IDBRequest<Answer>) =>
     request.onerror = () => reject(request.error)
   })
 
-async function use<Answer>(operation: (keys: IDBObjectStore) => IDBRequest<Answer>) {
+async function withKeys<Answer>(operation: (keys: IDBObjectStore) => IDBRequest<Answer>) {
   const opening = indexedDB.open('biometrics')
   opening.onupgradeneeded = () => opening.result.createObjectStore(STORE)
   const database = await answerOf(opening)
@@ -20,7 +20,7 @@ async function use<Answer>(operation: (keys: IDBObjectStore) => IDBRequest<Answe
 
 /** Holds the private key in a form that can be used but not read. */
 export const keyStore = {
-  read: (): Promise<CryptoKey | undefined> => use(keys => keys.get(KEY)),
-  write: (key: CryptoKey) => use(keys => keys.put(key, KEY)),
-  remove: () => use(keys => keys.delete(KEY)),
+  read: (): Promise<CryptoKey | undefined> => withKeys(keys => keys.get(KEY)),
+  write: (key: CryptoKey) => withKeys(keys => keys.put(key, KEY)),
+  remove: () => withKeys(keys => keys.delete(KEY)),
 }

@@ -1,0 +1,51 @@
+import {type CSSProperties, useEffect, useImperativeHandle, useRef, useState} from 'react'
+
+import type {WebPageProps} from './WebPage.types'
+
+export function WebPage({ref, uri, onMessage, onLoadStart, onLoadEnd, onFail}: WebPageProps) {
+  const frame = useRef<HTMLIFrameElement>(null)
+  const [loads, setLoads] = useState(0)
+  useImperativeHandle(ref, () => ({reload: () => setLoads(count => count + 1)}), [])
+
+  const latest = useRef({onMessage, onLoadStart})
+  useEffect(() => {
+    latest.current = {onMessage, onLoadStart}
+  })
+  useEffect(() => latest.current.onLoadStart?.(), [uri, loads])
+  useEffect(() => {
+    const receive = ({source, data}: MessageEvent) => {
+      // Any window may post to this one.
+      if (source !== frame.current?.contentWindow) return
+      if (typeof data === 'string') latest.current.onMessage?.(data)
+    }
+    window.addEventListener('message', receive)
+    return () => window.removeEventListener('message', receive)
+  }, [])
+
+  return (
+    <iframe
+      key={`${loads} ${uri}`}
+      ref={frame}
+      title="Web page"
+      src={uri}
+      style={fill}
+      onLoad={() => {
+        if (isError(frame.current, uri)) onFail?.()
+        onLoadEnd?.(uri)
+      }}
+    />
+  )
+}
+
+/** The browser draws an error page like any other. Only a page of this server tells its status, and what
+ * the browser draws in place of one tells nothing. */
+function isError(frame: HTMLIFrameElement | null, uri: string): boolean {
+  try {
+    const [load] = frame?.contentWindow?.performance.getEntriesByType('navigation') ?? []
+    return load !== undefined && 'responseStatus' in load && Number(load.responseStatus) >= 400
+  } catch {
+    return new URL(uri, window.location.href).origin === window.location.origin
+  }
+}
+
+const fill: CSSProperties = {flex: 1, width: '100%', height: '100%', border: 0}
