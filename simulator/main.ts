@@ -1,11 +1,22 @@
 import {PEOPLE} from './seed/people'
 import {startService} from './service/startService'
 
-const {PORT, HOST_ADDRESS, STATIC_FOLDER} = process.env
+const DEFAULT_PORT = 4100
 
-async function main() {
-  const {port} = await startService({port: Number(PORT ?? 4100)})
-  console.log(`http://localhost:${port}`)
+/** `tsx simulator/main.ts [folder]`: with the folder of a browser build, it serves that too. */
+async function main([staticFolder]: string[]) {
+  const {identity, password} = PEOPLE.morgan
+  const {port} = await startService({
+    port: Number(process.env.PORT || DEFAULT_PORT),
+    ...(staticFolder && {staticFolder}),
+    ...(process.env.SERVICE_ADDRESS && {address: process.env.SERVICE_ADDRESS}),
+  })
+  console.log(`Quorvel runs at http://localhost:${port}`)
+  console.log(`Sign in with ${identity.email} and the password ${password}`)
+  console.log(`More accounts and the test controls: http://localhost:${port}/sim`)
 }
 
-void main()
+main(process.argv.slice(2)).catch((failure: unknown) => {
+  console.error(failure)
+  process.exitCode = 1
+})

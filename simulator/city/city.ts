@@ -11,13 +11,11 @@ export const CITY_TIME_ZONE = 'America/Chicago'
 const HALF_WIDTH = 5000
 const BLOCK = 120
 const METRES_PER_DEGREE = 111_320
-const STREET_NAMES = [
-  ...['Maple', 'Birch', 'Harbour', 'Mill', 'Station', 'Orchard', 'Chapel', 'Willow', 'Foundry'],
-  ...['Quarry', 'Lantern', 'Meadow', 'Cedar', 'Abbey', 'Granary', 'Weaver', 'Linden', 'Falcon'],
-  ...['Juniper', 'Copper', 'Bridge', 'Heron', 'Saddler', 'Thistle', 'Walnut', 'Ferry', 'Beacon'],
-  ...['Hazel', 'Tanner', 'Violet', 'Rowan', 'Anchor', 'Cooper', 'Sorrel', 'Kiln', 'Laurel'],
-  ...['Garnet', 'Poplar', 'Hollow', 'Summit'],
-]
+const STREET_NAMES = (
+  'Maple Birch Harbour Mill Station Orchard Chapel Willow Foundry Quarry Lantern Meadow Cedar ' +
+  'Abbey Granary Weaver Linden Falcon Juniper Copper Bridge Heron Saddler Thistle Walnut Ferry ' +
+  'Beacon Hazel Tanner Violet Rowan Anchor Cooper Sorrel Kiln Laurel Garnet Poplar Hollow Summit'
+).split(' ')
 
 export type RoadClass = 'street' | 'secondary' | 'primary' | 'motorway'
 export type Road = {name: string; class: RoadClass; coordinates: LonLat[]}

@@ -29,6 +29,8 @@ type Start = {
   from?: Crossing
   /** The vehicle has been on its way for so long already. */
   drivenMs?: number
+  /** When the next report comes, if not after a whole interval. */
+  nextAfterMs?: number
 }
 
 export type Drives = ReturnType<typeof createDrives>
@@ -133,7 +135,7 @@ export function createDrives(service: Service) {
     })
   }
 
-  const start = (vehicle: Vehicle, {intervalMs, from, drivenMs = 0}: Start = {}) => {
+  const start = (vehicle: Vehicle, {intervalMs, from, drivenMs = 0, nextAfterMs}: Start = {}) => {
     park(vehicle._id)
     const interval =
       intervalMs ?? vehicle.stats?.deviceInformation?.realTimeDataIntervalMs ?? DEFAULT_INTERVAL
@@ -159,8 +161,7 @@ export function createDrives(service: Service) {
       record(drive, drive.driver.advance(interval / 1000), now - ago)
     }
     if (drivenMs === 0) report(drive)
-    scheduleNext(drive)
-    return drive
+    scheduleNext(drive, nextAfterMs)
   }
 
   /** Ends the trip; the vehicle stays where it is. */

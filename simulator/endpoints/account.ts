@@ -136,7 +136,7 @@ export const account: Family = ({open, signedIn}, service) => {
   signedIn('DELETE /useraccounts/tags/:id', ({user, parameters: {id}}) => {
     tagOf(user, id)
     delete user.account.tripLegTags?.[id]
-    for (const record of [...service.data.trips.values()]) {
+    for (const record of service.data.trips.values()) {
       record.tagIds = record.tagIds.filter(tagId => tagId !== id)
     }
     for (const fence of service.data.fences.values()) {

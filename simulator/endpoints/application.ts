@@ -8,7 +8,10 @@ import {badRequest} from '../service/ServiceError'
 export const application: Family = ({open, signedIn}, service) => {
   open('HEAD /ping', () => undefined)
   open('GET /ping', () => undefined)
-  open('GET /statuscheck', () => ({response: {notices: service.data.notices}}))
+  const notices = () => ({response: {notices: service.data.notices}})
+  open('GET /statuscheck', notices)
+  // The same list at a second address, which the application asks when the first one fails.
+  open('GET /notices', notices)
   open('POST /app-info', () => service.data.applicationUpdate)
   open('POST /log', ({body}) => {
     read(object({source: mixed(), method: mixed(), message: mixed()}).required(), body)

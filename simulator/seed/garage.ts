@@ -63,7 +63,6 @@ export function garage(now: number) {
           agent_name: 'Priya Nair',
           agent_phone: '+13125550177',
           insured_name: 'Morgan Reyes',
-          logoUrl: '/insurance-logos/lakeshore-mutual.svg',
           reminder: renewal('insurance', 165),
         },
       },

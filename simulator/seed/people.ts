@@ -13,12 +13,11 @@ type Person = {
   about: string
 }
 
-const TAGS = {business: namedId('tag business'), school: namedId('tag school')}
-export const seededTags = TAGS
+export const seededTags = {business: namedId('tag business'), school: namedId('tag school')}
 
 const tagsFrom = (createdDate: string): Account['tripLegTags'] => ({
-  [TAGS.business]: {name: 'Business', color: '#1f69f2', createdDate},
-  [TAGS.school]: {name: 'School run', color: '#f28c28', createdDate},
+  [seededTags.business]: {name: 'Business', color: '#1f69f2', createdDate},
+  [seededTags.school]: {name: 'School run', color: '#f28c28', createdDate},
   [namedId('tag without name')]: {color: '#8e24aa', createdDate},
   [namedId('deleted tag')]: {name: 'Old', color: '#9e9e9e', createdDate, _deleted: true},
 })
@@ -55,6 +54,18 @@ export const PEOPLE = {
     password: 'only-one-car',
     account: {locale: 'en-CA', preferredUnits: 'metric', preferredFuelEconomyUnits: 'kml'},
     about: 'a single vehicle',
+  },
+  frida: {
+    kind: 'facebookUser',
+    identity: {name: 'Frida Lund', email: 'frida@quorvel.example'},
+    account: {locale: 'en-US'},
+    about: 'signs in with Facebook only, no vehicles',
+  },
+  ari: {
+    kind: 'appleUser',
+    identity: {firstName: 'Ari', lastName: 'Cohen', email: 'ari@quorvel.example'},
+    account: {locale: 'en-US'},
+    about: 'signs in with Apple only, no vehicles',
   },
 } satisfies Record<string, Person>
 export type PersonName = keyof typeof PEOPLE

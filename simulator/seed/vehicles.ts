@@ -10,6 +10,11 @@ const MINUTE = 60_000
 
 export const vehicleId = (name: VehicleName) => namedId(`vehicle ${name}`)
 
+export const vehicleNames = Object.keys(garage(0)).map(name => ({
+  name,
+  id: namedId(`vehicle ${name}`),
+}))
+
 function userOf({data}: Service, name: PersonName): User {
   const user = data.users.get(personId(name))
   if (!user) throw new Error(`There is no ${name}`)

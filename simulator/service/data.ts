@@ -46,6 +46,8 @@ export type Device = {
   imei: string
   serialNumber: string
   needsSubscription: boolean
+  /** The vehicle that gets the device when the subscription is there. */
+  awaitedBy?: string
   vehicleId?: string
   health?: Omit<DeviceHealth, 'imei'>
 }
@@ -101,5 +103,9 @@ export const createData = () => ({
   /** What the decoder knows, by VIN. */
   decodableVins: new Map<string, DecodedVin>(),
   mails: new Array<Mail>(),
+  /** What users wrote in the forms of the web pages. */
+  feedback: new Array<{userId: string | null; form: string; text: string}>(),
+  /** Accesses that users granted to other applications. */
+  integrations: new Array<{applicationId: string; imei: string; userId: string}>(),
   applicationUpdate: {promptUpdate: false, forceUpdate: false, storeUrl: ''},
 })

@@ -27,10 +27,16 @@ function schemaFor(patchable: Patchable, path: string): Schema | undefined {
   return match?.[1]
 }
 
-/** Reads a list of changes; one at any other member is refused. */
+/** Reads a list of changes at any member. */
+export function readOperations(body: unknown): Operation[] {
+  const operations = read(patchSchema, body)
+  for (const {path} of operations) readPath(path)
+  return operations
+}
+
+/** Reads a list of changes; one at any other member than these is refused. */
 export function readPatch(body: unknown, patchable: Patchable): Operation[] {
-  return read(patchSchema, body).map(({op, path, value}) => {
-    readPath(path)
+  return readOperations(body).map(({op, path, value}) => {
     const schema = schemaFor(patchable, path)
     if (!schema) throw badRequest(`"${path}" cannot be changed`)
     return op === 'remove' ? {op, path} : {op, path, value: read(schema, value)}

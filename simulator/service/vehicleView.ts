@@ -1,6 +1,7 @@
 import type {MessageCounts, Renewal, VehicleDocument} from '../types'
 import type {Message, User, Vehicle} from './data'
 import {renewalStatus} from './dueDates'
+import {logoUrl} from './insuranceCompanies'
 import type {Service} from './Service'
 
 const messagesOf = ({data}: Service, user: User, vehicle: Vehicle): Message[] =>
@@ -27,6 +28,7 @@ export function listedVehicle(service: Service, user: User, vehicle: Vehicle): V
   const now = service.clock.now()
   const current = (renewal: Renewal): Renewal => ({...renewal, status: renewalStatus(renewal, now)})
   const {reminders, insurance, userPhoto} = vehicle
+  const logo = insurance && logoUrl(service, insurance.company)
   const impacts = messagesOf(service, user, vehicle).filter(message => message.type === 'incident')
   return {
     ...vehicle,
@@ -36,7 +38,13 @@ export function listedVehicle(service: Service, user: User, vehicle: Vehicle): V
         Object.entries(reminders).map(([id, renewal]) => [id, current(renewal)]),
       ),
     }),
-    ...(insurance && {insurance: {...insurance, reminder: current(insurance.reminder)}}),
+    ...(insurance && {
+      insurance: {
+        ...insurance,
+        ...(logo && {logoUrl: logo}),
+        reminder: current(insurance.reminder),
+      },
+    }),
     impactEvents: impacts.map(({_id, viewed}) => ({_id, viewed})),
   }
 }

@@ -4,10 +4,8 @@ import type {CondensedTrip, RoutePoint, TripDay, TripEnd} from '../types'
 import {boundsOf} from './summary'
 import {lastPoint, type TripRecord} from './TripRecord'
 
-const MONTHS = [
-  ...['January', 'February', 'March', 'April', 'May', 'June'],
-  ...['July', 'August', 'September', 'October', 'November', 'December'],
-]
+const MONTHS =
+  'January February March April May June July August September October November December'.split(' ')
 
 export const startOf = (trip: TripRecord) => Date.parse(trip.points[0].timestamp)
 const newestFirst = (one: TripRecord, other: TripRecord) => startOf(other) - startOf(one)

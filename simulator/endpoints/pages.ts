@@ -1,0 +1,143 @@
+import {object, string} from 'yup'
+import {forScript, html, page} from '../pages/page'
+import {isProvider, signInDialog} from '../pages/signInProvider'
+import {changeableVehicle} from '../service/access'
+import type {User} from '../service/data'
+import {read} from '../service/input'
+import type {Family} from '../service/Service'
+import {notFound, ServiceError} from '../service/ServiceError'
+import {userOfToken} from '../service/sessions'
+import {fullNameOf} from '../service/users'
+import {bindDevice, findDevice} from './devices'
+
+const FORMS: Record<string, {title: string; question: string}> = {
+  feedback: {title: 'Send feedback', question: 'What should we know?'},
+  'we-listen': {title: 'We listen', question: 'What could be better?'},
+}
+
+const TEXTS = {
+  '/terms-of-service/': [
+    'Terms of service',
+    'Quorvel shows where your vehicles are and how they are driven. Use it for vehicles that you own or may follow.',
+  ],
+  '/privacy-policy/': [
+    'Privacy policy',
+    'Positions and trips belong to you. They are kept until you delete the trip, the vehicle or the account.',
+  ],
+  '/find-my-obd-port': [
+    'Find your OBD port',
+    'It sits under the dashboard on the driver’s side, most often above the pedals, and is as wide as a thumb.',
+  ],
+  '/pricing': [
+    'Plans',
+    'Every device comes with a month to try. After that, one plan covers all of it.',
+  ],
+} as const
+
+/** Tells the application around the page: a web view on phones, a frame in browsers. */
+const TELL_APPLICATION = html`const tell = message => {
+  window.ReactNativeWebView?.postMessage(message)
+  if (window.parent !== window) window.parent.postMessage(message, '*')
+}`
+
+const activationSchema = object({
+  token: string().required(),
+  imei: string().required(),
+  vehicleId: string().required(),
+}).required()
+
+const feedbackSchema = object({token: string().defined(), text: string().defined()}).required()
+
+/** The web pages that the application opens. The token comes with the address. */
+export const pages: Family = ({open}, service) => {
+  const userOf = (token: string | undefined): User => {
+    const user = userOfToken(service, token)
+    if (!user) throw new ServiceError(401, {message: 'Please sign in again'})
+    return user
+  }
+  const refuse = (message: string) => page('This does not work', html`<p>${message}</p>`, 403)
+
+  for (const [path, [title, text]] of Object.entries(TEXTS)) {
+    open(`GET ${path}`, () => page(title, html`<p>${text}</p>`))
+  }
+
+  open('GET /account', ({query}) => {
+    const user = userOfToken(service, query.text('t'))
+    if (query.has('t') && !user) return refuse('Please sign in again in the application.')
+    if (!user) return page('Your account', html`<p>Sign in with the application to see it.</p>`)
+    const devices = user.account.vehicles.flatMap(({vehicleId}) => {
+      const vehicle = service.data.vehicles.get(vehicleId)
+      const isOwn = vehicle?.primaryUser.userId === user._id && vehicle.imei
+      return isOwn ? [vehicle.nickName ?? vehicle.model?.name ?? 'Vehicle'] : []
+    })
+    return page(
+      query.has('payment-failure') ? 'Update your payment' : 'Your account',
+      html`${query.has('payment-failure') ? html`<p>The last payment did not go through. Check your card, then try again.</p><button class="main" onclick="this.textContent='Thank you, the payment went through'">Pay again</button>` : ''}
+<dl><dt>Name</dt><dd>${fullNameOf(user)}</dd><dt>E-mail</dt><dd>${user.email}</dd><dt>Subscriptions</dt><dd>${devices.join(', ') || 'none'}</dd></dl>`,
+    )
+  })
+
+  open('GET /activate', ({query}) => {
+    const token = query.text('t') ?? ''
+    if (!userOfToken(service, token)) return refuse('Please sign in again in the application.')
+    const imei = query.text('imei') ?? ''
+    const order = {token, imei, vehicleId: query.text('vehicle-id') ?? ''}
+    return page(
+      'Activate your device',
+      html`<p>The device needs a subscription before it can report.</p>
+<dl><dt>Device</dt><dd>${imei}</dd><dt>Plan</dt><dd>Monthly, first month free</dd></dl>
+<button class="main">Start subscription</button><p role="status"></p>
+<script>
+const button = document.querySelector('button')
+button.onclick = async () => {
+  button.disabled = true
+  const answer = await fetch('/activate', {method: 'POST', body: JSON.stringify(${forScript(order)})})
+  const {message} = await answer.json()
+  document.querySelector('[role=status]').textContent = answer.ok ? 'Done. You can return to the application.' : message
+  button.disabled = answer.ok
+}
+</script>`,
+    )
+  })
+
+  open('POST /activate', ({body}) => {
+    const {token, imei, vehicleId} = read(activationSchema, body)
+    const user = userOf(token)
+    const vehicle = changeableVehicle(service, {user, parameters: {vehicleId}})
+    const device = findDevice(service, user, imei)
+    device.needsSubscription = false
+    bindDevice(service, device, vehicle)
+    return {imei: device.imei}
+  })
+
+  open('GET /forms/:form', ({parameters, query}) => {
+    const form = FORMS[parameters.form]
+    if (!form) throw notFound('No such form')
+    return page(
+      form.title,
+      html`<label for="text">${form.question}</label><textarea id="text"></textarea>
+<button class="main">Send</button>
+<script>
+${TELL_APPLICATION}
+document.querySelector('button').onclick = async () => {
+  const body = JSON.stringify({token: ${forScript(query.text('t') ?? '')}, text: document.querySelector('textarea').value})
+  await fetch(location.pathname, {method: 'POST', body})
+  tell('dismissModal')
+}
+tell('loadEnd')
+</script>`,
+    )
+  })
+
+  open('POST /forms/:form', ({parameters, body}) => {
+    const {token, text} = read(feedbackSchema, body)
+    const userId = userOfToken(service, token)?._id ?? null
+    service.data.feedback.push({userId, form: parameters.form, text})
+  })
+
+  open('GET /sign-in-provider', ({query}) => {
+    const provider = query.text('provider')
+    if (!isProvider(provider)) throw notFound('No such provider')
+    return signInDialog(service, provider, query.text('origin') ?? service.address)
+  })
+}

@@ -1,0 +1,21 @@
+import type {Service} from '../service/Service'
+import {FREE_DEVICES, VINS} from './devices'
+import {PEOPLE} from './people'
+import {vehicleNames} from './vehicles'
+
+/** What there is to try, for people and tests. */
+export const describeSeed = ({data}: Service) => ({
+  accounts: Object.values(PEOPLE).map(({identity, about, ...person}) => ({
+    about,
+    email: identity.email,
+    password: 'password' in person ? person.password : null,
+  })),
+  vehicles: Object.fromEntries(
+    vehicleNames.flatMap(({name, id}) => {
+      const vehicle = data.vehicles.get(id)
+      return vehicle ? [[name, {id, vin: vehicle.vin, imei: vehicle.imei}]] : []
+    }),
+  ),
+  vins: VINS,
+  devices: FREE_DEVICES,
+})
