@@ -1,6 +1,6 @@
 import {TinyColor} from '@ctrl/tinycolor'
 import {omitBy, pickBy} from 'es-toolkit'
-import {Children, type ComponentType, type ReactNode} from 'react'
+import {Children, type ComponentType} from 'react'
 import {ActivityIndicator, type StyleProp, StyleSheet, View} from 'react-native'
 
 import {RectButton, type RectButtonProps} from '@/components/Pressable/RectButton'
@@ -9,7 +9,7 @@ import {useTheme} from '@/themes/useTheme'
 import {ButtonText} from './ButtonText'
 import type {ButtonStyle} from './buttonStyle'
 
-export interface ButtonProps extends Omit<RectButtonProps, 'children' | 'style'> {
+export interface ButtonProps extends Omit<RectButtonProps, 'style'> {
   /** What to draw it with: a `BorderlessButton` has no ripple. */
   as?: ComponentType<RectButtonProps>
   /** Shows a spinner in place of the content and takes no presses. */
@@ -17,7 +17,6 @@ export interface ButtonProps extends Omit<RectButtonProps, 'children' | 'style'>
   loadingColor?: string
   /** Its text keys style a label that is given as plain text. */
   style?: StyleProp<ButtonStyle>
-  children?: ReactNode
 }
 
 /** The filled call to action. With a transparent background and a border it is the outlined button. */

@@ -1,4 +1,4 @@
-import {type ComponentType, isValidElement, type ReactNode} from 'react'
+import {type ComponentType, isValidElement} from 'react'
 import {ActivityIndicator, type StyleProp, StyleSheet, View} from 'react-native'
 import Animated from 'react-native-reanimated'
 
@@ -10,13 +10,12 @@ import {useTheme} from '@/themes/useTheme'
 
 import {type ButtonStyle, type LabelStyle, labelStyleOf} from './buttonStyle'
 
-export interface TextButtonProps extends Omit<PressableProps, 'children' | 'style'> {
+export interface TextButtonProps extends Omit<PressableProps, 'style'> {
   as?: ComponentType<PressableProps>
   /** Shows a spinner in place of the label; presses still count. */
   loading?: boolean
   /** Goes to the pressable. A record's text keys style the label too, as do those of a list's first. */
   style?: StyleProp<ButtonStyle>
-  children?: ReactNode
 }
 
 const AnimatedBorderlessButton = Animated.createAnimatedComponent(BorderlessButton)

@@ -34,14 +34,14 @@ export function SkeletonView({
     stopColor ?? theme['skeleton/stop'],
   ] as const
   const translateX = useSharedValue(0)
-  const animatedStyle = useAnimatedStyle(() => ({transform: [{translateX: translateX.value}]}))
+  const animatedStyle = useAnimatedStyle(() => ({transform: [{translateX: translateX.get()}]}))
 
   const slide = (gradientWidth: number) => {
     cancelAnimation(translateX)
-    translateX.value = 0
+    translateX.set(0)
     // The gradient has the same colour there as at its start, so the jump back cannot be seen.
     const end = (gradientWidth * -8) / 9
-    translateX.value = withRepeat(withTiming(end, {duration: 5000, easing: Easing.linear}), -1)
+    translateX.set(withRepeat(withTiming(end, {duration: 5000, easing: Easing.linear}), -1))
   }
 
   return (

@@ -1,7 +1,9 @@
-import type {ComponentPropsWithRef} from 'react'
+import type {ComponentPropsWithRef, ReactNode} from 'react'
 import {Pressable, type StyleProp, type ViewStyle} from 'react-native'
 
-export interface PressableProps extends Omit<ComponentPropsWithRef<typeof Pressable>, 'style'> {
+export interface PressableProps
+  extends Omit<ComponentPropsWithRef<typeof Pressable>, 'children' | 'style'> {
+  children?: ReactNode
   style?: StyleProp<ViewStyle>
 }
 

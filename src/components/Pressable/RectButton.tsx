@@ -21,7 +21,7 @@ export function RectButton({children, rippleColor, style, ...props}: RectButtonP
     >
       {state => (
         <>
-          {typeof children === 'function' ? children(state) : children}
+          {children}
           {Platform.OS !== 'android' && (state.pressed || isHovered(state)) && (
             <View
               style={[

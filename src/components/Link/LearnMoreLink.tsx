@@ -1,0 +1,14 @@
+import {Text} from '@/components/Text/Text'
+import {useTheme} from '@/themes/useTheme'
+
+import {Link, type LinkProps} from './Link'
+
+/** Stands under a setting that needs explaining. */
+export function LearnMoreLink({children, ...props}: Omit<LinkProps, 'inApp'>) {
+  const theme = useTheme()
+  return (
+    <Link {...props} inApp>
+      <Text style={{color: theme['text/link'], textAlign: 'center', padding: 5}}>{children}</Text>
+    </Link>
+  )
+}

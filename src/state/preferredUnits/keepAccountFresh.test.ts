@@ -1,0 +1,52 @@
+import {createStore} from 'redux'
+
+import type {ApplicationState} from '@/platform/appState/appState.types'
+
+import {type Action, createStatusAction} from '../requests/actions'
+import {rootReducer} from '../rootReducer'
+import {FETCH_ACCOUNT, fetchAccount} from '../user/actions'
+import {keepAccountFresh} from './keepAccountFresh'
+
+let mockState: ApplicationState = 'active'
+let mockReport = (_state: ApplicationState) => {}
+jest.mock('@/platform/appState/appState', () => ({
+  appState: {
+    current: () => mockState,
+    onChange(listener: typeof mockReport) {
+      mockReport = listener
+      return () => {}
+    },
+  },
+}))
+
+const enter = (...states: ApplicationState[]) => {
+  for (const state of states) {
+    mockState = state
+    mockReport(state)
+  }
+}
+
+test('the account is fetched once for everybody, and again after a return through "inactive"', () => {
+  const store = createStore(rootReducer)
+  const fetches = jest.spyOn(store, 'dispatch')
+  const elsewhere = fetchAccount()
+  store.dispatch(elsewhere)
+  fetches.mockClear()
+
+  keepAccountFresh(store)
+  keepAccountFresh(store)
+  expect(fetches).not.toHaveBeenCalled()
+
+  const answer = (action: Action = elsewhere) =>
+    store.dispatch(createStatusAction('ERROR', {action, payload: {}}))
+  const count = () => fetches.mock.calls.filter(([{type}]) => type === FETCH_ACCOUNT).length
+  answer()
+  expect(count()).toBe(1)
+  answer(store.getState().user.loading[0])
+  expect(count()).toBe(1)
+
+  enter('background', 'active')
+  expect(count()).toBe(1)
+  enter('inactive', 'background', 'active')
+  expect(count()).toBe(2)
+})
