@@ -1,5 +1,6 @@
 import {combineReducers} from 'redux'
 
+import {appleAuthenticationReducer} from './appleAuthentication/reducer'
 import {appUpdateReducer} from './appUpdate/reducer'
 import {authenticationReducer} from './authentication/reducer'
 import {authorizationReducer} from './authorization/reducer'
@@ -8,9 +9,12 @@ import {biometricsReducer} from './biometrics/reducer'
 import {bugReportingReducer} from './bugReporting/reducer'
 import {colorSchemeReducer} from './colorScheme/reducer'
 import {darkModeAnnouncementReducer} from './darkModeAnnouncement/reducer'
+import {facebookAuthenticationReducer} from './facebookAuthentication/reducer'
+import {facebookGraphReducer} from './facebookGraph/reducer'
 import {firebaseMessagingReducer} from './firebaseMessaging/reducer'
 import {forgotPasswordReducer} from './forgotPassword/reducer'
 import {globalNavigationPropsReducer} from './globalNavigationProps/reducer'
+import {googleAuthenticationReducer} from './googleAuthentication/reducer'
 import {hasLoggedInReducer} from './hasLoggedIn/reducer'
 import {lastSelectedMultiVehicleSwitcherFlatlistVehicleIdReducer} from './lastSelectedMultiVehicleSwitcherFlatlistVehicleId/reducer'
 import {localizationReducer} from './localization/reducer'
@@ -27,10 +31,12 @@ import {selectedVehicleIdReducer} from './selectedVehicleId/reducer'
 import {themeReducer} from './theme/reducer'
 import {userReducer} from './user/reducer'
 import {vehicleRolesReducer} from './vehicleRoles/reducer'
+import {vehiclesReducer} from './vehicles/reducer'
 import {whatsNewReducer} from './whatsNew/reducer'
 
 /** The slices in the order of their keys. */
 export const rootReducer = combineReducers({
+  appleAuthentication: appleAuthenticationReducer,
   appUpdate: appUpdateReducer,
   authentication: authenticationReducer,
   authorization: authorizationReducer,
@@ -39,9 +45,12 @@ export const rootReducer = combineReducers({
   bugReporting: bugReportingReducer,
   colorScheme: colorSchemeReducer,
   darkModeAnnouncement: darkModeAnnouncementReducer,
+  facebookAuthentication: facebookAuthenticationReducer,
+  facebookGraph: facebookGraphReducer,
   firebaseMessaging: firebaseMessagingReducer,
   forgotPassword: forgotPasswordReducer,
   globalNavigationProps: globalNavigationPropsReducer,
+  googleAuthentication: googleAuthenticationReducer,
   hasLoggedIn: hasLoggedInReducer,
   lastSelectedMultiVehicleSwitcherFlatlistVehicleId:
     lastSelectedMultiVehicleSwitcherFlatlistVehicleIdReducer,
@@ -59,6 +68,7 @@ export const rootReducer = combineReducers({
   theme: themeReducer,
   user: userReducer,
   vehicleRoles: vehicleRolesReducer,
+  vehicles: vehiclesReducer,
   whatsNew: whatsNewReducer,
 })
 

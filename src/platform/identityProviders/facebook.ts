@@ -1,5 +1,6 @@
 import {AccessToken, GraphRequest, GraphRequestManager, LoginManager} from 'react-native-fbsdk-next'
 
+import {buildConfig} from '../buildConfig/buildConfig'
 import type {Facebook} from './identityProviders.types'
 
 export const facebook: Facebook = {
@@ -20,5 +21,8 @@ export const facebook: Facebook = {
       )
       new GraphRequestManager().addRequest(request).start()
     }),
-  logOut: async () => LoginManager.logOut(),
+  async logOut() {
+    // The service ends the application when it is used without being set up.
+    if (buildConfig.FACEBOOK_APP_ID) LoginManager.logOut()
+  },
 }

@@ -7,7 +7,10 @@ export const google: Google = {
     GoogleSignin.configure(options)
     return (await GoogleSignin.signIn()).data
   },
-  async signOut() {
+  async signOut(options) {
+    // Without it the service cannot be configured, and nobody has signed in.
+    if (!options.webClientId) return
+    GoogleSignin.configure(options)
     await GoogleSignin.signOut()
   },
 }

@@ -26,7 +26,7 @@ export interface GoogleUser {
 
 export interface Google {
   signIn(options: GoogleOptions): Promise<GoogleUser | null>
-  signOut(): Promise<void>
+  signOut(options: GoogleOptions): Promise<void>
 }
 
 /** Named as Apple's web sign-in names them. The name comes with the very first sign-in only. */

@@ -27,3 +27,6 @@ export const selectAuthorizationToken = (state: RootState) => state.authorizatio
 export const getDecodedToken = createSelector([selectAuthorizationToken], decodeToken)
 
 export const getAuthorizedUserId = (state: RootState) => getDecodedToken(state).userId
+
+export const selectIsSessionExpired = (state: RootState) =>
+  state.authorization.showGlobal401ResponseAlert

@@ -1,8 +1,11 @@
+import type {BiometricSensor} from '@/platform/biometrics/biometrics.types'
+
 import {createSlice} from '../requests/createSlice'
-import {type BiometricMetadata, SET_BIOMETRIC_METADATA} from './actions'
+import {SET_BIOMETRIC_METADATA} from './actions'
 
 export interface BiometricsState {
-  data: BiometricMetadata
+  /** Empty until the sensor has been asked, and when it could not be. */
+  data: Partial<BiometricSensor>
 }
 
 export const biometricsReducer = createSlice<BiometricsState>({

@@ -1,3 +1,4 @@
+import {authorizationMigrations} from '../authorization/formerToken'
 import {bugReportingMigrations} from '../bugReporting/reducer'
 import {darkModeAnnouncementMigrations} from '../darkModeAnnouncement/reducer'
 import {themeMigrations} from '../theme/reducer'
@@ -17,7 +18,10 @@ export interface PersistOptions {
 export const persistedSlices: Record<string, PersistOptions> = {
   apiNotices: {except: ['data']},
   appUpdate: {},
-  authorization: {except: ['showGlobal401ResponseAlert', 'newestAuthorization']},
+  authorization: {
+    except: ['showGlobal401ResponseAlert', 'newestAuthorization'],
+    migrations: authorizationMigrations,
+  },
   banners: {except: ['data', 'filtered', 'viewedAlerts']},
   biometricAuthentication: {},
   bugReporting: {version: 0, migrations: bugReportingMigrations},

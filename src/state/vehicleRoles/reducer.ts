@@ -1,12 +1,10 @@
-import {omit} from 'es-toolkit'
-
 import {LOGGED_OUT} from '../authentication/actions'
-import {type ResponsePayload, type StatusAction, success} from '../requests/actions'
+import {type ResponsePayload, success} from '../requests/actions'
 import {createSlice} from '../requests/createSlice'
 import type {AccountDocument, VehicleRoleEntry} from '../user/account'
 import {FETCH_ACCOUNT} from '../user/actions'
-import {UNLINK_VEHICLE} from '../vehicleSharing/actions'
-import {ADD_VEHICLE, type addVehicle, DELETE_VEHICLE, REMOVE_VEHICLES} from '../vehicles/actions'
+import {ADD_VEHICLE, type addVehicle} from '../vehicles/actions'
+import {forgetVehicles, whenVehiclesLeave} from '../vehicles/removal'
 import type {VehicleRole} from '../vehicles/vehicle'
 import {SET_VEHICLE_ROLES, UPDATE_VEHICLE_ROLE} from './actions'
 
@@ -31,10 +29,7 @@ export const vehicleRolesReducer = createSlice<VehicleRolesState>({
     ) => change(state, roles => setRole(roles, {vehicleId: vehicle._id, role})),
     [UPDATE_VEHICLE_ROLE]: (state, entry: VehicleRoleEntry) =>
       change(state, roles => setRole(roles, entry)),
-    [REMOVE_VEHICLES]: (state, {vehicleIds}: {vehicleIds: string[]}) =>
-      change(state, roles => omit(roles, vehicleIds)),
-    [success(DELETE_VEHICLE)]: removeAnswered,
-    [success(UNLINK_VEHICLE)]: removeAnswered,
+    ...whenVehiclesLeave<VehicleRolesState>(forgetVehicles('data')),
   },
   resetOn: LOGGED_OUT,
 })
@@ -50,14 +45,6 @@ const setRole = (roles: VehicleRoles, {vehicleId, role}: VehicleRoleEntry): Vehi
   ...roles,
   [vehicleId]: {vehicleId, role},
 })
-
-function removeAnswered(
-  state: VehicleRolesState,
-  _: unknown,
-  {meta}: StatusAction<unknown, {vehicleId: string}>,
-) {
-  return change(state, roles => omit(roles, [meta!.vehicleId]))
-}
 
 const change = (
   state: VehicleRolesState,

@@ -1,0 +1,18 @@
+import {unlessItFails} from '@/platform/logger/unlessItFails'
+import {readFormerPreference} from '@/platform/storage/formerPreferences'
+
+import {FIRST_VERSION} from '../persistence/migrate'
+import type {AuthToken} from './actions'
+
+/** Whoever was signed in to the previous generation of the application stays signed in. */
+export const authorizationMigrations = {
+  [FIRST_VERSION]: async () => ({data: await unlessItFails(readFormerToken)}),
+}
+
+async function readFormerToken(): Promise<AuthToken | null> {
+  const stored = await readFormerPreference('quorvel/user.token')
+  if (!stored) return null
+  // It was turned into JSON twice.
+  const token: unknown = JSON.parse(JSON.parse(stored))
+  return typeof token === 'string' ? token : null
+}

@@ -1,0 +1,97 @@
+import {all, call, put, select, take, takeLatest} from 'redux-saga/effects'
+
+import {
+  type Action,
+  abortPendingRequests,
+  type RequestErrorPayload,
+  type RequestMeta,
+  type ResponsePayload,
+  type StatusAction,
+  success,
+} from '../requests/actions'
+import {RECONSTRUCTED} from '../router/actions'
+import {selectSelectedVehicleId} from '../selectedVehicleId/selectors'
+import {fetchAccount} from '../user/actions'
+import {takeEveryValueChange} from '../valueChanges'
+import {selectVehicles} from '../vehicles/selectors'
+import type {Vehicle} from '../vehicles/vehicle'
+import type {VehicleDocument} from '../vehicles/vehicleDocument'
+import {
+  type AuthToken,
+  setRemovedVehicleDisplayName,
+  setShowGlobal401ResponseAlert,
+  setToken,
+  userAuthorization,
+} from './actions'
+import {decodeToken, selectAuthorizationToken, selectIsSessionExpired} from './selectors'
+
+export function* authorizationSagas() {
+  yield all([
+    takeLatest(isAnswerWithToken, setAndEmitTokenChange),
+    takeLatest(isUnauthorized, handle401Response),
+    takeEveryValueChange(selectAuthorizationToken, abortPendingRequestsIfAuthorizationIsMissing),
+    takeLatest(RECONSTRUCTED, handleReconstructed),
+  ])
+}
+
+/** The answer to a request, or the failure that holds it. */
+interface Answer {
+  type: string
+  payload?: RequestErrorPayload
+  meta?: RequestMeta
+}
+
+const readToken = ({payload}: Answer) =>
+  payload?.headers?.authorization || payload?.response?.headers?.authorization
+
+const isAnswerWithToken = (action: Answer) => Boolean(readToken(action))
+
+function* setAndEmitTokenChange(answer: Answer) {
+  const token = readToken(answer)!
+  const previous: AuthToken | null = yield select(selectAuthorizationToken)
+  if (token === previous || answer.meta?.updateAuthToken === false) return
+
+  yield put(setToken(token))
+  const {checksum} = decodeToken(token)
+  if (!checksum || checksum !== decodeToken(previous).checksum) yield put(fetchAccount())
+}
+
+const isUnauthorized = ({payload}: Answer) => payload?.response?.status === 401
+
+function* handle401Response({meta}: Answer) {
+  const isExpired: boolean = yield select(selectIsSessionExpired)
+  if (isExpired || meta?.useGlobal401ResponseHandler === false) return
+  yield put(setShowGlobal401ResponseAlert(true))
+}
+
+function* abortPendingRequestsIfAuthorizationIsMissing(
+  token: AuthToken | null,
+  previous: AuthToken | null | undefined,
+) {
+  if (previous && !token) yield put(abortPendingRequests())
+}
+
+function* handleReconstructed() {
+  const token: AuthToken | null = yield select(selectAuthorizationToken)
+  if (token) yield call(reAuthorizeUser, token)
+}
+
+/** Has the service look at the session again, and reports when the vehicle that the user had selected
+ * is no longer theirs. */
+export function* reAuthorizeUser(token: AuthToken) {
+  const selectedVehicleId: string | null = yield select(selectSelectedVehicleId)
+  const vehicles: Readonly<Record<string, Vehicle>> | null = yield select(selectVehicles)
+  const request = userAuthorization(token)
+  yield put(request)
+
+  const outcome: StatusAction<ResponsePayload<{vehicles?: VehicleDocument[]}>> = yield take(
+    ({meta}: {type: string; meta?: {action?: Action}}) => meta?.action === request,
+  )
+  if (outcome.type !== success(request.type)) return
+
+  const remaining = outcome.payload!.data.vehicles ?? []
+  const selected = selectedVehicleId && vehicles?.[selectedVehicleId]
+  if (!selected || remaining.length === 0) return
+  if (remaining.some(({_id}) => _id === selectedVehicleId)) return
+  yield put(setRemovedVehicleDisplayName(selected.displayName ?? ''))
+}

@@ -1,0 +1,17 @@
+import {call, put, takeLatest} from 'redux-saga/effects'
+
+import {biometrics} from '@/platform/biometrics/biometrics'
+import type {BiometricSensor} from '@/platform/biometrics/biometrics.types'
+import {unlessItFails} from '@/platform/logger/unlessItFails'
+
+import {LAUNCHED} from '../app/actions'
+import {setBiometricMetadata} from './actions'
+
+export function* biometricsSagas() {
+  yield takeLatest(LAUNCHED, readBiometricMetadata)
+}
+
+function* readBiometricMetadata() {
+  const sensor: BiometricSensor | null = yield call(unlessItFails, biometrics.readSensor)
+  if (sensor) yield put(setBiometricMetadata(sensor))
+}

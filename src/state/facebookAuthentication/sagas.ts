@@ -1,0 +1,14 @@
+import {call, takeLatest} from 'redux-saga/effects'
+
+import {facebook} from '@/platform/identityProviders/facebook'
+import {unlessItFails} from '@/platform/logger/unlessItFails'
+
+import {LOGGED_OUT} from '../authentication/actions'
+
+export function* facebookAuthenticationSagas() {
+  yield takeLatest(LOGGED_OUT, logOut)
+}
+
+function* logOut() {
+  yield call(unlessItFails, facebook.logOut)
+}

@@ -1,0 +1,16 @@
+import type {StatusAction} from '../requests/actions'
+import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
+import {PERFORM_GRAPH_REQUEST} from './actions'
+
+export interface FacebookProfile {
+  email?: string
+  first_name?: string
+  last_name?: string
+}
+
+export type FacebookGraphState = RequestState<FacebookProfile>
+
+export const facebookGraphReducer = createSlice<FacebookGraphState>({
+  initialState: {data: null, ...noRequests},
+  fetches: {[PERFORM_GRAPH_REQUEST]: (_, {payload}: StatusAction<FacebookProfile>) => payload},
+})

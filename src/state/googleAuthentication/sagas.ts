@@ -1,0 +1,16 @@
+import {call, takeLatest} from 'redux-saga/effects'
+
+import {google} from '@/platform/identityProviders/google'
+import {unlessItFails} from '@/platform/logger/unlessItFails'
+
+import {LOGGED_OUT} from '../authentication/actions'
+import {DEFAULT_CONFIGURATION} from './actions'
+
+export function* googleAuthenticationSagas() {
+  yield takeLatest(LOGGED_OUT, signOut)
+}
+
+/** The next user of the phone is asked for an account again. */
+function* signOut() {
+  yield call(unlessItFails, () => google.signOut(DEFAULT_CONFIGURATION))
+}
