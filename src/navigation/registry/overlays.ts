@@ -1,3 +1,5 @@
+import {FullScreenLoadingOverlay} from '../overlays/FullScreenLoadingOverlay'
+import {SafeAreaInsetStoringOverlay} from '../overlays/SafeAreaInsetStoringOverlay'
 import {placeholderOverlay} from './placeholder'
 
 /** Every overlay by the name under which it is shown. */
@@ -7,11 +9,11 @@ export const OverlayRegistry = {
   ApiNoticeBannerOverlay: placeholderOverlay('ApiNoticeBannerOverlay'),
   BannerOverlay: placeholderOverlay('BannerOverlay'),
   BugReportingBottomCardSheetOverlay: placeholderOverlay('BugReportingBottomCardSheetOverlay'),
-  FullScreenLoadingOverlay: placeholderOverlay('FullScreenLoadingOverlay'),
+  FullScreenLoadingOverlay,
   MakerOAuthRequestOverlay: placeholderOverlay('MakerOAuthRequestOverlay'),
   MapSettingsBottomSheetOverlay: placeholderOverlay('MapSettingsBottomSheetOverlay'),
   NetworkConditionsBarOverlay: placeholderOverlay('NetworkConditionsBarOverlay'),
-  SafeAreaInsetStoringOverlay: placeholderOverlay('SafeAreaInsetStoringOverlay'),
+  SafeAreaInsetStoringOverlay,
   TripVehicleCoordinateAddressBottomCardSheetOverlay: placeholderOverlay(
     'TripVehicleCoordinateAddressBottomCardSheetOverlay',
   ),

@@ -18,6 +18,7 @@ import {withStoreProvider} from './withStoreProvider'
 import {withTheme} from './withTheme'
 import {withTrackScreenViewOnScreenFocus} from './withTrackScreenViewOnScreenFocus'
 import {withUnauthorizedData} from './withUnauthorizedData'
+import {withWindowDimensionsProvider} from './withWindowDimensionsProvider'
 
 /** What surrounds every component that the host creates. Each wrapper reads what those further down
  * provide, so that a failure in any of them is caught by the last. */
@@ -26,6 +27,7 @@ const outermost: readonly Wrapper[] = [
   withGlobalNavigationAppInstanceIdProvider,
   withTheme,
   withStoreProvider,
+  withWindowDimensionsProvider,
   withScreenHostContext,
   withErrorBoundary,
 ]

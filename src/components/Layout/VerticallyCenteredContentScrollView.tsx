@@ -1,0 +1,37 @@
+import type {ComponentType} from 'react'
+import {type ScrollViewProps, StyleSheet} from 'react-native'
+import {ScrollView} from 'react-native-gesture-handler'
+
+import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
+
+interface VerticallyCenteredContentScrollViewProps extends ScrollViewProps {
+  As?: ComponentType<ScrollViewProps>
+}
+
+/** Short content stands in the middle; long content scrolls, and ends above the home indicator. */
+export function VerticallyCenteredContentScrollView({
+  As = ScrollView,
+  contentContainerStyle,
+  ...props
+}: VerticallyCenteredContentScrollViewProps) {
+  const {bottom} = useSafeAreaInsets()
+  const {paddingBottom, paddingVertical, padding} = StyleSheet.flatten(contentContainerStyle) ?? {}
+  const ownPadding = [paddingBottom, paddingVertical, padding].find(
+    length => typeof length === 'number',
+  )
+  return (
+    <As
+      {...props}
+      contentInsetAdjustmentBehavior="never"
+      contentContainerStyle={[
+        contentContainerStyle,
+        styles.centred,
+        {paddingBottom: bottom + (ownPadding ?? 0)},
+      ]}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  centred: {flexGrow: 1, justifyContent: 'center'},
+})
