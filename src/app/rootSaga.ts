@@ -16,11 +16,13 @@ import {facebookAuthenticationSagas} from '@/state/facebookAuthentication/sagas'
 import {googleAuthenticationSagas} from '@/state/googleAuthentication/sagas'
 import {megaMapSagas} from '@/state/megaMap/sagas'
 import {rememberedEmailSagas} from '@/state/rememberedEmail/sagas'
+import {asyncRequestSagas} from '@/state/requests/sagas'
 import {userSagas} from '@/state/user/sagas'
 import {vehicleRolesSagas} from '@/state/vehicleRoles/sagas'
 
 /** Every background task of the application, in the order in which they hear of an action. */
 const taskGroups: readonly Saga[] = [
+  asyncRequestSagas,
   authenticationSagas,
   authorizationSagas,
   rememberedEmailSagas,
