@@ -47,6 +47,7 @@ export function Layer({
       ref={layer}
       tabIndex={-1}
       inert={!isReachable}
+      aria-hidden={!isReachable}
       onFocus={({target}) => {
         lastFocused.current = target
       }}

@@ -42,7 +42,10 @@ export function TopBar({screen, options, wayBack, paddingTop}: Props) {
         </View>
       )}
       {!(isSearching && searchBar?.hideTopBarOnFocus) && (
-        <View pointerEvents="box-none" style={[styles.row, {height: barHeight()}]}>
+        <View
+          pointerEvents="box-none"
+          style={[styles.row, isFilled && styles.filled, {height: barHeight()}]}
+        >
           <View pointerEvents="box-none" style={[styles.buttons, side]}>
             {leftButtons.length === 0 && wayBack && backButton.visible !== false && (
               <BackButton color={colorOf(backButton.color)} wayBack={wayBack} />
@@ -96,6 +99,7 @@ function BackButton({color = '#ffffff', wayBack}: {color?: string; wayBack: Back
 
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8, gap: 8},
+  filled: {gap: 0},
   buttons: {flexDirection: 'row', alignItems: 'center'},
   right: {justifyContent: 'flex-end'},
   title: {height: '100%', justifyContent: 'center', flexShrink: 1, minWidth: 0},

@@ -1,3 +1,4 @@
+import {windowInsets} from '../safeArea/safeArea'
 import {ActionSheet} from './ActionSheet'
 import {AlertCard} from './AlertCard'
 import {DialogFrame} from './DialogFrame'
@@ -12,7 +13,11 @@ export function DialogHost({look}: {look: DialogLook}) {
 }
 
 const centred = {alignItems: 'center', justifyContent: 'center'}
-const atTheBottom = {alignItems: 'flex-end', justifyContent: 'center'}
+const atTheBottom = {
+  alignItems: 'flex-end',
+  justifyContent: 'center',
+  paddingBottom: windowInsets().bottom,
+}
 
 function Dialog({dialog, look}: {dialog: ShownDialog; look: DialogLook}) {
   const close = () => closeDialog(dialog)
