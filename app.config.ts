@@ -27,19 +27,23 @@ const androidServicesFile = './google-services.json'
 const iosServicesFile = './GoogleService-Info.plist'
 const hasFirebase = existsSync(androidServicesFile) && existsSync(iosServicesFile)
 
+// Two plugins write it, and the last one wins.
+const cameraPermission =
+  "Quorvel uses the camera for vehicle photos and to read your device's barcode."
+
 const config: ExpoConfig = {
   name: 'Quorvel',
   slug: 'quorvel',
   version: '1.0.0',
   scheme: 'quorvel',
   icon: './assets/icon.png',
-  userInterfaceStyle: 'automatic',
   web: {bundler: 'metro', output: 'single', favicon: './assets/favicon.png'},
   ios: {
     bundleIdentifier: extra.APP_IDENTIFIER,
     buildNumber: extra.BUILD_NUMBER,
     supportsTablet: true,
-    usesAppleSignIn: true,
+    userInterfaceStyle: 'automatic',
+    entitlements: {'com.apple.developer.applesignin': ['Default']},
     infoPlist: {
       NSFaceIDUsageDescription: 'Quorvel uses Face ID to sign you in.',
       ...(extra.BUGSNAG_API_KEY && {bugsnag: {apiKey: extra.BUGSNAG_API_KEY}}),
@@ -62,8 +66,8 @@ const config: ExpoConfig = {
     [
       'expo-camera',
       {
-        cameraPermission:
-          "Quorvel uses the camera for vehicle photos and to read your device's barcode.",
+        cameraPermission,
+        microphonePermission: false,
         recordAudioAndroid: false,
       },
     ],
@@ -74,12 +78,27 @@ const config: ExpoConfig = {
           'Quorvel shows where you are on the map, beside your vehicles.',
       },
     ],
-    ['expo-image-picker', {photosPermission: 'Quorvel lets you pick a photo of your vehicle.'}],
+    [
+      'expo-image-picker',
+      {
+        photosPermission: 'Quorvel lets you pick a photo of your vehicle.',
+        cameraPermission,
+        microphonePermission: false,
+      },
+    ],
     'react-native-map-link',
     // The libraries of Firebase cannot be linked in any other way.
     ['expo-build-properties', {ios: {useFrameworks: 'static'}}],
     ...given([hasFirebase], () => '@react-native-firebase/app'),
-    ...given([hasFirebase], () => '@react-native-firebase/messaging'),
+    ...given([hasFirebase], () => [
+      '@react-native-firebase/messaging',
+      {
+        android: {
+          notificationIcon: './assets/notification-icon.png',
+          notificationColor: '#1f69f2',
+        },
+      },
+    ]),
     ...given([extra.GOOGLE_CLIENT_ID], () => [
       '@react-native-google-signin/google-signin',
       {iosUrlScheme: extra.GOOGLE_CLIENT_ID?.split('.').reverse().join('.')},
