@@ -18,6 +18,8 @@ export const REQUEST_TASK_STRATEGIES = {
   takeLatest: 'takeLatest',
   takeEvery: 'takeEvery',
   takeLeading: 'takeLeading',
+  /** Each is sent when the one before it has ended. */
+  takeInTurn: 'takeInTurn',
 } as const
 export type RequestTaskStrategy = keyof typeof REQUEST_TASK_STRATEGIES
 

@@ -1,3 +1,4 @@
+import type {Task} from 'redux-saga'
 import {all, call, cancelled, put, select, takeEvery} from 'redux-saga/effects'
 
 import {Logger} from '@/platform/logger/Logger'
@@ -55,6 +56,11 @@ function* startRequest(action: RequestAction) {
     yield put(createStatusAction('ABORT', {action}))
     return
   }
+  if (requestTaskStrategy === 'takeInTurn') {
+    const previous = requests.latest.get(identifier)?.task
+    yield* requests.start(identifier, action, () => performRequest(action, previous))
+    return
+  }
   if (requestTaskStrategy !== 'takeEvery') yield* requests.cancelLatest(identifier)
   yield* requests.start(identifier, action, performRequest)
 }
@@ -67,7 +73,7 @@ function* abortRunningRequests() {
   yield* requests.cancelAll(action => (action as RequestAction).meta?.mustArrive === true)
 }
 
-function* performRequest(action: RequestAction) {
+function* performRequest(action: RequestAction, previous?: Task) {
   const {request} = action.payload!
   const aborter = new AbortController()
   const token: string | null = yield select(selectAuthorizationToken)
@@ -81,6 +87,8 @@ function* performRequest(action: RequestAction) {
   }
 
   try {
+    // Joining it would end this one too, if the other is cancelled.
+    if (previous) yield call(() => previous.toPromise())
     const response: ResponsePayload = yield call(httpClient, {
       ...request,
       headers,

@@ -7,7 +7,7 @@ import {
 } from '../requests/actions'
 import type {PatchOperation} from '../requests/patchOperation'
 import {getStore} from '../store'
-import type {Vehicle, VehicleRole} from './vehicle'
+import type {VehicleRole} from './vehicle'
 import type {RenewalDocument, VehicleAvatar, VehicleDocument} from './vehicleDocument'
 
 interface VehicleToFetch {
@@ -260,10 +260,7 @@ export const REMOVE_VEHICLES = 'vehicles/REMOVE_VEHICLES'
 export const removeVehicles = createPlainAction<{vehicleIds: string[]}>(REMOVE_VEHICLES)
 
 export const SET_SORTED_VEHICLE_IDS = 'vehicles/SET_SORTED_VEHICLE_IDS'
-export const setSortedVehicleIds = createPlainAction<string[]>(SET_SORTED_VEHICLE_IDS)
-
-export const SET_VEHICLES = 'vehicles/SET_VEHICLES'
-export const setVehicles = createPlainAction<Record<string, Vehicle>>(SET_VEHICLES)
+export const setSortedVehicleIds = createPlainAction<readonly string[]>(SET_SORTED_VEHICLE_IDS)
 
 export const SET_UNVIEWED_ALERTS_COUNT = 'vehicles/SET_UNVIEWED_ALERTS_COUNT'
 export const setUnviewedAlertsCount = createPlainAction<{

@@ -1,0 +1,36 @@
+import {omit} from 'es-toolkit'
+
+import {type StatusAction, success} from '../requests/actions'
+import type {Cases} from '../requests/createSlice'
+import {UNLINK_VEHICLE} from '../vehicleSharing/actions'
+import {DELETE_VEHICLE, REMOVE_VEHICLES} from './actions'
+
+type Forget<State> = (state: State, vehicleIds: readonly string[]) => State
+
+/** What a slice does when vehicles leave the account, whichever way they go. */
+export function whenVehiclesLeave<State>(forget: Forget<State>): Cases<State> {
+  const forgetOne = (
+    state: State,
+    _: unknown,
+    {meta}: StatusAction<unknown, {vehicleId: string}>,
+  ) => forget(state, [meta!.vehicleId])
+  return {
+    [REMOVE_VEHICLES]: (state, {vehicleIds}: {vehicleIds: string[]}) => forget(state, vehicleIds),
+    [success(DELETE_VEHICLE)]: forgetOne,
+    [success(UNLINK_VEHICLE)]: forgetOne,
+  }
+}
+
+/** Drops the vehicles' entries from fields that hold a record by vehicle id. A field that is null, not
+ * loaded yet, stays so. */
+export const forgetVehicles =
+  <State extends object>(...fields: (keyof State)[]): Forget<State> =>
+  (state, vehicleIds) => ({
+    ...state,
+    ...Object.fromEntries(
+      fields.map(field => {
+        const byVehicle = state[field] as Readonly<Record<string, unknown>> | null
+        return [field, byVehicle && omit(byVehicle, vehicleIds)]
+      }),
+    ),
+  })

@@ -1,0 +1,131 @@
+import {all, call} from 'redux-saga/effects'
+
+import {DELETE_ALERTS} from '../alerts/actions'
+import {loggedOut} from '../authentication/actions'
+import {userAuthorization} from '../authorization/actions'
+import {createStoreWithTasks} from '../createStoreWithTasks'
+import {lastSelectedMultiVehicleSwitcherFlatlistVehicleIdSagas} from '../lastSelectedMultiVehicleSwitcherFlatlistVehicleId/sagas'
+import {
+  type Action,
+  type BatchResponseItem,
+  createStatusAction,
+  isRequestAction,
+  type ResponsePayload,
+} from '../requests/actions'
+import {createClearSuccessAction} from '../requests/createSlice'
+import {rootReducer} from '../rootReducer'
+import {setSelectedVehicleId} from '../selectedVehicleId/actions'
+import {selectedVehicleIdSagas} from '../selectedVehicleId/sagas'
+import {defineStore, getStore} from '../store'
+import {setVehicleRoles} from '../vehicleRoles/actions'
+import {
+  applyRealtimeChanges,
+  bulkFetchVehicles,
+  fetchVehicle,
+  requestRemoveVehicles,
+  updateVehicleFromRealtimePatch,
+} from './actions'
+import {vehiclesSagas} from './sagas'
+import {getSortedVehicleIdsList} from './selectors'
+
+const documents = ['a', 'b', 'c'].map(_id => ({_id, nickName: `car ${_id}`}))
+
+function setUp() {
+  const applied: Action[] = []
+  const {store, start} = createStoreWithTasks(
+    function* () {
+      yield all(
+        [
+          vehiclesSagas,
+          selectedVehicleIdSagas,
+          lastSelectedMultiVehicleSwitcherFlatlistVehicleIdSagas,
+        ].map(group => call(group)),
+      )
+    },
+    (state, action) => {
+      applied.push(action)
+      return rootReducer(state, action)
+    },
+  )
+  defineStore(() => ({store, start}))
+  getStore()
+  const payload = {data: {vehicles: documents}}
+  store.dispatch(createStatusAction('SUCCESS', {action: userAuthorization('token'), payload}))
+  store.dispatch(setSelectedVehicleId('a'))
+  const selection = () => {
+    const state = store.getState()
+    return {
+      sorted: state.vehicles.sortedVehicleIds,
+      selected: state.selectedVehicleId.data,
+      last: state.lastSelectedMultiVehicleSwitcherFlatlistVehicleId.data,
+      gone: state.authorization.removedVehicleDisplayName,
+    }
+  }
+  const requests = () => applied.filter(isRequestAction).map(({payload}) => payload!.request.url)
+  return {requests, selection, store}
+}
+
+test.each([
+  {vehicleIds: ['a', 'b'], left: {sorted: ['c'], selected: null, last: null, gone: 'car a'}},
+  {vehicleIds: ['a', 'b', 'c'], left: {sorted: [], selected: null, last: null, gone: null}},
+  {vehicleIds: ['b'], left: {sorted: ['a', 'c'], selected: 'a', last: 'a', gone: null}},
+])('removal of $vehicleIds', ({vehicleIds, left}) => {
+  const {selection, store} = setUp()
+  store.dispatch(requestRemoveVehicles({vehicleIds}))
+  expect(selection()).toEqual(left)
+})
+
+test('a sign-out ends the selection, for those who follow it too', () => {
+  const {selection, store} = setUp()
+  store.dispatch(loggedOut('token'))
+  expect(selection()).toMatchObject({selected: null, last: null})
+})
+
+test('vehicles that a bulk fetch no longer finds are removed', () => {
+  const {selection, store} = setUp()
+  const {batchResponseInterceptor, batchValidateStatus} = bulkFetchVehicles(
+    documents.map(({_id}) => ({vehicleId: _id})),
+  ).payload!.request
+  expect([200, 403, 404, 500].map(batchValidateStatus)).toEqual([true, true, true, false])
+
+  const found = documents.map(data => ({statusCode: 200, data}))
+  const answer = (data: BatchResponseItem[]): ResponsePayload => ({
+    data,
+    status: 207,
+    headers: {},
+    config: {url: '/batch'},
+  })
+  expect(batchResponseInterceptor(answer(found)).data).toBe(found)
+  expect(selection().selected).toBe('a')
+
+  const gone = {statusCode: 404, data: {message: 'gone'}}
+  expect(batchResponseInterceptor(answer([gone, ...found.slice(1)])).data).toEqual(found.slice(1))
+  expect(selection()).toMatchObject({selected: null, sorted: ['b', 'c'], gone: 'car a'})
+})
+
+test('after a vehicle fetch the order is that of the roles, once they are known', () => {
+  const {store} = setUp()
+  const fetched = createClearSuccessAction(fetchVehicle({vehicleId: 'a'}).type)({type: ''})
+  const before = getSortedVehicleIdsList(store.getState())
+  store.dispatch(fetched)
+  expect(getSortedVehicleIdsList(store.getState())).toBe(before)
+
+  store.dispatch(setVehicleRoles(['c', 'a', 'b'].map(vehicleId => ({vehicleId, role: 'admin'}))))
+  store.dispatch(fetched)
+  expect(getSortedVehicleIdsList(store.getState())).toEqual(['c', 'a', 'b'])
+})
+
+test('what only the service knows is read back', () => {
+  const {requests, store} = setUp()
+  const patch = (vehicleId: string) =>
+    updateVehicleFromRealtimePatch({vehicleId, patchOps: [{op: 'remove', path: '/vin'}]})
+  store.dispatch(patch('a'))
+  store.dispatch(applyRealtimeChanges([patch('b'), patch('c'), patch('b')]))
+  store.dispatch(createStatusAction('SUCCESS', {action: {type: DELETE_ALERTS}, payload: {}}))
+  expect(requests()).toEqual([
+    '/vehicles/a',
+    '/vehicles/b',
+    '/vehicles/c',
+    '/vehicles/a/messages/unviewed-count',
+  ])
+})

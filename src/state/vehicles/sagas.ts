@@ -1,0 +1,76 @@
+import {all, put, select, takeEvery} from 'redux-saga/effects'
+
+import {DELETE_ALERT, DELETE_ALERTS, DELETE_ALL_ALERTS} from '../alerts/actions'
+import {setRemovedVehicleDisplayName} from '../authorization/actions'
+import {clearSuccess, success} from '../requests/actions'
+import {selectSelectedVehicleId} from '../selectedVehicleId/selectors'
+import type {VehicleRoles} from '../vehicleRoles/reducer'
+import {selectVehicleRoles} from '../vehicleRoles/selectors'
+import {
+  APPLY_REALTIME_CHANGES,
+  type applyRealtimeChanges,
+  BULK_FETCH_VEHICLES,
+  FETCH_VEHICLE,
+  fetchUnviewedMessagesCount,
+  fetchVehicle,
+  REQUEST_REMOVE_VEHICLES,
+  removeVehicles,
+  type requestRemoveVehicles,
+  setSortedVehicleIds,
+  UPDATE_VEHICLE_FROM_REALTIME_PATCH,
+  type updateVehicleFromRealtimePatch,
+} from './actions'
+import {getSortedVehicleIdsList, getVehicleByVehicleId} from './selectors'
+import type {Vehicle} from './vehicle'
+
+export function* vehiclesSagas() {
+  yield all([
+    takeEvery([DELETE_ALERT, DELETE_ALERTS, DELETE_ALL_ALERTS].map(success), fetchUnviewedCount),
+    takeEvery(REQUEST_REMOVE_VEHICLES, checkIsSelectedVehicleBeingRemoved),
+    takeEvery([FETCH_VEHICLE, BULK_FETCH_VEHICLES].map(clearSuccess), checkSortedVehicleIds),
+    takeEvery(UPDATE_VEHICLE_FROM_REALTIME_PATCH, fetchUpdatedVehicle),
+    takeEvery(APPLY_REALTIME_CHANGES, fetchUpdatedVehicles),
+  ])
+}
+
+function* fetchUnviewedCount() {
+  const vehicleId: string | null = yield select(selectSelectedVehicleId)
+  if (vehicleId) yield put(fetchUnviewedMessagesCount({vehicleId}))
+}
+
+/** The user is told which vehicle has gone from the screen, unless it was the last one: then there is
+ * nothing else to look at anyway. */
+function* checkIsSelectedVehicleBeingRemoved({payload}: ReturnType<typeof requestRemoveVehicles>) {
+  const {vehicleIds} = payload!
+  const selectedId: string | null = yield select(selectSelectedVehicleId)
+  const sortedIds: readonly string[] = yield select(getSortedVehicleIdsList)
+  if (
+    selectedId &&
+    vehicleIds.includes(selectedId) &&
+    sortedIds.some(id => !vehicleIds.includes(id))
+  ) {
+    const selected: Vehicle | undefined = yield select(getVehicleByVehicleId, {
+      vehicleId: selectedId,
+    })
+    yield put(setRemovedVehicleDisplayName(selected?.displayName ?? ''))
+  }
+  yield put(removeVehicles({vehicleIds}))
+}
+
+/** The roles are kept in the order of the account, which is the one order of vehicles. */
+function* checkSortedVehicleIds() {
+  const roles: VehicleRoles | null = yield select(selectVehicleRoles)
+  const vehicleIds = Object.keys(roles ?? {})
+  if (vehicleIds.length > 0) yield put(setSortedVehicleIds(vehicleIds))
+}
+
+/** A patch only bridges the time until the whole vehicle is read back. */
+function* fetchUpdatedVehicle({meta}: ReturnType<typeof updateVehicleFromRealtimePatch>) {
+  yield put(fetchVehicle({vehicleId: meta.vehicleId}))
+}
+
+function* fetchUpdatedVehicles({payload}: ReturnType<typeof applyRealtimeChanges>) {
+  const patches = payload!.filter(change => Array.isArray(change.payload))
+  const vehicleIds = new Set(patches.map(({meta}) => meta.vehicleId))
+  for (const vehicleId of vehicleIds) yield put(fetchVehicle({vehicleId}))
+}
