@@ -9,7 +9,12 @@ module.exports = {
       rootDir: __dirname,
       testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
       transformIgnorePatterns: [],
-      moduleNameMapper: {...web.moduleNameMapper, '^@/(.*)$': '<rootDir>/src/$1'},
+      moduleNameMapper: {
+        ...web.moduleNameMapper,
+        '^@/(.*)$': '<rootDir>/src/$1',
+        // The simulated service runs within tests of the application, and serves sockets there.
+        '^ws$': '<rootDir>/node_modules/ws/index.js',
+      },
       setupFiles: [...(web.setupFiles ?? []), '<rootDir>/test/browser-globals.js'],
     },
     {
