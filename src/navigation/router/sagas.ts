@@ -1,5 +1,5 @@
 import type {SagaIterator} from 'redux-saga'
-import {call, takeLatest} from 'redux-saga/effects'
+import {takeLatest} from 'redux-saga/effects'
 
 import {LAUNCHED} from '@/state/app/actions'
 import {ROUTE} from '@/state/router/actions'
@@ -13,7 +13,7 @@ import {watchReconstruct} from './reconstruct'
 export function* routerSagas(): SagaIterator<void> {
   yield takeLatest(LAUNCHED, reconstructOnColdStart)
   yield takeLatest(ROUTE, matchRoute)
-  yield call(watchHistory)
-  yield call(watchReconstruct)
-  yield call(watchPushMessages)
+  yield* watchHistory()
+  yield* watchReconstruct()
+  yield* watchPushMessages()
 }

@@ -1,0 +1,59 @@
+import {StyleSheet} from 'react-native'
+import Animated, {
+  Extrapolation,
+  interpolate,
+  type SharedValue,
+  useAnimatedStyle,
+} from 'react-native-reanimated'
+import {useSelector} from 'react-redux'
+
+import {Text} from '@/components/Text/Text'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import type {RootState} from '@/state/rootReducer'
+import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+import {fonts} from '@/themes/fontFamilies'
+
+interface Props {
+  vehicleId?: string
+  /** How far the page's header collapses. */
+  headerDiff?: number
+  /** How far it has, as a negative number. */
+  translateY?: SharedValue<number>
+}
+
+/** The vehicle's name, which fades in while the page's header with the same name scrolls away. */
+export function VehicleScreenTopBarTitle() {
+  const vehicleId = useGlobalNavigationProps((props: Props) => props.vehicleId)
+  const headerDiff = useGlobalNavigationProps((props: Props) => props.headerDiff)
+  const translateY = useGlobalNavigationProps((props: Props) => props.translateY)
+  const name = useSelector(
+    (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.displayName,
+  )
+  const fade = useAnimatedStyle(() => ({
+    opacity: titleOpacity(translateY?.get() ?? 0, headerDiff),
+  }))
+  return (
+    <Animated.View style={[styles.title, fade]}>
+      <Text numberOfLines={1} style={styles.name}>
+        {name}
+      </Text>
+    </Animated.View>
+  )
+}
+
+/** Nothing is to be seen before the header is more than half gone. */
+export function titleOpacity(translateY: number, headerDiff: number | undefined) {
+  'worklet'
+  if (!headerDiff) return 0
+  return interpolate(
+    translateY,
+    [-headerDiff, -headerDiff / 1.75, 0],
+    [1, 0, 0],
+    Extrapolation.CLAMP,
+  )
+}
+
+const styles = StyleSheet.create({
+  title: {height: '100%', justifyContent: 'center'},
+  name: {fontSize: 18, fontFamily: fonts.helveticaNowBold},
+})
