@@ -1,7 +1,11 @@
-import {type ComponentType, Suspense} from 'react'
+import type {ComponentType} from 'react'
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
 
+import {Provider} from 'react-redux'
+import {createStore} from 'redux'
+
 import {Text} from '@/components/Text/Text'
+import {rootReducer} from '@/state/rootReducer'
 import type {ThemeName} from '@/themes/themes'
 import {ThemeNameContext, useTheme} from '@/themes/useTheme'
 
@@ -9,11 +13,14 @@ import {exhibits} from './exhibits'
 
 const THEME_NAMES: ThemeName[] = ['quorvel-light', 'quorvel-dark']
 
+/** Apart from the application's own, whose tasks would talk to the service. */
+const store = createStore(rootReducer)
+
 /** Every component of the kit in its states and in both themes, for the eyes of who builds with it. */
 export default function Gallery() {
   const isWide = useWindowDimensions().width >= 800
   return (
-    <Suspense>
+    <Provider store={store}>
       <ScrollView style={StyleSheet.absoluteFill}>
         {Object.entries(exhibits).map(([title, Exhibit]) => (
           <View key={title} style={isWide && {flexDirection: 'row'}}>
@@ -25,7 +32,7 @@ export default function Gallery() {
           </View>
         ))}
       </ScrollView>
-    </Suspense>
+    </Provider>
   )
 }
 

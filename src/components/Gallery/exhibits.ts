@@ -4,6 +4,7 @@ import {BadgeExhibit} from './exhibits/BadgeExhibit'
 import {ButtonExhibit} from './exhibits/ButtonExhibit'
 import {IconExhibit} from './exhibits/IconExhibit'
 import {LoadingExhibit} from './exhibits/LoadingExhibit'
+import {TabExhibit} from './exhibits/TabExhibit'
 import {TableExhibit} from './exhibits/TableExhibit'
 import {TextExhibit} from './exhibits/TextExhibit'
 
@@ -13,6 +14,7 @@ export const exhibits: Record<string, ComponentType> = {
   Icons: IconExhibit,
   Buttons: ButtonExhibit,
   Tables: TableExhibit,
+  Tabs: TabExhibit,
   Badges: BadgeExhibit,
   Loading: LoadingExhibit,
 }

@@ -1,0 +1,56 @@
+import {type ReactNode, useContext, useEffect, useRef} from 'react'
+import {type StyleProp, StyleSheet, type TextStyle, View} from 'react-native'
+import {interpolateColor, useAnimatedStyle} from 'react-native-reanimated'
+
+import {AnimatedText} from '@/components/Text/Text'
+import {useTheme} from '@/themes/useTheme'
+
+import {TabIndexContext, useSwipeableTabsContext} from './context'
+
+interface TabTitleProps {
+  /** The tab's name in reports, for a title that is not text. */
+  alt?: string
+  children: ReactNode
+  style?: StyleProp<TextStyle>
+}
+
+/** The tab's name, or an icon in its place. */
+export function TabTitle({alt, children, style}: TabTitleProps) {
+  const theme = useTheme()
+  const index = useContext(TabIndexContext)
+  const {animatedScrollX, containerRef, setTitleLayout, tabTitles, tabViewWidth} =
+    useSwipeableTabsContext()
+  const title = useRef<View>(null)
+  const name = typeof children === 'string' ? `${children} Tab` : alt
+
+  useEffect(() => {
+    tabTitles.set(index, name ?? '')
+  }, [index, name, tabTitles])
+
+  const [plain, active] = [theme['text/body'], theme['text/link']]
+  const color = useAnimatedStyle(() => {
+    if (tabViewWidth === undefined) return {}
+    const neighbours = [index - 1, index, index + 1].map(tab => tab * tabViewWidth)
+    return {color: interpolateColor(animatedScrollX.get(), neighbours, [plain, active, plain])}
+  })
+
+  const measure = () => {
+    if (!containerRef.current) return
+    title.current?.measureLayout(containerRef.current, (x, _y, width) =>
+      setTitleLayout(index, {x, width}),
+    )
+  }
+  return (
+    <View ref={title} onLayout={measure}>
+      {typeof children === 'string' ? (
+        <AnimatedText style={[styles.title, color, style]}>{children}</AnimatedText>
+      ) : (
+        children
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  title: {fontFamily: 'HelveticaNowText-Bold', fontSize: 15},
+})

@@ -1,0 +1,37 @@
+import {StyleSheet} from 'react-native'
+import Animated, {Extrapolation, interpolate, useAnimatedStyle} from 'react-native-reanimated'
+
+import {useTheme} from '@/themes/useTheme'
+
+import {type TitleLayout, useSwipeableTabsContext} from './context'
+
+interface TabUnderlineProps {
+  titleLayouts: ReadonlyMap<number, TitleLayout>
+  tabViewWidth: number
+}
+
+/** Runs from title to title with the finger, and is half as wide again as each. */
+export function TabUnderline({titleLayouts, tabViewWidth}: TabUnderlineProps) {
+  const theme = useTheme()
+  const {animatedScrollX} = useSwipeableTabsContext()
+  const titles = [...titleLayouts].sort(([a], [b]) => a - b)
+  const offsets = titles.map(([index]) => index * tabViewWidth)
+  const widths = titles.map(([, {width}]) => width * 1.5)
+  const positions = titles.map(([, {x, width}]) => Math.abs(x - width * 0.25))
+  const animatedStyle = useAnimatedStyle(() => {
+    if (offsets.length === 1)
+      return {width: widths[0], transform: [{translateX: positions[0] ?? 0}]}
+    const at = (values: number[]) =>
+      interpolate(animatedScrollX.get(), offsets, values, Extrapolation.CLAMP)
+    return {width: at(widths), transform: [{translateX: at(positions)}]}
+  })
+  return (
+    <Animated.View
+      style={[styles.underline, {backgroundColor: theme['text/link']}, animatedStyle]}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  underline: {position: 'absolute', left: 0, bottom: 0, height: 4, borderRadius: 2},
+})
