@@ -8,11 +8,13 @@ import {biometricAuthenticationReducer} from './biometricAuthentication/reducer'
 import {biometricsReducer} from './biometrics/reducer'
 import {bugReportingReducer} from './bugReporting/reducer'
 import {colorSchemeReducer} from './colorScheme/reducer'
+import {curfewsReducer} from './curfews/reducer'
 import {darkModeAnnouncementReducer} from './darkModeAnnouncement/reducer'
 import {facebookAuthenticationReducer} from './facebookAuthentication/reducer'
 import {facebookGraphReducer} from './facebookGraph/reducer'
 import {firebaseMessagingReducer} from './firebaseMessaging/reducer'
 import {forgotPasswordReducer} from './forgotPassword/reducer'
+import {geoZonesReducer} from './geoZones/reducer'
 import {globalNavigationPropsReducer} from './globalNavigationProps/reducer'
 import {googleAuthenticationReducer} from './googleAuthentication/reducer'
 import {hasLoggedInReducer} from './hasLoggedIn/reducer'
@@ -30,6 +32,7 @@ import {safeAreaReducer} from './safeArea/reducer'
 import {selectedVehicleIdReducer} from './selectedVehicleId/reducer'
 import {themeReducer} from './theme/reducer'
 import {userReducer} from './user/reducer'
+import {vinDecodingReducer} from './VINDecoding/reducer'
 import {vehicleRolesReducer} from './vehicleRoles/reducer'
 import {vehiclesReducer} from './vehicles/reducer'
 import {whatsNewReducer} from './whatsNew/reducer'
@@ -44,11 +47,13 @@ export const rootReducer = combineReducers({
   biometrics: biometricsReducer,
   bugReporting: bugReportingReducer,
   colorScheme: colorSchemeReducer,
+  curfews: curfewsReducer,
   darkModeAnnouncement: darkModeAnnouncementReducer,
   facebookAuthentication: facebookAuthenticationReducer,
   facebookGraph: facebookGraphReducer,
   firebaseMessaging: firebaseMessagingReducer,
   forgotPassword: forgotPasswordReducer,
+  geoZones: geoZonesReducer,
   globalNavigationProps: globalNavigationPropsReducer,
   googleAuthentication: googleAuthenticationReducer,
   hasLoggedIn: hasLoggedInReducer,
@@ -69,6 +74,7 @@ export const rootReducer = combineReducers({
   user: userReducer,
   vehicleRoles: vehicleRolesReducer,
   vehicles: vehiclesReducer,
+  VINDecoding: vinDecodingReducer,
   whatsNew: whatsNewReducer,
 })
 

@@ -2,6 +2,7 @@ import {jwtDecode} from 'jwt-decode'
 import {createSelector} from 'reselect'
 
 import type {RootState} from '../rootReducer'
+import {getVehiclePrimaryUserId} from '../vehicles/selectors'
 import type {AuthToken} from './actions'
 
 export interface TokenClaims {
@@ -30,3 +31,9 @@ export const getAuthorizedUserId = (state: RootState) => getDecodedToken(state).
 
 export const selectIsSessionExpired = (state: RootState) =>
   state.authorization.showGlobal401ResponseAlert
+
+/** Whether the signed-in user owns the vehicle: only then can they share or delete it. */
+export const getIsAuthorizedUserVehiclePrimaryUser = (
+  state: RootState,
+  vehicle: {vehicleId: string | null | undefined},
+) => getAuthorizedUserId(state) === getVehiclePrimaryUserId(state, vehicle)
