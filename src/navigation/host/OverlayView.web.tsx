@@ -2,9 +2,9 @@ import {memo} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {SafeAreaInsetsContext} from 'react-native-safe-area-context'
 
-import {isIOS} from '@/platform/device/operatingSystem'
 import {windowInsets} from '@/platform/safeArea/safeArea'
 
+import {overlayTop} from './barHeights'
 import {CreatedComponent} from './CreatedComponent'
 import {isBlocking, overlayOptions} from './effectiveOptions'
 import {Layer} from './Layer'
@@ -18,9 +18,7 @@ export const OverlayView = memo(function OverlayView({overlay}: {overlay: Instan
   const blocks = isBlocking(overlay)
   const colorOf = useColor()
   const insets = windowInsets()
-  // On Android an overlay begins below the status bar unless it asks for the whole window.
-  const isWhole = isIOS() || statusBar.drawBehind || statusBar.visible === false
-  const top = isWhole ? 0 : insets.top
+  const top = overlayTop(statusBar)
 
   return (
     <Layer
@@ -35,7 +33,7 @@ export const OverlayView = memo(function OverlayView({overlay}: {overlay: Instan
         pointerEvents={blocks ? 'auto' : 'box-none'}
         style={[styles.overlay, {backgroundColor: colorOf(layout.componentBackgroundColor)}]}
       >
-        <SafeAreaInsetsContext value={isWhole ? insets : {...insets, top: 0}}>
+        <SafeAreaInsetsContext value={{...insets, top: insets.top - top}}>
           <CreatedComponent
             instanceKey={overlay.key}
             id={overlay.id}

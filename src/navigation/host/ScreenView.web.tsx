@@ -41,11 +41,12 @@ export const ScreenView = memo(function ScreenView(props: Props) {
   const insets = isInCard ? noInsets : windowInsets()
   const onIOS = isIOS()
   const hasBar = hasTopBar && topBar.visible !== false
-  // Android keeps a strip for the status bar above everything; on iOS the top bar reaches behind it.
-  const strip = onIOS || statusBar.drawBehind ? 0 : insets.top
-  const uncovered = insets.top - strip
-  const barOverContent = onIOS ? barHeight() : 0
-  const top = hasBar ? (topBar.drawBehind ? uncovered + barOverContent : 0) : uncovered
+  // Android colours the status bar, and without a top bar the content begins below it.
+  const hasStatusBar = !onIOS && !statusBar.drawBehind && statusBar.visible !== false
+  const paddingTop = hasStatusBar && !hasBar ? insets.top : 0
+  // What a phone reports as covered: iOS counts a bar that lies over the content, Android does not.
+  const coveredBehindBar = onIOS ? insets.top + barHeight() : insets.top
+  const top = hasBar ? (topBar.drawBehind ? coveredBehindBar : 0) : insets.top - paddingTop
   const contentInsets = useMemo(() => ({...insets, top}), [insets, top])
 
   return (
@@ -56,10 +57,7 @@ export const ScreenView = memo(function ScreenView(props: Props) {
       isReachable={isReachable}
       style={{backgroundColor: colorOf(layout.backgroundColor)}}
     >
-      {strip > 0 && (
-        <View style={{height: strip, backgroundColor: colorOf(statusBar.backgroundColor)}} />
-      )}
-      <View style={styles.screen}>
+      <View style={[styles.screen, {paddingTop}]}>
         {hasBar && (
           <View
             pointerEvents="box-none"
@@ -73,7 +71,7 @@ export const ScreenView = memo(function ScreenView(props: Props) {
                   ? (effectiveOptions(defaults, stackOptions, below).topBar?.backButton ?? {})
                   : null
               }
-              paddingTop={uncovered}
+              paddingTop={insets.top}
             />
           </View>
         )}
@@ -90,6 +88,14 @@ export const ScreenView = memo(function ScreenView(props: Props) {
           </SafeAreaInsetsContext>
         </View>
       </View>
+      {hasStatusBar && (
+        <View
+          style={[
+            styles.statusBar,
+            {height: insets.top, backgroundColor: colorOf(statusBar.backgroundColor)},
+          ]}
+        />
+      )}
     </Layer>
   )
 })
@@ -108,6 +114,7 @@ function useLateCreation(isCovered: boolean): boolean {
 
 const styles = StyleSheet.create({
   screen: {flex: 1, minHeight: 0},
+  statusBar: {position: 'absolute', top: 0, left: 0, right: 0, zIndex: 2, pointerEvents: 'none'},
   bar: {zIndex: 1},
   barOverContent: {position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1},
 })

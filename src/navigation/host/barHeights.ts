@@ -1,17 +1,20 @@
 import {isIOS} from '@/platform/device/operatingSystem'
 import {windowInsets} from '@/platform/safeArea/safeArea'
 
-import type {HostConstants} from './host.types'
+import type {HostConstants, ScreenOptions} from './host.types'
 
-/** Without the status bar. */
+/** Without the status bar, behind which the top bar reaches up. */
 export const barHeight = () => (isIOS() ? 44 : 56)
 
-/** On iOS the top bar reaches up behind the status bar; on Android it begins below. */
 export function barHeights(): HostConstants {
   const statusBarHeight = windowInsets().top
   return {
     statusBarHeight,
-    topBarHeight: isIOS() ? statusBarHeight + barHeight() : barHeight(),
+    topBarHeight: statusBarHeight + barHeight(),
     bottomTabsHeight: 0,
   }
 }
+
+/** On Android an overlay begins below the status bar unless it asks for the whole window. */
+export const overlayTop = ({drawBehind, visible}: NonNullable<ScreenOptions['statusBar']>) =>
+  isIOS() || drawBehind || visible === false ? 0 : windowInsets().top

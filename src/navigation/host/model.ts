@@ -137,6 +137,18 @@ export function goBack(tree: Tree): Tree {
   return {...tree, modals: tree.modals.slice(0, -1)}
 }
 
+/** What a phone has closed by itself, after a swipe or a press on its own back button: the screen, or
+ * stack, with that key, and as many below it as the user skipped. */
+export function withoutClosed(tree: Tree, key: number, count = 1): Tree {
+  const remaining = <Layer extends {key: number}>(layers: readonly Layer[]) => {
+    const last = layers.findIndex(layer => layer.key === key)
+    return last < 0 ? layers : layers.filter((_, at) => at <= last - count || at > last)
+  }
+  const stack = stacks(tree).find(({screens}) => screens.some(screen => screen.key === key))
+  if (!stack) return {...tree, modals: remaining(tree.modals)}
+  return withScreens(tree, stack, remaining(stack.screens))
+}
+
 /** A screen that is gone has no options to change, and may not know yet that it is. */
 export function mergeOptions(tree: Tree, id: string, options: ScreenOptions): Tree {
   const change = (instance: Instance): Instance => ({

@@ -1,0 +1,58 @@
+import {memo} from 'react'
+import {StyleSheet} from 'react-native'
+import {ScreenStackItem} from 'react-native-screens'
+
+import {CreatedComponent} from './CreatedComponent'
+import {effectiveOptions, useEffectiveOptions} from './effectiveOptions'
+import {goBack} from './goBack'
+import type {ScreenOptions} from './host.types'
+import {hostState, useHostState} from './hostState'
+import {type Instance, withoutClosed} from './model'
+import {nativeHeader} from './nativeHeader'
+import {showTree} from './screenHost'
+import {useColor} from './useColor'
+
+interface Props {
+  screen: Instance
+  below: Instance | undefined
+  stackOptions: ScreenOptions
+  hasTopBar: boolean
+}
+
+/** A screen in one of the phone's own stacks. */
+export const NativeScreen = memo(function NativeScreen({
+  screen,
+  below,
+  stackOptions,
+  hasTopBar,
+}: Props) {
+  const {topBar = {}, layout = {}, popGesture} = useEffectiveOptions(stackOptions, screen)
+  const defaults = useHostState(({defaultOptions}) => defaultOptions)
+  const colorOf = useColor()
+  const wayBack = below && effectiveOptions(defaults, stackOptions, below).topBar?.backButton
+  const bar = hasTopBar ? topBar : {...topBar, visible: false}
+
+  return (
+    <ScreenStackItem
+      screenId={String(screen.key)}
+      style={StyleSheet.absoluteFill}
+      contentStyle={{backgroundColor: colorOf(layout.componentBackgroundColor)}}
+      headerConfig={nativeHeader(screen, bar, wayBack ?? {}, colorOf)}
+      screenOrientation={layout.orientation?.join() === 'portrait' ? 'portrait' : 'default'}
+      gestureEnabled={popGesture !== false}
+      preventNativeDismiss={topBar.backButton?.popStackOnPress === false}
+      onNativeDismissCancelled={goBack}
+      onHeaderBackButtonClicked={goBack}
+      onDismissed={({nativeEvent}) => {
+        void showTree(withoutClosed(hostState().tree, screen.key, nativeEvent.dismissCount))
+      }}
+    >
+      <CreatedComponent
+        instanceKey={screen.key}
+        id={screen.id}
+        name={screen.name}
+        passProps={screen.passProps}
+      />
+    </ScreenStackItem>
+  )
+})
