@@ -20,6 +20,7 @@ import {rememberedEmailSagas} from '@/state/rememberedEmail/sagas'
 import {asyncRequestSagas} from '@/state/requests/sagas'
 import {selectedVehicleIdSagas} from '@/state/selectedVehicleId/sagas'
 import {serverOffsetSagas} from '@/state/serverClock/sagas'
+import {tripsSagas} from '@/state/trips/sagas'
 import {userSagas} from '@/state/user/sagas'
 import {vehicleRolesSagas} from '@/state/vehicleRoles/sagas'
 import {vehiclesSagas} from '@/state/vehicles/sagas'
@@ -38,6 +39,7 @@ const taskGroups: readonly Saga[] = [
   userSagas,
   deepLinkSagas,
   vehiclesSagas,
+  tripsSagas,
   vehicleRolesSagas,
   lastSelectedMultiVehicleSwitcherFlatlistVehicleIdSagas,
   googleAuthenticationSagas,

@@ -7,6 +7,7 @@ import {
   error,
   isRequestAction,
   type RequestAction,
+  type RequestConfig,
   type RequestErrorPayload,
   type StatusAction,
 } from './requests/actions'
@@ -26,7 +27,7 @@ type OptimisticRequest = RequestAction<{optimistic: OptimisticChange}>
 /** Has a request's change shown before the service has answered, and taken back if it fails. That does
  * not depend on the screen it was made on, which may be gone by then. The request can be followed like
  * any other. */
-export const optimistically = <Request extends RequestAction>(
+export const optimistically = <Request extends Action<{request: RequestConfig}>>(
   request: Request,
   change: OptimisticChange,
 ) => ({

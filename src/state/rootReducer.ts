@@ -10,6 +10,7 @@ import {bugReportingReducer} from './bugReporting/reducer'
 import {colorSchemeReducer} from './colorScheme/reducer'
 import {curfewsReducer} from './curfews/reducer'
 import {darkModeAnnouncementReducer} from './darkModeAnnouncement/reducer'
+import {driveAlertsReducer} from './driveAlerts/reducer'
 import {facebookAuthenticationReducer} from './facebookAuthentication/reducer'
 import {facebookGraphReducer} from './facebookGraph/reducer'
 import {firebaseMessagingReducer} from './firebaseMessaging/reducer'
@@ -30,7 +31,11 @@ import {routerReducer} from './router/reducer'
 import {runtimeConfigReducer} from './runtimeConfig/reducer'
 import {safeAreaReducer} from './safeArea/reducer'
 import {selectedVehicleIdReducer} from './selectedVehicleId/reducer'
+import {speedBandsReducer} from './speedBands/reducer'
 import {themeReducer} from './theme/reducer'
+import {tripDaysReducer} from './tripDays/reducer'
+import {tripMonthsReducer} from './tripMonths/reducer'
+import {tripsReducer} from './trips/reducer'
 import {userReducer} from './user/reducer'
 import {vinDecodingReducer} from './VINDecoding/reducer'
 import {vehicleRolesReducer} from './vehicleRoles/reducer'
@@ -49,6 +54,7 @@ export const rootReducer = combineReducers({
   colorScheme: colorSchemeReducer,
   curfews: curfewsReducer,
   darkModeAnnouncement: darkModeAnnouncementReducer,
+  driveAlerts: driveAlertsReducer,
   facebookAuthentication: facebookAuthenticationReducer,
   facebookGraph: facebookGraphReducer,
   firebaseMessaging: firebaseMessagingReducer,
@@ -70,7 +76,11 @@ export const rootReducer = combineReducers({
   runtimeConfig: runtimeConfigReducer,
   safeArea: safeAreaReducer,
   selectedVehicleId: selectedVehicleIdReducer,
+  speedBands: speedBandsReducer,
   theme: themeReducer,
+  tripDays: tripDaysReducer,
+  tripMonths: tripMonthsReducer,
+  trips: tripsReducer,
   user: userReducer,
   vehicleRoles: vehicleRolesReducer,
   vehicles: vehiclesReducer,

@@ -1,7 +1,8 @@
 import {omit} from 'es-toolkit'
 
+import {applyPatch} from '../requests/patchOperation'
 import type {RealtimeChange} from './actions'
-import {mergeDocuments, patchDocument} from './mergeDocuments'
+import {mergeDocuments} from './mergeDocuments'
 import {shapeVehicle} from './shapeVehicle'
 import type {Vehicle} from './vehicle'
 import type {VehicleDocument} from './vehicleDocument'
@@ -55,7 +56,7 @@ export function mergeRealtimeChanges(vehicles: Vehicles, changes: readonly Realt
     const stored = documents.get(vehicleId) ?? findVehicle(vehicles, vehicleId)?._document
     if (!stored || !payload) continue
     const changed = Array.isArray(payload)
-      ? patchDocument(stored, payload)
+      ? applyPatch(stored, payload)
       : mergeDocuments(stored, omit(payload, ['vehicleId']))
     documents.set(vehicleId, keepNewestStats(stored, changed))
   }

@@ -82,7 +82,7 @@ test('a sign-out ends the selection, for those who follow it too', () => {
 })
 
 test('vehicles that a bulk fetch no longer finds are removed', () => {
-  const {selection, store} = setUp()
+  const {selection} = setUp()
   const {batchResponseInterceptor, batchValidateStatus} = bulkFetchVehicles(
     documents.map(({_id}) => ({vehicleId: _id})),
   ).payload!.request

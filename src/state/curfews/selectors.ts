@@ -1,0 +1,3 @@
+import {createFencesListSelector} from '../fences/createFencesListSelector'
+
+export const getCurfewsListBySelectedVehicleId = createFencesListSelector(state => state.curfews)

@@ -1,0 +1,62 @@
+import {isPlainObject} from 'es-toolkit'
+
+import {LOGGED_OUT} from '../authentication/actions'
+import {keepEqual} from '../keepEqual'
+import {type BatchResponseItem, type ResponsePayload, success} from '../requests/actions'
+import {defaultValidateStatus} from '../requests/batch'
+import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
+import {applyPatch, type PatchOperation} from '../requests/patchOperation'
+import {FETCH_TRIP_AND_SUMMARY_AND_BANDS_AND_DRIVE_ALERTS} from '../trips/actions'
+import {forgetVehicles, whenVehiclesLeave} from '../vehicles/removal'
+import {
+  BULK_PATCH_DRIVE_ALERTS,
+  BULK_UPDATE_WEATHER_ALERTS,
+  FETCH_DRIVE_ALERTS_SETTINGS,
+  PATCH_DRIVE_ALERTS,
+  SET_DRIVE_ALERTS,
+} from './actions'
+import {type DriveAlertSettings, type DriveAlertsDocument, shapeDriveAlerts} from './settings'
+
+export type DriveAlertsState = RequestState<Readonly<Record<string, DriveAlertSettings>>>
+
+/** One document when asked for a vehicle, else all of the user's. */
+type DriveAlertsAnswer = DriveAlertsDocument | DriveAlertsDocument[]
+
+export const driveAlertsReducer = createSlice<DriveAlertsState>({
+  initialState: {data: null, ...noRequests},
+  requests: [
+    FETCH_DRIVE_ALERTS_SETTINGS,
+    PATCH_DRIVE_ALERTS,
+    BULK_PATCH_DRIVE_ALERTS,
+    BULK_UPDATE_WEATHER_ALERTS,
+  ],
+  cases: {
+    [success(FETCH_DRIVE_ALERTS_SETTINGS)]: (state, {data}: ResponsePayload<DriveAlertsAnswer>) =>
+      store(state, data),
+    [success(FETCH_TRIP_AND_SUMMARY_AND_BANDS_AND_DRIVE_ALERTS)]: (
+      state,
+      {data: [, , item]}: ResponsePayload<[unknown, unknown, BatchResponseItem<DriveAlertsAnswer>]>,
+    ) => (defaultValidateStatus(item.statusCode) ? store(state, item.data) : state),
+    [SET_DRIVE_ALERTS]: (
+      state,
+      {vehicleId, instructions}: {vehicleId: string; instructions: readonly PatchOperation[]},
+    ) => {
+      const settings = state.data?.[vehicleId]
+      return settings
+        ? {...state, data: {...state.data, [vehicleId]: applyPatch(settings, instructions)}}
+        : state
+    },
+    ...whenVehiclesLeave(forgetVehicles<DriveAlertsState>('data')),
+  },
+  resetOn: LOGGED_OUT,
+})
+
+function store(state: DriveAlertsState, answer: DriveAlertsAnswer): DriveAlertsState {
+  const shape = (document: DriveAlertsDocument) => {
+    const {vehicleId} = document
+    return [vehicleId, keepEqual(state.data?.[vehicleId], shapeDriveAlerts(document))] as const
+  }
+  if (Array.isArray(answer)) return {...state, data: Object.fromEntries(answer.map(shape))}
+  if (!isPlainObject(answer)) return state
+  return {...state, data: {...state.data, ...Object.fromEntries([shape(answer)])}}
+}

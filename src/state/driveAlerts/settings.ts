@@ -1,0 +1,58 @@
+interface Rule {
+  enabled: boolean
+}
+
+/** How hard a manoeuvre must be to be told. */
+type Sensitivity = 'excessive' | 'moderate' | 'light'
+
+interface TripRules {
+  hardAcceleration: Rule & {value: Sensitivity}
+  hardBraking: Rule & {value: Sensitivity}
+  /** Percent. */
+  fuelLevel: Rule & {value: number}
+  /** Miles. */
+  milesDriven: Rule & {value: number}
+  /** Miles per hour. */
+  maxSpeed: Rule & {value: number}
+  /** Minutes. */
+  idleEvent: Rule & {value: number}
+  /** Minutes. */
+  idleTime: Rule & {value: number}
+  /** Miles per gallon. */
+  fuelEconomy: Rule & {valueMin: number; valueMax: number}
+}
+
+interface VehicleRules {
+  /** Who gets a text message after an impact: contact ids, each under itself. */
+  incidentDetection: Rule & {contacts?: Record<string, string | null>}
+  tripStart: Rule
+  tripEnd: Rule
+  dtc: Rule
+  disconnect: Rule
+  weather: Rule
+  /** Miles per hour over the posted limit. */
+  speedLimits: Rule & {threshold: number}
+  battery: Rule & {threshold: 'low' | 'critical'}
+}
+
+/** A user's alert rules for a vehicle, as the service keeps them. */
+export interface DriveAlertsDocument extends Partial<VehicleRules> {
+  _id: string
+  vehicleId: string
+  tripSummary?: Partial<TripRules>
+}
+
+/** The same for screens, with all rules side by side. */
+export interface DriveAlertSettings extends Partial<VehicleRules & TripRules> {
+  driveAlertsId: string
+  vehicleId: string
+}
+
+export function shapeDriveAlerts({
+  _id,
+  vehicleId,
+  tripSummary,
+  ...rules
+}: DriveAlertsDocument): DriveAlertSettings {
+  return {driveAlertsId: _id, vehicleId, ...rules, ...tripSummary}
+}

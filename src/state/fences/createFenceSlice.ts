@@ -1,0 +1,62 @@
+import {keyBy, omit} from 'es-toolkit'
+
+import {LOGGED_OUT} from '../authentication/actions'
+import {keepEqual} from '../keepEqual'
+import type {ResponsePayload, StatusAction} from '../requests/actions'
+import {success} from '../requests/actions'
+import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
+import {forgetVehicles, whenVehiclesLeave} from '../vehicles/removal'
+import type {FenceActionTypes} from './createFenceActions'
+import type {Draft, Fence} from './fence'
+
+type Fences<Kept> = Readonly<Record<string, Kept>>
+
+export interface FencesState<Kept extends Fence>
+  extends RequestState<Record<string, Fences<Kept>>> {
+  /** The fence that is being edited. */
+  draft: Draft<Kept> | null
+}
+
+/** Keeps fences of one type: by vehicle, then by id, in the order of the service. */
+export function createFenceSlice<Kept extends Fence>(types: FenceActionTypes) {
+  type State = FencesState<Kept>
+
+  const change = (
+    state: State,
+    vehicleId: string,
+    changeFences: (fences: Fences<Kept>) => Fences<Kept>,
+  ): State => ({
+    ...state,
+    data: {...state.data, [vehicleId]: changeFences(state.data?.[vehicleId] ?? {})},
+  })
+  const store = (state: State, fence: Kept) =>
+    change(state, fence.vehicleId, fences => ({...fences, [fence._id]: fence}))
+
+  return createSlice<State>({
+    initialState: {data: null, draft: null, ...noRequests},
+    requests: [types.fetch, types.create, types.update, types.remove],
+    sets: {[types.setDraft]: 'draft'},
+    cases: {
+      [success(types.fetch)]: (
+        state,
+        {data}: ResponsePayload<Kept[]>,
+        {meta}: StatusAction<unknown, {vehicleId: string}>,
+      ) =>
+        change(state, meta!.vehicleId, fences =>
+          keepEqual(
+            fences,
+            keyBy(data, ({_id}) => _id),
+          ),
+        ),
+      [success(types.update)]: (state, {data}: ResponsePayload<Kept>) => store(state, data),
+      [success(types.remove)]: (
+        state,
+        _,
+        {meta}: StatusAction<unknown, {vehicleId: string; fenceId: string}>,
+      ) => change(state, meta!.vehicleId, fences => omit(fences, [meta!.fenceId])),
+      [types.set]: store,
+      ...whenVehiclesLeave(forgetVehicles<State>('data')),
+    },
+    resetOn: LOGGED_OUT,
+  })
+}

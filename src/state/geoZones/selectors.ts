@@ -1,0 +1,3 @@
+import {createFencesListSelector} from '../fences/createFencesListSelector'
+
+export const getGeoZonesListBySelectedVehicleId = createFencesListSelector(state => state.geoZones)

@@ -1,0 +1,48 @@
+import {createPlainAction} from '../requests/actions'
+
+/** Its colour is that of all speeds from here to the next band. */
+export interface SpeedBand {
+  /** Miles per hour. */
+  speed: number
+  /** "#rrggbb", in lower case. */
+  color: string
+}
+
+/** A vehicle's bands as the settings send them; without `_id` until they are first saved. */
+export interface SpeedBandsDocument {
+  _id?: string
+  __v?: number
+  vehicleId: string
+  userId?: string
+  bands: SpeedBand[]
+}
+
+export const FETCH_SPEED_BANDS = 'speedBands/FETCH_SPEED_BANDS'
+export const fetchSpeedBands = createPlainAction(
+  FETCH_SPEED_BANDS,
+  ({vehicleId}: {vehicleId: string}) => ({request: {url: `/vehicles/${vehicleId}/speedbands`}}),
+)
+
+export const CREATE_SPEED_BANDS = 'speedBands/CREATE_SPEED_BANDS'
+export const createSpeedBands = createPlainAction(
+  CREATE_SPEED_BANDS,
+  (speedBands: SpeedBandsDocument) => ({
+    request: {
+      url: `/vehicles/${speedBands.vehicleId}/speedbands`,
+      method: 'POST',
+      data: speedBands,
+    },
+  }),
+)
+
+export const UPDATE_SPEED_BANDS = 'speedBands/UPDATE_SPEED_BANDS'
+export const updateSpeedBands = createPlainAction(
+  UPDATE_SPEED_BANDS,
+  (speedBands: SpeedBandsDocument) => ({
+    request: {
+      url: `/vehicles/${speedBands.vehicleId}/speedbands/${speedBands._id}`,
+      method: 'PUT',
+      data: speedBands,
+    },
+  }),
+)

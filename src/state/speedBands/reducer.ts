@@ -1,0 +1,46 @@
+import {LOGGED_OUT} from '../authentication/actions'
+import {keepEqual} from '../keepEqual'
+import {type BatchResponseItem, type ResponsePayload, success} from '../requests/actions'
+import {defaultValidateStatus} from '../requests/batch'
+import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
+import {FETCH_TRIP_AND_SUMMARY_AND_BANDS_AND_DRIVE_ALERTS} from '../trips/actions'
+import {forgetVehicles, whenVehiclesLeave} from '../vehicles/removal'
+import {
+  CREATE_SPEED_BANDS,
+  FETCH_SPEED_BANDS,
+  type SpeedBandsDocument,
+  UPDATE_SPEED_BANDS,
+} from './actions'
+
+export type SpeedBands = Pick<SpeedBandsDocument, '_id' | '__v' | 'bands'>
+
+export type SpeedBandsState = RequestState<Readonly<Record<string, SpeedBands>>>
+
+export const speedBandsReducer = createSlice<SpeedBandsState>({
+  initialState: {data: null, ...noRequests},
+  requests: [FETCH_SPEED_BANDS, CREATE_SPEED_BANDS, UPDATE_SPEED_BANDS],
+  cases: {
+    [success(FETCH_SPEED_BANDS)]: (state, {data}: ResponsePayload<SpeedBandsDocument[]>) =>
+      store(state, data[0]),
+    [success(FETCH_TRIP_AND_SUMMARY_AND_BANDS_AND_DRIVE_ALERTS)]: (
+      state,
+      {data: [, item]}: ResponsePayload<[unknown, BatchResponseItem<SpeedBandsDocument[]>]>,
+    ) => (defaultValidateStatus(item.statusCode) ? store(state, item.data[0]) : state),
+    [success(CREATE_SPEED_BANDS)]: (state, {data}: ResponsePayload<SpeedBandsDocument>) =>
+      store(state, data),
+    [success(UPDATE_SPEED_BANDS)]: (state, {data}: ResponsePayload<SpeedBandsDocument>) =>
+      store(state, data),
+    ...whenVehiclesLeave(forgetVehicles<SpeedBandsState>('data')),
+  },
+  resetOn: LOGGED_OUT,
+})
+
+function store(state: SpeedBandsState, document: SpeedBandsDocument | undefined): SpeedBandsState {
+  if (!document?.bands) return state
+  const {_id, __v, vehicleId} = document
+  const bands = document.bands.map(({speed, color}) => ({speed, color: color.toLowerCase()}))
+  return {
+    ...state,
+    data: {...state.data, [vehicleId]: keepEqual(state.data?.[vehicleId], {_id, __v, bands})},
+  }
+}

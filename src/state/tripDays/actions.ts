@@ -1,0 +1,72 @@
+import {type BatchRequestItem, createAction} from '../requests/actions'
+import {buildMonthId, type TripMonth, toReferenceFrame} from '../tripMonths/month'
+
+interface FetchOptions {
+  vehicleId: string
+  /** The vehicle's. */
+  utcOffset?: string
+  requestTaskIdentifier?: string
+}
+
+type Month = Pick<TripMonth, 'year' | 'month' | 'label'>
+
+// The service counts these months from 0.
+const daysUrl = (vehicleId: string, {year, month}: Month) =>
+  `/vehicles/${vehicleId}/drive/aggregated/${year}/${month - 1}`
+
+const daysQuery = (utcOffset: string | undefined) => ({
+  referenceFrame: toReferenceFrame(utcOffset),
+  condensedTrips: true,
+})
+
+export const FETCH_DAYS = 'tripDays/FETCH_DAYS'
+export const fetchDays = createAction(
+  FETCH_DAYS,
+  ({vehicleId, utcOffset, ...month}: Month & FetchOptions) => ({
+    request: {url: daysUrl(vehicleId, month), params: daysQuery(utcOffset)},
+  }),
+  ({vehicleId, year, month, label, requestTaskIdentifier}) => ({
+    vehicleId,
+    monthId: buildMonthId(year, month),
+    label,
+    requestTaskIdentifier,
+    requestTaskStrategy: 'takeEvery' as const,
+  }),
+)
+
+interface MonthsToFetch extends FetchOptions {
+  /** Newest first. */
+  months: readonly Month[]
+  /** The list opens on the trip of this time. */
+  initialTripTime?: string
+}
+
+export const FETCH_DAYS_FOR_MULTIPLE_MONTHS = 'tripDays/FETCH_DAYS_FOR_MULTIPLE_MONTHS'
+/** What it fetches takes the place of all that is stored of the vehicle. */
+export const fetchDaysForMultipleMonths = createAction(
+  FETCH_DAYS_FOR_MULTIPLE_MONTHS,
+  ({vehicleId, utcOffset, months}: MonthsToFetch) => ({
+    request: {
+      url: '/batch',
+      method: 'POST',
+      data: months.map(
+        (month): BatchRequestItem => ({
+          url: daysUrl(vehicleId, month),
+          method: 'GET',
+          query: daysQuery(utcOffset),
+        }),
+      ),
+    },
+  }),
+  ({vehicleId, months, initialTripTime, requestTaskIdentifier}) => ({
+    vehicleId,
+    months: months.map(({year, month, label}) => ({id: buildMonthId(year, month), label})),
+    initialTripTime,
+    requestTaskIdentifier,
+    requestTaskStrategy: 'takeEvery' as const,
+  }),
+)
+
+export const DISSOCIATE = 'tripDays/DISSOCIATE'
+/** Forgets the days of a vehicle. */
+export const dissociate = createAction<{vehicleId: string}>(DISSOCIATE)

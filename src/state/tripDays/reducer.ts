@@ -1,0 +1,171 @@
+import {LOGGED_OUT} from '../authentication/actions'
+import {keepEqual} from '../keepEqual'
+import {
+  type Action,
+  type BatchResponseItem,
+  type ResponsePayload,
+  type StatusAction,
+  success,
+} from '../requests/actions'
+import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
+import {
+  ASSOCIATE_TRIP_TAG,
+  BULK_ASSOCIATE_TRIP_TAG,
+  BULK_DELETE_TRIP,
+  BULK_DISSOCIATE_TRIP_TAG,
+  DELETE_TRIP,
+  DISSOCIATE_TRIP_TAG,
+  type TripToDelete,
+  type TripToUntag,
+} from '../trips/actions'
+import {forgetVehicles, whenVehiclesLeave} from '../vehicles/removal'
+import {DISSOCIATE, FETCH_DAYS, FETCH_DAYS_FOR_MULTIPLE_MONTHS} from './actions'
+import {
+  addTag,
+  changeTagsOfTrip,
+  findTripAt,
+  type MonthHeader,
+  type OpeningRow,
+  putMonth,
+  removeTag,
+  type TripDay,
+  type TripRows,
+  toMonthRows,
+  withoutTrips,
+} from './tripRows'
+
+/** What a vehicle's list opens on; set once. */
+export interface InitialTripValues extends Partial<OpeningRow> {
+  expandedDayIndex: number
+  tripTime?: string
+}
+
+export interface TripDaysState extends RequestState<Readonly<Record<string, TripRows>>> {
+  /** By vehicle, newest first. A month may be fetched and have no days. */
+  fetchedMonthIds: Readonly<Record<string, readonly string[]>>
+  initialValues: Readonly<Record<string, InitialTripValues>>
+  /** When the accepted answer was asked for. Answers to earlier requests are dropped. */
+  dataLastFetched: string | null
+}
+
+interface DaysAnswer {
+  days?: TripDay[]
+}
+
+const forget = forgetVehicles<TripDaysState>('data', 'fetchedMonthIds', 'initialValues')
+
+export const tripDaysReducer = createSlice<TripDaysState>({
+  initialState: {
+    data: null,
+    fetchedMonthIds: {},
+    initialValues: {},
+    dataLastFetched: null,
+    ...noRequests,
+  },
+  requests: [FETCH_DAYS, FETCH_DAYS_FOR_MULTIPLE_MONTHS],
+  cases: {
+    [success(FETCH_DAYS)]: reduceDaysForSingleMonth,
+    [success(FETCH_DAYS_FOR_MULTIPLE_MONTHS)]: reduceDaysForMultipleMonths,
+    [DELETE_TRIP]: deleteTrips,
+    [BULK_DELETE_TRIP]: deleteTrips,
+    [ASSOCIATE_TRIP_TAG]: changeTags(addTag),
+    [BULK_ASSOCIATE_TRIP_TAG]: changeTags(addTag),
+    [DISSOCIATE_TRIP_TAG]: changeTags(removeTag),
+    [BULK_DISSOCIATE_TRIP_TAG]: changeTags(removeTag),
+    [DISSOCIATE]: (state, {vehicleId}: {vehicleId: string}) => forget(state, [vehicleId]),
+    ...whenVehiclesLeave(forget),
+  },
+  resetOn: LOGGED_OUT,
+})
+
+interface FetchMeta {
+  vehicleId: string
+  timestamp: string
+}
+
+function reduceDaysForSingleMonth(
+  state: TripDaysState,
+  {data: {days}}: ResponsePayload<DaysAnswer>,
+  {meta}: StatusAction<unknown, FetchMeta & {monthId: string; label: string}>,
+) {
+  const {vehicleId, monthId, label} = meta!
+  if (!days || isOutdated(state, meta!)) return state
+  const fetched = state.fetchedMonthIds[vehicleId] ?? []
+  return storeRows(state, meta!, {
+    rows: putMonth(state.data?.[vehicleId] ?? [], {id: monthId, label}, days),
+    fetchedMonthIds: [...new Set([...fetched, monthId])].sort().reverse(),
+    initialValues: {dayId: days[0]?.key, expandedDayIndex: 1},
+  })
+}
+
+function reduceDaysForMultipleMonths(
+  state: TripDaysState,
+  {data}: ResponsePayload<BatchResponseItem<DaysAnswer>[]>,
+  {meta}: StatusAction<unknown, FetchMeta & {months: MonthHeader[]; initialTripTime?: string}>,
+) {
+  const {months, initialTripTime: tripTime} = meta!
+  if (isOutdated(state, meta!)) return state
+  const withDays = months
+    .map((header, index) => toMonthRows(header, data[index]?.data?.days ?? []))
+    .filter(rows => rows.length > 0)
+  const rows = withDays.flat()
+  return storeRows(state, meta!, {
+    rows,
+    fetchedMonthIds: withDays.map(([header]) => header!.id),
+    initialValues: tripTime ? {...findTripAt(rows, tripTime), tripTime} : {expandedDayIndex: 1},
+  })
+}
+
+const isOutdated = ({dataLastFetched}: TripDaysState, {timestamp}: FetchMeta) =>
+  timestamp < (dataLastFetched ?? '')
+
+const storeRows = (
+  state: TripDaysState,
+  {vehicleId, timestamp}: FetchMeta,
+  next: {rows: TripRows; fetchedMonthIds: readonly string[]; initialValues: InitialTripValues},
+): TripDaysState => ({
+  ...state,
+  data: {...state.data, [vehicleId]: keepEqual(state.data?.[vehicleId], next.rows)},
+  fetchedMonthIds: {
+    ...state.fetchedMonthIds,
+    [vehicleId]: keepEqual(state.fetchedMonthIds[vehicleId], next.fetchedMonthIds),
+  },
+  initialValues: {[vehicleId]: next.initialValues, ...state.initialValues},
+  dataLastFetched: timestamp,
+})
+
+function changeRows(
+  state: TripDaysState,
+  vehicleId: string,
+  change: (rows: TripRows) => TripRows,
+): TripDaysState {
+  const rows = state.data?.[vehicleId]
+  return rows ? {...state, data: {...state.data, [vehicleId]: change(rows)}} : state
+}
+
+function deleteTrips(
+  state: TripDaysState,
+  _: unknown,
+  {meta}: Action<unknown, {trips: readonly TripToDelete[]}>,
+) {
+  return meta!.trips.reduce(
+    (changed, {vehicleId, tripId}) =>
+      changeRows(changed, vehicleId, rows => withoutTrips(rows, [tripId])),
+    state,
+  )
+}
+
+function changeTags(toChange: typeof addTag) {
+  return (
+    state: TripDaysState,
+    _: unknown,
+    {meta}: Action<unknown, {trips: readonly TripToUntag[]}>,
+  ) =>
+    meta!.trips.reduce(
+      (changed, {vehicleId, tripId, tripTag}) =>
+        changeRows(changed, vehicleId, rows =>
+          changeTagsOfTrip(rows, tripId, toChange(tripTag.id)),
+        ),
+      state,
+    )
+}

@@ -1,0 +1,29 @@
+import {createAction} from '../requests/actions'
+import {toReferenceFrame} from './month'
+
+interface MonthsToFetch {
+  vehicleId: string
+  /** The vehicle's. */
+  utcOffset?: string
+  requestTaskIdentifier?: string
+}
+
+export const FETCH_MONTHS = 'tripMonths/FETCH_MONTHS'
+export const fetchMonths = createAction(
+  FETCH_MONTHS,
+  ({vehicleId, utcOffset}: MonthsToFetch) => ({
+    request: {
+      url: `/vehicles/${vehicleId}/tripLegs/months`,
+      params: {referenceFrame: toReferenceFrame(utcOffset)},
+    },
+  }),
+  ({vehicleId, requestTaskIdentifier}) => ({
+    vehicleId,
+    requestTaskIdentifier,
+    requestTaskStrategy: 'takeEvery' as const,
+  }),
+)
+
+export const DISSOCIATE = 'tripMonths/DISSOCIATE'
+/** Forgets the months of a vehicle. */
+export const dissociate = createAction<{vehicleId: string}>(DISSOCIATE)

@@ -1,0 +1,51 @@
+import {LOGGED_OUT} from '../authentication/actions'
+import {keepEqual} from '../keepEqual'
+import {type ResponsePayload, type StatusAction, success} from '../requests/actions'
+import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
+import {forgetVehicles, whenVehiclesLeave} from '../vehicles/removal'
+import {DISSOCIATE, FETCH_MONTHS} from './actions'
+import {buildMonthId, type TripMonth} from './month'
+
+export interface TripMonthsState
+  extends RequestState<Readonly<Record<string, readonly TripMonth[]>>> {
+  /** When the accepted answer was asked for. Answers to earlier requests are dropped. */
+  dataLastFetched: string | null
+}
+
+interface MonthsAnswer {
+  months?: {month: number; year: number; label: string}[]
+}
+
+const forget = forgetVehicles<TripMonthsState>('data')
+
+export const tripMonthsReducer = createSlice<TripMonthsState>({
+  initialState: {data: null, dataLastFetched: null, ...noRequests},
+  requests: [FETCH_MONTHS],
+  cases: {
+    [success(FETCH_MONTHS)]: storeMonths,
+    [DISSOCIATE]: (state, {vehicleId}: {vehicleId: string}) => forget(state, [vehicleId]),
+    ...whenVehiclesLeave(forget),
+  },
+  resetOn: LOGGED_OUT,
+})
+
+function storeMonths(
+  state: TripMonthsState,
+  {data: {months}}: ResponsePayload<MonthsAnswer>,
+  {meta}: StatusAction<unknown, {vehicleId: string; timestamp: string}>,
+): TripMonthsState {
+  const {vehicleId, timestamp} = meta!
+  if (!months || timestamp < (state.dataLastFetched ?? '')) return state
+  const shaped = months.map(({month, year, label}) => ({
+    id: buildMonthId(year, month),
+    label,
+    year,
+    month,
+    vehicleId,
+  }))
+  return {
+    ...state,
+    data: {...state.data, [vehicleId]: keepEqual(state.data?.[vehicleId], shaped)},
+    dataLastFetched: timestamp,
+  }
+}

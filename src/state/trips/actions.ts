@@ -1,0 +1,175 @@
+import {isNil, omitBy, pick} from 'es-toolkit'
+
+import {
+  type BatchRequestItem,
+  type BatchResponseItem,
+  createAction,
+  type ResponsePayload,
+} from '../requests/actions'
+import {defaultValidateStatus} from '../requests/batch'
+import type {TripTag} from '../user/account'
+
+/** Of speeds below the first speed band. */
+export const DEFAULT_SPEED_BAND_COLOR = '#9e9e9e'
+
+interface TripToFetch {
+  vehicleId: string
+  /** Colours the path by the vehicle's speed bands. */
+  bands?: boolean
+  /** Colours the path by the posted limits. */
+  speedlimit?: boolean
+  /** A trip's id, or a time within it. With neither it is the latest trip. */
+  _id?: string | null
+  containsTime?: string | null
+  /** Leaves out what came after this time. */
+  filterEndDate?: string | null
+  requestTaskIdentifier?: string
+}
+
+const toSummaryQuery = (trip: TripToFetch) =>
+  omitBy(
+    {
+      ...pick(trip, ['bands', 'speedlimit', 'containsTime', '_id', 'filterEndDate']),
+      defaultColor: DEFAULT_SPEED_BAND_COLOR,
+      overspeedColor: DEFAULT_SPEED_BAND_COLOR,
+    },
+    isNil,
+  )
+
+const besideOthers = ({requestTaskIdentifier}: {requestTaskIdentifier?: string}) => ({
+  requestTaskIdentifier,
+  requestTaskStrategy: 'takeEvery' as const,
+})
+
+export const FETCH_TRIP_AND_SUMMARY = 'trips/FETCH_TRIP_AND_SUMMARY'
+export const fetchTripAndSummary = createAction(
+  FETCH_TRIP_AND_SUMMARY,
+  (trip: TripToFetch) => ({
+    request: {url: `/vehicles/${trip.vehicleId}/triplegs/summary`, params: toSummaryQuery(trip)},
+  }),
+  besideOthers,
+)
+
+export const FETCH_TRIP_AND_SUMMARY_AND_BANDS_AND_DRIVE_ALERTS =
+  'trips/FETCH_TRIP_AND_SUMMARY_AND_BANDS_AND_DRIVE_ALERTS'
+/** The answer's items are the trip, the vehicle's speed bands and its alert settings. One good item makes
+ * a success: who needs another one looks at its status. */
+export const fetchTripAndSummaryAndBandsAndDriveAlerts = createAction(
+  FETCH_TRIP_AND_SUMMARY_AND_BANDS_AND_DRIVE_ALERTS,
+  ({userId, ...trip}: TripToFetch & {userId: string | undefined}) => ({
+    request: {
+      url: '/batch',
+      method: 'POST',
+      data: [
+        {
+          method: 'GET',
+          url: `/vehicles/${trip.vehicleId}/triplegs/summary`,
+          query: toSummaryQuery(trip),
+        },
+        {method: 'GET', url: `/vehicles/${trip.vehicleId}/speedbands`},
+        {
+          method: 'GET',
+          url: '/drive-alerts',
+          query: {vehicleId: trip.vehicleId, createdBy: userId},
+        },
+      ] satisfies BatchRequestItem[],
+      batchValidateResponse:
+        (validateStatus = defaultValidateStatus) =>
+        ({data}: ResponsePayload<BatchResponseItem[]>) =>
+          data.some(({statusCode}) => validateStatus(statusCode)),
+    },
+  }),
+  besideOthers,
+)
+
+export interface TripToDelete {
+  vehicleId: string
+  tripId: string
+}
+
+/** The lists show these changes at once, so each must reach the service: none replaces another, and
+ * nothing ends them. */
+const shownAtOnce = {requestTaskStrategy: 'takeEvery', mustArrive: true} as const
+
+const tripUrl = ({vehicleId, tripId}: TripToDelete) => `/vehicles/${vehicleId}/triplegs/${tripId}`
+
+const inOneBatch = <Item>(items: readonly Item[], toRequest: (item: Item) => BatchRequestItem) => ({
+  request: {url: '/batch', method: 'POST', data: items.map(toRequest)},
+})
+
+export const DELETE_TRIP = 'trips/DELETE_TRIP'
+export const deleteTrip = createAction(
+  DELETE_TRIP,
+  (trip: TripToDelete) => ({request: {url: tripUrl(trip), method: 'DELETE'}}),
+  trip => ({trips: [trip], ...shownAtOnce}),
+)
+
+export const BULK_DELETE_TRIP = 'trips/BULK_DELETE_TRIP'
+export const bulkDeleteTrip = createAction(
+  BULK_DELETE_TRIP,
+  (trips: readonly TripToDelete[]) =>
+    inOneBatch(trips, trip => ({url: tripUrl(trip), method: 'DELETE'})),
+  trips => ({trips, ...shownAtOnce}),
+)
+
+export interface TripToUntag extends TripToDelete {
+  tripTag: Pick<TripTag, 'id' | 'name' | 'color'>
+}
+
+export interface TripToTag extends TripToUntag {
+  userId: string | undefined
+}
+
+const toTagBody = ({userId, tripTag: {id, name, color}}: TripToTag) => ({userId, id, name, color})
+
+export const ASSOCIATE_TRIP_TAG = 'trips/ASSOCIATE_TRIP_TAG'
+export const associateTripTag = createAction(
+  ASSOCIATE_TRIP_TAG,
+  (trip: TripToTag) => ({
+    request: {url: `${tripUrl(trip)}/tags`, method: 'POST', data: toTagBody(trip)},
+  }),
+  trip => ({trips: [trip], ...shownAtOnce}),
+)
+
+export const BULK_ASSOCIATE_TRIP_TAG = 'trips/BULK_ASSOCIATE_TRIP_TAG'
+export const bulkAssociateTripTag = createAction(
+  BULK_ASSOCIATE_TRIP_TAG,
+  (trips: readonly TripToTag[]) =>
+    inOneBatch(trips, trip => ({
+      url: `${tripUrl(trip)}/tags`,
+      method: 'POST',
+      body: toTagBody(trip),
+    })),
+  trips => ({trips, ...shownAtOnce}),
+)
+
+export const DISSOCIATE_TRIP_TAG = 'trips/DISSOCIATE_TRIP_TAG'
+export const dissociateTripTag = createAction(
+  DISSOCIATE_TRIP_TAG,
+  (trip: TripToUntag) => ({
+    request: {url: `${tripUrl(trip)}/tags/${trip.tripTag.id}`, method: 'DELETE'},
+  }),
+  trip => ({trips: [trip], ...shownAtOnce}),
+)
+
+export const BULK_DISSOCIATE_TRIP_TAG = 'trips/BULK_DISSOCIATE_TRIP_TAG'
+export const bulkDissociateTripTag = createAction(
+  BULK_DISSOCIATE_TRIP_TAG,
+  (trips: readonly TripToUntag[]) =>
+    inOneBatch(trips, trip => ({
+      url: `${tripUrl(trip)}/tags/${trip.tripTag.id}`,
+      method: 'DELETE',
+    })),
+  trips => ({trips, ...shownAtOnce}),
+)
+
+export const DISSOCIATE = 'trips/DISSOCIATE'
+/** Forgets the trips of a vehicle. */
+export const dissociate = createAction<{vehicleId: string}>(DISSOCIATE)
+
+export const DISSOCIATE_TRIP_SUMMARY = 'trips/DISSOCIATE_TRIP_SUMMARY'
+/** Forgets how a trip is drawn, which is by far the largest part of it. */
+export const dissociateTripSummary = createAction(
+  DISSOCIATE_TRIP_SUMMARY,
+  (vehicleId: string, tripId: string) => ({vehicleId, tripId}),
+)
