@@ -29,8 +29,9 @@ export interface OAuthUser {
 export const AUTHENTICATE = 'authentication/AUTHENTICATE'
 
 const SIGN_IN_TIMEOUT = 45_000
-// A refused sign-in is no expired session.
-const signedOut = () => ({useGlobal401ResponseHandler: false})
+
+/** The meta of requests made without a session: none can have expired when one is refused. */
+export const withoutSession = () => ({useGlobal401ResponseHandler: false})
 
 export const authenticateViaLocalUserLogin = createPlainAction(
   AUTHENTICATE,
@@ -43,7 +44,7 @@ export const authenticateViaLocalUserLogin = createPlainAction(
       timeout: SIGN_IN_TIMEOUT,
     },
   }),
-  signedOut,
+  withoutSession,
 )
 
 /** Fails with status 404 when no account belongs to the user. */
@@ -58,7 +59,7 @@ export const authenticateViaOAuth = createPlainAction(
       timeout: SIGN_IN_TIMEOUT,
     },
   }),
-  signedOut,
+  withoutSession,
 )
 
 /** The signature is that of the e-mail address, made with the key that this phone was enrolled with. */
@@ -71,7 +72,7 @@ export const authenticateViaBiometrics = createPlainAction(
       data: {deviceId: biometricDeviceId(), email, signature},
     },
   }),
-  signedOut,
+  withoutSession,
 )
 
 /** Asks for a sign-out. It may be sent while nobody is signed in. */

@@ -1,6 +1,5 @@
+import {withoutSession} from '../authentication/actions'
 import {createPlainAction} from '../requests/actions'
-
-const signedOut = () => ({useGlobal401ResponseHandler: false})
 
 export const REQUEST_PASSWORD_RESET = 'forgotPassword/REQUEST_PASSWORD_RESET'
 /** Has the service mail a link with which the password can be set anew. */
@@ -9,7 +8,7 @@ export const requestPasswordReset = createPlainAction(
   (email: string) => ({
     request: {url: '/useraccounts/resetpassword', method: 'POST', data: {email}},
   }),
-  signedOut,
+  withoutSession,
 )
 
 export const RESET_PASSWORD = 'forgotPassword/RESET_PASSWORD'
@@ -27,5 +26,5 @@ export const resetPassword = createPlainAction(
             data: {password},
           },
         },
-  signedOut,
+  withoutSession,
 )

@@ -2,13 +2,12 @@ import {isNil, omitBy} from 'es-toolkit'
 
 import {now} from '@/platform/clock/clock'
 
-import type {OAuthProvider, OAuthUser} from '../authentication/actions'
+import {type OAuthProvider, type OAuthUser, withoutSession} from '../authentication/actions'
 import {createPlainAction} from '../requests/actions'
 import type {PatchOperation} from '../requests/patchOperation'
 import type {PreferredFuelEconomyUnits, PreferredUnits, TripTag} from './account'
 
 const ACCOUNT_URL = '/useraccounts'
-const signedOut = () => ({useGlobal401ResponseHandler: false})
 
 export const FETCH_ACCOUNT = 'user/FETCH_ACCOUNT'
 export const fetchAccount = createPlainAction(FETCH_ACCOUNT, () => ({request: {url: ACCOUNT_URL}}))
@@ -37,7 +36,7 @@ export const createAccount = createPlainAction(
       },
     },
   }),
-  signedOut,
+  withoutSession,
 )
 
 export const CREATE_ACCOUNT_VIA_OAUTH = 'user/CREATE_ACCOUNT_VIA_OAUTH'
@@ -51,7 +50,7 @@ export const createAccountViaOAuth = createPlainAction(
       data: {oauthProvider, userData},
     },
   }),
-  signedOut,
+  withoutSession,
 )
 
 export const DELETE_ACCOUNT = 'user/DELETE_ACCOUNT'
