@@ -41,10 +41,10 @@ const answer = (type: string, ...answers: string[]) =>
 test('what tasks dispatch waits its turn, the first group first', () => {
   const {applied, dispatch} = run(answer('ask', '1a', '1b'), answer('ask', '2'), answer('1a', '3'))
   dispatch('ask')
-  expect(applied).toEqual(['ask', '1a', '2', '1b', '3'])
+  expect(applied).toEqual(['ask', '1a', '2', '3', '1b'])
 })
 
-test('a failure anywhere starts every group afresh, one turn later, and tells the user once', () => {
+test('a failure anywhere starts every group afresh, one turn later, and tells the user once', async () => {
   const starts = jest.fn()
   const {applied, dispatch} = run(
     function* () {
@@ -59,7 +59,7 @@ test('a failure anywhere starts every group afresh, one turn later, and tells th
     dispatch('fail')
     dispatch('ask')
     expect(starts).toHaveBeenCalledTimes(failures)
-    jest.advanceTimersByTime(0)
+    await jest.advanceTimersByTimeAsync(0)
     expect(starts).toHaveBeenCalledTimes(failures + 1)
     expect(Logger.unhandledError).toHaveBeenCalledTimes(failures)
   }
