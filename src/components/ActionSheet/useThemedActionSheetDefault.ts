@@ -1,0 +1,17 @@
+import type {ActionSheetOptions} from '@/platform/dialogs/dialogs.types'
+import {fonts} from '@/themes/fontFamilies'
+import {useTheme} from '@/themes/useTheme'
+
+/** How an action sheet looks in the theme; its texts and buttons are added by who shows it. */
+export function useThemedActionSheetDefault() {
+  const theme = useTheme()
+  const color = theme['text/body']
+  return {
+    tintColor: theme['text/interactive'],
+    titleTextStyle: {fontFamily: fonts.helveticaNowBold, color},
+    messageTextStyle: {fontFamily: fonts.helveticaNowRegular, color},
+    textStyle: {fontFamily: fonts.helveticaNowRegular},
+    containerStyle: {backgroundColor: theme['surface/card']},
+    userInterfaceStyle: theme['surface/action-sheet/style'],
+  } satisfies Partial<ActionSheetOptions>
+}

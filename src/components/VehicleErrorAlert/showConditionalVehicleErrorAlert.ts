@@ -1,0 +1,36 @@
+import {showAlert} from '@/platform/dialogs/dialogs'
+import type {AlertButton} from '@/platform/dialogs/dialogs.types'
+import type {RequestErrorPayload} from '@/state/requests/actions'
+
+interface ConditionalVehicleErrorAlertOptions {
+  responseError?: RequestErrorPayload
+  title?: string
+  message?: string
+  buttonText?: string
+  buttonStyle?: AlertButton['style']
+  pressHandler?: () => void
+}
+
+/** The reason with which the service refuses a vehicle that the user no longer has. */
+const VEHICLE_NOT_FOUND = 'VEHICLE_NOT_FOUND'
+
+/** Says that a request about a vehicle failed, unless the vehicle is gone: the user is told that once,
+ * elsewhere. */
+export function showConditionalVehicleErrorAlert({
+  responseError,
+  title = 'Oops!',
+  message = 'An error has occurred. Please try again.',
+  buttonText = 'OK',
+  buttonStyle,
+  pressHandler,
+}: ConditionalVehicleErrorAlertOptions) {
+  if (isVehicleGone(responseError?.response)) return
+  showAlert(title, message, [{text: buttonText, style: buttonStyle, onPress: pressHandler}])
+}
+
+function isVehicleGone(response: RequestErrorPayload['response']) {
+  if (response?.status === 404) return true
+  const {data} = response ?? {}
+  const reason = typeof data === 'object' && data && 'reason' in data ? data.reason : undefined
+  return response?.status === 403 && reason === VEHICLE_NOT_FOUND
+}

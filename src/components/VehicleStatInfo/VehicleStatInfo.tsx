@@ -1,0 +1,32 @@
+import type {ReactElement} from 'react'
+import {StyleSheet} from 'react-native'
+
+import {Text} from '@/components/Text/Text'
+
+interface VehicleStatInfoProps {
+  Icon: ReactElement
+  title: string
+  subtitle: string
+}
+
+/** Heads a screen about the state of one part of the vehicle. */
+export const VehicleStatInfo = ({Icon, title, subtitle}: VehicleStatInfoProps) => (
+  <>
+    {Icon}
+    <Text role="heading" style={styles.title}>
+      {title}
+    </Text>
+    <Text style={styles.subtitle}>{subtitle}</Text>
+  </>
+)
+
+const styles = StyleSheet.create({
+  title: {
+    maxWidth: 300,
+    marginTop: 20,
+    fontFamily: 'HelveticaNowText-Bold',
+    fontSize: 28,
+    textAlign: 'center',
+  },
+  subtitle: {marginTop: -5, fontSize: 16, textAlign: 'center'},
+})
