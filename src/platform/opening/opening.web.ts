@@ -6,9 +6,9 @@ const pages = new Set(['http:', 'https:'])
 const applications = new Set(['tel:', 'sms:', 'mailto:', 'geo:'])
 
 async function openUrl(url: string) {
-  const {protocol} = URL.canParse(url) ? new URL(url) : {protocol: ''}
-  if (pages.has(protocol)) window.open(url, '_blank', 'noopener')
-  else if (applications.has(protocol)) window.location.assign(url)
+  const scheme = url.slice(0, url.indexOf(':') + 1).toLowerCase()
+  if (pages.has(scheme)) window.open(url, '_blank', 'noopener')
+  else if (applications.has(scheme)) window.location.assign(url)
   else throw new Error(`URL not supported: ${url}`)
 }
 

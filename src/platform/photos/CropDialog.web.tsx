@@ -63,6 +63,12 @@ const styles: Record<string, CSSProperties> = {
     background: '#000',
   },
   toolbar: {display: 'flex', justifyContent: 'space-between', padding: 10},
-  button: {padding: 10, border: 0, background: 'none', font: 'inherit', cursor: 'pointer'},
+  button: {
+    padding: 10,
+    border: 0,
+    background: 'none',
+    font: '17px system-ui, sans-serif',
+    cursor: 'pointer',
+  },
   photo: {position: 'relative', flex: 1},
 }

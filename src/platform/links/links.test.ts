@@ -1,0 +1,44 @@
+import type {Push} from '../push/push.types'
+import type {Links} from './links.types'
+
+/** The facilities as they are in a page that was just opened at the address. */
+function openPage(address: string): {links: Links; push: Push; isIOS: () => boolean} {
+  window.history.replaceState(null, '', address)
+  jest.resetModules()
+  return {
+    ...require('../push/push'),
+    ...require('../device/operatingSystem'),
+    ...require('./links'),
+  }
+}
+
+afterEach(() => sessionStorage.clear())
+
+test.each([
+  ['/', null],
+  ['/?os=ios&tablet=1', null],
+  ['/65a/battery?os=ios', 'http://localhost/65a/battery'],
+  ['/password-new?token=abc', 'http://localhost/password-new?token=abc'],
+  ['/?intercom=1', 'http://localhost/?intercom=1'],
+])('a page opened at %s was started with the link %s', async (address, link) => {
+  expect(await openPage(address).links.readInitialUrl()).toBe(link)
+})
+
+test('what the address asks of the system holds for the rest of the tab', () => {
+  expect(openPage('/?os=ios').isIOS()).toBe(true)
+  expect(openPage('/').isIOS()).toBe(true)
+})
+
+test('the notification that started the application is no link, and is told once', async () => {
+  const message = {data: {href: '/65a/home'}}
+  const {links, push} = openPage(`/?push=${encodeURIComponent(JSON.stringify(message))}`)
+  expect(await links.readInitialUrl()).toBeNull()
+  expect(await push.readInitialMessage()).toEqual(message)
+  expect(await push.readInitialMessage()).toBeNull()
+})
+
+test('a start without link does not wait for the deep-link service', async () => {
+  const {links} = openPage('/')
+  const event = await new Promise(resolve => links.subscribe(resolve))
+  expect(event).toEqual({error: null, params: {}, uri: null})
+})
