@@ -1,0 +1,82 @@
+// Everything that must hold before a change lands. What does not depend on each other runs side by side.
+import {spawn} from 'node:child_process'
+import {cpSync, mkdirSync, mkdtempSync, readFileSync, rmSync, symlinkSync} from 'node:fs'
+import {tmpdir} from 'node:os'
+import {join} from 'node:path'
+
+import {installChromium, installPackages, projectFolder} from './install-missing.mjs'
+
+installPackages()
+const chromium = installChromium()
+const scratch = mkdtempSync(join(tmpdir(), 'quorvel-test-'))
+const dist = join(projectFolder, 'dist')
+const counts = {passed: 0, failed: 0}
+
+const webExport = step('browser bundle', 'expo', ['export', '-p', 'web', '--output-dir', dist])
+const results = await Promise.all([
+  step('types, browser', 'tsc', ['-p', 'tsconfig.web.json']),
+  step('types, phones', 'tsc', ['-p', 'tsconfig.phone.json']),
+  step('lint', 'oxlint', ['--deny-warnings']),
+  step('format', 'biome', ['ci', '--log-level=warn']),
+  tests('unit tests', ['application', 'simulator']),
+  webExport.then(built => built && tests('browser tests', ['browser'])),
+  step('Android and iOS bundles', 'expo', [
+    ...['export', '-p', 'android', '-p', 'ios', '--no-bytecode'],
+    ...['--output-dir', join(scratch, 'phones')],
+  ]),
+  nativeProjects(),
+])
+rmSync(scratch, {recursive: true, force: true})
+console.log(`\n${counts.passed} passed, ${counts.failed} failed`)
+process.exit(results.every(Boolean) && counts.failed === 0 ? 0 : 1)
+
+/** Runs a tool of the project and shows its output only when it fails. */
+function step(name, tool, args, {cwd = projectFolder, env = {}} = {}) {
+  const started = Date.now()
+  return new Promise(resolve => {
+    const output = []
+    const child = spawn(join(projectFolder, 'node_modules/.bin', tool), args, {
+      cwd,
+      env: {...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', ...env},
+      stdio: ['ignore', 'pipe', 'pipe'],
+    })
+    child.stdout.on('data', data => output.push(data))
+    child.stderr.on('data', data => output.push(data))
+    child.on('error', failure => output.push(Buffer.from(String(failure))))
+    child.on('close', code => {
+      const seconds = ((Date.now() - started) / 1000).toFixed(1)
+      console.log(`${code === 0 ? 'ok  ' : 'FAIL'} ${name} (${seconds} s)`)
+      if (code !== 0) console.log(Buffer.concat(output).toString())
+      resolve(code === 0)
+    })
+  })
+}
+
+async function tests(name, projects) {
+  const report = join(scratch, `${projects[0]}.json`)
+  const passed = await step(
+    name,
+    'jest',
+    ['--selectProjects', ...projects, '--json', '--outputFile', report],
+    {env: {CHROMIUM: chromium}},
+  )
+  try {
+    const {numPassedTests, numFailedTests, numFailedTestSuites} = JSON.parse(readFileSync(report))
+    counts.passed += numPassedTests
+    counts.failed += numFailedTests || numFailedTestSuites
+  } catch {
+    counts.failed += 1
+  }
+  return passed
+}
+
+/** The native projects are made in a copy: they are not kept, and making them rewrites package.json. */
+function nativeProjects() {
+  const copy = join(scratch, 'native')
+  mkdirSync(copy)
+  for (const name of ['package.json', 'app.config.ts', 'tsconfig.json', 'babel.config.js', 'assets', 'index.ts']) {
+    cpSync(join(projectFolder, name), join(copy, name), {recursive: true})
+  }
+  symlinkSync(join(projectFolder, 'node_modules'), join(copy, 'node_modules'))
+  return step('native projects', 'expo', ['prebuild', '--no-install', '--clean'], {cwd: copy})
+}
