@@ -10,5 +10,5 @@ export const buildConfig: BuildConfig = {
   API_URL: configured.API_URL || ownOrigin,
   MY_QUORVEL_URL: configured.MY_QUORVEL_URL || ownOrigin,
   QUORVEL_WEB_URL: configured.QUORVEL_WEB_URL || ownOrigin,
-  SORRY_APP_URL: configured.SORRY_APP_URL || ownOrigin,
+  SORRY_APP_URL: configured.SORRY_APP_URL || `${ownOrigin}/notices`,
 }

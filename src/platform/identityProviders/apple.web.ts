@@ -5,7 +5,7 @@ export const apple: Apple = {
   async signIn() {
     const identity = await chooseIdentity('apple')
     if (!identity) return null
-    const {token, firstName, lastName} = identity
-    return {id_token: token, code: token, user: {name: {firstName, lastName}}}
+    const {idToken, authorizationCode, firstName, lastName} = identity
+    return {id_token: idToken, code: authorizationCode, user: {name: {firstName, lastName}}}
   },
 }

@@ -8,7 +8,7 @@ export const facebook: Facebook = {
     signedIn = await chooseIdentity('facebook')
     return signedIn && {grantedPermissions: readPermissions, declinedPermissions: []}
   },
-  readAccessToken: async () => signedIn && {accessToken: signedIn.token},
+  readAccessToken: async () => signedIn && {accessToken: signedIn.accessToken ?? ''},
   async request() {
     if (!signedIn) throw new Error('Nobody is signed in with Facebook')
     const {email, firstName, lastName} = signedIn

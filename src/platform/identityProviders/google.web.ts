@@ -5,8 +5,8 @@ export const google: Google = {
   async signIn() {
     const identity = await chooseIdentity('google')
     if (!identity) return null
-    const {token, email, firstName, lastName} = identity
-    return {idToken: token, user: {email, givenName: firstName, familyName: lastName}}
+    const {idToken = null, email, firstName, lastName} = identity
+    return {idToken, user: {email, givenName: firstName, familyName: lastName}}
   },
   signOut: async () => {},
 }

@@ -1,34 +1,50 @@
 import {buildConfig} from '../buildConfig/buildConfig'
-import {showActionSheet, showAlert} from '../dialogs/dialogs'
+
+type Provider = 'facebook' | 'google' | 'apple'
 
 export interface SimulatedIdentity {
   email: string
   firstName: string
   lastName: string
   /** What the provider vouches for the identity with. */
-  token: string
+  accessToken?: string
+  idToken?: string
+  authorizationCode?: string
 }
 
-const names = {facebook: 'Facebook', google: 'Google', apple: 'Apple'}
+type Answer =
+  {outcome: 'signedIn'; userData: SimulatedIdentity} | {outcome: 'cancelled'} | {outcome: 'failed'}
 
-/** The providers sign users in to registered phone applications only. Here the simulated service stands in
- * for them: it offers identities with an account and without one. Null when the user backs out. */
-export async function chooseIdentity(
-  provider: keyof typeof names,
-): Promise<SimulatedIdentity | null> {
-  const title = `Continue with ${names[provider]}`
-  const answer = await fetch(`${buildConfig.API_URL}/sim/identities/${provider}`)
-  if (!answer.ok) {
-    showAlert(title, 'This sign-in works on phones only.')
-    return null
-  }
-  const identities: SimulatedIdentity[] = await answer.json()
-  const options = [...identities.map(({email}) => email), 'Fail', 'Cancel']
-  const cancelButtonIndex = options.length - 1
-  return new Promise((resolve, reject) =>
-    showActionSheet({title, options, cancelButtonIndex}, index => {
-      if (index === identities.length) reject(new Error(`${names[provider]} did not answer`))
-      else resolve(identities[index] ?? null)
-    }),
-  )
+/** How often to look whether the user has closed the window, which tells nobody. */
+const CLOSED_CHECK_INTERVAL = 300
+
+/** The providers know registered phone applications only. In a browser the simulated service stands in for
+ * them, with a window in which to choose who to be. Null when the user backs out. */
+export async function chooseIdentity(provider: Provider): Promise<SimulatedIdentity | null> {
+  const address = new URL('/sign-in-provider', buildConfig.API_URL)
+  address.searchParams.set('provider', provider)
+  address.searchParams.set('origin', window.location.origin)
+  const dialog = window.open(address, 'sign-in-provider', 'popup,width=400,height=600')
+  if (!dialog) throw new Error('The browser did not open the sign-in window')
+
+  const answer = await answerOf(dialog, address.origin)
+  if (answer.outcome === 'failed') throw new Error(`The sign-in with ${provider} failed`)
+  return answer.outcome === 'signedIn' ? answer.userData : null
 }
+
+const answerOf = (dialog: Window, origin: string) =>
+  new Promise<Answer>(resolve => {
+    const finish = (answer: Answer) => {
+      clearInterval(watching)
+      window.removeEventListener('message', receive)
+      resolve(answer)
+    }
+    const receive = (message: MessageEvent) => {
+      if (message.source === dialog && message.origin === origin) finish(message.data)
+    }
+    window.addEventListener('message', receive)
+    const watching = setInterval(() => {
+      // The window answers before it closes, but the answer may still be on its way.
+      if (dialog.closed) setTimeout(finish, CLOSED_CHECK_INTERVAL, {outcome: 'cancelled'})
+    }, CLOSED_CHECK_INTERVAL)
+  })
