@@ -1,4 +1,11 @@
 module.exports = api => {
-  api.cache(true)
-  return {presets: ['babel-preset-expo']}
+  const isForBrowsers = api.caller(caller => caller?.platform === 'web')
+  return {
+    presets: [
+      // Presets run from the last to the first, and this plugin has to come last. A browser has no second
+      // thread to send animations to, so it needs no copy of their source.
+      {plugins: [['react-native-worklets/plugin', {omitNativeOnlyData: isForBrowsers}]]},
+      ['babel-preset-expo', {worklets: false, reanimated: false}],
+    ],
+  }
 }

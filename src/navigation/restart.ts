@@ -22,11 +22,9 @@ export function createRestartAlert() {
         isShown = false
         void dismissNavigationElementsAndRestart()
       }
-      showAlert(
-        'Whoops!',
-        'Something unexpected occurred and we need to restart your app.',
-        [{text: 'OK', onPress}],
-      )
+      showAlert('Whoops!', 'Something unexpected occurred and we need to restart your app.', [
+        {text: 'OK', onPress},
+      ])
       return true
     },
   }
