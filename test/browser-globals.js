@@ -18,3 +18,7 @@ HTMLDialogElement.prototype.showModal ??= function () {
 HTMLDialogElement.prototype.close ??= function () {
   this.open = false
 }
+globalThis.structuredClone ??= value => {
+  const {deserialize, serialize} = require('node:v8')
+  return deserialize(serialize(value))
+}

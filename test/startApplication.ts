@@ -3,12 +3,16 @@ import {all, call} from 'redux-saga/effects'
 import {authenticationSagas} from '@/state/authentication/sagas'
 import {authorizationSagas} from '@/state/authorization/sagas'
 import {createStoreWithTasks} from '@/state/createStoreWithTasks'
+import {optimisticChangeSagas} from '@/state/optimisticChanges'
 import {rehydrated} from '@/state/persist/actions'
 import {createPersistor} from '@/state/persistence/persistor'
 import {rememberedEmailSagas} from '@/state/rememberedEmail/sagas'
 import {asyncRequestSagas} from '@/state/requests/sagas'
 import type {RootState} from '@/state/rootReducer'
+import {selectedVehicleIdSagas} from '@/state/selectedVehicleId/sagas'
+import {serverOffsetSagas} from '@/state/serverClock/sagas'
 import {defineStore, getStore} from '@/state/store'
+import {tripsSagas} from '@/state/trips/sagas'
 import {userSagas} from '@/state/user/sagas'
 import {vehicleRolesSagas} from '@/state/vehicleRoles/sagas'
 import {vehiclesSagas} from '@/state/vehicles/sagas'
@@ -22,12 +26,16 @@ export async function startApplication(serviceAddress: string) {
     createStoreWithTasks(function* () {
       yield all([
         call(asyncRequestSagas),
+        call(optimisticChangeSagas),
         call(authenticationSagas),
         call(authorizationSagas),
         call(rememberedEmailSagas),
+        call(selectedVehicleIdSagas),
         call(userSagas),
         call(vehiclesSagas),
+        call(tripsSagas),
         call(vehicleRolesSagas),
+        call(serverOffsetSagas),
       ])
     }),
   )

@@ -1,0 +1,229 @@
+import axios from 'axios'
+import {pick} from 'es-toolkit'
+
+import {showAlert} from '@/platform/dialogs/dialogs'
+
+import {VINS} from '../../simulator/seed/devices'
+import {startTestService} from '../../simulator/testClient'
+import {startApplication} from '../../test/startApplication'
+import {authenticateViaLocalUserLogin, logout} from './authentication/actions'
+import {getAuthorizedUserId} from './authorization/selectors'
+import {createCurfew, deleteCurfew, fetchCurfews} from './curfews/actions'
+import {getCurfewsListBySelectedVehicleId} from './curfews/selectors'
+import {changeDriveAlerts, fetchDriveAlertsSettings} from './driveAlerts/actions'
+import {getDriveAlertSettings} from './driveAlerts/selectors'
+import {newCurfew} from './fences/fence'
+import {fetchGeoZones, switchGeoZone} from './geoZones/actions'
+import {getGeoZonesListBySelectedVehicleId} from './geoZones/selectors'
+import type {Action} from './requests/actions'
+import type {RequestLists} from './requests/createSlice'
+import type {RootState} from './rootReducer'
+import {serverNow} from './serverClock/serverClock'
+import {fetchSpeedBands, updateSpeedBands} from './speedBands/actions'
+import {fetchDays} from './tripDays/actions'
+import {isMonthHeader} from './tripDays/tripRows'
+import {fetchMonths} from './tripMonths/actions'
+import {
+  associateTripTag,
+  bulkDeleteTrip,
+  deleteTrip,
+  fetchTripAndSummaryAndBandsAndDriveAlerts,
+} from './trips/actions'
+import {selectTripByVehicleIdAndTripId} from './trips/selectors'
+import type {TripTag} from './user/account'
+import {decode, empty} from './VINDecoding/actions'
+import {bulkFetchVehicles, fetchVehicle, patchVehicle, putVehicleOdometer} from './vehicles/actions'
+import {getSortedVehicleIdsList, getVehicleByVehicleId} from './vehicles/selectors'
+
+jest.mock('@/platform/dialogs/dialogs', () => ({showAlert: jest.fn()}))
+
+type Slice = {
+  [Key in keyof RootState]: RootState[Key] extends RequestLists ? Key : never
+}[keyof RootState]
+
+let simulator: Awaited<ReturnType<typeof startTestService>>
+let application: Awaited<ReturnType<typeof startApplication>>
+/** A vehicle that drives, and has fences and settings. */
+let vehicleId: string
+let userId: string
+let initialState: RootState
+
+/** Sends a request and waits for its answer. */
+async function send(slice: Slice, action: Action) {
+  const {dispatch, until} = application
+  let outcome: 'error' | 'success' | undefined
+  const answered = until(state => {
+    const {errors, successes}: RequestLists = state[slice]
+    if (errors.some(entry => entry.action === action)) outcome = 'error'
+    if (successes.some(entry => entry.action === action)) outcome = 'success'
+    return outcome
+  })
+  dispatch(action)
+  await answered
+  return outcome
+}
+
+const failNext = (method: string, path: string) =>
+  axios.post(`${simulator.address}/sim/rule`, {method, path, status: 500, times: 1})
+
+const state = () => application.getState()
+
+beforeAll(async () => {
+  localStorage.clear()
+  simulator = await startTestService()
+  application = await startApplication(simulator.address)
+  initialState = state()
+  const morgan = {email: 'morgan@quorvel.example', password: 'drive-safely'}
+  application.dispatch(authenticateViaLocalUserLogin(morgan))
+  await application.until(({vehicleRoles}) => vehicleRoles.data)
+  vehicleId = getSortedVehicleIdsList(state())[0]!
+  userId = getAuthorizedUserId(state())!
+})
+afterAll(() => simulator.close())
+
+test('vehicles', async () => {
+  const vehicle = () => getVehicleByVehicleId(state(), {vehicleId})!
+  const ids = getSortedVehicleIdsList(state())
+  await send('vehicles', bulkFetchVehicles(ids.map(id => ({vehicleId: id}))))
+  expect(vehicle()).toMatchObject({
+    displayName: 'Blue Comet',
+    isRunning: true,
+    realTimeDataIntervalMs: 5000,
+  })
+  expect(getSortedVehicleIdsList(state())).toEqual(ids)
+  expect(serverNow()).toBeCloseTo(simulator.clock.now(), -4)
+
+  const instructions = [{op: 'add' as const, path: '/nickName', value: 'Red Comet'}]
+  await send('vehicles', patchVehicle({vehicleId, instructions}))
+  await send('vehicles', putVehicleOdometer({vehicleId, value: 12_345}))
+  await send('vehicles', fetchVehicle({vehicleId, reverseGeocodeAddress: true}))
+  expect(vehicle()).toMatchObject({
+    displayName: 'Red Comet',
+    odometer: {value: 12_345},
+    address: expect.stringContaining(','),
+  })
+
+  await send('VINDecoding', decode(VINS.decodable))
+  expect(state().VINDecoding.data).toMatchObject({
+    vin: VINS.decodable,
+    model: {make: expect.any(String)},
+  })
+  application.dispatch(empty())
+  expect(state().VINDecoding.data).toBeNull()
+})
+
+test('trips, their days and months', async () => {
+  const rows = () => state().tripDays.data?.[vehicleId] ?? []
+  const trips = () => rows().flatMap(row => (isMonthHeader(row) ? [] : (row.trips ?? [])))
+  await send('tripMonths', fetchMonths({vehicleId}))
+  const months = state().tripMonths.data![vehicleId]!
+  for (const month of months.slice(0, 2)) await send('tripDays', fetchDays(month))
+  expect(rows().filter(isMonthHeader)).toEqual(
+    months.slice(0, 2).map(month => pick(month, ['id', 'label'])),
+  )
+
+  const trip = fetchTripAndSummaryAndBandsAndDriveAlerts({vehicleId, userId, bands: true})
+  await send('trips', trip)
+  const [latest, second, third] = trips()
+  const stored = selectTripByVehicleIdAndTripId(state(), {vehicleId, tripId: latest!._id})
+  expect(stored).toMatchObject({inProgress: true, summary: {bands: expect.any(Array)}})
+  expect(state().speedBands.data).toHaveProperty(vehicleId)
+  expect(getDriveAlertSettings(state(), {vehicleId})).toBeDefined()
+
+  // Changes of one kind, made one right after the other, all reach the service.
+  const tag = (tripTag: TripTag) =>
+    send('trips', associateTripTag({vehicleId, tripId: third!._id, userId, tripTag}))
+  const tags = Object.values(state().user.data!.tripLegTags).slice(0, 2)
+  await Promise.all([...tags.map(tag), send('trips', deleteTrip({vehicleId, tripId: second!._id}))])
+  const shown = rows()
+  await send('tripDays', fetchDays(months[0]!))
+  expect(trips().map(({_id}) => _id)).not.toContain(second!._id)
+  expect(trips().find(({_id}) => _id === third!._id)?.tagIds).toEqual(
+    expect.arrayContaining(tags.map(({id}) => id)),
+  )
+  expect(rows().length).toBe(shown.length)
+})
+
+test('a deletion that fails is told, and the trips come back', async () => {
+  const before = state().tripDays.data![vehicleId]!
+  const [first, second] = before.flatMap(row => (isMonthHeader(row) ? [] : (row.trips ?? [])))
+  const deletion = bulkDeleteTrip([first!, second!].map(({_id}) => ({vehicleId, tripId: _id})))
+  await failNext('DELETE', `*/triplegs/${second!._id}`)
+  application.dispatch(deletion)
+  expect(state().tripDays.data![vehicleId]).not.toEqual(before)
+  await application.until(({tripDays}) => tripDays.successes.length > 0)
+  const trips = state()
+    .tripDays.data![vehicleId]!.flatMap(row => (isMonthHeader(row) ? [] : (row.trips ?? [])))
+    .map(({_id}) => _id)
+  expect(trips).toContain(second!._id)
+  expect(trips).not.toContain(first!._id)
+  expect(showAlert).toHaveBeenCalledWith('Oops', 'We were unable to successfully delete your trip.')
+})
+
+test('speed bands', async () => {
+  const bands = () => state().speedBands.data![vehicleId]!
+  await send('speedBands', fetchSpeedBands({vehicleId}))
+  const before = bands()
+  await send('speedBands', fetchSpeedBands({vehicleId}))
+  expect(bands()).toBe(before)
+  const changed = [{speed: 55, color: '#E92C3B'}]
+  await send('speedBands', updateSpeedBands({...before, vehicleId, userId, bands: changed}))
+  await send('speedBands', fetchSpeedBands({vehicleId}))
+  expect(bands()).toMatchObject({_id: before._id, bands: [{speed: 55, color: '#e92c3b'}]})
+})
+
+test('alert settings', async () => {
+  const settings = () => getDriveAlertSettings(state(), {vehicleId})!
+  await send('driveAlerts', fetchDriveAlertsSettings({userId}))
+  expect(Object.keys(state().driveAlerts.data!).length).toBeGreaterThan(1)
+
+  const {maxSpeed, tripStart} = settings()
+  const change = (path: string, value: unknown) =>
+    changeDriveAlerts(settings(), [{op: 'replace', path, value}])
+  const speed = {enabled: !maxSpeed!.enabled, value: 81}
+  await failNext('PATCH', '/drive-alerts/*')
+  const failing = send('driveAlerts', change('/tripStart/enabled', !tripStart!.enabled))
+  const succeeding = send('driveAlerts', change('/tripSummary/maxSpeed', speed))
+  expect(settings()).toMatchObject({maxSpeed: speed, tripStart: {enabled: !tripStart!.enabled}})
+
+  expect(await Promise.all([failing, succeeding])).toEqual(['error', 'success'])
+  const shown = settings()
+  expect(shown).toMatchObject({maxSpeed: speed, tripStart})
+  await send('driveAlerts', fetchDriveAlertsSettings({vehicleId, userId}))
+  expect(settings()).toBe(shown)
+})
+
+test('geo-zones and curfews', async () => {
+  const zones = () => getGeoZonesListBySelectedVehicleId(state(), {vehicleId})
+  await send('geoZones', fetchGeoZones({vehicleId}))
+  const [zone] = zones()
+  await send('geoZones', switchGeoZone(zone!, !zone!.isActive))
+  await send('geoZones', fetchGeoZones({vehicleId}))
+  expect(zones()[0]!.isActive).toBe(!zone!.isActive)
+
+  const curfews = () => getCurfewsListBySelectedVehicleId(state(), {vehicleId})
+  await send('curfews', fetchCurfews({vehicleId}))
+  const before = curfews()
+  const draft = {...newCurfew({vehicleId, createdBy: userId, vin: zone!.vin}), name: 'Every day'}
+  await send('curfews', createCurfew(vehicleId, draft))
+  await send('curfews', fetchCurfews({vehicleId}))
+  const created = curfews().find(({name}) => name === 'Every day')!
+  expect(created.schedule).toHaveLength(7)
+  await send('curfews', deleteCurfew(created._id, vehicleId))
+  expect(curfews()).toEqual(before)
+})
+
+test('a sign-out leaves nothing of them', async () => {
+  application.dispatch(logout())
+  const slices = [
+    'curfews',
+    'driveAlerts',
+    'geoZones',
+    'speedBands',
+    'tripDays',
+    'tripMonths',
+    'trips',
+    'vehicles',
+  ] as const
+  expect(pick(state(), slices)).toEqual(pick(initialState, slices))
+})

@@ -1,0 +1,94 @@
+import {loggedOut} from '../authentication/actions'
+import {type Action, createStatusAction} from '../requests/actions'
+import {removeVehicles} from '../vehicles/actions'
+import {dissociate, fetchDays, fetchDaysForMultipleMonths} from './actions'
+import {tripDaysReducer as reduce, type TripDaysState} from './reducer'
+
+const march = {year: 2024, month: 3, label: 'March 2024'}
+const february = {year: 2024, month: 2, label: 'February 2024'}
+const january = {year: 2024, month: 1, label: 'January 2024'}
+
+const day = (date: string) => ({
+  key: date,
+  id: date,
+  date,
+  trips: [
+    {
+      _id: `trip ${date}`,
+      vehicleId: 'a',
+      start: {timeStamp: `${date}T12:00:00.000Z`, timeZone: '+0000'},
+    },
+  ],
+})
+
+const answer = (action: Action, data: unknown) =>
+  createStatusAction('SUCCESS', {action, payload: {data}})
+const run = (state: TripDaysState | undefined, ...actions: Action[]) =>
+  actions.reduce<TripDaysState>(reduce, reduce(state, {type: 'start'}))
+
+beforeEach(() => jest.useFakeTimers({now: 0}))
+
+test('months are fetched one by one, and what was asked for earlier is dropped', () => {
+  const late = fetchDays({vehicleId: 'b', ...march})
+  expect(late.payload.request.url).toBe('/vehicles/b/drive/aggregated/2024/2')
+  jest.setSystemTime(1)
+  const state = run(
+    undefined,
+    answer(fetchDays({vehicleId: 'a', ...march}), {days: []}),
+    answer(fetchDays({vehicleId: 'a', ...january}), {days: [day('2024-01-31')]}),
+    answer(fetchDays({vehicleId: 'a', ...february}), {days: [day('2024-02-01')]}),
+  )
+  expect(state.data!.a).toEqual([
+    {id: '202402', label: 'February 2024'},
+    day('2024-02-01'),
+    {id: '202401', label: 'January 2024'},
+    day('2024-01-31'),
+  ])
+  expect(state.fetchedMonthIds.a).toEqual(['202403', '202402', '202401'])
+  expect(state.initialValues.a).toEqual({dayId: undefined, expandedDayIndex: 1})
+
+  const again = run(
+    state,
+    answer(fetchDays({vehicleId: 'a', ...february}), {days: [day('2024-02-01')]}),
+  )
+  expect(again.data!.a).toBe(state.data!.a)
+  expect(run(state, answer(late, {days: [day('2024-03-01')]})).data).toBe(state.data)
+})
+
+test('several months open on the trip of a moment, also around the end of one', () => {
+  const fetch = fetchDaysForMultipleMonths({
+    vehicleId: 'a',
+    months: [march, february, january],
+    initialTripTime: '2024-02-01T03:00:00.000Z',
+  })
+  const days = [[day('2024-03-05')], [day('2024-02-09')], [day('2024-01-31'), day('2024-01-02')]]
+  const items = days.map(days => ({statusCode: 200, data: {days}}))
+  const state = run(undefined, answer(fetch, items))
+  const {dayId, expandedDayIndex, tripId} = state.initialValues.a!
+  expect(state.data!.a![expandedDayIndex]).toMatchObject({key: '2024-01-31'})
+  expect({dayId, tripId}).toEqual({dayId: '2024-01-31', tripId: 'trip 2024-01-31'})
+
+  // What is fetched once more leaves the list as the user has it.
+  const emptied = items.map((item, index) =>
+    index === 1 ? {statusCode: 200, data: {days: []}} : item,
+  )
+  const later = run(state, answer(fetch, emptied))
+  expect(later.fetchedMonthIds.a).toEqual(['202403', '202401'])
+  expect(later.initialValues.a).toBe(state.initialValues.a)
+})
+
+test.each([
+  {name: 'removed', action: removeVehicles({vehicleIds: ['a']}), isKnown: true},
+  {name: 'no longer looked at', action: dissociate({vehicleId: 'a'}), isKnown: true},
+  {name: 'of somebody who has signed out', action: loggedOut('token'), isKnown: false},
+])('nothing is left of a vehicle that is $name', ({action, isKnown}) => {
+  const state = run(undefined, answer(fetchDays({vehicleId: 'a', ...march}), {days: []}))
+  const {data, fetchedMonthIds, initialValues, dataLastFetched} = run(state, action)
+  expect({data, fetchedMonthIds, initialValues}).toEqual({
+    data: isKnown ? {} : null,
+    fetchedMonthIds: {},
+    initialValues: {},
+  })
+  expect(dataLastFetched).toBe(isKnown ? state.dataLastFetched : null)
+  expect(run(undefined, action).data).toBeNull()
+})

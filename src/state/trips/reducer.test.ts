@@ -1,0 +1,74 @@
+import {driveAlertsReducer} from '../driveAlerts/reducer'
+import {type Action, createStatusAction} from '../requests/actions'
+import {isBatchAccepted} from '../requests/batch'
+import {speedBandsReducer} from '../speedBands/reducer'
+import {
+  dissociateTripSummary,
+  fetchTripAndSummary,
+  fetchTripAndSummaryAndBandsAndDriveAlerts,
+} from './actions'
+import {type TripsState, tripsReducer} from './reducer'
+
+const trip = (minutes: number, summary: object) => ({
+  id: 't',
+  vehicleId: 'a',
+  lastUpdated: `2024-03-05T14:0${minutes}:00.000Z`,
+  summary,
+})
+const route = [{latitude: 41, longitude: -87}]
+
+const answer = (action: Action, data: unknown) =>
+  createStatusAction('SUCCESS', {action, payload: {data, status: 200}})
+const fetched = (data: unknown) => answer(fetchTripAndSummary({vehicleId: 'a'}), data)
+const run = (...actions: Action[]) =>
+  actions.reduce<TripsState>(tripsReducer, tripsReducer(undefined, {type: 'start'})).data?.a?.t
+
+test('a trip is never replaced by what it was before', () => {
+  const newer = trip(2, {route})
+  expect(run(fetched(newer), fetched(trip(1, {})))).toBe(newer)
+  expect(run(fetched(newer), fetched(trip(2, {bounds: []})))).toEqual(trip(2, {bounds: []}))
+})
+
+test.each([
+  {name: 'coloured', summary: {route, bands: [{}]}, kept: {bands: [{}]}},
+  {name: 'plain', summary: {route, bands: []}, kept: {route, bands: []}},
+])('a $name path is kept once', ({summary, kept}) => {
+  expect(run(fetched(trip(1, summary)))?.summary).toEqual(kept)
+})
+
+test('the drawing of a trip can be forgotten alone', () => {
+  const {summary, ...rest} = trip(1, {route})
+  expect(run(fetched(trip(1, {route})), dissociateTripSummary('a', 't'))).toEqual(rest)
+  expect(run(dissociateTripSummary('a', 't'))).toBeUndefined()
+})
+
+test('only what is asked for goes into the query', () => {
+  const {params} = fetchTripAndSummary({vehicleId: 'a', _id: 't', containsTime: null}).payload
+    .request
+  expect(params).toEqual({_id: 't', defaultColor: '#9e9e9e', overspeedColor: '#9e9e9e'})
+})
+
+test.each([
+  {codes: [200, 404, 200], isAccepted: true, stored: {trips: true, bands: false, alerts: true}},
+  {codes: [404, 200, 404], isAccepted: true, stored: {trips: false, bands: true, alerts: false}},
+  {codes: [404, 500, 404], isAccepted: false, stored: {trips: false, bands: false, alerts: false}},
+])('a batch answered with $codes', ({codes, isAccepted, stored}) => {
+  const fetch = fetchTripAndSummaryAndBandsAndDriveAlerts({vehicleId: 'a', userId: 'u'})
+  const bodies = [
+    trip(1, {}),
+    [{_id: 's', vehicleId: 'a', bands: [{speed: 55, color: '#FF0000'}]}],
+    {_id: 'd', vehicleId: 'a', tripStart: {enabled: true}, tripSummary: {}},
+  ]
+  const items = codes.map((statusCode, index) => ({
+    statusCode,
+    data: statusCode === 200 ? bodies[index] : {message: 'no'},
+  }))
+  const success = answer(fetch, items)
+  const response = {data: items, status: 207, headers: {}, config: {url: '/batch'}}
+  expect(isBatchAccepted(fetch.payload.request, response)).toBe(isAccepted)
+  expect({
+    trips: Boolean(tripsReducer(undefined, success).data),
+    bands: Boolean(speedBandsReducer(undefined, success).data),
+    alerts: Boolean(driveAlertsReducer(undefined, success).data),
+  }).toEqual(stored)
+})
