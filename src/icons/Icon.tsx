@@ -13,7 +13,7 @@ interface IconProps {
 
 /** A drawing in one colour. It says nothing to a screen reader: what it stands on has the name. */
 export function Icon({name, color, size, lineWidth}: IconProps) {
-  const drawing: Drawing = drawings[name]
+  const drawing: Drawing = {lineWidth: 2, ...drawings[name]}
   const [homeWidth, homeHeight] = drawing.size
   const width = size ?? homeWidth
   return (
@@ -29,7 +29,7 @@ export function Icon({name, color, size, lineWidth}: IconProps) {
         <Path
           d={drawing.lines}
           stroke={color}
-          strokeWidth={lineWidth ? (lineWidth * homeWidth) / width : 2}
+          strokeWidth={lineWidth ? (lineWidth * homeWidth) / width : drawing.lineWidth}
           strokeLinecap="round"
           strokeLinejoin="round"
         />

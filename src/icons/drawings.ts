@@ -1,14 +1,23 @@
-import {circle, roundedBox} from './outlines'
+import {circle, roundedBox, star} from './outlines'
 
 export interface Drawing {
-  /** Width and height in points at which the icon is at home; its lines are 2 points wide there. */
+  /** Width and height in points at which the icon is at home. */
   size: readonly [number, number]
   lines?: string
+  /** In points at home; 2 unless the drawing is an illustration. */
+  lineWidth?: number
   /** Filled areas. An outline inside another cuts a hole. */
   areas?: string
 }
 
 const STANDARD = [24, 24] as const
+
+/** The corners of a camera's view. */
+const FRAME =
+  'M2 7.5V5a3 3 0 0 1 3-3h2.5M16.5 2H19a3 3 0 0 1 3 3v2.5M22 16.5V19a3 3 0 0 1-3 3h-2.5M7.5 22H5a3 3 0 0 1-3-3v-2.5'
+
+const VEHICLE_PIN =
+  'M20 63.9A33 33 0 1 1 48 63.9C43 66.2 40.5 69.5 37.5 74.5a4.05 4.05 0 0 1-7 0C27.5 69.5 25 66.2 20 63.9z'
 
 const carFront = (x: number, y: number) =>
   [
@@ -100,7 +109,8 @@ export const drawings = {
   road: {size: STANDARD, lines: 'M8 3L3 21M16 3l5 18M12 4v2.5M12 10.5v3M12 17.5V20.5'},
   care: {
     size: STANDARD,
-    lines: 'M14.5 6.5a4.5 4.5 0 0 1 5.6-3.3L17.3 6l.7 2.3l2.3.7l2.8-2.8',
+    lines:
+      'M16.5 10.3L13.7 7.5L17.3 3.9A5.5 5.5 0 0 0 10.2 11.3L4 17.4a1.8 1.8 0 0 0 2.6 2.6L12.7 13.9A5.5 5.5 0 0 0 20.1 6.7z',
   },
   bell: {
     size: STANDARD,
@@ -127,22 +137,63 @@ export const drawings = {
       'M7 16.5H6.5a4.25 4.25 0 0 1-.6-8.46A6 6 0 0 1 17.3 7.8a4.4 4.4 0 0 1 .2 8.7H17M12.5 11.5l-2.5 4.5h4l-2.5 4.5',
   },
   headingArrow: {size: [13.75, 11], areas: 'M6.875 0L13.75 11L6.875 8.25L0 11z'},
-  impact: {
+  speedometer: {
     size: STANDARD,
-    lines: 'M12 3l2 5l5-2l-2 5l5 2l-5 2',
+    lines: `M4.9 18.5a9.5 9.5 0 1 1 14.2 0M12.7 11.7l3.8-4.2${circle(12, 12.5, 1)}`,
   },
+
+  // What happened on a trip
+  idling: {
+    size: STANDARD,
+    lines:
+      'M6 3h12M6 21h12M7.5 3v3.2c0 2.8 4.5 3.6 4.5 5.8s-4.5 3-4.5 5.8V21M16.5 3v3.2c0 2.8-4.5 3.6-4.5 5.8s4.5 3 4.5 5.8V21',
+  },
+  rapidAcceleration: {size: STANDARD, lines: 'M6 12l6-6l6 6M6 19l6-6l6 6'},
+  hardBraking: {
+    size: STANDARD,
+    lines: `${circle(12, 12, 6)}M12 9.2v2.8M12 14.8v.01M4.5 5.5a10 10 0 0 0 0 13M19.5 5.5a10 10 0 0 1 0 13`,
+  },
+  impact: {size: STANDARD, lines: star(12, 12, [9.5, 5], 8)},
+
+  // The state of a device, in a badge
+  notFound: {
+    size: [5.5, 11],
+    lines: 'M1 3.2a1.8 1.8 0 1 1 2.7 1.6c-.6.3-.9.8-.9 1.5v.2M2.8 9.6v.01',
+  },
+  problem: {size: [9.5, 9.5], lines: 'M1.5 1.5L8 8M8 1.5L1.5 8'},
+
+  // The marker of the vehicle that the map follows
+  vehiclePin: {size: [68, 79], areas: VEHICLE_PIN},
+  vehiclePinOutline: {size: [68, 79], lines: VEHICLE_PIN},
 
   // Signing in
   faceId: {
     size: STANDARD,
-    lines:
-      'M2 7.5V5a3 3 0 0 1 3-3h2.5M16.5 2H19a3 3 0 0 1 3 3v2.5M22 16.5V19a3 3 0 0 1-3 3h-2.5M7.5 22H5a3 3 0 0 1-3-3v-2.5M7.75 8.25v1.5M16.25 8.25v1.5M12.25 8v4.25a1 1 0 0 1-1 1h-.5M8.25 16a5.3 5.3 0 0 0 7.5 0',
+    lines: `${FRAME}M7.75 8.25v1.5M16.25 8.25v1.5M12.25 8v4.25a1 1 0 0 1-1 1h-.5M8.25 16a5.3 5.3 0 0 0 7.5 0`,
   },
   touchId: {
-    size: STANDARD,
-    lines: 'M12 2',
+    size: [24, 25],
+    lines: [
+      'M5.2 4.8a11.5 11.5 0 0 1 13.6 0',
+      'M3.8 18c.5-1.4.7-2.9.7-4.5a7.5 7.5 0 0 1 15 0v1.2c0 1.5-.1 2.9-.4 4.3',
+      'M7.3 21.8c.8-2.4 1.2-4.9 1.2-7.5v-.8a3.5 3.5 0 0 1 7 0v1.2c0 2.7-.4 5.4-1.2 8',
+      'M12 13.5v1.2c0 3-.4 5.9-1.3 8.7',
+    ].join(''),
   },
-  biometrics: {size: STANDARD, lines: 'M12 2'},
+  biometrics: {
+    size: STANDARD,
+    lines: `${FRAME}M5.5 12c1.6-2.8 3.8-4.2 6.5-4.2s4.9 1.4 6.5 4.2c-1.6 2.8-3.8 4.2-6.5 4.2S7.1 14.8 5.5 12z${circle(12, 12, 1)}`,
+  },
+  passwordEmail: {
+    size: [135.81, 117.96],
+    lineWidth: 4,
+    lines: `${roundedBox(42, 26, 90, 66, 8)}M46 33l35.5 27.5a9 9 0 0 0 11 0L128 33M14 42h14M3 59h25M18 76h10`,
+  },
+  passwordSet: {
+    size: [100, 100],
+    lineWidth: 4,
+    lines: `${roundedBox(18, 42, 64, 48, 8)}M32 42V28a18 18 0 0 1 36 0v14M37 66l9 9l17-18`,
+  },
 } satisfies Record<string, Drawing>
 
 export type IconName = keyof typeof drawings

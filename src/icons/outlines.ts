@@ -12,3 +12,13 @@ export const roundedBox = (x: number, y: number, width: number, height: number, 
     `v${2 * radius - height}${corner(radius, -radius)}z`,
   ].join('')
 }
+
+/** Points outwards by turns at both radii. */
+export const star = (x: number, y: number, radii: readonly [number, number], points: number) => {
+  const corners = Array.from({length: points * 2}, (_, index) => {
+    const angle = (index * Math.PI) / points - Math.PI / 2
+    const radius = radii[index % 2 === 0 ? 0 : 1]
+    return `${(x + radius * Math.cos(angle)).toFixed(2)} ${(y + radius * Math.sin(angle)).toFixed(2)}`
+  })
+  return `M${corners.join('L')}z`
+}

@@ -116,9 +116,13 @@ const styleWords = {
   'appearance/default': ['light', 'dark'],
 } as const
 
-/** Names of the drawings in `src/images`. */
-const pictures = {
+/** Names of the photographs in `src/images`. */
+const photographs = {
   'blurmap/android': ['blurred-map-light', 'blurred-map-dark'],
+} as const
+
+/** Names of the drawings there. */
+const pictures = {
   'icon-source/fuel': ['fuel', 'fuel-dark'],
   'icon-source/battery': ['battery', 'battery-dark'],
   'icon-source/engine': ['engine', 'engine-dark'],
@@ -139,6 +143,7 @@ export type ThemePicture = (typeof pictures)[keyof typeof pictures][number]
 export type Theme = Readonly<
   Record<ColorToken, string> &
     Record<keyof typeof styleWords, 'light' | 'dark'> &
+    Record<keyof typeof photographs, (typeof photographs)[keyof typeof photographs][number]> &
     Record<keyof typeof pictures, ThemePicture> & {map: readonly MapStyleRule[]}
 >
 
@@ -153,6 +158,7 @@ function createTheme(variant: 0 | 1, map: readonly MapStyleRule[]): Theme {
   return {
     ...mapValues(colors, values => toHex(values[variant])),
     ...mapValues(styleWords, values => values[variant]),
+    ...mapValues(photographs, values => values[variant]),
     ...mapValues(pictures, values => values[variant]),
     map,
   }

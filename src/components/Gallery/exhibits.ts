@@ -4,6 +4,7 @@ import {BadgeExhibit} from './exhibits/BadgeExhibit'
 import {ButtonExhibit} from './exhibits/ButtonExhibit'
 import {IconExhibit} from './exhibits/IconExhibit'
 import {LoadingExhibit} from './exhibits/LoadingExhibit'
+import {PictureExhibit} from './exhibits/PictureExhibit'
 import {TabExhibit} from './exhibits/TabExhibit'
 import {TableExhibit} from './exhibits/TableExhibit'
 import {TextExhibit} from './exhibits/TextExhibit'
@@ -12,6 +13,7 @@ import {TextExhibit} from './exhibits/TextExhibit'
 export const exhibits: Record<string, ComponentType> = {
   Text: TextExhibit,
   Icons: IconExhibit,
+  Pictures: PictureExhibit,
   Buttons: ButtonExhibit,
   Tables: TableExhibit,
   Tabs: TabExhibit,

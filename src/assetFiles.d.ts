@@ -6,3 +6,7 @@ declare module '*.woff2' {
   const asset: number
   export default asset
 }
+declare module '*.jpg' {
+  const asset: number
+  export default asset
+}

@@ -1,0 +1,22 @@
+import {Image, type ImageProps} from 'expo-image'
+import {useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
+import darkMap from '@/images/blurred-map-dark.jpg'
+import lightMap from '@/images/blurred-map-light.jpg'
+import {useTheme} from '@/themes/useTheme'
+
+const maps = {'blurred-map-light': lightMap, 'blurred-map-dark': darkMap}
+
+/** Stands where the map will be. */
+export function BlurredMapView({style, ...props}: Omit<ImageProps, 'source'>) {
+  const theme = useTheme()
+  const {width, height} = useWindowDimensions()
+  return (
+    <Image
+      accessibilityIgnoresInvertColors
+      contentFit="cover"
+      {...props}
+      source={maps[theme['blurmap/android']]}
+      style={[{width, height}, style]}
+    />
+  )
+}
