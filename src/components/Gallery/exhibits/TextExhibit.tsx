@@ -13,9 +13,11 @@ export function TextExhibit() {
       <Text style={{fontFamily: 'HelveticaNowText-Bold', fontSize: 22}}>Where is my car?</Text>
       <Text>Parked on Harbour Street since 6:42 PM, 1,204 miles this month.</Text>
       <Text style={{fontSize: 11}}>Škoda Octavia of Zoë, łódź, 27 °C, €1.89, “quoted”</Text>
-      <SingleLineText style={{width: 220}}>
+      <SingleLineText style={{maxWidth: 220}}>
         The long blue delivery van of the Springfield branch
       </SingleLineText>
+      <SingleLineText>2021 Toyota Tacoma Double Cab</SingleLineText>
+      <SingleLineText>Red Truck</SingleLineText>
       <View style={{flexDirection: 'row', flexWrap: 'wrap', gap: 12}}>
         {COLORS.map(color => (
           <Text key={color} style={{color: theme[color]}}>
