@@ -28,6 +28,6 @@ export const deviceInformation: DeviceInformation = {
     return uniqueId
   },
   systemName: isIOS() ? 'ios' : 'android',
-  systemVersion: String(Platform.Version),
+  systemVersion: Platform.Version,
   isTablet: deviceType === DeviceType.TABLET,
 }

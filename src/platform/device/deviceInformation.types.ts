@@ -6,7 +6,7 @@ export interface DeviceInformation {
   /** Tells this phone from the user's others, for as long as the application is installed. */
   uniqueId: string
   systemName: 'ios' | 'android'
-  /** The version of iOS as a text, of Android as the number of its interface level. */
-  systemVersion: string
+  /** The version of iOS, such as "18.0", or the number of Android's interface level. */
+  systemVersion: string | number
   isTablet: boolean
 }

@@ -26,6 +26,6 @@ export const deviceInformation: DeviceInformation = {
   applicationIdentifier: buildConfig.APP_IDENTIFIER,
   uniqueId: readUniqueId(),
   systemName: isIOS() ? 'ios' : 'android',
-  systemVersion: isIOS() ? '18.0' : '35',
+  systemVersion: isIOS() ? '18.0' : 35,
   isTablet: developmentParameter('tablet') === '1',
 }
