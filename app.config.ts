@@ -3,15 +3,17 @@ import {join} from 'node:path'
 import type {ExpoConfig} from 'expo/config'
 import {AndroidConfig, withAndroidManifest, withDangerousMod} from 'expo/config-plugins'
 
+const {env} = process
 const PREFIX = 'EXPO_PUBLIC_'
 
-/** What the application is told at build time: every environment value with the prefix, without it. */
+/** What the application itself is told: every environment value with the prefix, without it. Everybody who
+ * has the application can read it. What only its native projects need comes without prefix. */
 const extra: Record<string, string> = {
   APP_ID: 'quorvel',
   APP_IDENTIFIER: 'com.pennacove.quorvel.dev',
   BUILD_NUMBER: '1',
 }
-for (const [name, value] of Object.entries(process.env)) {
+for (const [name, value] of Object.entries(env)) {
   if (name.startsWith(PREFIX) && value) extra[name.slice(PREFIX.length)] = value
 }
 
@@ -57,7 +59,7 @@ const config: ExpoConfig = {
     ...(hasFirebase && {googleServicesFile: androidServicesFile}),
   },
   runtimeVersion: {policy: 'appVersion'},
-  updates: extra.UPDATES_URL ? {url: extra.UPDATES_URL} : {enabled: false},
+  updates: env.UPDATES_URL ? {url: env.UPDATES_URL} : {enabled: false},
   plugins: [
     [
       'expo-splash-screen',
@@ -107,29 +109,29 @@ const config: ExpoConfig = {
       'react-native-maps',
       {androidGoogleMapsApiKey: extra.GOOGLE_API_KEY_ANDROID},
     ]),
-    ...given([extra.FACEBOOK_APP_ID, extra.FACEBOOK_CLIENT_TOKEN], () => [
+    ...given([extra.FACEBOOK_APP_ID, env.FACEBOOK_CLIENT_TOKEN], () => [
       'react-native-fbsdk-next',
       {
         appID: extra.FACEBOOK_APP_ID,
-        clientToken: extra.FACEBOOK_CLIENT_TOKEN,
+        clientToken: env.FACEBOOK_CLIENT_TOKEN,
         displayName: 'Quorvel',
         scheme: `fb${extra.FACEBOOK_APP_ID}`,
       },
     ]),
     ...given(
-      [extra.INTERCOM_APP_ID, extra.INTERCOM_ANDROID_API_KEY, extra.INTERCOM_IOS_API_KEY],
+      [extra.INTERCOM_APP_ID, env.INTERCOM_ANDROID_API_KEY, env.INTERCOM_IOS_API_KEY],
       () => [
         '@intercom/intercom-react-native',
         {
           appId: extra.INTERCOM_APP_ID,
-          androidApiKey: extra.INTERCOM_ANDROID_API_KEY,
-          iosApiKey: extra.INTERCOM_IOS_API_KEY,
+          androidApiKey: env.INTERCOM_ANDROID_API_KEY,
+          iosApiKey: env.INTERCOM_IOS_API_KEY,
         },
       ],
     ),
-    ...given([extra.BRANCH_KEY, extra.BRANCH_DOMAIN], () => [
+    ...given([extra.BRANCH_KEY, env.BRANCH_DOMAIN], () => [
       '@config-plugins/react-native-branch',
-      {apiKey: extra.BRANCH_KEY, iosAppDomain: extra.BRANCH_DOMAIN},
+      {apiKey: extra.BRANCH_KEY, iosAppDomain: env.BRANCH_DOMAIN},
     ]),
   ],
   extra,

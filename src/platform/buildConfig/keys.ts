@@ -19,15 +19,10 @@ export const serviceKeys = [
   'APP_CENTER_APP_NAME_ANDROID',
 ] as const
 
-/** Keys of the services that a phone build may be connected to. Without its key a service stays off. */
+/** Keys of the services that a build may be connected to. Without its key a service stays off. */
 export const vendorKeys = [
   'BUGSNAG_API_KEY',
   'BRANCH_KEY',
-  'BRANCH_DOMAIN',
   'INTERCOM_APP_ID',
-  'INTERCOM_ANDROID_API_KEY',
-  'INTERCOM_IOS_API_KEY',
   'FACEBOOK_APP_ID',
-  'FACEBOOK_CLIENT_TOKEN',
-  'UPDATES_URL',
 ] as const

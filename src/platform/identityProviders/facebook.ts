@@ -3,8 +3,12 @@ import {AccessToken, GraphRequest, GraphRequestManager, LoginManager} from 'reac
 import {buildConfig} from '../buildConfig/buildConfig'
 import type {Facebook} from './identityProviders.types'
 
+// The service ends the application when it is used without being set up.
+const isConfigured = Boolean(buildConfig.FACEBOOK_APP_ID)
+
 export const facebook: Facebook = {
   async logIn(readPermissions) {
+    if (!isConfigured) throw new Error('This build has no sign-in with Facebook')
     const {isCancelled, grantedPermissions, declinedPermissions} =
       await LoginManager.logInWithPermissions(readPermissions)
     if (isCancelled) return null
@@ -22,7 +26,6 @@ export const facebook: Facebook = {
       new GraphRequestManager().addRequest(request).start()
     }),
   async logOut() {
-    // The service ends the application when it is used without being set up.
-    if (buildConfig.FACEBOOK_APP_ID) LoginManager.logOut()
+    if (isConfigured) LoginManager.logOut()
   },
 }
