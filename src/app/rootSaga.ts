@@ -12,6 +12,7 @@ import {biometricAuthenticationSagas} from '@/state/biometricAuthentication/saga
 import {biometricsSagas} from '@/state/biometrics/sagas'
 import {colorSchemeSagas} from '@/state/colorScheme/sagas'
 import {facebookAuthenticationSagas} from '@/state/facebookAuthentication/sagas'
+import {watchForms} from '@/state/forms/sagas'
 import {googleAuthenticationSagas} from '@/state/googleAuthentication/sagas'
 import {lastSelectedMultiVehicleSwitcherFlatlistVehicleIdSagas} from '@/state/lastSelectedMultiVehicleSwitcherFlatlistVehicleId/sagas'
 import {megaMapSagas} from '@/state/megaMap/sagas'
@@ -31,6 +32,7 @@ import {keepRunning} from './keepRunning'
 const taskGroups: readonly Saga[] = [
   asyncRequestSagas,
   optimisticChangeSagas,
+  watchForms,
   authenticationSagas,
   authorizationSagas,
   rememberedEmailSagas,

@@ -26,6 +26,7 @@ import {mapReducer} from './map/reducer'
 import {megaMapReducer} from './megaMap/reducer'
 import {persistReducer} from './persist/reducer'
 import {pushNotificationTokenReducer} from './pushNotificationToken/reducer'
+import {realtimeUpdatesReducer} from './realtime/reducer'
 import {rememberedEmailReducer} from './rememberedEmail/reducer'
 import {routerReducer} from './router/reducer'
 import {runtimeConfigReducer} from './runtimeConfig/reducer'
@@ -38,6 +39,7 @@ import {tripMonthsReducer} from './tripMonths/reducer'
 import {tripsReducer} from './trips/reducer'
 import {userReducer} from './user/reducer'
 import {vinDecodingReducer} from './VINDecoding/reducer'
+import {vinValidationReducer} from './VINValidation/reducer'
 import {vehicleRolesReducer} from './vehicleRoles/reducer'
 import {vehiclesReducer} from './vehicles/reducer'
 import {whatsNewReducer} from './whatsNew/reducer'
@@ -71,6 +73,7 @@ export const rootReducer = combineReducers({
   megaMap: megaMapReducer,
   persist: persistReducer,
   pushNotificationToken: pushNotificationTokenReducer,
+  realtimeUpdates: realtimeUpdatesReducer,
   rememberedEmail: rememberedEmailReducer,
   router: routerReducer,
   runtimeConfig: runtimeConfigReducer,
@@ -85,6 +88,7 @@ export const rootReducer = combineReducers({
   vehicleRoles: vehicleRolesReducer,
   vehicles: vehiclesReducer,
   VINDecoding: vinDecodingReducer,
+  VINValidation: vinValidationReducer,
   whatsNew: whatsNewReducer,
 })
 

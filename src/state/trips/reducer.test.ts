@@ -1,3 +1,5 @@
+import {omit} from 'es-toolkit'
+
 import {driveAlertsReducer} from '../driveAlerts/reducer'
 import {type Action, createStatusAction} from '../requests/actions'
 import {isBatchAccepted} from '../requests/batch'
@@ -37,8 +39,9 @@ test.each([
 })
 
 test('the drawing of a trip can be forgotten alone', () => {
-  const {summary, ...rest} = trip(1, {route})
-  expect(run(fetched(trip(1, {route})), dissociateTripSummary('a', 't'))).toEqual(rest)
+  const whole = trip(1, {route})
+  const left = run(fetched(whole), dissociateTripSummary('a', 't'))
+  expect(left).toEqual(omit(whole, ['summary']))
   expect(run(dissociateTripSummary('a', 't'))).toBeUndefined()
 })
 

@@ -1,0 +1,25 @@
+import {object, string} from 'yup'
+
+import {createFormClearErrorsAction, createFormResetAction, type FormAction} from '../forms/actions'
+import {createPlainAction} from '../requests/actions'
+import {VALIDATE} from './types'
+
+const VIN_LENGTH = 17
+
+const validationSchema = object({
+  vin: string()
+    .uppercase()
+    .trim()
+    .required()
+    .min(VIN_LENGTH)
+    .max(VIN_LENGTH)
+    .matches(/[A-Z0-9]/),
+})
+
+export const validate = createPlainAction(
+  VALIDATE,
+  (vin: string): NonNullable<FormAction['payload']> => ({form: {validationSchema, values: {vin}}}),
+)
+
+export const clearErrors = createFormClearErrorsAction(VALIDATE)
+export const reset = createFormResetAction(VALIDATE)

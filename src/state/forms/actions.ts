@@ -1,0 +1,14 @@
+import type {ObjectSchema} from 'yup'
+
+import {type Action, createPlainAction, createStatusActionType} from '../requests/actions'
+
+/** Has values checked; the outcome is a status action with the word "VALID" or "ERROR". */
+export type FormAction<Values extends object = object> = Action<{
+  form: {validationSchema: ObjectSchema<Values>; values: Values}
+}>
+
+export const createFormClearErrorsAction = (type: string) =>
+  createPlainAction(createStatusActionType('CLEAR_ERRORS', type))
+
+export const createFormResetAction = (type: string) =>
+  createPlainAction(createStatusActionType('RESET', type))
