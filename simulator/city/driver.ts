@@ -12,12 +12,19 @@ export type Driver = {
   address(): string
 }
 
-const METRES_PER_SECOND = 0.44704
+/** metres a second in one mph */
+const MPH = 0.44704
 /** mph gained or lost within a second */
-const CALM = {accelerate: 4, brake: 5}
-const HASTY = {accelerate: 10, brake: 12}
+const CALM = {accelerate: 3, brake: 3.5}
+const HASTY = {accelerate: 8, brake: 9}
+const CORNER_SPEED = 14
+/** Far enough to brake in time from any speed. */
+const STRETCHES_AHEAD = 5
 
-const round = (value: number, digits: number) => Number(value.toFixed(digits))
+/** A stretch to be driven, and the speed at which its end may be passed. */
+type Leg = {stretch: Stretch; exitSpeed: number}
+
+const round = (value: number, digits: number) => Math.round(value * 10 ** digits) / 10 ** digits
 
 const turn = (from: number, to: number) => Math.abs(((to - from + 540) % 360) - 180)
 
@@ -31,56 +38,94 @@ function chooseNext(random: Random, crossing: Crossing, heading: number): Stretc
   return pick(random, [first, ...others])
 }
 
-/** Someone who drives through the city without end: speeds up, slows down and waits at lights. */
+/** Someone who drives through the city without end: keeps to a pace, brakes for corners, waits at lights. */
 export function createDriver(random: Random, start: Coordinate): Driver {
-  let stretch = chooseNext(random, nearestCrossing(start), random() * 360)
+  const chooseLeg = (from: Crossing, heading: number): Leg => {
+    const stretch = chooseNext(random, from, heading)
+    const isRed = stretch.to.stretches.length > 2 && random() < 0.05
+    return {stretch, exitSpeed: isRed ? 0 : Number.POSITIVE_INFINITY}
+  }
+
   let from = nearestCrossing(start)
+  let current = chooseLeg(from, random() * 360)
+  const later: Leg[] = []
   let metres = 0
   let speed = 0
-  let haste = 0.9
+  let pace = 0.9
   let manner = CALM
   let waiting = 0
 
-  const enterNextStretch = () => {
-    metres -= stretch.metres
-    from = stretch.to
-    const next = chooseNext(random, from, stretch.heading)
-    const isTurning = turn(stretch.heading, next.heading) > 35
-    if (next.street !== stretch.street) haste = 0.8 + random() * 0.45
-    manner = random() < 0.02 ? HASTY : CALM
-    if (isTurning) speed = Math.min(speed, 18)
-    if (from.stretches.length > 2 && random() < 0.04) waiting = 10 + random() * 50
-    stretch = next
+  const lookAhead = () => {
+    let last = later.at(-1) ?? current
+    while (later.length < STRETCHES_AHEAD) {
+      const next = chooseLeg(last.stretch.to, last.stretch.heading)
+      const isCorner = turn(last.stretch.heading, next.stretch.heading) > 35
+      if (isCorner) last.exitSpeed = Math.min(last.exitSpeed, CORNER_SPEED)
+      later.push(next)
+      last = next
+    }
+  }
+  lookAhead()
+
+  /** The speed from which the driver can still brake for all that lies ahead. */
+  const safeSpeed = () => {
+    const braking = (2 * manner.brake) / MPH
+    let distance = current.stretch.metres - metres
+    let safe = Math.sqrt(current.exitSpeed ** 2 + braking * distance)
+    for (const {stretch, exitSpeed} of later) {
+      distance += stretch.metres
+      safe = Math.min(safe, Math.sqrt(exitSpeed ** 2 + braking * distance))
+    }
+    return safe
   }
 
-  const driveOneSecond = (seconds: number) => {
-    const allowed = stretch.street.postedSpeed || 25
-    const wanted = waiting > 0 ? 0 : allowed * haste
-    if (speed === 0) waiting = Math.max(0, waiting - seconds)
-    speed =
-      wanted > speed
-        ? Math.min(wanted, speed + manner.accelerate * seconds)
-        : Math.max(wanted, speed - manner.brake * seconds)
-    metres += speed * METRES_PER_SECOND * seconds
-    while (metres >= stretch.metres) enterNextStretch()
+  const enterNextStretch = () => {
+    const {street, to, metres: length} = current.stretch
+    metres -= length
+    from = to
+    current = later.shift() ?? chooseLeg(from, current.stretch.heading)
+    lookAhead()
+    if (current.stretch.street !== street) pace = 0.8 + random() * 0.4
+    if (random() < 0.1) manner = random() < 0.25 ? HASTY : CALM
+  }
+
+  const driveOn = (seconds: number) => {
+    if (waiting > 0) {
+      waiting -= seconds
+      return
+    }
+    const wanted = Math.min((current.stretch.street.postedSpeed || 25) * pace, safeSpeed())
+    speed = Math.min(wanted, speed + manner.accelerate * seconds)
+    metres += speed * MPH * seconds
+    while (metres >= current.stretch.metres) {
+      if (current.exitSpeed === 0) {
+        current.exitSpeed = CORNER_SPEED
+        metres = Math.max(0, current.stretch.metres - 1)
+        speed = 0
+        waiting = 10 + random() * 45
+        return
+      }
+      enterNextStretch()
+    }
   }
 
   const measure = (): Measurement => {
-    const part = metres / stretch.metres
+    const {to, heading, street, metres: length} = current.stretch
+    const part = metres / length
     return {
-      latitude: round(from.latitude + (stretch.to.latitude - from.latitude) * part, 6),
-      longitude: round(from.longitude + (stretch.to.longitude - from.longitude) * part, 6),
-      heading: Math.round(stretch.heading) % 360,
+      latitude: round(from.latitude + (to.latitude - from.latitude) * part, 6),
+      longitude: round(from.longitude + (to.longitude - from.longitude) * part, 6),
+      heading: Math.round(heading) % 360,
       speed: round(speed, 1),
-      postedSpeed: stretch.street.postedSpeed,
+      postedSpeed: street.postedSpeed,
     }
   }
 
   return {
     measure,
-    address: () => addressOn(stretch.street, measure()),
+    address: () => addressOn(current.stretch.street, measure()),
     advance(seconds) {
-      for (let left = seconds; left > 0; left -= 1) driveOneSecond(Math.min(1, left))
+      for (let left = seconds; left > 0; left -= 1) driveOn(Math.min(1, left))
       return measure()
     },
   }

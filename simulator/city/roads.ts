@@ -76,16 +76,18 @@ function createRoads() {
       before = crossing
     }
   }
-  return [...crossings.values()]
+  const [first, ...others] = crossings.values()
+  if (!first) throw new Error('The city has no streets')
+  return [first, ...others] as const
 }
 
-let network: Crossing[] | undefined
+let network: ReturnType<typeof createRoads> | undefined
 
 /** The street network, built when first asked for and the same for every service. */
 export const roads = () => (network ??= createRoads())
 
 export function nearestCrossing(place: Coordinate): Crossing {
-  let nearest: Crossing | undefined
+  let [nearest] = roads()
   let distance = Number.POSITIVE_INFINITY
   for (const crossing of roads()) {
     const metres = metresBetween(place, crossing)
@@ -93,7 +95,6 @@ export function nearestCrossing(place: Coordinate): Crossing {
     nearest = crossing
     distance = metres
   }
-  if (!nearest) throw new Error('The city has no streets')
   return nearest
 }
 

@@ -1,7 +1,7 @@
 import {roads} from '../city/roads'
 import {templateUrl} from '../pictures/vehiclePictures'
 import type {User, Vehicle} from '../service/data'
-import {namedId} from '../service/random'
+import {namedId, pick} from '../service/random'
 import {grantRole, removeVehicle} from '../service/roles'
 import type {Service} from '../service/Service'
 
@@ -22,7 +22,6 @@ export function startFleet(
     const vehicle = data.vehicles.get(id)
     if (vehicle) removeVehicle(service, vehicle)
   }
-  const crossings = roads()
   const vehicleIds = ids.slice(0, count)
   for (const [index, _id] of vehicleIds.entries()) {
     const vehicle: Vehicle = {
@@ -39,12 +38,11 @@ export function startFleet(
     }
     data.vehicles.set(_id, vehicle)
     grantRole(service, {vehicle, user, role: 'admin'})
-    const from = crossings[Math.floor(random() * crossings.length)]
     drives.start(vehicle, {
       intervalMs,
       drivenMs: intervalMs * 2,
       nextAfterMs: (intervalMs * index) / count,
-      ...(from && {from}),
+      from: pick(random, roads()),
     })
   }
   return {vehicleIds}

@@ -71,7 +71,7 @@ export function garage(now: number) {
         ...battery('normal'),
         mil: {qualifiedDtcList: [], lastUpdated: iso(1)},
       },
-      trips: {intervalMs: 5000, isDriving: true, daysApart: 1},
+      trips: {intervalMs: 5000, isDriving: true, daysApart: 2},
     },
     family: {
       owner: 'morgan',
@@ -92,7 +92,7 @@ export function garage(now: number) {
         },
       },
       readings: {...fuel(5), ...battery('normal')},
-      trips: {intervalMs: 15000, isDriving: true, daysApart: 3},
+      trips: {intervalMs: 15000, isDriving: true, daysApart: 4},
     },
     pickup: {
       owner: 'morgan',
@@ -119,7 +119,7 @@ export function garage(now: number) {
         },
         odometer: {computed: 0, manual: {needsUpdate: true, lastUpdated: iso(400)}},
       },
-      trips: {intervalMs: 15000, daysApart: 4},
+      trips: {intervalMs: 15000, daysApart: 5},
     },
     newcomer: {
       owner: 'morgan',

@@ -1,9 +1,9 @@
 import {DateTime} from 'luxon'
 import {CITY_TIME_ZONE} from '../city/city'
-import {roads} from '../city/roads'
 import type {Vehicle} from '../service/data'
+import {createNamedRandom} from '../service/random'
 import type {Service} from '../service/Service'
-import {journeysOfDay, recordTrips} from '../trips/history'
+import {type History, journeysOfDay, recordTrips} from '../trips/history'
 import type {TripRecord} from '../trips/TripRecord'
 import type {Stats} from '../types'
 import {seededTags} from './people'
@@ -33,31 +33,35 @@ const overMidnight = (now: number) => ({
   minutes: 25,
 })
 
-/** Records the past trips of a vehicle and leaves it where the last one ended. */
-export function seedTrips(
-  service: Service,
-  vehicle: Vehicle,
-  {intervalMs, daysApart}: {intervalMs: number; daysApart: number},
-): TripRecord[] {
-  const {random, data, clock} = service
-  const now = clock.now()
-  const crossings = roads()
-  const from = crossings[Math.floor(random() * crossings.length)]
-  if (!from) return []
-  const journeys = drivingDays(now, daysApart)
+type Habit = {intervalMs: number; daysApart: number}
+
+/** Recording takes longer than the rest of the seed, and a reset on the same day gives the same. */
+const recorded = new Map<string, {journeys: string; history: History}>()
+
+function recall(vehicleId: string, habit: Habit, now: number): History {
+  const random = createNamedRandom(vehicleId)
+  const journeys = drivingDays(now, habit.daysApart)
     .flatMap(day => journeysOfDay(random, day.toMillis()))
     .concat(overMidnight(now))
     .filter(({start, minutes}) => start + minutes * MINUTE < now - KEPT_FREE)
     .sort((one, other) => one.start - other.start)
-  const {trips, driver, odometer} = recordTrips(
-    service,
-    {vehicleId: vehicle._id, from, intervalMs},
-    journeys,
-  )
+  const key = JSON.stringify(journeys)
+  const known = recorded.get(vehicleId)
+  const history =
+    known?.journeys === key
+      ? known.history
+      : recordTrips(random, {vehicleId, intervalMs: habit.intervalMs}, journeys)
+  recorded.set(vehicleId, {journeys: key, history})
+  return {...history, trips: history.trips.map(trip => ({...trip, tagIds: [], impactIds: []}))}
+}
+
+/** Records the past trips of a vehicle and leaves it where the last one ended. */
+export function seedTrips({data, clock}: Service, vehicle: Vehicle, habit: Habit): TripRecord[] {
+  const {trips, place, odometer} = recall(vehicle._id, habit, clock.now())
   for (const trip of trips) data.trips.set(trip._id, trip)
   const last = trips.at(-1)
   if (!last?.end) return trips
-  const {latitude, longitude, heading} = driver.measure()
+  const {latitude, longitude, heading} = place
   const lastUpdated = last.end.timestamp
   const movement: Partial<Stats> = {
     isRunning: false,
@@ -66,7 +70,7 @@ export function seedTrips(
     locationHistory: {lastUpdated, value: []},
     speed: {value: 0},
     odometer: {...vehicle.stats?.odometer, computed: Number(odometer.toFixed(3))},
-    deviceInformation: {realTimeDataIntervalMs: intervalMs},
+    deviceInformation: {realTimeDataIntervalMs: habit.intervalMs},
     lastUpdated,
   }
   vehicle.stats = {...vehicle.stats, ...movement}

@@ -13,8 +13,6 @@ export function createRandom(seed: number): Random {
   }
 }
 
-export const between = (random: Random, low: number, high: number) => low + random() * (high - low)
-
 export const pick = <T>(random: Random, choices: readonly [T, ...T[]]): T =>
   choices[Math.floor(random() * choices.length)] ?? choices[0]
 
@@ -32,6 +30,10 @@ export function createIds(random: Random) {
     return toId(digits)
   }
 }
+
+/** Random numbers of its own for each name, so that one part of the seed never shifts another. */
+export const createNamedRandom = (name: string) =>
+  createRandom(createHash('sha256').update(name).digest().readInt32BE())
 
 /** The id of a seeded record: it stays the same when other records are added around it. */
 export const namedId = (name: string) => toId(createHash('sha256').update(name).digest('hex'))

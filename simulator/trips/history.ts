@@ -1,6 +1,6 @@
-import {createDriver, type Driver} from '../city/driver'
-import type {Crossing} from '../city/roads'
-import {pick, type Random} from '../service/random'
+import {createDriver, type Measurement} from '../city/driver'
+import {roads} from '../city/roads'
+import {createIds, pick, type Random} from '../service/random'
 import {addFix, endTrip, startTrip} from './recording'
 import type {TripRecord} from './TripRecord'
 
@@ -8,15 +8,23 @@ const MINUTE = 60_000
 /** Miles before the first recorded trip. */
 const FIRST_ODOMETER = 18_240
 
-type Journey = {start: number; minutes: number}
+export type Journey = {start: number; minutes: number}
+
+export type History = {
+  trips: TripRecord[]
+  /** Where the vehicle stands after the last trip, and what its odometer shows. */
+  place: Measurement
+  odometer: number
+}
 
 /** A vehicle's former trips: each begins where the last one ended. */
 export function recordTrips(
-  {random, createId}: {random: Random; createId: () => string},
-  {vehicleId, from, intervalMs}: {vehicleId: string; from: Crossing; intervalMs: number},
+  random: Random,
+  {vehicleId, intervalMs}: {vehicleId: string; intervalMs: number},
   journeys: readonly Journey[],
-): {trips: TripRecord[]; driver: Driver; odometer: number} {
-  const driver = createDriver(random, from)
+): History {
+  const createId = createIds(random)
+  const driver = createDriver(random, pick(random, roads()))
   let odometer = FIRST_ODOMETER
   const trips = journeys.map(({start, minutes}) => {
     const trip = startTrip({
@@ -35,7 +43,7 @@ export function recordTrips(
     odometer += trip.miles
     return trip
   })
-  return {trips, driver, odometer}
+  return {trips, place: driver.measure(), odometer}
 }
 
 /** Hours of the day at which people drive, with the minutes that the way takes. */
