@@ -1,5 +1,6 @@
 import type {CSSProperties} from 'react'
 import {StyleSheet, type SwitchProps, View} from 'react-native'
+import Animated, {css} from 'react-native-reanimated'
 
 import {useTheme} from '@/themes/useTheme'
 
@@ -18,17 +19,29 @@ export function Switch({
   const track = value
     ? (trackColor?.true ?? theme['selectable/toggle/active'])
     : (trackColor?.false ?? theme['selectable/toggle/inactive'])
+  // In the dark theme the track of a switch that is off has the colour of the row.
+  const edge = value ? 'transparent' : theme['border/primary']
   return (
     <View style={[styles.control, disabled && styles.disabled, style]}>
-      <View style={[styles.track, {backgroundColor: track, borderColor: theme['border/primary']}]}>
-        <View
+      <Animated.View
+        style={[
+          moving.track,
+          {
+            backgroundColor: track,
+            boxShadow: `inset 0 0 0 1px ${edge}`,
+          },
+        ]}
+      >
+        <Animated.View
           style={[
-            styles.thumb,
-            {backgroundColor: thumbColor ?? theme['selectable/toggle/handle']},
-            value && styles.thumbOn,
+            moving.thumb,
+            {
+              backgroundColor: thumbColor ?? theme['selectable/toggle/handle'],
+              transform: [{translateX: value ? 20 : 0}],
+            },
           ]}
         />
-      </View>
+      </Animated.View>
       <input
         type="checkbox"
         role="switch"
@@ -54,13 +67,22 @@ const touchArea: CSSProperties = {
 const styles = StyleSheet.create({
   control: {width: 48, height: 28, cursor: 'pointer'},
   disabled: {opacity: 0.5, cursor: 'auto'},
-  // In the dark theme the track of a switch that is off has the colour of the row.
-  track: {flex: 1, borderRadius: 14, borderWidth: StyleSheet.hairlineWidth, padding: 2},
+})
+
+const moving = css.create({
+  track: {
+    flex: 1,
+    borderRadius: 14,
+    padding: 2,
+    transitionProperty: 'backgroundColor',
+    transitionDuration: 150,
+  },
   thumb: {
     width: 24,
     height: 24,
     borderRadius: 12,
     boxShadow: '0 1px 3px rgba(0, 0, 0, 0.3)',
+    transitionProperty: 'transform',
+    transitionDuration: 150,
   },
-  thumbOn: {transform: [{translateX: 20}]},
 })

@@ -1,0 +1,46 @@
+import {fireEvent, render, screen} from '@testing-library/react'
+import {TextInput} from 'react-native'
+
+import {LabelText} from './LabelText'
+import {TableViewCell} from './TableViewCell'
+import {TableViewCellWithSwitchAndDisclosureIndicator} from './TableViewCellWithSwitchAndDisclosureIndicator'
+
+test('a row with a switch opens its editor, while the switch only switches', () => {
+  const open = jest.fn()
+  const turn = jest.fn()
+  const draw = (loading = false) => (
+    <TableViewCellWithSwitchAndDisclosureIndicator
+      value
+      loading={loading}
+      onPress={open}
+      onValueChange={turn}
+    >
+      <LabelText>Curfew</LabelText>
+    </TableViewCellWithSwitchAndDisclosureIndicator>
+  )
+  const {rerender} = render(draw())
+  const control = screen.getByRole<HTMLInputElement>('switch', {name: 'Curfew'})
+  fireEvent.click(control)
+  expect(turn).toHaveBeenCalledWith(false)
+  expect(open).not.toHaveBeenCalled()
+
+  fireEvent.click(screen.getByRole('button', {name: 'Curfew'}))
+  expect(open).toHaveBeenCalledTimes(1)
+
+  rerender(draw(true))
+  expect(control.disabled).toBe(true)
+})
+
+test('a pressable row leaves the touches of an input to the input', () => {
+  const press = jest.fn()
+  render(
+    <TableViewCell accessible={false} onPress={press}>
+      <LabelText>Name</LabelText>
+      <TextInput />
+    </TableViewCell>,
+  )
+  fireEvent.click(screen.getByRole('textbox'))
+  expect(press).not.toHaveBeenCalled()
+  fireEvent.click(screen.getByText('Name'))
+  expect(press).toHaveBeenCalledTimes(1)
+})
