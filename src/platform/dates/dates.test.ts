@@ -1,0 +1,24 @@
+import {formatCalendarWithSeconds, formatDate} from './dates'
+
+const EVENING = '2026-09-05T01:30:25Z'
+
+beforeEach(() => jest.useFakeTimers({now: new Date('2026-09-06T03:00:00Z')}))
+afterEach(() => jest.useRealTimers())
+
+test.each([
+  ['date', '-05:00', '09/04/2026'],
+  ['shortDate', '+0930', '9/5/2026'],
+  ['longDateAndTime', '-05:00', 'September 4, 2026 8:30 PM'],
+] as const)('%s at %s', (format, offset, text) => {
+  expect(formatDate(EVENING, format, offset)).toBe(text)
+  expect(formatDate(Date.parse(EVENING), format, offset)).toBe(text)
+})
+
+test.each([
+  ['2026-09-05T05:00:00Z', '-05:00', 'Today at 12:00:00 AM'],
+  ['2026-09-05T04:59:59Z', '-05:00', 'Yesterday at 11:59:59 PM'],
+  [EVENING, '+00:00', 'Yesterday at 1:30:25 AM'],
+  ['2026-08-01T12:00:00Z', '+02:00', 'August 1, 2026 at 2:00:00 PM'],
+])('%s at %s is %s', (moment, offset, text) => {
+  expect(formatCalendarWithSeconds(moment, offset)).toBe(text)
+})

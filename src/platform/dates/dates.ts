@@ -1,0 +1,60 @@
+import {DateTime, FixedOffsetZone} from 'luxon'
+
+import {now} from '../clock/clock'
+
+/** How the application writes dates, by what is to be read from them. */
+const formats = {
+  /** 09/04/2026 */
+  date: 'MM/dd/yyyy',
+  /** 9/4/2026 */
+  shortDate: 'M/d/yyyy',
+  /** September 4, 2026 */
+  longDate: 'MMMM d, yyyy',
+  /** September 4, 2026 8:30 PM */
+  longDateAndTime: 'MMMM d, yyyy h:mm a',
+  /** 8:30 PM */
+  time: 'h:mm a',
+  /** 8:30:25 PM */
+  timeWithSeconds: 'h:mm:ss a',
+  /** Sep 4 */
+  monthAndDay: 'MMM d',
+  /** Sep 2026 */
+  monthAndYear: 'MMM yyyy',
+} as const
+
+export type DateFormat = keyof typeof formats
+
+/** Milliseconds, or a text in the form of ISO 8601. */
+export type Moment = Date | number | string
+
+/** Without an offset from UTC ("-0500") the moment is told as the phone's clock shows it. */
+export const formatDate = (moment: Moment, format: DateFormat, utcOffset?: string) =>
+  toDateTime(moment, utcOffset).toFormat(formats[format])
+
+/** A moment as people speak of it: "Today at 8:30:25 PM". */
+export function formatCalendarWithSeconds(moment: Moment, utcOffset?: string) {
+  const dateTime = toDateTime(moment, utcOffset)
+  return `${calendarDay(dateTime)} at ${dateTime.toFormat(formats.timeWithSeconds)}`
+}
+
+/** "Today", "Yesterday" or the date. */
+export function formatCalendarDay(moment: Moment, utcOffset?: string) {
+  return calendarDay(toDateTime(moment, utcOffset))
+}
+
+function calendarDay(dateTime: DateTime) {
+  const today = DateTime.fromMillis(now(), {zone: dateTime.zone}).startOf('day')
+  const daysAgo = today.diff(dateTime.startOf('day'), 'days').days
+  if (daysAgo === 0) return 'Today'
+  return daysAgo === 1 ? 'Yesterday' : dateTime.toFormat(formats.longDate)
+}
+
+function toDateTime(moment: Moment, utcOffset?: string) {
+  const dateTime =
+    typeof moment === 'string'
+      ? DateTime.fromISO(moment)
+      : DateTime.fromMillis(typeof moment === 'number' ? moment : moment.getTime())
+  const [, hours, minutes = '00'] = /^([+-]\d{2}):?(\d{2})?$/.exec(utcOffset ?? '') ?? []
+  const zone = hours ? FixedOffsetZone.parseSpecifier(`UTC${hours}:${minutes}`) : null
+  return (zone ? dateTime.setZone(zone) : dateTime).setLocale('en-US')
+}
