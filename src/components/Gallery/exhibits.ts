@@ -4,6 +4,7 @@ import {BadgeExhibit} from './exhibits/BadgeExhibit'
 import {ButtonExhibit} from './exhibits/ButtonExhibit'
 import {IconExhibit} from './exhibits/IconExhibit'
 import {LoadingExhibit} from './exhibits/LoadingExhibit'
+import {MotionExhibit} from './exhibits/MotionExhibit'
 import {PictureExhibit} from './exhibits/PictureExhibit'
 import {TabExhibit} from './exhibits/TabExhibit'
 import {TableExhibit} from './exhibits/TableExhibit'
@@ -19,4 +20,5 @@ export const exhibits: Record<string, ComponentType> = {
   Tabs: TabExhibit,
   Badges: BadgeExhibit,
   Loading: LoadingExhibit,
+  Motion: MotionExhibit,
 }
