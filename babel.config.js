@@ -1,5 +1,8 @@
 module.exports = api => {
   const isForBrowsers = api.caller(caller => caller?.platform === 'web')
+  const isForTests = api.caller(caller => caller?.bundler === 'jest')
+  // The plugin below changes the options it is given, by which the tests' cache knows compiled files.
+  if (isForTests) return {presets: ['babel-preset-expo']}
   return {
     presets: [
       // Presets run from the last to the first, and this plugin has to come last. A browser has no second

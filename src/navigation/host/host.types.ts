@@ -178,6 +178,8 @@ export interface HostConstants {
 export interface ScreenHost {
   /** `makeComponent` is called when the name is first needed; `bare` carries the static options. */
   register: (name: string, makeComponent: () => HostedComponent, bare: BareComponent) => void
+  /** Names code that registers more components. It is fetched when a command first needs one of them. */
+  registerLater: (fetchCode: () => Promise<unknown>) => void
 
   /** Replaces all stacks and closes the modals. Overlays stay. */
   setRoot: (layout: StackNode) => Promise<string>

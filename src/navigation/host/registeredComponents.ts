@@ -12,9 +12,30 @@ export function register(name: string, makeComponent: () => HostedComponent, bar
   registrations.set(name, {makeComponent, bare})
 }
 
-function registration(name: string): Registration {
+let fetchCode: (() => Promise<unknown>) | undefined
+let fetching: Promise<unknown> | undefined
+
+/** Names code that registers more components. The first screen does not wait for it. */
+export function registerLater(fetch: () => Promise<unknown>) {
+  fetchCode = fetch
+}
+
+/** Answers when every component is registered. After a failure the code can be fetched again. */
+export async function fetchRemainingComponents() {
+  fetching ??= fetchCode?.()
+  try {
+    await fetching
+    fetchCode = undefined
+  } finally {
+    fetching = undefined
+  }
+}
+
+export class UnknownComponent extends Error {}
+
+export function registration(name: string): Registration {
   const found = registrations.get(name)
-  if (!found) throw new Error(`No component is registered as "${name}".`)
+  if (!found) throw new UnknownComponent(`No component is registered as "${name}".`)
   return found
 }
 
@@ -27,5 +48,6 @@ export function registeredComponent(name: string): HostedComponent {
 
 const noOptions: ScreenOptions = {}
 
+/** None for a component that is not registered yet. */
 export const staticOptions = (name: string): ScreenOptions =>
-  registration(name).bare.navigationOptions ?? noOptions
+  registrations.get(name)?.bare.navigationOptions ?? noOptions

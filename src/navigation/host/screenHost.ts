@@ -10,14 +10,20 @@ import type {
 import {emit, on} from './hostEvents'
 import {changeHostState, hostState} from './hostState'
 import * as model from './model'
-import {register, staticOptions} from './registeredComponents'
+import {
+  fetchRemainingComponents,
+  register,
+  registerLater,
+  registration,
+  UnknownComponent,
+} from './registeredComponents'
 
 let lastKey = 0
 
 function createInstance({component}: ComponentNode): model.Instance {
   const {name, id, passProps, options = {}}: ComponentLayout = component
   // Asked for now, an unknown name fails the command instead of the drawing.
-  staticOptions(name)
+  registration(name)
   const key = ++lastKey
   return {key, id: id ?? `${name}-${key}`, name, passProps, options}
 }
@@ -47,14 +53,29 @@ export async function showTree(tree: model.Tree) {
   if (gained) emit('appeared', {componentId: gained.id})
 }
 
+/** The command that waits for code, if one does. Those after it wait too: a screen cannot be dismissed
+ * before it is shown. */
+let waitingForCode: Promise<void> | undefined
+
 async function run<Answer>(
   commandName: CommandName,
   change: (tree: model.Tree) => {tree: model.Tree; answer: Answer},
 ): Promise<Answer> {
-  const {tree, answer} = change(hostState().tree)
-  await showTree(tree)
+  if (waitingForCode) await waitingForCode.catch(() => {})
+  let changed: {tree: model.Tree; answer: Answer}
+  try {
+    changed = change(hostState().tree)
+  } catch (failure) {
+    if (!(failure instanceof UnknownComponent)) throw failure
+    waitingForCode = fetchRemainingComponents().finally(() => {
+      waitingForCode = undefined
+    })
+    await waitingForCode
+    changed = change(hostState().tree)
+  }
+  await showTree(changed.tree)
   emit('commandCompleted', {commandName})
-  return answer
+  return changed.answer
 }
 
 const asList = <Item>(items: Item | readonly Item[]): readonly Item[] =>
@@ -63,6 +84,7 @@ const asList = <Item>(items: Item | readonly Item[]): readonly Item[] =>
 /** The tree of stacks, modals and overlays that the application shows. */
 export const screenHost: ScreenHost = {
   register,
+  registerLater,
   on,
 
   setRoot: (layout: StackNode) =>
