@@ -1,6 +1,6 @@
 import {pick, type Random} from '../service/random'
 import type {Coordinate} from '../types'
-import {addressOn, type Crossing, nearestCrossing, type Stretch} from './roads'
+import {addressOn, type Crossing, type Stretch} from './roads'
 
 /** What a device measures at one moment; rounded once, so that the same numbers show everywhere. */
 export type Measurement = Coordinate & {heading: number; speed: number; postedSpeed: number}
@@ -39,14 +39,14 @@ function chooseNext(random: Random, crossing: Crossing, heading: number): Stretc
 }
 
 /** Someone who drives through the city without end: keeps to a pace, brakes for corners, waits at lights. */
-export function createDriver(random: Random, start: Coordinate): Driver {
+export function createDriver(random: Random, start: Crossing): Driver {
   const chooseLeg = (from: Crossing, heading: number): Leg => {
     const stretch = chooseNext(random, from, heading)
     const isRed = stretch.to.stretches.length > 2 && random() < 0.05
     return {stretch, exitSpeed: isRed ? 0 : Number.POSITIVE_INFINITY}
   }
 
-  let from = nearestCrossing(start)
+  let from = start
   let current = chooseLeg(from, random() * 360)
   const later: Leg[] = []
   let metres = 0

@@ -70,11 +70,31 @@ export const pages: Family = ({open}, service) => {
       const isOwn = vehicle?.primaryUser.userId === user._id && vehicle.imei
       return isOwn ? [vehicle.nickName ?? vehicle.model?.name ?? 'Vehicle'] : []
     })
+    const payment = html`<p>The last payment did not go through. Check your card, then try again.</p>
+<button class="main">Pay again</button><p role="status"></p>
+<script>
+const button = document.querySelector('button')
+button.onclick = async () => {
+  button.disabled = true
+  const answer = await fetch('/account/payment', {method: 'POST', body: JSON.stringify({token: ${forScript(query.text('t'))}})})
+  document.querySelector('[role=status]').textContent = answer.ok ? 'Thank you, the payment went through.' : 'Please try again later.'
+}
+</script>`
+    const isFailure = query.has('payment-failure')
     return page(
-      query.has('payment-failure') ? 'Update your payment' : 'Your account',
-      html`${query.has('payment-failure') ? html`<p>The last payment did not go through. Check your card, then try again.</p><button class="main" onclick="this.textContent='Thank you, the payment went through'">Pay again</button>` : ''}
+      isFailure ? 'Update your payment' : 'Your account',
+      html`${isFailure ? payment : ''}
 <dl><dt>Name</dt><dd>${fullNameOf(user)}</dd><dt>E-mail</dt><dd>${user.email}</dd><dt>Subscriptions</dt><dd>${devices.join(', ') || 'none'}</dd></dl>`,
     )
+  })
+
+  open('POST /account/payment', ({body}) => {
+    const user = userOf(read(object({token: string().required()}).required(), body).token)
+    for (const {_id, userId, channel, meta} of service.data.messages.values()) {
+      const isSettled = userId === user._id && channel === 'banner' && meta.nextPaymentAttempt
+      if (isSettled) service.data.messages.delete(_id)
+    }
+    service.realtime.toUser(user._id, 'fetchMessages')
   })
 
   open('GET /activate', ({query}) => {

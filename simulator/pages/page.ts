@@ -44,6 +44,7 @@ const STYLE = new Markup(`
   button, textarea {font: inherit; border-radius: .5rem; border: 1px solid var(--line); background: none; color: inherit}
   button {display: block; width: 100%; padding: .75rem 1rem; margin: 0 0 .625rem; text-align: left; cursor: pointer}
   button.main {background: var(--accent); border-color: var(--accent); color: var(--paper); text-align: center; font-weight: 600}
+  button:disabled {opacity: .5; cursor: default}
   button:focus-visible, textarea:focus-visible {outline: 3px solid var(--accent); outline-offset: 2px}
   textarea {width: 100%; min-height: 8rem; padding: .75rem; margin: 0 0 1rem}
 `)

@@ -4,43 +4,40 @@ import {type Colour, type Painter, paintPng} from './png'
 type Point = readonly [x: number, y: number]
 export type Avatar = NonNullable<VehicleDocument['avatar']>
 
-/** Side views, drawn in a square; the wheels are the same for all. */
+/** Side views, drawn in a square: the outline, then the windows. The wheels are the same for all. */
 const BODIES = {
   sedan: [
-    [0.06, 0.62],
-    [0.08, 0.5],
-    [0.26, 0.46],
-    [0.38, 0.33],
-    [0.64, 0.33],
-    [0.77, 0.46],
-    [0.92, 0.5],
-    [0.94, 0.62],
+    '.03,.6 .04,.52 .08,.485 .24,.455 .3,.41 .37,.36 .43,.34 .6,.34 .67,.355 .79,.44 .92,.465 .96,.5 .97,.6',
+    '.3,.45 .37,.39 .42,.375 .48,.375 .48,.45',
+    '.515,.375 .6,.375 .65,.39 .73,.45 .515,.45',
   ],
   suv: [
-    [0.06, 0.64],
-    [0.07, 0.46],
-    [0.24, 0.42],
-    [0.33, 0.27],
-    [0.84, 0.27],
-    [0.92, 0.45],
-    [0.94, 0.64],
+    '.03,.6 .04,.48 .08,.445 .23,.42 .32,.31 .37,.285 .86,.285 .9,.31 .95,.44 .96,.6',
+    '.3,.415 .36,.34 .39,.325 .5,.325 .5,.415',
+    '.535,.325 .68,.325 .68,.415 .535,.415',
+    '.715,.325 .84,.325 .88,.415 .715,.415',
   ],
   truck: [
-    [0.05, 0.64],
-    [0.06, 0.46],
-    [0.2, 0.43],
-    [0.29, 0.28],
-    [0.52, 0.28],
-    [0.55, 0.44],
-    [0.94, 0.44],
-    [0.95, 0.64],
+    '.03,.6 .04,.475 .08,.445 .22,.425 .3,.315 .35,.29 .52,.29 .55,.315 .57,.43 .95,.43 .965,.46 .965,.6',
+    '.285,.42 .35,.34 .38,.33 .5,.33 .52,.42',
   ],
-} satisfies Record<string, Point[]>
+} satisfies Record<string, string[]>
 export type Body = keyof typeof BODIES
 const WHEELS: Point[] = [
-  [0.26, 0.64],
-  [0.75, 0.64],
+  [0.23, 0.6],
+  [0.76, 0.6],
 ]
+const readOutline = (text: string): Point[] =>
+  text.split(' ').map(corner => {
+    const [x = 0, y = 0] = corner.split(',').map(Number)
+    return [x, y]
+  })
+const SHAPES = new Map(
+  Object.entries(BODIES).map(([body, outlines]) => {
+    const [outline = [], ...windows] = outlines.map(readOutline)
+    return [body, {outline, windows}]
+  }),
+)
 const isBody = (name: string): name is Body => name in BODIES
 const CLEAR: Colour = [0, 0, 0, 0]
 const LARGEST = 1024
@@ -61,9 +58,18 @@ function isInside(outline: readonly Point[], x: number, y: number) {
   return inside
 }
 
+const toNearestWheel = (x: number, y: number) =>
+  Math.min(...WHEELS.map(([wheelX, wheelY]) => Math.hypot(x - wheelX, y - wheelY)))
+
 function isVehicle(body: Body, x: number, y: number) {
-  const toWheel = Math.min(...WHEELS.map(([wheelX, wheelY]) => Math.hypot(x - wheelX, y - wheelY)))
-  return toWheel < 0.08 || (toWheel > 0.1 && isInside(BODIES[body], x, y))
+  const toWheel = toNearestWheel(x, y)
+  if (toWheel < 0.1) return toWheel < 0.075 && toWheel > 0.03
+  const shape = SHAPES.get(body)
+  return (
+    shape !== undefined &&
+    isInside(shape.outline, x, y) &&
+    !shape.windows.some(window => isInside(window, x, y))
+  )
 }
 
 const readColour = (text: string): Colour => {
@@ -120,8 +126,8 @@ export function paintAvatar(
 /** Stands in for a photo: the vehicle on a road at dusk. */
 export const paintPhoto = (size: Size) =>
   paintOnce('photo', size, (x, y) => {
-    if (isVehicle('suv', x, y - 0.08))
-      return y < 0.52 && y > 0.38 ? [190, 214, 230, 1] : [168, 44, 40, 1]
+    if (toNearestWheel(x, y - 0.08) < 0.09) return [36, 38, 42, 1]
+    if (isVehicle('suv', x, y - 0.08)) return [168, 44, 40, 1]
     if (y > 0.7) return [74, 78, 86, 1]
     if (y > 0.55 - 0.06 * Math.sin(x * 9)) return [70, 104, 78, 1]
     return [245 - y * 120, 190 - y * 60, 150 + y * 90, 1]

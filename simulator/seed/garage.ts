@@ -5,6 +5,9 @@ import type {PersonName} from './people'
 
 const DAY = 86_400_000
 
+/** The image key that shows a photo instead of an emblem. */
+export const PHOTO_KEY = 'photo-family-bus'
+
 export type SeededVehicle = {
   owner: PersonName
   document: Omit<Vehicle, '_id' | 'primaryUser' | 'stats'>
@@ -82,7 +85,7 @@ export function garage(now: number) {
         bodyType: 'SUV',
         standardEngine: '3.5L V6 24V',
         licensePlate: {number: 'FAM 77', state: 'IL'},
-        userPhoto: {Key: 'photo-family-bus'},
+        userPhoto: {Key: PHOTO_KEY},
         imei: {imei: '350457790200024', subscription: {status: 'active'}},
         insurance: {
           company: 'Prairie Casualty',

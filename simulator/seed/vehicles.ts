@@ -2,7 +2,7 @@ import type {User, Vehicle} from '../service/data'
 import {namedId} from '../service/random'
 import {grantRole} from '../service/roles'
 import type {Service} from '../service/Service'
-import {garage, type SeededVehicle, type VehicleName} from './garage'
+import {garage, PHOTO_KEY, type SeededVehicle, type VehicleName} from './garage'
 import {type PersonName, personId} from './people'
 import {markTrips, seedTrips} from './trips'
 
@@ -39,6 +39,8 @@ export function seedVehicles(service: Service) {
     if (name === 'commuter') markTrips(trips)
     if (habit.isDriving) drives.start(vehicle, {drivenMs: 12 * MINUTE})
   }
+
+  data.photos.set(PHOTO_KEY, 'painted')
 
   const shared = data.vehicles.get(vehicleId('shared'))
   if (shared) grantRole(service, {vehicle: shared, user: userOf(service, 'morgan'), role: 'viewer'})

@@ -57,7 +57,7 @@ function compile(path: string) {
   }
 }
 
-function decode(text: string) {
+export function decode(text: string) {
   try {
     return decodeURIComponent(text)
   } catch {

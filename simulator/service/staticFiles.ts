@@ -3,6 +3,7 @@ import type {IncomingMessage, ServerResponse} from 'node:http'
 import {extname, join, relative, sep} from 'node:path'
 import {promisify} from 'node:util'
 import {brotliCompress, constants, gzip} from 'node:zlib'
+import {decode} from './router'
 
 const TYPES: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -93,7 +94,7 @@ export function createStaticFiles(folder: string) {
   return async (path: string, request: IncomingMessage, response: ServerResponse) => {
     if (request.method !== 'GET' && request.method !== 'HEAD') return false
     const wantsPage = (request.headers.accept ?? '').includes('text/html')
-    const file = find(decodeURI(path), wantsPage)
+    const file = find(decode(path), wantsPage)
     if (!file) return false
     const accepted = request.headers['accept-encoding'] ?? ''
     const variant = (await file.compressed).find(
