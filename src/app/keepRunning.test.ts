@@ -49,7 +49,7 @@ test('a failure anywhere starts every group afresh, one turn later, and tells th
   const {applied, dispatch} = run(
     function* () {
       starts()
-      yield takeEvery('fail', function* () {
+      yield takeEvery('fail', () => {
         throw new Error('broken')
       })
     },

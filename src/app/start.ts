@@ -1,3 +1,4 @@
+import {fetchRemainingComponents} from '@/navigation/host/registeredComponents'
 import {screenHost} from '@/navigation/host/screenHost'
 import {registerApplicationComponents} from '@/navigation/registry/registerApplicationComponents'
 import {crashReporter} from '@/platform/crash/crash'
@@ -8,6 +9,9 @@ import {defineStore, getStore} from '@/state/store'
 
 import {readCrashReportUser} from './crashReportUser'
 import {createApplicationStore} from './createStore'
+
+/** Time for the first screen to fetch and draw what it shows. */
+const FIRST_SCREEN_TIME = 1000
 
 /** Starts everything but the first screen. That one is chosen when the phone's memory of the last time
  * is back, which is read as soon as the host can show something. */
@@ -24,4 +28,13 @@ export function start() {
 
   registerApplicationComponents()
   screenHost.on('applicationLaunched', persistor.persist)
+  fetchOtherScreensAhead()
+}
+
+function fetchOtherScreensAhead() {
+  const stopListening = screenHost.on('appeared', () => {
+    stopListening()
+    // Without network now, the command that needs a screen asks again.
+    setTimeout(() => fetchRemainingComponents().catch(() => {}), FIRST_SCREEN_TIME)
+  })
 }

@@ -1,10 +1,15 @@
+import {delay} from 'es-toolkit'
+
+import {Logger} from '@/platform/logger/Logger'
+
 import {ForwardNavigation} from './ForwardNavigation'
 
 const TRANSITION_TIME = 300
 
 let isTransitioning = false
 
-/** Lets one command through while a transition runs: a second tap must not open a second screen. */
+/** Lets one command through while a transition runs: a second tap must not open a second screen. The
+ * first screens may have to wait for their code, which counts as part of the transition. */
 const guardIfTransitioning =
   <Args extends unknown[]>(command: (...args: Args) => Promise<unknown>) =>
   (...args: Args) => {
@@ -14,11 +19,11 @@ const guardIfTransitioning =
       )
       return
     }
+    const completed = command(...args).catch(Logger.error)
     isTransitioning = true
-    setTimeout(() => {
+    void Promise.all([completed, delay(TRANSITION_TIME)]).then(() => {
       isTransitioning = false
-    }, TRANSITION_TIME)
-    void command(...args)
+    })
   }
 
 /** The commands for what the user taps. */

@@ -1,11 +1,15 @@
-import {overlayChain, screenChain, topBarComponentChain} from '../wrappers/chains'
-import {OverlayRegistry} from './overlays'
+import {screenHost} from '../host/screenHost'
+import {screenChain, topBarComponentChain} from '../wrappers/chains'
+import {FirstScreenRegistry} from './firstScreens'
 import {registerNavigationComponents} from './registerNavigationComponents'
-import {ScreenRegistry} from './screens'
 import {NavigationComponentRegistry} from './topBarComponents'
 
+/** Makes every screen, overlay and top-bar component known to the screen host. */
 export function registerApplicationComponents() {
-  registerNavigationComponents(...screenChain)(ScreenRegistry)
-  registerNavigationComponents(...overlayChain)(OverlayRegistry)
+  registerNavigationComponents(...screenChain)(FirstScreenRegistry)
   registerNavigationComponents(...topBarComponentChain)(NavigationComponentRegistry)
+  screenHost.registerLater(async () => {
+    const {registerRemainingComponents} = await import('./registerRemainingComponents')
+    registerRemainingComponents()
+  })
 }

@@ -1,6 +1,6 @@
 import {placeholder} from './placeholder'
 
-/** Every screen by the name under which it is opened. */
+/** Every screen by the name under which it is opened, but for those that a start can end on. */
 export const ScreenRegistry = {
   AccountDeletionInputConfirmationScreen: placeholder('AccountDeletionInputConfirmationScreen'),
   AccountScreen: placeholder('AccountScreen'),
@@ -14,7 +14,6 @@ export const ScreenRegistry = {
   AdvancedSupportScreen: placeholder('AdvancedSupportScreen'),
   AlertsScreen: placeholder('AlertsScreen'),
   AssociateImeiScreen: placeholder('AssociateImeiScreen'),
-  AuthenticationScreen: placeholder('AuthenticationScreen'),
   BarcodeScannerScreen: placeholder('BarcodeScannerScreen'),
   BatteryNotificationSettingsScreen: placeholder('BatteryNotificationSettingsScreen'),
   BatteryStatusScreen: placeholder('BatteryStatusScreen'),
@@ -102,7 +101,6 @@ export const ScreenRegistry = {
   UnresponsiveScreen: placeholder('UnresponsiveScreen'),
   VehicleAvatarBuilderScreen: placeholder('VehicleAvatarBuilderScreen'),
   VehicleScreen: placeholder('VehicleScreen'),
-  VehiclesScreen: placeholder('VehiclesScreen'),
   WeatherAlertDetailsScreen: placeholder('WeatherAlertDetailsScreen'),
   WeatherAlertsScreen: placeholder('WeatherAlertsScreen'),
   WeatherAlertTimelineScreen: placeholder('WeatherAlertTimelineScreen'),

@@ -13,9 +13,11 @@ import {setSortedVehicleIds} from '@/state/vehicles/actions'
 
 import {hostState} from '../host/hostState'
 import {registerApplicationComponents} from '../registry/registerApplicationComponents'
+import {registerRemainingComponents} from '../registry/registerRemainingComponents'
 import {routerSagas} from './sagas'
 
 registerApplicationComponents()
+registerRemainingComponents()
 
 beforeEach(() => {
   defineStore(() => createStoreWithTasks(routerSagas))

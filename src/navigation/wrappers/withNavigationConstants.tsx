@@ -1,6 +1,8 @@
 import {isEqual} from 'es-toolkit'
 import {type ReactElement, useCallback, useEffect, useLayoutEffect, useRef, useState} from 'react'
-import {StyleSheet, useWindowDimensions, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
+
+import {useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
 
 import {
   type NavigationConstants,

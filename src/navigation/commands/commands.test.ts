@@ -1,0 +1,75 @@
+import {createStoreWithTasks} from '@/state/createStoreWithTasks'
+import {setAppInstanceId, setProps} from '@/state/globalNavigationProps/actions'
+import {defineStore, getStore} from '@/state/store'
+
+import type {BareComponent} from '../host/host.types'
+import {hostState} from '../host/hostState'
+import {screenHost} from '../host/screenHost'
+import {ForwardNavigation} from './ForwardNavigation'
+import {ThrottleNavigation} from './ThrottleNavigation'
+
+const Car: BareComponent = () => null
+Car.navigationOptions = {
+  topBar: {
+    title: {component: {name: 'Car', id: 'CarTitle'}},
+    rightButtons: [
+      {id: 'save', text: 'Save'},
+      {id: 'menu', component: {name: 'Car', id: 'CarMenu', passProps: {vehicleId: 'V1'}}},
+    ],
+  },
+}
+screenHost.register('Car', () => Car, Car)
+
+const car = (id: string, passProps?: object) => ({component: {name: 'Car', id, passProps}})
+const shownModals = () => hostState().tree.modals.map(({id}) => id)
+const props = () => getStore().getState().globalNavigationProps.data?.now
+
+beforeEach(async () => {
+  defineStore(() => createStoreWithTasks(function* () {}))
+  getStore().dispatch(setAppInstanceId('now'))
+  await screenHost.setRoot({stack: {children: [car('root')]}})
+})
+
+test('a screen finds what it was given, and its top bar nothing of an earlier one', async () => {
+  getStore().dispatch(setProps('now', 'CarTitle', {vehicleId: 'earlier'}))
+  await ForwardNavigation.push('root', car('car', {vehicleId: 'V1'}))
+  expect(props()).toEqual({
+    car: {vehicleId: 'V1'},
+    CarTitle: undefined,
+    CarMenu: {vehicleId: 'V1'},
+  })
+})
+
+test('of several screens in one stack only the last starts in focus', async () => {
+  await ForwardNavigation.setStackRoot('root', [car('a', {time: 'S'}), car('b')])
+  expect(props()).toMatchObject({
+    a: {time: 'S', initialIsScreenFocusedData: {isScreenFocused: false}},
+    b: {initialIsScreenFocusedData: {isScreenFocused: true}},
+  })
+})
+
+test('a second command while the first one moves is dropped', async () => {
+  jest.useFakeTimers()
+  const warn = jest.spyOn(console, 'warn').mockReturnValue()
+  const show = (id: string) => ThrottleNavigation.showModal({stack: {id, children: [car(id)]}})
+  show('first')
+  await jest.advanceTimersByTimeAsync(299)
+  show('too early')
+  ThrottleNavigation.push('root', car('too early'))
+  await jest.advanceTimersByTimeAsync(1)
+  show('second')
+  expect(shownModals()).toEqual(['first', 'second'])
+  expect(warn).toHaveBeenCalledTimes(2)
+})
+
+test('a command waits for the code of what it shows, and later ones wait with it', async () => {
+  const fetchCode = jest.fn(async () => screenHost.register('Trip', () => Car, Car))
+  screenHost.registerLater(fetchCode)
+  const showing = screenHost.showModal({
+    stack: {id: 'trip', children: [{component: {name: 'Trip'}}]},
+  })
+  const dismissing = screenHost.dismissModal('trip')
+  await Promise.all([showing, dismissing])
+  expect(fetchCode).toHaveBeenCalledTimes(1)
+  expect(shownModals()).toEqual([])
+})

@@ -1,0 +1,8 @@
+import {placeholder} from './placeholder'
+
+/** The screens that a start can end on. A browser loads their code, and what they import, before it shows
+ * anything: keep it small. */
+export const FirstScreenRegistry = {
+  AuthenticationScreen: placeholder('AuthenticationScreen'),
+  VehiclesScreen: placeholder('VehiclesScreen'),
+}
