@@ -9,6 +9,8 @@ module.exports = {
       rootDir: __dirname,
       testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
       transformIgnorePatterns: [],
+      // A look-up of `Math` is slow in tests, and the simulated service calculates its roads and trips.
+      sandboxInjectedGlobals: ['Math'],
       moduleNameMapper: {
         ...web.moduleNameMapper,
         '^@/(.*)$': '<rootDir>/src/$1',
@@ -21,7 +23,15 @@ module.exports = {
       displayName: 'simulator',
       rootDir: __dirname,
       testEnvironment: 'node',
+      sandboxInjectedGlobals: ['Math'],
       testMatch: ['<rootDir>/simulator/**/*.test.ts'],
+      transform: {'\\.[jt]sx?$': 'babel-jest'},
+    },
+    {
+      displayName: 'browser',
+      rootDir: __dirname,
+      testEnvironment: 'node',
+      testMatch: ['<rootDir>/test/browser/**/*.test.ts'],
       transform: {'\\.[jt]sx?$': 'babel-jest'},
     },
   ],

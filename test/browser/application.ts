@@ -1,0 +1,121 @@
+import {join} from 'node:path'
+import {type Browser, chromium, type Page} from 'playwright-core'
+
+import {PEOPLE} from '../../simulator/seed/people'
+import {type RunningService, startService} from '../../simulator/service/startService'
+
+const BUILD = join(__dirname, '../../dist')
+
+/** The password accounts of the seed. */
+type Person = 'morgan' | 'noor' | 'sam'
+
+export interface Visit {
+  href?: string
+  /** Begins with this person's session on the phone, as after an earlier sign-in. */
+  as?: Person
+  os?: 'ios' | 'android'
+  appearance?: 'light' | 'dark'
+  size?: 'phone' | 'tablet'
+  /** Animations end at once unless a test looks at them. */
+  motion?: boolean
+}
+
+const sizes = {phone: {width: 390, height: 844}, tablet: {width: 1024, height: 768}}
+
+let browser: Browser
+let service: RunningService
+
+/** One browser and one simulated service for the tests of a file; each visit has a fresh profile. */
+export function useApplication() {
+  beforeAll(async () => {
+    const launching = chromium.launch({
+      executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+      args: [
+        ...['--disable-background-networking', '--disable-component-update', '--disable-sync'],
+        ...['--use-gl=angle', '--use-angle=swiftshader', '--enable-unsafe-swiftshader'],
+        ...['--disable-gpu-rasterization', '--no-first-run'],
+        ...['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
+      ],
+    })
+    service = await startService({staticFolder: BUILD})
+    browser = await launching
+  }, 60_000)
+  beforeEach(() => control('reset', {}))
+  afterEach(() => Promise.all(browser.contexts().map(context => context.close())))
+  afterAll(async () => {
+    await browser?.close()
+    await service?.close()
+  })
+}
+
+export const address = (path: string) => `http://localhost:${service.port}${path}`
+
+export async function open({
+  href = '/',
+  as,
+  os = 'android',
+  appearance = 'light',
+  size = 'phone',
+  motion = false,
+}: Visit = {}): Promise<Page> {
+  const context = await browser.newContext({
+    viewport: sizes[size],
+    colorScheme: appearance,
+    reducedMotion: motion ? 'no-preference' : 'reduce',
+    hasTouch: true,
+    permissions: ['geolocation', 'clipboard-read', 'clipboard-write'],
+    geolocation: {latitude: 41.88, longitude: -87.63},
+  })
+  if (as) await keepSession(context, await signIn(as))
+  const page = await context.newPage()
+  const separator = href.includes('?') ? '&' : '?'
+  await page.goto(address(`${href}${os === 'ios' ? `${separator}os=ios` : ''}`))
+  return page
+}
+
+type Context = Awaited<ReturnType<Browser['newContext']>>
+
+/** Only where nothing is stored: a later start finds what the application itself has kept. */
+const keepSession = (context: Context, token: string) =>
+  context.addInitScript(
+    ([key, entry]) => {
+      if (localStorage.getItem(key!) === null) localStorage.setItem(key!, entry!)
+    },
+    ['authorization', JSON.stringify({version: -1, fields: {data: token}})],
+  )
+
+export async function signIn(person: Person): Promise<string> {
+  const {identity, password} = PEOPLE[person]
+  const answer = await fetch(address('/authentications/local-user-login'), {
+    method: 'POST',
+    headers: {'content-type': 'application/json', 'token-version': '2.0.0'},
+    body: JSON.stringify({email: identity.email, password}),
+  })
+  const token = answer.headers.get('authorization')
+  if (!token) throw new Error(`${person} could not sign in: ${answer.status}`)
+  return token
+}
+
+/** A control of the simulated service, as GET /sim lists them. */
+export async function control(name: string, body: object): Promise<unknown> {
+  const answer = await fetch(address(`/sim/${name}`), {
+    method: 'POST',
+    headers: {'content-type': 'application/json'},
+    body: JSON.stringify(body),
+  })
+  if (!answer.ok) throw new Error(`/sim/${name} answered ${answer.status}: ${await answer.text()}`)
+  return answer.json()
+}
+
+export interface JournalEntry {
+  method: string
+  path: string
+  body?: unknown
+  query?: Record<string, unknown>
+  status?: number
+}
+
+export async function journal(): Promise<JournalEntry[]> {
+  const answer = await fetch(address('/sim/journal'))
+  return (await answer.json()) as JournalEntry[]
+}
