@@ -19,6 +19,7 @@ import {
   showModal,
   showOverlay,
   type Tree,
+  withoutClosed,
 } from './model'
 
 let lastKey = 0
@@ -160,4 +161,16 @@ test('going back leaves screen by screen, then modal by modal, and ends at the r
   }
   expect(seen).toEqual(['b', 'a', 'care', 'map'])
   expect(dismissAllModals(tree)).toEqual(tree)
+})
+
+test('what a phone has closed by itself leaves the tree, once', () => {
+  const tree = after(root('map', 'a', 'b', 'c'), modal('s', 'd'))
+  const key = (id: string) => tree.root!.screens.find(shown => shown.id === id)!.key
+  const left = (closed: Tree) => closed.root!.screens.map(({id}) => id).join()
+
+  expect(left(withoutClosed(tree, key('c')))).toBe('map,a,b')
+  const skipped = withoutClosed(tree, key('c'), 2)
+  expect(left(skipped)).toBe('map,a')
+  expect(left(withoutClosed(skipped, key('c')))).toBe('map,a')
+  expect(withoutClosed(tree, tree.modals[0]!.key).modals).toEqual([])
 })

@@ -7,7 +7,7 @@ import type {Insets} from './safeArea.types'
 
 /** A browser window is free up to its edges. `safeArea=47,0,34,0` (top, right, bottom, left) covers
  * them as a phone does. */
-export const parseInsets = (asked: string | null): Insets => {
+const parseInsets = (asked: string | null): Insets => {
   const [top = 0, right = 0, bottom = 0, left = 0] = (asked ?? '')
     .split(',')
     .map(length => Math.max(0, Number.parseFloat(length)) || 0)
