@@ -17,6 +17,6 @@ async function main([staticFolder]: string[]) {
 }
 
 main(process.argv.slice(2)).catch((failure: unknown) => {
-  console.error(failure)
+  console.error(failure instanceof Error ? failure.message : failure)
   process.exitCode = 1
 })

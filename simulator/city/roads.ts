@@ -33,7 +33,7 @@ const METRES_PER_MILE = 1609.344
 export const milesBetween = (from: Coordinate, to: Coordinate) =>
   metresBetween(from, to) / METRES_PER_MILE
 
-export function headingBetween(from: Coordinate, to: Coordinate) {
+function headingBetween(from: Coordinate, to: Coordinate) {
   const {east, north} = eastNorth(from, to)
   return ((Math.atan2(east, north) * 180) / Math.PI + 360) % 360
 }

@@ -20,12 +20,10 @@ import {PROVISIONING_STEPS, type ProvisioningStep, type Role, SOURCES, type Sour
 import {startFleet} from './fleet'
 import {growTimeline} from './weather'
 
-export type Instruments = {
+type Instruments = {
   journal: ReturnType<typeof createJournal>
   rules: ReturnType<typeof createRules>
   reset(seed?: number): void
-  /** Sets the header by which the application reads the service's clock. */
-  shiftDate(milliseconds: number): void
 }
 
 const GLIDE_LIMIT = 200
@@ -127,7 +125,7 @@ const fleetSchema = object({
 export function addControls(
   {open}: Router,
   service: Service,
-  {journal, rules, reset, shiftDate}: Instruments,
+  {journal, rules, reset}: Instruments,
 ) {
   const findUser = (idOrEmail: string): User => {
     const user = service.data.users.get(idOrEmail) ?? findUserByEmail(service.data, idOrEmail)
@@ -150,7 +148,7 @@ export function addControls(
 
   open('POST /sim/session', ({body}) => {
     const {user: name, expire, renew, changeChecksum, dateShiftMs} = read(sessionSchema, body)
-    if (dateShiftMs !== undefined) shiftDate(dateShiftMs)
+    if (dateShiftMs !== undefined) service.dateShift = dateShiftMs
     if (name === undefined) return
     const user = findUser(name)
     if (expire) expireTokens(user)

@@ -154,7 +154,7 @@ export function createDrives(service: Service) {
     vehicle.stats = {
       ...vehicle.stats,
       localOffset: offsetAt(now),
-      deviceInformation: {realTimeDataIntervalMs: interval},
+      deviceInformation: {realTimeDataIntervalMs: interval > 5000 ? 15_000 : 5000},
     }
     drives.set(vehicle._id, drive)
     for (let ago = drivenMs; ago > 0; ago -= interval) {

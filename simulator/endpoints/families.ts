@@ -1,3 +1,4 @@
+import {baseMap} from '../city/baseMap'
 import type {Family} from '../service/Service'
 import {trips} from '../trips/endpoints'
 import {account} from './account'
@@ -35,4 +36,5 @@ export const families: Family[] = [
   events,
   application,
   pages,
+  baseMap,
 ]

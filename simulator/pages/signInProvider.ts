@@ -3,7 +3,7 @@ import {findUserByEmail, fullNameOf} from '../service/users'
 import type {IdentityKind} from '../types'
 import {forScript, html, page} from './page'
 
-export const PROVIDERS = {
+const PROVIDERS = {
   google: {name: 'Google', userType: 'googleUser'},
   facebook: {name: 'Facebook', userType: 'facebookUser'},
   apple: {name: 'Apple', userType: 'appleUser'},

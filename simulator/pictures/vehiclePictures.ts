@@ -2,7 +2,7 @@ import type {VehicleDocument} from '../types'
 import {type Colour, type Painter, paintPng} from './png'
 
 type Point = readonly [x: number, y: number]
-export type Avatar = NonNullable<VehicleDocument['avatar']>
+type Avatar = NonNullable<VehicleDocument['avatar']>
 
 /** Side views, drawn in a square: the outline, then the windows. The wheels are the same for all. */
 const BODIES = {

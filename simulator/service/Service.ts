@@ -14,6 +14,8 @@ export type Service = {
   readonly drives: Drives
   /** Where the service is reached, for the addresses in its answers. */
   address: string
+  /** Milliseconds by which the `date` header, the service's clock for the application, is off. */
+  dateShift: number
   data: Data
   random: Random
   createId: () => string

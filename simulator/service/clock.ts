@@ -14,7 +14,7 @@ export const systemClock: Clock = {
   },
 }
 
-export type ManualClock = Clock & {advance(milliseconds: number): void}
+type ManualClock = Clock & {advance(milliseconds: number): void}
 
 export function createManualClock(start: string | number): ManualClock {
   let now = new Date(start).getTime()

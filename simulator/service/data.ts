@@ -73,11 +73,11 @@ export type PendingInvitation = Invitation & {
   shouldCloneAlertSettings: boolean
 }
 
-export type DecodedVin = Partial<
+type DecodedVin = Partial<
   Pick<VehicleDocument, 'vin' | 'model' | 'bodyType' | 'standardEngine'>
 >
 
-export type Mail = {to: string; subject: string; link: string; sentAt: string}
+type Mail = {to: string; subject: string; link: string; sentAt: string}
 
 /** Everything the service knows. A reset replaces it as a whole. */
 export type Data = ReturnType<typeof createData>

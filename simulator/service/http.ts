@@ -4,7 +4,7 @@ import {ServiceError} from './ServiceError'
 
 const LARGEST_BODY = 25 * 1024 * 1024
 
-export const METHODS = 'GET, HEAD, POST, PUT, PATCH, DELETE'
+const METHODS = 'GET, HEAD, POST, PUT, PATCH, DELETE'
 
 /** What a browser needs when the application comes from another address. */
 export const CROSS_ORIGIN_HEADERS = {

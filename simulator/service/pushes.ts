@@ -1,7 +1,7 @@
 import type {Message, User} from './data'
 import type {Service} from './Service'
 
-export type NewMessage = Omit<Message, '_id' | 'userId' | 'viewed' | 'archived' | 'createdAt'>
+type NewMessage = Omit<Message, '_id' | 'userId' | 'viewed' | 'archived' | 'createdAt'>
 
 export function addMessage({data, createId, clock}: Service, userId: string, message: NewMessage) {
   const added: Message = {

@@ -16,10 +16,10 @@ type ParameterNames<Path extends string> = Path extends `${infer First}/${infer 
   ? NameIn<First> | ParameterNames<Rest>
   : NameIn<Path>
 
-export type Call<Parameter extends string = string> = Incoming & {
+type Call<Parameter extends string = string> = Incoming & {
   parameters: Record<Parameter, string>
 }
-export type SignedInCall<Parameter extends string = string> = Call<Parameter> & {user: User}
+type SignedInCall<Parameter extends string = string> = Call<Parameter> & {user: User}
 
 /** What an endpoint answers when status 200 and JSON are not enough. */
 export class Reply {

@@ -1,24 +1,23 @@
-import {createServer, type IncomingMessage, type ServerResponse} from 'node:http'
+import {createServer, type Server} from 'node:http'
 import {addControls} from '../controls/controls'
 import {createDrives} from '../driving/drives'
 import {families} from '../endpoints/families'
 import {seed} from '../seed/seed'
 import {type Clock, systemClock} from './clock'
 import {createData} from './data'
-import {ConnectionCut, createDispatch, parseAddress} from './dispatch'
-import {CROSS_ORIGIN_HEADERS, readBody, writeReply} from './http'
+import {createDispatch} from './dispatch'
 import {createJournal} from './journal'
+import {createListener} from './listener'
 import {createIds, createRandom} from './random'
-import {createRealtime} from './realtime'
-import {Reply, Router} from './router'
+import {createRealtime, type Realtime} from './realtime'
+import {Router} from './router'
 import {createRules} from './rules'
 import type {Service} from './Service'
-import {ServiceError} from './ServiceError'
-import {issueToken, userOfToken, whoIs} from './sessions'
+import {whoIs} from './sessions'
 import {createStaticFiles} from './staticFiles'
 import {createTokens} from './tokens'
 
-export type Options = {
+type Options = {
   /** 0 takes any free port. */
   port?: number
   /** The same seed gives the same data, but for the times, which follow the clock. */
@@ -37,6 +36,45 @@ export type RunningService = {
   close(): Promise<void>
 }
 
+function createService(clock: Clock, realtime: Realtime): Service {
+  const service: Service = {
+    clock,
+    realtime,
+    // The same at every start, so that browsers stay signed in when the service is started anew.
+    tokens: createTokens('simulated service'),
+    get drives() {
+      return drives
+    },
+    address: '',
+    dateShift: 0,
+    data: createData(),
+    random: Math.random,
+    createId: () => '',
+  }
+  const drives = createDrives(service)
+  return service
+}
+
+/** Puts everything back to the start; open sockets and tokens stay as they are. */
+function resetService(service: Service, seedNumber: number) {
+  service.drives.abandonAll()
+  service.realtime.refuse(false)
+  service.dateShift = 0
+  service.random = createRandom(seedNumber)
+  service.createId = createIds(service.random)
+  service.data = createData()
+  seed(service)
+}
+
+async function listen(server: Server, port: number): Promise<number> {
+  await new Promise<void>((listening, failed) => {
+    server.once('error', failed)
+    server.listen(port, listening)
+  })
+  const place = server.address()
+  return typeof place === 'object' && place ? place.port : port
+}
+
 export async function startService({
   port = 0,
   seed: seedNumber = 1,
@@ -44,98 +82,40 @@ export async function startService({
   staticFolder,
   address,
 }: Options = {}): Promise<RunningService> {
+  const serveFile = staticFolder ? createStaticFiles(staticFolder) : null
+  const server = createServer((request, response) => listener(request, response))
+  const realtime = createRealtime(server)
+  const service = createService(clock, realtime)
+
   const router = new Router(call => whoIs(service, call))
   const journal = createJournal()
   const rules = createRules()
-  const dispatch = createDispatch(router, journal, rules)
-  const serveFile = staticFolder ? createStaticFiles(staticFolder) : null
-  let dateShift = 0
-
-  const answer = async (request: IncomingMessage, response: ServerResponse) => {
-    const {path, query} = parseAddress(request.url ?? '/')
-    const method = request.method ?? 'GET'
-    response.setHeader('date', new Date(clock.now() + dateShift).toUTCString())
-    for (const [name, value] of Object.entries(CROSS_ORIGIN_HEADERS))
-      response.setHeader(name, value)
-    if (method === 'OPTIONS') return writeReply(response, new Reply({}, 200))
-    const isEndpoint = router.handles(method, path) || path === '/batch'
-    if (!isEndpoint && (await serveFile?.(path, request, response))) return
-    const reply = await dispatch({
-      method,
-      path,
-      query,
-      headers: request.headers,
-      body: await readBody(request),
-    })
-    const user = userOfToken(service, request.headers.authorization)
-    if (user?.session.renewSoon) response.setHeader('authorization', issueToken(service, user))
-    writeReply(response, reply)
-  }
-
-  const server = createServer((request, response) => {
-    answer(request, response).catch((failure: unknown) => {
-      if (failure instanceof ConnectionCut || response.headersSent) return response.destroy()
-      if (failure instanceof ServiceError) {
-        return writeReply(response, new Reply(failure.body, failure.status))
-      }
-      console.error(failure)
-      writeReply(response, new Reply({message: 'The service failed'}, 500))
-    })
-  })
-  const realtime = createRealtime(server)
-
-  const service: Service = {
-    clock,
-    realtime,
-    tokens: createTokens(`simulated service ${seedNumber}`),
-    address: '',
-    data: createData(),
-    random: Math.random,
-    createId: () => '',
-    get drives() {
-      return drives
-    },
-  }
-  const drives = createDrives(service)
-
-  const reset = (number = seedNumber) => {
-    drives.abandonAll()
-    journal.clear()
-    rules.clear()
-    dateShift = 0
-    realtime.refuse(false)
-    service.random = createRandom(number)
-    service.createId = createIds(service.random)
-    service.data = createData()
-    seed(service)
-  }
-
   for (const family of families) family(router, service)
   addControls(router, service, {
     journal,
     rules,
-    reset,
-    shiftDate(milliseconds) {
-      dateShift = milliseconds
+    reset(number = seedNumber) {
+      journal.clear()
+      rules.clear()
+      resetService(service, number)
     },
   })
+  const dispatch = createDispatch(router, journal, rules)
+  const listener = createListener({service, router, dispatch, serveFile})
 
-  await new Promise<void>((listening, failed) => {
-    server.once('error', failed)
-    server.listen(port, listening)
-  })
-  const place = server.address()
-  const openPort = typeof place === 'object' && place ? place.port : port
+  const openPort = await listen(server, port)
   service.address = address ?? `http://localhost:${openPort}`
-  reset()
+  resetService(service, seedNumber)
 
   return {
     port: openPort,
     service,
     async close() {
-      drives.abandonAll()
-      await realtime.close()
+      service.drives.abandonAll()
+      const closed = realtime.close()
+      // It would wait for connections that browsers keep open.
       server.closeAllConnections()
+      await closed
     },
   }
 }

@@ -15,7 +15,7 @@ const sameEmail = (one: string, other: string) => one.toLowerCase() === other.tr
 export const findUserByEmail = (data: Data, email: string) =>
   [...data.users.values()].find(user => !user.isDeleted && sameEmail(user.email, email))
 
-export const identityOf = ({email, account}: User): Identity =>
+const identityOf = ({email, account}: User): Identity =>
   account.localUser ?? account.googleUser ?? account.facebookUser ?? account.appleUser ?? {email}
 
 export const fullNameOf = (user: User) => {

@@ -24,7 +24,7 @@ export const pictureUrl = ({address}: Service, vehicleId: string, key: string) =
   `${address}/vehicles/${vehicleId}/avatar/${key}`
 
 /** As it stands in a list of vehicles: without the counts, whose presence opens the live map. */
-export function listedVehicle(service: Service, user: User, vehicle: Vehicle): VehicleDocument {
+function listedVehicle(service: Service, user: User, vehicle: Vehicle): VehicleDocument {
   const now = service.clock.now()
   const current = (renewal: Renewal): Renewal => ({...renewal, status: renewalStatus(renewal, now)})
   const {reminders, insurance, userPhoto} = vehicle

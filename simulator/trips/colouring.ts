@@ -31,7 +31,7 @@ export const bandColour =
   ({actualSpeed}: RoutePoint) =>
     bands.findLast(band => actualSpeed >= band.speed)?.color ?? defaultColour
 
-export const LIMIT_COLOURS = {
+const LIMIT_COLOURS = {
   within: '#81b81a',
   over: '#000000',
   farOver: '#E92C3B',

@@ -14,7 +14,7 @@ import {lastPoint, type TripRecord} from './TripRecord'
 
 const tagSchema = object({id: string().required()}).required()
 
-export const tripsOf = ({data}: Service, vehicleId: string) =>
+const tripsOf = ({data}: Service, vehicleId: string) =>
   [...data.trips.values()].filter(trip => trip.vehicleId === vehicleId)
 
 const endOf = (trip: TripRecord) => Date.parse(trip.end?.timestamp ?? lastPoint(trip).timestamp)

@@ -8,7 +8,7 @@ const MINUTE = 60_000
 /** Miles before the first recorded trip. */
 const FIRST_ODOMETER = 18_240
 
-export type Journey = {start: number; minutes: number}
+type Journey = {start: number; minutes: number}
 
 export type History = {
   trips: TripRecord[]

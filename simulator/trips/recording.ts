@@ -5,7 +5,7 @@ import {offsetAt} from '../service/localTime'
 import type {RoutePoint} from '../types'
 import {lastPoint, type TripRecord} from './TripRecord'
 
-export const toRoutePoint = (
+const toRoutePoint = (
   {speed, postedSpeed, heading, latitude, longitude}: Measurement,
   time: number,
 ): RoutePoint => ({

@@ -1,0 +1,46 @@
+import type {IncomingMessage, ServerResponse} from 'node:http'
+import {ConnectionCut, type createDispatch, parseAddress} from './dispatch'
+import {CROSS_ORIGIN_HEADERS, readBody, writeReply} from './http'
+import {Reply, type Router} from './router'
+import type {Service} from './Service'
+import {ServiceError} from './ServiceError'
+import {issueToken, userOfToken} from './sessions'
+import type {createStaticFiles} from './staticFiles'
+
+type Parts = {
+  service: Service
+  router: Router
+  dispatch: ReturnType<typeof createDispatch>
+  serveFile: ReturnType<typeof createStaticFiles> | null
+}
+
+/** Takes each request from the wire to its endpoint, or to a file of the browser build. */
+export function createListener({service, router, dispatch, serveFile}: Parts) {
+  const answer = async (request: IncomingMessage, response: ServerResponse) => {
+    const {path, query} = parseAddress(request.url ?? '/')
+    const method = request.method ?? 'GET'
+    response.setHeader('date', new Date(service.clock.now() + service.dateShift).toUTCString())
+    for (const [name, value] of Object.entries(CROSS_ORIGIN_HEADERS)) {
+      response.setHeader(name, value)
+    }
+    if (method === 'OPTIONS') return writeReply(response, new Reply())
+    const isEndpoint = router.handles(method, path) || path === '/batch'
+    if (!isEndpoint && (await serveFile?.(path, request, response))) return
+    const {headers} = request
+    const reply = await dispatch({method, path, query, headers, body: await readBody(request)})
+    const user = userOfToken(service, headers.authorization)
+    if (user?.session.renewSoon) response.setHeader('authorization', issueToken(service, user))
+    writeReply(response, reply)
+  }
+
+  return (request: IncomingMessage, response: ServerResponse) => {
+    answer(request, response).catch((failure: unknown) => {
+      if (failure instanceof ConnectionCut || response.headersSent) return response.destroy()
+      if (failure instanceof ServiceError) {
+        return writeReply(response, new Reply(failure.body, failure.status))
+      }
+      console.error(failure)
+      writeReply(response, new Reply({message: 'The service failed'}, 500))
+    })
+  }
+}
