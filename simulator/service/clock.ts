@@ -1,3 +1,6 @@
+// From Node.js itself: tests of the application run the service where these are a browser's.
+import {clearTimeout, setTimeout} from 'node:timers'
+
 /** The one source of time, so that a test can let an hour pass in a moment. */
 export type Clock = {
   now(): number

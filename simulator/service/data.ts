@@ -73,9 +73,7 @@ export type PendingInvitation = Invitation & {
   shouldCloneAlertSettings: boolean
 }
 
-type DecodedVin = Partial<
-  Pick<VehicleDocument, 'vin' | 'model' | 'bodyType' | 'standardEngine'>
->
+type DecodedVin = Partial<Pick<VehicleDocument, 'vin' | 'model' | 'bodyType' | 'standardEngine'>>
 
 type Mail = {to: string; subject: string; link: string; sentAt: string}
 
