@@ -16,6 +16,7 @@ import {badRequest, notFound} from '../service/ServiceError'
 import {expireTokens} from '../service/sessions'
 import {findUserByEmail} from '../service/users'
 import {changeVehicle} from '../service/vehicleChanges'
+import {recordTrips} from '../trips/history'
 import {PROVISIONING_STEPS, type ProvisioningStep, type Role, SOURCES, type Source} from '../types'
 import {startFleet} from './fleet'
 import {growTimeline} from './weather'
@@ -28,6 +29,7 @@ type Instruments = {
 
 const GLIDE_LIMIT = 200
 const MINUTE = 60_000
+const TRIP_INTERVAL = 5000
 
 /** Each control with what it takes, as GET /sim lists them. */
 const CONTROLS = {
@@ -46,6 +48,7 @@ const CONTROLS = {
     '{imei, health?: {isHealthy, rssi?} or null, finishActivation?, vehicleId?: the new vehicle}',
   'POST /sim/drive':
     '{vehicleId, action: start, pause, resume, stop, gap, leap, oldReport or silence, intervalMs?, hasMissedFix?, minutes?}',
+  'POST /sim/trip': '{vehicleId, points}: a past trip of that length, one point every 5 seconds',
   'POST /sim/vehicle': '{id, patch: JSON Patch of the vehicle, role?: {user, role}}',
   'POST /sim/weather': '{id}: the timeline of this alert grows',
   'POST /sim/fleet': '{user, count, intervalMs?}: so many more vehicles that drive; 0 removes them',
@@ -106,6 +109,10 @@ const driveSchema = object({
   intervalMs: number().min(100),
   hasMissedFix: boolean(),
   minutes: number().positive(),
+}).required()
+const tripSchema = object({
+  vehicleId: string().required(),
+  points: number().integer().min(2).max(100_000).required(),
 }).required()
 const vehicleSchema = object({
   id: string().required(),
@@ -251,6 +258,16 @@ export function addControls(
     if (action === 'leap') drives.leap(vehicleId, GLIDE_LIMIT * 1.5)
     if (action === 'oldReport') drives.repeatOldReport(vehicleId)
     if (action === 'silence') drives.fallSilent(vehicleId, minutes * MINUTE)
+  })
+
+  open('POST /sim/trip', ({body}) => {
+    const {vehicleId, points} = read(tripSchema, body)
+    const minutes = ((points - 1) * TRIP_INTERVAL) / MINUTE
+    const start = service.clock.now() - (minutes + 120) * MINUTE
+    const vehicle = {vehicleId: findVehicle(vehicleId)._id, intervalMs: TRIP_INTERVAL}
+    const {trips} = recordTrips(service.random, vehicle, [{start, minutes}])
+    for (const trip of trips) service.data.trips.set(trip._id, trip)
+    return {_id: trips[0]?._id}
   })
 
   open('POST /sim/vehicle', ({body}) => {

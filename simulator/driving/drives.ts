@@ -157,10 +157,12 @@ export function createDrives(service: Service) {
       deviceInformation: {realTimeDataIntervalMs: interval > 5000 ? 15_000 : 5000},
     }
     drives.set(vehicle._id, drive)
-    for (let ago = drivenMs; ago > 0; ago -= interval) {
-      record(drive, drive.driver.advance(interval / 1000), now - ago)
-    }
     if (drivenMs === 0) report(drive)
+    else {
+      for (let ago = drivenMs; ago >= 0; ago -= interval) {
+        record(drive, drive.driver.advance(interval / 1000), now - ago)
+      }
+    }
     scheduleNext(drive, nextAfterMs)
   }
 
