@@ -1,3 +1,4 @@
+import {CITY_CENTRE} from '../city/city'
 import {createDriver, type Driver, type Measurement} from '../city/driver'
 import {type Crossing, metresBetween, milesBetween, nearestCrossing} from '../city/roads'
 import {toIso} from '../service/clock'
@@ -130,7 +131,9 @@ export function createDrives(service: Service) {
       report(drive)
       if ((drive.trip?.points.length ?? 0) < MOST_POINTS) return scheduleNext(drive)
       park(drive.vehicle._id)
-      drive.cancelNext = service.clock.after(REST, () => start(drive.vehicle))
+      drive.cancelNext = service.clock.after(REST, () =>
+        start(drive.vehicle, {intervalMs: drive.intervalMs}),
+      )
       drives.set(drive.vehicle._id, drive)
     })
   }
@@ -140,8 +143,7 @@ export function createDrives(service: Service) {
     const interval =
       intervalMs ?? vehicle.stats?.deviceInformation?.realTimeDataIntervalMs ?? DEFAULT_INTERVAL
     const place = vehicle.stats?.location
-    const crossing =
-      from ?? nearestCrossing(place ? coordinateOf(place) : {latitude: 41.88, longitude: -87.65})
+    const crossing = from ?? nearestCrossing(place ? coordinateOf(place) : CITY_CENTRE)
     const now = service.clock.now()
     const drive: Drive = {
       vehicle,

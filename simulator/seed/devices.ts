@@ -1,3 +1,4 @@
+import {CITY_CENTRE} from '../city/city'
 import type {Device} from '../service/data'
 import {namedId} from '../service/random'
 import type {Service} from '../service/Service'
@@ -52,7 +53,11 @@ export function seedDevices({data, clock}: Service) {
         isHealthy: health.isHealthy,
         ...(health.rssi !== undefined && {rssi: health.rssi}),
         lastCheckIn: new Date(clock.now() - health.hoursAgo * 3_600_000).toISOString(),
-        location: {address: '', lat: place?.lat ?? 41.88, lon: place?.lon ?? -87.65},
+        location: {
+          address: '',
+          lat: place?.lat ?? CITY_CENTRE.latitude,
+          lon: place?.lon ?? CITY_CENTRE.longitude,
+        },
       }
     }
     data.devices.set(imei, device)
