@@ -1,41 +1,53 @@
 import {gzipSync} from 'node:zlib'
+import type {GeoJSONVT} from '@maplibre/geojson-vt'
+import {fromGeojsonVt} from '@maplibre/vt-pbf'
 import {Reply} from '../service/router'
 import type {Family} from '../service/Service'
-import type {LonLat} from '../types'
-import {createCity} from './city'
+import {createBaseMapLayers, FINEST_ZOOM, FIRST_ZOOMS} from './baseMapLayers'
 
-const round = (ring: LonLat[]) =>
-  ring.map(position => position.map(degrees => Math.round(degrees * 1e6) / 1e6))
+let layers: Record<string, GeoJSONVT> | undefined
+const tiles = new Map<string, Buffer>()
 
-/** The streets that the vehicles drive on, as GeoJSON for the browser's map. */
-function describeCity() {
-  const {roads, water, parks, buildings} = createCity()
-  const areas = Object.entries({water, park: parks, building: buildings}).flatMap(
-    ([kind, shapes]) =>
-      shapes.map(({name, ring}) => ({
-        type: 'Feature',
-        properties: {kind, ...(name && {name})},
-        geometry: {type: 'Polygon', coordinates: [round(ring)]},
-      })),
-  )
-  const lines = roads.map(road => ({
-    type: 'Feature',
-    properties: {kind: 'road', class: road.class, name: road.name},
-    geometry: {type: 'LineString', coordinates: round(road.coordinates)},
-  }))
-  return gzipSync(JSON.stringify({type: 'FeatureCollection', features: [...areas, ...lines]}))
+function drawTile(zoom: number, x: number, y: number) {
+  layers ??= createBaseMapLayers()
+  const isShown = (roadClass: unknown) => zoom >= (FIRST_ZOOMS[String(roadClass)] ?? 0)
+  const content = Object.entries(layers).flatMap(([name, layer]) => {
+    const features = layer
+      .getTile(zoom, x, y)
+      ?.features.filter(({tags}) => isShown(tags?.class) && (name !== 'building' || zoom > 13))
+    return features?.length ? [[name, {features}] as const] : []
+  })
+  return gzipSync(fromGeojsonVt(Object.fromEntries(content), {version: 2, extent: 4096}))
 }
 
-let compressed: Buffer | undefined
+/** The streets that the vehicles drive on, as tiles for the browser's map. */
+export const baseMap: Family = ({open}, service) => {
+  const cached = {'cache-control': 'public, max-age=3600'}
 
-export const baseMap: Family = ({open}) => {
-  // Every browser takes gzip, and the same answer serves them all.
-  open('GET /base-map', () => {
-    compressed ??= describeCity()
-    return new Reply(compressed, 200, {
-      'content-type': 'application/geo+json',
+  open(
+    'GET /base-map',
+    () =>
+      new Reply(
+        {
+          tilejson: '3.0.0',
+          tiles: [`${service.address}/base-map/{z}/{x}/{y}`],
+          minzoom: 0,
+          maxzoom: FINEST_ZOOM,
+        },
+        200,
+        cached,
+      ),
+  )
+
+  open('GET /base-map/:zoom/:x/:y', ({parameters}) => {
+    const {zoom, x, y} = parameters
+    const name = `${zoom}/${x}/${y}`
+    const tile = tiles.get(name) ?? drawTile(Number(zoom), Number(x), Number(y))
+    tiles.set(name, tile)
+    return new Reply(tile, 200, {
+      ...cached,
+      'content-type': 'application/vnd.mapbox-vector-tile',
       'content-encoding': 'gzip',
-      'cache-control': 'public, max-age=3600',
     })
   })
 }

@@ -19,10 +19,10 @@ const STREET_NAMES = (
 
 export type RoadClass = 'street' | 'secondary' | 'primary' | 'motorway'
 export type Road = {name: string; class: RoadClass; coordinates: LonLat[]}
-type Shape = {name?: string; ring: LonLat[]}
-export type City = {roads: Road[]; water: Shape[]; parks: Shape[]; buildings: Shape[]}
-
+/** Bounded by the streets of these numbers. */
 type Block = {west: number; south: number; east: number; north: number}
+type Area = {name: string; ring: LonLat[]}
+export type City = {roads: Road[]; river: Area & {line: LonLat[]}; parks: Block[]}
 
 /** Metres east and north of the centre, bent a little so that no street is quite straight. */
 function place(x: number, y: number): LonLat {
@@ -41,20 +41,26 @@ function steps(from: number, to: number, step: number) {
 
 const closed = (ring: LonLat[]): LonLat[] => [...ring, ...ring.slice(0, 1)]
 
-function createRiver(): Shape {
-  const along = steps(-HALF_WIDTH, HALF_WIDTH, 100)
+/** From the hills to the lake. */
+function createRiver() {
+  const along = steps(-60_000, 19_000, 100)
   const north = along.map(x => place(x, riverAt(x) + 55))
   const south = along.map(x => place(x, riverAt(x) - 55)).reverse()
-  return {name: 'Heron River', ring: closed([...north, ...south])}
+  return {
+    name: 'Heron River',
+    ring: closed([...north, ...south]),
+    line: along.map(x => place(x, riverAt(x))),
+  }
 }
 
-function createPark({west, south, east, north}: Block, index: number): Shape {
+export function layOutPark({west, south, east, north}: Block, index: number) {
   const kerb = 8
   const quarters = [0, 0.25, 0.5, 0.75, 1]
   const x = (part: number) => (west + (east - west) * part) * BLOCK
   const y = (part: number) => (south + (north - south) * part) * BLOCK
   return {
     name: `${STREET_NAMES[(index * 7) % STREET_NAMES.length]} Park`,
+    middle: place(x(0.5), y(0.5)),
     ring: closed([
       ...quarters.map(part => place(x(part), y(0) + kerb)),
       ...quarters.map(part => place(x(1) - kerb, y(part))),
@@ -63,6 +69,26 @@ function createPark({west, south, east, north}: Block, index: number): Shape {
     ]),
   }
 }
+
+/** Where the buildings of a block stand, in parts of it. */
+const lots: readonly (readonly [across: number, up: number])[][] = [
+  [
+    [0.28, 0.28],
+    [0.72, 0.28],
+    [0.28, 0.72],
+    [0.72, 0.72],
+  ],
+  [
+    [0.26, 0.5],
+    [0.72, 0.28],
+    [0.72, 0.72],
+  ],
+  [
+    [0.3, 0.3],
+    [0.7, 0.3],
+    [0.5, 0.74],
+  ],
+]
 
 const classOf = (line: number): RoadClass =>
   line % 12 === 0 ? 'primary' : line % 4 === 0 ? 'secondary' : 'street'
@@ -86,8 +112,7 @@ export function createCity(): City {
       north: south + 1 + Math.floor(random() * 3),
     }
   })
-  const isPark = (x: number, y: number) =>
-    parkBlocks.some(park => x >= park.west && x < park.east && y >= park.south && y < park.north)
+  const isPark = (x: number, y: number) => parkBlocks.some(isInBlock(x, y))
 
   /** Small streets end at parks and at the river, and now and then for no reason at all. */
   const isBlocked = (x: number, y: number, isVertical: boolean) =>
@@ -126,30 +151,36 @@ export function createCity(): City {
     ),
   })
 
-  const buildings: Shape[] = []
-  for (const x of steps(-14, 13, 1)) {
-    for (const y of steps(-14, 13, 1)) {
-      if (isPark(x, y) || Math.abs((y + 0.5) * BLOCK - riverAt((x + 0.5) * BLOCK)) < 190) continue
-      for (const [across, up] of [
-        [0.28, 0.28],
-        [0.72, 0.28],
-        [0.28, 0.72],
-        [0.72, 0.72],
-      ] as const) {
-        const width = 26 + random() * 22
-        const depth = 24 + random() * 24
+  return {roads, river: createRiver(), parks: parkBlocks}
+}
+
+const isInBlock = (x: number, y: number) => (park: Block) =>
+  x >= park.west && x < park.east && y >= park.south && y < park.north
+
+/** Between the streets of every block that has neither park nor river. */
+export function createBuildings({parks}: City): LonLat[][] {
+  const random = createRandom(11)
+  const blocks = Math.floor(HALF_WIDTH / BLOCK)
+  const buildings: LonLat[][] = []
+  for (const x of steps(-blocks, blocks - 1, 1)) {
+    for (const y of steps(-blocks, blocks - 1, 1)) {
+      if (parks.some(isInBlock(x, y))) continue
+      if (Math.abs((y + 0.5) * BLOCK - riverAt((x + 0.5) * BLOCK)) < 190) continue
+      for (const [across, up] of lots[Math.floor(random() * lots.length)] ?? []) {
+        const width = 22 + random() * 22
+        const depth = 22 + random() * 24
         const west = (x + across) * BLOCK - width / 2
         const south = (y + up) * BLOCK - depth / 2
-        buildings.push({
-          ring: closed([
+        buildings.push(
+          closed([
             place(west, south),
             place(west + width, south),
             place(west + width, south + depth),
             place(west, south + depth),
           ]),
-        })
+        )
       }
     }
   }
-  return {roads, water: [createRiver()], parks: parkBlocks.map(createPark), buildings}
+  return buildings
 }

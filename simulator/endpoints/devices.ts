@@ -1,4 +1,5 @@
 import {boolean, mixed, object, string} from 'yup'
+import {addressAt} from '../city/roads'
 import {setProvisioningStep} from '../driving/provisioning'
 import {changeableVehicle, roleOf} from '../service/access'
 import type {Device, User, Vehicle} from '../service/data'
@@ -89,7 +90,11 @@ export const devices: Family = ({signedIn}, service) => {
     const device = service.data.devices.get(imei)
     const isOwn = device?.vehicleId !== undefined && roleOf(user, device.vehicleId) !== undefined
     if (!isOwn || !device.health) throw notFound('The device has not reported yet')
-    return {imei, ...device.health}
+    const {lat, lon} =
+      service.data.vehicles.get(device.vehicleId ?? '')?.stats?.location?.value ??
+      device.health.location
+    const address = addressAt({latitude: lat, longitude: lon})
+    return {imei, ...device.health, location: {address, lat, lon}}
   })
 
   const provisionedVehicle = (user: User, provisioningId: string) => {
