@@ -18,6 +18,9 @@ HTMLDialogElement.prototype.showModal ??= function () {
 HTMLDialogElement.prototype.close ??= function () {
   this.open = false
 }
+const {TextDecoder, TextEncoder} = require('node:util')
+globalThis.TextDecoder ??= TextDecoder
+globalThis.TextEncoder ??= TextEncoder
 globalThis.structuredClone ??= value => {
   const {deserialize, serialize} = require('node:v8')
   return deserialize(serialize(value))

@@ -1,5 +1,6 @@
 import {all, call} from 'redux-saga/effects'
 
+import {alertsSagas} from '@/state/alerts/sagas'
 import {authenticationSagas} from '@/state/authentication/sagas'
 import {authorizationSagas} from '@/state/authorization/sagas'
 import {createStoreWithTasks} from '@/state/createStoreWithTasks'
@@ -36,6 +37,7 @@ export async function startApplication(serviceAddress: string) {
         call(tripsSagas),
         call(vehicleRolesSagas),
         call(serverOffsetSagas),
+        call(alertsSagas),
       ])
     }),
   )

@@ -5,6 +5,7 @@ import {themeSagas} from '@/navigation/options/themeSagas'
 import {createRestartAlert} from '@/navigation/restart'
 import {deepLinkSagas} from '@/navigation/router/clickedLinks'
 import {routerSagas} from '@/navigation/router/sagas'
+import {alertsSagas} from '@/state/alerts/sagas'
 import {subscribeToAppStateChange} from '@/state/appState/sagas'
 import {authenticationSagas} from '@/state/authentication/sagas'
 import {authorizationSagas} from '@/state/authorization/sagas'
@@ -53,6 +54,7 @@ const taskGroups: readonly Saga[] = [
   colorSchemeSagas,
   themeSagas,
   megaMapSagas,
+  alertsSagas,
 ]
 
 const restartAlert = createRestartAlert()

@@ -1,13 +1,9 @@
-import axios from 'axios'
 import {pick} from 'es-toolkit'
 
 import {showAlert} from '@/platform/dialogs/dialogs'
 
 import {VINS} from '../../simulator/seed/devices'
-import {startTestService} from '../../simulator/testClient'
-import {startApplication} from '../../test/startApplication'
-import {authenticateViaLocalUserLogin, logout} from './authentication/actions'
-import {getAuthorizedUserId} from './authorization/selectors'
+import {startSignedIn} from '../../test/startSignedIn'
 import {createCurfew, deleteCurfew, fetchCurfews} from './curfews/actions'
 import {getCurfewsListBySelectedVehicleId} from './curfews/selectors'
 import {changeDriveAlerts, fetchDriveAlertsSettings} from './driveAlerts/actions'
@@ -15,9 +11,6 @@ import {getDriveAlertSettings} from './driveAlerts/selectors'
 import {newCurfew} from './fences/fence'
 import {fetchGeoZones, switchGeoZone} from './geoZones/actions'
 import {getGeoZonesListBySelectedVehicleId} from './geoZones/selectors'
-import type {Action} from './requests/actions'
-import type {RequestLists} from './requests/createSlice'
-import type {RootState} from './rootReducer'
 import {serverNow} from './serverClock/serverClock'
 import {fetchSpeedBands, updateSpeedBands} from './speedBands/actions'
 import {fetchDays} from './tripDays/actions'
@@ -37,49 +30,19 @@ import {getSortedVehicleIdsList, getVehicleByVehicleId} from './vehicles/selecto
 
 jest.mock('@/platform/dialogs/dialogs', () => ({showAlert: jest.fn()}))
 
-type Slice = {
-  [Key in keyof RootState]: RootState[Key] extends RequestLists ? Key : never
-}[keyof RootState]
-
-let simulator: Awaited<ReturnType<typeof startTestService>>
-let application: Awaited<ReturnType<typeof startApplication>>
-/** A vehicle that drives, and has fences and settings. */
+let application: Awaited<ReturnType<typeof startSignedIn>>
 let vehicleId: string
 let userId: string
-let initialState: RootState
 
-/** Sends a request and waits for its answer. */
-async function send(slice: Slice, action: Action) {
-  const {dispatch, until} = application
-  let outcome: 'error' | 'success' | undefined
-  const answered = until(state => {
-    const {errors, successes}: RequestLists = state[slice]
-    if (errors.some(entry => entry.action === action)) outcome = 'error'
-    if (successes.some(entry => entry.action === action)) outcome = 'success'
-    return outcome
-  })
-  dispatch(action)
-  await answered
-  return outcome
-}
-
-const failNext = (method: string, path: string) =>
-  axios.post(`${simulator.address}/sim/rule`, {method, path, status: 500, times: 1})
-
-const state = () => application.getState()
+const state = () => application.state()
+const send: typeof application.send = (...request) => application.send(...request)
 
 beforeAll(async () => {
-  localStorage.clear()
-  simulator = await startTestService()
-  application = await startApplication(simulator.address)
-  initialState = state()
-  const morgan = {email: 'morgan@quorvel.example', password: 'drive-safely'}
-  application.dispatch(authenticateViaLocalUserLogin(morgan))
-  await application.until(({vehicleRoles}) => vehicleRoles.data)
-  vehicleId = getSortedVehicleIdsList(state())[0]!
-  userId = getAuthorizedUserId(state())!
+  application = await startSignedIn()
+  vehicleId = application.vehicleId
+  userId = application.userId
 })
-afterAll(() => simulator.close())
+afterAll(() => application.simulator.close())
 
 test('vehicles', async () => {
   const vehicle = () => getVehicleByVehicleId(state(), {vehicleId})!
@@ -91,7 +54,7 @@ test('vehicles', async () => {
     realTimeDataIntervalMs: 5000,
   })
   expect(getSortedVehicleIdsList(state())).toEqual(ids)
-  expect(serverNow()).toBeCloseTo(simulator.clock.now(), -4)
+  expect(serverNow()).toBeCloseTo(application.simulator.clock.now(), -4)
 
   const instructions = [{op: 'add' as const, path: '/nickName', value: 'Red Comet'}]
   await send('vehicles', patchVehicle({vehicleId, instructions}))
@@ -148,7 +111,7 @@ test('a deletion that fails is told, and the trips come back', async () => {
   const before = state().tripDays.data![vehicleId]!
   const [first, second] = before.flatMap(row => (isMonthHeader(row) ? [] : (row.trips ?? [])))
   const deletion = bulkDeleteTrip([first!, second!].map(({_id}) => ({vehicleId, tripId: _id})))
-  await failNext('DELETE', `*/triplegs/${second!._id}`)
+  await application.failNext('DELETE', `*/triplegs/${second!._id}`)
   application.dispatch(deletion)
   expect(state().tripDays.data![vehicleId]).not.toEqual(before)
   await application.until(({tripDays}) => tripDays.successes.length > 0)
@@ -181,7 +144,7 @@ test('alert settings', async () => {
   const change = (path: string, value: unknown) =>
     changeDriveAlerts(settings(), [{op: 'replace', path, value}])
   const speed = {enabled: !maxSpeed!.enabled, value: 81}
-  await failNext('PATCH', '/drive-alerts/*')
+  await application.failNext('PATCH', '/drive-alerts/*')
   const failing = send('driveAlerts', change('/tripStart/enabled', !tripStart!.enabled))
   const succeeding = send('driveAlerts', change('/tripSummary/maxSpeed', speed))
   expect(settings()).toMatchObject({maxSpeed: speed, tripStart: {enabled: !tripStart!.enabled}})
@@ -213,17 +176,6 @@ test('geo-zones and curfews', async () => {
   expect(curfews()).toEqual(before)
 })
 
-test('a sign-out leaves nothing of them', async () => {
-  application.dispatch(logout())
-  const slices = [
-    'curfews',
-    'driveAlerts',
-    'geoZones',
-    'speedBands',
-    'tripDays',
-    'tripMonths',
-    'trips',
-    'vehicles',
-  ] as const
-  expect(pick(state(), slices)).toEqual(pick(initialState, slices))
+test('a sign-out leaves nothing but what a phone remembers of its user', async () => {
+  expect(application.signOut()).toEqual(['hasLoggedIn', 'localization', 'rememberedEmail'])
 })

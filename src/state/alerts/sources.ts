@@ -7,3 +7,6 @@ export const ALERTS_SCREEN_TAB_SOURCES = {
 } as const
 
 export type AlertSource = (typeof ALERTS_SCREEN_TAB_SOURCES)['all'][number]
+
+/** Pinned notifications leave the tab of their source. */
+export type AlertsTab = 'drive' | 'vehicle' | 'care' | 'pinned'

@@ -1,3 +1,52 @@
+import {createPlainAction} from '../requests/actions'
+import type {ProvisioningDocument, ProvisioningStep} from '../vehicles/vehicleDocument'
+
+interface Provisioning {
+  vehicleId: string
+  deviceProvisioningId: string
+}
+
+const putStepOf = (
+  {deviceProvisioningId}: Provisioning,
+  step: ProvisioningStep,
+): {request: {url: string; method: string; data: {step: ProvisioningStep}}} => ({
+  request: {url: `/device-provisioning/${deviceProvisioningId}`, method: 'PUT', data: {step}},
+})
+
+const toMeta = ({vehicleId}: Provisioning) => ({vehicleId})
+
 export const PUT_STEP = 'deviceProvisioning/PUT_STEP'
-export const GET_HELP = 'deviceProvisioning/GET_HELP'
+export const putStep = createPlainAction(
+  PUT_STEP,
+  ({step, ...provisioning}: Provisioning & {step: ProvisioningStep}) =>
+    putStepOf(provisioning, step),
+  toMeta,
+)
+
+export const PUT_DONE_STEP = 'deviceProvisioning/PUT_DONE_STEP'
+/** Ends the installation. The vehicle goes on showing the step before until `setStep` is told the answer. */
+export const putDoneStep = createPlainAction(
+  PUT_DONE_STEP,
+  (provisioning: Provisioning) => putStepOf(provisioning, 'DONE'),
+  toMeta,
+)
+
+export const PUT_HELP_STEP = 'deviceProvisioning/GET_HELP'
+export const putHelpStep = createPlainAction(
+  PUT_HELP_STEP,
+  ({deviceProvisioningId}: Provisioning) => ({
+    request: {url: `/device-provisioning/${deviceProvisioningId}/help`, method: 'POST'},
+  }),
+  toMeta,
+)
+
 export const SET_STEP = 'deviceProvisioning/SET_STEP'
+export const setStep = createPlainAction(
+  SET_STEP,
+  ({
+    vehicleId: _vehicleId,
+    deviceProvisioningId: _deviceProvisioningId,
+    ...provisioning
+  }: Provisioning & ProvisioningDocument) => provisioning,
+  toMeta,
+)

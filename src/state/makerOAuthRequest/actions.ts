@@ -49,5 +49,5 @@ export const createMakerDevices = createPlainAction(
       })),
     },
   }),
-  (_grant, meta) => ({...meta}),
+  (_grant, meta = {}) => meta,
 )

@@ -1,6 +1,7 @@
 import {authorizationMigrations} from '../authorization/formerToken'
 import {bugReportingMigrations} from '../bugReporting/reducer'
 import {darkModeAnnouncementMigrations} from '../darkModeAnnouncement/reducer'
+import type {RootState} from '../rootReducer'
 import {themeMigrations} from '../theme/reducer'
 import type {Migrations} from './migrate'
 
@@ -15,20 +16,20 @@ export interface PersistOptions {
 }
 
 /** The slices that a phone keeps from one start to the next, each under its key. */
-export const persistedSlices: Record<string, PersistOptions> = {
-  apiNotices: {except: ['data']},
+export const persistedSlices: {readonly [Key in keyof RootState]?: PersistOptions} = {
+  apiNotices: {},
   appUpdate: {},
   authorization: {
     except: ['showGlobal401ResponseAlert', 'newestAuthorization'],
     migrations: authorizationMigrations,
   },
-  banners: {except: ['data', 'filtered', 'viewedAlerts']},
+  banners: {only: ['snoozedIndex']},
   biometricAuthentication: {},
   bugReporting: {version: 0, migrations: bugReportingMigrations},
   darkModeAnnouncement: {version: 0, migrations: darkModeAnnouncementMigrations},
   deviceHealth: {},
   hasLoggedIn: {},
-  insurance: {except: ['data']},
+  insurance: {only: ['customCompanies']},
   lastSelectedMultiVehicleSwitcherFlatlistVehicleId: {},
   map: {},
   megaMap: {},
@@ -38,7 +39,7 @@ export const persistedSlices: Record<string, PersistOptions> = {
   selectedVehicleId: {},
   theme: {version: 0, migrations: themeMigrations},
   tripDetailBannerToggleState: {},
-  tripLegStats: {except: ['data']},
+  tripLegStats: {only: ['filters']},
   user: {},
   vehicleRoles: {},
   vehicles: {except: ['selectedVehicleLocationUpdateLoading']},

@@ -22,7 +22,7 @@ export function getPersistor(store: AppStore, onRestored: () => void) {
 }
 
 export function createPersistor(store: AppStore, onRestored: () => void) {
-  const entries = Object.entries(persistedSlices).filter(([key]) => key in store.getState())
+  const entries = Object.entries(persistedSlices)
   /** What the entry of each slice holds. */
   const written = new Map<string, object>()
   let hasFailedToWrite = false

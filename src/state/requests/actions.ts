@@ -36,6 +36,10 @@ export interface RequestMeta {
   timestamp?: string
 }
 
+/** Meta of changes that are on show already: each must reach the service, so none replaces another, and
+ * nothing ends them. */
+export const shownAtOnce = {requestTaskStrategy: 'takeEvery', mustArrive: true} as const
+
 export interface RequestConfig {
   url: string
   method?: string

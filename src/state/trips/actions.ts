@@ -5,6 +5,7 @@ import {
   type BatchResponseItem,
   createAction,
   type ResponsePayload,
+  shownAtOnce,
 } from '../requests/actions'
 import {defaultValidateStatus} from '../requests/batch'
 import type {TripTag} from '../user/account'
@@ -86,10 +87,6 @@ export interface TripToDelete {
   vehicleId: string
   tripId: string
 }
-
-/** The lists show these changes at once, so each must reach the service: none replaces another, and
- * nothing ends them. */
-const shownAtOnce = {requestTaskStrategy: 'takeEvery', mustArrive: true} as const
 
 const tripUrl = ({vehicleId, tripId}: TripToDelete) => `/vehicles/${vehicleId}/triplegs/${tripId}`
 

@@ -1,3 +1,4 @@
+import type {ImeiEntryMethod} from '../imeiEntry/actions'
 import {
   type Action,
   type BatchResponseItem,
@@ -99,8 +100,6 @@ export const updateVehicleImage = createPlainAction(
   }),
   ({vehicleId}) => ({vehicleId}),
 )
-
-export type ImeiEntryMethod = 'barcodeScanner' | 'keyedIn'
 
 interface ImeiToAssociate {
   vehicleId: string

@@ -5,7 +5,7 @@ import {now} from '@/platform/clock/clock'
 import {MARK_ALL_VIEWED, SET_VIEWED} from '../alerts/actions'
 import {AUTHENTICATE, LOGGED_OUT, type SignInAnswer} from '../authentication/actions'
 import {USER_AUTHORIZATION} from '../authorization/actions'
-import {GET_HELP, PUT_STEP, SET_STEP} from '../deviceProvisioning/actions'
+import {PUT_HELP_STEP, PUT_STEP, SET_STEP} from '../deviceProvisioning/actions'
 import {
   type Action,
   type BatchResponseItem,
@@ -170,7 +170,7 @@ export const vehiclesReducer = createSlice<VehiclesState>({
       })),
 
     [success(PUT_STEP)]: setAnsweredStep,
-    [success(GET_HELP)]: setAnsweredStep,
+    [success(PUT_HELP_STEP)]: setAnsweredStep,
     [SET_STEP]: (state, deviceProvisioning: ProvisioningDocument, {meta}: AboutVehicle) =>
       changeDocument(state, meta!.vehicleId, () => ({deviceProvisioning})),
 

@@ -1,0 +1,22 @@
+import type {AlertSource} from './sources'
+
+/** A notification as the service keeps it. */
+export interface AlertMessage {
+  _id: string
+  source: AlertSource
+  /** The kind of event, such as "HARD_BRAKING". */
+  type: string
+  /** Whether the user has pinned it. */
+  archived: boolean
+  viewed: boolean
+  created_at: string
+  content: MessageContent
+}
+
+export interface MessageContent {
+  title: string
+  /** The text; it may have several lines. */
+  payload: string
+  /** `href` leads to the screen that the message concerns. */
+  data?: {href?: string}
+}

@@ -1,0 +1,23 @@
+import {createPlainAction} from '../requests/actions'
+
+/** A notice about the service itself, such as an outage. */
+export interface ApiNotice {
+  id: string
+  subject?: string
+  /** A page that tells more. */
+  link?: string
+  updated_at: string
+  /** The last one is the latest. */
+  updates?: {content: string}[]
+}
+
+export const FETCH_API_NOTICES = 'apiNotices/FETCH_API_NOTICES'
+export const fetchApiNotices = createPlainAction(FETCH_API_NOTICES)
+
+export const SET_API_NOTICES = 'apiNotices/SET_API_NOTICES'
+/** Nothing is given when the answer had no list. */
+export const setApiNotices = createPlainAction<readonly ApiNotice[] | undefined>(SET_API_NOTICES)
+
+export const DISMISS_API_NOTICE = 'apiNotices/DISMISS_API_NOTICE'
+/** Hides a notice for two hours, or until it changes. */
+export const dismissApiNotice = createPlainAction<ApiNotice>(DISMISS_API_NOTICE)

@@ -1,0 +1,54 @@
+import type {FollowedMessage} from '../firebaseMessaging/followedMessage'
+import {createPlainAction, shownAtOnce} from '../requests/actions'
+
+interface BannersToFetch {
+  vehicleId?: string
+  limit?: number
+  before?: string
+  viewed?: boolean
+}
+
+export const FETCH_BANNERS = 'banners/FETCH_BANNERS'
+export const fetchBanners = createPlainAction(
+  FETCH_BANNERS,
+  ({vehicleId, limit = 50, before, viewed}: BannersToFetch = {}) => ({
+    request: {
+      url: '/useraccounts/messages',
+      params: {channel: 'banner', limit, before, vehicleId, viewed},
+    },
+  }),
+  ({vehicleId} = {}) => ({vehicleId}),
+)
+
+export const MARK_VIEWED = 'banners/MARK_VIEWED'
+export const markViewed = createPlainAction(
+  MARK_VIEWED,
+  ({messageIds}: {messageIds: readonly string[]}) => ({
+    request: {url: '/messages/mark-viewed', method: 'POST', data: messageIds},
+  }),
+  // Following a banner rebuilds the navigation tree, which ends what is under way.
+  ({messageIds}) => ({messageIds, ...shownAtOnce}),
+)
+
+export const SET_VIEWED = 'banners/SET_VIEWED'
+export const setViewed = createPlainAction<{messageIds: readonly string[]; viewed: boolean}>(
+  SET_VIEWED,
+)
+
+export const ADD_VIEWED_ALERT = 'banners/ADD_VIEWED_ALERT'
+/** The user has followed a notification: a banner of the same event has served its purpose. */
+export const addViewedAlert = createPlainAction<{message: FollowedMessage}>(ADD_VIEWED_ALERT)
+
+export const ADD_SNOOZED_BANNER = 'banners/ADD_SNOOZED_BANNER'
+/** Hides a banner for a day. */
+export const addSnoozedBanner = createPlainAction<{messageId: string}>(ADD_SNOOZED_BANNER)
+
+export const REMOVE_SNOOZED_BANNER = 'banners/REMOVE_SNOOZED_BANNER'
+export const removeSnoozedBanner = createPlainAction<{messageId: string}>(REMOVE_SNOOZED_BANNER)
+
+export const PRUNE_BANNER_STATES = 'banners/PRUNE_BANNER_STATES'
+/** Decides anew which banners are to be shown. */
+export const pruneBannerStates = createPlainAction(PRUNE_BANNER_STATES)
+
+export const RESET_BANNERS = 'banners/RESET_BANNERS'
+export const resetBanners = createPlainAction(RESET_BANNERS)

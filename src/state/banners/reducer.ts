@@ -1,0 +1,91 @@
+import {keyBy, mapValues, omit, pick} from 'es-toolkit'
+
+import {now} from '@/platform/clock/clock'
+
+import {type FollowedMessage, getMessageId} from '../firebaseMessaging/followedMessage'
+import type {ResponsePayload, StatusAction} from '../requests/actions'
+import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
+import {
+  ADD_SNOOZED_BANNER,
+  ADD_VIEWED_ALERT,
+  FETCH_BANNERS,
+  PRUNE_BANNER_STATES,
+  REMOVE_SNOOZED_BANNER,
+  RESET_BANNERS,
+  SET_VIEWED,
+} from './actions'
+import type {BannerMessage} from './bannerMessage'
+
+type Banners = Readonly<Record<string, BannerMessage>>
+
+export interface BannersState extends RequestState<Banners> {
+  /** Until when banners that were swiped away stay hidden. */
+  snoozedIndex: Readonly<Record<string, string>>
+  /** The banners to show now. */
+  filtered: Banners
+  /** Notifications that the user has followed, newest first: their banners may come later. */
+  viewedAlerts: readonly FollowedMessage[]
+}
+
+const SNOOZE = 24 * 60 * 60 * 1000
+
+export const bannersReducer = createSlice<BannersState>({
+  initialState: {data: null, snoozedIndex: {}, filtered: {}, viewedAlerts: [], ...noRequests},
+  fetches: {
+    [FETCH_BANNERS]: (_, {payload}: StatusAction<ResponsePayload<BannerMessage[]>>) =>
+      byId(payload!.data),
+  },
+  cases: {
+    [PRUNE_BANNER_STATES]: prune,
+    [SET_VIEWED]: setViewed,
+    [ADD_SNOOZED_BANNER]: (state, {messageId}: {messageId: string}) => ({
+      ...state,
+      snoozedIndex: {
+        ...state.snoozedIndex,
+        [messageId]: new Date(now() + SNOOZE).toISOString(),
+      },
+      filtered: omit(state.filtered, [messageId]),
+    }),
+    [REMOVE_SNOOZED_BANNER]: (state, {messageId}: {messageId: string}) => ({
+      ...state,
+      snoozedIndex: omit(state.snoozedIndex, [messageId]),
+    }),
+    [ADD_VIEWED_ALERT]: addViewedAlert,
+  },
+  resetOn: RESET_BANNERS,
+})
+
+const byId = (banners: readonly BannerMessage[]): Banners => keyBy(banners, ({_id}) => _id)
+
+function prune(state: BannersState): BannersState {
+  const banners = state.data ?? {}
+  const snoozedIndex = Object.fromEntries(
+    Object.entries(state.snoozedIndex).filter(
+      ([messageId, until]) => messageId in banners && Date.parse(until) >= now(),
+    ),
+  )
+  const toShow = Object.values(banners).filter(({_id, viewed}) => !viewed && !(_id in snoozedIndex))
+  return {...state, snoozedIndex, filtered: byId(toShow)}
+}
+
+function setViewed(
+  state: BannersState,
+  {messageIds, viewed}: {messageIds: readonly string[]; viewed: boolean},
+): BannersState {
+  const data =
+    state.data &&
+    mapValues(state.data, banner =>
+      messageIds.includes(banner._id) ? {...banner, viewed} : banner,
+    )
+  const filtered = viewed
+    ? omit(state.filtered, messageIds)
+    : {...state.filtered, ...pick(data ?? {}, messageIds)}
+  return {...state, data, filtered}
+}
+
+/** Each is looked at again whenever banners come: one for each message is enough. */
+function addViewedAlert(state: BannersState, {message}: {message: FollowedMessage}): BannersState {
+  const messageId = getMessageId(message)
+  const others = state.viewedAlerts.filter(other => !messageId || getMessageId(other) !== messageId)
+  return {...state, viewedAlerts: [message, ...others]}
+}

@@ -1,0 +1,15 @@
+import {createSelector} from 'reselect'
+
+import type {RootState} from '../rootReducer'
+
+/** The ids of banners that are hidden though the user has not dealt with them. */
+export const getPersistedBanners = createSelector(
+  [(state: RootState) => state.banners.data, (state: RootState) => state.banners.filtered],
+  (banners, filtered): readonly string[] =>
+    Object.values(banners ?? {}).flatMap(({_id, viewed}) =>
+      viewed || _id in filtered ? [] : [_id],
+    ),
+)
+
+export const determineHasPersistedBanner = (state: RootState) =>
+  getPersistedBanners(state).length > 0

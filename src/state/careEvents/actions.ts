@@ -1,0 +1,89 @@
+import {createAction} from '../requests/actions'
+import type {PatchOperation} from '../requests/patchOperation'
+
+export type CareEventStatus = 'pending' | 'upcoming' | 'overdue' | 'completed' | 'skipped'
+
+/** A service that a vehicle needs or has had. Distances are odometer readings in miles. */
+export interface CareEventRecord {
+  _id: string
+  vehicleId: string
+  /** "upcoming" and "overdue" are found by the service alone. */
+  status: CareEventStatus
+  displayName: string
+  serviceCenter?: string
+  dueMiles?: number
+  notifyMiles?: number
+  dueDate?: string
+  notifyDate?: string
+  notes?: string
+  completedAt?: string
+  /** At completion. */
+  odometer?: number
+  /** In units of the currency, such as 45.99. */
+  pricePaid?: number
+  /** "manual" when it was made or changed here. */
+  origin?: string
+}
+
+/** An empty value stands for none. */
+export type CareEventValues = {
+  [Field in keyof Omit<CareEventRecord, '_id' | 'origin'>]?: CareEventRecord[Field] | '' | null
+}
+
+interface OneCareEvent {
+  vehicleId: string
+  careEventId: string
+}
+
+const listUrl = (vehicleId: string) => `/vehicles/${vehicleId}/careevents`
+const eventUrl = ({vehicleId, careEventId}: OneCareEvent) => `${listUrl(vehicleId)}/${careEventId}`
+
+const origin = 'manual'
+
+export const FETCH_CARE_EVENTS = 'care/FETCH_CARE_EVENTS'
+export const fetchCareEvents = createAction(
+  FETCH_CARE_EVENTS,
+  ({vehicleId}: {vehicleId: string}) => ({request: {url: listUrl(vehicleId)}}),
+  ({vehicleId}) => ({vehicleId}),
+)
+
+export const FETCH_CARE_EVENT_BY_ID = 'care/FETCH_CARE_EVENT_BY_ID'
+export const fetchCareEventById = createAction(FETCH_CARE_EVENT_BY_ID, (event: OneCareEvent) => ({
+  request: {url: eventUrl(event)},
+}))
+
+export const CREATE_CARE_EVENT = 'care/CREATE_CARE_EVENT'
+export const createCareEvent = createAction(
+  CREATE_CARE_EVENT,
+  ({vehicleId, values}: {vehicleId: string; values: CareEventValues}) => ({
+    request: {url: listUrl(vehicleId), method: 'POST', data: {...values, origin}},
+  }),
+)
+
+export const UPDATE_CARE_EVENT = 'care/UPDATE_CARE_EVENT'
+export const updateCareEvent = createAction(
+  UPDATE_CARE_EVENT,
+  ({values, ...event}: OneCareEvent & {values: CareEventValues}) => ({
+    request: {url: eventUrl(event), method: 'PATCH', data: toPatch({...values, origin})},
+  }),
+  ({careEventId, values}) => ({careEventId, values}),
+)
+
+export const DELETE_CARE_EVENT = 'care/DELETE_CARE_EVENT'
+export const deleteCareEvent = createAction(
+  DELETE_CARE_EVENT,
+  (event: OneCareEvent) => ({request: {url: eventUrl(event), method: 'DELETE'}}),
+  ({careEventId}) => ({careEventId}),
+)
+
+const shouldRemove = (value: unknown) => value === '' || value === null || value === undefined
+
+/** An empty value takes the field away. */
+export const toPatch = (values: object) =>
+  Object.entries(values).map(
+    ([field, value]): PatchOperation => ({
+      op: shouldRemove(value) ? 'remove' : 'add',
+      path: `/${field}`,
+      value,
+    }),
+  )

@@ -1,0 +1,68 @@
+import {keyBy, omit} from 'es-toolkit'
+
+import {LOGGED_OUT} from '../authentication/actions'
+import {type ResponsePayload, type StatusAction, success} from '../requests/actions'
+import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
+import {applyPatch} from '../requests/patchOperation'
+import {
+  type CareEventRecord,
+  type CareEventValues,
+  CREATE_CARE_EVENT,
+  DELETE_CARE_EVENT,
+  FETCH_CARE_EVENT_BY_ID,
+  FETCH_CARE_EVENTS,
+  toPatch,
+  UPDATE_CARE_EVENT,
+} from './actions'
+
+/** Those of all vehicles, by id. */
+export type CareEventsState = RequestState<Readonly<Record<string, CareEventRecord>>>
+
+export const careEventsReducer = createSlice<CareEventsState>({
+  initialState: {data: null, ...noRequests},
+  requests: [
+    FETCH_CARE_EVENTS,
+    FETCH_CARE_EVENT_BY_ID,
+    CREATE_CARE_EVENT,
+    UPDATE_CARE_EVENT,
+    DELETE_CARE_EVENT,
+  ],
+  cases: {
+    [success(FETCH_CARE_EVENTS)]: replaceEventsOfVehicle,
+    [success(FETCH_CARE_EVENT_BY_ID)]: storeEvent,
+    [success(CREATE_CARE_EVENT)]: storeEvent,
+    [success(UPDATE_CARE_EVENT)]: changeEvent,
+    [success(DELETE_CARE_EVENT)]: (
+      state,
+      _,
+      {meta}: StatusAction<unknown, {careEventId: string}>,
+    ) => ({...state, data: state.data && omit(state.data, [meta!.careEventId])}),
+  },
+  resetOn: LOGGED_OUT,
+})
+
+function replaceEventsOfVehicle(
+  state: CareEventsState,
+  {data}: ResponsePayload<CareEventRecord[]>,
+  {meta}: StatusAction<unknown, {vehicleId: string}>,
+): CareEventsState {
+  const others = Object.values(state.data ?? {}).filter(
+    ({vehicleId}) => vehicleId !== meta!.vehicleId,
+  )
+  return {...state, data: keyBy([...others, ...data], ({_id}) => _id)}
+}
+
+function storeEvent(state: CareEventsState, {data}: ResponsePayload<CareEventRecord>) {
+  return {...state, data: {...state.data, [data._id]: data}}
+}
+
+function changeEvent(
+  state: CareEventsState,
+  _: unknown,
+  {meta}: StatusAction<unknown, {careEventId: string; values: CareEventValues}>,
+): CareEventsState {
+  const {careEventId, values} = meta!
+  const event = state.data?.[careEventId]
+  if (!event) return state
+  return {...state, data: {...state.data, [careEventId]: applyPatch(event, toPatch(values))}}
+}

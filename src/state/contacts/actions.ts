@@ -1,0 +1,37 @@
+import {createAction} from '../requests/actions'
+
+/** Somebody who may get a text message after an impact. */
+export interface Contact {
+  _id: string
+  name: string
+  phoneNumber: string
+  /** Whether it is the user. */
+  isSelf: boolean
+}
+
+type NewContact = Omit<Contact, '_id' | 'isSelf'> & {isSelf?: boolean}
+
+const contactUrl = (contactId: string) => `/contacts/${contactId}`
+
+export const FETCH_CONTACTS = 'contacts/FETCH_CONTACTS'
+export const fetchContacts = createAction(FETCH_CONTACTS, () => ({request: {url: '/contacts'}}))
+
+export const ADD_CONTACT = 'contacts/ADD_CONTACT'
+export const addContact = createAction(ADD_CONTACT, (contact: NewContact) => ({
+  request: {url: '/contacts', method: 'POST', data: contact},
+}))
+
+export const UPDATE_CONTACT = 'contacts/UPDATE_CONTACT'
+export const updateContact = createAction(
+  UPDATE_CONTACT,
+  (contactId: string, contact: NewContact & {userId: string}) => ({
+    request: {url: contactUrl(contactId), method: 'PUT', data: contact},
+  }),
+)
+
+export const DELETE_CONTACT = 'contacts/DELETE_CONTACT'
+export const deleteContact = createAction(
+  DELETE_CONTACT,
+  (contactId: string) => ({request: {url: contactUrl(contactId), method: 'DELETE'}}),
+  contactId => ({contactId}),
+)

@@ -1,0 +1,13 @@
+import {createPlainAction} from '../requests/actions'
+
+export const DEVICE_LOOKUP_BY_IMEI_OR_SERIAL_NUMBER =
+  'imeiAssociation/DEVICE_LOOKUP_BY_IMEI_OR_SERIAL_NUMBER'
+/** Finds the device of a scanned number. A scanner sees the same code again and again: while one is looked
+ * up, others are refused. */
+export const deviceLookup = createPlainAction(
+  DEVICE_LOOKUP_BY_IMEI_OR_SERIAL_NUMBER,
+  ({searchString}: {searchString: string}) => ({
+    request: {url: '/devices/lookup', params: {searchString}},
+  }),
+  () => ({requestTaskStrategy: 'takeLeading' as const}),
+)

@@ -1,0 +1,22 @@
+import {createSlice} from '../requests/createSlice'
+import {
+  IMEI_ENTRY_METHODS,
+  type ImeiEntryMethod,
+  SET_IMEI_ENTRY_METHOD,
+  SET_PARTIAL_IMEI_MATCH,
+} from './actions'
+
+/** How the user entered the number of the device that is to be bound: the service wants to know. */
+export interface ImeiEntryState {
+  imeiEntryMethod: ImeiEntryMethod
+  /** Whether they typed the last digits only. */
+  partialImeiMatch: boolean
+}
+
+export const imeiEntryReducer = createSlice<ImeiEntryState>({
+  initialState: {imeiEntryMethod: IMEI_ENTRY_METHODS.KEYED_IN, partialImeiMatch: false},
+  sets: {
+    [SET_IMEI_ENTRY_METHOD]: 'imeiEntryMethod',
+    [SET_PARTIAL_IMEI_MATCH]: 'partialImeiMatch',
+  },
+})

@@ -1,0 +1,38 @@
+import {createPlainAction} from '../requests/actions'
+import type {InsuranceDocument, RenewalDocument} from '../vehicles/vehicleDocument'
+
+/** One that the service offers to choose from. */
+export interface InsuranceCompany {
+  name: string
+}
+
+/** Replaces the whole record: what is left out is gone. */
+export interface InsuranceRequest extends Omit<InsuranceDocument, 'logoUrl' | 'reminder'> {
+  reminder: Omit<RenewalDocument, 'status'>
+}
+
+export const FETCH_COMPANIES = 'insurance/FETCH_COMPANIES'
+export const fetchCompanies = createPlainAction(FETCH_COMPANIES, () => ({
+  request: {url: '/vehicles/insurance-companies?full'},
+}))
+
+export const UPSERT_INSURANCE = 'insurance/UPSERT_INSURANCE'
+/** The vehicle shows it once it is fetched again. */
+export const upsertInsurance = createPlainAction(
+  UPSERT_INSURANCE,
+  ({vehicleId, insurance}: {vehicleId: string; insurance: InsuranceRequest}) => ({
+    request: {url: `/vehicles/${vehicleId}/insurance`, method: 'PUT', data: insurance},
+  }),
+)
+
+export const DELETE_INSURANCE = 'insurance/DELETE_INSURANCE'
+export const deleteInsurance = createPlainAction(DELETE_INSURANCE, (vehicleId: string) => ({
+  request: {url: `/vehicles/${vehicleId}/insurance`, method: 'DELETE'},
+}))
+
+export const SET_CUSTOM_COMPANY = 'insurance/SET_CUSTOM_COMPANY'
+/** Keeps the name of a company that the service does not offer. */
+export const setCustomCompany = createPlainAction<string>(SET_CUSTOM_COMPANY)
+
+export const REMOVE_CUSTOM_COMPANY = 'insurance/REMOVE_CUSTOM_COMPANY'
+export const removeCustomCompany = createPlainAction<string>(REMOVE_CUSTOM_COMPANY)

@@ -1,0 +1,31 @@
+import {createPlainAction} from '../requests/actions'
+
+/** Whether the user may be asked how they like the application. */
+export interface ReviewStatus {
+  /** "eligible": ask them; "review": open the store's prompt at once. */
+  state: 'eligible' | 'review' | 'ineligible'
+}
+
+export const GET_ACCOUNT_REVIEW_STATUS = 'reviews/GET_ACCOUNT_REVIEW_STATUS'
+export const getAccountReviewStatus = createPlainAction(GET_ACCOUNT_REVIEW_STATUS, () => ({
+  request: {url: '/useraccounts/reviews'},
+}))
+
+interface ReviewResponse {
+  response: 'reviewed' | 'declined' | 'feedback_provided' | 'ignored'
+  content?: string
+}
+
+export const SUBMIT_RESPONSE = 'reviews/SUBMIT_RESPONSE'
+const submitResponse = createPlainAction(SUBMIT_RESPONSE, (response: ReviewResponse) => ({
+  request: {url: '/useraccounts/reviews', method: 'POST', data: response},
+}))
+
+/** The user was sent to the store. */
+export const submitReviewed = () => submitResponse({response: 'reviewed'})
+/** The user did not want to be asked. */
+export const submitDeclined = () => submitResponse({response: 'declined'})
+export const submitFeedback = (content?: string) =>
+  submitResponse({response: 'feedback_provided', content})
+/** The user closed the feedback form. */
+export const submitIgnored = () => submitResponse({response: 'ignored'})

@@ -1,0 +1,47 @@
+import {createPlainAction} from '../requests/actions'
+
+/** What totals are divided by; a filter holds the position in this list. */
+export const STATS_AVERAGE_TYPES = {trip: 'Trip', day: 'Day', week: 'Week'} as const
+
+/** So many days back from today, or from one time to another. */
+export type StatsDateRange = {days: number} | {startDate: string; endDate: string}
+
+interface StatsToFetch {
+  vehicleId: string
+  startDate: string
+  endDate: string
+  /** Ids of trip tags: trips with any of them count. */
+  tags?: readonly string[]
+}
+
+export const FETCH_TRIP_LEG_STATS = 'tripLegStats/FETCH_TRIP_LEG_STATS'
+export const fetchTripLegStats = createPlainAction(
+  FETCH_TRIP_LEG_STATS,
+  ({vehicleId, startDate, endDate, tags}: StatsToFetch) => ({
+    request: {
+      url: `/vehicles/${vehicleId}/drive/aggregate`,
+      params: {startdate: startDate, enddate: endDate, tags},
+    },
+  }),
+  // One set of statistics is kept: a late answer for another vehicle must not take its place.
+  () => ({requestTaskIdentifier: FETCH_TRIP_LEG_STATS}),
+)
+
+export const SET_AVERAGE_BY_INDEX_FILTER = 'tripLegStats/SET_AVERAGE_BY_INDEX_FILTER'
+export const setAverageByIndexFilter = createPlainAction<number>(SET_AVERAGE_BY_INDEX_FILTER)
+
+export const SET_DATE_RANGE_DAYS_FILTER = 'tripLegStats/SET_DATE_RANGE_DAYS_FILTER'
+export const setDateRangeDaysFilter = createPlainAction<number>(SET_DATE_RANGE_DAYS_FILTER)
+
+export const SET_DATE_RANGE_FILTER = 'tripLegStats/SET_DATE_RANGE_FILTER'
+export const setDateRangeFilter = createPlainAction(
+  SET_DATE_RANGE_FILTER,
+  (startDate: string, endDate: string) => ({startDate, endDate}),
+)
+
+export const SET_TAGS_FILTER = 'tripLegStats/SET_TAGS_FILTER'
+export const setTagsFilter = createPlainAction<readonly string[]>(SET_TAGS_FILTER)
+
+export const DISSOCIATE_TRIP_LEG_STATS_DATA = 'tripLegStats/DISSOCIATE_TRIP_LEG_STATS_DATA'
+/** Forgets the statistics and keeps the filters. */
+export const disocciateTripLegStatsData = createPlainAction(DISSOCIATE_TRIP_LEG_STATS_DATA)

@@ -1,0 +1,80 @@
+import {mapKeys} from 'es-toolkit'
+
+import {LOGGED_OUT} from '../authentication/actions'
+import {keepEqual} from '../keepEqual'
+import type {ResponsePayload, StatusAction} from '../requests/actions'
+import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
+import {
+  DISSOCIATE_TRIP_LEG_STATS_DATA,
+  FETCH_TRIP_LEG_STATS,
+  SET_AVERAGE_BY_INDEX_FILTER,
+  SET_DATE_RANGE_DAYS_FILTER,
+  SET_DATE_RANGE_FILTER,
+  SET_TAGS_FILTER,
+  type StatsDateRange,
+} from './actions'
+
+/** What the service calls the totals. Times are seconds, distances miles, fuel gallons. */
+const TOTALS = {
+  TotalTripTime: 'totalTripTime',
+  TotalDistance: 'totalDistance',
+  TotalIdlingTime: 'totalIdlingTime',
+  TotalFuelUsed: 'totalFuelUsed',
+  MaxSpeed: 'maxSpeed',
+  TotalHardBrakingCounts: 'totalHardBrakingCounts',
+  TotalHardAccelerationCounts: 'totalHardAccelerationCounts',
+  TotalOverSpeedCounts: 'totalOverSpeedCounts',
+  TotalOverSpeedMiles: 'totalOverSpeedMiles',
+} as const
+const names: Readonly<Record<string, string>> = TOTALS
+
+/** Empty when there were no trips. */
+export type TripLegStats = Partial<Record<(typeof TOTALS)[keyof typeof TOTALS] | 'count', number>>
+
+export interface TripLegStatsFilters {
+  /** The position in `STATS_AVERAGE_TYPES`. */
+  averageByIndex: number
+  dateRange: StatsDateRange
+  /** Ids of trip tags; none means all trips. */
+  tags: readonly string[]
+}
+
+export interface TripLegStatsState extends RequestState<TripLegStats> {
+  filters: TripLegStatsFilters
+}
+
+export const tripLegStatsReducer = createSlice<TripLegStatsState>({
+  initialState: {
+    data: null,
+    filters: {averageByIndex: 0, dateRange: {days: 30}, tags: []},
+    ...noRequests,
+  },
+  fetches: {
+    [FETCH_TRIP_LEG_STATS]: (_, {payload}: StatusAction<ResponsePayload<Record<string, number>>>) =>
+      mapKeys(payload!.data, (_total, name) => names[name] ?? name),
+  },
+  cases: {
+    [FETCH_TRIP_LEG_STATS]: forgetStats,
+    [DISSOCIATE_TRIP_LEG_STATS_DATA]: forgetStats,
+    [SET_AVERAGE_BY_INDEX_FILTER]: (state, averageByIndex: number) =>
+      setFilters(state, {averageByIndex}),
+    [SET_DATE_RANGE_DAYS_FILTER]: (state, days: number) => setFilters(state, {dateRange: {days}}),
+    [SET_DATE_RANGE_FILTER]: (state, dateRange: StatsDateRange) => setFilters(state, {dateRange}),
+    [SET_TAGS_FILTER]: (state, tags: readonly string[]) => setFilters(state, {tags}),
+  },
+  resetOn: LOGGED_OUT,
+})
+
+function forgetStats(state: TripLegStatsState): TripLegStatsState {
+  return {...state, data: null}
+}
+
+/** The tags are set each time the account is fetched, mostly to what they were: new filters would have the
+ * statistics fetched again. */
+const setFilters = (
+  state: TripLegStatsState,
+  changes: Partial<TripLegStatsFilters>,
+): TripLegStatsState => ({
+  ...state,
+  filters: keepEqual(state.filters, {...state.filters, ...changes}),
+})

@@ -1,0 +1,3 @@
+import type {RootState} from '../rootReducer'
+
+export const selectTripLegStatsFilters = (state: RootState) => state.tripLegStats.filters

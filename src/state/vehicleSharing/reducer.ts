@@ -1,0 +1,117 @@
+import {keyBy, omit} from 'es-toolkit'
+
+import {LOGGED_OUT} from '../authentication/actions'
+import {type ResponsePayload, type StatusAction, success} from '../requests/actions'
+import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
+import {forgetVehicles, whenVehiclesLeave} from '../vehicles/removal'
+import type {VehicleRole} from '../vehicles/vehicle'
+import {
+  CANCEL_INVITE,
+  type cancelInvite,
+  FETCH_USERS,
+  REMOVE_USER_ACCESS,
+  type removeUserAccess,
+  SHARE_VEHICLE,
+  type shareVehicle,
+  UPDATE_SHARE_ROLE,
+  type updateShareRole,
+} from './actions'
+
+export interface SharedUser {
+  _id: string
+  name: string
+  email: string
+  role: VehicleRole
+}
+
+/** Somebody who has no account yet. */
+export interface PendingInvitation {
+  _id: string
+  invitationEmailTo: string
+  role: VehicleRole
+}
+
+/** Who has a vehicle besides its owner, and who is to have it. */
+interface VehicleAccess {
+  users: Readonly<Record<string, SharedUser>>
+  pendingInvitations: Readonly<Record<string, PendingInvitation>>
+}
+
+export type VehicleSharingState = RequestState<Readonly<Record<string, VehicleAccess>>>
+
+interface SharingAnswer {
+  users?: SharedUser[]
+  pendingInvitations?: PendingInvitation[]
+}
+
+type AnswerTo<Creator extends (...args: never[]) => {meta: object}> = StatusAction<
+  unknown,
+  ReturnType<Creator>['meta']
+>
+
+export const vehicleSharingReducer = createSlice<VehicleSharingState>({
+  initialState: {data: null, ...noRequests},
+  requests: [FETCH_USERS, SHARE_VEHICLE, REMOVE_USER_ACCESS, CANCEL_INVITE, UPDATE_SHARE_ROLE],
+  cases: {
+    [success(FETCH_USERS)]: (
+      state,
+      {data: {users = [], pendingInvitations = []}}: ResponsePayload<SharingAnswer>,
+      {meta}: StatusAction<unknown, {vehicleId: string}>,
+    ) =>
+      store(state, meta!.vehicleId, {
+        users: keyBy(users, ({_id}) => _id),
+        pendingInvitations: keyBy(pendingInvitations, ({_id}) => _id),
+      }),
+    [success(SHARE_VEHICLE)]: addPerson,
+    [success(UPDATE_SHARE_ROLE)]: (state, _, {meta}: AnswerTo<typeof updateShareRole>) =>
+      change(state, meta!.vehicleId, ({users, ...access}) => {
+        const {sharedUserId, role} = meta!
+        const user = users[sharedUserId]
+        return {...access, users: user ? {...users, [sharedUserId]: {...user, role}} : users}
+      }),
+    [success(REMOVE_USER_ACCESS)]: (state, _, {meta}: AnswerTo<typeof removeUserAccess>) =>
+      change(state, meta!.vehicleId, ({users, ...access}) => ({
+        ...access,
+        users: omit(users, [meta!.userId]),
+      })),
+    [success(CANCEL_INVITE)]: (state, _, {meta}: AnswerTo<typeof cancelInvite>) =>
+      change(state, meta!.vehicleId, ({pendingInvitations, ...access}) => ({
+        ...access,
+        pendingInvitations: omit(pendingInvitations, [meta!.invitationId]),
+      })),
+    ...whenVehiclesLeave(forgetVehicles<VehicleSharingState>('data')),
+  },
+  resetOn: LOGGED_OUT,
+})
+
+const store = (
+  state: VehicleSharingState,
+  vehicleId: string,
+  access: VehicleAccess,
+): VehicleSharingState => ({...state, data: {...state.data, [vehicleId]: access}})
+
+function change(
+  state: VehicleSharingState,
+  vehicleId: string,
+  changeAccess: (access: VehicleAccess) => VehicleAccess,
+) {
+  const access = state.data?.[vehicleId]
+  return access ? store(state, vehicleId, changeAccess(access)) : state
+}
+
+/** The answer names the user when the address belongs to an account, and is an invitation otherwise. */
+function addPerson(
+  state: VehicleSharingState,
+  {data}: ResponsePayload<{userId: string} | PendingInvitation>,
+  {meta}: AnswerTo<typeof shareVehicle>,
+) {
+  const {vehicleId, email, role} = meta!
+  const {users, pendingInvitations} = state.data?.[vehicleId] ?? {users: {}, pendingInvitations: {}}
+  if (!('userId' in data)) {
+    const invitations = {...pendingInvitations, [data._id]: data}
+    return store(state, vehicleId, {users, pendingInvitations: invitations})
+  }
+  // Their name is known after the next fetch.
+  const user = {_id: data.userId, name: email, email, role}
+  return store(state, vehicleId, {users: {...users, [user._id]: user}, pendingInvitations})
+}

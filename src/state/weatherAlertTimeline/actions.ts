@@ -1,0 +1,12 @@
+import {createPlainAction} from '../requests/actions'
+
+export const FETCH_WEATHER_ALERT_TIMELINE = 'weatherAlertTimeline/FETCH_WEATHER_ALERT_TIMELINE'
+export const fetchWeatherAlertTimeline = createPlainAction(
+  FETCH_WEATHER_ALERT_TIMELINE,
+  ({weatherAlertId}: {weatherAlertId: string}) => ({
+    request: {url: `/weather-alerts/aggregate-view/${weatherAlertId}`},
+  }),
+)
+
+export const CLEAR_WEATHER_ALERT_TIMELINE = 'weatherAlertTimeline/CLEAR_WEATHER_TIMELINE'
+export const clearWeatherAlertTimeline = createPlainAction(CLEAR_WEATHER_ALERT_TIMELINE)

@@ -1,0 +1,29 @@
+import {LOGGED_OUT} from '../authentication/actions'
+import type {ResponsePayload, StatusAction} from '../requests/actions'
+import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
+import {CLEAR_WEATHER_ALERT_TIMELINE, FETCH_WEATHER_ALERT_TIMELINE} from './actions'
+import type {SnapshotDocument, WeatherAlertTimeline} from './weatherAlertTimeline'
+
+export type WeatherAlertTimelineState = RequestState<WeatherAlertTimeline>
+
+type TimelineAnswer = Omit<WeatherAlertTimeline, 'snapshots'> & {snapshots?: SnapshotDocument[]}
+
+const noTimeline: WeatherAlertTimelineState = {data: null, ...noRequests}
+
+export const weatherAlertTimelineReducer = createSlice<WeatherAlertTimelineState>({
+  initialState: noTimeline,
+  fetches: {
+    [FETCH_WEATHER_ALERT_TIMELINE]: (_, {payload}: StatusAction<ResponsePayload<TimelineAnswer>>) =>
+      withTimes(payload!.data),
+  },
+  cases: {[CLEAR_WEATHER_ALERT_TIMELINE]: () => noTimeline},
+  resetOn: LOGGED_OUT,
+})
+
+const withTimes = ({snapshots = [], ...timeline}: TimelineAnswer): WeatherAlertTimeline => ({
+  ...timeline,
+  snapshots: snapshots.map(snapshot => ({
+    ...snapshot,
+    timestampMs: Date.parse(snapshot.timestamp),
+  })),
+})

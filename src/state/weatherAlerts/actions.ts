@@ -1,0 +1,25 @@
+import {mapValues} from 'es-toolkit'
+
+import {createPlainAction} from '../requests/actions'
+
+interface Bounds {
+  minLat: number
+  minLng: number
+  maxLat: number
+  maxLng: number
+}
+
+export const FETCH_CURRENT_WEATHER_ALERTS = 'weatherAlerts/FETCH_CURRENT_WEATHER_ALERTS'
+export const fetchCurrentWeatherAlerts = createPlainAction(
+  FETCH_CURRENT_WEATHER_ALERTS,
+  ({minLat, minLng, maxLat, maxLng}: Bounds) => ({
+    request: {
+      url: '/weather-alerts/geo-json-search',
+      // The service takes numbers in this form only.
+      params: mapValues({minLat, minLng, maxLat, maxLng}, value => `n.${value}`),
+    },
+  }),
+)
+
+export const CLEAR_CURRENT_WEATHER_ALERTS = 'weatherAlerts/CLEAR_CURRENT_WEATHER_ALERTS'
+export const clearCurrentWeatherAlerts = createPlainAction(CLEAR_CURRENT_WEATHER_ALERTS)

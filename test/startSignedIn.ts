@@ -1,0 +1,62 @@
+import axios from 'axios'
+import {isEqual} from 'es-toolkit'
+
+import {authenticateViaLocalUserLogin, logout} from '@/state/authentication/actions'
+import {getAuthorizedUserId} from '@/state/authorization/selectors'
+import type {Action} from '@/state/requests/actions'
+import type {RequestLists} from '@/state/requests/createSlice'
+import type {RootState} from '@/state/rootReducer'
+import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
+
+import {startTestService} from '../simulator/testClient'
+import {startApplication} from './startApplication'
+
+type Slice = {
+  [Key in keyof RootState]: RootState[Key] extends RequestLists ? Key : never
+}[keyof RootState]
+
+/** The simulated service, and the application in which somebody with vehicles of every kind has signed in. */
+export async function startSignedIn() {
+  localStorage.clear()
+  const simulator = await startTestService()
+  const {dispatch, getState, until} = await startApplication(simulator.address)
+  const initialState = getState()
+  const morgan = {email: 'morgan@quorvel.example', password: 'drive-safely'}
+  dispatch(authenticateViaLocalUserLogin(morgan))
+  await until(({vehicleRoles}) => vehicleRoles.data)
+
+  return {
+    simulator,
+    dispatch,
+    until,
+    state: getState,
+    /** It drives, and has trips, messages, fences and settings. */
+    vehicleId: getSortedVehicleIdsList(getState())[0]!,
+    userId: getAuthorizedUserId(getState())!,
+
+    /** Sends a request and waits for its answer. */
+    async send(slice: Slice, action: Action) {
+      let outcome: 'error' | 'success' | undefined
+      const answered = until(state => {
+        const {errors, successes}: RequestLists = state[slice]
+        if (errors.some(entry => entry.action === action)) outcome = 'error'
+        if (successes.some(entry => entry.action === action)) outcome = 'success'
+        return outcome
+      })
+      dispatch(action)
+      await answered
+      return outcome
+    },
+
+    failNext: (method: string, path: string) =>
+      axios.post(`${simulator.address}/sim/rule`, {method, path, status: 500, times: 1}),
+
+    /** Signs out, and tells which slices are not as they were before anybody had signed in. */
+    signOut() {
+      dispatch(logout())
+      return Object.entries(getState())
+        .filter(([key, slice]) => !isEqual(slice, initialState[key as keyof RootState]))
+        .map(([key]) => key)
+    },
+  }
+}
