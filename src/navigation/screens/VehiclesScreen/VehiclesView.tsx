@@ -1,0 +1,55 @@
+import {StyleSheet, View} from 'react-native'
+
+import {VehicleSwitcherCardsBottomSheet} from './cards/VehicleSwitcherCardsBottomSheet'
+import {VehicleSwitcherCardsBottomSheetProvider} from './cards/VehicleSwitcherCardsBottomSheetProvider'
+import {VehicleSwitcherCardsProvider} from './cards/VehicleSwitcherCardsProvider'
+import {VehiclesRealtimeUpdatesSubscriber} from './live/VehiclesRealtimeUpdatesSubscriber'
+import {VehiclesMapView} from './map/VehiclesMapView'
+import {VehiclesMapViewProvider} from './map/VehiclesMapViewProvider'
+import {
+  NewDeviceOnboardingCards,
+  TripBottomSheet,
+  VehiclesMapViewBoundButtons,
+  VehiclesMapViewGetDirectionsButton,
+  VehiclesMapViewSettingsButton,
+  VehiclesMapViewTripsBottomSheetChevronButton,
+} from './places'
+import {SingleVehicleBottomSheet} from './sheets/SingleVehicleBottomSheet'
+import {SingleVehicleBottomSheetProvider} from './sheets/SingleVehicleBottomSheetProvider'
+import {TopBarLinearGradientUnderlay} from './TopBarLinearGradientUnderlay'
+import {TripBottomSheetProvider} from './trips/TripBottomSheetProvider'
+import {TripsBottomSheet} from './trips/TripsBottomSheet'
+import {TripsBottomSheetProvider} from './trips/TripsBottomSheetProvider'
+
+/** The live map with everything on it and over it. Each provider reads those around it. What they hold
+ * is drawn once: a change reaches only who reads it. */
+export const VehiclesView = () => (
+  <VehicleSwitcherCardsProvider>
+    <VehiclesMapViewProvider>
+      <VehicleSwitcherCardsBottomSheetProvider>
+        <TripsBottomSheetProvider>
+          <TripBottomSheetProvider>
+            <SingleVehicleBottomSheetProvider>
+              <VehiclesRealtimeUpdatesSubscriber />
+              <View style={styles.fill}>
+                <VehiclesMapView />
+                <TopBarLinearGradientUnderlay />
+                <VehiclesMapViewGetDirectionsButton />
+                <VehiclesMapViewSettingsButton />
+                <VehiclesMapViewBoundButtons />
+                <VehiclesMapViewTripsBottomSheetChevronButton />
+                <VehicleSwitcherCardsBottomSheet />
+                <SingleVehicleBottomSheet />
+                <TripsBottomSheet />
+                <TripBottomSheet />
+                <NewDeviceOnboardingCards />
+              </View>
+            </SingleVehicleBottomSheetProvider>
+          </TripBottomSheetProvider>
+        </TripsBottomSheetProvider>
+      </VehicleSwitcherCardsBottomSheetProvider>
+    </VehiclesMapViewProvider>
+  </VehicleSwitcherCardsProvider>
+)
+
+const styles = StyleSheet.create({fill: {flex: 1}})

@@ -1,0 +1,4 @@
+import type {ReactNode} from 'react'
+
+export const VehicleSwitcherCardsBottomSheetProvider = ({children}: {children: ReactNode}) =>
+  children

@@ -1,0 +1,94 @@
+import {type ReactNode, useEffect, useMemo, useRef, useState} from 'react'
+import {useSharedValue} from 'react-native-reanimated'
+import {useSelector, useStore} from 'react-redux'
+
+import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
+import {useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
+import {
+  type VehicleSwitcherCardsListHandle,
+  VehiclesSwitcherCardsContextReference,
+} from '@/navigation/vehicleSwitcher/switcherCards'
+import type {RootState} from '@/state/rootReducer'
+import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
+import {useEveryChange} from '@/state/useEveryChange'
+import {getSortedVehicleIdsList, getSortedVehiclesList} from '@/state/vehicles/selectors'
+
+import {cardGeometry} from './cardGeometry'
+import {nextSwitcherVehicles} from './switcherVehicles'
+import {useCurrentVehicle} from './useCurrentVehicle'
+import {VehicleSwitcherCardsContext} from './VehicleSwitcherCardsContext'
+
+export function VehicleSwitcherCardsProvider({children}: {children: ReactNode}) {
+  const geometry = useCardGeometry()
+  const {snapInterval} = geometry
+
+  const initialIndex = useInitialIndex()
+  const animatedCurrentIndex = useSharedValue(initialIndex)
+  const animatedPosition = useSharedValue(initialIndex * snapInterval)
+  const animatedContentWidth = useSharedValue(0)
+  const animatedFetchVehicleIsLoading = useSharedValue(false)
+  const animatedSortedVehiclesList = useSwitcherVehicles()
+  const {animatedCurrentVehicle, getCurrentVehicleId} = useCurrentVehicle(
+    animatedCurrentIndex,
+    initialIndex,
+  )
+
+  const flatList = useRef<VehicleSwitcherCardsListHandle>(null)
+  const value = useMemo(
+    () => ({
+      ...geometry,
+      animatedPosition,
+      animatedContentWidth,
+      animatedCurrentIndex,
+      animatedCurrentVehicle,
+      animatedFetchVehicleIsLoading,
+      animatedSortedVehiclesList,
+      getCurrentVehicleId,
+      getFlatListRef: () => flatList,
+    }),
+    [geometry],
+  )
+  useEffect(() => {
+    VehiclesSwitcherCardsContextReference.current = value
+  }, [value])
+
+  return <VehicleSwitcherCardsContext value={value}>{children}</VehicleSwitcherCardsContext>
+}
+
+function useCardGeometry() {
+  const {width: windowWidth} = useWindowDimensions()
+  const {bottom: bottomInset} = useSafeAreaInsets()
+  const columns = useAvailableLayoutColumns()
+  const vehicleCount = useSelector((state: RootState) => getSortedVehicleIdsList(state).length)
+  return useMemo(
+    () => cardGeometry({windowWidth, bottomInset, columns, vehicleCount}),
+    [windowWidth, bottomInset, columns, vehicleCount],
+  )
+}
+
+/** The vehicle that was looked at last is there at once, without a scroll. */
+function useInitialIndex() {
+  const store = useStore<RootState>()
+  const [index] = useState(() => {
+    const state = store.getState()
+    const lastVehicleId = state.lastSelectedMultiVehicleSwitcherFlatlistVehicleId.data
+    return Math.max(0, getSortedVehicleIdsList(state).indexOf(lastVehicleId ?? ''))
+  })
+  return index
+}
+
+function useSwitcherVehicles() {
+  const store = useStore<RootState>()
+  const [initial] = useState(() =>
+    nextSwitcherVehicles([], getSortedVehiclesList(store.getState())),
+  )
+  const list = useRef(initial)
+  const animatedSortedVehiclesList = useSharedValue(initial)
+  useEveryChange(getSortedVehiclesList, vehicles => {
+    const next = nextSwitcherVehicles(list.current, vehicles)
+    if (next === list.current) return
+    list.current = next
+    animatedSortedVehiclesList.set(next)
+  })
+  return animatedSortedVehiclesList
+}

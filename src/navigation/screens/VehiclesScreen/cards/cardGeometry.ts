@@ -1,0 +1,71 @@
+import {
+  COMMUNICATION_STATUS_BUTTON_BOTTOM_MARGIN,
+  COMMUNICATION_STATUS_BUTTON_HEIGHT,
+  PAGINATION_DOTS_BORDER_WIDTH,
+  PAGINATION_DOTS_CONTAINER_HEIGHT,
+} from '../heights'
+
+/** Measures of the strip of cards that hold for every window, in points. */
+const rows = {
+  cardInfoRowHeight: 60,
+  cardInfoRowMarginTop: 16,
+  cardInfoRowMarginBottom: 16,
+  cardStatsRowHeight: 70,
+  cardStatsRowMarginBottom: 16,
+  cardLinksRowHeight: 60,
+  cardHorizontalMarginForOneColumnLayout: 4,
+  twoColumnLayoutHorizontalSheetInset: 16,
+}
+const CARD_HEIGHT =
+  rows.cardInfoRowHeight +
+  rows.cardInfoRowMarginTop +
+  rows.cardInfoRowMarginBottom +
+  rows.cardStatsRowHeight +
+  rows.cardStatsRowMarginBottom +
+  rows.cardLinksRowHeight
+
+const COLUMN_WIDTH = 352
+const INSET = 16
+const MARGIN = rows.cardHorizontalMarginForOneColumnLayout
+
+interface Surroundings {
+  windowWidth: number
+  bottomInset: number
+  columns: 1 | 2
+  vehicleCount: number
+}
+
+export type CardGeometry = ReturnType<typeof cardGeometry>
+
+export function cardGeometry({windowWidth, bottomInset, columns, vehicleCount}: Surroundings) {
+  const isOneColumn = columns === 1
+  const cardHorizontalInset = isOneColumn ? INSET : 0
+  const snapInterval = isOneColumn ? windowWidth - 2 * INSET : COLUMN_WIDTH
+  const cardHorizontalMargin = isOneColumn ? MARGIN : 0
+
+  const paginationDotsVisible = vehicleCount > 1
+  // Phones without an inset leave the last row at the very edge of the screen.
+  const isAtEdge = bottomInset <= 0
+  const cardBottomMargin = isAtEdge || paginationDotsVisible ? 10 : 0
+  const dotsRowHeight = PAGINATION_DOTS_CONTAINER_HEIGHT + (isAtEdge ? 10 : 0)
+
+  return {
+    ...rows,
+    cardHorizontalInset,
+    combinedCardHorizontalInset: 2 * cardHorizontalInset,
+    /** From one card to the next. */
+    snapInterval,
+    cardHorizontalMargin,
+    cardWidth: snapInterval - 2 * cardHorizontalMargin,
+    cardBottomMargin,
+    paginationDotsVisible,
+    bottomSheetHeight:
+      CARD_HEIGHT +
+      cardBottomMargin +
+      (paginationDotsVisible ? dotsRowHeight : 0) +
+      bottomInset +
+      COMMUNICATION_STATUS_BUTTON_HEIGHT +
+      COMMUNICATION_STATUS_BUTTON_BOTTOM_MARGIN +
+      2 * PAGINATION_DOTS_BORDER_WIDTH,
+  }
+}

@@ -1,0 +1,18 @@
+import {StyleSheet} from 'react-native'
+
+// In points. Sheets, cards and the controls over the map leave room for each other by them.
+
+export const COMMUNICATION_STATUS_BUTTON_HEIGHT = 55
+export const COMMUNICATION_STATUS_BUTTON_BOTTOM_MARGIN = 10
+
+export const PAGINATION_DOTS_CONTAINER_HEIGHT = 25
+export const PAGINATION_DOTS_BORDER_WIDTH = StyleSheet.hairlineWidth
+
+export const TRIPS_BOTTOM_SHEET_HEADER_HEIGHT = 55
+export const TRIP_BOTTOM_SHEET_HEADER_HEIGHT = 75
+
+export const COLLAPSED_FLOATING_CARD_HEIGHT = 75
+export const EXPANDED_FLOATING_CARD_HEIGHT = 145
+export const EXPANDED_ADDRESS_CONTAINER_HEIGHT =
+  EXPANDED_FLOATING_CARD_HEIGHT - COLLAPSED_FLOATING_CARD_HEIGHT
+export const FLOATING_CARD_BOTTOM_MARGIN = 10

@@ -1,0 +1,92 @@
+import {type ReactNode, useRef, useState} from 'react'
+import {useSharedValue} from 'react-native-reanimated'
+
+import type {EdgePadding, MapHandle} from '@/components/Map/map.types'
+import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
+import {useNavigationConstants} from '@/navigation/context/useNavigationConstants'
+import {now} from '@/platform/clock/clock'
+import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
+
+import type {CurrentVehicle} from '../cards/currentVehicle'
+import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
+import type {ActiveMarkerMovementDescriptor, LocationSnapshot} from './activeMarkerMovement'
+import {DEFAULT_MAX_ZOOM, DEFAULT_VEHICLE_CAMERA, DEFAULT_VEHICLE_COORDINATE} from './mapConstants'
+import {
+  type MapBoundData,
+  type PolylineMarkerHandle,
+  type VehiclesMapBoundMethods,
+  VehiclesMapViewContext,
+  type VehiclesMapViewContextValue,
+} from './VehiclesMapViewContext'
+
+export function VehiclesMapViewProvider({children}: {children: ReactNode}) {
+  const {animatedCurrentVehicle} = useVehicleSwitcherCardsContext()
+  const [initialLocationSnapshots] = useState(() =>
+    toInitialLocationSnapshots(animatedCurrentVehicle.get()),
+  )
+  const {latest, secondLast} = initialLocationSnapshots
+
+  const animatedMapPadding = useSharedValue(useInitialMapPadding())
+  const animatedMapBoundData = useSharedValue<MapBoundData>({mode: 'vehicle'})
+  const animatedMaxZoomLevel = useSharedValue(DEFAULT_MAX_ZOOM)
+  const animatedZoomLevel = useSharedValue(DEFAULT_VEHICLE_CAMERA.zoom)
+  const animatedShowDeviceLocation = useSharedValue(false)
+  const animatedActiveMarkerCoordinateLatitude = useSharedValue(latest.latitude)
+  const animatedActiveMarkerCoordinateLongitude = useSharedValue(latest.longitude)
+  const animatedActiveMarkerMovementDescriptor = useSharedValue(notMovedYet)
+  const animatedIsActiveMarkerAnimating = useSharedValue(0)
+  const animatedGrowingPolylineStartLocationSnapshot = useSharedValue(secondLast)
+
+  const mapView = useRef<MapHandle>(null)
+  const polylineMarker = useRef<PolylineMarkerHandle>(null)
+  const boundMethods = useRef<VehiclesMapBoundMethods>(null)
+
+  const [value] = useState<VehiclesMapViewContextValue>(() => ({
+    animatedMapPadding,
+    animatedMapBoundData,
+    animatedMaxZoomLevel,
+    animatedZoomLevel,
+    animatedShowDeviceLocation,
+    animatedActiveMarkerCoordinateLatitude,
+    animatedActiveMarkerCoordinateLongitude,
+    animatedActiveMarkerMovementDescriptor,
+    animatedIsActiveMarkerAnimating,
+    animatedGrowingPolylineStartLocationSnapshot,
+    initialLocationSnapshots,
+    getMapViewRef: () => mapView,
+    getPolylineMarkerRef: () => polylineMarker,
+    getVehiclesMapBoundMethodsRef: () => boundMethods,
+  }))
+
+  return <VehiclesMapViewContext value={value}>{children}</VehiclesMapViewContext>
+}
+
+const notMovedYet: ActiveMarkerMovementDescriptor = {
+  reason: null,
+  locationSnapshots: [],
+  contextualPastLocationSnapshot: null,
+  secondLastLocationSnapshot: null,
+}
+
+export function toInitialLocationSnapshots(vehicle: CurrentVehicle | null) {
+  const latest: LocationSnapshot = vehicle?.latest ?? {
+    ...DEFAULT_VEHICLE_COORDINATE,
+    speed: 0,
+    heading: 0,
+    locationLastUpdated: new Date(now()).toISOString(),
+  }
+  return {latest, secondLast: vehicle?.secondLast ?? latest}
+}
+
+function useInitialMapPadding(): EdgePadding {
+  const isOneColumn = useAvailableLayoutColumns() === 1
+  const {screenTopOffset} = useNavigationConstants()
+  const {bottom} = useSafeAreaInsets()
+  const {cardWidth, twoColumnLayoutHorizontalSheetInset} = useVehicleSwitcherCardsContext()
+  return {
+    top: isOneColumn ? screenTopOffset : 0,
+    right: 0,
+    bottom,
+    left: isOneColumn ? 0 : cardWidth + twoColumnLayoutHorizontalSheetInset,
+  }
+}

@@ -1,0 +1,46 @@
+import {isIOS} from '@/platform/device/operatingSystem'
+
+/** In the open ocean: where a vehicle without a position is taken to be. */
+export const DEFAULT_VEHICLE_COORDINATE = {latitude: -37.579413, longitude: -139.394531}
+
+/** How the camera looks at a vehicle that it follows. */
+export const DEFAULT_VEHICLE_CAMERA = {
+  center: DEFAULT_VEHICLE_COORDINATE,
+  pitch: 0,
+  heading: 0,
+  altitude: 0,
+  // At a whole zoom Android's map blurs the tiles that it has just loaded.
+  zoom: isIOS() ? 16 : 15.9999,
+}
+
+export const DEFAULT_MAX_ZOOM = 20
+/** While phone and vehicle are shown together: close to each other they would fill the map with a yard. */
+export const DEVICE_LOCATION_MAX_ZOOM = 16
+
+/** What the camera follows. */
+export const VEHICLES_MAP_BOUND_MODES = {
+  none: 'none',
+  vehicle: 'vehicle',
+  vehicles: 'vehicles',
+  trip: 'trip',
+} as const
+export type VehiclesMapBoundMode = keyof typeof VEHICLES_MAP_BOUND_MODES
+
+// In points.
+export const ACTIVE_MARKER_AVATAR_SIZE = 60
+export const ACTIVE_MARKER_AVATAR_BORDER_WIDTH = 3
+export const LARGEST_TRIP_MARKER_SIZE = 40
+export const VEHICLES_MAP_BUTTON_PADDING = 16
+export const VEHICLES_MAP_BUTTON_WIDTH = 45
+
+const BESIDE_BUTTONS = VEHICLES_MAP_BUTTON_PADDING + VEHICLES_MAP_BUTTON_WIDTH
+const HALF_A_MARKER = LARGEST_TRIP_MARKER_SIZE / 2
+const TRIP_SIDE_PADDING = BESIDE_BUTTONS + (isIOS() ? HALF_A_MARKER : 0)
+
+/** Keeps the markers of a trip that the camera shows as a whole clear of the edges and buttons. */
+export const TRIP_EDGE_PADDING = {
+  top: HALF_A_MARKER,
+  bottom: HALF_A_MARKER,
+  left: TRIP_SIDE_PADDING,
+  right: TRIP_SIDE_PADDING,
+}

@@ -1,0 +1,19 @@
+/** Where the live map will hold what is not built yet. Each of these gives way to the real one. */
+const Nothing = () => null
+
+// Over the map, at its edges.
+export const WeatherAlertsButton = Nothing
+export const TripMapViewLegend = Nothing
+export const VehiclesMapViewGetDirectionsButton = Nothing
+export const VehiclesMapViewSettingsButton = Nothing
+export const VehiclesMapViewBoundButtons = Nothing
+export const VehiclesMapViewTripsBottomSheetChevronButton = Nothing
+
+// Among the sheets.
+export const TripBottomSheet = Nothing
+export const NewDeviceOnboardingCards = Nothing
+
+// On the map.
+export const TripMapViewPolylineMarker = Nothing
+export const TripMapViewContent = Nothing
+export const WeatherAlerts = Nothing

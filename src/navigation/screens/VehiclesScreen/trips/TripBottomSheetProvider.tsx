@@ -1,0 +1,3 @@
+import type {ReactNode} from 'react'
+
+export const TripBottomSheetProvider = ({children}: {children: ReactNode}) => children
