@@ -7,6 +7,8 @@ export const registerNavigationComponents =
   (...wrappers: readonly Wrapper[]) =>
   (registry: Readonly<Record<string, NavigationComponent>>) => {
     for (const [name, component] of Object.entries(registry)) {
+      // Builds for users shorten the names of functions.
+      component.componentName ??= name
       const makeComponent = () => wrappers.reduce((inside, wrap) => wrap(inside), component)
       screenHost.register(name, makeComponent, component)
     }

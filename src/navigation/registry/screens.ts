@@ -1,3 +1,4 @@
+import {RouteNotFoundScreen} from '../screens/RouteNotFoundScreen/RouteNotFoundScreen'
 import {placeholder} from './placeholder'
 
 /** Every screen by the name under which it is opened, but for those that a start can end on. */
@@ -83,7 +84,7 @@ export const ScreenRegistry = {
   RequestPasswordResetScreen: placeholder('RequestPasswordResetScreen'),
   ResetPasswordConfirmationScreen: placeholder('ResetPasswordConfirmationScreen'),
   ResetPasswordScreen: placeholder('ResetPasswordScreen'),
-  RouteNotFoundScreen: placeholder('RouteNotFoundScreen'),
+  RouteNotFoundScreen,
   ShareVehicleAddUserScreen: placeholder('ShareVehicleAddUserScreen'),
   ShareVehicleInviteScreen: placeholder('ShareVehicleInviteScreen'),
   ShareVehicleScreen: placeholder('ShareVehicleScreen'),

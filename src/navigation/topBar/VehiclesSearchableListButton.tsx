@@ -6,7 +6,7 @@ export function VehiclesSearchableListButton({onPress}: {onPress?: () => void}) 
   const theme = useTheme()
   return (
     <BorderlessButton accessibilityLabel="Search vehicles" hitSlop={10} onPress={onPress}>
-      <Icon name="search" color={theme['generic/white']} />
+      <Icon name="searchCars" color={theme['generic/white']} />
     </BorderlessButton>
   )
 }

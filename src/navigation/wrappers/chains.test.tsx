@@ -1,8 +1,10 @@
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react'
+import {takeEvery} from 'redux-saga/effects'
 
 import {Logger} from '@/platform/logger/Logger'
 import {updates} from '@/platform/updates/updates'
 import {createStoreWithTasks} from '@/state/createStoreWithTasks'
+import {LOG_SCREEN_VIEW, type logScreenView} from '@/state/firebaseAnalytics/actions'
 import {
   setAppInstanceId,
   setInitialIsScreenFocusedData,
@@ -23,6 +25,7 @@ const APP = '2024-03-05T14:07:09.123Z'
 
 const draws: object[] = []
 const focus: boolean[] = []
+const views: string[] = []
 
 function CarScreen() {
   const vehicleId = useGlobalNavigationProps((props: {vehicleId?: string}) => props.vehicleId)
@@ -56,7 +59,14 @@ registerNavigationComponents(...screenChain)({CarScreen, TripScreen, BrokenScree
 beforeEach(() => {
   draws.length = 0
   focus.length = 0
-  defineStore(() => createStoreWithTasks(function* () {}))
+  views.length = 0
+  defineStore(() =>
+    createStoreWithTasks(function* () {
+      yield takeEvery(LOG_SCREEN_VIEW, ({payload}: ReturnType<typeof logScreenView>) => {
+        views.push(payload!.screen_name)
+      })
+    }),
+  )
   getStore().dispatch(setAppInstanceId(APP))
   render(<ScreenHost />)
 })
@@ -76,6 +86,7 @@ test('a screen draws once, with what it was given, and again only when that chan
   })
   expect(draws).toEqual([first])
   expect(focus).toEqual([true, false, true])
+  expect(views).toEqual(['Car', 'Trip', 'Car'])
 
   act(() => {
     dispatch(updateProps(APP, 'CarScreen', {vehicleId: 'V2'}))

@@ -4,6 +4,7 @@ import {StyleSheet, View} from 'react-native'
 
 import {useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
 
+import {useHostComponentId} from '../context/useHostComponentId'
 import {
   type NavigationConstants,
   NavigationConstantsContext,
@@ -55,6 +56,7 @@ export const withNavigationConstants = createWrapper(
     const [constants, update] = useHostConstants()
     const options = useNavigationOptions()
     const {height: windowHeight} = useWindowDimensions()
+    const componentId = useHostComponentId()
     const area = useRef<View>(null)
     const measure = (screenHeight: number) =>
       update(host => screenConstants(host, {windowHeight, screenHeight}, options))
@@ -68,6 +70,7 @@ export const withNavigationConstants = createWrapper(
       <>
         <View
           ref={area}
+          testID={componentId}
           style={[StyleSheet.absoluteFill, styles.untouchable]}
           onLayout={({nativeEvent}) => measure(nativeEvent.layout.height)}
         />

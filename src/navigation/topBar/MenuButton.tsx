@@ -1,0 +1,44 @@
+import {StyleSheet, View} from 'react-native'
+import {useSelector} from 'react-redux'
+
+import {NOTIFICATION_BADGE_SIZE, NotificationBadge} from '@/components/Badge/NotificationBadge'
+import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
+import {Icon} from '@/icons/Icon'
+import {determineHasPersistedBanner} from '@/state/banners/selectors'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import type {RootState} from '@/state/rootReducer'
+import {useTheme} from '@/themes/useTheme'
+
+/** Opens the menu of the application. It carries a mark while something waits there to be read again. */
+export function MenuButton() {
+  const onPress = useGlobalNavigationProps(
+    (props: {onLeftButtonPress?: () => void}) => props.onLeftButtonPress,
+  )
+  return (
+    <BorderlessButton accessibilityLabel="Menu" hitSlop={10} onPress={onPress}>
+      <MenuButtonIcon />
+    </BorderlessButton>
+  )
+}
+
+function MenuButtonIcon() {
+  const theme = useTheme()
+  const hasDismissedNotice = useSelector(
+    ({apiNotices}: RootState) => Object.keys(apiNotices.dismissedNotices).length > 0,
+  )
+  const hasPersistedBanner = useSelector(determineHasPersistedBanner)
+  return (
+    <View>
+      <Icon name="menu" size={22} color={theme['generic/white']} />
+      <View style={styles.mark}>
+        {hasDismissedNotice ? (
+          <Icon name="warning" size={11} lineWidth={1.5} color={theme['generic/red']} />
+        ) : (
+          hasPersistedBanner && <NotificationBadge size={NOTIFICATION_BADGE_SIZE.xs} />
+        )}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({mark: {position: 'absolute', right: -3, bottom: -2}})

@@ -1,0 +1,64 @@
+import {StyleSheet, View} from 'react-native'
+import {useSelector} from 'react-redux'
+
+import {RectButton} from '@/components/Pressable/RectButton'
+import {BottomSheetContextRegistry} from '@/components/Sheet/bottomSheetContextRegistry'
+import {Text} from '@/components/Text/Text'
+import {VehicleImage} from '@/components/VehicleImage/VehicleImage'
+import {Icon} from '@/icons/Icon'
+import type {RootState} from '@/state/rootReducer'
+import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+import {fonts} from '@/themes/fontFamilies'
+import {useTheme} from '@/themes/useTheme'
+
+import {BottomSheetStackRegistry} from '../context/useBottomSheetStack'
+import {truncateString} from './truncateString'
+
+const IMAGE_SIZE = 35
+
+/** The vehicle whose trip is shown. A press leads back from the trip to the vehicles. */
+export function TripsTitle({vehicleId}: {vehicleId: string}) {
+  const theme = useTheme()
+  const vehicle = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId}))
+  const model = [vehicle?.make, vehicle?.model, vehicle?.year].filter(Boolean).join(' ')
+  return (
+    <RectButton
+      onPress={dismissSheetsAboveTheFirst}
+      style={[styles.pill, {backgroundColor: theme['surface/card-map']}]}
+    >
+      <Icon name="back" size={20} color={theme['button/primary']} />
+      <VehicleImage vehicleId={vehicleId} size={IMAGE_SIZE} style={styles.image} />
+      <View>
+        <Text numberOfLines={1} style={styles.name}>
+          {truncateString(vehicle?.displayName, 18)}
+        </Text>
+        <Text numberOfLines={1} style={styles.model}>
+          {truncateString(model, 30)}
+        </Text>
+      </View>
+    </RectButton>
+  )
+}
+
+function dismissSheetsAboveTheFirst() {
+  const names = BottomSheetStackRegistry.get('VehiclesScreen')?.getAnimatedStackRef().current ?? []
+  for (const name of names.slice(1)) {
+    BottomSheetContextRegistry.get(name)?.getBottomSheetRef().current?.dismiss()
+  }
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    height: 44,
+    paddingLeft: 8,
+    paddingRight: 18,
+    borderRadius: 22,
+    overflow: 'hidden',
+  },
+  image: {borderRadius: IMAGE_SIZE / 2},
+  name: {fontSize: 16, fontFamily: fonts.helveticaNowBold},
+  model: {fontSize: 11},
+})
