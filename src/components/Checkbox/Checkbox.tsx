@@ -2,6 +2,7 @@ import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 
 import {BorderlessButton, type PressableProps} from '@/components/Pressable/BorderlessButton'
+import {chosenState} from '@/components/Pressable/chosenState'
 import {Text} from '@/components/Text/Text'
 import {Icon} from '@/icons/Icon'
 import {useTheme} from '@/themes/useTheme'
@@ -15,7 +16,7 @@ interface CheckboxProps extends Omit<PressableProps, 'children'> {
 export function Checkbox({isChecked, label, style, ...props}: CheckboxProps) {
   const theme = useTheme()
   return (
-    <BorderlessButton aria-pressed={isChecked} {...props} style={[styles.row, style]}>
+    <BorderlessButton {...chosenState(isChecked)} {...props} style={[styles.row, style]}>
       <View
         style={[
           styles.box,

@@ -2,7 +2,10 @@ import type {ComponentType} from 'react'
 
 import {BadgeExhibit} from './exhibits/BadgeExhibit'
 import {ButtonExhibit} from './exhibits/ButtonExhibit'
+import {ChoiceExhibit} from './exhibits/ChoiceExhibit'
+import {FormExhibit} from './exhibits/FormExhibit'
 import {IconExhibit} from './exhibits/IconExhibit'
+import {InputExhibit} from './exhibits/InputExhibit'
 import {LoadingExhibit} from './exhibits/LoadingExhibit'
 import {MotionExhibit} from './exhibits/MotionExhibit'
 import {PictureExhibit} from './exhibits/PictureExhibit'
@@ -17,6 +20,9 @@ export const exhibits: Record<string, ComponentType> = {
   Pictures: PictureExhibit,
   Buttons: ButtonExhibit,
   Tables: TableExhibit,
+  Inputs: InputExhibit,
+  Choices: ChoiceExhibit,
+  Forms: FormExhibit,
   Tabs: TabExhibit,
   Badges: BadgeExhibit,
   Loading: LoadingExhibit,

@@ -1,4 +1,4 @@
-import type {ReactNode} from 'react'
+import {type ReactNode, useId} from 'react'
 import {
   type GestureResponderEvent,
   type StyleProp,
@@ -38,7 +38,7 @@ export function TableViewCell({
     backgroundColor ? {backgroundColor} : undefined,
   ]
   return (
-    <TableViewCellContext value>
+    <TableViewCellContext value={useId()}>
       {onPress ? (
         <RectButton
           accessible={accessible}

@@ -1,6 +1,7 @@
 import {View} from 'react-native'
 
 import {CircleCheckbox} from '@/components/Checkbox/CircleCheckbox'
+import {chosenState} from '@/components/Pressable/chosenState'
 
 import {TableViewCell, type TableViewCellProps} from './TableViewCell'
 
@@ -14,7 +15,7 @@ export const TableViewCellWithCircleCheckbox = ({
   selected,
   ...props
 }: TableViewCellWithCircleCheckboxProps) => (
-  <TableViewCell aria-pressed={selected} {...props}>
+  <TableViewCell {...chosenState(selected)} {...props}>
     <View style={{flex: 1}}>{children}</View>
     <CircleCheckbox selected={selected} />
   </TableViewCell>

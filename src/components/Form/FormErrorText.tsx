@@ -1,0 +1,19 @@
+import {Text, type TextProps} from '@/components/Text/Text'
+import {fonts} from '@/themes/fontFamilies'
+import {useTheme} from '@/themes/useTheme'
+
+/** Says under a field what is wrong with it, if anything is. */
+export function FormErrorText({children, style, ...props}: TextProps) {
+  const theme = useTheme()
+  if (!children) return null
+  return (
+    <Text
+      role="alert"
+      aria-live="polite"
+      {...props}
+      style={[{fontFamily: fonts.helveticaNowBold, color: theme['generic/red']}, style]}
+    >
+      {children}
+    </Text>
+  )
+}

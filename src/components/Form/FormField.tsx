@@ -1,0 +1,30 @@
+import {StyleSheet, View, type ViewProps} from 'react-native'
+
+import {LabelText} from '@/components/TableView/LabelText'
+import {useTheme} from '@/themes/useTheme'
+
+import {FormErrorText} from './FormErrorText'
+
+interface FormFieldProps extends ViewProps {
+  label?: string
+  /** What is wrong with the value. */
+  error?: string
+}
+
+/** An input that stands on the screen itself, between its label and what is wrong with it. */
+export function FormField({label, error, children, style, ...props}: FormFieldProps) {
+  const theme = useTheme()
+  return (
+    <View {...props} style={[styles.field, style]}>
+      {label && <LabelText style={[styles.label, {color: theme['text/label']}]}>{label}</LabelText>}
+      {children}
+      {error && <FormErrorText style={styles.error}>{error}</FormErrorText>}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  field: {marginBottom: 10},
+  label: {marginTop: 4, marginBottom: 5, fontSize: 12},
+  error: {marginTop: 5},
+})

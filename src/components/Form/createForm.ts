@@ -1,0 +1,129 @@
+import {createRef, type RefObject} from 'react'
+import type {AnyObjectSchema} from 'yup'
+
+import type {TextInputHandle, TextInputProps} from '@/components/TextInput/TextInput'
+
+import {findErrors} from './findErrors'
+
+export type FieldName<Values> = Extract<keyof Values, string>
+
+export interface FieldOptions<Values> {
+  /** The return key leads on to this field. */
+  next?: FieldName<Values>
+  /** The return key submits the form. */
+  submits?: boolean
+  /** Keeps blanks from the ends of the value: at every key, or once the user has left the field. */
+  trim?: 'always' | 'whenLeft'
+  /** Shows what is wrong once the user has left the field, and not only after an attempt to submit. */
+  checkedWhenLeft?: boolean
+}
+
+export interface FormOptions<Values extends object> {
+  /** Taken once. */
+  initialValues: Values
+  /** Without one, all values are valid. Its tests have to answer at once. */
+  schema?: AnyObjectSchema
+  fields?: {readonly [Field in FieldName<Values>]?: FieldOptions<Values>}
+  /** Called with valid values. The form counts as submitting until `finishSubmitting` or `reset`. */
+  onSubmit: (values: Values) => void
+}
+
+type ReturnKeyProps = Pick<TextInputProps, 'returnKeyType' | 'submitBehavior' | 'onSubmitEditing'>
+
+interface FormState<Values> {
+  /** What the form counts as unchanged. */
+  initialValues: Values
+  values: Values
+  touched: ReadonlySet<string>
+  hasTriedToSubmit: boolean
+  isSubmitting: boolean
+}
+
+const start = <Values>(initialValues: Values): FormState<Values> => ({
+  initialValues,
+  values: initialValues,
+  touched: new Set(),
+  hasTriedToSubmit: false,
+  isSubmitting: false,
+})
+
+function withTrimmed<Values extends object>(values: Values, field: keyof Values): Values {
+  const value: unknown = values[field]
+  return typeof value === 'string' ? {...values, [field]: value.trim()} : values
+}
+
+/** Keeps the state of a form outside React: a field may be left and the form submitted before anything
+ * is drawn. */
+export function createForm<Values extends object>(options: FormOptions<Values>) {
+  type Name = FieldName<Values>
+
+  let latestOptions = options
+  let state = start(options.initialValues)
+  const listeners = new Set<() => void>()
+  const inputs = new Map<Name, RefObject<TextInputHandle | null>>()
+
+  const change = (changes: Partial<FormState<Values>>) => {
+    state = {...state, ...changes}
+    for (const listener of listeners) listener()
+  }
+
+  const refOf = (field: Name) => {
+    const ref = inputs.get(field) ?? createRef<TextInputHandle>()
+    inputs.set(field, ref)
+    return ref
+  }
+  const focus = (field: Name) => refOf(field).current?.focus()
+
+  const setValue = <Field extends Name>(field: Field, value: Values[Field]) =>
+    change({values: {...state.values, [field]: value}})
+
+  const submit = () => {
+    const {fields, onSubmit, schema} = latestOptions
+    let {values} = state
+    // The user may not have left the last field yet.
+    for (const field in values) if (fields?.[field]?.trim) values = withTrimmed(values, field)
+    const isValid = findErrors(schema, values).size === 0
+    change({values, hasTriedToSubmit: true, isSubmitting: isValid})
+    if (isValid) onSubmit(values)
+  }
+
+  return {
+    getState: () => state,
+    subscribe(listener: () => void) {
+      listeners.add(listener)
+      return () => {
+        listeners.delete(listener)
+      }
+    },
+    setOptions(next: FormOptions<Values>) {
+      latestOptions = next
+    },
+    setValue,
+    focus,
+    submit,
+    finishSubmitting: () => change({isSubmitting: false}),
+    /** What it starts from now counts as unchanged. */
+    reset: (initialValues = state.initialValues) => change(start(initialValues)),
+
+    inputProps<Field extends Name>(field: Field, options: FieldOptions<Values> = {}) {
+      const {checkedWhenLeft, next, submits, trim} = options
+      const returnKey: ReturnKeyProps = next
+        ? {returnKeyType: 'next', submitBehavior: 'submit', onSubmitEditing: () => focus(next)}
+        : submits
+          ? {returnKeyType: 'done', onSubmitEditing: submit}
+          : {}
+      return {
+        ...returnKey,
+        ref: refOf(field),
+        onChangeText(value: Values[Field]) {
+          setValue(field, value)
+          if (trim === 'always') change({values: withTrimmed(state.values, field)})
+        },
+        onBlur() {
+          if (trim) change({values: withTrimmed(state.values, field)})
+          if (checkedWhenLeft) change({touched: new Set(state.touched).add(field)})
+        },
+      }
+    },
+  }
+}

@@ -1,0 +1,110 @@
+import {act, fireEvent, render, screen} from '@testing-library/react'
+import {object, string} from 'yup'
+
+import {phoneNumberValidationTest} from '@/components/PhoneNumberInput/phoneNumber'
+import {TextInput} from '@/components/TextInput/TextInput'
+
+import {FormErrorText} from './FormErrorText'
+import {type Form, useForm} from './useForm'
+
+const schema = object({
+  name: string().trim().required('First name is required.'),
+  email: string().email('Email must be valid.').required('Email is required.'),
+  phone: string().test('phone', 'Mobile number must be valid.', phoneNumberValidationTest('US')),
+})
+const initialValues = {name: '', email: '', phone: ''}
+
+let form: Form<typeof initialValues>
+const submitted = jest.fn()
+
+function Registration() {
+  form = useForm({
+    initialValues,
+    schema,
+    fields: {
+      name: {next: 'email', trim: 'whenLeft', checkedWhenLeft: true},
+      email: {next: 'phone', trim: 'always'},
+      phone: {submits: true},
+    },
+    onSubmit: submitted,
+  })
+  return (['name', 'email', 'phone'] as const).map(field => (
+    <div key={field}>
+      <TextInput {...form.input(field)} accessibilityLabel={field} />
+      <FormErrorText>{form.shownErrorOf(field)}</FormErrorText>
+    </div>
+  ))
+}
+
+const field = (name: string) => screen.getByRole<HTMLInputElement>('textbox', {name})
+const type = (name: string, value: string) => fireEvent.change(field(name), {target: {value}})
+const pressReturn = (name: string) => fireEvent.keyDown(field(name), {key: 'Enter'})
+const errors = () => screen.queryAllByRole('alert').map(({textContent}) => textContent)
+
+beforeEach(() => {
+  submitted.mockClear()
+  render(<Registration />)
+})
+
+test('the return key leads through the fields and submits what is valid', () => {
+  act(() => field('name').focus())
+  type('name', ' Ana ')
+  pressReturn('name')
+  expect(document.activeElement).toBe(field('email'))
+  expect(form.values.name).toBe('Ana')
+
+  type('email', 'ana@example.com ')
+  expect(form.values.email).toBe('ana@example.com')
+  pressReturn('email')
+  type('phone', '312')
+  pressReturn('phone')
+  expect(errors()).toEqual(['Mobile number must be valid.'])
+  expect(submitted).not.toHaveBeenCalled()
+
+  type('phone', '')
+  expect(errors()).toEqual([])
+  pressReturn('phone')
+  expect(submitted).toHaveBeenCalledWith({name: 'Ana', email: 'ana@example.com', phone: ''})
+})
+
+test('a field tells what is wrong when it was left, or when the form was submitted', () => {
+  for (const name of ['name', 'email']) act(() => field(name).focus())
+  act(() => field('email').blur())
+  expect(errors()).toEqual(['First name is required.'])
+  act(() => form.submit())
+  expect(errors()).toEqual(['First name is required.', 'Email is required.'])
+  type('email', 'ana')
+  expect(errors()).toEqual(['First name is required.', 'Email must be valid.'])
+})
+
+test('a button that saves is enabled by valid changes, and busy until the form is done', () => {
+  const states = [form.submitState]
+  const step = (change: () => void) => {
+    act(change)
+    states.push(form.submitState)
+  }
+  step(() => form.setValue('name', 'Ana'))
+  step(() => form.setValue('email', 'ana@example.com'))
+  step(form.submit)
+  step(form.finishSubmitting)
+  step(() => form.reset({...initialValues, name: 'Ana', email: 'ana@example.com'}))
+  step(() => form.setValue('name', 'Dana'))
+  step(() => form.setValue('name', 'Ana'))
+  expect(states).toEqual([
+    'disabled',
+    'disabled',
+    'enabled',
+    'busy',
+    'enabled',
+    'disabled',
+    'enabled',
+    'disabled',
+  ])
+})
+
+test('blanks are gone from the ends even when the field was never left', () => {
+  type('name', 'Ana ')
+  type('email', 'ana@example.com')
+  act(form.submit)
+  expect(submitted).toHaveBeenCalledWith({name: 'Ana', email: 'ana@example.com', phone: ''})
+})

@@ -1,0 +1,47 @@
+import {isEqual} from 'es-toolkit'
+import {useInsertionEffect, useMemo, useState, useSyncExternalStore} from 'react'
+
+import {createForm, type FieldName, type FormOptions} from './createForm'
+import {findErrors} from './findErrors'
+
+export type Form<Values extends object> = ReturnType<typeof useForm<Values>>
+
+/** What a form holds, and what can be done with it. The functions stay the same for the life of the
+ * form, so a top-bar button or another screen can keep them. */
+export function useForm<Values extends object>(options: FormOptions<Values>) {
+  const [form] = useState(() => createForm(options))
+  useInsertionEffect(() => form.setOptions(options))
+  const state = useSyncExternalStore(form.subscribe, form.getState)
+
+  const {fields, schema} = options
+  const {initialValues, values, isSubmitting} = state
+  const errors = useMemo(() => findErrors(schema, values), [schema, values])
+  const isChanged = useMemo(() => !isEqual(values, initialValues), [initialValues, values])
+  const isValid = errors.size === 0
+  const canSubmit = isChanged && isValid
+  const {finishSubmitting, focus, reset, setValue, submit} = form
+
+  return {
+    values,
+    initialValues,
+    isChanged,
+    isValid,
+    isSubmitting,
+    /** For a button in the top bar that saves changes. */
+    submitState: isSubmitting ? 'busy' : canSubmit ? 'enabled' : 'disabled',
+    errorOf: (field: FieldName<Values>) => errors.get(field),
+    /** Only once the user has had the chance to get the field right. */
+    shownErrorOf: (field: FieldName<Values>) =>
+      state.touched.has(field) || state.hasTriedToSubmit ? errors.get(field) : undefined,
+    /** For the text input of a field. */
+    input: <Field extends FieldName<Values>>(field: Field) => ({
+      value: values[field],
+      ...form.inputProps(field, fields?.[field]),
+    }),
+    setValue,
+    submit,
+    finishSubmitting,
+    reset,
+    focus,
+  } as const
+}

@@ -1,0 +1,55 @@
+import {fireEvent, render, screen} from '@testing-library/react'
+import {useState} from 'react'
+
+import {CurrencyInput} from './CurrencyInput'
+import {RightAlignedIntegerInput} from './IntegerInput'
+
+const field = () => screen.getByRole<HTMLInputElement>('textbox')
+const type = (value: string) => fireEvent.change(field(), {target: {value}})
+
+test.each([
+  ['1,234', 1234],
+  ['1,2,3', 12],
+  ['1 234', 1234],
+  ['1 2 3', 12],
+  ['-5', 5],
+  ['--5', -5],
+  ['12.5', 12],
+  ['007', 7],
+  ['abc', ''],
+  ['', ''],
+])('the whole number in "%s" is %p', (text, value) => {
+  const change = jest.fn()
+  render(<RightAlignedIntegerInput value={9} onChangeText={change} />)
+  type(text)
+  expect(change).toHaveBeenCalledWith(value)
+})
+
+test('an amount grows by its last digit, and takes nothing but digits', () => {
+  function Price() {
+    const [cents, setCents] = useState(0)
+    return <CurrencyInput value={cents} max={10_000_000} onValueChange={setCents} />
+  }
+  const {container} = render(<Price />)
+  const steps = [
+    ['0', '', '$0.00'],
+    ['5', '5', '$0.05'],
+    ['50', '50', '$0.50'],
+    ['50.', '50', '$0.50'],
+    ['500', '500', '$5.00'],
+    ['150000', '150000', '$1,500.00'],
+    ['10000000', '10000000', '$100,000.00'],
+    ['100000000', '10000000', '$100,000.00'],
+    ['', '', '$0.00'],
+  ] as const
+  for (const [typed, digits, amount] of steps) {
+    type(typed)
+    expect([field().value, container.textContent]).toEqual([digits, amount])
+  }
+})
+
+test.each([-1, Number.NaN, Number.POSITIVE_INFINITY])('%d is no amount', value => {
+  jest.spyOn(console, 'error').mockReturnValue()
+  const draw = () => render(<CurrencyInput value={value} onValueChange={() => {}} />)
+  expect(draw).toThrow('invalid value property')
+})

@@ -1,0 +1,114 @@
+import {StyleSheet, View, type ViewProps} from 'react-native'
+
+import {chosenState} from '@/components/Pressable/chosenState'
+import {RectButton} from '@/components/Pressable/RectButton'
+import {Text} from '@/components/Text/Text'
+import {fonts} from '@/themes/fontFamilies'
+import {useTheme} from '@/themes/useTheme'
+
+interface SegmentRecord {
+  label: string
+  disabled?: boolean
+}
+
+interface OutlinedSegmentedControlProps<Segment extends SegmentRecord> extends ViewProps {
+  values: readonly Segment[]
+  selectedIndex?: number
+  /** Called for the presses on segments that can be chosen. */
+  onChange?: (segment: Segment, index: number) => void
+  /** Called for all presses, so that a disabled segment can say why it is. */
+  onPress?: (segment: Segment, index: number) => void
+}
+
+/** A choice between a few segments of the same width. The caller keeps which one is selected. */
+export const OutlinedSegmentedControl = <Segment extends SegmentRecord>({
+  onChange,
+  onPress,
+  selectedIndex = 0,
+  style,
+  values,
+  ...props
+}: OutlinedSegmentedControlProps<Segment>) => (
+  <View {...props} style={[{flexDirection: 'row'}, style]}>
+    {values.map((segment, index) => (
+      <SegmentButton
+        key={index}
+        {...segment}
+        isSelected={index === selectedIndex}
+        isFirst={index === 0}
+        isLast={index === values.length - 1}
+        onPress={() => {
+          if (!segment.disabled) onChange?.(segment, index)
+          onPress?.(segment, index)
+        }}
+      />
+    ))}
+  </View>
+)
+
+interface SegmentButtonProps extends SegmentRecord {
+  isSelected: boolean
+  isFirst: boolean
+  isLast: boolean
+  onPress: () => void
+}
+
+function SegmentButton({
+  disabled,
+  isFirst,
+  isLast,
+  isSelected,
+  label,
+  onPress,
+}: SegmentButtonProps) {
+  const theme = useTheme()
+  const look = disabled ? 'disabled' : isSelected ? 'selected' : 'plain'
+  const colors = {
+    plain: {
+      backgroundColor: theme['selectable/segmented-control/unselected'],
+      borderColor: theme['border/primary'],
+      color: theme['text/body'],
+    },
+    selected: {
+      backgroundColor: theme['selectable/default/selected'],
+      borderColor: theme['selectable/default/selected'],
+      color: theme['button/primary-text'],
+    },
+    disabled: {
+      backgroundColor: theme['selectable/segmented-control/disabled'],
+      borderColor: theme['selectable/segmented-control/disabled-text'],
+      color: theme['selectable/segmented-control/disabled-text'],
+    },
+  }[look]
+  const {color, ...surface} = colors
+
+  return (
+    <RectButton
+      aria-disabled={disabled}
+      {...chosenState(isSelected)}
+      onPress={onPress}
+      style={[styles.segment, surface, isFirst && styles.first, isLast && styles.last]}
+    >
+      <Text
+        numberOfLines={1}
+        ellipsizeMode="clip"
+        style={[styles.label, {color}, isSelected && {fontFamily: fonts.helveticaNowBold}]}
+      >
+        {label}
+      </Text>
+    </RectButton>
+  )
+}
+
+const styles = StyleSheet.create({
+  segment: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 5,
+    borderWidth: 1,
+  },
+  first: {borderTopLeftRadius: 5, borderBottomLeftRadius: 5},
+  last: {borderTopRightRadius: 5, borderBottomRightRadius: 5},
+  label: {lineHeight: 18},
+})

@@ -1,0 +1,81 @@
+import {useState} from 'react'
+import {Platform, type StyleProp, View, type ViewStyle} from 'react-native'
+
+import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
+import {useTableViewCellContext} from '@/components/TableView/cellContext'
+import {Text} from '@/components/Text/Text'
+
+import {useDefaultTextInputProps} from './defaultTextInputProps'
+import {noRing, TextInput, type TextInputProps} from './TextInput'
+
+interface PasswordInputProps extends Omit<TextInputProps, 'style'> {
+  /** Of the field and its button together. */
+  style?: StyleProp<ViewStyle>
+}
+
+const BUTTON_PADDING = 15
+
+/** A field whose text is hidden until the user wants to see it. */
+export function PasswordInput({onBlur, onFocus, style, ...props}: PasswordInputProps) {
+  const [isHidden, setIsHidden] = useState(true)
+  const [isFocused, setIsFocused] = useState(false)
+  const {style: inputStyle, selectionColor} = useDefaultTextInputProps()
+  const isInCell = Boolean(useTableViewCellContext())
+  // A browser shows where the keyboard's focus is. The ring belongs around both parts.
+  const hasRing = Platform.OS === 'web' && isFocused && !isInCell
+  return (
+    <View
+      style={[
+        {flexDirection: 'row', borderRadius: 5},
+        hasRing && {outlineStyle: 'solid', outlineWidth: 2, outlineColor: selectionColor},
+        style,
+      ]}
+    >
+      <TextInput
+        {...props}
+        onFocus={event => {
+          setIsFocused(true)
+          onFocus?.(event)
+        }}
+        onBlur={event => {
+          setIsFocused(false)
+          onBlur?.(event)
+        }}
+        secureTextEntry={isHidden}
+        autoCapitalize="none"
+        autoCorrect={false}
+        style={{
+          ...noRing,
+          flex: 1,
+          paddingRight: 0,
+          borderRightWidth: 0,
+          borderTopRightRadius: 0,
+          borderBottomRightRadius: 0,
+        }}
+      />
+      <View
+        style={[
+          inputStyle,
+          {
+            alignItems: 'stretch',
+            paddingRight: 0,
+            // Lets the label end where the values of other rows do.
+            marginRight: isInCell ? -BUTTON_PADDING : 0,
+            borderLeftWidth: 0,
+            borderTopLeftRadius: 0,
+            borderBottomLeftRadius: 0,
+          },
+        ]}
+      >
+        <BorderlessButton
+          onPress={() => setIsHidden(!isHidden)}
+          style={{flex: 1, justifyContent: 'center', paddingHorizontal: BUTTON_PADDING}}
+        >
+          <Text style={{fontSize: 10, textTransform: 'uppercase'}}>
+            {isHidden ? 'Show' : 'Hide'}
+          </Text>
+        </BorderlessButton>
+      </View>
+    </View>
+  )
+}

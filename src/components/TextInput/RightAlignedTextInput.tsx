@@ -1,0 +1,27 @@
+import type {ComponentType} from 'react'
+
+import {TextInput, type TextInputProps} from './TextInput'
+
+export interface RightAlignedTextInputProps extends Omit<TextInputProps, 'value'> {
+  InputAs?: ComponentType<TextInputProps>
+  value?: string | number | null
+}
+
+/** The field at the end of a table row. */
+export const RightAlignedTextInput = ({
+  InputAs = TextInput,
+  onChangeText,
+  style,
+  value,
+  ...props
+}: RightAlignedTextInputProps) => (
+  <InputAs
+    {...props}
+    value={withVisibleBlank(String(value ?? ''))}
+    onChangeText={text => onChangeText?.(text.replaceAll('\u00a0', ' '))}
+    style={[{textAlign: 'right'}, style]}
+  />
+)
+
+/** iOS draws no plain blank at the end of text that is aligned right, as if the key had not worked. */
+const withVisibleBlank = (text: string) => text.replace(' ', '\u00a0')

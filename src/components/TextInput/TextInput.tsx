@@ -1,0 +1,76 @@
+import {type ComponentPropsWithRef, useEffect, useEffectEvent, useRef} from 'react'
+import {Platform, TextInput as PlatformTextInput, type TextStyle} from 'react-native'
+
+import {useTableViewCellContext} from '@/components/TableView/cellContext'
+import {MAX_FONT_SCALE} from '@/components/Text/PlatformText'
+import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
+import {isAndroid} from '@/platform/device/operatingSystem'
+
+import {useDefaultTextInputProps} from './defaultTextInputProps'
+import {keepCaret} from './keepCaret'
+
+export type TextInputHandle = PlatformTextInput
+
+export interface TextInputProps
+  extends Omit<ComponentPropsWithRef<typeof PlatformTextInput>, 'onBlur'> {
+  onBlur?: (event: {target: unknown}) => void
+}
+
+/** The field that all text is typed into. */
+export function TextInput({
+  accessibilityHint,
+  accessibilityLabel,
+  onBlur,
+  onChange,
+  ref,
+  style,
+  ...props
+}: TextInputProps) {
+  const {style: defaultStyle, ...colors} = useDefaultTextInputProps()
+  const ownRef = useRef<PlatformTextInput>(null)
+  const input = typeof ref === 'object' && ref ? ref : ownRef
+  const labelId = useTableViewCellContext()
+  const name = nameOf(accessibilityLabel, accessibilityHint)
+  useBlurWithScreen(() => {
+    if (input.current?.isFocused()) onBlur?.({target: input.current})
+  })
+
+  return (
+    <PlatformTextInput
+      underlineColorAndroid="transparent"
+      maxFontSizeMultiplier={MAX_FONT_SCALE}
+      accessibilityLabel={name}
+      accessibilityHint={accessibilityHint}
+      aria-labelledby={name ? undefined : labelId}
+      {...colors}
+      {...props}
+      ref={typeof ref === 'function' ? ref : input}
+      onBlur={onBlur}
+      onChange={event => {
+        keepCaret(event)
+        onChange?.(event)
+      }}
+      style={[defaultStyle, labelId ? noRing : {outlineColor: colors.selectionColor}, style]}
+    />
+  )
+}
+
+/** For a field whose frame is drawn by what surrounds it. A browser would put a ring inside that. */
+export const noRing: TextStyle = {outlineStyle: 'solid', outlineWidth: 0}
+
+/** Browsers know no hints, and most fields differ in nothing else. */
+const nameOf = (label: string | undefined, hint: string | undefined) =>
+  Platform.OS === 'web' ? [label, hint].filter(Boolean).join(', ') || undefined : label
+
+/** Android leaves the focus to a field whose screen is covered by another one. To a form, the user has
+ * left the field. */
+function useBlurWithScreen(onLeave: () => void) {
+  const isScreenFocused = useIsScreenFocused()
+  const wasScreenFocused = useRef(isScreenFocused)
+  const leave = useEffectEvent(onLeave)
+  useEffect(() => {
+    const isLeft = wasScreenFocused.current && !isScreenFocused
+    wasScreenFocused.current = isScreenFocused
+    if (isLeft && isAndroid()) leave()
+  }, [isScreenFocused])
+}

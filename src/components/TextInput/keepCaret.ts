@@ -1,0 +1,2 @@
+/** A phone leaves the caret in its place by itself. */
+export const keepCaret = (_change: {target: unknown; nativeEvent: unknown}) => {}

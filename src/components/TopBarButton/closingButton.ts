@@ -1,0 +1,20 @@
+import {useContext} from 'react'
+
+import type {TopBarButton} from '@/navigation/host/host.types'
+import {HostedInstanceContext, useTopBarButtonPress} from '@/navigation/host/hostedInstance'
+import {screenHost} from '@/navigation/host/screenHost'
+
+/** The button that closes a modal in which there is nothing to lose. */
+export const closingButton = (id: string): TopBarButton => ({
+  id,
+  icon: 'close',
+  accessibilityLabel: 'Close',
+})
+
+/** Has the button close the modal that holds the enclosing screen. Answers with the way to do the same. */
+export function useClosingButton(id: string) {
+  const {componentId} = useContext(HostedInstanceContext)
+  const close = () => void screenHost.dismissModal(componentId)
+  useTopBarButtonPress(id, close)
+  return close
+}

@@ -1,0 +1,9 @@
+import type {TopBarButton} from '@/navigation/host/host.types'
+import {isIOS} from '@/platform/device/operatingSystem'
+import {fonts} from '@/themes/fontFamilies'
+
+/** The button that closes a modal without saving: each system has its own way to show it. */
+export const leavingButton = (id: string, text = 'Cancel'): TopBarButton =>
+  isIOS()
+    ? {id, text, fontFamily: fonts.helveticaNowRegular}
+    : {id, icon: 'close', accessibilityLabel: text}

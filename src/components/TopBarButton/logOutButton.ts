@@ -1,0 +1,20 @@
+import {useContext} from 'react'
+
+import type {TopBarButton} from '@/navigation/host/host.types'
+import {HostedInstanceContext, useTopBarButtonPress} from '@/navigation/host/hostedInstance'
+import {screenHost} from '@/navigation/host/screenHost'
+import {fonts} from '@/themes/fontFamilies'
+
+/** For the screens that lie on the sign-in screen. */
+export const logOutButton: TopBarButton = {
+  id: 'logoutButton',
+  text: 'Log Out',
+  fontFamily: fonts.helveticaNowRegular,
+  fontSize: 16,
+}
+
+/** Has the button close the enclosing screen. That uncovers the sign-in screen, which ends the session. */
+export function useLogOutButton() {
+  const {componentId} = useContext(HostedInstanceContext)
+  useTopBarButtonPress(logOutButton.id, () => void screenHost.pop(componentId))
+}
