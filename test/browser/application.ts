@@ -78,10 +78,13 @@ type Context = Awaited<ReturnType<Browser['newContext']>>
 /** Only where nothing is stored: a later start finds what the application itself has kept. */
 const keepSession = (context: Context, token: string) =>
   context.addInitScript(
-    ([key, entry]) => {
-      if (localStorage.getItem(key!) === null) localStorage.setItem(key!, entry!)
+    // Runs in the page as it is compiled here: nothing in it may need a helper of the compiler.
+    entry => {
+      if (localStorage.getItem('authorization') === null) {
+        localStorage.setItem('authorization', entry)
+      }
     },
-    ['authorization', JSON.stringify({version: -1, fields: {data: token}})],
+    JSON.stringify({version: -1, fields: {data: token}}),
   )
 
 export async function signIn(person: Person): Promise<string> {
