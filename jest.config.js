@@ -1,5 +1,11 @@
 const web = require('jest-expo/web/jest-preset')
 
+const compiled = {
+  transform: {'\\.[jt]sx?$': 'babel-jest'},
+  // The packages that cut the map into tiles come as modules only.
+  transformIgnorePatterns: ['/node_modules/(?!(@maplibre|@mapbox|pbf)/)'],
+}
+
 /** Everything is tested as the browser build runs it; the simulated service runs in plain Node.js. */
 module.exports = {
   projects: [
@@ -25,14 +31,14 @@ module.exports = {
       testEnvironment: 'node',
       sandboxInjectedGlobals: ['Math'],
       testMatch: ['<rootDir>/simulator/**/*.test.ts'],
-      transform: {'\\.[jt]sx?$': 'babel-jest'},
+      ...compiled,
     },
     {
       displayName: 'browser',
       rootDir: __dirname,
       testEnvironment: 'node',
       testMatch: ['<rootDir>/test/browser/**/*.test.ts'],
-      transform: {'\\.[jt]sx?$': 'babel-jest'},
+      ...compiled,
     },
   ],
 }
