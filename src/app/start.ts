@@ -5,6 +5,7 @@ import {crashReporter} from '@/platform/crash/crash'
 import {launched, launching} from '@/state/app/actions'
 import {rehydrated} from '@/state/persist/actions'
 import {getPersistor} from '@/state/persistence/persistor'
+import {getSocket} from '@/state/realtime/socket'
 import {defineStore, getStore} from '@/state/store'
 
 import {readCrashReportUser} from './crashReportUser'
@@ -21,6 +22,8 @@ export function start() {
 
   const store = getStore()
   store.dispatch(launching())
+  // From here on it is there whenever somebody is signed in.
+  getSocket()
   const persistor = getPersistor(store, () => {
     store.dispatch(rehydrated())
     store.dispatch(launched())
