@@ -5,18 +5,20 @@ import type {RootState} from '../rootReducer'
 import {themeMigrations} from '../theme/reducer'
 import type {Migrations} from './migrate'
 
-export interface PersistOptions {
+export interface PersistOptions<Field = string> {
   /** Fields that are not kept. What requests are under way is never kept. */
-  except?: readonly string[]
+  except?: readonly Field[]
   /** When given, nothing but these fields is kept. */
-  only?: readonly string[]
+  only?: readonly Field[]
   /** Of the layout; raise it together with a migration from the one before. */
   version?: number
   migrations?: Migrations
 }
 
 /** The slices that a phone keeps from one start to the next, each under its key. */
-export const persistedSlices: {readonly [Key in keyof RootState]?: PersistOptions} = {
+export const persistedSlices: {
+  readonly [Key in keyof RootState]?: PersistOptions<keyof RootState[Key]>
+} = {
   apiNotices: {},
   appUpdate: {},
   authorization: {

@@ -1,0 +1,144 @@
+import {keyBy} from 'es-toolkit'
+
+import {createStoreWithTasks} from '../createStoreWithTasks'
+import {type Action, createStatusAction} from '../requests/actions'
+import {rootReducer} from '../rootReducer'
+import {
+  archiveAlerts,
+  bulkFetchAlertsForAlertsScreen,
+  deleteAlerts,
+  deleteAllAlerts,
+  fetchAlerts,
+  markViewedWithRelatedBanner,
+  pinAlerts,
+  setAllViewed,
+  setViewed,
+  unarchiveAlert,
+} from './actions'
+import type {AlertMessage} from './alertMessage'
+import {alertsReducer} from './reducer'
+import {alertsSagas} from './sagas'
+import type {AlertSource} from './sources'
+
+const alert = (
+  _id: string,
+  source: AlertSource,
+  more: Partial<AlertMessage> = {},
+): AlertMessage => ({
+  _id,
+  source,
+  type: '',
+  archived: false,
+  viewed: false,
+  created_at: '',
+  content: {title: _id, payload: ''},
+  ...more,
+})
+const answer = (action: Action, data: unknown) =>
+  createStatusAction('SUCCESS', {action, payload: {data}})
+const reduce = (...actions: Action[]) => actions.reduce(alertsReducer, undefined)!.data
+
+const ofA = {vehicleId: 'a'}
+const braking = alert('braking', 'drive')
+const zone = alert('zone', 'geo', {archived: true, viewed: true})
+const oil = alert('oil', 'care')
+const held = [
+  answer(fetchAlerts(ofA), [braking, zone, oil]),
+  answer(fetchAlerts({vehicleId: 'b'}), [braking]),
+]
+
+describe('what is fetched', () => {
+  const seen = {...braking, viewed: true}
+  const late = alert('late', 'drive')
+
+  test('page by page joins what is there', () => {
+    const {a, b} = reduce(...held, answer(fetchAlerts(ofA), [seen, late]))
+    expect(a).toEqual({braking: seen, zone, oil, late})
+    expect(b).toEqual({braking})
+  })
+
+  test('for all tabs takes its place', () => {
+    const lists = [[seen], [], [], [braking, zone]].map(data => ({statusCode: 200, data}))
+    const {a, b} = reduce(...held, answer(bulkFetchAlertsForAlertsScreen(ofA), lists))
+    expect(a).toEqual({braking: seen, zone})
+    expect(b).toEqual({braking})
+  })
+})
+
+test.each([
+  {
+    name: 'pinning, also of a message that has gone',
+    action: archiveAlerts({...ofA, messageIds: ['braking', 'gone']}),
+    left: [{...braking, archived: true}, zone, oil],
+  },
+  {
+    name: 'unpinning',
+    action: unarchiveAlert({...ofA, messageId: 'zone'}),
+    left: [braking, {...zone, archived: false}, oil],
+  },
+  {
+    name: 'clearing',
+    action: deleteAlerts({...ofA, messageIds: ['braking', 'oil']}),
+    left: [zone],
+  },
+  {
+    name: 'clearing the pinned ones',
+    action: deleteAllAlerts({...ofA, sources: ['drive', 'geo']}),
+    left: [braking, oil],
+  },
+  {
+    name: 'clearing those of a tab',
+    action: deleteAllAlerts({...ofA, sources: ['drive', 'geo'], archived: false}),
+    left: [zone, oil],
+  },
+  {
+    name: 'viewing',
+    action: setViewed({...ofA, messageIds: ['oil']}),
+    left: [braking, zone, {...oil, viewed: true}],
+  },
+  {
+    name: 'taking a view back',
+    action: setViewed({...ofA, messageIds: ['zone'], viewed: false}),
+    left: [braking, {...zone, viewed: false}, oil],
+  },
+  {
+    name: 'viewing a tab',
+    action: setAllViewed({...ofA, sources: ['drive', 'geo']}),
+    left: [{...braking, viewed: true}, zone, oil],
+  },
+])('$name shows at once, and only there', ({action, left}) => {
+  const {a, b} = reduce(...held, action)
+  expect(a).toEqual(keyBy(left, ({_id}) => _id))
+  expect(b).toEqual({braking})
+  expect(reduce(action)).toEqual({})
+})
+
+test('a refused pin leaves seen messages seen', () => {
+  const {apply, restore} = pinAlerts({...ofA, alerts: [braking, zone]}).meta.optimistic
+  const pinned = [...held, archiveAlerts({...ofA, messageIds: ['braking', 'zone']}), ...apply!]
+  expect(reduce(...pinned).a!.braking).toMatchObject({archived: true, viewed: true})
+  expect(reduce(...pinned, ...restore)).toEqual(reduce(...held))
+  expect(restore[0]!.payload).toMatchObject({messageIds: ['braking'], viewed: false})
+})
+
+test.each([
+  {message: {id: 'm', pennacoveMessageId: 'n'}, marked: ['m']},
+  {message: {id: '', pennacoveMessageId: 'n', href: '/a/home'}, marked: ['n']},
+  {message: {href: '/a/home'}, marked: null},
+])('following $message marks $marked, and is kept for its banner', ({message, marked}) => {
+  const sent: unknown[] = []
+  const {store, start} = createStoreWithTasks(alertsSagas, (state, action) => {
+    const {request} = (action.payload ?? {}) as {request?: {data: unknown}}
+    if (request) sent.push(request.data)
+    return rootReducer(state, action)
+  })
+  start()
+  store.dispatch(markViewedWithRelatedBanner(message))
+  store.dispatch(markViewedWithRelatedBanner({id: 'other'}))
+  store.dispatch(markViewedWithRelatedBanner(message))
+  expect(sent).toEqual(marked ? [marked, ['other'], marked] : [['other']])
+  const {viewedAlerts} = store.getState().banners
+  expect(viewedAlerts).toEqual(
+    marked ? [message, {id: 'other'}] : [message, {id: 'other'}, message],
+  )
+})

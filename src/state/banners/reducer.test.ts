@@ -1,0 +1,72 @@
+import {loggedOut} from '../authentication/actions'
+import {type Action, createStatusAction} from '../requests/actions'
+import {
+  addSnoozedBanner,
+  fetchBanners,
+  pruneBannerStates,
+  removeSnoozedBanner,
+  resetBanners,
+  setViewed,
+} from './actions'
+import {type BannersState, bannersReducer} from './reducer'
+
+const banner = (_id: string, viewed = false) => ({_id, viewed, createdAt: '', content: {}})
+const fetched = (...banners: object[]) =>
+  createStatusAction('SUCCESS', {action: fetchBanners(), payload: {data: banners}})
+const reduce = (state: BannersState | undefined, ...actions: Action[]) =>
+  actions.reduce<BannersState | undefined>(bannersReducer, state)!
+const shown = ({filtered}: BannersState) => Object.keys(filtered)
+
+const swipedAt = Date.parse('2024-03-09T10:00:00.000Z')
+const HOUR = 60 * 60 * 1000
+
+beforeEach(() => jest.useFakeTimers({now: swipedAt}))
+
+describe('a banner that was swiped away', () => {
+  test.each([
+    {name: 'stays away for a day', hours: 24, answer: [banner('a')], shows: [], isSnoozed: true},
+    {name: 'comes back after it', hours: 24.01, answer: [banner('a')], shows: ['a']},
+    {name: 'does not once it is viewed', hours: 25, answer: [banner('a', true)], shows: []},
+    {name: 'is forgotten when the service drops it', hours: 1, answer: [], shows: []},
+  ])('$name', ({hours, answer, shows, isSnoozed = false}) => {
+    const swiped = reduce(
+      undefined,
+      fetched(banner('a')),
+      pruneBannerStates(),
+      addSnoozedBanner({messageId: 'a'}),
+    )
+    expect(shown(swiped)).toEqual([])
+
+    jest.setSystemTime(swipedAt + hours * HOUR)
+    // The next start knows nothing but what was swiped away.
+    const restarted = {...reduce(undefined, resetBanners()), snoozedIndex: swiped.snoozedIndex}
+    const state = reduce(restarted, fetched(...answer), pruneBannerStates())
+    expect(shown(state)).toEqual(shows)
+    expect('a' in state.snoozedIndex).toBe(isSnoozed)
+  })
+
+  test('comes back at once when the user has opened it elsewhere', () => {
+    const state = reduce(
+      undefined,
+      fetched(banner('a')),
+      addSnoozedBanner({messageId: 'a'}),
+      removeSnoozedBanner({messageId: 'a'}),
+      pruneBannerStates(),
+    )
+    expect(shown(state)).toEqual(['a'])
+  })
+})
+
+test('a banner leaves when it is viewed, and returns when that fails', () => {
+  const before = reduce(undefined, fetched(banner('a'), banner('b')), pruneBannerStates())
+  const viewed = reduce(before, setViewed({messageIds: ['a'], viewed: true}))
+  expect(shown(viewed)).toEqual(['b'])
+  expect(viewed.data!.a!.viewed).toBe(true)
+
+  const undone = reduce(viewed, setViewed({messageIds: ['a', 'gone'], viewed: false}))
+  expect(undone).toEqual(before)
+
+  // It may fail after a sign-out has emptied the store.
+  const emptied = reduce(viewed, loggedOut('token'), resetBanners())
+  expect(reduce(emptied, setViewed({messageIds: ['a'], viewed: false}))).toEqual(emptied)
+})

@@ -1,0 +1,350 @@
+import {waitFor} from '@testing-library/dom'
+import {pick} from 'es-toolkit'
+
+import {FREE_DEVICES} from '../../simulator/seed/devices'
+import {startSignedIn} from '../../test/startSignedIn'
+import {
+  bulkFetchAlertsForAlertsScreen,
+  changeAlerts,
+  deleteAlert,
+  deleteAllAlerts,
+  fetchAlerts,
+  markViewedWithRelatedBanner,
+  pinAlerts,
+  unarchiveAlerts,
+} from './alerts/actions'
+import {selectAlert, selectAlertsOfTab} from './alerts/selectors'
+import {ALERTS_SCREEN_TAB_SOURCES, type AlertsTab} from './alerts/sources'
+import {
+  addSnoozedBanner,
+  fetchBanners,
+  markViewed,
+  pruneBannerStates,
+  resetBanners,
+} from './banners/actions'
+import {getPersistedBanners} from './banners/selectors'
+import {
+  createCareEvent,
+  deleteCareEvent,
+  fetchCareEventById,
+  fetchCareEvents,
+  updateCareEvent,
+} from './careEvents/actions'
+import {addContact, deleteContact, fetchContacts, updateContact} from './contacts/actions'
+import {bulkFetchDeviceHealth, fetchDeviceHealth} from './deviceHealth/actions'
+import {putDoneStep, putStep, setStep} from './deviceProvisioning/actions'
+import {deviceLookup} from './imeiAssociation/actions'
+import {fetchIncidentSummary} from './incidentDetection/actions'
+import {deleteInsurance, fetchCompanies, upsertInsurance} from './insurance/actions'
+import {abortPendingRequests} from './requests/actions'
+import {getAddressFromCoordinate} from './reverseGeocode/actions'
+import {selectAddress} from './reverseGeocode/selectors'
+import {getAccountReviewStatus, submitDeclined} from './reviews/actions'
+import {fetchTripLegStats, setTagsFilter} from './tripLegStats/actions'
+import {deleteTag} from './user/actions'
+import {
+  cancelInvite,
+  fetchSharedUsers,
+  removeUserAccess,
+  shareVehicle,
+  unlinkVehicle,
+  updateShareRole,
+} from './vehicleSharing/actions'
+import {
+  getShareVehicleInvitationsListByVehicleId,
+  getShareVehicleUsersListByVehicleId,
+} from './vehicleSharing/selectors'
+import {bulkFetchVehicles, fetchVehicle} from './vehicles/actions'
+import {
+  getSortedVehicleIdsList,
+  getSortedVehiclesList,
+  getVehicleByVehicleId,
+} from './vehicles/selectors'
+import {fetchCurrentWeatherAlerts} from './weatherAlerts/actions'
+import {fetchWeatherAlertTimeline} from './weatherAlertTimeline/actions'
+
+let application: Awaited<ReturnType<typeof startSignedIn>>
+let vehicleId: string
+
+const state = () => application.state()
+const send: typeof application.send = (...request) => application.send(...request)
+const vehicle = () => getVehicleByVehicleId(state(), {vehicleId})!
+const server = () => application.simulator.service.data
+
+beforeAll(async () => {
+  application = await startSignedIn()
+  vehicleId = application.vehicleId
+  const ids = getSortedVehicleIdsList(state())
+  await send('vehicles', bulkFetchVehicles(ids.map(id => ({vehicleId: id}))))
+})
+afterAll(() => application.simulator.close())
+
+test('notifications', async () => {
+  const tab = (name: AlertsTab) => selectAlertsOfTab(state(), {vehicleId, tab: name})
+  const fetchAll = () => send('alerts', bulkFetchAlertsForAlertsScreen({vehicleId}))
+  await fetchAll()
+  expect(tab('drive')).toHaveLength(50)
+  const {drive: source, all: sources} = ALERTS_SCREEN_TAB_SOURCES
+  const older = {vehicleId, archived: false, source, before: tab('drive').at(-1)!._id}
+  const newest = tab('drive')
+  await send('alerts', fetchAlerts(older))
+  expect(tab('drive').length).toBeGreaterThan(50)
+  expect(tab('drive').slice(0, 50)).toEqual(newest)
+
+  // Changes of one kind, made one right after the other, all reach the service.
+  const [first, second, third, fourth] = newest
+  const messageIds = [first!._id, second!._id]
+  const [pinned] = tab('pinned')
+  await Promise.all([
+    send('alerts', pinAlerts({vehicleId, alerts: [first!]})),
+    send('alerts', pinAlerts({vehicleId, alerts: [second!]})),
+    send('alerts', unarchiveAlerts({vehicleId, messageIds: [pinned!._id]})),
+    send('alerts', deleteAlert({vehicleId, messageId: third!._id})),
+    send('alerts', deleteAlert({vehicleId, messageId: fourth!._id})),
+  ])
+  const shown = {drive: tab('drive').slice(0, 40), pinned: tab('pinned')}
+  expect(shown.pinned.map(({_id}) => _id)).toEqual(expect.arrayContaining(messageIds))
+  await fetchAll()
+  expect({drive: tab('drive').slice(0, 40), pinned: tab('pinned')}).toEqual(shown)
+
+  const deletion = deleteAllAlerts({vehicleId, sources})
+  await application.failNext('POST', '*/markDeleted')
+  const failing = send('alerts', changeAlerts(deletion, {vehicleId, alerts: tab('pinned')}))
+  expect(tab('pinned')).toEqual([])
+  expect(await failing).toBe('error')
+  expect(tab('pinned')).toEqual(shown.pinned)
+})
+
+test('a followed notification is marked viewed, whatever the navigation ends', async () => {
+  const {_id: id} = selectAlertsOfTab(state(), {vehicleId, tab: 'drive'}).find(
+    ({viewed}) => !viewed,
+  )!
+  application.dispatch(markViewedWithRelatedBanner({id}))
+  application.dispatch(abortPendingRequests())
+  await application.until(({alerts}) => alerts.successes.length > 0)
+  await send('alerts', fetchAlerts({vehicleId}))
+  expect(selectAlert(state(), {vehicleId, alertId: id})!.viewed).toBe(true)
+  expect(state().banners.viewedAlerts).toEqual([{id}])
+})
+
+test('banners', async () => {
+  const {dispatch} = application
+  const fetchShown = async () => {
+    await send('banners', fetchBanners({viewed: false}))
+    dispatch(pruneBannerStates())
+    return Object.keys(state().banners.filtered)
+  }
+  const [snoozed, ...followed] = await fetchShown()
+  dispatch(addSnoozedBanner({messageId: snoozed!}))
+  for (const id of followed) dispatch(markViewed({messageIds: [id]}))
+  dispatch(abortPendingRequests())
+  await waitFor(() => {
+    expect(followed.map(id => server().messages.get(id)!.viewed)).toEqual([true, true])
+  })
+  expect(await fetchShown()).toEqual([])
+  expect(getPersistedBanners(state())).toEqual([snoozed])
+  dispatch(resetBanners())
+})
+
+test('care events', async () => {
+  const events = () =>
+    Object.values(state().careEvents.data!).filter(event => event.vehicleId === vehicleId)
+  const find = (name: string) => events().find(({displayName}) => displayName === name)!
+  await send('careEvents', fetchCareEvents({vehicleId}))
+  const before = events()
+
+  const due = '2024-09-01T12:00:00.000Z'
+  const values = {
+    displayName: 'Wiper blades',
+    serviceCenter: '',
+    status: 'pending' as const,
+    dueMiles: 90_000,
+    notifyMiles: 89_000,
+    dueDate: due,
+    notifyDate: due,
+    notes: 'Both',
+  }
+  await send('careEvents', createCareEvent({vehicleId, values}))
+  const created = find('Wiper blades')
+  expect(created).toMatchObject({...values, origin: 'manual'})
+
+  const event = {vehicleId, careEventId: created._id}
+  const done = {status: 'completed' as const, pricePaid: 45.5, notes: ''}
+  await send('careEvents', updateCareEvent({...event, values: done}))
+  const changed = find('Wiper blades')
+  expect(changed).toMatchObject({status: 'completed', pricePaid: 45.5})
+  expect(changed).not.toHaveProperty('notes')
+  await send('careEvents', fetchCareEventById(event))
+  expect(find('Wiper blades')).toEqual(changed)
+
+  await send('careEvents', deleteCareEvent(event))
+  const shown = events()
+  await send('careEvents', fetchCareEvents({vehicleId}))
+  expect([shown, events()]).toEqual([before, before])
+})
+
+test('insurance', async () => {
+  await send('insurance', fetchCompanies())
+  const company = state().insurance.data![0]!.name
+  const reminder = {
+    name: 'insurance',
+    active: true,
+    lead_value: 1,
+    lead_period: 'week' as const,
+    set_at: '2024-03-01T12:00:00.000Z',
+    event_at: '2025-03-01T12:00:00.000Z',
+  }
+  const insurance = {company, start: reminder.set_at, expiration: reminder.event_at, reminder}
+  await send('insurance', upsertInsurance({vehicleId, insurance}))
+  await send('vehicles', fetchVehicle({vehicleId}))
+  expect(vehicle().insurance).toMatchObject({company, reminder: {leadPeriod: 'week'}})
+  await send('insurance', deleteInsurance(vehicleId))
+  await send('vehicles', fetchVehicle({vehicleId}))
+  expect(vehicle().insurance).toEqual({})
+})
+
+test('sharing', async () => {
+  const people = () => getShareVehicleUsersListByVehicleId(state(), {vehicleId})
+  const invitations = () => getShareVehicleInvitationsListByVehicleId(state(), {vehicleId})
+  const share = (email: string) =>
+    shareVehicle({
+      vehicleId,
+      email,
+      vehicleName: vehicle().displayName,
+      role: 'viewer',
+      shouldCloneAlertSettings: false,
+    })
+  await send('vehicleSharing', fetchSharedUsers(vehicleId))
+  const before = [people(), invitations()]
+
+  const [sam, newcomer] = ['sam@quorvel.example', 'newcomer@quorvel.example'] as const
+  await Promise.all([sam, newcomer].map(email => send('vehicleSharing', share(email))))
+  const user = people().find(({email}) => email === sam)!
+  const invitation = invitations().find(({invitationEmailTo}) => invitationEmailTo === newcomer)!
+  await send('vehicleSharing', updateShareRole(vehicleId, user._id, 'admin'))
+  const shown = people().map(({_id, role}) => ({_id, role}))
+  await send('vehicleSharing', fetchSharedUsers(vehicleId))
+  expect(people()).toMatchObject(shown)
+  expect(invitations()).toContainEqual(invitation)
+
+  await send('vehicleSharing', removeUserAccess(vehicleId, user._id))
+  await send('vehicleSharing', cancelInvite(vehicleId, invitation._id))
+  expect([people(), invitations()]).toEqual(before)
+  await send('vehicleSharing', fetchSharedUsers(vehicleId))
+  expect([people(), invitations()]).toEqual(before)
+
+  const shared = getSortedVehicleIdsList(state()).find(
+    id => state().vehicleRoles.data![id]!.role === 'viewer',
+  )!
+  await send('vehicles', unlinkVehicle(shared, application.userId))
+  expect(getSortedVehicleIdsList(state())).not.toContain(shared)
+  expect(state().vehicleRoles.data).not.toHaveProperty(shared)
+})
+
+test('devices', async () => {
+  const imei = vehicle().imei!
+  const {free} = FREE_DEVICES
+  await send('deviceHealth', bulkFetchDeviceHealth([imei, free.imei]))
+  const health = state().deviceHealth.data!
+  expect(health).toMatchObject({[imei]: {isHealthy: true}, [free.imei]: {notFound: true}})
+  await send('deviceHealth', fetchDeviceHealth({imei: free.imei}))
+  expect(state().deviceHealth.data).toEqual(health)
+
+  const lookup = (searchString: string) => send('imeiAssociation', deviceLookup({searchString}))
+  expect([await lookup(free.serialNumber), await lookup('QV00000000')]).toEqual([
+    'success',
+    'error',
+  ])
+
+  const installing = getSortedVehiclesList(state()).find(
+    ({deviceIsProvisioning}) => deviceIsProvisioning,
+  )!
+  const step = () => getVehicleByVehicleId(state(), {vehicleId: installing.id})!
+  const provisioning = {
+    vehicleId: installing.id,
+    deviceProvisioningId: installing.deviceProvisioning!._id,
+  }
+  await send('deviceProvisioning', putStep({...provisioning, step: 'DRIVE'}))
+  expect(step().deviceProvisioning!.step).toBe('DRIVE')
+  await send('deviceProvisioning', putDoneStep(provisioning))
+  expect(step().deviceIsProvisioning).toBe(true)
+  application.dispatch(
+    setStep({...provisioning, _id: provisioning.deviceProvisioningId, step: 'DONE'}),
+  )
+  const shown = step()
+  await send('vehicles', fetchVehicle({vehicleId: installing.id}))
+  expect(step()).toMatchObject(pick(shown, ['deviceIsProvisioning', 'deviceProvisioning']))
+})
+
+test('statistics', async () => {
+  const startDate = '2024-02-13T20:00:00.000Z'
+  const fetch = (tags?: readonly string[]) =>
+    fetchTripLegStats({vehicleId, startDate, endDate: '2024-03-13T20:00:00.000Z', tags})
+  await send('tripLegStats', fetch())
+  const {count, totalDistance} = state().tripLegStats.data!
+  expect(totalDistance).toBeGreaterThan(0)
+
+  const [tag, other] = Object.keys(state().user.data!.tripLegTags)
+  application.dispatch(setTagsFilter([tag!, other!]))
+  await send('tripLegStats', fetch(state().tripLegStats.filters.tags))
+  expect(state().tripLegStats.data!.count).toBeLessThan(count!)
+  await send('user', deleteTag({id: tag!}))
+  expect(state().tripLegStats.filters.tags).toEqual([other])
+})
+
+test('impacts, contacts and addresses', async () => {
+  const [impact] = server().impacts.values()
+  const {_id: eventId} = impact!
+  await send('incidentDetection', fetchIncidentSummary({eventId}))
+  expect(state().incidentDetection.data![vehicleId]).toEqual({[eventId]: impact})
+
+  const contacts = () => state().contacts.data!
+  await send('contacts', fetchContacts())
+  const before = contacts()
+  const robin = {name: 'Robin', phoneNumber: '+13125550199'}
+  await send('contacts', addContact(robin))
+  await send('contacts', fetchContacts())
+  const {_id: id} = contacts().find(({name}) => name === 'Robin')!
+  const {userId} = application
+  await send('contacts', updateContact(id, {...robin, name: 'Robin Lee', userId, isSelf: false}))
+  await send('contacts', fetchContacts())
+  expect(contacts().find(({_id}) => _id === id)!.name).toBe('Robin Lee')
+  await send('contacts', deleteContact(id))
+  expect(contacts()).toEqual(before)
+
+  const place = {...vehicle().coordinate!, cacheKey: 'card'}
+  await send('reverseGeocode', getAddressFromCoordinate(place))
+  expect(selectAddress(state(), place)).toMatch(/, USA$/)
+  expect(selectAddress(state(), {...place, latitude: 0})).toBeUndefined()
+})
+
+test('weather alerts and their timeline', async () => {
+  const bounds = {minLat: 60, minLng: -60, maxLat: 20, maxLng: -120}
+  await send('weatherAlerts', fetchCurrentWeatherAlerts(bounds))
+  const {_id: weatherAlertId} = state().weatherAlerts.data.find(
+    ({userAlertDetails}) => userAlertDetails,
+  )!
+  await send('weatherAlertTimeline', fetchWeatherAlertTimeline({weatherAlertId}))
+  const [snapshot] = state().weatherAlertTimeline.data!.snapshots
+  expect(new Date(snapshot!.timestampMs).toISOString()).toBe(snapshot!.timestamp)
+})
+
+test('the review prompt', async () => {
+  const fetch = () => send('reviews', getAccountReviewStatus())
+  server().users.get(application.userId)!.review = 'eligible'
+  await fetch()
+  expect(state().reviews.data).toEqual({state: 'eligible'})
+  await send('reviews', submitDeclined())
+  await fetch()
+  expect(state().reviews.data).toEqual({state: 'ineligible'})
+})
+
+test('a sign-out leaves nothing but the offered companies, and whether to ask for a review', async () => {
+  expect(application.signOut()).toEqual([
+    'hasLoggedIn',
+    'insurance',
+    'localization',
+    'rememberedEmail',
+    'reviews',
+  ])
+})

@@ -1,0 +1,39 @@
+import {loggedOut} from '../authentication/actions'
+import {type Action, createStatusAction} from '../requests/actions'
+import {
+  fetchTripLegStats,
+  setAverageByIndexFilter,
+  setDateRangeDaysFilter,
+  setDateRangeFilter,
+  setTagsFilter,
+} from './actions'
+import {type TripLegStatsState, tripLegStatsReducer} from './reducer'
+
+const reduce = (state: TripLegStatsState | undefined, ...actions: Action[]) =>
+  actions.reduce<TripLegStatsState | undefined>(tripLegStatsReducer, state)!
+
+const march = ['2024-03-01T00:00:00.000Z', '2024-03-31T00:00:00.000Z'] as const
+const [startDate, endDate] = march
+
+test.each([
+  {actions: [], dateRange: {days: 30}},
+  {actions: [setDateRangeFilter(...march)], dateRange: {startDate, endDate}},
+  {actions: [setDateRangeFilter(...march), setDateRangeDaysFilter(7)], dateRange: {days: 7}},
+])('a range of days and one of dates exclude each other: $dateRange', ({actions, dateRange}) => {
+  const {filters} = reduce(undefined, setAverageByIndexFilter(2), setTagsFilter(['t']), ...actions)
+  expect(filters).toEqual({averageByIndex: 2, tags: ['t'], dateRange})
+})
+
+test('filters that stay the same ask for no new statistics; a sign-out drops them', () => {
+  const filtered = reduce(undefined, setTagsFilter(['t']))
+  expect(reduce(filtered, setTagsFilter(['t'])).filters).toBe(filtered.filters)
+  expect(reduce(filtered, loggedOut('token')).filters.tags).toEqual([])
+})
+
+test('the totals of the range before go as new ones are asked for', () => {
+  const fetch = fetchTripLegStats({vehicleId: 'a', startDate, endDate})
+  const payload = {data: {count: 12, TotalDistance: 80.5}}
+  const state = reduce(undefined, fetch, createStatusAction('SUCCESS', {action: fetch, payload}))
+  expect(state.data).toEqual({count: 12, totalDistance: 80.5})
+  expect(reduce(state, fetch).data).toBeNull()
+})
