@@ -31,7 +31,14 @@ export function installChromium() {
   if (findOnPath('apt-get') && process.getuid?.() === 0) {
     console.log('Installing Chromium for the browser tests …')
     run('apt-get', ['update', '-qq'])
-    run('apt-get', ['install', '-y', '-qq', '--no-install-recommends', 'chromium', 'fonts-liberation'])
+    run('apt-get', [
+      'install',
+      '-y',
+      '-qq',
+      '--no-install-recommends',
+      'chromium',
+      'fonts-liberation',
+    ])
     const installed = findChromium()
     if (installed) return installed
   }

@@ -1,17 +1,20 @@
 // Builds the application when its sources have changed, then serves it with the simulated service.
-import {spawn} from 'node:child_process'
 import {existsSync, readdirSync, statSync} from 'node:fs'
 import {join} from 'node:path'
 
 import {installPackages, projectFolder} from './install-missing.mjs'
+import {runTool} from './run-tool.mjs'
 
 installPackages()
 const dist = join(projectFolder, 'dist')
-if (newest(['src', 'index.ts', 'app.config.ts', 'assets', 'public', 'package-lock.json']) > newest(['dist/index.html'])) {
+if (
+  newest(['src', 'index.ts', 'app.config.ts', 'assets', 'public', 'package-lock.json']) >
+  newest(['dist/index.html'])
+) {
   console.log('Building the application …')
-  await tool('expo', ['export', '-p', 'web', '--output-dir', dist], 'ignore')
+  await runTool('expo', ['export', '-p', 'web', '--output-dir', dist], {output: 'ignore'})
 }
-await tool('tsx', ['simulator/main.ts', dist], 'inherit')
+await runTool('tsx', ['simulator/main.ts', dist])
 
 /** When any of these files or folders changed last. */
 function newest(names) {
@@ -24,17 +27,4 @@ function newest(names) {
     latest = Math.max(latest, stats.mtimeMs, newest(within))
   }
   return latest
-}
-
-function tool(name, args, output) {
-  return new Promise((resolve, reject) => {
-    const child = spawn(join(projectFolder, 'node_modules/.bin', name), args, {
-      cwd: projectFolder,
-      env: {...process.env, EXPO_NO_TELEMETRY: '1'},
-      stdio: ['ignore', output, 'inherit'],
-    })
-    for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => child.kill(signal))
-    child.on('error', reject)
-    child.on('close', code => (code ? process.exit(code) : resolve()))
-  })
 }

@@ -74,7 +74,14 @@ async function tests(name, projects) {
 function nativeProjects() {
   const copy = join(scratch, 'native')
   mkdirSync(copy)
-  for (const name of ['package.json', 'app.config.ts', 'tsconfig.json', 'babel.config.js', 'assets', 'index.ts']) {
+  for (const name of [
+    'package.json',
+    'app.config.ts',
+    'tsconfig.json',
+    'babel.config.js',
+    'assets',
+    'index.ts',
+  ]) {
     cpSync(join(projectFolder, name), join(copy, name), {recursive: true})
   }
   symlinkSync(join(projectFolder, 'node_modules'), join(copy, 'node_modules'))

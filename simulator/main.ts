@@ -9,6 +9,7 @@ async function main([staticFolder]: string[]) {
   const {port} = await startService({
     port: Number(process.env.PORT || DEFAULT_PORT),
     ...(staticFolder && {staticFolder}),
+    ...(process.env.DEVELOPMENT_PORT && {developmentPort: Number(process.env.DEVELOPMENT_PORT)}),
     ...(process.env.SERVICE_ADDRESS && {address: process.env.SERVICE_ADDRESS}),
   })
   console.log(`Quorvel runs at http://localhost:${port}`)

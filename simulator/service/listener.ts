@@ -5,13 +5,15 @@ import {Reply, type Router} from './router'
 import type {Service} from './Service'
 import {ServiceError} from './ServiceError'
 import {issueToken, userOfToken} from './sessions'
-import type {createStaticFiles} from './staticFiles'
 
 type Parts = {
   service: Service
   router: Router
   dispatch: ReturnType<typeof createDispatch>
-  serveFile: ReturnType<typeof createStaticFiles> | null
+  /** Answers whether it had something to send. */
+  serveFile:
+    | ((path: string, request: IncomingMessage, response: ServerResponse) => Promise<boolean>)
+    | null
 }
 
 /** Takes each request from the wire to its endpoint, or to a file of the browser build. */

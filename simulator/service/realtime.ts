@@ -18,6 +18,8 @@ export function createRealtime(server: HttpServer) {
   const io = new Server<FromClient, FromServer>(server, {
     transports: ['websocket'],
     serveClient: false,
+    // Other sockets on this server belong to the development server.
+    destroyUpgrade: false,
     allowRequest: (_request, decide) => decide(null, !isRefusing),
   })
 

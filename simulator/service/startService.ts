@@ -5,6 +5,7 @@ import {families} from '../endpoints/families'
 import {seed} from '../seed/seed'
 import {type Clock, systemClock} from './clock'
 import {createData} from './data'
+import {createForwarding} from './developmentServer'
 import {createDispatch} from './dispatch'
 import {createJournal} from './journal'
 import {createListener} from './listener'
@@ -25,6 +26,8 @@ type Options = {
   clock?: Clock
   /** An exported browser build, served at the same address. */
   staticFolder?: string
+  /** Where the sources are bundled while they are worked on; in place of a build. */
+  developmentPort?: number
   /** How the service is reached from outside, when not under the name of this machine. */
   address?: string
 }
@@ -80,10 +83,15 @@ export async function startService({
   seed: seedNumber = 1,
   clock = systemClock,
   staticFolder,
+  developmentPort,
   address,
 }: Options = {}): Promise<RunningService> {
-  const serveFile = staticFolder ? createStaticFiles(staticFolder) : null
   const server = createServer((request, response) => listener(request, response))
+  const serveFile = developmentPort
+    ? createForwarding(server, developmentPort)
+    : staticFolder
+      ? createStaticFiles(staticFolder)
+      : null
   const realtime = createRealtime(server)
   const service = createService(clock, realtime)
 
