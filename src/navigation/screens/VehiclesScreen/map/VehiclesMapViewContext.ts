@@ -31,7 +31,7 @@ export interface PolylineMarkerHandle {
 
 /** What everything on and over the live map shares. The record never changes: whoever reads it is not
  * drawn again for it, and follows the shared values instead. These are replaced, never changed in place. */
-export interface VehiclesMapViewContextValue {
+export interface VehiclesMapViewContextValue extends VehiclesMapBoundMethods {
   /** What bars and sheets cover at the edges of the map. */
   animatedMapPadding: SharedValue<EdgePadding>
   animatedMapBoundData: SharedValue<MapBoundData>
@@ -52,7 +52,6 @@ export interface VehiclesMapViewContextValue {
 
   getMapViewRef: () => RefObject<MapHandle | null>
   getPolylineMarkerRef: () => RefObject<PolylineMarkerHandle | null>
-  getVehiclesMapBoundMethodsRef: () => RefObject<VehiclesMapBoundMethods | null>
 }
 
 export const VehiclesMapViewContext = createContext<VehiclesMapViewContextValue | null>(null)

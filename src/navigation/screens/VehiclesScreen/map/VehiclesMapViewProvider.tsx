@@ -11,6 +11,7 @@ import type {CurrentVehicle} from '../cards/currentVehicle'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import type {ActiveMarkerMovementDescriptor, LocationSnapshot} from './activeMarkerMovement'
 import {DEFAULT_MAX_ZOOM, DEFAULT_VEHICLE_CAMERA, DEFAULT_VEHICLE_COORDINATE} from './mapConstants'
+import {useBoundMethods} from './useBoundMethods'
 import {
   type MapBoundData,
   type PolylineMarkerHandle,
@@ -55,8 +56,12 @@ export function VehiclesMapViewProvider({children}: {children: ReactNode}) {
     initialLocationSnapshots,
     getMapViewRef: () => mapView,
     getPolylineMarkerRef: () => polylineMarker,
-    getVehiclesMapBoundMethodsRef: () => boundMethods,
+    boundToVehicle: () => boundMethods.current?.boundToVehicle(),
+    boundToVehicles: () => boundMethods.current?.boundToVehicles(),
+    boundToTrip: () => boundMethods.current?.boundToTrip(),
+    boundToDeviceAndVehicle: async () => boundMethods.current?.boundToDeviceAndVehicle(),
   }))
+  useBoundMethods(boundMethods, value)
 
   return <VehiclesMapViewContext value={value}>{children}</VehiclesMapViewContext>
 }

@@ -1,0 +1,17 @@
+import {useState} from 'react'
+import {type SharedValue, useAnimatedReaction} from 'react-native-reanimated'
+import {scheduleOnRN} from 'react-native-worklets'
+
+/** Draws the caller again when an animated value changes. For flags and choices, not for what moves. */
+export function useSharedState<Value extends string | number | boolean | null>(
+  shared: SharedValue<Value>,
+): Value {
+  const [value, setValue] = useState(() => shared.get())
+  useAnimatedReaction(
+    () => shared.get(),
+    (next, before) => {
+      if (next !== before) scheduleOnRN(setValue, next)
+    },
+  )
+  return value
+}

@@ -1,0 +1,36 @@
+import {useCallback, useMemo} from 'react'
+import {useSelector, useStore} from 'react-redux'
+
+import {appState} from '@/platform/appState/appState'
+import {getAuthorizedUserId} from '@/state/authorization/selectors'
+import {SET_MAKER_OAUTH_REQUEST} from '@/state/makerOAuthRequest/actions'
+import {parseMessage} from '@/state/realtime/parseMessage'
+import {useRealtimeUpdates} from '@/state/realtime/useRealtimeUpdates'
+import type {RootState} from '@/state/rootReducer'
+
+import {toAccountActions} from './userMessage'
+
+/** Follows what happens to the account elsewhere, whatever the user looks at. */
+export function useUserRealtimeUpdates() {
+  const store = useStore<RootState>()
+  const userId = useSelector(getAuthorizedUserId)
+  const subscription = useMemo(
+    () => (userId ? {exchange: 'users', topic: `users.${userId}.updated`} : null),
+    [userId],
+  )
+  const handle = useCallback(
+    (message: string) => {
+      for (const action of toAccountActions(parseMessage(message))) {
+        if (action.type !== SET_MAKER_OAUTH_REQUEST || canAsk(store.getState())) {
+          store.dispatch(action)
+        }
+      }
+    },
+    [store],
+  )
+  useRealtimeUpdates(subscription, handle)
+}
+
+/** One question at a time, and none that the user does not see. */
+const canAsk = ({makerOAuthRequest}: RootState) =>
+  appState.current() === 'active' && makerOAuthRequest.data === null

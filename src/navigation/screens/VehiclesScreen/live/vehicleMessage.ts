@@ -1,0 +1,36 @@
+import {isPlainObject} from 'es-toolkit'
+import type {RealtimeMessage} from '@/state/realtime/parseMessage'
+import type {PatchOperation} from '@/state/requests/patchOperation'
+import {
+  additivelyUpdateVehicleStatsFromRealtimeUpdate,
+  type RealtimeChange,
+  updateVehicleFromRealtimePatch,
+} from '@/state/vehicles/actions'
+
+/** The members that a patch may change here. With any other the whole vehicle would have to be read. */
+const PATCH_PATHS: readonly unknown[] = [
+  '/imei',
+  '/model/make',
+  '/model/name',
+  '/nickName',
+  '/vin',
+  '/model/year',
+]
+
+/** What a message of a vehicle's topic changes; null for nothing. */
+export function toRealtimeChange(
+  vehicleId: string,
+  {action, value}: RealtimeMessage,
+): RealtimeChange | null {
+  if (action === 'update' && isPlainObject(value)) {
+    return additivelyUpdateVehicleStatsFromRealtimeUpdate({...value, vehicleId})
+  }
+  if (action === 'patch' && Array.isArray(value)) {
+    const patchOps = value.filter(isKnownOperation)
+    if (patchOps.length > 0) return updateVehicleFromRealtimePatch({patchOps, vehicleId})
+  }
+  return null
+}
+
+const isKnownOperation = (operation: unknown): operation is PatchOperation =>
+  isPlainObject(operation) && PATCH_PATHS.includes(operation.path)

@@ -1,0 +1,117 @@
+import {isEqual} from 'es-toolkit'
+import {type Ref, useImperativeHandle, useRef} from 'react'
+import {useStore} from 'react-redux'
+
+import type {Coordinate} from '@/components/Map/map.types'
+import {
+  checkOperatingSystemAndAppLocationServicesState,
+  getDeviceCoordinates,
+} from '@/platform/location/locationServices'
+import type {RootState} from '@/state/rootReducer'
+import {selectTripByVehicleIdAndTripId} from '@/state/trips/selectors'
+import {useEveryChange} from '@/state/useEveryChange'
+import {getSortedVehiclesList, getVehicleByVehicleId} from '@/state/vehicles/selectors'
+import {REALTIME_OBD_UPDATE_INTERVAL_MS_5_SECOND_CONFIGURATION} from '@/state/vehicles/vehicle'
+
+import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
+import {useSelectedTripId, useSelectedVehicleId} from '../selection'
+import {boundingCorners, isKnownPosition} from './boundingCorners'
+import {DEFAULT_VEHICLE_CAMERA, TRIP_EDGE_PADDING} from './mapConstants'
+import type {VehiclesMapBoundMethods, VehiclesMapViewContextValue} from './VehiclesMapViewContext'
+
+/** Room for the buttons at the sides, and for markers at the edges. */
+const EDGE_PADDING = {top: 30, left: 91, bottom: 30, right: 91}
+/** The marker of the phone's position has a pill with directions below it. */
+const DEVICE_EDGE_PADDING = {...EDGE_PADDING, bottom: 65}
+
+/** Makes the operations that move the map's camera, and repeats them as what they show moves on. */
+export function useBoundMethods(
+  ref: Ref<VehiclesMapBoundMethods>,
+  {
+    animatedActiveMarkerCoordinateLatitude,
+    animatedActiveMarkerCoordinateLongitude,
+    animatedMapBoundData,
+    animatedShowDeviceLocation,
+    getMapViewRef,
+  }: VehiclesMapViewContextValue,
+) {
+  const store = useStore<RootState>()
+  const {animatedCurrentVehicle} = useVehicleSwitcherCardsContext()
+  const vehicleId = useSelectedVehicleId()
+  const tripId = useSelectedTripId()
+  const selectTrip = (state: RootState) =>
+    selectTripByVehicleIdAndTripId(state, {vehicleId, tripId})
+
+  const activeMarkerCoordinate = (): Coordinate => ({
+    latitude: animatedActiveMarkerCoordinateLatitude.get(),
+    longitude: animatedActiveMarkerCoordinateLongitude.get(),
+  })
+
+  const boundToVehicle = () => {
+    const center = activeMarkerCoordinate()
+    if (!isKnownPosition(center)) return
+    animatedMapBoundData.set({mode: 'vehicle'})
+    getMapViewRef().current?.animateCamera({...DEFAULT_VEHICLE_CAMERA, center})
+  }
+
+  const shownCorners = useRef<readonly Coordinate[]>([])
+  const findCorners = () =>
+    boundingCorners(getSortedVehiclesList(store.getState()).map(({coordinate}) => coordinate))
+  const boundToCorners = (corners: readonly Coordinate[]) => {
+    if (corners.length === 0) return
+    shownCorners.current = corners
+    animatedMapBoundData.set({mode: 'vehicles'})
+    getMapViewRef().current?.fitToCoordinates(corners, {edgePadding: EDGE_PADDING})
+  }
+
+  const boundToTrip = () => {
+    const trip = selectTrip(store.getState())
+    const bounds = trip?.summary?.bounds ?? []
+    if (!trip || bounds.length === 0) return
+    animatedMapBoundData.set({mode: 'trip'})
+    const latest = trip.inProgress && reportsEvery5Seconds() && animatedCurrentVehicle.get()?.latest
+    getMapViewRef().current?.fitToCoordinates(latest ? [...bounds, latest] : bounds, {
+      edgePadding: TRIP_EDGE_PADDING,
+    })
+  }
+  const reportsEvery5Seconds = () =>
+    getVehicleByVehicleId(store.getState(), {vehicleId})?.realTimeDataIntervalMs ===
+    REALTIME_OBD_UPDATE_INTERVAL_MS_5_SECOND_CONFIGURATION
+
+  const boundToDeviceAndVehicle = async () => {
+    // It has told the user what is wrong. A position that the phone still knows serves all the same.
+    await checkOperatingSystemAndAppLocationServicesState()
+    const {latitude, longitude} = await getDeviceCoordinates()
+    animatedShowDeviceLocation.set(true)
+    // Only now: the buttons hide the phone's position again while the map follows something.
+    animatedMapBoundData.set({mode: 'none'})
+    getMapViewRef().current?.fitToCoordinates([{latitude, longitude}, activeMarkerCoordinate()], {
+      edgePadding: DEVICE_EDGE_PADDING,
+    })
+  }
+
+  useImperativeHandle(
+    ref,
+    (): VehiclesMapBoundMethods => ({
+      boundToVehicle,
+      boundToVehicles: () => boundToCorners(findCorners()),
+      boundToTrip,
+      boundToDeviceAndVehicle,
+    }),
+  )
+
+  useEveryChange(getSortedVehiclesList, () => {
+    if (animatedMapBoundData.get().mode !== 'vehicles') return
+    const corners = findCorners()
+    // Vehicles that move within do not change what there is to see.
+    if (!isEqual(corners, shownCorners.current)) boundToCorners(corners)
+  })
+
+  useEveryChange(selectTrip, (trip, before) => {
+    const isAnotherTrip = before !== undefined && before.id !== trip?.id
+    if (!trip || isAnotherTrip) return
+    const hasEnded = before?.inProgress && !trip.inProgress
+    const isFollowed = trip.inProgress && animatedMapBoundData.get().mode === 'trip'
+    if (hasEnded || isFollowed) boundToTrip()
+  })
+}

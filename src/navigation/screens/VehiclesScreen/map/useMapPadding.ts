@@ -1,0 +1,38 @@
+import {type SharedValue, useAnimatedReaction} from 'react-native-reanimated'
+
+import {useApplicationState} from '@/platform/appState/useApplicationState'
+
+import {useVehiclesMapViewContext} from './VehiclesMapViewContext'
+
+interface SheetPadding {
+  animatedTopMapPadding: SharedValue<number>
+  animatedBottomMapPadding: SharedValue<number>
+  animatedLeftMapPadding: SharedValue<number>
+  /** Of several sheets, the one in front says what is covered. */
+  animatedIsFocused: SharedValue<boolean>
+}
+
+/** Tells the map how much of it the calling sheet covers. */
+export function useMapPadding({
+  animatedTopMapPadding,
+  animatedBottomMapPadding,
+  animatedLeftMapPadding,
+  animatedIsFocused,
+}: SheetPadding) {
+  const {animatedMapPadding} = useVehiclesMapViewContext()
+  const isActive = useApplicationState() === 'active'
+  useAnimatedReaction(
+    () =>
+      isActive && animatedIsFocused.get()
+        ? {
+            top: animatedTopMapPadding.get(),
+            bottom: animatedBottomMapPadding.get(),
+            left: animatedLeftMapPadding.get(),
+          }
+        : null,
+    padding => {
+      if (padding) animatedMapPadding.set({...animatedMapPadding.get(), ...padding})
+    },
+    [isActive],
+  )
+}

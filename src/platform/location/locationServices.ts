@@ -1,0 +1,38 @@
+import {deviceInformation} from '../device/deviceInformation'
+import {isIOS} from '../device/operatingSystem'
+import {showAlert} from '../dialogs/dialogs'
+import {opening} from '../opening/opening'
+import {location} from './location'
+
+const TITLE = 'Unable to Access Location'
+
+/** Answers whether the application may know where the phone is. It asks the user for it, and tells him
+ * what stands in the way. */
+export async function checkOperatingSystemAndAppLocationServicesState(): Promise<boolean> {
+  if (!(await location.isEnabled())) {
+    showAlert(
+      TITLE,
+      `To use this feature, you must first enable location services on your ${getDeviceKindName()}.`,
+    )
+  }
+
+  const isGranted =
+    (await location.readPermission()).status === 'granted' ||
+    (await location.requestPermission()).status === 'granted'
+  if (!isGranted) {
+    showAlert(TITLE, 'To use this feature, you must first allow Quorvel to access your location.', [
+      {text: 'Cancel', style: 'cancel'},
+      {text: 'Settings', onPress: () => void opening.openSettings()},
+    ])
+  }
+  return isGranted
+}
+
+function getDeviceKindName() {
+  if (isIOS()) return deviceInformation.isTablet ? 'iPad' : 'iPhone'
+  return deviceInformation.isTablet ? 'tablet' : 'phone'
+}
+
+/** Where the phone is, or was when it last looked. */
+export const getDeviceCoordinates = async () =>
+  (await location.readLastKnownPosition()) ?? location.readPosition()
