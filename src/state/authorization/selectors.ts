@@ -9,6 +9,8 @@ export interface TokenClaims {
   userId?: string
   /** Changes when the data of the account changes. */
   checksum?: string
+  /** In tokens that sign-in providers and mailed links bring along. */
+  email?: unknown
 }
 
 const noClaims: TokenClaims = {}
@@ -24,6 +26,10 @@ export function decodeToken(token: AuthToken | null | undefined): TokenClaims {
 }
 
 export const selectAuthorizationToken = (state: RootState) => state.authorization.data
+
+/** Whether somebody is signed in and no look at the session is under way, which may end it or renew it. */
+export const selectIsSessionSettled = ({authorization}: RootState) =>
+  authorization.data !== null && !authorization.isAuthorizing
 
 export const getDecodedToken = createSelector([selectAuthorizationToken], decodeToken)
 
