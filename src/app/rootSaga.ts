@@ -2,6 +2,7 @@ import type {Saga} from 'redux-saga'
 import {call} from 'redux-saga/effects'
 
 import {themeSagas} from '@/navigation/options/themeSagas'
+import {apiHealthSagas} from '@/navigation/overlays/apiHealthSagas'
 import {createRestartAlert} from '@/navigation/restart'
 import {deepLinkSagas} from '@/navigation/router/clickedLinks'
 import {routerSagas} from '@/navigation/router/sagas'
@@ -47,6 +48,7 @@ const taskGroups: readonly Saga[] = [
   lastSelectedMultiVehicleSwitcherFlatlistVehicleIdSagas,
   googleAuthenticationSagas,
   facebookAuthenticationSagas,
+  apiHealthSagas,
   biometricAuthenticationSagas,
   subscribeToAppStateChange,
   biometricsSagas,

@@ -1,6 +1,7 @@
 import {combineReducers} from 'redux'
 
 import {alertsReducer} from './alerts/reducer'
+import {apiHealthReducer} from './apiHealth/reducer'
 import {apiNoticesReducer} from './apiNotices/reducer'
 import {appleAuthenticationReducer} from './appleAuthentication/reducer'
 import {appUpdateReducer} from './appUpdate/reducer'
@@ -67,6 +68,7 @@ import {whatsNewReducer} from './whatsNew/reducer'
 /** The slices in the order of their keys. */
 export const rootReducer = combineReducers({
   alerts: alertsReducer,
+  apiHealth: apiHealthReducer,
   apiNotices: apiNoticesReducer,
   appleAuthentication: appleAuthenticationReducer,
   appUpdate: appUpdateReducer,

@@ -1,4 +1,5 @@
 import {FullScreenLoadingOverlay} from '../overlays/FullScreenLoadingOverlay'
+import {NetworkConditionsBarOverlay} from '../overlays/NetworkConditionsBarOverlay'
 import {SafeAreaInsetStoringOverlay} from '../overlays/SafeAreaInsetStoringOverlay'
 import {placeholderOverlay} from './placeholder'
 
@@ -12,7 +13,7 @@ export const OverlayRegistry = {
   FullScreenLoadingOverlay,
   MakerOAuthRequestOverlay: placeholderOverlay('MakerOAuthRequestOverlay'),
   MapSettingsBottomSheetOverlay: placeholderOverlay('MapSettingsBottomSheetOverlay'),
-  NetworkConditionsBarOverlay: placeholderOverlay('NetworkConditionsBarOverlay'),
+  NetworkConditionsBarOverlay,
   SafeAreaInsetStoringOverlay,
   TripVehicleCoordinateAddressBottomCardSheetOverlay: placeholderOverlay(
     'TripVehicleCoordinateAddressBottomCardSheetOverlay',
