@@ -4,7 +4,8 @@ import {type Browser, chromium, type Page} from 'playwright-core'
 import {PEOPLE} from '../../simulator/seed/people'
 import {type RunningService, startService} from '../../simulator/service/startService'
 
-const BUILD = join(__dirname, '../../dist')
+/** Set `BROWSER_BUILD` to test an export of your own while others work on theirs. */
+const BUILD = process.env.BROWSER_BUILD || join(__dirname, '../../dist')
 
 /** The password accounts of the seed. */
 type Person = 'morgan' | 'noor' | 'sam'

@@ -1,3 +1,11 @@
+import {BiometricAuthenticationOnboardScreen} from '../screens/BiometricAuthenticationOnboardScreen/BiometricAuthenticationOnboardScreen'
+import {BiometricAuthenticationScreen} from '../screens/BiometricAuthenticationScreen/BiometricAuthenticationScreen'
+import {CreateAccountWithOAuthAuthenticationScreen} from '../screens/CreateAccountWithOAuthAuthenticationScreen/CreateAccountWithOAuthAuthenticationScreen'
+import {NoVehiclesScreen} from '../screens/NoVehiclesScreen/NoVehiclesScreen'
+import {RequestPasswordResetConfirmationScreen} from '../screens/RequestPasswordResetConfirmationScreen/RequestPasswordResetConfirmationScreen'
+import {RequestPasswordResetScreen} from '../screens/RequestPasswordResetScreen/RequestPasswordResetScreen'
+import {ResetPasswordConfirmationScreen} from '../screens/ResetPasswordConfirmationScreen/ResetPasswordConfirmationScreen'
+import {ResetPasswordScreen} from '../screens/ResetPasswordScreen/ResetPasswordScreen'
 import {RouteNotFoundScreen} from '../screens/RouteNotFoundScreen/RouteNotFoundScreen'
 import {placeholder} from './placeholder'
 
@@ -18,8 +26,8 @@ export const ScreenRegistry = {
   BarcodeScannerScreen: placeholder('BarcodeScannerScreen'),
   BatteryNotificationSettingsScreen: placeholder('BatteryNotificationSettingsScreen'),
   BatteryStatusScreen: placeholder('BatteryStatusScreen'),
-  BiometricAuthenticationOnboardScreen: placeholder('BiometricAuthenticationOnboardScreen'),
-  BiometricAuthenticationScreen: placeholder('BiometricAuthenticationScreen'),
+  BiometricAuthenticationOnboardScreen,
+  BiometricAuthenticationScreen,
   CameraScreen: placeholder('CameraScreen'),
   CareEventCompleteScreen: placeholder('CareEventCompleteScreen'),
   CareEventCreateScreen: placeholder('CareEventCreateScreen'),
@@ -27,9 +35,7 @@ export const ScreenRegistry = {
   CareEventEditScreen: placeholder('CareEventEditScreen'),
   CareEventScreen: placeholder('CareEventScreen'),
   CareScreen: placeholder('CareScreen'),
-  CreateAccountWithOAuthAuthenticationScreen: placeholder(
-    'CreateAccountWithOAuthAuthenticationScreen',
-  ),
+  CreateAccountWithOAuthAuthenticationScreen,
   CurfewScreen: placeholder('CurfewScreen'),
   CurfewsScreen: placeholder('CurfewsScreen'),
   DelayedScreen: placeholder('DelayedScreen'),
@@ -77,13 +83,13 @@ export const ScreenRegistry = {
   NeighborhoodViewScreen: placeholder('NeighborhoodViewScreen'),
   NewVehicleAvatarBuilderScreen: placeholder('NewVehicleAvatarBuilderScreen'),
   NoVehicleMakeModelYearScreen: placeholder('NoVehicleMakeModelYearScreen'),
-  NoVehiclesScreen: placeholder('NoVehiclesScreen'),
+  NoVehiclesScreen,
   PasswordScreen: placeholder('PasswordScreen'),
   RenewalReminderScreen: placeholder('RenewalReminderScreen'),
-  RequestPasswordResetConfirmationScreen: placeholder('RequestPasswordResetConfirmationScreen'),
-  RequestPasswordResetScreen: placeholder('RequestPasswordResetScreen'),
-  ResetPasswordConfirmationScreen: placeholder('ResetPasswordConfirmationScreen'),
-  ResetPasswordScreen: placeholder('ResetPasswordScreen'),
+  RequestPasswordResetConfirmationScreen,
+  RequestPasswordResetScreen,
+  ResetPasswordConfirmationScreen,
+  ResetPasswordScreen,
   RouteNotFoundScreen,
   ShareVehicleAddUserScreen: placeholder('ShareVehicleAddUserScreen'),
   ShareVehicleInviteScreen: placeholder('ShareVehicleInviteScreen'),

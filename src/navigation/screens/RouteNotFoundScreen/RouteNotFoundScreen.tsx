@@ -1,5 +1,5 @@
 import {Text} from '@/components/Text/Text'
-import {leavingButton} from '@/components/TopBarButton/leavingButton'
+import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {useGlobalNavigationPropsComponentId} from '@/state/globalNavigationProps/componentId'
 
 import {useTopBarButtonPress} from '../../host/hostedInstance'
@@ -18,5 +18,5 @@ export const RouteNotFoundScreen: NavigationComponent = () => {
 }
 
 RouteNotFoundScreen.navigationOptions = {
-  topBar: {title: {text: 'Ehh?'}, leftButtons: [leavingButton(CLOSE, 'Close')]},
+  topBar: {title: {text: 'Ehh?'}, leftButtons: [cancelButton(CLOSE, 'Close')]},
 }

@@ -5,14 +5,14 @@ import {HostedInstanceContext, useTopBarButtonPress} from '@/navigation/host/hos
 import {screenHost} from '@/navigation/host/screenHost'
 
 /** The button that closes a modal in which there is nothing to lose. */
-export const closingButton = (id: string): TopBarButton => ({
+export const closeButton = (id: string): TopBarButton => ({
   id,
   icon: 'close',
   accessibilityLabel: 'Close',
 })
 
 /** Has the button close the modal that holds the enclosing screen. Answers with the way to do the same. */
-export function useClosingButton(id: string) {
+export function useCloseButton(id: string) {
   const {componentId} = useContext(HostedInstanceContext)
   const close = () => void screenHost.dismissModal(componentId)
   useTopBarButtonPress(id, close)

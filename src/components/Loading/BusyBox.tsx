@@ -1,0 +1,24 @@
+import {ActivityIndicator, StyleSheet, View} from 'react-native'
+
+import {useTheme} from '@/themes/useTheme'
+
+/** The spinner over a screen that takes no touches at the moment. */
+export function BusyBox() {
+  const theme = useTheme()
+  return (
+    <View style={[styles.box, {backgroundColor: `${theme['generic/black']}80`}]}>
+      <ActivityIndicator size="large" color={theme['generic/white']} aria-label="Loading" />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: {
+    width: 75,
+    height: 75,
+    borderRadius: 10,
+    borderCurve: 'continuous',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+})

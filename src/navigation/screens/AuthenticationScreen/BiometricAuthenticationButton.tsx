@@ -1,0 +1,108 @@
+import {useEffect, useEffectEvent, useRef} from 'react'
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
+import {useDispatch, useSelector} from 'react-redux'
+
+import {BiometryIcon} from '@/components/Biometrics/BiometryIcon'
+import {Button} from '@/components/Button/Button'
+import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
+import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
+import {biometrics} from '@/platform/biometrics/biometrics'
+import {showAlert} from '@/platform/dialogs/dialogs'
+import {Logger} from '@/platform/logger/Logger'
+import {authenticateViaBiometrics, type SignInAnswer} from '@/state/authentication/actions'
+import {resetBma} from '@/state/biometricAuthentication/actions'
+import {useBiometryName} from '@/state/biometrics/useBiometricMetadata'
+import type {SuccessEntry} from '@/state/requests/createSlice'
+import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
+import {useOutcome} from '@/state/requests/useOutcome'
+import type {RootState} from '@/state/rootReducer'
+import {useTheme} from '@/themes/useTheme'
+
+interface BiometricAuthenticationButtonProps {
+  style?: StyleProp<ViewStyle>
+  onSuccess: (success: SuccessEntry<SignInAnswer>) => void
+}
+
+/** Signs in the account that this phone is enrolled for: by a press, and by itself when the user has just
+ * come back and is likely to want that. */
+export function BiometricAuthenticationButton({
+  style,
+  onSuccess,
+}: BiometricAuthenticationButtonProps) {
+  const theme = useTheme()
+  const dispatch = useDispatch()
+  const name = useBiometryName()
+  const {data: email, allowAutomaticBiometricAuthentication: isAutomatic} = useSelector(
+    (state: RootState) => state.biometricAuthentication,
+  )
+  const [request, [authenticate]] = useAsyncActionDispatcher(
+    'authentication',
+    authenticateViaBiometrics,
+  )
+  useOutcome(request, {
+    onSuccess,
+    onError({response}) {
+      if (!response) return
+      if (response.status === 400 || response.status === 401) {
+        showAlert(
+          `Couldn't use ${name}`,
+          `We couldn't use ${name} to sign in, please use another method to sign in.`,
+          [{text: 'OK', onPress: () => dispatch(resetBma())}],
+        )
+        return
+      }
+      showAlert(
+        'Uh Oh',
+        `${name} failed, please try again. If you continue to have this issue please contact support.`,
+      )
+    },
+  })
+
+  async function signIn() {
+    if (!email) return
+    let signature: string | null
+    try {
+      signature = await biometrics.sign('Sign in to Quorvel', email)
+    } catch (failure) {
+      // Without a usable key no later attempt can succeed either.
+      Logger.error(failure)
+      dispatch(resetBma())
+      return
+    }
+    if (signature !== null) authenticate({email, signature})
+  }
+
+  const isScreenFocused = useIsScreenFocused()
+  const askedFor = useRef<string>(null)
+  const signInByItself = useEffectEvent(() => void signIn())
+  useEffect(() => {
+    if (!isAutomatic) askedFor.current = null
+    if (!isAutomatic || !isScreenFocused || askedFor.current === email) return
+    // Somebody who has declined is not asked again each time another screen is closed.
+    askedFor.current = email
+    signInByItself()
+  }, [isAutomatic, isScreenFocused, email])
+
+  return (
+    <Button
+      as={BorderlessButton}
+      aria-label={`Sign in with ${name}`}
+      loading={request.isLoading}
+      loadingColor={theme['icon/faceid']}
+      onPress={() => void signIn()}
+      style={[styles.button, style]}
+    >
+      <BiometryIcon size="button" />
+    </Button>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: {
+    width: 45,
+    height: 45,
+    minHeight: 45,
+    paddingHorizontal: 0,
+    backgroundColor: 'transparent',
+  },
+})

@@ -1,0 +1,35 @@
+import {StyleSheet} from 'react-native'
+import {useSelector} from 'react-redux'
+
+import {Checkbox} from '@/components/Checkbox/Checkbox'
+import {
+  useBiometryName,
+  useIsBiometricSensorAvailable,
+} from '@/state/biometrics/useBiometricMetadata'
+import type {RootState} from '@/state/rootReducer'
+
+interface BiometricSetupCheckboxProps {
+  isChecked: boolean
+  onChange: (isChecked: boolean) => void
+}
+
+/** Offers to set up the phone's sensor right after the sign-in. A phone serves one account, so there is
+ * nothing to offer once it is enrolled for any. */
+export function BiometricSetupCheckbox({isChecked, onChange}: BiometricSetupCheckboxProps) {
+  const name = useBiometryName()
+  const isAvailable = useIsBiometricSensorAvailable()
+  const isEnrolled = useSelector((state: RootState) => Boolean(state.biometricAuthentication.data))
+  if (!isAvailable || isEnrolled) return null
+  return (
+    <Checkbox
+      label={`Set up ${name}`}
+      isChecked={isChecked}
+      onPress={() => onChange(!isChecked)}
+      style={styles.checkbox}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  checkbox: {alignSelf: 'flex-end', marginTop: -10, paddingLeft: 20},
+})

@@ -1,0 +1,146 @@
+import type {ReactNode} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {useSelector, useStore} from 'react-redux'
+import {object, string} from 'yup'
+
+import {Button} from '@/components/Button/Button'
+import {TextButton} from '@/components/Button/TextButton'
+import {FormField} from '@/components/Form/FormField'
+import {useForm} from '@/components/Form/useForm'
+import {Text} from '@/components/Text/Text'
+import {PasswordInput} from '@/components/TextInput/PasswordInput'
+import {TextInput} from '@/components/TextInput/TextInput'
+import {authenticateViaLocalUserLogin, type SignInAnswer} from '@/state/authentication/actions'
+import type {SuccessEntry} from '@/state/requests/createSlice'
+import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
+import {useOutcome} from '@/state/requests/useOutcome'
+import type {RootState} from '@/state/rootReducer'
+import {useEveryChange} from '@/state/useEveryChange'
+
+import {BiometricAuthenticationButton} from './BiometricAuthenticationButton'
+
+interface LoginFormProps {
+  /** Stands below the password. */
+  children?: ReactNode
+  /** In place of the address of the last sign-in. */
+  email?: string
+  onSubmit: () => void
+  onSubmitSuccess: (success: SuccessEntry<SignInAnswer>) => void
+  onSubmitError: () => void
+  onResetPassword: (email: string) => void
+  onCreateAccount: () => void
+}
+
+const schema = object({
+  email: string().email('Email must be valid.').required('Email is required.'),
+  password: string().required('Password is required.'),
+})
+
+const selectRememberedEmail = ({rememberedEmail}: RootState) => rememberedEmail.data
+
+/** Whoever signs in with the sensor has no use for the address: the field is for everybody else. */
+function selectStartingEmail(state: RootState) {
+  const remembered = selectRememberedEmail(state)
+  const enrolled = state.biometricAuthentication.data
+  return enrolled && enrolled !== remembered ? '' : remembered
+}
+
+/** Signs in with an e-mail address and a password, or with the phone's sensor once that is set up. */
+export function LoginForm({
+  children,
+  email,
+  onSubmit,
+  onSubmitSuccess,
+  onSubmitError,
+  onResetPassword,
+  onCreateAccount,
+}: LoginFormProps) {
+  const store = useStore<RootState>()
+  const hasLoggedIn = useSelector((state: RootState) => state.hasLoggedIn.data)
+  const isEnrolled = useSelector((state: RootState) => Boolean(state.biometricAuthentication.data))
+  const [request, [authenticate]] = useAsyncActionDispatcher(
+    'authentication',
+    authenticateViaLocalUserLogin,
+  )
+
+  const startingValues = () => ({
+    email: email ?? selectStartingEmail(store.getState()),
+    password: '',
+  })
+  const form = useForm({
+    initialValues: startingValues(),
+    schema,
+    fields: {email: {next: 'password', trim: 'always'}, password: {submits: true}},
+    onSubmit(credentials) {
+      onSubmit()
+      authenticate(credentials)
+    },
+  })
+  useEveryChange(selectRememberedEmail, () => form.reset(startingValues()))
+  useOutcome(request, {
+    onSuccess(success: SuccessEntry<SignInAnswer>) {
+      onSubmitSuccess(success)
+      form.reset({email: form.values.email, password: ''})
+    },
+    onError() {
+      onSubmitError()
+      form.finishSubmitting()
+    },
+  })
+
+  return (
+    <>
+      {!hasLoggedIn && (
+        <Text style={styles.hint}>
+          Please sign in with the account created when purchasing your Quorvel device.
+        </Text>
+      )}
+      <FormField label="Email" error={form.shownErrorOf('email')}>
+        <View>
+          <TextInput
+            {...form.input('email')}
+            accessibilityLabel="Text input field"
+            accessibilityHint="Enter email address"
+            placeholder="Email"
+            keyboardType="email-address"
+            autoCapitalize="none"
+            autoComplete="email"
+            textContentType="emailAddress"
+            style={isEnrolled && styles.besideButton}
+          />
+          {isEnrolled && (
+            <BiometricAuthenticationButton
+              style={styles.biometricButton}
+              onSuccess={onSubmitSuccess}
+            />
+          )}
+        </View>
+      </FormField>
+      <FormField label="Password" error={form.shownErrorOf('password')}>
+        <PasswordInput
+          {...form.input('password')}
+          placeholder="Password"
+          autoComplete="current-password"
+          textContentType="password"
+          returnKeyType="go"
+        />
+      </FormField>
+      {children}
+      <Button onPress={form.submit} style={styles.button}>
+        Sign In
+      </Button>
+      <View style={styles.otherWays}>
+        <TextButton onPress={() => onResetPassword(form.values.email)}>Reset Password</TextButton>
+        <TextButton onPress={onCreateAccount}>Create Account</TextButton>
+      </View>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  hint: {marginBottom: 20, lineHeight: 20, textAlign: 'center'},
+  besideButton: {paddingRight: 50},
+  biometricButton: {position: 'absolute', right: 2, top: 2.5},
+  button: {marginTop: 10},
+  otherWays: {marginTop: 15, flexDirection: 'row', justifyContent: 'space-between'},
+})

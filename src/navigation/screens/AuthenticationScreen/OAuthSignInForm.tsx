@@ -1,0 +1,58 @@
+import {useRef} from 'react'
+import {StyleSheet, View} from 'react-native'
+
+import {isIOS} from '@/platform/device/operatingSystem'
+import {authenticateViaOAuth, type SignInAnswer} from '@/state/authentication/actions'
+import type {ErrorEntry, SuccessEntry} from '@/state/requests/createSlice'
+import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
+import {useOutcome} from '@/state/requests/useOutcome'
+
+import {AppleSignIn} from './AppleSignIn'
+import {FacebookSignIn} from './FacebookSignIn'
+import {GoogleSignIn} from './GoogleSignIn'
+import type {ProviderIdentity} from './ProviderSignIn'
+
+interface OAuthSignInFormProps {
+  onBegin: () => void
+  onSubmitSuccess: (success: SuccessEntry<SignInAnswer>) => void
+  onSubmitError: (error: ErrorEntry) => void
+  /** The provider knows the user, but they have no account yet. */
+  onNewcomer: (identity: ProviderIdentity) => void
+}
+
+/** Signs in with an identity that the user has elsewhere. */
+export function OAuthSignInForm({
+  onBegin,
+  onSubmitSuccess,
+  onSubmitError,
+  onNewcomer,
+}: OAuthSignInFormProps) {
+  const latestIdentity = useRef<ProviderIdentity>(null)
+  const [request, [authenticate]] = useAsyncActionDispatcher('authentication', authenticateViaOAuth)
+  useOutcome(request, {
+    onSuccess: onSubmitSuccess,
+    onError(error) {
+      if (error.response?.status === 404 && latestIdentity.current) {
+        onNewcomer(latestIdentity.current)
+      } else onSubmitError(error)
+    },
+  })
+
+  const provider = {
+    onBegin,
+    onSuccess(identity: ProviderIdentity) {
+      latestIdentity.current = identity
+      authenticate(identity.oauthProvider, identity.userData)
+    },
+    onError: onSubmitError,
+  }
+  return (
+    <View style={styles.row}>
+      {isIOS() && <AppleSignIn {...provider} />}
+      <GoogleSignIn {...provider} />
+      <FacebookSignIn {...provider} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({row: {flexDirection: 'row', marginBottom: 15}})

@@ -1,0 +1,162 @@
+import type {ReactNode} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {useSelector} from 'react-redux'
+import {object, string} from 'yup'
+
+import {Button} from '@/components/Button/Button'
+import {TextButton} from '@/components/Button/TextButton'
+import {FormField} from '@/components/Form/FormField'
+import {useForm} from '@/components/Form/useForm'
+import {PhoneNumberTextInput} from '@/components/PhoneNumberInput/PhoneNumberTextInput'
+import {phoneNumberValidationTest} from '@/components/PhoneNumberInput/phoneNumber'
+import {Text} from '@/components/Text/Text'
+import {PasswordInput} from '@/components/TextInput/PasswordInput'
+import {TextInput} from '@/components/TextInput/TextInput'
+import type {SignInAnswer} from '@/state/authentication/actions'
+import type {ErrorEntry, SuccessEntry} from '@/state/requests/createSlice'
+import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
+import {useOutcome} from '@/state/requests/useOutcome'
+import type {RootState} from '@/state/rootReducer'
+import {createAccount} from '@/state/user/actions'
+
+interface Invitation {
+  email?: string
+  phoneNumber?: string
+  invitationShortId?: string
+}
+
+interface RegistrationFormProps {
+  /** Stands below the password. */
+  children?: ReactNode
+  invitation: Invitation
+  onSubmit: () => void
+  onSubmitSuccess: (success: SuccessEntry<SignInAnswer>) => void
+  onSubmitError: (error: ErrorEntry) => void
+  onSignIn: () => void
+}
+
+export const registrationSchema = (regionCode: string | undefined) =>
+  object({
+    firstName: string().trim().required('First name is required.'),
+    lastName: string().trim().required('Last name is required.'),
+    phoneNumber: string().test(
+      'phoneNumber',
+      'Mobile number must be valid.',
+      phoneNumberValidationTest(regionCode),
+    ),
+    email: string().trim().email('Email must be valid.').required('Email is required.'),
+    password: string().trim().min(8, 'Password must be at least 8 characters.'),
+  })
+
+/** Creates an account with a password of its own. */
+export function RegistrationForm({
+  children,
+  invitation,
+  onSubmit,
+  onSubmitSuccess,
+  onSubmitError,
+  onSignIn,
+}: RegistrationFormProps) {
+  const regionCode = useSelector(({localization}: RootState) => localization.data?.countryCode)
+  const [request, [register]] = useAsyncActionDispatcher('user', createAccount)
+  const form = useForm({
+    initialValues: {
+      firstName: '',
+      lastName: '',
+      phoneNumber: invitation.phoneNumber ?? '',
+      email: invitation.email ?? '',
+      password: '',
+    },
+    schema: registrationSchema(regionCode),
+    fields: {
+      firstName: {next: 'lastName', trim: 'whenLeft', checkedWhenLeft: true},
+      lastName: {next: 'phoneNumber', trim: 'whenLeft', checkedWhenLeft: true},
+      phoneNumber: {next: 'email'},
+      email: {next: 'password', trim: 'always', checkedWhenLeft: true},
+      password: {submits: true, trim: 'whenLeft', checkedWhenLeft: true},
+    },
+    onSubmit(values) {
+      // A second request would be refused: the first has taken the address.
+      if (request.isLoading) return
+      onSubmit()
+      register({...values, invitationShortId: invitation.invitationShortId})
+    },
+  })
+  useOutcome(request, {
+    onSuccess(success: SuccessEntry<SignInAnswer>) {
+      form.reset()
+      onSubmitSuccess(success)
+    },
+    onError(error) {
+      onSubmitError(error)
+      form.finishSubmitting()
+    },
+  })
+
+  return (
+    <>
+      <View style={styles.names}>
+        <FormField label="First Name" error={form.shownErrorOf('firstName')} style={styles.name}>
+          <TextInput
+            {...form.input('firstName')}
+            accessibilityLabel="Text input field"
+            accessibilityHint="Enter First Name"
+            placeholder="First Name"
+            autoCorrect={false}
+            autoComplete="given-name"
+            textContentType="givenName"
+          />
+        </FormField>
+        <FormField label="Last Name" error={form.shownErrorOf('lastName')} style={styles.name}>
+          <TextInput
+            {...form.input('lastName')}
+            accessibilityLabel="Text input field"
+            accessibilityHint="Enter Last Name"
+            placeholder="Last Name"
+            autoCorrect={false}
+            autoComplete="family-name"
+            textContentType="familyName"
+          />
+        </FormField>
+      </View>
+      <FormField label="Phone" error={form.shownErrorOf('phoneNumber')}>
+        <PhoneNumberTextInput {...form.input('phoneNumber')} placeholder="Mobile Number" />
+      </FormField>
+      <FormField label="Email" error={form.shownErrorOf('email')}>
+        <TextInput
+          {...form.input('email')}
+          accessibilityLabel="Text input field"
+          accessibilityHint="Enter email address"
+          placeholder="Email"
+          keyboardType="email-address"
+          autoCapitalize="none"
+          autoComplete="email"
+          textContentType="emailAddress"
+        />
+      </FormField>
+      <FormField label="Password" error={form.shownErrorOf('password')}>
+        <PasswordInput
+          {...form.input('password')}
+          placeholder="Create Password"
+          autoComplete="new-password"
+          textContentType="newPassword"
+        />
+      </FormField>
+      {children}
+      <Button onPress={form.submit} style={styles.button}>
+        Create Account
+      </Button>
+      <View style={styles.otherWay}>
+        <Text>Already have an account?</Text>
+        <TextButton onPress={onSignIn}>Sign in</TextButton>
+      </View>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  names: {flexDirection: 'row', gap: 10},
+  name: {flex: 1},
+  button: {marginTop: 10},
+  otherWay: {marginTop: 15, flexDirection: 'row', justifyContent: 'center', gap: 5},
+})

@@ -1,0 +1,124 @@
+import {omitBy} from 'es-toolkit'
+import {StyleSheet} from 'react-native'
+import {useSelector} from 'react-redux'
+import {object, string} from 'yup'
+
+import {Button} from '@/components/Button/Button'
+import {TextButton} from '@/components/Button/TextButton'
+import {FormField} from '@/components/Form/FormField'
+import {useForm} from '@/components/Form/useForm'
+import {PhoneNumberTextInput} from '@/components/PhoneNumberInput/PhoneNumberTextInput'
+import {phoneNumberValidationTest} from '@/components/PhoneNumberInput/phoneNumber'
+import {TextInput} from '@/components/TextInput/TextInput'
+import type {OAuthProvider, OAuthUser} from '@/state/authentication/actions'
+import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
+import {useOutcome} from '@/state/requests/useOutcome'
+import type {RootState} from '@/state/rootReducer'
+import {createAccountViaOAuth} from '@/state/user/actions'
+import {fonts} from '@/themes/fontFamilies'
+
+interface CreateAccountWithOAuthAuthenticationFormProps {
+  oauthProvider: OAuthProvider
+  userData: OAuthUser
+  onSubmitSuccess: () => void
+  onSubmitError: () => void
+}
+
+/** Apple forbids to ask for a name that it keeps to itself. */
+export const getValidationSchema = (
+  regionCode: string | undefined,
+  oauthProvider: OAuthProvider,
+) => {
+  const phoneNumber = string()
+    .trim()
+    .test('phoneNumber', 'Mobile number must be valid.', phoneNumberValidationTest(regionCode))
+  return oauthProvider === 'apple'
+    ? object({phoneNumber})
+    : object({
+        phoneNumber,
+        firstName: string().trim().required('First name is required.'),
+        lastName: string().trim().required('Last name is required.'),
+      })
+}
+
+/** Asks for what an account needs and the provider did not tell. */
+export function CreateAccountWithOAuthAuthenticationForm({
+  oauthProvider,
+  userData,
+  onSubmitSuccess,
+  onSubmitError,
+}: CreateAccountWithOAuthAuthenticationFormProps) {
+  const regionCode = useSelector(({localization}: RootState) => localization.data?.countryCode)
+  const [request, [createAccount]] = useAsyncActionDispatcher('user', createAccountViaOAuth)
+  const {firstName = '', lastName = '', phoneNumber = ''} = userData
+  const form = useForm({
+    initialValues: {firstName, lastName, phoneNumber},
+    schema: getValidationSchema(regionCode, oauthProvider),
+    fields: {
+      firstName: {next: 'lastName', trim: 'whenLeft', checkedWhenLeft: true},
+      lastName: {next: 'phoneNumber', trim: 'whenLeft', checkedWhenLeft: true},
+      phoneNumber: {submits: true},
+    },
+    onSubmit(values) {
+      const known: OAuthUser = {...userData, ...values}
+      createAccount(oauthProvider, {
+        ...omitBy(known, value => value === ''),
+        userType: known.userType,
+      })
+    },
+  })
+  useOutcome(request, {
+    onSuccess: onSubmitSuccess,
+    onError() {
+      form.finishSubmitting()
+      onSubmitError()
+    },
+  })
+
+  return (
+    <>
+      {oauthProvider !== 'apple' && (
+        <>
+          <FormField error={form.shownErrorOf('firstName')}>
+            <TextInput
+              {...form.input('firstName')}
+              accessibilityLabel="Text input field"
+              accessibilityHint="Enter First Name"
+              placeholder="First Name"
+              autoCorrect={false}
+              autoComplete="given-name"
+              textContentType="givenName"
+            />
+          </FormField>
+          <FormField error={form.shownErrorOf('lastName')}>
+            <TextInput
+              {...form.input('lastName')}
+              accessibilityLabel="Text input field"
+              accessibilityHint="Enter Last Name"
+              placeholder="Last Name"
+              autoCorrect={false}
+              autoComplete="family-name"
+              textContentType="familyName"
+            />
+          </FormField>
+        </>
+      )}
+      <FormField error={form.shownErrorOf('phoneNumber')}>
+        <PhoneNumberTextInput {...form.input('phoneNumber')} placeholder="Mobile Number" />
+      </FormField>
+      <Button loading={form.isSubmitting} onPress={form.submit} style={styles.button}>
+        Create Account
+      </Button>
+      {oauthProvider === 'apple' && (
+        <TextButton onPress={form.submit} style={styles.later}>
+          I'll set up my number later.
+        </TextButton>
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: {marginTop: 10, marginBottom: 5},
+  later: {marginVertical: 10, fontFamily: fonts.helveticaNowRegular},
+})

@@ -1,0 +1,38 @@
+import {ScrollView, StyleSheet} from 'react-native'
+
+import {Text} from '@/components/Text/Text'
+import {closeButton, useCloseButton} from '@/components/TopBarButton/closeButton'
+import {Icon} from '@/icons/Icon'
+import {useTransparentTopBarEffect} from '@/navigation/options/transparentTopBar'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {useTheme} from '@/themes/useTheme'
+
+const CLOSE = 'requestPasswordResetConfirmationScreenCloseButton'
+
+/** Tells where to look for the link that was asked for. */
+export const RequestPasswordResetConfirmationScreen: NavigationComponent = () => {
+  const theme = useTheme()
+  useTransparentTopBarEffect()
+  useCloseButton(CLOSE)
+  return (
+    <ScrollView contentContainerStyle={styles.column}>
+      <Icon name="passwordEmail" color={theme['icon/faceid']} />
+      <Text role="heading" style={styles.title}>
+        Your password reset email is{'\n'}on the move!
+      </Text>
+      <Text style={styles.advice}>
+        If you don't see the email right away,{'\n'}check your Junk and Smart Folders.
+      </Text>
+    </ScrollView>
+  )
+}
+RequestPasswordResetConfirmationScreen.displayName = 'RequestPasswordResetConfirmationScreen'
+RequestPasswordResetConfirmationScreen.navigationOptions = {
+  topBar: {noBorder: true, rightButtons: [closeButton(CLOSE)]},
+}
+
+const styles = StyleSheet.create({
+  column: {alignItems: 'center', paddingTop: 40, paddingHorizontal: 40, paddingBottom: 30},
+  title: {marginTop: 25, fontSize: 22, textAlign: 'center'},
+  advice: {marginTop: 20, lineHeight: 22, textAlign: 'center'},
+})

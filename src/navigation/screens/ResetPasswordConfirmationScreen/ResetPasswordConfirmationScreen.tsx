@@ -1,0 +1,39 @@
+import {ScrollView, StyleSheet, View} from 'react-native'
+
+import {Button} from '@/components/Button/Button'
+import {Text} from '@/components/Text/Text'
+import {closeButton, useCloseButton} from '@/components/TopBarButton/closeButton'
+import {Icon} from '@/icons/Icon'
+import {useTransparentTopBarEffect} from '@/navigation/options/transparentTopBar'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {fonts} from '@/themes/fontFamilies'
+import {useTheme} from '@/themes/useTheme'
+
+const CLOSE = 'resetPasswordConfirmationScreenCloseButton'
+
+export const ResetPasswordConfirmationScreen: NavigationComponent = () => {
+  const theme = useTheme()
+  useTransparentTopBarEffect()
+  const close = useCloseButton(CLOSE)
+  return (
+    <ScrollView contentContainerStyle={styles.screen}>
+      <View style={styles.message}>
+        <Icon name="passwordSet" color={theme['icon/faceid']} />
+        <Text role="heading" style={styles.title}>
+          Your new password has been set!
+        </Text>
+      </View>
+      <Button onPress={close}>Let's Sign In</Button>
+    </ScrollView>
+  )
+}
+ResetPasswordConfirmationScreen.displayName = 'ResetPasswordConfirmationScreen'
+ResetPasswordConfirmationScreen.navigationOptions = {
+  topBar: {noBorder: true, rightButtons: [closeButton(CLOSE)]},
+}
+
+const styles = StyleSheet.create({
+  screen: {flexGrow: 1, paddingHorizontal: 40, paddingBottom: 30},
+  message: {minHeight: '67%', alignItems: 'center', justifyContent: 'center', paddingVertical: 20},
+  title: {marginTop: 10, fontFamily: fonts.helveticaNowBold, fontSize: 22, textAlign: 'center'},
+})

@@ -1,0 +1,23 @@
+import {useSelector} from 'react-redux'
+
+import type {BiometryType} from '@/platform/biometrics/biometrics.types'
+
+import type {RootState} from '../rootReducer'
+
+/** What users call the sensor of their phone. */
+export const FORMATTED_BIOMETRY_TYPES: Readonly<Record<BiometryType, string>> = {
+  TouchID: 'Touch ID',
+  FaceID: 'Face ID',
+  Biometrics: 'Biometrics',
+}
+
+/** What the phone said of its sensor when the application started. */
+export const useBiometricMetadata = () => useSelector(({biometrics}: RootState) => biometrics.data)
+
+export const useIsBiometricSensorAvailable = () => Boolean(useBiometricMetadata().available)
+
+/** The name of the sensor; empty on a phone without one. */
+export function useBiometryName(): string {
+  const {biometryType} = useBiometricMetadata()
+  return biometryType ? FORMATTED_BIOMETRY_TYPES[biometryType] : ''
+}
