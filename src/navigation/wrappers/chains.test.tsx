@@ -3,8 +3,11 @@ import {takeEvery} from 'redux-saga/effects'
 
 import {Logger} from '@/platform/logger/Logger'
 import {updates} from '@/platform/updates/updates'
+import {LOGOUT} from '@/state/authentication/actions'
+import {setShowGlobal401ResponseAlert} from '@/state/authorization/actions'
+import {SET_ALLOW_AUTOMATIC_BIOMETRIC_AUTHENTICATION} from '@/state/biometricAuthentication/actions'
 import {createStoreWithTasks} from '@/state/createStoreWithTasks'
-import {LOG_SCREEN_VIEW, type logScreenView} from '@/state/firebaseAnalytics/actions'
+import {LOG_SCREEN_VIEW, logScreenView} from '@/state/firebaseAnalytics/actions'
 import {
   setAppInstanceId,
   setInitialIsScreenFocusedData,
@@ -12,6 +15,8 @@ import {
   updateProps,
 } from '@/state/globalNavigationProps/actions'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import type {Action} from '@/state/requests/actions'
+import {RECONSTRUCT} from '@/state/router/actions'
 import {defineStore, getStore} from '@/state/store'
 
 import {useIsScreenFocused} from '../context/useIsScreenFocused'
@@ -25,7 +30,7 @@ const APP = '2024-03-05T14:07:09.123Z'
 
 const draws: object[] = []
 const focus: boolean[] = []
-const views: string[] = []
+const actions: Action[] = []
 
 function CarScreen() {
   const vehicleId = useGlobalNavigationProps((props: {vehicleId?: string}) => props.vehicleId)
@@ -59,11 +64,11 @@ registerNavigationComponents(...screenChain)({CarScreen, TripScreen, BrokenScree
 beforeEach(() => {
   draws.length = 0
   focus.length = 0
-  views.length = 0
+  actions.length = 0
   defineStore(() =>
     createStoreWithTasks(function* () {
-      yield takeEvery(LOG_SCREEN_VIEW, ({payload}: ReturnType<typeof logScreenView>) => {
-        views.push(payload!.screen_name)
+      yield takeEvery('*', (action: Action) => {
+        actions.push(action)
       })
     }),
   )
@@ -86,7 +91,10 @@ test('a screen draws once, with what it was given, and again only when that chan
   })
   expect(draws).toEqual([first])
   expect(focus).toEqual([true, false, true])
-  expect(views).toEqual(['Car', 'Trip', 'Car'])
+  const views = actions.filter(({type}) => type === LOG_SCREEN_VIEW)
+  expect(views).toEqual(
+    ['Car', 'Trip', 'Car'].map(name => logScreenView({screen_name: name, screen_class: name})),
+  )
 
   act(() => {
     dispatch(updateProps(APP, 'CarScreen', {vehicleId: 'V2'}))
@@ -117,4 +125,20 @@ test('screens that fail have the application started again once the user knows',
 
   fireEvent.click(screen.getByText('OK'))
   await waitFor(() => expect(restart).toHaveBeenCalledTimes(1))
+})
+
+test('an expired session is told once, however many screens there are, and ends at the sign-in', async () => {
+  await act(() => screenHost.setRoot(stack('root', 'CarScreen', 'TripScreen')))
+  act(() => {
+    getStore().dispatch(setShowGlobal401ResponseAlert(true))
+  })
+  expect(screen.getAllByText('It looks like your session has expired.')).toHaveLength(1)
+
+  actions.length = 0
+  fireEvent.click(screen.getByText('OK'))
+  expect(actions.map(({type}) => type)).toEqual([
+    SET_ALLOW_AUTOMATIC_BIOMETRIC_AUTHENTICATION,
+    RECONSTRUCT,
+    LOGOUT,
+  ])
 })
