@@ -3,7 +3,7 @@ import {isIOS} from '@/platform/device/operatingSystem'
 import {fonts} from '@/themes/fontFamilies'
 
 /** The button that closes a modal without saving: each system has its own way to show it. */
-export const leavingButton = (id: string, text = 'Cancel'): TopBarButton =>
+export const cancelButton = (id: string, text = 'Cancel'): TopBarButton =>
   isIOS()
     ? {id, text, fontFamily: fonts.helveticaNowRegular}
     : {id, icon: 'close', accessibilityLabel: text}
