@@ -17,3 +17,7 @@ export const NewDeviceOnboardingCards = Nothing
 export const TripMapViewPolylineMarker = Nothing
 export const TripMapViewContent = Nothing
 export const WeatherAlerts = Nothing
+/** The least zoom at which weather alerts are fetched and kept. */
+export const WEATHER_ZOOM_LOD = {SHOW_ALERTS: 6.75}
+export const useFetchWeatherAlerts = () => doNothing
+const doNothing = () => {}

@@ -1,0 +1,50 @@
+import type {MapCamera} from '@/components/Map/map.types'
+import {REALTIME_OBD_UPDATE_INTERVAL_MS_5_SECOND_CONFIGURATION} from '@/state/vehicles/vehicle'
+
+import type {CurrentVehicle} from '../cards/currentVehicle'
+import {
+  ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REASONS,
+  type ActiveMarkerMovementDescriptor,
+} from './activeMarkerMovement'
+import {DEFAULT_VEHICLE_CAMERA, type VehiclesMapBoundMode} from './mapConstants'
+
+/** Whether the marker glides on without a stop, and the camera with it. Only then the camera is the
+ * animation's; it is the user's and the buttons' at all other times. */
+export function isCameraOnMarker(
+  vehicle: Pick<CurrentVehicle, 'isRunning' | 'realTimeDataIntervalMs'> | null,
+  mode: VehiclesMapBoundMode,
+) {
+  'worklet'
+  return (
+    mode === 'vehicle' &&
+    vehicle !== null &&
+    vehicle.isRunning &&
+    vehicle.realTimeDataIntervalMs === REALTIME_OBD_UPDATE_INTERVAL_MS_5_SECOND_CONFIGURATION
+  )
+}
+
+export interface CameraMove {
+  camera: MapCamera
+  isAnimated: boolean
+}
+
+/** How the camera goes after a marker that has just moved; null when it stays, or glides along. */
+export function toCameraMove(
+  {reason, locationSnapshots}: ActiveMarkerMovementDescriptor,
+  mode: VehiclesMapBoundMode,
+): CameraMove | null {
+  'worklet'
+  const {PARKED_IMMEDIATE_5_SECONDS_CONFIG, REGULAR_UPDATE_15_SECONDS_CONFIG, VEHICLE_SWITCHED} =
+    ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REASONS
+  const destination = locationSnapshots[locationSnapshots.length - 1]
+  const isFollowed =
+    reason === VEHICLE_SWITCHED ||
+    (mode === 'vehicle' &&
+      (reason === REGULAR_UPDATE_15_SECONDS_CONFIG || reason === PARKED_IMMEDIATE_5_SECONDS_CONFIG))
+  if (!destination || !isFollowed) return null
+  const {latitude, longitude} = destination
+  return {
+    camera: {...DEFAULT_VEHICLE_CAMERA, center: {latitude, longitude}},
+    isAnimated: reason === REGULAR_UPDATE_15_SECONDS_CONFIG,
+  }
+}

@@ -1,0 +1,6 @@
+import type {MapHandle} from '@/components/Map/map.types'
+
+/** Android's map takes notice of a new padding only when its camera is set. */
+export async function keepPlace(map: MapHandle) {
+  map.setCamera(await map.getCamera())
+}

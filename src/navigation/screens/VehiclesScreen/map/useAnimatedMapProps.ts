@@ -1,0 +1,41 @@
+import {useDerivedValue} from 'react-native-reanimated'
+
+import type {AnimatedMapProps} from '@/components/Map/map.types'
+import {isAndroid} from '@/platform/device/operatingSystem'
+import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
+
+import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
+import {isCameraOnMarker} from './followCamera'
+import {DEFAULT_VEHICLE_CAMERA} from './mapConstants'
+import {useVehiclesMapViewContext} from './VehiclesMapViewContext'
+
+/** What the map follows frame by frame: the sheets over it, and the marker that the camera is bound to. */
+export function useAnimatedMapProps() {
+  const {bottom} = useSafeAreaInsets()
+  // Android's map ends above the system's own buttons.
+  const uncoveredBottom = isAndroid() ? bottom : 0
+  const {animatedCurrentVehicle} = useVehicleSwitcherCardsContext()
+  const {
+    animatedActiveMarkerCoordinateLatitude,
+    animatedActiveMarkerCoordinateLongitude,
+    animatedMapBoundData,
+    animatedMapPadding,
+    animatedMaxZoomLevel,
+  } = useVehiclesMapViewContext()
+
+  return useDerivedValue((): AnimatedMapProps => {
+    const padding = animatedMapPadding.get()
+    const props = {
+      mapPadding: {...padding, bottom: padding.bottom - uncoveredBottom},
+      maxZoomLevel: animatedMaxZoomLevel.get(),
+    }
+    if (!isCameraOnMarker(animatedCurrentVehicle.get(), animatedMapBoundData.get().mode)) {
+      return props
+    }
+    const center = {
+      latitude: animatedActiveMarkerCoordinateLatitude.get(),
+      longitude: animatedActiveMarkerCoordinateLongitude.get(),
+    }
+    return {...props, camera: {...DEFAULT_VEHICLE_CAMERA, center}}
+  })
+}

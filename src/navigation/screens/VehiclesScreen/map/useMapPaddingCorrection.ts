@@ -1,0 +1,54 @@
+import {useCallback} from 'react'
+import {useAnimatedReaction} from 'react-native-reanimated'
+import {scheduleOnRN} from 'react-native-worklets'
+
+import type {Coordinate, EdgePadding} from '@/components/Map/map.types'
+import {isAndroid} from '@/platform/device/operatingSystem'
+
+import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
+import {isCameraOnMarker} from './followCamera'
+import {keepPlace} from './keepPlace'
+import {useVehiclesMapViewContext} from './VehiclesMapViewContext'
+
+/** Keeps what the map shows in the middle of what the sheets leave free of it. */
+export function useMapPaddingCorrection() {
+  const {animatedCurrentVehicle} = useVehicleSwitcherCardsContext()
+  const {
+    animatedActiveMarkerCoordinateLatitude,
+    animatedActiveMarkerCoordinateLongitude,
+    animatedMapBoundData,
+    animatedMapPadding,
+    getMapViewRef,
+  } = useVehiclesMapViewContext()
+
+  const correct = useCallback(
+    (center: Coordinate | null) => {
+      const map = getMapViewRef().current
+      if (!map) return
+      if (center) map.setCamera({center})
+      else void keepPlace(map)
+    },
+    [getMapViewRef],
+  )
+
+  const isNeeded = isAndroid()
+  useAnimatedReaction(
+    () => animatedMapPadding.get(),
+    (padding, before) => {
+      if (!isNeeded || before === null || isSamePadding(padding, before)) return
+      const {mode} = animatedMapBoundData.get()
+      // A camera that glides along is set in every frame anyway.
+      if (isCameraOnMarker(animatedCurrentVehicle.get(), mode)) return
+      const marker = {
+        latitude: animatedActiveMarkerCoordinateLatitude.get(),
+        longitude: animatedActiveMarkerCoordinateLongitude.get(),
+      }
+      scheduleOnRN(correct, mode === 'vehicle' ? marker : null)
+    },
+  )
+}
+
+function isSamePadding(a: EdgePadding, b: EdgePadding) {
+  'worklet'
+  return a.top === b.top && a.right === b.right && a.bottom === b.bottom && a.left === b.left
+}

@@ -1,0 +1,34 @@
+import {useCallback} from 'react'
+import {useAnimatedReaction} from 'react-native-reanimated'
+import {scheduleOnRN} from 'react-native-worklets'
+
+import {ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REASONS} from './activeMarkerMovement'
+import {type CameraMove, toCameraMove} from './followCamera'
+import {useVehiclesMapViewContext} from './VehiclesMapViewContext'
+
+/** Has the camera go where the active marker has gone. */
+export function useVehicleModeMapCameraUpdate() {
+  const {animatedActiveMarkerMovementDescriptor, animatedMapBoundData, getMapViewRef} =
+    useVehiclesMapViewContext()
+
+  const moveCamera = useCallback(
+    ({camera, isAnimated}: CameraMove) => {
+      const map = getMapViewRef().current
+      if (isAnimated) map?.animateCamera(camera)
+      else map?.setCamera(camera)
+    },
+    [getMapViewRef],
+  )
+
+  useAnimatedReaction(
+    () => animatedActiveMarkerMovementDescriptor.get(),
+    (movement, before) => {
+      if (before === null || movement === before) return
+      const move = toCameraMove(movement, animatedMapBoundData.get().mode)
+      if (movement.reason === ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REASONS.VEHICLE_SWITCHED) {
+        animatedMapBoundData.set({mode: 'vehicle'})
+      }
+      if (move) scheduleOnRN(moveCamera, move)
+    },
+  )
+}
