@@ -1,6 +1,6 @@
 import {Text} from '@/components/Text/Text'
+import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
-import {leavingButton} from '@/components/TopBarButton/leavingButton'
 
 import type {NavigationComponent} from '../../wrappers/createWrapper'
 
@@ -13,5 +13,5 @@ export const RouteNotFoundScreen: NavigationComponent = () => {
 }
 
 RouteNotFoundScreen.navigationOptions = {
-  topBar: {title: {text: 'Ehh?'}, leftButtons: [leavingButton(CLOSE, 'Close')]},
+  topBar: {title: {text: 'Ehh?'}, leftButtons: [cancelButton(CLOSE, 'Close')]},
 }
