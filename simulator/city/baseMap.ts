@@ -1,5 +1,5 @@
 import {gzipSync} from 'node:zlib'
-import type {GeoJSONVT} from '@maplibre/geojson-vt'
+import type {GeoJSONVT, GeoJSONVTFeature} from '@maplibre/geojson-vt'
 import {fromGeojsonVt} from '@maplibre/vt-pbf'
 import {Reply} from '../service/router'
 import type {Family} from '../service/Service'
@@ -12,10 +12,9 @@ function drawTile(zoom: number, x: number, y: number) {
   layers ??= createBaseMapLayers()
   const isShown = (roadClass: unknown) => zoom >= (FIRST_ZOOMS[String(roadClass)] ?? 0)
   const content = Object.entries(layers).flatMap(([name, layer]) => {
-    const features = layer
-      .getTile(zoom, x, y)
-      ?.features.filter(({tags}) => isShown(tags?.class) && (name !== 'building' || zoom > 13))
-    return features?.length ? [[name, {features}] as const] : []
+    const all: GeoJSONVTFeature[] = layer.getTile(zoom, x, y)?.features ?? []
+    const features = all.filter(({tags}) => isShown(tags?.class))
+    return features.length > 0 ? [[name, {features}] as const] : []
   })
   return gzipSync(fromGeojsonVt(Object.fromEntries(content), {version: 2, extent: 4096}))
 }

@@ -10,16 +10,16 @@ export const FINEST_ZOOM = 14
 
 type Properties = Record<string, string | number>
 
-const feature = (geometry: Geometry, properties: Properties = {}): Feature => ({
+const feature = (geometry: Geometry, properties: Properties): Feature => ({
   type: 'Feature',
   properties,
   geometry,
 })
-const area = (ring: LonLat[], properties?: Properties) =>
+const area = (ring: LonLat[], properties: Properties) =>
   feature({type: 'Polygon', coordinates: [ring]}, properties)
-const line = (coordinates: LonLat[], properties?: Properties) =>
+const line = (coordinates: LonLat[], properties: Properties) =>
   feature({type: 'LineString', coordinates}, properties)
-const point = (coordinates: LonLat, properties?: Properties) =>
+const point = (coordinates: LonLat, properties: Properties) =>
   feature({type: 'Point', coordinates}, properties)
 
 const OPEN_CLASSES: Record<RoadClass, string> = {
@@ -29,8 +29,14 @@ const OPEN_CLASSES: Record<RoadClass, string> = {
   motorway: 'motorway',
 }
 
-/** From which zoom on a road is worth its bytes. */
-export const FIRST_ZOOMS: Record<string, number> = {minor: 12, secondary: 9, primary: 8}
+/** From which zoom on a thing is worth its bytes. */
+export const FIRST_ZOOMS: Record<string, number> = {
+  building: 14,
+  park: 12,
+  minor: 12,
+  secondary: 9,
+  primary: 8,
+}
 
 function createTraffic(roads: {class: string; coordinates: LonLat[]}[]) {
   const random = createNamedRandom('traffic')
@@ -57,12 +63,15 @@ export function createBaseMapLayers(): Record<string, GeoJSONVT> {
     ...region.highways,
   ]
   const layers = {
-    landcover: parks.map(({ring}) => area(ring, {class: 'grass'})),
+    landcover: [
+      ...parks.map(({ring}) => area(ring, {class: 'grass'})),
+      ...region.woods.map(wood => area(wood, {class: 'wood'})),
+    ],
     water: [area(region.lake.ring, {class: 'lake'}), area(city.river.ring, {class: 'river'})],
     waterway: [line(city.river.line, {class: 'river', name: city.river.name})],
     water_name: [point(region.lake.centre, {class: 'lake', name: region.lake.name})],
     boundary: region.borders.map(border => line(border, {admin_level: 4})),
-    building: createBuildings(city).map(ring => area(ring)),
+    building: createBuildings(city).map(ring => area(ring, {class: 'building'})),
     transportation: roads.map(road => line(road.coordinates, {class: road.class})),
     transportation_name: roads.map(road =>
       line(road.coordinates, {class: road.class, name: road.name}),

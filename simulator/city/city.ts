@@ -39,6 +39,15 @@ function steps(from: number, to: number, step: number) {
   return Array.from({length: Math.floor((to - from) / step) + 1}, (_, index) => from + index * step)
 }
 
+/** The highway around the city, where those from the country end. */
+export const ringRoad = () =>
+  steps(0, 72, 1).map(step => {
+    const angle = (step / 36) * Math.PI
+    // Between a circle and a square.
+    const away = 5150 / (Math.abs(Math.cos(angle)) ** 6 + Math.abs(Math.sin(angle)) ** 6) ** (1 / 6)
+    return place(away * Math.cos(angle), away * Math.sin(angle))
+  })
+
 const closed = (ring: LonLat[]): LonLat[] => [...ring, ...ring.slice(0, 1)]
 
 /** From the hills to the lake. */

@@ -1,6 +1,6 @@
 import {createNamedRandom, type Random} from '../service/random'
 import type {LonLat} from '../types'
-import {CITY_CENTRE} from './city'
+import {CITY_CENTRE, ringRoad} from './city'
 
 /** What a map shows of the country around the city, for those who zoom out: nobody drives there. */
 export type Town = {name: string; class: 'city' | 'town'; place: LonLat}
@@ -20,7 +20,7 @@ const at = (east: number, north: number): LonLat => [
 const distance = ([x, y]: LonLat, [toX, toY]: LonLat) => Math.hypot((toX - x) * 0.75, toY - y)
 
 /** Its western shore runs past the city. */
-const LAKE_CENTRE = at(0.8, 0.95)
+const LAKE_CENTRE = at(0.8, 0.3)
 function createLake(): LonLat[] {
   const shore = Array.from({length: 90}, (_, corner): LonLat => {
     const angle = (corner / 90) * 2 * Math.PI
@@ -59,9 +59,13 @@ function bend(from: LonLat, to: LonLat, sideways: number): LonLat[] {
   })
 }
 
+const nearest = (places: LonLat[], to: LonLat) =>
+  places.reduce((best, place) => (distance(place, to) < distance(best, to) ? place : best))
+
 function createHighways(towns: Town[], random: Random): Highway[] {
+  const ring = ringRoad()
   const places = [at(0, 0), ...towns.map(town => town.place)]
-  const highways: Highway[] = []
+  const highways: Highway[] = [{name: 'City Ring', class: 'motorway', coordinates: ring}]
   const isOpen = new Set<string>()
   for (const [index, place] of places.entries()) {
     const neighbours = places
@@ -72,7 +76,8 @@ function createHighways(towns: Town[], random: Random): Highway[] {
       const ends = [index, number].sort((a, b) => a - b).join()
       if (isOpen.has(ends)) continue
       isOpen.add(ends)
-      const coordinates = bend(place, other, (random() - 0.5) * 0.25)
+      const start = index === 0 ? nearest(ring, other) : place
+      const coordinates = bend(start, other, (random() - 0.5) * 0.25)
       if (!coordinates.every(isOnLand)) continue
       const isMain = index < 9
       highways.push({
@@ -85,15 +90,30 @@ function createHighways(towns: Town[], random: Random): Highway[] {
   return highways
 }
 
+function createWood(random: Random): LonLat[] {
+  const [east, north] = [(random() - 0.5) * 3, (random() - 0.5) * 2.4]
+  const width = 0.02 + random() * 0.07
+  const edge = Array.from({length: 18}, (_, corner): LonLat => {
+    const angle = (corner / 18) * 2 * Math.PI
+    const reach = width * (0.7 + random() * 0.5)
+    return at(east + reach * Math.cos(angle), north + 0.6 * reach * Math.sin(angle))
+  })
+  return [...edge, ...edge.slice(0, 1)]
+}
+
 export function createRegion() {
   const random = createNamedRandom('region')
   const towns = createTowns(random)
+  const woods = Array.from({length: 70}, () => createWood(random)).filter(
+    wood => wood.every(isOnLand) && wood.every(place => distance(place, at(0, 0)) > 0.08),
+  )
   const borders = [-4.2, -1.1, 1.9, 4.6].map((east, index) =>
     bend(at(east, -6), at(east + index * 0.2, 6), 0.01 * (index - 1.5)),
   )
   return {
     lake: {name: 'Lake Heron', centre: LAKE_CENTRE, ring: createLake()},
     towns: [{name: 'Chicago', class: 'city' as const, place: at(0, 0)}, ...towns],
+    woods,
     highways: createHighways(towns, random),
     borders: [...borders, bend(at(-8, -2.3), at(8, -2.1), 0.01)],
   }

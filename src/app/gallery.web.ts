@@ -4,7 +4,10 @@ import {takeFromAddress} from '@/platform/device/launchAddress'
 
 const Gallery = lazy(() => import('@/components/Gallery/Gallery'))
 
-/** Every component of the kit, in place of the application: the address asks for it with `gallery=1`. */
-export const gallery: ComponentType | null = takeFromAddress('gallery')
-  ? () => createElement(Suspense, null, createElement(Gallery))
+const asked = takeFromAddress('gallery')
+
+/** Every component of the kit, in place of the application: the address asks for it with `gallery=1`, or for
+ * one that needs the whole screen with its name, such as `gallery=Map`. */
+export const gallery: ComponentType | null = asked
+  ? () => createElement(Suspense, null, createElement(Gallery, {name: asked}))
   : null

@@ -1,24 +1,40 @@
 import type {ComponentType} from 'react'
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
 
+import {GestureHandlerRootView} from 'react-native-gesture-handler'
 import {Provider} from 'react-redux'
 import {createStore} from 'redux'
 
 import {Text} from '@/components/Text/Text'
+import {appearance} from '@/platform/appearance/appearance'
 import {rootReducer} from '@/state/rootReducer'
 import type {ThemeName} from '@/themes/themes'
 import {ThemeNameContext, useTheme} from '@/themes/useTheme'
 
-import {exhibits} from './exhibits'
+import {exhibits, fullScreenExhibits} from './exhibits'
 
 const THEME_NAMES: ThemeName[] = ['quorvel-light', 'quorvel-dark']
 
 /** Apart from the application's own, whose tasks would talk to the service. */
 const store = createStore(rootReducer)
 
-/** Every component of the kit in its states and in both themes, for the eyes of who builds with it. */
-export default function Gallery() {
+/** Every component of the kit in its states and in both themes, for the eyes of who builds with it. What
+ * needs the whole screen is shown alone and in the system's appearance, when it is asked for by name. */
+export default function Gallery({name}: {name: string}) {
   const isWide = useWindowDimensions().width >= 800
+  const FullScreenExhibit = fullScreenExhibits[name]
+  if (FullScreenExhibit)
+    return (
+      <Provider store={store}>
+        <ThemeNameContext
+          value={appearance.current() === 'dark' ? 'quorvel-dark' : 'quorvel-light'}
+        >
+          <GestureHandlerRootView style={StyleSheet.absoluteFill}>
+            <FullScreenExhibit />
+          </GestureHandlerRootView>
+        </ThemeNameContext>
+      </Provider>
+    )
   return (
     <Provider store={store}>
       <ScrollView style={StyleSheet.absoluteFill}>

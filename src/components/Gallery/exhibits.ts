@@ -3,10 +3,12 @@ import type {ComponentType} from 'react'
 import {BadgeExhibit} from './exhibits/BadgeExhibit'
 import {ButtonExhibit} from './exhibits/ButtonExhibit'
 import {ChoiceExhibit} from './exhibits/ChoiceExhibit'
+import {DateExhibit} from './exhibits/DateExhibit'
 import {FormExhibit} from './exhibits/FormExhibit'
 import {IconExhibit} from './exhibits/IconExhibit'
 import {InputExhibit} from './exhibits/InputExhibit'
 import {LoadingExhibit} from './exhibits/LoadingExhibit'
+import {MapExhibit} from './exhibits/MapExhibit'
 import {MotionExhibit} from './exhibits/MotionExhibit'
 import {PictureExhibit} from './exhibits/PictureExhibit'
 import {TabExhibit} from './exhibits/TabExhibit'
@@ -22,9 +24,15 @@ export const exhibits: Record<string, ComponentType> = {
   Tables: TableExhibit,
   Inputs: InputExhibit,
   Choices: ChoiceExhibit,
+  Dates: DateExhibit,
   Forms: FormExhibit,
   Tabs: TabExhibit,
   Badges: BadgeExhibit,
   Loading: LoadingExhibit,
   Motion: MotionExhibit,
+}
+
+/** What is shown alone, by the name to ask for. */
+export const fullScreenExhibits: Record<string, ComponentType> = {
+  Map: MapExhibit,
 }

@@ -3,12 +3,14 @@ import {configuredValues} from './configuredValues'
 
 const configured = configuredValues()
 const ownOrigin = window.location.origin
+const serviceUrl = configured.API_URL || ownOrigin
 
 /** A browser build without addresses of its own talks to the server that it came from. */
 export const buildConfig: BuildConfig = {
   ...configured,
-  API_URL: configured.API_URL || ownOrigin,
+  API_URL: serviceUrl,
   MY_QUORVEL_URL: configured.MY_QUORVEL_URL || ownOrigin,
   QUORVEL_WEB_URL: configured.QUORVEL_WEB_URL || ownOrigin,
   SORRY_APP_URL: configured.SORRY_APP_URL || `${ownOrigin}/notices`,
+  BASE_MAP_URL: configured.BASE_MAP_URL || `${serviceUrl}/base-map`,
 }

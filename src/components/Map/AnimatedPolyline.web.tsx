@@ -1,0 +1,35 @@
+import {useLayoutEffect, useRef} from 'react'
+import {useAnimatedReaction} from 'react-native-reanimated'
+
+import {useSurface} from './browser/surface'
+import type {AnimatedPolylineProps} from './map.types'
+
+/** A short line that changes in every frame. It is drawn over the map: handing it to the map as often would
+ * take four times as long. */
+export function AnimatedPolyline({line, strokeWidth}: AnimatedPolylineProps) {
+  const {pane} = useSurface()
+  const drawing = useRef<SVGPolylineElement>(null)
+  const draw = () => {
+    const {coordinates, strokeColor} = line.get()
+    const points = coordinates.map(coordinate => pane.pointFor(coordinate))
+    drawing.current?.setAttribute('points', points.map(({x, y}) => `${x},${y}`).join(' '))
+    drawing.current?.setAttribute('stroke', strokeColor)
+  }
+  useLayoutEffect(() => pane.keepPlaced(draw), [pane, line])
+  useAnimatedReaction(
+    () => line.get(),
+    () => draw(),
+    [line],
+  )
+  return (
+    <svg width={1} height={1} style={{position: 'absolute', overflow: 'visible'}}>
+      <polyline
+        ref={drawing}
+        fill="none"
+        strokeWidth={strokeWidth}
+        strokeLinecap="round"
+        strokeLinejoin="round"
+      />
+    </svg>
+  )
+}

@@ -1,0 +1,146 @@
+import {useImperativeHandle, useRef, useState} from 'react'
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import MapView, {
+  type Details,
+  type MapPressEvent,
+  type PoiClickEvent,
+  PROVIDER_GOOGLE,
+  type Region,
+} from 'react-native-maps'
+import Animated, {useAnimatedProps} from 'react-native-reanimated'
+
+import {isAndroid} from '@/platform/device/operatingSystem'
+
+import type {MapHandle, PlatformMapProps} from './map.types'
+
+const AnimatedMapView = Animated.createAnimatedComponent(MapView)
+
+/** The map as phones draw it, without the application's preferences. */
+export function PlatformMap({
+  animatedProps,
+  children,
+  customMapStyle,
+  initialCamera,
+  mapPadding,
+  mapType,
+  maxZoomLevel,
+  onLayout,
+  onMapLoaded,
+  onMapReady,
+  onPanDrag,
+  onPress,
+  onRegionChange,
+  onRegionChangeComplete,
+  onZoomChange,
+  ref,
+  rotateEnabled = false,
+  showsTraffic = false,
+  style,
+}: PlatformMapProps) {
+  const map = useRef<MapView>(null)
+  const [isReady, setIsReady] = useState(false)
+  useImperativeHandle(ref, () => createHandle(() => map.current), [])
+  const readZoom = useZoomReader(() => map.current, onZoomChange)
+
+  const nativeProps = useAnimatedProps(() => {
+    if (!animatedProps || !isReady) return {}
+    // These go to the phone's own map, which has a shorter name for the limit.
+    const {maxZoomLevel: maxZoom, ...rest} = animatedProps.get()
+    return maxZoom === undefined ? rest : {...rest, maxZoom}
+  }, [animatedProps, isReady])
+
+  return (
+    <View style={style} onLayout={onLayout}>
+      <AnimatedMapView
+        ref={map}
+        provider={PROVIDER_GOOGLE}
+        googleRenderer="LEGACY"
+        style={mapStyle(isReady)}
+        initialCamera={initialCamera}
+        mapType={mapType}
+        customMapStyle={[...customMapStyle]}
+        mapPadding={mapPadding}
+        maxZoomLevel={maxZoomLevel}
+        paddingAdjustmentBehavior="never"
+        pitchEnabled={false}
+        rotateEnabled={rotateEnabled}
+        showsTraffic={showsTraffic}
+        showsIndoors={false}
+        showsCompass={false}
+        toolbarEnabled={false}
+        animatedProps={nativeProps}
+        onMapReady={() => {
+          setIsReady(true)
+          onMapReady?.()
+        }}
+        onMapLoaded={onMapLoaded}
+        onPress={({nativeEvent}: MapPressEvent) => {
+          if (nativeEvent.action !== 'marker-press') onPress?.({coordinate: nativeEvent.coordinate})
+        }}
+        onPoiClick={({nativeEvent}: PoiClickEvent) =>
+          onPress?.({coordinate: nativeEvent.coordinate})
+        }
+        onPanDrag={onPanDrag}
+        onRegionChange={(region: Region, {isGesture = false}: Details) => {
+          onRegionChange?.(region, {isGesture})
+          readZoom()
+        }}
+        onRegionChangeComplete={(region: Region, {isGesture = false}: Details) => {
+          onRegionChangeComplete?.(region, {isGesture})
+          readZoom()
+        }}
+      >
+        {children}
+      </AnimatedMapView>
+    </View>
+  )
+}
+
+/** Android shows nothing of a map until its size has changed once. */
+const mapStyle = (isReady: boolean): StyleProp<ViewStyle> => [
+  StyleSheet.absoluteFill,
+  isAndroid() && !isReady && {right: -1},
+]
+
+function createHandle(current: () => MapView | null): MapHandle {
+  /** A map that is gone answers nothing. */
+  const ask = <Answer,>(question: (map: MapView) => Promise<Answer>) => {
+    const map = current()
+    return map ? question(map) : new Promise<Answer>(() => {})
+  }
+  return {
+    getCamera: () =>
+      ask(async map => {
+        const {altitude = 0, zoom = 0, ...camera} = await map.getCamera()
+        return {...camera, altitude, zoom}
+      }),
+    setCamera: camera => current()?.setCamera(camera),
+    animateCamera: (camera, options) => current()?.animateCamera(camera, options),
+    fitToCoordinates: (coordinates, options) =>
+      current()?.fitToCoordinates([...coordinates], options),
+    getMapBoundaries: () => ask(map => map.getMapBoundaries()),
+    pointForCoordinate: coordinate => ask(map => map.pointForCoordinate(coordinate)),
+    coordinateForPoint: point => ask(map => map.coordinateForPoint(point)),
+  }
+}
+
+/** The phones' map does not tell its zoom. It is asked for it while it moves, once at a time. */
+function useZoomReader(
+  current: () => MapView | null,
+  onZoomChange: ((zoom: number) => void) | undefined,
+) {
+  const last = useRef<number | undefined>(undefined)
+  const isAsking = useRef(false)
+  return async () => {
+    if (!onZoomChange || isAsking.current) return
+    isAsking.current = true
+    try {
+      const camera = await current()?.getCamera()
+      if (camera?.zoom === undefined || camera.zoom === last.current) return
+      last.current = camera.zoom
+      onZoomChange(camera.zoom)
+    } finally {
+      isAsking.current = false
+    }
+  }
+}

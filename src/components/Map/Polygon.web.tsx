@@ -1,0 +1,19 @@
+import {toArea} from './browser/shapes'
+import {useShape} from './browser/useShape'
+import type {PolygonProps} from './map.types'
+
+export function Polygon({
+  coordinates,
+  fillColor,
+  onPress,
+  strokeColor,
+  strokeWidth = 2,
+  zIndex,
+}: PolygonProps) {
+  useShape(
+    () => toArea(coordinates, {fillColor, strokeColor, strokeWidth, zIndex}),
+    [coordinates, fillColor, strokeColor, strokeWidth, zIndex],
+    onPress,
+  )
+  return null
+}

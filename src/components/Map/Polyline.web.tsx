@@ -1,0 +1,12 @@
+import {toLine} from './browser/shapes'
+import {useShape} from './browser/useShape'
+import type {PolylineProps} from './map.types'
+
+/** A line that stays as it is. All of them together cost the map as much as one. */
+export function Polyline({coordinates, strokeColor, strokeWidth, zIndex}: PolylineProps) {
+  useShape(
+    () => toLine(coordinates, {strokeColor, strokeWidth, zIndex}),
+    [coordinates, strokeColor, strokeWidth, zIndex],
+  )
+  return null
+}

@@ -1,0 +1,104 @@
+import {createIconPictures} from './iconPictures'
+import {attributes, fragmentShader, NUMBERS_OF_ICON, vertexShader} from './iconShaders'
+import type {MercatorPoint} from './mercator'
+
+const BYTES = Float32Array.BYTES_PER_ELEMENT
+
+export interface DrawnIcon {
+  uri: string
+  start: MercatorPoint
+  end: MercatorPoint
+  /** When it left the start, in the milliseconds of `now`. */
+  startTime: number
+}
+
+interface IconFrame {
+  /** From places relative to the origin to the canvas. */
+  matrix: Float32Array
+  /** Of an icon, where the canvas is 2 wide and 2 high. */
+  size: [width: number, height: number]
+  now: number
+  /** Of a glide, in milliseconds. */
+  duration: number
+}
+
+function createProgram(gl: WebGL2RenderingContext) {
+  const program = gl.createProgram()
+  const add = (type: number, source: string) => {
+    const shader = gl.createShader(type)
+    if (!shader) return
+    gl.shaderSource(shader, source)
+    gl.compileShader(shader)
+    gl.attachShader(program, shader)
+  }
+  add(gl.VERTEX_SHADER, vertexShader)
+  add(gl.FRAGMENT_SHADER, fragmentShader)
+  gl.linkProgram(program)
+  return program
+}
+
+/** Tells the graphics unit how the numbers of the buffer are to be read. Binding the answer recalls it. */
+function describe(gl: WebGL2RenderingContext, program: WebGLProgram, buffer: WebGLBuffer) {
+  const description = gl.createVertexArray()
+  gl.bindVertexArray(description)
+  gl.bindBuffer(gl.ARRAY_BUFFER, buffer)
+  let offset = 0
+  for (const {name, count} of attributes) {
+    const location = gl.getAttribLocation(program, name)
+    gl.enableVertexAttribArray(location)
+    gl.vertexAttribPointer(location, count, gl.FLOAT, false, NUMBERS_OF_ICON * BYTES, offset)
+    gl.vertexAttribDivisor(location, 1)
+    offset += count * BYTES
+  }
+  gl.bindVertexArray(null)
+  return description
+}
+
+/** Draws all icons at once on the canvas of the map, which restores its own settings afterwards. */
+export function createIconDrawing(gl: WebGL2RenderingContext, onPictureArrive: () => void) {
+  const program = createProgram(gl)
+  const buffer = gl.createBuffer()
+  const description = describe(gl, program, buffer)
+  const pictures = createIconPictures(gl, onPictureArrive)
+  const uniform = (name: string) => gl.getUniformLocation(program, name)
+  const uniforms = {
+    matrix: uniform('matrix'),
+    size: uniform('size'),
+    now: uniform('now'),
+    duration: uniform('duration'),
+    cellWidth: uniform('cellWidth'),
+  }
+  let count = 0
+
+  return {
+    /** The size of the pictures is in pixels. */
+    place(icons: readonly DrawnIcon[], origin: MercatorPoint, pictureSize: number) {
+      count = icons.length
+      if (count === 0) return
+      pictures.show(new Set(icons.map(({uri}) => uri)), pictureSize)
+      const numbers = icons.flatMap(({end, start, startTime, uri}) => [
+        start.x - origin.x,
+        start.y - origin.y,
+        end.x - origin.x,
+        end.y - origin.y,
+        startTime,
+        ...pictures.cornerOf(uri),
+      ])
+      gl.bindBuffer(gl.ARRAY_BUFFER, buffer)
+      gl.bufferData(gl.ARRAY_BUFFER, new Float32Array(numbers), gl.DYNAMIC_DRAW)
+    },
+    draw({matrix, size, now, duration}: IconFrame) {
+      if (count === 0) return
+      pictures.bind()
+      gl.useProgram(program)
+      gl.uniformMatrix4fv(uniforms.matrix, false, matrix)
+      gl.uniform2f(uniforms.size, ...size)
+      gl.uniform1f(uniforms.now, now)
+      gl.uniform1f(uniforms.duration, Math.max(1, duration))
+      gl.uniform1f(uniforms.cellWidth, pictures.cellWidth())
+      gl.bindVertexArray(description)
+      gl.drawArraysInstanced(gl.TRIANGLE_STRIP, 0, 4, count)
+      gl.bindVertexArray(null)
+    },
+  }
+}

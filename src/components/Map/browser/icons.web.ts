@@ -1,0 +1,104 @@
+import type {Map as BrowserMap, CustomLayerInterface} from 'maplibre-gl'
+
+import type {IconMarkersProps, MapPoint} from '../map.types'
+import {toCoordinate} from './camera'
+import {createIconDrawing, type DrawnIcon} from './iconDrawing'
+import {type MercatorPoint, moveOrigin, toMercator} from './mercator'
+
+const LAYER = 'icons'
+/** Further away, the graphics unit's numbers are more than a tenth of a point off. */
+const FARTHEST_ORIGIN = 0.004
+const NOTHING: IconMarkersProps = {markers: [], size: 0}
+
+export interface Icons {
+  show(props: IconMarkersProps): void
+  clear(): void
+  /** The id of the topmost icon at a point of the map. */
+  at(point: MapPoint): string | undefined
+  press(id: string): void
+}
+
+/** Draws any number of icons as one thing, and glides them without a calculation for each. */
+export function createIcons(map: BrowserMap): Icons {
+  const created = performance.now()
+  const clock = () => performance.now() - created
+  let props = NOTHING
+  let icons = new Map<string, DrawnIcon>()
+  let isChanged = false
+  let glidesUntil = 0
+
+  const placeAt = (now: number, {end, start, startTime}: DrawnIcon): MercatorPoint => {
+    const {coordinateAnimationDuration: duration = 0} = props
+    const part = duration > 0 ? Math.min(1, (now - startTime) / duration) : 1
+    return {x: start.x + (end.x - start.x) * part, y: start.y + (end.y - start.y) * part}
+  }
+
+  function createLayer(): CustomLayerInterface {
+    let drawing: ReturnType<typeof createIconDrawing> | undefined
+    let origin = {x: Number.POSITIVE_INFINITY, y: 0}
+    return {
+      id: LAYER,
+      type: 'custom',
+      render(gl, {defaultProjectionData}) {
+        if (!(gl instanceof WebGL2RenderingContext)) return
+        drawing ??= createIconDrawing(gl, () => map.triggerRepaint())
+        const now = clock()
+        const center = toMercator(toCoordinate(map.getCenter()))
+        const isFar = Math.hypot(center.x - origin.x, center.y - origin.y) > FARTHEST_ORIGIN
+        if (isFar) origin = center
+        if (isFar || isChanged)
+          drawing.place([...icons.values()], origin, props.size * map.getPixelRatio())
+        isChanged = false
+
+        const {clientHeight, clientWidth} = map.getContainer()
+        drawing.draw({
+          matrix: moveOrigin(defaultProjectionData.mainMatrix, origin),
+          size: [(2 * props.size) / clientWidth, (2 * props.size) / clientHeight],
+          now,
+          duration: props.coordinateAnimationDuration ?? 0,
+        })
+        if (now < glidesUntil) map.triggerRepaint()
+      },
+    }
+  }
+  const addLayer = () => {
+    if (!map.getLayer(LAYER)) map.addLayer(createLayer())
+  }
+  addLayer()
+  // A browser may take the memory of its canvas from a page in the background. The map brings its own
+  // layers back, and only these.
+  map.on('style.load', addLayer)
+
+  function show(next: IconMarkersProps) {
+    const now = clock()
+    const before = icons
+    icons = new Map()
+    for (const {coordinate, id, uri} of next.markers) {
+      const end = toMercator(coordinate)
+      const known = before.get(id)
+      const isAtRest = known?.end.x === end.x && known.end.y === end.y
+      if (known && isAtRest) icons.set(id, {...known, uri})
+      else icons.set(id, {uri, end, start: known ? placeAt(now, known) : end, startTime: now})
+    }
+    props = next
+    isChanged = true
+    glidesUntil = now + (next.coordinateAnimationDuration ?? 0)
+    map.triggerRepaint()
+  }
+
+  return {
+    show,
+    clear: () => show(NOTHING),
+    at({x, y}) {
+      const place = toMercator(toCoordinate(map.unproject([x, y])))
+      const reach = props.size / 2 / (512 * 2 ** map.getZoom())
+      const now = clock()
+      const isHit = ([, icon]: [string, DrawnIcon]) => {
+        const middle = placeAt(now, icon)
+        return Math.hypot(middle.x - place.x, middle.y - place.y) <= reach
+      }
+      return [...icons].findLast(isHit)?.[0]
+    },
+    press: id => props.onPress?.(id),
+  }
+}

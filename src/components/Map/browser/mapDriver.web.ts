@@ -1,0 +1,72 @@
+import type {Map as BrowserMap} from 'maplibre-gl'
+
+import type {AnimatedMapProps, EdgePadding, MapCamera} from '../map.types'
+import {isSamePadding, NO_PADDING, toBrowserZoom, toCameraOptions} from './camera'
+
+/** The wheel's events come in bursts, and the map starts to zoom only after some of them. */
+const WHEEL_REST = 300
+
+export interface MapDriver {
+  /** Without a camera the map stays where it is, and is the user's. */
+  drive(wanted: AnimatedMapProps): void
+  /** Whether the map moves because it is driven. */
+  isDriving(): boolean
+  stop(): void
+}
+
+/** Applies what follows an animation. */
+export function createMapDriver(map: BrowserMap): MapDriver {
+  let wanted: AnimatedMapProps = {}
+  let padding: EdgePadding = NO_PADDING
+  let camera: MapCamera | undefined
+  let isDriving = false
+  const fingers = new Set<number>()
+  let wheelRest: ReturnType<typeof setTimeout> | undefined
+
+  function apply() {
+    // Each camera that is set ends the gesture under way: the user could never move a map that follows
+    // a vehicle in every frame.
+    if (fingers.size > 0 || wheelRest !== undefined) return
+    isDriving = true
+    const {mapPadding = NO_PADDING, maxZoomLevel} = wanted
+    if (maxZoomLevel !== undefined && map.getMaxZoom() !== toBrowserZoom(maxZoomLevel))
+      map.setMaxZoom(toBrowserZoom(maxZoomLevel))
+    const hasNewPadding = !isSamePadding(mapPadding, padding)
+    const hasNewCamera = wanted.camera !== undefined && wanted.camera !== camera
+    if (hasNewPadding || hasNewCamera)
+      map.jumpTo({padding: {...mapPadding}, ...(hasNewCamera && toCameraOptions(wanted.camera!))})
+    padding = mapPadding
+    camera = wanted.camera
+    isDriving = false
+  }
+
+  const press = ({pointerId}: PointerEvent) => fingers.add(pointerId)
+  const release = ({pointerId}: PointerEvent) => {
+    if (fingers.delete(pointerId)) apply()
+  }
+  const turnWheel = () => {
+    clearTimeout(wheelRest)
+    wheelRest = setTimeout(() => {
+      wheelRest = undefined
+      apply()
+    }, WHEEL_REST)
+  }
+  const surface = map.getCanvasContainer()
+  surface.addEventListener('pointerdown', press, true)
+  surface.addEventListener('wheel', turnWheel, {capture: true, passive: true})
+  window.addEventListener('pointerup', release)
+  window.addEventListener('pointercancel', release)
+
+  return {
+    drive(next) {
+      wanted = next
+      apply()
+    },
+    isDriving: () => isDriving,
+    stop() {
+      clearTimeout(wheelRest)
+      window.removeEventListener('pointerup', release)
+      window.removeEventListener('pointercancel', release)
+    },
+  }
+}

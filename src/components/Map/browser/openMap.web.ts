@@ -1,0 +1,46 @@
+import type {Map as BrowserMap, StyleSpecification} from 'maplibre-gl'
+
+import {fonts} from '@/themes/fontFamilies'
+
+import type {MapCamera} from '../map.types'
+import {toCameraOptions} from './camera'
+
+interface Opening {
+  container: HTMLElement
+  style: StyleSpecification
+  initialCamera: MapCamera
+  rotateEnabled: boolean
+}
+
+/** Names are drawn once, with whichever typeface is there then. */
+const loadTypefaces = () =>
+  Promise.all(Object.values(fonts).map(family => document.fonts.load(`14px "${family}"`)))
+
+/** Starts a map. The library comes with the first one: it weighs half as much as the application. */
+export async function openMap({container, initialCamera, rotateEnabled, style}: Opening) {
+  const [{Map: LibraryMap}] = await Promise.all([import('maplibre-gl'), loadTypefaces()])
+  if (!container.isConnected) return null
+  const map: BrowserMap = new LibraryMap({
+    container,
+    style,
+    ...toCameraOptions(initialCamera),
+    attributionControl: false,
+    canvasContextAttributes: {contextType: 'webgl2'},
+    dragRotate: rotateEnabled,
+    maxPitch: 0,
+    minZoom: 1,
+  })
+  if (!rotateEnabled) {
+    map.touchZoomRotate.disableRotation()
+    map.keyboard.disableRotation()
+  }
+  // These few rules are all that the library's style sheet has for a map without controls.
+  Object.assign(container.style, {overflow: 'hidden'})
+  Object.assign(map.getCanvas().style, {position: 'absolute', top: '0', left: '0'})
+  Object.assign(map.getCanvasContainer().style, {
+    cursor: 'grab',
+    touchAction: 'none',
+    userSelect: 'none',
+  })
+  return map
+}

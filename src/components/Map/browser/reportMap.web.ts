@@ -1,0 +1,55 @@
+import type {MapRegion, PlatformMapProps} from '../map.types'
+import {toCoordinate, toPhoneZoom, toPosition, toRegion} from './camera'
+import type {MapDriver} from './mapDriver'
+import type {Surface} from './surface'
+
+/** A driven map ends a movement in every frame. */
+const DRIVEN_REST = 250
+
+/** Tells the owner of the map what happens on it. */
+export function reportMap(
+  {icons, map, presses, shapes}: Surface,
+  driver: MapDriver,
+  listeners: () => PlatformMapProps,
+) {
+  let isGesture = false
+  let rest: ReturnType<typeof setTimeout> | undefined
+
+  const region = (): MapRegion => {
+    const bounds = map.getBounds()
+    return toRegion(toCoordinate(map.getCenter()), [
+      toPosition(toCoordinate(bounds.getSouthWest())),
+      toPosition(toCoordinate(bounds.getNorthEast())),
+    ])
+  }
+
+  map.on('movestart', ({originalEvent}) => {
+    // The movement that the wheel starts tells no event.
+    isGesture = Boolean(originalEvent) || map.scrollZoom.isActive()
+  })
+  map.on('move', () => listeners().onRegionChange?.(region(), {isGesture}))
+  map.on('moveend', () => {
+    const report = () => listeners().onRegionChangeComplete?.(region(), {isGesture: false})
+    if (!driver.isDriving()) {
+      listeners().onRegionChangeComplete?.(region(), {isGesture})
+    } else {
+      rest ??= setTimeout(() => {
+        rest = undefined
+        report()
+      }, DRIVEN_REST)
+    }
+  })
+  map.on('zoom', () => listeners().onZoomChange?.(toPhoneZoom(map.getZoom())))
+  map.on('drag', () => listeners().onPanDrag?.())
+  map.on('click', ({lngLat, originalEvent, point}) => {
+    if (presses.deliver(originalEvent.target)) return
+    const icon = icons.at(point)
+    if (icon !== undefined) return icons.press(icon)
+    presses.closeCallout()
+    const coordinate = toCoordinate(lngLat)
+    shapes.press(point, {coordinate})
+    listeners().onPress?.({coordinate})
+  })
+  map.once('load', () => listeners().onMapLoaded?.())
+  map.once('remove', () => clearTimeout(rest))
+}
