@@ -3,6 +3,7 @@ import {StyleSheet, View} from 'react-native'
 import {VehicleSwitcherCardsBottomSheet} from './cards/VehicleSwitcherCardsBottomSheet'
 import {VehicleSwitcherCardsBottomSheetProvider} from './cards/VehicleSwitcherCardsBottomSheetProvider'
 import {VehicleSwitcherCardsProvider} from './cards/VehicleSwitcherCardsProvider'
+import {EmptyMapView} from './EmptyMapView'
 import {VehiclesRealtimeUpdatesSubscriber} from './live/VehiclesRealtimeUpdatesSubscriber'
 import {VehiclesMapView} from './map/VehiclesMapView'
 import {VehiclesMapViewProvider} from './map/VehiclesMapViewProvider'
@@ -33,6 +34,7 @@ export const VehiclesView = () => (
               <VehiclesRealtimeUpdatesSubscriber />
               <View style={styles.fill}>
                 <VehiclesMapView />
+                <EmptyMapView />
                 <TopBarLinearGradientUnderlay />
                 <VehiclesMapViewGetDirectionsButton />
                 <VehiclesMapViewSettingsButton />

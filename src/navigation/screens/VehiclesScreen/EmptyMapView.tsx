@@ -1,0 +1,63 @@
+import {BlurView} from 'expo-blur'
+import {StyleSheet} from 'react-native'
+import Animated, {useAnimatedStyle} from 'react-native-reanimated'
+import {useSelector} from 'react-redux'
+
+import {BlurredMapView} from '@/components/BlurredMapView/BlurredMapView'
+import {isIOS} from '@/platform/device/operatingSystem'
+import type {RootState} from '@/state/rootReducer'
+import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+
+import type {SwitcherVehicle} from './cards/switcherVehicles'
+import {useVehicleSwitcherCardsContext} from './cards/VehicleSwitcherCardsContext'
+import {useSelectedTripId, useSelectedVehicleId} from './selection'
+
+/** Covers the map while it has nothing to show: the vehicle of the card in the middle has no position. */
+export function EmptyMapView() {
+  const {animatedPosition, animatedSortedVehiclesList, snapInterval} =
+    useVehicleSwitcherCardsContext()
+  const vehicleId = useSelectedVehicleId()
+  const hasPosition = useSelector(
+    (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.coordinate !== undefined,
+  )
+  const hasTrip = useSelectedTripId() !== undefined
+  const fade = useAnimatedStyle(() => ({
+    opacity: hasTrip
+      ? 0
+      : coverOpacity(animatedPosition.get() / snapInterval, animatedSortedVehiclesList.get()),
+  }))
+  return (
+    <Animated.View
+      style={[
+        StyleSheet.absoluteFill,
+        {pointerEvents: hasTrip || hasPosition ? 'none' : 'auto'},
+        fade,
+      ]}
+    >
+      {cover}
+    </Animated.View>
+  )
+}
+
+const cover = isIOS() ? (
+  <BlurView tint="dark" style={StyleSheet.absoluteFill} />
+) : (
+  <BlurredMapView style={StyleSheet.absoluteFill} />
+)
+
+/** Between a vehicle with a position and one without, the cover is whole from half the way on. */
+export function coverOpacity(
+  cardPosition: number,
+  vehicles: readonly Pick<SwitcherVehicle, 'hasPosition'>[],
+) {
+  'worklet'
+  const position = Math.max(0, Math.min(vehicles.length - 1, cardPosition))
+  const left = Math.floor(position)
+  const opacityAt = (index: number) => (vehicles[index]?.hasPosition === false ? 1 : 0)
+  const [from, to] = [opacityAt(left), opacityAt(left + 1)]
+  const halfWay = Math.max(from, to)
+  const progress = 2 * (position - left)
+  return progress < 1
+    ? from + (halfWay - from) * progress
+    : halfWay + (to - halfWay) * (progress - 1)
+}

@@ -1,0 +1,68 @@
+import {parseMessage} from '@/state/realtime/parseMessage'
+import type {Action} from '@/state/requests/actions'
+
+import {toAccountActions} from './userMessage'
+import {toRealtimeChange} from './vehicleMessage'
+
+const rename = {op: 'replace', path: '/nickName', value: 'Red'}
+const correct = {op: 'replace', path: '/odometer', value: 1}
+
+test.each([
+  [{action: 'update', value: {stats: {isRunning: true}, vehicleId: 'b'}}, 'STATS'],
+  [{action: 'patch', value: [rename, correct]}, [rename]],
+  [{action: 'patch', value: [correct]}, null],
+  [{action: 'patch', value: 'nickName'}, null],
+  [{action: 'update', value: null}, null],
+  [{action: 'refetch'}, null],
+  ['no JSON', null],
+])('%j of a vehicle changes %j', (message, changed) => {
+  const text = typeof message === 'string' ? message : JSON.stringify(message)
+  const change = toRealtimeChange('a', parseMessage(text))
+  const expected = changed === 'STATS' ? {vehicleId: 'a', stats: {isRunning: true}} : changed
+  expect(change?.payload ?? null).toEqual(expected)
+  if (change) expect(change.meta.vehicleId).toBe('a')
+})
+
+const order = [
+  {vehicleId: 'b', role: 'admin'},
+  {vehicleId: 'c', role: 'viewer', _deleted: true},
+  {vehicleId: 'a', role: 'viewer'},
+]
+const account = ['user/FETCH_ACCOUNT']
+
+test.each<[string, unknown, [string, unknown][], string[]]>([
+  [
+    'share',
+    {role: 'viewer', vehicle: {_id: 'a'}},
+    [['ADD_VEHICLE', {role: 'viewer', vehicle: {_id: 'a'}}]],
+    account,
+  ],
+  ['shareUpdate', order[0], [['UPDATE_VEHICLE_ROLE', order[0]]], account],
+  ['unshare', {vehicleId: 'a'}, [['REQUEST_REMOVE_VEHICLES', {vehicleIds: ['a']}]], account],
+  [
+    'vehicleCreated',
+    {vehicle: {_id: 'a'}},
+    [['ADD_VEHICLE', {role: 'admin', vehicle: {_id: 'a'}}]],
+    account,
+  ],
+  ['vehicleDeleted', {vehicleId: 'a'}, [['REQUEST_REMOVE_VEHICLES', {vehicleIds: ['a']}]], account],
+  [
+    'vehiclesOrderingUpdate',
+    {vehicles: order},
+    [
+      ['SET_SORTED_VEHICLE_IDS', ['b', 'a']],
+      ['SET_VEHICLE_ROLES', order],
+    ],
+    account,
+  ],
+  ['fetchMessages', undefined, [], ['banners/FETCH_BANNERS']],
+  ['refetch', {}, [], []],
+  ['constructor', {}, [], []],
+])('"%s" of the account', (action, value, changes, requests) => {
+  const actions = toAccountActions({action, value})
+  const told = ({type, payload}: Action) => [type, payload]
+  expect(actions.slice(0, changes.length).map(told)).toEqual(
+    changes.map(([name, payload]) => [`vehicles/${name}`, payload]),
+  )
+  expect(actions.slice(changes.length).map(({type}) => type)).toEqual(requests)
+})
