@@ -10,6 +10,8 @@ export interface PersistOptions<Field = string> {
   except?: readonly Field[]
   /** When given, nothing but these fields is kept. */
   only?: readonly Field[]
+  /** Live messages change it several times a second. */
+  isLive?: boolean
   /** Of the layout; raise it together with a migration from the one before. */
   version?: number
   migrations?: Migrations
@@ -44,6 +46,6 @@ export const persistedSlices: {
   tripLegStats: {only: ['filters']},
   user: {},
   vehicleRoles: {},
-  vehicles: {except: ['selectedVehicleLocationUpdateLoading']},
+  vehicles: {except: ['selectedVehicleLocationUpdateLoading'], isLive: true},
   whatsNew: {only: ['seenFeatures']},
 }

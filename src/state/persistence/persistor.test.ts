@@ -62,7 +62,7 @@ test('changes are written together, and at once when the application is out of s
   dispatch(setToken('second'))
   expect(write).not.toHaveBeenCalled()
 
-  jest.advanceTimersByTime(5_000)
+  jest.advanceTimersByTime(1_000)
   expect(write).toHaveBeenCalledTimes(2)
   expect(stored('whatsNew').fields).toEqual({seenFeatures: ['weather', '5-second']})
   expect(stored('authorization').fields).toEqual({

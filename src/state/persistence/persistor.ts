@@ -1,4 +1,4 @@
-import {isPlainObject, omit, pick, throttle} from 'es-toolkit'
+import {isPlainObject, omit, partition, pick, throttle} from 'es-toolkit'
 import {shallowEqual} from 'react-redux'
 
 import {appState} from '@/platform/appState/appState'
@@ -10,8 +10,8 @@ import {FIRST_VERSION, migrate, type StoredSlice} from './migrate'
 import {type PersistOptions, persistedSlices} from './persistedSlices'
 import {restore} from './restoring'
 
-/** Live messages change the vehicles all the time, and they are written whole. */
-const WRITE_INTERVAL = 5_000
+/** A slice is written whole, and one that live messages change is never at rest. */
+const WRITE_INTERVAL = {calm: 1_000, live: 60_000}
 
 let persistor: {persist: () => void} | undefined
 
@@ -51,18 +51,22 @@ export function createPersistor(store: AppStore, onRestored: () => void) {
   }
 
   function keepWriting() {
-    const writeNowAndThen = throttle(write, WRITE_INTERVAL)
+    const [live, calm] = partition(entries, ([, {isLive}]) => isLive === true)
+    const writeCalm = throttle(() => write(calm), WRITE_INTERVAL.calm)
+    const writeLive = throttle(() => write(live), WRITE_INTERVAL.live)
+    const writeAll = () => write(entries)
     store.subscribe(() => {
       // Out of sight the application may be ended at any moment.
-      if (appState.current() === 'active') writeNowAndThen()
-      else write()
+      if (appState.current() !== 'active') return writeAll()
+      writeCalm()
+      writeLive()
     })
-    appState.onChange(write)
-    write()
+    appState.onChange(writeAll)
+    writeAll()
   }
 
-  function write() {
-    for (const [key, options] of entries) {
+  function write(slices: typeof entries) {
+    for (const [key, options] of slices) {
       const fields = readKeptFields(key, options)
       if (shallowEqual(fields, written.get(key))) continue
       written.set(key, fields)
