@@ -3,6 +3,7 @@ import {
   type ReactNode,
   type Ref,
   useCallback,
+  useEffect,
   useImperativeHandle,
   useMemo,
   useRef,
@@ -19,6 +20,7 @@ import Animated, {
 } from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
 
+import {outOfReach} from '@/components/Layout/outOfReach'
 import {easeOut} from '@/components/Motion/easings'
 
 import {useMouse} from './useMouse'
@@ -35,32 +37,63 @@ interface PagerProps {
   /** Each is one page. */
   children: ReactNode
   enabled?: boolean
+  /** Pages further than this from the current one are not drawn. */
+  reach?: number
+  /** Called when the pages have come to rest, also when that is where they started. */
+  onSettle?: (index: number) => void
   style?: StyleProp<ViewStyle>
 }
 
 /** Pages side by side, of which a swipe turns one. */
-export function Pager({children, enabled = true, offset, pageWidth, ref, style}: PagerProps) {
+export function Pager({
+  children,
+  enabled = true,
+  offset,
+  onSettle,
+  pageWidth,
+  reach = Number.POSITIVE_INFINITY,
+  ref,
+  style,
+}: PagerProps) {
   const pages = Children.toArray(children)
   const lastIndex = Math.max(0, pages.length - 1)
   const root = useRef<View>(null)
   const startOffset = useSharedValue(0)
   const [currentIndex, setCurrentIndex] = useState(() => Math.round(offset.get() / pageWidth))
 
-  const scrollToIndex = useCallback(
-    (index: number, isAnimated = true) => {
+  const turnTo = useCallback(
+    (index: number) => {
       'worklet'
-      const target = Math.max(0, Math.min(lastIndex, index)) * pageWidth
-      offset.set(isAnimated ? withTiming(target, {duration: 250, easing: easeOut}) : target)
+      const target = Math.max(0, Math.min(lastIndex, index))
+      const animation = {duration: 250, easing: easeOut}
+      offset.set(
+        withTiming(target * pageWidth, animation, hasArrived => {
+          if (hasArrived && onSettle) scheduleOnRN(onSettle, target)
+        }),
+      )
     },
-    [lastIndex, offset, pageWidth],
+    [lastIndex, offset, onSettle, pageWidth],
   )
-  useImperativeHandle(ref, () => ({scrollToIndex}), [scrollToIndex])
+  const jumpTo = useCallback(
+    (index: number) => {
+      const target = Math.max(0, Math.min(lastIndex, index))
+      offset.set(target * pageWidth)
+      onSettle?.(target)
+    },
+    [lastIndex, offset, onSettle, pageWidth],
+  )
+  useImperativeHandle(
+    ref,
+    () => ({scrollToIndex: (index, isAnimated = true) => (isAnimated ? turnTo : jumpTo)(index)}),
+    [jumpTo, turnTo],
+  )
+  useKeptPage({currentIndex, lastIndex, pageWidth, jumpTo})
 
   const turn = useCallback(
     (by: 1 | -1) => {
-      if (enabled) scrollToIndex(Math.round(offset.get() / pageWidth) + by)
+      if (enabled) turnTo(Math.round(offset.get() / pageWidth) + by)
     },
-    [enabled, offset, pageWidth, scrollToIndex],
+    [enabled, offset, pageWidth, turnTo],
   )
   useMouse(root, turn)
 
@@ -90,9 +123,9 @@ export function Pager({children, enabled = true, offset, pageWidth, ref, style}:
         .onEnd(({velocityX}) => {
           const moved = offset.get() - startOffset.get() - velocityX * 0.15
           const turned = Math.abs(moved) > pageWidth * 0.3 ? Math.sign(moved) : 0
-          scrollToIndex(Math.round(startOffset.get() / pageWidth) + turned)
+          turnTo(Math.round(startOffset.get() / pageWidth) + turned)
         }),
-    [enabled, lastIndex, offset, pageWidth, scrollToIndex, startOffset],
+    [enabled, lastIndex, offset, pageWidth, startOffset, turnTo],
   )
   const slide = useAnimatedStyle(() => ({transform: [{translateX: -offset.get()}]}))
 
@@ -100,30 +133,46 @@ export function Pager({children, enabled = true, offset, pageWidth, ref, style}:
     <GestureDetector gesture={pan}>
       <View ref={root} collapsable={false} style={[styles.window, style]}>
         <Animated.View style={[styles.strip, {width: pages.length * pageWidth}, slide]}>
-          {pages.map((page, index) => (
-            <View
-              key={typeof page === 'object' && 'key' in page ? page.key : index}
-              {...(index !== currentIndex && forTheEyeAlone)}
-              style={{width: pageWidth, height: '100%'}}
-            >
-              {page}
-            </View>
-          ))}
+          {pages.map(
+            (page, index) =>
+              Math.abs(index - currentIndex) <= reach && (
+                <View
+                  key={typeof page === 'object' && 'key' in page ? page.key : index}
+                  // The browser would scroll to a page when the focus reached one of its controls, and
+                  // the pager would not know.
+                  {...(index !== currentIndex && outOfReach)}
+                  style={[styles.page, {left: index * pageWidth, width: pageWidth}]}
+                >
+                  {page}
+                </View>
+              ),
+          )}
         </Animated.View>
       </View>
     </GestureDetector>
   )
 }
 
-/** A page beside the one that the user sees. The browser would scroll to it when the focus reached one
- * of its controls, and the pager would not know. */
-const forTheEyeAlone = {
-  inert: true,
-  accessibilityElementsHidden: true,
-  importantForAccessibility: 'no-hide-descendants',
-} as const
+interface Pages {
+  currentIndex: number
+  lastIndex: number
+  pageWidth: number
+  jumpTo: (index: number) => void
+}
+
+/** The page stays the current one when the window changes its size, and the last one takes its place
+ * when there are fewer than before. */
+function useKeptPage({currentIndex, lastIndex, pageWidth, jumpTo}: Pages) {
+  const laidOutWidth = useRef(pageWidth)
+  useEffect(() => {
+    if (laidOutWidth.current === pageWidth && currentIndex <= lastIndex) return
+    laidOutWidth.current = pageWidth
+    jumpTo(currentIndex)
+  }, [currentIndex, jumpTo, lastIndex, pageWidth])
+}
 
 const styles = StyleSheet.create({
   window: {overflow: 'hidden'},
-  strip: {flexDirection: 'row', height: '100%'},
+  strip: {height: '100%'},
+  page: {position: 'absolute', height: '100%'},
 })

@@ -20,6 +20,10 @@ const formats = {
   monthAndDay: 'MMM d',
   /** Sep 2026 */
   monthAndYear: 'MMM yyyy',
+  /** 2026-09-04, as a browser's field for dates has it */
+  dateField: 'yyyy-MM-dd',
+  /** 20:30, as a browser's field for times has it */
+  timeField: 'HH:mm',
 } as const
 
 export type DateFormat = keyof typeof formats
@@ -41,6 +45,9 @@ export function formatCalendarWithSeconds(moment: Moment, utcOffset?: string) {
 export function formatCalendarDay(moment: Moment, utcOffset?: string) {
   return calendarDay(toDateTime(moment, utcOffset))
 }
+
+/** A text without a time is the start of that day on the phone's clock, not in Greenwich. */
+export const toDate = (moment: Moment): Date => toDateTime(moment).toJSDate()
 
 function calendarDay(dateTime: DateTime) {
   const today = DateTime.fromMillis(now(), {zone: dateTime.zone}).startOf('day')

@@ -1,0 +1,52 @@
+import PlatformPicker, {DateTimePickerAndroid} from '@react-native-community/datetimepicker'
+import {useEffect, useEffectEvent} from 'react'
+
+import {isIOS} from '@/platform/device/operatingSystem'
+import {useTheme} from '@/themes/useTheme'
+
+import type {DateTimePickerProps} from './DateTimePicker.types'
+
+/** Picks a date or a time the way the phone does. iOS draws it in its place and reports every change;
+ * Android shows a dialog for as long as this component is there. */
+export const DateTimePicker = (props: DateTimePickerProps) =>
+  isIOS() ? <PickerInPlace {...props} /> : <PickerDialog {...props} />
+
+const displays = {wheel: 'spinner', calendar: 'inline', compact: 'compact'} as const
+
+function PickerInPlace({display = 'wheel', mode, onChange, value}: DateTimePickerProps) {
+  const theme = useTheme()
+  return (
+    <PlatformPicker
+      mode={mode}
+      display={displays[display]}
+      value={value}
+      onValueChange={(_event, date) => onChange(date)}
+      themeVariant={theme['datetimepicker/variant']}
+      accentColor={theme['text/link']}
+      style={{flex: 1}}
+    />
+  )
+}
+
+function PickerDialog({display, mode, onChange, onDismiss, value}: DateTimePickerProps) {
+  const close = useEffectEvent((date?: Date) => {
+    if (date) onChange(date)
+    onDismiss?.()
+  })
+  // Opened once: the package's own component opens it anew, on the old date, at every draw.
+  const open = useEffectEvent(() =>
+    DateTimePickerAndroid.open({
+      mode,
+      display: display === 'wheel' ? 'spinner' : 'default',
+      value,
+      onValueChange: (_event, date) => close(date),
+      onDismiss: () => close(),
+      onError: () => close(),
+    }),
+  )
+  useEffect(() => {
+    open()
+    return () => void DateTimePickerAndroid.dismiss(mode)
+  }, [mode])
+  return null
+}

@@ -1,0 +1,9 @@
+export interface DateTimePickerProps {
+  mode: 'date' | 'time'
+  value: Date
+  onChange: (date: Date) => void
+  /** Android: the dialog has gone, after `onChange` if something was picked. */
+  onDismiss?: () => void
+  /** How it stands on an iOS screen. `compact` is a button that opens a calendar. */
+  display?: 'wheel' | 'calendar' | 'compact'
+}

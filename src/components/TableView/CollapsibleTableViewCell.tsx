@@ -1,0 +1,22 @@
+import type {ReactNode} from 'react'
+
+import {CollapsibleView} from '@/components/Layout/CollapsibleView'
+
+import {TableViewCell, type TableViewCellProps} from './TableViewCell'
+
+interface CollapsibleTableViewCellProps extends TableViewCellProps {
+  collapsed: boolean
+  collapsibleComponent: ReactNode
+}
+
+/** A row with a panel below it that slides open and shut. */
+export const CollapsibleTableViewCell = ({
+  collapsed,
+  collapsibleComponent,
+  ...props
+}: CollapsibleTableViewCellProps) => (
+  <>
+    <TableViewCell aria-expanded={!collapsed} {...props} />
+    <CollapsibleView isCollapsed={collapsed}>{collapsibleComponent}</CollapsibleView>
+  </>
+)
