@@ -1,6 +1,7 @@
 import {DateTimePicker} from '@/components/DateTimePicker/DateTimePicker'
 import {Text} from '@/components/Text/Text'
-import {formatDate, toDate} from '@/platform/dates/dates'
+import {now} from '@/platform/clock/clock'
+import {formatDate, type Moment, toDate} from '@/platform/dates/dates'
 import {deviceInformation} from '@/platform/device/deviceInformation'
 import {isIOS} from '@/platform/device/operatingSystem'
 import {fonts} from '@/themes/fontFamilies'
@@ -10,8 +11,8 @@ import {CollapsibleTableViewCell} from './CollapsibleTableViewCell'
 import {TableViewCell, type TableViewCellProps} from './TableViewCell'
 
 interface TableViewCellWithDatePickerProps extends TableViewCellProps {
-  /** A text has the form of ISO 8601. Without a value it is the present moment. */
-  value?: Date | string
+  /** The present moment, unless it is given. */
+  value?: Moment
   onChange: (date: Date) => void
   /** The screen turns it over when the row is pressed, and off in `onDismiss`. */
   shouldShow?: boolean
@@ -31,7 +32,7 @@ export function TableViewCellWithDatePicker({
   onPress,
   shouldShow = false,
   shouldShowValueLabel = true,
-  value = new Date(),
+  value = now(),
   ...props
 }: TableViewCellWithDatePickerProps) {
   const theme = useTheme()

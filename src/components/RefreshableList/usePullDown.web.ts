@@ -1,0 +1,76 @@
+import {type RefObject, useEffect, useEffectEvent} from 'react'
+
+/** How far the list has to come down. */
+export const PULL_TO_REFRESH = 60
+/** Before it, a movement may still become a press. */
+const SLACK = 8
+
+interface PullListeners {
+  onPull: (distance: number) => void
+  onRelease: (isFarEnough: boolean) => void
+}
+
+/** The list follows the finger, or the mouse, more and more slowly. */
+const distanceOf = (movement: number) => 2 * PULL_TO_REFRESH * (1 - Math.exp(-movement / 160))
+
+/** Follows a finger or a mouse that draws the list inside an element down from its top. */
+export function usePullDown(frame: RefObject<unknown>, listeners: PullListeners) {
+  const pull = useEffectEvent(listeners.onPull)
+  const release = useEffectEvent(listeners.onRelease)
+
+  useEffect(() => {
+    const element = frame.current
+    if (!(element instanceof HTMLElement)) return
+    let startedAt: number | null = null
+    let distance = 0
+
+    const start = (y: number, target: EventTarget | null) => {
+      startedAt = isAtTop(target, element) ? y : null
+      distance = 0
+    }
+    const move = (y: number, event: Event) => {
+      if (startedAt === null) return
+      const movement = y - startedAt - SLACK
+      // Upwards it is the list that moves.
+      if (movement <= 0 && distance === 0) return
+      if (event.cancelable) event.preventDefault()
+      distance = distanceOf(Math.max(0, movement))
+      pull(distance)
+    }
+    const end = () => {
+      if (distance > 0) release(distance >= PULL_TO_REFRESH)
+      startedAt = null
+      distance = 0
+    }
+
+    const onTouchStart = ({touches, target}: TouchEvent) => start(touches[0]?.clientY ?? 0, target)
+    const onTouchMove = (event: TouchEvent) => move(event.touches[0]?.clientY ?? 0, event)
+    const onMouseDown = ({button, clientY, target}: MouseEvent) => {
+      if (button === 0) start(clientY, target)
+    }
+    const onMouseMove = (event: MouseEvent) => move(event.clientY, event)
+    const onSelectStart = (event: Event) => {
+      if (startedAt !== null) event.preventDefault()
+    }
+
+    const stop = new AbortController()
+    const {signal} = stop
+    element.addEventListener('touchstart', onTouchStart, {signal, passive: true})
+    element.addEventListener('touchmove', onTouchMove, {signal, passive: false})
+    element.addEventListener('touchend', end, {signal})
+    element.addEventListener('touchcancel', end, {signal})
+    element.addEventListener('mousedown', onMouseDown, {signal})
+    element.addEventListener('selectstart', onSelectStart, {signal})
+    // The mouse may leave the list while it is held.
+    window.addEventListener('mousemove', onMouseMove, {signal})
+    window.addEventListener('mouseup', end, {signal})
+    return () => stop.abort()
+  }, [frame])
+}
+
+/** Whether nothing between the point touched and the frame is scrolled down. */
+function isAtTop(target: EventTarget | null, frame: HTMLElement): boolean {
+  for (let node = target; node instanceof HTMLElement && node !== frame; node = node.parentElement)
+    if (node.scrollTop > 0) return false
+  return true
+}
