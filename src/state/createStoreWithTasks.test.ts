@@ -1,0 +1,33 @@
+import {put, takeEvery} from 'redux-saga/effects'
+
+import {crashReporter} from '@/platform/crash/crash'
+
+import {setToken} from './authorization/actions'
+import {createStoreWithTasks} from './createStoreWithTasks'
+import {defineStore, getStore} from './store'
+
+test('the store is made once, and its tasks may ask for it as they start', () => {
+  const starts = jest.fn()
+  defineStore(() =>
+    createStoreWithTasks(function* () {
+      starts(getStore())
+      yield put(setToken('from a task'))
+    }),
+  )
+  const store = getStore()
+  expect(getStore()).toBe(store)
+  expect(starts.mock.calls).toEqual([[store]])
+  expect(store.getState().authorization.data).toBe('from a task')
+})
+
+test('the trail of a crash report tells what was done, and nothing of what was said', () => {
+  const leaveBreadcrumb = jest.spyOn(crashReporter, 'leaveBreadcrumb')
+  const {store, start} = createStoreWithTasks(function* () {
+    yield takeEvery('ask', function* () {
+      yield put(setToken('secret'))
+    })
+  })
+  start()
+  store.dispatch({type: 'ask', payload: {password: 'secret'}})
+  expect(leaveBreadcrumb.mock.calls).toEqual([['ask'], ['authorization/SET_TOKEN']])
+})
