@@ -45,7 +45,7 @@ function createSocket(): Socket {
       address = API_URL
       Object.assign(created.io, {uri: address})
       created.disconnect().connect()
-    } else if (!token && created.connected) {
+    } else if (!token && created.active) {
       created.disconnect()
     } else if (token && !created.active && !staysAway) {
       created.connect()
