@@ -1,0 +1,35 @@
+import {control, journal, open, useApplication} from './application'
+
+useApplication()
+
+const FAILURE = 'We are unable to fetch your vehicle.'
+
+test('who has no vehicle is told so, and who has one sees the map', async () => {
+  const withoutVehicle = await open({as: 'noor'})
+  await withoutVehicle.getByText('No vehicles yet').waitFor()
+
+  const page = await open({as: 'sam'})
+  await page.locator('canvas').waitFor()
+  expect(await page.getByText('No vehicles yet').count()).toBe(0)
+})
+
+test('a vehicle that cannot be fetched is fetched again when the user comes back to the map', async () => {
+  await control('rule', {method: 'POST', path: '/batch', status: 500, times: 1})
+  const page = await open({as: 'morgan'})
+  await page.getByText(FAILURE).waitFor()
+  await page.getByRole('button', {name: 'OK'}).click()
+  expect(await page.locator('canvas').count()).toBe(0)
+
+  await page.getByRole('button', {name: 'Search vehicles'}).click()
+  await page.getByTestId('GarageScreen').waitFor()
+  await page.goBack()
+  await page.locator('canvas').waitFor()
+})
+
+test('the vehicle that is looked at comes with its neighbours, and it alone with an address', async () => {
+  const page = await open({as: 'morgan'})
+  await page.locator('canvas').waitFor()
+  const batches = (await journal()).filter(({path}) => path === '/batch')
+  const items = batches[0]!.body as {query: {reverseGeocodeAddress: boolean}}[]
+  expect(items.map(({query}) => query.reverseGeocodeAddress)).toEqual([true, false, false])
+})
