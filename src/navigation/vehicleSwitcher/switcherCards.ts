@@ -4,7 +4,6 @@ import type {SharedValue} from 'react-native-reanimated'
 export interface VehicleSwitcherCardsListHandle {
   /** Without animation the vehicle is switched at once, else when the strip has come to rest. */
   scrollToIndex: (index: number, animated?: boolean) => void
-  scrollToOffset: (options: {offset: number; animated?: boolean}) => void
 }
 
 /** What other screens need of the strip. */

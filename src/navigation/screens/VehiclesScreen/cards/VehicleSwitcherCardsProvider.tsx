@@ -15,23 +15,21 @@ import {getSortedVehicleIdsList, getSortedVehiclesList} from '@/state/vehicles/s
 
 import {cardGeometry} from './cardGeometry'
 import {nextSwitcherVehicles} from './switcherVehicles'
-import {useCurrentVehicle} from './useCurrentVehicle'
+import {useCurrentCard} from './useCurrentCard'
+import {
+  useAnimatedFetchVehicleIsLoading,
+  useFetchesForCurrentVehicle,
+} from './useFetchesForCurrentVehicle'
 import {VehicleSwitcherCardsContext} from './VehicleSwitcherCardsContext'
 
 export function VehicleSwitcherCardsProvider({children}: {children: ReactNode}) {
   const geometry = useCardGeometry()
-  const {snapInterval} = geometry
-
-  const initialIndex = useInitialIndex()
-  const animatedCurrentIndex = useSharedValue(initialIndex)
-  const animatedPosition = useSharedValue(initialIndex * snapInterval)
+  const {animatedCurrentIndex, animatedCurrentVehicle, animatedPosition, getCurrentVehicleId} =
+    useCurrentCard(geometry.snapInterval)
   const animatedContentWidth = useSharedValue(0)
-  const animatedFetchVehicleIsLoading = useSharedValue(false)
+  const animatedFetchVehicleIsLoading = useAnimatedFetchVehicleIsLoading(animatedCurrentVehicle)
   const animatedSortedVehiclesList = useSwitcherVehicles()
-  const {animatedCurrentVehicle, getCurrentVehicleId} = useCurrentVehicle(
-    animatedCurrentIndex,
-    initialIndex,
-  )
+  useFetchesForCurrentVehicle(getCurrentVehicleId)
 
   const flatList = useRef<VehicleSwitcherCardsListHandle>(null)
   const value = useMemo(
@@ -64,17 +62,6 @@ function useCardGeometry() {
     () => cardGeometry({windowWidth, bottomInset, columns, vehicleCount}),
     [windowWidth, bottomInset, columns, vehicleCount],
   )
-}
-
-/** The vehicle that was looked at last is there at once, without a scroll. */
-function useInitialIndex() {
-  const store = useStore<RootState>()
-  const [index] = useState(() => {
-    const state = store.getState()
-    const lastVehicleId = state.lastSelectedMultiVehicleSwitcherFlatlistVehicleId.data
-    return Math.max(0, getSortedVehicleIdsList(state).indexOf(lastVehicleId ?? ''))
-  })
-  return index
 }
 
 function useSwitcherVehicles() {

@@ -47,7 +47,9 @@ export function cardGeometry({windowWidth, bottomInset, columns, vehicleCount}: 
   // Phones without an inset leave the last row at the very edge of the screen.
   const isAtEdge = bottomInset <= 0
   const cardBottomMargin = isAtEdge || paginationDotsVisible ? 10 : 0
-  const dotsRowHeight = PAGINATION_DOTS_CONTAINER_HEIGHT + (isAtEdge ? 10 : 0)
+  const paginationDotsRowHeight = paginationDotsVisible
+    ? PAGINATION_DOTS_CONTAINER_HEIGHT + (isAtEdge ? 10 : 0)
+    : 0
 
   return {
     ...rows,
@@ -59,13 +61,20 @@ export function cardGeometry({windowWidth, bottomInset, columns, vehicleCount}: 
     cardWidth: snapInterval - 2 * cardHorizontalMargin,
     cardBottomMargin,
     paginationDotsVisible,
+    paginationDotsRowHeight,
     bottomSheetHeight:
       CARD_HEIGHT +
       cardBottomMargin +
-      (paginationDotsVisible ? dotsRowHeight : 0) +
+      paginationDotsRowHeight +
       bottomInset +
       COMMUNICATION_STATUS_BUTTON_HEIGHT +
       COMMUNICATION_STATUS_BUTTON_BOTTOM_MARGIN +
       2 * PAGINATION_DOTS_BORDER_WIDTH,
   }
+}
+
+/** The card nearest to the middle of the strip, -1 when there are none. */
+export const nearestCard = (position: number, snapInterval: number, vehicleCount: number) => {
+  'worklet'
+  return Math.min(Math.round(position / snapInterval), vehicleCount - 1)
 }

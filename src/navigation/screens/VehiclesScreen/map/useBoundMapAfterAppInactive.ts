@@ -1,6 +1,7 @@
 import {useEffect, useRef, useState} from 'react'
 import type {SharedValue} from 'react-native-reanimated'
 
+import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
 import {appState} from '@/platform/appState/appState'
 import {APP_INACTIVE_TIME_THRESHOLD} from '@/platform/appState/inactivity'
 import {now} from '@/platform/clock/clock'
@@ -9,7 +10,7 @@ import {useVehiclesMapViewContext} from './VehiclesMapViewContext'
 
 interface Options {
   /** Of the calling sheet. */
-  context: {isLastInAnimatedStack: SharedValue<boolean>}
+  context: BottomSheet
   /** Set when the map is to be bound again. The sheet does so when it has come to rest. */
   animatedTriggerMapBoundUpdate: SharedValue<boolean>
   appInactiveTimeThreshold?: number

@@ -1,5 +1,6 @@
 import {type SharedValue, useAnimatedReaction} from 'react-native-reanimated'
 
+import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
 import {useApplicationState} from '@/platform/appState/useApplicationState'
 
 import {useVehiclesMapViewContext} from './VehiclesMapViewContext'
@@ -9,7 +10,7 @@ interface SheetPadding {
   animatedBottomMapPadding: SharedValue<number>
   animatedLeftMapPadding: SharedValue<number>
   /** Of several sheets, the one in front says what is covered. */
-  animatedIsFocused: SharedValue<boolean>
+  animatedIsFocused: BottomSheet['isFocused']
 }
 
 /** Tells the map how much of it the calling sheet covers. */

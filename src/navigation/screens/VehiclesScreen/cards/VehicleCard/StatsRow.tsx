@@ -1,0 +1,67 @@
+import {isEqual} from 'es-toolkit'
+import {StyleSheet, View} from 'react-native'
+import {useSelector} from 'react-redux'
+
+import type {RootState} from '@/state/rootReducer'
+import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+
+import {useVehicleSwitcherCardsContext} from '../VehicleSwitcherCardsContext'
+import {CardPanel} from './CardPanel'
+import {showModal} from './openings'
+import {Stat} from './Stat'
+import {type VehicleStat, type VehicleStats, vehicleStats} from './vehicleStats'
+
+const screens = {
+  fuel: 'FuelStatusScreen',
+  battery: 'BatteryStatusScreen',
+  engine: 'MILScreen',
+  device: 'DeviceScreen',
+} satisfies Record<VehicleStat['part'], string>
+
+/** How the vehicle is, or what keeps the application from telling. */
+export function StatsRow({vehicleId}: {vehicleId: string}) {
+  const {cardStatsRowHeight, cardStatsRowMarginBottom} = useVehicleSwitcherCardsContext()
+  const stats = useSelector((state: RootState) => selectVehicleStats(state, vehicleId), isEqual)
+  return (
+    <View
+      style={[styles.row, {height: cardStatsRowHeight, marginBottom: cardStatsRowMarginBottom}]}
+    >
+      {stats === 'noDevice' ? (
+        <CardPanel
+          title="Get Started"
+          text="To get started, we just need to link your Quorvel device to your account."
+          onPress={() =>
+            showModal('AssociateImeiScreen', {vehicleId, closeButtonId: 'closeButton'})
+          }
+        />
+      ) : stats === 'noPosition' ? (
+        <CardPanel
+          title="Limited Data Received"
+          text="Drive some more to start seeing vehicle and trip location information."
+        />
+      ) : (
+        stats.map(stat => (
+          <Stat
+            key={stat.part}
+            stat={stat}
+            onPress={() =>
+              showModal(screens[stat.part], {
+                vehicleId,
+                closeButtonId: stat.part === 'device' ? 'deviceCloseButton' : undefined,
+              })
+            }
+          />
+        ))
+      )}
+    </View>
+  )
+}
+
+function selectVehicleStats(state: RootState, vehicleId: string): VehicleStats {
+  const vehicle = getVehicleByVehicleId(state, {vehicleId})
+  return vehicle ? vehicleStats(vehicle, state.deviceHealth.data?.[vehicle.imei ?? '']) : []
+}
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center', paddingHorizontal: 10},
+})

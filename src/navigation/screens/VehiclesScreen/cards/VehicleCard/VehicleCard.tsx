@@ -1,0 +1,186 @@
+import {isEqual, pick} from 'es-toolkit'
+import {type ComponentProps, memo} from 'react'
+import {Pressable, StyleSheet, View} from 'react-native'
+import Animated from 'react-native-reanimated'
+import {useSelector} from 'react-redux'
+
+import {BOTTOM_SHEET_BORDER_RADIUS} from '@/components/Sheet/borderRadius'
+import {DefaultHandleComponent} from '@/components/Sheet/DefaultHandleComponent'
+import {Text} from '@/components/Text/Text'
+import {VehicleAvatarImage} from '@/components/VehicleImage/VehicleAvatarImage'
+import type {RootState} from '@/state/rootReducer'
+import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+import {COMMUNICATION_STATUSES} from '@/state/vehicles/vehicle'
+import {useTheme} from '@/themes/useTheme'
+
+import {
+  COMMUNICATION_STATUS_BUTTON_BOTTOM_MARGIN,
+  COMMUNICATION_STATUS_BUTTON_HEIGHT,
+} from '../../heights'
+import {CommunicationStatusButton} from '../CommunicationStatusButton/CommunicationStatusButton'
+import type {VehicleStatus} from '../CommunicationStatusButton/vehicleStatus'
+import {useVehicleSwitcherCardsBottomSheetContext} from '../cardsSheet'
+import {useTripsPresenter} from '../useTripsPresenter'
+import {useVehicleSwitcherCardsContext} from '../VehicleSwitcherCardsContext'
+import {CardMenu} from './CardMenu'
+import {LinksRow} from './LinksRow'
+import {pushScreen, showAddress, showModal} from './openings'
+import {StatsRow} from './StatsRow'
+
+type AnimatedStyle = ComponentProps<typeof Animated.View>['style']
+
+interface VehicleCardProps {
+  vehicleId: string
+  animatedCommunicationStatusButtonStyle?: AnimatedStyle
+  animatedBodyAndFooterContentStyle?: AnimatedStyle
+}
+
+/** A vehicle with how it is and what can be done about it, and over it the bar that tells what it does. */
+export const VehicleCard = memo(function VehicleCard({
+  vehicleId,
+  animatedCommunicationStatusButtonStyle,
+  animatedBodyAndFooterContentStyle,
+}: VehicleCardProps) {
+  const theme = useTheme()
+  const {cardBottomMargin, cardHorizontalMargin, cardWidth} = useVehicleSwitcherCardsContext()
+  const vehicle = useSelector((state: RootState) => selectIdentity(state, vehicleId), isEqual)
+  const openVehicle = useVehicleOpener(vehicleId)
+  const showStatus = useStatusPresenter(vehicleId, vehicle?.displayName ?? '')
+  if (!vehicle) return null
+
+  const {displayName, deviceIsProvisioning} = vehicle
+  return (
+    <View style={[styles.column, {width: cardWidth, marginHorizontal: cardHorizontalMargin}]}>
+      {!deviceIsProvisioning && (
+        <Animated.View style={[styles.status, animatedCommunicationStatusButtonStyle]}>
+          <CommunicationStatusButton vehicleId={vehicleId} onPress={showStatus} />
+        </Animated.View>
+      )}
+      <View
+        style={[
+          styles.card,
+          {marginBottom: cardBottomMargin, backgroundColor: theme['surface/card-map']},
+        ]}
+      >
+        {/* Below the other controls, not around them: a button may hold no buttons. */}
+        <Pressable
+          role="button"
+          aria-label={displayName}
+          onPress={openVehicle}
+          style={({pressed}) => [
+            StyleSheet.absoluteFill,
+            pressed && {backgroundColor: theme['button/card-map']},
+          ]}
+        />
+        <IdentityRow vehicleId={vehicleId} {...vehicle} />
+        {!deviceIsProvisioning && (
+          <Animated.View style={[styles.letThrough, animatedBodyAndFooterContentStyle]}>
+            <StatsRow vehicleId={vehicleId} />
+            <LinksRow vehicleId={vehicleId} displayName={displayName} />
+          </Animated.View>
+        )}
+        {!deviceIsProvisioning && (
+          <View style={styles.handle}>
+            <DefaultHandleComponent />
+          </View>
+        )}
+      </View>
+    </View>
+  )
+})
+
+function selectIdentity(state: RootState, vehicleId: string) {
+  const vehicle = getVehicleByVehicleId(state, {vehicleId})
+  return vehicle && pick(vehicle, ['displayName', 'year', 'make', 'model', 'deviceIsProvisioning'])
+}
+
+/** The press on a card that has been dragged down brings it up again. */
+function useVehicleOpener(vehicleId: string) {
+  const {animatedIndex, getBottomSheetRef} = useVehicleSwitcherCardsBottomSheetContext()
+  return () => {
+    if (Math.round(animatedIndex.get()) === 0) getBottomSheetRef().current?.expand()
+    else pushScreen('VehicleScreen', {vehicleId})
+  }
+}
+
+function useStatusPresenter(vehicleId: string, displayName: string) {
+  const presentTrips = useTripsPresenter()
+  return (state: VehicleStatus['state']) => {
+    const title = `${displayName} Updates`
+    switch (state) {
+      case COMMUNICATION_STATUSES.onSchedule:
+        return presentTrips(vehicleId)
+      case COMMUNICATION_STATUSES.delayed:
+        return showModal('DelayedScreen', {vehicleId, title, stackId: 'DelayedScreenStack'})
+      case COMMUNICATION_STATUSES.stopped:
+        return showModal('UnresponsiveScreen', {
+          vehicleId,
+          title,
+          stackId: 'UnresponsiveScreenStack',
+        })
+      default:
+        return showAddress(vehicleId)
+    }
+  }
+}
+
+interface IdentityRowProps {
+  vehicleId: string
+  displayName: string
+  year?: number
+  make?: string
+  model?: string
+}
+
+function IdentityRow({vehicleId, displayName, year, make, model}: IdentityRowProps) {
+  const {cardInfoRowHeight, cardInfoRowMarginBottom, cardInfoRowMarginTop} =
+    useVehicleSwitcherCardsContext()
+  const kind = [year, make, model].filter(Boolean).join(' ')
+  return (
+    <View
+      style={[
+        styles.identity,
+        {
+          height: cardInfoRowHeight,
+          marginTop: cardInfoRowMarginTop,
+          marginBottom: cardInfoRowMarginBottom,
+        },
+      ]}
+    >
+      <VehicleAvatarImage vehicleId={vehicleId} size={60} style={styles.avatar} />
+      <View style={styles.names}>
+        <Text numberOfLines={1} style={styles.name}>
+          {displayName}
+        </Text>
+        {kind !== displayName && (
+          <Text numberOfLines={1} style={styles.kind}>
+            {kind}
+          </Text>
+        )}
+      </View>
+      <CardMenu vehicleId={vehicleId} displayName={displayName} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  column: {flexGrow: 1, justifyContent: 'flex-end', pointerEvents: 'box-none'},
+  status: {
+    height: COMMUNICATION_STATUS_BUTTON_HEIGHT,
+    marginBottom: COMMUNICATION_STATUS_BUTTON_BOTTOM_MARGIN,
+  },
+  card: {borderRadius: BOTTOM_SHEET_BORDER_RADIUS, borderCurve: 'continuous', overflow: 'hidden'},
+  handle: {position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'box-none'},
+  letThrough: {pointerEvents: 'box-none'},
+  identity: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: 20,
+    paddingRight: 15,
+    pointerEvents: 'box-none',
+  },
+  avatar: {marginRight: 10, pointerEvents: 'none'},
+  names: {flex: 1, pointerEvents: 'none'},
+  name: {marginRight: 5, fontFamily: 'HelveticaNowText-Bold', fontSize: 18},
+  kind: {marginTop: -2, fontSize: 12},
+})

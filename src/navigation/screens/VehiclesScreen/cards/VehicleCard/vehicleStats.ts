@@ -1,0 +1,59 @@
+import type {DeviceHealth} from '@/state/deviceHealth/actions'
+import type {Vehicle} from '@/state/vehicles/vehicle'
+
+type VehiclePart = 'fuel' | 'battery' | 'engine' | 'device'
+
+/** What a badge says about a part of the vehicle. */
+export interface VehicleStat {
+  part: VehiclePart
+  condition: 'good' | 'attention' | 'problem' | 'unknown'
+  /** A short text, or a sign. */
+  badge: {text: string} | 'tick' | 'question' | 'cross' | 'busy'
+}
+
+/** Without a device there is nothing to tell, and without a position hardly anything. */
+export type VehicleStats = readonly VehicleStat[] | 'noDevice' | 'noPosition'
+
+type Readings = Pick<
+  Vehicle,
+  'imei' | 'coordinate' | 'fuelLevel' | 'batteryInfo' | 'qualifiedDtcList' | 'reportedPids'
+>
+
+export function vehicleStats(vehicle: Readings, health: DeviceHealth | undefined): VehicleStats {
+  const {imei, coordinate, fuelLevel, batteryInfo, qualifiedDtcList, reportedPids} = vehicle
+  if (!imei) return 'noDevice'
+  if (!coordinate) return 'noPosition'
+  const stats: VehicleStat[] = []
+  if (fuelLevel !== null && reportedPids.includes('fuelLevel')) stats.push(fuelStat(fuelLevel))
+  stats.push(batteryStats[batteryInfo.status])
+  if (reportedPids.length > 0) stats.push(engineStat(qualifiedDtcList.length))
+  stats.push(deviceStat(health))
+  return stats
+}
+
+const fuelStat = (level: number): VehicleStat => ({
+  part: 'fuel',
+  condition: level <= 5 ? 'problem' : 'good',
+  badge: {text: `${level}%`},
+})
+
+const batteryStats: Record<Vehicle['batteryInfo']['status'], VehicleStat> = {
+  normal: {part: 'battery', condition: 'good', badge: 'tick'},
+  low: {part: 'battery', condition: 'attention', badge: {text: '!'}},
+  critical: {part: 'battery', condition: 'problem', badge: {text: '!'}},
+}
+
+const engineStat = (troubleCodes: number): VehicleStat =>
+  troubleCodes > 0
+    ? {part: 'engine', condition: 'attention', badge: {text: String(troubleCodes)}}
+    : {part: 'engine', condition: 'good', badge: 'tick'}
+
+function deviceStat(health: DeviceHealth | undefined): VehicleStat {
+  const part = 'device'
+  // Not fetched yet: that says nothing bad about the device.
+  if (!health) return {part, condition: 'unknown', badge: 'busy'}
+  if (health.notFound) return {part, condition: 'unknown', badge: 'question'}
+  return health.isHealthy
+    ? {part, condition: 'good', badge: 'tick'}
+    : {part, condition: 'problem', badge: 'cross'}
+}

@@ -1,0 +1,72 @@
+import {Extrapolation, interpolate} from 'react-native-reanimated'
+
+import {isPixelDifferenceWithinThreshold as isSame} from '@/components/Motion/pixelDifference'
+
+import type {VehiclesMapBoundMode} from '../map/mapConstants'
+
+/** What decides how much of the map the sheet of cards covers. */
+export interface CoveredMap {
+  /** The height of the sheet's top. */
+  position: number
+  snapPoints: readonly number[]
+  hasPresented: boolean
+  isPresentingOrDismissing: boolean
+  /** Where the sheet stood that was on top before this one. */
+  positionBefore: number
+  mode: VehiclesMapBoundMode
+  columns: 1 | 2
+  screenTopOffset: number
+  bottomInset: number
+  /** Of the column beside the map, where there are two. */
+  columnWidth: number
+}
+
+interface SheetPadding {
+  top: number
+  bottom: number
+  left: number
+}
+
+const between = (position: number, from: [number, number], to: [number, number]) => {
+  'worklet'
+  return interpolate(position, from, to, Extrapolation.CLAMP)
+}
+
+/** What the map has to keep free. Above the sheet in one column; in two the sheet lies below the map while
+ * it is low, and stands beside it when it is up. */
+export const cardsMapPadding = (covered: CoveredMap): SheetPadding => {
+  'worklet'
+  const {bottomInset, columns, columnWidth, mode, position, screenTopOffset, snapPoints} = covered
+  const [low = 0, high = 0] = snapPoints
+  if (columns === 1) {
+    const start = covered.hasPresented ? 0 : covered.positionBefore
+    return {
+      top: screenTopOffset,
+      bottom: between(position, [0, high], [start, high]),
+      left: 0,
+    }
+  }
+  const isMoving = covered.isPresentingOrDismissing
+  return {
+    top:
+      mode === 'vehicle' ? between(position, [low, high], [screenTopOffset, 0]) : screenTopOffset,
+    bottom: isMoving ? bottomInset : between(position, [low, high], [low, bottomInset]),
+    left: isMoving ? columnWidth : between(position, [low, high], [0, columnWidth]),
+  }
+}
+
+/** Whether the padding is that of a sheet at rest: only then the camera can be aimed by it. */
+export const hasSettledPadding = (covered: CoveredMap): boolean => {
+  'worklet'
+  const {bottomInset, columns, columnWidth, mode, position, screenTopOffset, snapPoints} = covered
+  const {top, bottom, left} = cardsMapPadding(covered)
+  const [low = 0, high = 0] = snapPoints
+  const isLow = isSame(position, low)
+  const isHigh = isSame(position, high)
+  if (columns === 1) return (isLow && isSame(bottom, low)) || (isHigh && isSame(bottom, high))
+  return (
+    isSame(top, mode === 'vehicle' ? 0 : screenTopOffset) &&
+    ((isLow && isSame(bottom, low) && isSame(left, 0)) ||
+      (isHigh && isSame(bottom, bottomInset) && isSame(left, columnWidth)))
+  )
+}

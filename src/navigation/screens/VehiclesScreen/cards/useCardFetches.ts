@@ -1,0 +1,71 @@
+import {compact, isEqual} from 'es-toolkit'
+import {useEffect} from 'react'
+import {useSelector, useStore} from 'react-redux'
+import {createSelector} from 'reselect'
+
+import {useSharedState} from '@/components/Motion/useSharedState'
+import {selectIsSessionSettled} from '@/state/authorization/selectors'
+import {bulkFetchDeviceHealth} from '@/state/deviceHealth/actions'
+import type {RootState} from '@/state/rootReducer'
+import {bulkFetchVehicles, fetchVehicleAddress} from '@/state/vehicles/actions'
+import {
+  getSortedVehicleIdsList,
+  getSortedVehiclesList,
+  getVehicleByVehicleId,
+} from '@/state/vehicles/selectors'
+
+import {useSelectedVehicleId} from '../selection'
+import {useIsSheetInUse} from '../sheets/useIsSheetInUse'
+import {useVehicleSwitcherCardsBottomSheetContext} from './cardsSheet'
+import {isFetchingPositions} from './useFetchesForCurrentVehicle'
+import {useVehicleSwitcherCardsContext} from './VehicleSwitcherCardsContext'
+import {vehiclesAround} from './vehiclesAround'
+
+/** Fetches what the cards show while the user has them before him. */
+export function useCardFetches() {
+  const sheet = useVehicleSwitcherCardsBottomSheetContext()
+  const isInFront = useSharedState(sheet.isFocused)
+  const isInUse = useIsSheetInUse(sheet)
+  useNeighbourRefetch(isInFront)
+  useDeviceHealthFetch(isInUse)
+  useAddressFetch(isInUse)
+}
+
+/** The sheets above the cards may have been open for long. */
+function useNeighbourRefetch(isInFront: boolean) {
+  const {dispatch, getState} = useStore<RootState>()
+  const vehicleId = useSelectedVehicleId()
+  useEffect(() => {
+    const state = getState()
+    // When the screen itself has just appeared, its own fetch is under way.
+    if (!isInFront || !vehicleId || isFetchingPositions(state) || !selectIsSessionSettled(state))
+      return
+    dispatch(bulkFetchVehicles(vehiclesAround(getSortedVehicleIdsList(state), vehicleId)))
+    // Another vehicle is fetched when it is selected.
+  }, [isInFront])
+}
+
+const selectImeis = createSelector([getSortedVehiclesList], vehicles =>
+  compact(vehicles.map(({imei}) => imei)),
+)
+
+function useDeviceHealthFetch(isInUse: boolean) {
+  const {dispatch} = useStore<RootState>()
+  const imeis = useSelector(selectImeis, isEqual)
+  useEffect(() => {
+    if (isInUse && imeis.length > 0) dispatch(bulkFetchDeviceHealth(imeis))
+  }, [dispatch, imeis, isInUse])
+}
+
+/** A vehicle that has parked without an address gets one when its card is looked at. */
+function useAddressFetch(isInUse: boolean) {
+  const {dispatch, getState} = useStore<RootState>()
+  const {animatedFetchVehicleIsLoading} = useVehicleSwitcherCardsContext()
+  const vehicleId = useSelectedVehicleId()
+  useEffect(() => {
+    const vehicle = getVehicleByVehicleId(getState(), {vehicleId})
+    if (!isInUse || !vehicle || vehicle.isRunning || vehicle.address) return
+    animatedFetchVehicleIsLoading.set(true)
+    dispatch(fetchVehicleAddress({vehicleId: vehicle.id}))
+  }, [animatedFetchVehicleIsLoading, dispatch, getState, isInUse, vehicleId])
+}

@@ -1,0 +1,124 @@
+import {useEffect, useRef} from 'react'
+import {useAnimatedReaction, useDerivedValue, useSharedValue} from 'react-native-reanimated'
+import {scheduleOnRN} from 'react-native-worklets'
+import {useStore} from 'react-redux'
+
+import {useLatestCallback} from '@/components/Motion/useLatestCallback'
+import {useBottomSheetStack} from '@/components/Sheet/bottomSheetStack'
+import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
+import {useNavigationConstants} from '@/navigation/context/useNavigationConstants'
+import {isAndroid} from '@/platform/device/operatingSystem'
+import type {RootState} from '@/state/rootReducer'
+import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
+import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+
+import {DEFAULT_VEHICLE_CAMERA, type VehiclesMapBoundMode} from '../map/mapConstants'
+import {useBoundMapAfterAppInactive} from '../map/useBoundMapAfterAppInactive'
+import {useMapPadding} from '../map/useMapPadding'
+import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
+import {type CoveredMap, cardsMapPadding, hasSettledPadding} from './cardsMapPadding'
+import {useVehicleSwitcherCardsBottomSheetContext} from './cardsSheet'
+import {useVehicleSwitcherCardsContext} from './VehicleSwitcherCardsContext'
+
+/** Android's map takes a while to apply a new padding; it would aim by the old one. */
+const BOUND_DELAY = isAndroid() ? 275 : 0
+
+/** Keeps the map free of the cards, and aims it at the vehicle when the cards come to the front. */
+export function useCardsMapView() {
+  const sheet = useVehicleSwitcherCardsBottomSheetContext()
+  const {isLastInAnimatedStack} = sheet
+  const {animatedMapBoundData} = useVehiclesMapViewContext()
+  const columns = useAvailableLayoutColumns()
+  const covered = useCoveredMap()
+  const padding = useDerivedValue(() => cardsMapPadding(covered.get()))
+  useMapPadding({
+    animatedTopMapPadding: useDerivedValue(() => padding.get().top),
+    animatedBottomMapPadding: useDerivedValue(() => padding.get().bottom),
+    animatedLeftMapPadding: useDerivedValue(() => padding.get().left),
+    animatedIsFocused: sheet.isFocused,
+  })
+
+  const animatedTriggerMapBoundUpdate = useSharedValue(false)
+  useBoundMapAfterAppInactive({context: sheet, animatedTriggerMapBoundUpdate})
+  useAnimatedReaction(
+    () => isLastInAnimatedStack.get(),
+    (isInFront, wasInFront) => {
+      if (isInFront && !wasInFront) animatedTriggerMapBoundUpdate.set(true)
+    },
+  )
+  useAnimatedReaction(
+    () => isLastInAnimatedStack.get() && animatedTriggerMapBoundUpdate.get(),
+    isWanted => {
+      if (!isWanted) return
+      animatedTriggerMapBoundUpdate.set(false)
+      animatedMapBoundData.set({mode: 'vehicle', boundAfterMapPaddingDetermined: true})
+    },
+  )
+
+  const boundMap = useMapBinder()
+  useAnimatedReaction(
+    () => ({
+      isResting:
+        isLastInAnimatedStack.get() &&
+        !sheet.animatedIsSnapping.get() &&
+        hasSettledPadding(covered.get()),
+      position: covered.get().position,
+      boundData: animatedMapBoundData.get(),
+    }),
+    ({isResting, position, boundData}, before) => {
+      if (!isResting || !before) return
+      const {boundAfterMapPaddingDetermined: isAskedFor, mode} = boundData
+      // In two columns the sheet leaves the map another shape at each of its heights.
+      const hasNewShape = columns === 2 && mode === 'vehicles' && position !== before.position
+      if (isAskedFor || hasNewShape) scheduleOnRN(boundMap, mode)
+    },
+    [boundMap, columns],
+  )
+}
+
+function useCoveredMap() {
+  const {animatedMapBoundData} = useVehiclesMapViewContext()
+  const {animatedLastTransitionedSnapPosition} = useBottomSheetStack()
+  const {cardWidth, twoColumnLayoutHorizontalSheetInset} = useVehicleSwitcherCardsContext()
+  const {screenTopOffset} = useNavigationConstants()
+  const {bottom: bottomInset} = useSafeAreaInsets()
+  const columns = useAvailableLayoutColumns()
+  const {
+    animatedIsCurrentlyPresentingOrDismissing,
+    animatedSnapPosition,
+    hasPresented,
+    snapPoints,
+  } = useVehicleSwitcherCardsBottomSheetContext()
+  return useDerivedValue<CoveredMap>(() => ({
+    position: animatedSnapPosition.get(),
+    snapPoints: snapPoints.get(),
+    hasPresented: hasPresented.get(),
+    isPresentingOrDismissing: animatedIsCurrentlyPresentingOrDismissing.get() ?? true,
+    positionBefore: animatedLastTransitionedSnapPosition.get(),
+    mode: animatedMapBoundData.get().mode,
+    columns,
+    screenTopOffset,
+    bottomInset,
+    columnWidth: cardWidth + twoColumnLayoutHorizontalSheetInset,
+  }))
+}
+
+function useMapBinder() {
+  const {getState} = useStore<RootState>()
+  const {boundToVehicle, boundToVehicles, getMapViewRef} = useVehiclesMapViewContext()
+  const {getCurrentVehicleId} = useVehicleSwitcherCardsContext()
+  const waiting = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(waiting.current), [])
+
+  return useLatestCallback((mode: VehiclesMapBoundMode) => {
+    clearTimeout(waiting.current)
+    const vehicle = getVehicleByVehicleId(getState(), {vehicleId: getCurrentVehicleId()})
+    if (!vehicle?.coordinate) {
+      getMapViewRef().current?.setCamera(DEFAULT_VEHICLE_CAMERA)
+      return
+    }
+    const bound = mode === 'vehicles' ? boundToVehicles : boundToVehicle
+    if (BOUND_DELAY > 0) waiting.current = setTimeout(bound, BOUND_DELAY)
+    else bound()
+  })
+}

@@ -1,0 +1,70 @@
+import {useCallback, useRef, useState} from 'react'
+import {useAnimatedReaction, useSharedValue} from 'react-native-reanimated'
+import {scheduleOnRN} from 'react-native-worklets'
+import {useSelector, useStore} from 'react-redux'
+
+import type {RootState} from '@/state/rootReducer'
+import {useEveryChange} from '@/state/useEveryChange'
+import {getSortedVehicleIdsList, getVehicleByVehicleId} from '@/state/vehicles/selectors'
+
+import {useSelectedVehicleId} from '../selection'
+import {nearestCard} from './cardGeometry'
+import {nextCurrentVehicle} from './currentVehicle'
+
+/** Which card is the current one follows the strip as it is moved. Animations are told of its vehicle, and
+ * of no other: copying all vehicles to them for every report would cost more than the animations. */
+export function useCurrentCard(snapInterval: number) {
+  const store = useStore<RootState>()
+  const vehicleCount = useSelector((state: RootState) => getSortedVehicleIdsList(state).length)
+  const selectedVehicleId = useSelectedVehicleId()
+  const [initial] = useState(() => {
+    const state = store.getState()
+    const index = Math.max(0, getSortedVehicleIdsList(state).indexOf(selectedVehicleId ?? ''))
+    return {index, vehicle: nextCurrentVehicle(null, vehicleAt(state, index))}
+  })
+  const current = useRef(initial)
+  const animatedCurrentIndex = useSharedValue(initial.index)
+  const animatedCurrentVehicle = useSharedValue(initial.vehicle)
+  const animatedPosition = useSharedValue(initial.index * snapInterval)
+
+  const follow = useCallback(
+    (index: number) => {
+      const {vehicle: before} = current.current
+      const vehicle = nextCurrentVehicle(before, vehicleAt(store.getState(), index))
+      current.current = {index, vehicle}
+      if (vehicle !== before) animatedCurrentVehicle.set(vehicle)
+    },
+    [animatedCurrentVehicle, store],
+  )
+  useAnimatedReaction(
+    () => nearestCard(animatedPosition.get(), snapInterval, vehicleCount),
+    index => {
+      if (index === animatedCurrentIndex.get()) return
+      animatedCurrentIndex.set(index)
+      scheduleOnRN(follow, index)
+    },
+    [snapInterval, vehicleCount],
+  )
+
+  // The user keeps the vehicle that he looks at when its place in the order changes. It comes before the
+  // next look at the store, which would take another vehicle in the old place for the current one.
+  useEveryChange(getSortedVehicleIdsList, vehicleIds => {
+    const {index: before, vehicle} = current.current
+    const index = vehicleIds.indexOf(vehicle?.id ?? '')
+    if (index < 0 || index === before) return
+    current.current = {index, vehicle}
+    animatedCurrentIndex.set(index)
+    animatedPosition.set(index * snapInterval)
+  })
+  useEveryChange(
+    state => vehicleAt(state, current.current.index),
+    () => follow(current.current.index),
+  )
+
+  /** Reading the shared value instead would make the caller wait for the thread that draws. */
+  const getCurrentVehicleId = useCallback(() => current.current.vehicle?.id, [])
+  return {animatedCurrentIndex, animatedCurrentVehicle, animatedPosition, getCurrentVehicleId}
+}
+
+const vehicleAt = (state: RootState, index: number) =>
+  getVehicleByVehicleId(state, {vehicleId: getSortedVehicleIdsList(state)[index]})

@@ -1,0 +1,44 @@
+import {useEffect} from 'react'
+import {useAnimatedReaction} from 'react-native-reanimated'
+import {scheduleOnRN} from 'react-native-worklets'
+
+import {useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
+import {useApplicationState} from '@/platform/appState/useApplicationState'
+import {now} from '@/platform/clock/clock'
+import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
+
+import {useDeferredCallback} from '../sheets/useDeferredCallback'
+import {useVehicleSwitcherCardsBottomSheetContext} from './cardsSheet'
+import {useTripsPresenter} from './useTripsPresenter'
+import {useVehicleSwitcherCardsContext} from './VehicleSwitcherCardsContext'
+
+/** How far above their place the cards have to be pulled. */
+const THRESHOLD = 20
+/** A layout that changes moves the sheet too, and nobody has asked for trips then. */
+const SETTLING_TIME = 2500
+
+/** Opens the vehicle's trips when the cards have been pulled up and fall back. */
+export function useTripsOnOverDrag() {
+  const {animatedSnapPosition, snapPoints} = useVehicleSwitcherCardsBottomSheetContext()
+  const {animatedCurrentIndex, animatedSortedVehiclesList} = useVehicleSwitcherCardsContext()
+  const [presentTrips, setDeadline] = useDeferredCallback(useTripsPresenter())
+
+  const applicationState = useApplicationState()
+  const window = useWindowDimensions()
+  const insets = useSafeAreaInsets()
+  useEffect(
+    () => setDeadline(now() + SETTLING_TIME),
+    [applicationState, insets, setDeadline, window],
+  )
+
+  useAnimatedReaction(
+    () => animatedSnapPosition.get(),
+    (position, before) => {
+      const limit = (snapPoints.get().at(-1) ?? 0) + THRESHOLD
+      if (before === null || before <= limit || position > limit) return
+      const vehicle = animatedSortedVehiclesList.get()[animatedCurrentIndex.get()]
+      if (vehicle && !vehicle.deviceIsProvisioning) scheduleOnRN(presentTrips, vehicle.id)
+    },
+    [presentTrips],
+  )
+}
