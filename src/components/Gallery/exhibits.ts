@@ -7,10 +7,13 @@ import {DateExhibit} from './exhibits/DateExhibit'
 import {FormExhibit} from './exhibits/FormExhibit'
 import {IconExhibit} from './exhibits/IconExhibit'
 import {InputExhibit} from './exhibits/InputExhibit'
+import {ListExhibit} from './exhibits/ListExhibit'
 import {LoadingExhibit} from './exhibits/LoadingExhibit'
 import {MapExhibit} from './exhibits/MapExhibit'
 import {MotionExhibit} from './exhibits/MotionExhibit'
 import {PictureExhibit} from './exhibits/PictureExhibit'
+import {ScreenExhibit} from './exhibits/ScreenExhibit'
+import {SheetExhibit} from './exhibits/SheetExhibit'
 import {TabExhibit} from './exhibits/TabExhibit'
 import {TableExhibit} from './exhibits/TableExhibit'
 import {TextExhibit} from './exhibits/TextExhibit'
@@ -26,6 +29,7 @@ export const exhibits: Record<string, ComponentType> = {
   Choices: ChoiceExhibit,
   Dates: DateExhibit,
   Forms: FormExhibit,
+  Lists: ListExhibit,
   Tabs: TabExhibit,
   Badges: BadgeExhibit,
   Loading: LoadingExhibit,
@@ -35,4 +39,6 @@ export const exhibits: Record<string, ComponentType> = {
 /** What is shown alone, by the name to ask for. */
 export const fullScreenExhibits: Record<string, ComponentType> = {
   Map: MapExhibit,
+  Screen: ScreenExhibit,
+  Sheet: SheetExhibit,
 }

@@ -4,7 +4,7 @@ import {scheduleOnRN} from 'react-native-worklets'
 
 /** Draws the caller again when an animated value changes. For flags and choices, not for what moves. */
 export function useSharedState<Value extends string | number | boolean | null>(
-  shared: SharedValue<Value>,
+  shared: Pick<SharedValue<Value>, 'get'>,
 ): Value {
   const [value, setValue] = useState(() => shared.get())
   useAnimatedReaction(

@@ -3,6 +3,7 @@ import {useSelector} from 'react-redux'
 
 import {RectButton} from '@/components/Pressable/RectButton'
 import {BottomSheetContextRegistry} from '@/components/Sheet/bottomSheetContextRegistry'
+import {BottomSheetStackRegistry} from '@/components/Sheet/bottomSheetStack'
 import {Text} from '@/components/Text/Text'
 import {VehicleImage} from '@/components/VehicleImage/VehicleImage'
 import {Icon} from '@/icons/Icon'
@@ -11,7 +12,6 @@ import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
-import {BottomSheetStackRegistry} from '../context/useBottomSheetStack'
 import {truncateString} from './truncateString'
 
 const IMAGE_SIZE = 35

@@ -1,13 +1,13 @@
 import {useEffect, useRef, useState} from 'react'
 import {useSharedValue} from 'react-native-reanimated'
 
-import {useGlobalNavigationPropsComponentId} from '@/state/globalNavigationProps/componentId'
-
 import {
   type BottomSheetStack,
   BottomSheetStackContext,
   BottomSheetStackRegistry,
-} from '../context/useBottomSheetStack'
+} from '@/components/Sheet/bottomSheetStack'
+import {useGlobalNavigationPropsComponentId} from '@/state/globalNavigationProps/componentId'
+
 import {createWrapper} from './createWrapper'
 
 export const withBottomSheetStack = createWrapper('BottomSheetStackContainer', ({children}) => {

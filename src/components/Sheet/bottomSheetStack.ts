@@ -15,8 +15,20 @@ export interface BottomSheetStack {
 
 export const BottomSheetStackContext = createContext<BottomSheetStack | undefined>(undefined)
 
-export const useBottomSheetStack = () => useContext(BottomSheetStackContext)
+export function useBottomSheetStack() {
+  const stack = useContext(BottomSheetStackContext)
+  if (!stack) throw new Error('The component is in no screen that can have sheets')
+  return stack
+}
 
 /** Each screen's sheets by its component id, for code outside that screen. The entry of a screen that is
  * gone lists no sheets. */
 export const BottomSheetStackRegistry = new Map<string, BottomSheetStack>()
+
+export const isInStack = (stack: BottomSheetStack, name: string) =>
+  stack.getAnimatedStackRef().current.includes(name)
+
+export function removeFromStack(stack: BottomSheetStack, name: string) {
+  if (!isInStack(stack, name)) return
+  stack.setAnimatedStack(stack.getAnimatedStackRef().current.filter(other => other !== name))
+}

@@ -1,0 +1,187 @@
+import {
+  type ReactNode,
+  useCallback,
+  useEffect,
+  useImperativeHandle,
+  useMemo,
+  useRef,
+  useState,
+} from 'react'
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {GestureDetector} from 'react-native-gesture-handler'
+import Animated, {useAnimatedStyle} from 'react-native-reanimated'
+
+import {outOfReach} from '@/components/Layout/outOfReach'
+import {useSharedState} from '@/components/Motion/useSharedState'
+import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
+import {backButton} from '@/platform/backButton/backButton'
+
+import type {BottomSheet} from './bottomSheet.types'
+import {BottomSheetContextRegistry} from './bottomSheetContextRegistry'
+import {
+  type BottomSheetStack,
+  isInStack,
+  removeFromStack,
+  useBottomSheetStack,
+} from './bottomSheetStack'
+import {SheetFrame} from './SheetFrame'
+import {SheetInsideContext} from './sheetInside'
+import {CLOSED, heightAt} from './snapping'
+import {type SheetGestureProps, useSheetMotion} from './useSheetMotion'
+
+interface BottomSheetModalProps extends SheetGestureProps {
+  sheet: BottomSheet
+  /** The snap point that it opens at. */
+  index?: number
+  /** Of the sheet, which is as high as its last snap point and as wide as what surrounds it. */
+  style?: StyleProp<ViewStyle>
+  /** There only while the sheet is open. */
+  children: ReactNode
+  /** What screen readers call the sheet. */
+  accessibilityLabel?: string
+  onPresented?: (() => void) | null
+  onDismiss?: () => void
+  /** Asked when the back button would dismiss the sheet. It stays when the answer is true. */
+  backHandler?: () => boolean
+}
+
+/** A sheet over the screen, which can still be used beside it. */
+export function BottomSheetModal({
+  accessibilityLabel,
+  backHandler,
+  children,
+  index = 0,
+  onDismiss,
+  onPresented,
+  sheet,
+  style,
+  ...gestureProps
+}: BottomSheetModalProps) {
+  const {animatedSnapPosition: position, hasPresented, name, snapPoints} = sheet
+  const stack = useBottomSheetStack()
+  const isOnTop = useSharedState(sheet.isLastInAnimatedStack)
+  const isScreenFocused = useIsScreenFocused()
+  const [isShown, setIsShown] = useState(false)
+  const latest = useRef({backHandler, onDismiss, onPresented})
+  useEffect(() => {
+    latest.current = {backHandler, onDismiss, onPresented}
+  })
+
+  const leaveStack = useCallback(() => {
+    sheet.animatedIsCurrentlyPresentingOrDismissing.set(true)
+    removeFromStack(stack, name)
+  }, [name, sheet, stack])
+  const onRest = useCallback(
+    (rested: number) => {
+      if (rested === CLOSED) {
+        // It may have been presented again in the meantime.
+        if (isInStack(stack, name)) return
+        setIsShown(false)
+        hasPresented.set(false)
+        sheet.onDismiss?.()
+        latest.current.onDismiss?.()
+      } else if (!hasPresented.get()) {
+        hasPresented.set(true)
+        latest.current.onPresented?.()
+      }
+    },
+    [hasPresented, name, sheet, stack],
+  )
+  const {isOnList, listOffset, moveTo, pan} = useSheetMotion(sheet, {
+    ...gestureProps,
+    isEnabled: isOnTop,
+    onRest,
+    onThrowAway: leaveStack,
+  })
+
+  const dismiss = () => {
+    if (!isInStack(stack, name)) return
+    leaveStack()
+    moveTo(CLOSED)
+  }
+  const snapToIndex = (to: number) => {
+    if (isInStack(stack, name)) moveTo(to)
+  }
+  useImperativeHandle(sheet.getBottomSheetRef(), () => ({
+    present() {
+      if (isInStack(stack, name)) return moveTo(index)
+      putOnTop(stack, name)
+      hasPresented.set(false)
+      sheet.animatedIsCurrentlyPresentingOrDismissing.set(true)
+      if (isShown) moveTo(index)
+      else setIsShown(true)
+    },
+    dismiss,
+    dismissAll: () => dismissAll(stack),
+    snapToIndex,
+    expand: () => snapToIndex(snapPoints.get().length - 1),
+  }))
+  // It sets out once its content is there: drawing that takes longer than a frame.
+  useEffect(() => {
+    if (isShown) moveTo(isInStack(stack, name) ? index : CLOSED)
+  }, [isShown])
+  useEffect(() => () => removeFromStack(stack, name), [name, stack])
+
+  const latestDismiss = useRef(dismiss)
+  useEffect(() => {
+    latestDismiss.current = dismiss
+  })
+  useEffect(() => {
+    if (!isOnTop || !isScreenFocused) return
+    return backButton.onPress(() => {
+      if (!latest.current.backHandler?.()) latestDismiss.current()
+      return true
+    })
+  }, [isOnTop, isScreenFocused])
+
+  const placeStyle = useAnimatedStyle(() => {
+    const points = snapPoints.get()
+    return {
+      height: heightAt(points.length - 1, points),
+      transform: [{translateY: -position.get()}],
+    }
+  })
+  const inside = useMemo(
+    () => ({sheet, pan, isOnList, listOffset}),
+    [isOnList, listOffset, pan, sheet],
+  )
+  if (!isShown) return null
+  return (
+    <SheetFrame
+      onEscape={() => backHandler === undefined && dismiss()}
+      onHiddenFocus={() => snapToIndex(snapPoints.get().length - 1)}
+    >
+      <GestureDetector gesture={pan}>
+        <Animated.View
+          role="region"
+          aria-label={accessibilityLabel}
+          {...(!isOnTop && outOfReach)}
+          style={[styles.sheet, style, placeStyle]}
+        >
+          <View style={styles.content}>
+            <SheetInsideContext value={inside}>{children}</SheetInsideContext>
+          </View>
+        </Animated.View>
+      </GestureDetector>
+    </SheetFrame>
+  )
+}
+
+/** The sheet that was on top tells the new one from where it takes the map over. */
+function putOnTop(stack: BottomSheetStack, name: string) {
+  const names = stack.getAnimatedStackRef().current
+  const before = BottomSheetContextRegistry.get(names.at(-1) ?? '')
+  stack.animatedLastTransitionedSnapPosition.set(before?.animatedSnapPosition.get() ?? 0)
+  stack.setAnimatedStack([...names, name])
+}
+
+function dismissAll(stack: BottomSheetStack) {
+  for (const name of [...stack.getAnimatedStackRef().current].reverse())
+    BottomSheetContextRegistry.get(name)?.getBottomSheetRef().current?.dismiss()
+}
+
+const styles = StyleSheet.create({
+  sheet: {position: 'absolute', top: '100%', left: 0, right: 0, pointerEvents: 'box-none'},
+  // Where a sheet shows nothing of its own, the screen takes the touches.
+  content: {flex: 1, pointerEvents: 'box-none'},
+})

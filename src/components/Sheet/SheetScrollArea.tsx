@@ -1,0 +1,42 @@
+import {type Component, useMemo} from 'react'
+import {Gesture, GestureDetector} from 'react-native-gesture-handler'
+import {
+  scrollTo,
+  useAnimatedRef,
+  useAnimatedScrollHandler,
+  useSharedValue,
+} from 'react-native-reanimated'
+
+import type {SheetScrollAreaProps} from './SheetScrollArea.types'
+import {useSheetInside} from './sheetInside'
+import {isAtTop} from './snapping'
+
+/** Holds a list that fills a sheet: it scrolls only while the sheet is at its top, and a pull at the list's
+ * own top takes the sheet down. */
+export function SheetScrollArea<List extends Component>({children}: SheetScrollAreaProps<List>) {
+  const {isOnList, listOffset, pan, sheet} = useSheetInside()
+  const list = useAnimatedRef<List>()
+  const offset = useSharedValue(0)
+  const onScroll = useAnimatedScrollHandler(({contentOffset}) => {
+    if (isAtTop(sheet.animatedSnapPosition.get(), sheet.snapPoints.get())) {
+      offset.set(Math.max(0, contentOffset.y))
+      listOffset.set(offset.get())
+    } else {
+      scrollTo(list, 0, offset.get(), false)
+    }
+  })
+  const scroll = useMemo(
+    () =>
+      Gesture.Native()
+        .simultaneousWithExternalGesture(pan)
+        .onTouchesDown(() => {
+          listOffset.set(offset.get())
+          isOnList.set(true)
+        })
+        .onFinalize(() => {
+          isOnList.set(false)
+        }),
+    [isOnList, listOffset, offset, pan],
+  )
+  return <GestureDetector gesture={scroll}>{children({ref: list, onScroll})}</GestureDetector>
+}

@@ -1,0 +1,13 @@
+import type {Component, ReactNode} from 'react'
+import type {NativeScrollEvent, NativeSyntheticEvent} from 'react-native'
+import type {AnimatedRef} from 'react-native-reanimated'
+
+/** What the list has to be given. It must be an animated one. */
+export interface SheetScrollProps<List extends Component> {
+  ref?: AnimatedRef<List>
+  onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void
+}
+
+export interface SheetScrollAreaProps<List extends Component> {
+  children: (props: SheetScrollProps<List>) => ReactNode
+}

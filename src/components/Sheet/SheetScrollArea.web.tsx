@@ -1,0 +1,79 @@
+import {type Component, useEffect, useRef} from 'react'
+
+import type {SheetScrollAreaProps} from './SheetScrollArea.types'
+import {useSheetInside} from './sheetInside'
+import {isAtTop} from './snapping'
+
+/** One turn of the wheel sends events for a while. */
+const REST_BETWEEN_STEPS = 400
+
+/** Holds a list that fills a sheet: it scrolls only while the sheet is at its top, and a pull at the list's
+ * own top takes the sheet down. */
+export function SheetScrollArea<List extends Component>({children}: SheetScrollAreaProps<List>) {
+  const area = useRef<HTMLDivElement>(null)
+  const {isOnList, listOffset, sheet} = useSheetInside()
+
+  useEffect(() => {
+    const element = area.current
+    if (!element) return
+    const isSheetAtTop = () => isAtTop(sheet.animatedSnapPosition.get(), sheet.snapPoints.get())
+
+    const onScroll = ({target}: Event) => {
+      if (target instanceof HTMLElement) listOffset.set(target.scrollTop)
+    }
+    const onPointerDown = ({target}: PointerEvent) => {
+      listOffset.set(scrollerOf(target, element)?.scrollTop ?? 0)
+      isOnList.set(true)
+    }
+    const onPointerEnd = () => isOnList.set(false)
+
+    let start = 0
+    const onTouchStart = ({touches}: TouchEvent) => {
+      start = touches[0]?.clientY ?? 0
+    }
+    const onTouchMove = (event: TouchEvent) => {
+      const isPulledDown = (event.touches[0]?.clientY ?? 0) > start
+      const isForSheet = !isSheetAtTop() || (isPulledDown && listOffset.get() <= 0)
+      // The browser would scroll the list and take the finger away from the sheet.
+      if (isForSheet && event.cancelable) event.preventDefault()
+    }
+
+    let steppedAt = Number.NEGATIVE_INFINITY
+    const onWheel = (event: WheelEvent) => {
+      if (isSheetAtTop() || Math.abs(event.deltaX) > Math.abs(event.deltaY)) return
+      event.preventDefault()
+      if (event.timeStamp - steppedAt < REST_BETWEEN_STEPS) return
+      steppedAt = event.timeStamp
+      const index = Math.round(sheet.animatedIndex.get()) + Math.sign(event.deltaY)
+      if (index >= 0) sheet.getBottomSheetRef().current?.snapToIndex(index)
+    }
+
+    const listening = new AbortController()
+    const {signal} = listening
+    element.addEventListener('scroll', onScroll, {capture: true, signal})
+    element.addEventListener('pointerdown', onPointerDown, {capture: true, signal})
+    window.addEventListener('pointerup', onPointerEnd, {signal})
+    window.addEventListener('pointercancel', onPointerEnd, {signal})
+    element.addEventListener('touchstart', onTouchStart, {passive: true, signal})
+    element.addEventListener('touchmove', onTouchMove, {passive: false, signal})
+    element.addEventListener('wheel', onWheel, {passive: false, signal})
+    return () => listening.abort()
+  }, [isOnList, listOffset, sheet])
+
+  return (
+    <div ref={area} style={{display: 'contents'}}>
+      {children({})}
+    </div>
+  )
+}
+
+function scrollerOf(target: EventTarget | null, area: Element): Element | null {
+  let element = target instanceof Element ? target : null
+  while (element && element !== area) {
+    if (element.scrollHeight > element.clientHeight && isScrollable(element)) return element
+    element = element.parentElement
+  }
+  return null
+}
+
+const isScrollable = (element: Element) => /auto|scroll/.test(getComputedStyle(element).overflowY)

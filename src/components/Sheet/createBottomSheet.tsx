@@ -1,0 +1,70 @@
+import {createContext, type ReactNode, useContext, useEffect, useRef, useState} from 'react'
+import {useDerivedValue, useSharedValue} from 'react-native-reanimated'
+
+import type {BottomSheet, BottomSheetHandle} from './bottomSheet.types'
+import {BottomSheetContextRegistry} from './bottomSheetContextRegistry'
+import {useBottomSheetStack} from './bottomSheetStack'
+import {indexAt} from './snapping'
+
+interface ProviderProps {
+  /** Rising heights above the bottom of the screen. */
+  snapPoints: readonly number[]
+  children: ReactNode
+}
+
+/** Makes the context of one sheet: a provider for all that has to do with the sheet, and the hook that reads
+ * it there. The sheet itself is drawn by a `BottomSheetModal`. */
+export function createBottomSheet(name: string) {
+  const Context = createContext<BottomSheet | null>(null)
+
+  function Provider({children, snapPoints}: ProviderProps) {
+    const sheet = useNewBottomSheet(name, snapPoints)
+    return <Context value={sheet}>{children}</Context>
+  }
+
+  function useSheet() {
+    const sheet = useContext(Context)
+    if (!sheet) throw new Error(`There is no provider of ${name} around the component`)
+    return sheet
+  }
+
+  return {Provider, useSheet}
+}
+
+function useNewBottomSheet(name: string, points: readonly number[]) {
+  const stack = useBottomSheetStack()
+  const handle = useRef<BottomSheetHandle>(null)
+  const snapPoints = useSharedValue(points)
+  const position = useSharedValue(0)
+  const animatedIndex = useDerivedValue(() => indexAt(position.get(), snapPoints.get()))
+  const isOnTop = useDerivedValue(() => {
+    const names = stack.animatedStack.get()
+    return names[names.length - 1] === name
+  })
+  const hasPresented = useSharedValue(false)
+  const isPresentingOrDismissing = useSharedValue<boolean | null>(null)
+  const isSnapping = useSharedValue(false)
+  const arePointsChanging = useSharedValue(false)
+  const [sheet] = useState(
+    (): BottomSheet => ({
+      name,
+      snapPoints,
+      getBottomSheetRef: () => handle,
+      animatedIndex,
+      animatedSnapPosition: position,
+      isLastInAnimatedStack: isOnTop,
+      isFocused: isOnTop,
+      hasPresented,
+      animatedIsCurrentlyPresentingOrDismissing: isPresentingOrDismissing,
+      animatedIsSnapping: isSnapping,
+      animatedAreSnapPointsChanging: arePointsChanging,
+    }),
+  )
+
+  const heights = points.join()
+  useEffect(() => snapPoints.set([...points]), [heights, snapPoints])
+  useEffect(() => {
+    BottomSheetContextRegistry.set(name, sheet)
+  }, [name, sheet])
+  return sheet
+}

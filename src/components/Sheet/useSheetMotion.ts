@@ -1,0 +1,126 @@
+import {useCallback, useMemo} from 'react'
+import {Gesture} from 'react-native-gesture-handler'
+import {useAnimatedReaction, useSharedValue, withTiming} from 'react-native-reanimated'
+import {scheduleOnRN} from 'react-native-worklets'
+
+import {easeOut} from '@/components/Motion/easings'
+import {isPixelDifferenceWithinThreshold} from '@/components/Motion/pixelDifference'
+
+import type {BottomSheet} from './bottomSheet.types'
+import {CLOSED, draggedHeight, heightAt, restingIndex} from './snapping'
+
+const SNAP = {duration: 280, easing: easeOut}
+
+export interface SheetGestureProps {
+  /** Dragging the sheet down closes it. */
+  enablePanDownToClose?: boolean
+  /** The sheet can be lifted above its last snap point. It comes back when it is let go. */
+  enableOverDrag?: boolean
+  /** How far a finger has to move before the sheet moves with it. */
+  activeOffsetY?: [up: number, down: number]
+  /** How far it may move sideways before the sheet leaves it to others. */
+  failOffsetX?: [left: number, right: number]
+}
+
+interface MotionOptions extends SheetGestureProps {
+  isEnabled: boolean
+  /** The user has thrown the sheet away: it is about to go down. */
+  onThrowAway: () => void
+  /** The sheet has arrived at a snap point, or is closed. */
+  onRest: (index: number) => void
+}
+
+/** Moves a sheet, by itself and with the finger. */
+export function useSheetMotion(
+  sheet: BottomSheet,
+  {
+    activeOffsetY: [up, down] = [-5, 5],
+    enableOverDrag: canOverDrag = false,
+    enablePanDownToClose: canClose = false,
+    failOffsetX: [left, right] = [-8, 8],
+    isEnabled,
+    onRest,
+    onThrowAway,
+  }: MotionOptions,
+) {
+  const {animatedAreSnapPointsChanging, animatedIsSnapping, snapPoints} = sheet
+  const {animatedIsCurrentlyPresentingOrDismissing, animatedSnapPosition: position} = sheet
+  const target = useSharedValue(CLOSED)
+  const isDragged = useSharedValue(false)
+  const isOnList = useSharedValue(false)
+  const listOffset = useSharedValue(0)
+  const start = useSharedValue({height: 0, translation: 0})
+
+  const moveTo = useCallback(
+    (index: number) => {
+      'worklet'
+      target.set(index)
+      animatedIsSnapping.set(true)
+      position.set(
+        withTiming(heightAt(index, snapPoints.get()), SNAP, hasArrived => {
+          if (!hasArrived) return
+          animatedIsSnapping.set(false)
+          animatedAreSnapPointsChanging.set(false)
+          animatedIsCurrentlyPresentingOrDismissing.set(false)
+          scheduleOnRN(onRest, index)
+        }),
+      )
+    },
+    [onRest, sheet, target],
+  )
+
+  useAnimatedReaction(
+    () => snapPoints.get(),
+    (points, before) => {
+      if (!before || target.get() === CLOSED || isDragged.get()) return
+      const index = Math.min(target.get(), points.length - 1)
+      const isThere = isPixelDifferenceWithinThreshold(heightAt(index, points), position.get())
+      if (isThere && index === target.get()) return
+      animatedAreSnapPointsChanging.set(true)
+      moveTo(index)
+    },
+    [moveTo],
+  )
+
+  const pan = useMemo(
+    () =>
+      Gesture.Pan()
+        .enabled(isEnabled)
+        .activeOffsetY([up, down])
+        .failOffsetX([left, right])
+        .shouldCancelWhenOutside(false)
+        .onStart(({translationY}) => {
+          isDragged.set(true)
+          animatedIsSnapping.set(false)
+          start.set({height: position.get(), translation: translationY})
+          position.set(position.get())
+        })
+        .onUpdate(({translationY}) => {
+          const points = snapPoints.get()
+          const highest = heightAt(points.length - 1, points)
+          // The list takes the movement until it is at its own top.
+          if (isOnList.get() && listOffset.get() > 0 && position.get() >= highest) {
+            start.set({height: highest, translation: translationY})
+            return
+          }
+          const {height: startHeight, translation} = start.get()
+          const height = startHeight - (translationY - translation)
+          position.set(draggedHeight({height, snapPoints: points, canClose, canOverDrag}))
+        })
+        .onEnd(({velocityY}) => {
+          const points = snapPoints.get()
+          const height = position.get()
+          const isListMoving =
+            isOnList.get() && listOffset.get() > 0 && height >= heightAt(points.length - 1, points)
+          const velocity = isListMoving ? 0 : velocityY
+          const index = restingIndex({height, velocity, snapPoints: points, canClose})
+          if (index === CLOSED) scheduleOnRN(onThrowAway)
+          moveTo(index)
+        })
+        .onFinalize(() => {
+          isDragged.set(false)
+        }),
+    [canClose, canOverDrag, down, isEnabled, left, moveTo, onThrowAway, right, sheet, up],
+  )
+  return {isOnList, listOffset, moveTo, pan, target}
+}
