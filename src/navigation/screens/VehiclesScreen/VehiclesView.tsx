@@ -4,6 +4,7 @@ import {VehicleSwitcherCardsBottomSheet} from './cards/VehicleSwitcherCardsBotto
 import {VehicleSwitcherCardsBottomSheetProvider} from './cards/VehicleSwitcherCardsBottomSheetProvider'
 import {VehicleSwitcherCardsProvider} from './cards/VehicleSwitcherCardsProvider'
 import {EmptyMapView} from './EmptyMapView'
+import {LegendColumn} from './LegendColumn'
 import {VehiclesRealtimeUpdatesSubscriber} from './live/VehiclesRealtimeUpdatesSubscriber'
 import {VehiclesMapView} from './map/VehiclesMapView'
 import {VehiclesMapViewProvider} from './map/VehiclesMapViewProvider'
@@ -36,6 +37,7 @@ export const VehiclesView = () => (
                 <VehiclesMapView />
                 <EmptyMapView />
                 <TopBarLinearGradientUnderlay />
+                <LegendColumn />
                 <VehiclesMapViewGetDirectionsButton />
                 <VehiclesMapViewSettingsButton />
                 <VehiclesMapViewBoundButtons />
