@@ -1,5 +1,5 @@
 import type {ComponentType} from 'react'
-import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
+import {type DimensionValue, ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
 
 import {GestureHandlerRootView} from 'react-native-gesture-handler'
 import {Provider} from 'react-redux'
@@ -42,7 +42,7 @@ export default function Gallery({name}: {name: string}) {
           <View key={title} style={isWide && {flexDirection: 'row'}}>
             {THEME_NAMES.map(name => (
               <ThemeNameContext key={name} value={name}>
-                <Wall title={title} Exhibit={Exhibit} />
+                <Wall title={title} Exhibit={Exhibit} width={isWide ? '50%' : '100%'} />
               </ThemeNameContext>
             ))}
           </View>
@@ -52,10 +52,16 @@ export default function Gallery({name}: {name: string}) {
   )
 }
 
-function Wall({title, Exhibit}: {title: string; Exhibit: ComponentType}) {
+interface WallProps {
+  title: string
+  Exhibit: ComponentType
+  width: DimensionValue
+}
+
+function Wall({title, Exhibit, width}: WallProps) {
   const theme = useTheme()
   return (
-    <View style={[styles.wall, {backgroundColor: theme['background/screen']}]}>
+    <View style={[styles.wall, {width, backgroundColor: theme['background/screen']}]}>
       <Text role="heading" style={[styles.title, {color: theme['text/inactive']}]}>
         {title}
       </Text>
@@ -65,6 +71,6 @@ function Wall({title, Exhibit}: {title: string; Exhibit: ComponentType}) {
 }
 
 const styles = StyleSheet.create({
-  wall: {flex: 1, paddingVertical: 24, paddingHorizontal: 20, gap: 16},
+  wall: {paddingVertical: 24, paddingHorizontal: 20, gap: 16},
   title: {fontFamily: 'HelveticaNowText-Bold', fontSize: 12, textTransform: 'uppercase'},
 })

@@ -1,0 +1,48 @@
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react'
+import {createRef} from 'react'
+import {createStore} from 'redux'
+
+import {Text} from '@/components/Text/Text'
+import {ScreenHost} from '@/navigation/host/ScreenHost'
+import {screenHost} from '@/navigation/host/screenHost'
+import {registerNavigationComponents} from '@/navigation/registry/registerNavigationComponents'
+import {overlayChain} from '@/navigation/wrappers/chains'
+import {setAppInstanceId} from '@/state/globalNavigationProps/actions'
+import {rootReducer} from '@/state/rootReducer'
+import {defineStore, getStore} from '@/state/store'
+
+import {type BottomCardSheetHandle, BottomCardSheetOverlay} from './BottomCardSheetOverlay'
+
+const card = createRef<BottomCardSheetHandle>()
+const events: string[] = []
+const record = (event: string) => () => {
+  events.push(screen.queryByText('400 State Street') ? `${event} too early` : event)
+}
+
+function AddressOverlay() {
+  return (
+    <BottomCardSheetOverlay ref={card} height={200} onDismiss={record('dismissed')}>
+      <Text>400 State Street</Text>
+    </BottomCardSheetOverlay>
+  )
+}
+AddressOverlay.navigationOptions = BottomCardSheetOverlay.navigationOptions
+
+test('what follows a card waits until the card and its overlay are gone', async () => {
+  defineStore(() => ({store: createStore(rootReducer)}))
+  getStore().dispatch(setAppInstanceId('test'))
+  registerNavigationComponents(...overlayChain)({AddressOverlay})
+  render(<ScreenHost />)
+  const open = async () => {
+    await act(() => screenHost.showOverlay({component: {name: 'AddressOverlay'}}))
+    await screen.findByText('400 State Street')
+  }
+
+  await open()
+  act(() => card.current?.dismiss(record('next screen')))
+  await waitFor(() => expect(events).toEqual(['dismissed', 'next screen']))
+
+  await open()
+  fireEvent.keyDown(document.body, {key: 'Escape'})
+  await waitFor(() => expect(events).toEqual(['dismissed', 'next screen', 'dismissed']))
+})

@@ -1,0 +1,112 @@
+import {type ReactNode, type Ref, useContext, useEffect, useImperativeHandle, useRef} from 'react'
+import {Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {GestureHandlerRootView} from 'react-native-gesture-handler'
+import Animated, {useAnimatedStyle} from 'react-native-reanimated'
+
+import {BottomSheetModal} from '@/components/Sheet/BottomSheetModal'
+import {BOTTOM_SHEET_BORDER_RADIUS} from '@/components/Sheet/borderRadius'
+import {createBottomSheet} from '@/components/Sheet/createBottomSheet'
+import type {ScreenOptions} from '@/navigation/host/host.types'
+import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {screenHost} from '@/navigation/host/screenHost'
+import {Logger} from '@/platform/logger/Logger'
+import {useTheme} from '@/themes/useTheme'
+
+import {useEscapeKey} from './useEscapeKey'
+
+export interface BottomCardSheetHandle {
+  /** The callback runs once the card and its overlay are gone, so it can open the next screen. */
+  dismiss(callback?: () => void): void
+}
+
+interface BottomCardSheetOverlayProps {
+  ref?: Ref<BottomCardSheetHandle>
+  height: number
+  /** Of the card. */
+  style?: StyleProp<ViewStyle>
+  /** Called once the card and its overlay are gone, whatever closed them. */
+  onDismiss?: () => void
+  children: ReactNode
+}
+
+const card = createBottomSheet('BottomCardSheetOverlay')
+
+/** A card at the bottom of the window, over everything else. It is the whole content of an overlay, whose
+ * options are its own `navigationOptions`. */
+export const BottomCardSheetOverlay = (props: BottomCardSheetOverlayProps) => (
+  <card.Provider snapPoints={[props.height]}>
+    <Card {...props} />
+  </card.Provider>
+)
+
+BottomCardSheetOverlay.navigationOptions = {
+  layout: {componentBackgroundColor: 'transparent'},
+  statusBar: {drawBehind: true},
+} satisfies ScreenOptions
+
+function Card({children, height, onDismiss, ref, style}: BottomCardSheetOverlayProps) {
+  const theme = useTheme()
+  const {componentId} = useContext(HostedInstanceContext)
+  const sheet = card.useSheet()
+  const afterwards = useRef<() => void>(undefined)
+
+  const dismiss = (callback?: () => void) => {
+    afterwards.current = callback
+    sheet.getBottomSheetRef().current?.dismiss()
+  }
+  useImperativeHandle(ref, () => ({dismiss}))
+  useEscapeKey(() => dismiss())
+  useEffect(() => sheet.getBottomSheetRef().current?.present(), [sheet])
+
+  const leave = () => {
+    screenHost.dismissOverlay(componentId).then(() => {
+      onDismiss?.()
+      afterwards.current?.()
+    }, Logger.error)
+  }
+  const dimmed = useAnimatedStyle(() => ({opacity: sheet.animatedSnapPosition.get() / height}))
+
+  return (
+    <GestureHandlerRootView style={{flex: 1}}>
+      <Animated.View style={[StyleSheet.absoluteFill, dimmed]}>
+        <Pressable
+          accessible={false}
+          tabIndex={-1}
+          onPress={() => dismiss()}
+          style={{flex: 1, backgroundColor: `${theme['generic/black']}66`}}
+        />
+      </Animated.View>
+      <BottomSheetModal sheet={sheet} enablePanDownToClose onDismiss={leave}>
+        <View
+          onAccessibilityEscape={() => dismiss()}
+          style={[styles.card, {backgroundColor: theme['surface/card']}, style]}
+        >
+          {children}
+          <View style={[styles.line, {backgroundColor: theme['control/handle-line']}]} />
+        </View>
+      </BottomSheetModal>
+    </GestureHandlerRootView>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {
+    pointerEvents: 'auto',
+    flex: 1,
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: 500,
+    overflow: 'hidden',
+    borderTopLeftRadius: BOTTOM_SHEET_BORDER_RADIUS,
+    borderTopRightRadius: BOTTOM_SHEET_BORDER_RADIUS,
+  },
+  line: {
+    position: 'absolute',
+    top: 8,
+    alignSelf: 'center',
+    width: 36,
+    height: 4,
+    borderRadius: 2,
+    pointerEvents: 'none',
+  },
+})
