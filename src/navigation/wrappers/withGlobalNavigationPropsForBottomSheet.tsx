@@ -1,24 +1,16 @@
-import {type Context, useContext, useLayoutEffect} from 'react'
+import {useLayoutEffect} from 'react'
 
+import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
 import {GlobalNavigationPropsComponentIdContext} from '@/state/globalNavigationProps/componentId'
 import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
 
 import {createWrapper} from './createWrapper'
 
-interface DismissibleSheet {
-  /** Unique in the application: a sheet's props are kept under it. */
-  name: string
-  /** Called whenever the sheet has been dismissed. */
-  onDismiss?: () => void
-}
-
 /** Gives a sheet a record of its own. It ends with each dismissal, so that the sheet opens without what
  * it showed before. */
-export const withGlobalNavigationPropsForBottomSheet = <Sheet extends DismissibleSheet>(
-  SheetContext: Context<Sheet>,
-) =>
+export const withGlobalNavigationPropsForBottomSheet = (useSheet: () => BottomSheet) =>
   createWrapper('GlobalNavigationPropsContainer', ({children}) => {
-    const sheet = useContext(SheetContext)
+    const sheet = useSheet()
     const {dissocProps} = useGlobalNavigationPropsActions()
     useLayoutEffect(() => {
       sheet.onDismiss = () => dissocProps(sheet.name)

@@ -16,6 +16,8 @@ const formats = {
   time: 'h:mm a',
   /** 8:30:25 PM */
   timeWithSeconds: 'h:mm:ss a',
+  /** Friday, September 4 */
+  weekday: 'EEEE, MMMM d',
   /** Sep 4 */
   monthAndDay: 'MMM d',
   /** Sep 2026 */
@@ -42,18 +44,22 @@ export function formatCalendarWithSeconds(moment: Moment, utcOffset?: string) {
 }
 
 /** "Today", "Yesterday" or the date. */
-export function formatCalendarDay(moment: Moment, utcOffset?: string) {
-  return calendarDay(toDateTime(moment, utcOffset))
+export function formatCalendarDay(
+  moment: Moment,
+  utcOffset?: string,
+  format: DateFormat = 'longDate',
+) {
+  return calendarDay(toDateTime(moment, utcOffset), format)
 }
 
 /** A text without a time is the start of that day on the phone's clock, not in Greenwich. */
 export const toDate = (moment: Moment): Date => toDateTime(moment).toJSDate()
 
-function calendarDay(dateTime: DateTime) {
+function calendarDay(dateTime: DateTime, format: DateFormat = 'longDate') {
   const today = DateTime.fromMillis(now(), {zone: dateTime.zone}).startOf('day')
   const daysAgo = today.diff(dateTime.startOf('day'), 'days').days
   if (daysAgo === 0) return 'Today'
-  return daysAgo === 1 ? 'Yesterday' : dateTime.toFormat(formats.longDate)
+  return daysAgo === 1 ? 'Yesterday' : dateTime.toFormat(formats[format])
 }
 
 function toDateTime(moment: Moment, utcOffset?: string) {

@@ -1,12 +1,12 @@
-import type {SharedValue} from 'react-native-reanimated'
 import {useSelector} from 'react-redux'
 
 import {useSharedState} from '@/components/Motion/useSharedState'
+import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
 import {useApplicationState} from '@/platform/appState/useApplicationState'
 import {selectIsSessionSettled} from '@/state/authorization/selectors'
 
 /** Whether the user has the sheet in front of him: only then it fetches what it shows. */
-export function useIsSheetInUse({isFocused}: {isFocused: SharedValue<boolean>}) {
+export function useIsSheetInUse({isFocused}: Pick<BottomSheet, 'isFocused'>) {
   const isInFront = useSharedState(isFocused)
   const isActive = useApplicationState() === 'active'
   const isSessionSettled = useSelector(selectIsSessionSettled)

@@ -5,11 +5,13 @@ import {
   useSharedValue,
 } from 'react-native-reanimated'
 
+import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
+
 /** Holds still while a sheet settles on new snap points. What is computed from its position would else
  * jump: position and points do not change at the same moment. */
 export function useLockedAnimatedValueOnBottomSheetSnapPointsChanging(
-  animatedAreSnapPointsChanging: SharedValue<boolean>,
-  animatedValue: SharedValue<number>,
+  {animatedAreSnapPointsChanging}: BottomSheet,
+  animatedValue: Pick<SharedValue<number>, 'get'>,
 ) {
   const lastGood = useSharedValue(animatedValue.get())
   useAnimatedReaction(

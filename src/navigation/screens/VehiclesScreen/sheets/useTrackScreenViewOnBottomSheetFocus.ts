@@ -1,10 +1,11 @@
-import {type SharedValue, useAnimatedReaction} from 'react-native-reanimated'
+import {useAnimatedReaction} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
 
+import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
 import {useLogScreenViewCallback} from '@/state/firebaseAnalytics/useLogScreenViewCallback'
 
 interface TrackedSheet {
-  context: {name: string; isFocused: SharedValue<boolean>}
+  context: BottomSheet
   screenName?: string
 }
 

@@ -1,10 +1,7 @@
 import {REALTIME_OBD_UPDATE_INTERVAL_MS_15_SECOND_CONFIGURATION} from '@/state/vehicles/vehicle'
 import type {VehicleDocument} from '@/state/vehicles/vehicleDocument'
 
-import {
-  type ActiveMarkerMovementDescriptor,
-  ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REASONS as REASONS,
-} from '../map/activeMarkerMovement'
+import {type ActiveMarkerMovementDescriptor, isGlide} from '../map/activeMarkerMovement'
 
 // The marker of a vehicle that reports every 5 seconds glides to its new position and draws a line behind
 // it. The trip's own line must end where that one begins, and not run ahead of the marker.
@@ -17,14 +14,8 @@ export function findSummaryEnd({stats}: VehicleDocument): string | undefined {
   return stats.locationHistory?.value?.[0]?.properties.timestamp
 }
 
-const glides = new Set<ActiveMarkerMovementDescriptor['reason']>([
-  REASONS.REGULAR_UPDATE_ANIMATED_5_SECONDS_CONFIG,
-  REASONS.TO_SECOND_LAST_IMMEDIATE_AND_FURTHER_ANIMATED_5_SECONDS_CONFIG,
-  REASONS.FALLBACK_DISTANCE_BASED_ANIMATED_5_SECONDS_CONFIG,
-])
-
 /** The end of the trip's line while the marker makes a move; undefined for the whole trip. */
 export function findSummaryEndOfMove({reason, locationSnapshots}: ActiveMarkerMovementDescriptor) {
   // A glide leads from the last point but one to the last.
-  return glides.has(reason) ? locationSnapshots.at(-2)?.locationLastUpdated : undefined
+  return isGlide(reason) ? locationSnapshots.at(-2)?.locationLastUpdated : undefined
 }

@@ -38,6 +38,7 @@ test.each<[string, TripNeed | undefined, TripNeed, boolean]>([
   ['the user puts the trip away', shown, away, false],
   ['the sheet comes to the front without one', {...away, isInUse: false}, away, false],
   ['the first trip appears after that', {...away, hasNoTrips: true}, away, true],
+  ['that trip is selected', away, shown, false],
   ['the user selects one again', away, {...shown, hasSummary: false}, true],
 ])('when %s', (_what, before, now, isDue) => {
   expect(isTripDue(before, now)).toBe(isDue)

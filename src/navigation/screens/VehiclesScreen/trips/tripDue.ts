@@ -20,8 +20,9 @@ export function isTripDue(before: TripNeed | undefined, now: TripNeed): boolean 
   if (now.vehicleId !== before?.vehicleId) return true
   const isFirstTrip = before.hasNoTrips && !now.hasNoTrips
   if (now.isUnselectedTripMode) return isFirstTrip
-  if (!before.isInUse || before.isUnselectedTripMode || isFirstTrip) return true
+  if (!before.isInUse || isFirstTrip) return true
   // A trip that the sheet has selected itself comes with its summary.
+  if (before.isUnselectedTripMode) return !now.hasSummary
   if (now.tripId !== before.tripId) return before.tripId !== undefined || !now.hasSummary
   return now.colouring !== before.colouring
 }

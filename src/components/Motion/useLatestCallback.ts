@@ -1,0 +1,11 @@
+import {useCallback, useInsertionEffect, useRef} from 'react'
+
+/** A function that stays the same and does what the latest drawing gave: for sockets, timers and animations,
+ * which would otherwise be set up anew with each drawing. */
+export function useLatestCallback<Args extends unknown[]>(callback: (...args: Args) => void) {
+  const latest = useRef(callback)
+  useInsertionEffect(() => {
+    latest.current = callback
+  })
+  return useCallback((...args: Args) => latest.current(...args), [])
+}

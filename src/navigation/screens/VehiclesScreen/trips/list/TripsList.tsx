@@ -1,0 +1,84 @@
+import {useMemo} from 'react'
+import {type FlatList, StyleSheet, View} from 'react-native'
+import Animated from 'react-native-reanimated'
+import {useSelector} from 'react-redux'
+
+import {ActivityIndicator} from '@/components/ActivityIndicator/ActivityIndicator'
+import {TextButton} from '@/components/Button/TextButton'
+import {SheetScrollArea} from '@/components/Sheet/SheetScrollArea'
+import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
+import type {RootState} from '@/state/rootReducer'
+import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
+import type {TripRows} from '@/state/tripDays/tripRows'
+import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+
+import {useSelectedTripId, useSelectedVehicleId} from '../../selection'
+import {useTripsBottomSheetContext} from '../tripSheets'
+import {DayHeading, MonthHeading} from './TripListHeadings'
+import {TripRow} from './TripRow'
+import {type TripItem, toTripItems} from './tripItems'
+import {useOlderTrips} from './useOlderTrips'
+
+/** Newest first, by month and day. A press selects a trip; at the end, older ones are loaded. */
+export function TripsList({rows}: {rows: TripRows}) {
+  const {name} = useTripsBottomSheetContext()
+  const {updateProps} = useGlobalNavigationPropsActions()
+  const vehicleId = useSelectedVehicleId()
+  const selectedTripId = useSelectedTripId()
+  const utcOffset = useSelector(
+    (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.utcOffset,
+  )
+  const items = useMemo(() => toTripItems(rows), [rows])
+  const olderTrips = useOlderTrips()
+
+  const renderItem = ({item}: {item: TripItem}) => {
+    if (item.kind === 'month') return <MonthHeading label={item.month.label} />
+    if (item.kind === 'day') return <DayHeading day={item.day} utcOffset={utcOffset} />
+    const {trip, dayId} = item
+    return (
+      <TripRow
+        trip={trip}
+        isSelected={trip._id === selectedTripId}
+        onPress={() => {
+          updateProps('VehiclesScreen', {tripId: trip._id})
+          updateProps(name, {tripId: trip._id, dayId})
+        }}
+      />
+    )
+  }
+
+  return (
+    <SheetScrollArea<FlatList<TripItem>>>
+      {scrollProps => (
+        <Animated.FlatList
+          {...scrollProps}
+          data={items}
+          renderItem={renderItem}
+          keyExtractor={({key}) => key}
+          extraData={selectedTripId}
+          windowSize={5}
+          onEndReached={olderTrips.state === 'idle' ? olderTrips.load : null}
+          onEndReachedThreshold={1}
+          ListFooterComponent={<Footer {...olderTrips} />}
+        />
+      )}
+    </SheetScrollArea>
+  )
+}
+
+/** Always of one height: a list that grows reaches its end anew, and would load in a circle. */
+function Footer({state, load}: ReturnType<typeof useOlderTrips>) {
+  const {bottom} = useSafeAreaInsets()
+  return (
+    <View style={[styles.footer, {marginBottom: bottom}]}>
+      {state === 'loading' && <ActivityIndicator aria-label="Loading older trips" />}
+      {state === 'failed' && (
+        <TextButton onPress={load}>Older trips could not be loaded. Try again</TextButton>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  footer: {height: 80, alignItems: 'center', justifyContent: 'center'},
+})

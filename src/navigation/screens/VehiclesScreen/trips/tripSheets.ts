@@ -1,0 +1,9 @@
+import {createBottomSheet} from '@/components/Sheet/createBottomSheet'
+
+/** Lists a vehicle's trips. */
+export const {Provider: TripsSheetProvider, useSheet: useTripsBottomSheetContext} =
+  createBottomSheet('TripsBottomSheet')
+
+/** Shows one trip. */
+export const {Provider: TripSheetProvider, useSheet: useTripBottomSheetContext} =
+  createBottomSheet('TripBottomSheet')

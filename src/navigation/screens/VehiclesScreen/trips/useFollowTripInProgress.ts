@@ -1,0 +1,78 @@
+import {useAnimatedReaction} from 'react-native-reanimated'
+import {scheduleOnRN} from 'react-native-worklets'
+import {useDispatch, useSelector} from 'react-redux'
+
+import {useLatestCallback} from '@/components/Motion/useLatestCallback'
+import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
+import type {BatchResponseItem} from '@/state/requests/actions'
+import {defaultValidateStatus} from '@/state/requests/batch'
+import type {SuccessEntry} from '@/state/requests/createSlice'
+import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
+import {useOutcome} from '@/state/requests/useOutcome'
+import type {RootState} from '@/state/rootReducer'
+import {
+  dissociateTripSummary,
+  fetchTripAndSummaryAndBandsAndDriveAlerts,
+} from '@/state/trips/actions'
+import type {Trip} from '@/state/trips/trip'
+import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+import {REALTIME_OBD_UPDATE_INTERVAL_MS_15_SECOND_CONFIGURATION} from '@/state/vehicles/vehicle'
+
+import {
+  ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REASONS,
+  type ActiveMarkerMovementDescriptor,
+} from '../map/activeMarkerMovement'
+import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
+import {useSelectedTrip, useSelectedVehicleId} from '../selection'
+import {useIsSheetInUse} from '../sheets/useIsSheetInUse'
+import {findSummaryEndOfMove} from './summaryEnd'
+import {useIsUnselectedTripMode} from './tripsSheetProps'
+import {useTripRequest} from './useTripRequest'
+import {useVehicleReports} from './useVehicleReports'
+
+const {REGULAR_UPDATE_15_SECONDS_CONFIG} = ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REASONS
+
+/** Fetches the selected trip again with each report while it goes on: for a vehicle that reports every 15
+ * seconds when the message comes, for others when the marker moves, which tells where the line ends. */
+export function useFollowTripInProgress(sheet: BottomSheet) {
+  const vehicleId = useSelectedVehicleId()
+  const trip = useSelectedTrip()
+  const isUnselectedTripMode = useIsUnselectedTripMode()
+  const isInUse = useIsSheetInUse(sheet)
+  const isFollowing = isInUse && trip?.inProgress === true && !isUnselectedTripMode
+
+  const dispatch = useDispatch()
+  const {drawnTrip} = useTripRequest(sheet.name)
+  const [request, [fetchDrawnTrip]] = useAsyncActionDispatcher(
+    'trips',
+    fetchTripAndSummaryAndBandsAndDriveAlerts,
+  )
+  useOutcome(request, {
+    onSuccess({data: [item] = []}: SuccessEntry<BatchResponseItem<Trip>[]>) {
+      if (!item || !defaultValidateStatus(item.statusCode) || !trip) return
+      const {vehicleId: ofVehicle, id} = item.data
+      if (id !== trip.id) dispatch(dissociateTripSummary(ofVehicle, id))
+    },
+  })
+
+  const reportsEvery15Seconds = useSelector(
+    (state: RootState) =>
+      getVehicleByVehicleId(state, {vehicleId})?.realTimeDataIntervalMs ===
+      REALTIME_OBD_UPDATE_INTERVAL_MS_15_SECOND_CONFIGURATION,
+  )
+  useVehicleReports(isFollowing && reportsEvery15Seconds ? vehicleId : null, () =>
+    fetchDrawnTrip(drawnTrip),
+  )
+
+  const {animatedActiveMarkerMovementDescriptor} = useVehiclesMapViewContext()
+  const onMove = useLatestCallback((move: ActiveMarkerMovementDescriptor) => {
+    if (!isFollowing || move.reason === REGULAR_UPDATE_15_SECONDS_CONFIG) return
+    fetchDrawnTrip({...drawnTrip, filterEndDate: findSummaryEndOfMove(move)})
+  })
+  useAnimatedReaction(
+    () => animatedActiveMarkerMovementDescriptor.get(),
+    (move, before) => {
+      if (before && move !== before) scheduleOnRN(onMove, move)
+    },
+  )
+}

@@ -1,0 +1,122 @@
+import {useEffect, useRef} from 'react'
+import {useDispatch} from 'react-redux'
+
+import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
+import {showAlert} from '@/platform/dialogs/dialogs'
+import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
+import type {BatchResponseItem} from '@/state/requests/actions'
+import {defaultValidateStatus} from '@/state/requests/batch'
+import type {SuccessEntry} from '@/state/requests/createSlice'
+import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
+import {useOutcome} from '@/state/requests/useOutcome'
+import {
+  dissociateTripSummary,
+  fetchTripAndSummary,
+  fetchTripAndSummaryAndBandsAndDriveAlerts,
+} from '@/state/trips/actions'
+import type {Trip} from '@/state/trips/trip'
+import {fetchVehicle} from '@/state/vehicles/actions'
+import type {VehicleDocument} from '@/state/vehicles/vehicleDocument'
+
+import {useSelectedTrip, useSelectedTripId, useSelectedVehicleId} from '../selection'
+import {useIsSheetInUse} from '../sheets/useIsSheetInUse'
+import {findSummaryEnd} from './summaryEnd'
+import {isTripDue, type TripNeed} from './tripDue'
+import {useIsUnselectedTripMode} from './tripsSheetProps'
+import {useTripMonths} from './useTripMonths'
+import {useColouring, useTripRequest} from './useTripRequest'
+
+/** Loads the trip that a sheet needs, and selects it if none is. The vehicle comes first: whether it is
+ * driving decides where the trip's line ends. */
+export function useLoadTrip(sheet: BottomSheet) {
+  const vehicleId = useSelectedVehicleId()
+  const {drawnTrip, plainTrip} = useTripRequest(sheet.name)
+  const [vehicle, [fetchLatestVehicle, forgetVehicle]] = useAsyncActionDispatcher(
+    'vehicles',
+    fetchVehicle,
+  )
+  const [drawn, [fetchDrawnTrip, forgetDrawnTrip]] = useAsyncActionDispatcher(
+    'trips',
+    fetchTripAndSummaryAndBandsAndDriveAlerts,
+  )
+  const [plain, [fetchPlainTrip, forgetPlainTrip]] = useAsyncActionDispatcher(
+    'trips',
+    fetchTripAndSummary,
+  )
+
+  const isUnselectedTripMode = useIsUnselectedTripMode()
+  useEffect(() => {
+    // The user has put the trip away, or looks at another vehicle. What was asked for before must select
+    // nothing any more.
+    if (vehicle.hasDispatched) forgetVehicle()
+    if (drawn.hasDispatched) forgetDrawnTrip()
+    if (plain.hasDispatched) forgetPlainTrip()
+  }, [vehicleId, isUnselectedTripMode])
+
+  useOnTripDue(sheet, () => {
+    if (vehicleId) fetchLatestVehicle({vehicleId})
+  })
+
+  const keepOrSelect = useKeepOrSelectTrip(sheet)
+  useOutcome(vehicle, {
+    onSuccess({data}: SuccessEntry<VehicleDocument>) {
+      if (plain.error) forgetPlainTrip()
+      fetchDrawnTrip({...drawnTrip, filterEndDate: data && findSummaryEnd(data)})
+    },
+    onError: tellFailure,
+  })
+  useOutcome(drawn, {
+    onSuccess({data: [trip] = []}: SuccessEntry<BatchResponseItem<Trip>[]>) {
+      if (trip && defaultValidateStatus(trip.statusCode)) keepOrSelect(trip.data)
+      else fetchPlainTrip(plainTrip)
+    },
+    onError: () => void fetchPlainTrip(plainTrip),
+  })
+  useOutcome(plain, {
+    onSuccess({data}: SuccessEntry<Trip>) {
+      if (data) keepOrSelect(data)
+    },
+  })
+
+  const isInUse = useIsSheetInUse(sheet)
+  const hasTrips = Boolean(useTripMonths()?.length)
+  useEffect(() => {
+    if (!plain.error || (isInUse && !hasTrips)) return
+    // A vehicle that has never been driven has no trip to load, which is no failure.
+    if (isInUse) tellFailure()
+    forgetPlainTrip()
+  }, [plain.error, isInUse, hasTrips])
+}
+
+const tellFailure = () => showAlert('Oops', 'We were unable to load your trip.')
+
+function useOnTripDue(sheet: BottomSheet, onDue: () => void) {
+  const now: TripNeed = {
+    isInUse: useIsSheetInUse(sheet),
+    vehicleId: useSelectedVehicleId(),
+    tripId: useSelectedTripId(),
+    hasSummary: useSelectedTrip()?.summary !== undefined,
+    colouring: useColouring(),
+    isUnselectedTripMode: useIsUnselectedTripMode(),
+    hasNoTrips: useTripMonths()?.length === 0,
+  }
+  const before = useRef<TripNeed>(undefined)
+  useEffect(() => {
+    const isDue = isTripDue(before.current, now)
+    before.current = now
+    if (isDue) onDue()
+  })
+}
+
+/** A trip that has come too late, when another one is selected already, is not drawn. */
+function useKeepOrSelectTrip({name}: BottomSheet) {
+  const dispatch = useDispatch()
+  const {updateProps} = useGlobalNavigationPropsActions()
+  const selectedTripId = useSelectedTripId()
+  return ({vehicleId, id: tripId}: Trip) => {
+    if (!selectedTripId) {
+      updateProps('VehiclesScreen', {tripId})
+      updateProps(name, {tripId})
+    } else if (selectedTripId !== tripId) dispatch(dissociateTripSummary(vehicleId, tripId))
+  }
+}

@@ -1,0 +1,13 @@
+import {useSelector} from 'react-redux'
+
+import type {RootState} from '@/state/rootReducer'
+
+import {useSelectedVehicleId} from '../selection'
+
+/** The months in which the sheet's vehicle has trips; undefined until they are known. */
+export function useTripMonths() {
+  const vehicleId = useSelectedVehicleId()
+  return useSelector((state: RootState) =>
+    vehicleId ? state.tripMonths.data?.[vehicleId] : undefined,
+  )
+}

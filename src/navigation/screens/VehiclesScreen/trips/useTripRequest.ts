@@ -1,0 +1,54 @@
+import {useSelector} from 'react-redux'
+
+import {getAuthorizedUserId} from '@/state/authorization/selectors'
+import type {PreferredRouteOption} from '@/state/map/actions'
+import type {RootState} from '@/state/rootReducer'
+import {selectTripFromDays} from '@/state/tripDays/selectors'
+import {
+  FETCH_TRIP_AND_SUMMARY,
+  FETCH_TRIP_AND_SUMMARY_AND_BANDS_AND_DRIVE_ALERTS,
+} from '@/state/trips/actions'
+import {selectTripByVehicleIdAndTripId} from '@/state/trips/selectors'
+import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+
+import {useSelectedTripId, useSelectedVehicleId} from '../selection'
+import {useLinkedTime, useSelectedDayId} from './tripsSheetProps'
+
+/** What a sheet asks of the service: the selected trip, else the one that a link leads to, else the
+ * latest one. */
+export function useTripRequest(sheetName: string) {
+  const vehicleId = useSelectedVehicleId()
+  const tripId = useSelectedTripId()
+  const time = useLinkedTime()
+  const userId = useSelector(getAuthorizedUserId)
+  const colouring = useColouring()
+  const trip = {vehicleId: vehicleId ?? '', _id: tripId, containsTime: tripId ? undefined : time}
+  return {
+    drawnTrip: {
+      ...trip,
+      ...(colouring === 'speedLimit' ? {speedlimit: true} : {bands: true}),
+      userId,
+      requestTaskIdentifier: `${sheetName}/${FETCH_TRIP_AND_SUMMARY_AND_BANDS_AND_DRIVE_ALERTS}`,
+    },
+    plainTrip: {...trip, requestTaskIdentifier: `${sheetName}/${FETCH_TRIP_AND_SUMMARY}`},
+  }
+}
+
+/** What the colours of the trip's line are to tell. Posted limits are known only once it has ended. */
+export function useColouring(): PreferredRouteOption {
+  const vehicleId = useSelectedVehicleId()
+  const tripId = useSelectedTripId()
+  const dayId = useSelectedDayId()
+  const time = useLinkedTime()
+  return useSelector((state: RootState) => {
+    const isInProgress = () => {
+      // The latest trip of a vehicle that is driving.
+      if (!tripId) return !time && getVehicleByVehicleId(state, {vehicleId})?.isRunning
+      const trip = selectTripByVehicleIdAndTripId(state, {vehicleId, tripId})
+      if (trip) return trip.inProgress
+      const listed = selectTripFromDays(state, {vehicleId, dayId, tripId})
+      return listed && !listed.end
+    }
+    return isInProgress() ? 'bands' : state.map.preferredRouteOption
+  })
+}

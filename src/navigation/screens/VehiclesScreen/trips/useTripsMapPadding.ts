@@ -1,0 +1,61 @@
+import {interpolate, useDerivedValue} from 'react-native-reanimated'
+
+import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
+import {useBottomSheetStack} from '@/components/Sheet/bottomSheetStack'
+import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
+import {useNavigationConstants} from '@/navigation/context/useNavigationConstants'
+import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
+
+import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
+import {useMapPadding} from '../map/useMapPadding'
+import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
+
+/** Keeps what the map shows beside or above the sheet of trips. Above its second snap point the sheet covers
+ * the map, which then stays as it was. */
+export function useTripsMapPadding(sheet: BottomSheet) {
+  const {animatedSnapPosition, snapPoints, hasPresented} = sheet
+  const {animatedIsCurrentlyPresentingOrDismissing, isFocused} = sheet
+  const isOneColumn = useAvailableLayoutColumns() === 1
+  const {screenTopOffset} = useNavigationConstants()
+  const {bottom: bottomInset} = useSafeAreaInsets()
+  const {cardWidth, twoColumnLayoutHorizontalSheetInset} = useVehicleSwitcherCardsContext()
+  const {animatedMapBoundData} = useVehiclesMapViewContext()
+  const {animatedLastTransitionedSnapPosition} = useBottomSheetStack()
+  const columnWidth = cardWidth + twoColumnLayoutHorizontalSheetInset
+
+  const animatedTopMapPadding = useDerivedValue(() =>
+    !isOneColumn && animatedMapBoundData.get().mode === 'vehicle' ? 0 : screenTopOffset,
+  )
+  /** Beside the map: from what covers the map when the sheet is low to what does when it is open. */
+  const whileOpening = (low: number, open: number) => {
+    'worklet'
+    const [first = 0, second = 0] = snapPoints.get()
+    return interpolate(animatedSnapPosition.get(), [first, second], [low, open], 'clamp')
+  }
+  const isMoving = () => {
+    'worklet'
+    return animatedIsCurrentlyPresentingOrDismissing.get() !== false
+  }
+  const animatedBottomMapPadding = useDerivedValue(() => {
+    const [first = 0, second = 0] = snapPoints.get()
+    if (!isOneColumn) return isMoving() ? bottomInset : whileOpening(first, bottomInset)
+    // While the sheet rises it takes over from the one that it covers.
+    const start = hasPresented.get() ? 0 : animatedLastTransitionedSnapPosition.get()
+    return interpolate(
+      animatedSnapPosition.get(),
+      [0, first, second],
+      [start, first, second],
+      'clamp',
+    )
+  })
+  const animatedLeftMapPadding = useDerivedValue(() => {
+    if (isOneColumn) return 0
+    return isMoving() ? columnWidth : whileOpening(0, columnWidth)
+  })
+  useMapPadding({
+    animatedTopMapPadding,
+    animatedBottomMapPadding,
+    animatedLeftMapPadding,
+    animatedIsFocused: isFocused,
+  })
+}
