@@ -132,7 +132,10 @@ export function Pager({
   return (
     <GestureDetector gesture={pan}>
       <View ref={root} collapsable={false} style={[styles.window, style]}>
-        <Animated.View style={[styles.strip, {width: pages.length * pageWidth}, slide]}>
+        <Animated.View
+          pointerEvents="box-none"
+          style={[styles.strip, {width: pages.length * pageWidth}, slide]}
+        >
           {pages.map(
             (page, index) =>
               Math.abs(index - currentIndex) <= reach && (
@@ -174,5 +177,6 @@ function useKeptPage({currentIndex, lastIndex, pageWidth, jumpTo}: Pages) {
 const styles = StyleSheet.create({
   window: {overflow: 'hidden'},
   strip: {height: '100%'},
-  page: {position: 'absolute', height: '100%'},
+  // What a page leaves free belongs to the window, which says by its style whether it takes touches.
+  page: {position: 'absolute', height: '100%', pointerEvents: 'box-none'},
 })

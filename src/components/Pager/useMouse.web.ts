@@ -1,18 +1,17 @@
 import {type RefObject, useEffect} from 'react'
 import type {View} from 'react-native'
 
+import {useClickGuard} from '@/components/Pressable/useClickGuard'
+
 /** One push on a track pad sends events for a while after the fingers have left it. */
 const REST_BETWEEN_TURNS = 350
-/** Beyond it, a press and release is a drag. */
-const CLICK_TOLERANCE = 8
 
-/** Turns pages by wheel and track pad, and keeps the end of a drag from counting as a click on what
- * lies under the pointer. */
+/** Turns pages by wheel and track pad, and keeps a drag from pressing what lies under the pointer. */
 export function useMouse(pager: RefObject<View | null>, turn: (pages: 1 | -1) => void) {
+  useClickGuard(pager)
   useEffect(() => {
     const element: unknown = pager.current
     if (!(element instanceof HTMLElement)) return
-
     let turnedAt = Number.NEGATIVE_INFINITY
     const onWheel = (event: WheelEvent) => {
       if (Math.abs(event.deltaX) <= Math.abs(event.deltaY)) return
@@ -21,22 +20,7 @@ export function useMouse(pager: RefObject<View | null>, turn: (pages: 1 | -1) =>
       turnedAt = event.timeStamp
       turn(event.deltaX > 0 ? 1 : -1)
     }
-    let pressedAt = 0
-    const onPointerDown = (event: PointerEvent) => {
-      pressedAt = event.clientX
-    }
-    const onClick = (event: MouseEvent) => {
-      // A key or a screen reader clicks without a pointer.
-      if (event.detail > 0 && Math.abs(event.clientX - pressedAt) > CLICK_TOLERANCE)
-        event.stopPropagation()
-    }
     element.addEventListener('wheel', onWheel, {passive: false})
-    element.addEventListener('pointerdown', onPointerDown, true)
-    element.addEventListener('click', onClick, true)
-    return () => {
-      element.removeEventListener('wheel', onWheel)
-      element.removeEventListener('pointerdown', onPointerDown, true)
-      element.removeEventListener('click', onClick, true)
-    }
+    return () => element.removeEventListener('wheel', onWheel)
   }, [pager, turn])
 }

@@ -1,26 +1,39 @@
 import {type RefObject, useEffect} from 'react'
 
-/** Beyond it, a press and release is a drag. */
+/** Beyond it, a press is a drag. */
 const TOLERANCE = 8
 
-/** Keeps the end of a drag with the mouse from counting as a click on what lies under the pointer. */
+const distance = (a: MouseEvent, b: MouseEvent) =>
+  Math.hypot(a.clientX - b.clientX, a.clientY - b.clientY)
+
+/** Keeps a drag from counting as a press on what lies under the pointer. */
 export function useClickGuard(guarded: RefObject<unknown>) {
   useEffect(() => {
     const element = guarded.current
     if (!(element instanceof HTMLElement)) return
-    let pressed = {x: 0, y: 0}
-    const onPointerDown = ({clientX, clientY}: PointerEvent) => {
-      pressed = {x: clientX, y: clientY}
+    let pressed: PointerEvent | undefined
+    let isHeld = false
+    const onPointerDown = (event: PointerEvent) => {
+      pressed = event
+      isHeld = true
+    }
+    const onPointerMove = (event: PointerEvent) => {
+      if (!isHeld || !pressed || distance(event, pressed) <= TOLERANCE) return
+      isHeld = false
+      // With this, browsers tell a control that it is no longer the one that is being pressed.
+      pressed.target?.dispatchEvent(new Event('dragstart', {bubbles: true}))
     }
     const onClick = (event: MouseEvent) => {
-      const distance = Math.hypot(event.clientX - pressed.x, event.clientY - pressed.y)
       // A key or a screen reader clicks without a pointer.
-      if (event.detail > 0 && distance > TOLERANCE) event.stopPropagation()
+      if (event.detail > 0 && pressed && distance(event, pressed) > TOLERANCE)
+        event.stopPropagation()
     }
     element.addEventListener('pointerdown', onPointerDown, true)
+    element.addEventListener('pointermove', onPointerMove, true)
     element.addEventListener('click', onClick, true)
     return () => {
       element.removeEventListener('pointerdown', onPointerDown, true)
+      element.removeEventListener('pointermove', onPointerMove, true)
       element.removeEventListener('click', onClick, true)
     }
   }, [guarded])

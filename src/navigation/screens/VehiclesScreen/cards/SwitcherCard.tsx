@@ -59,7 +59,7 @@ export const SwitcherCard = memo(function SwitcherCard({vehicleId, index}: Switc
   })
 
   return (
-    <Animated.View style={[styles.card, columnStyle]}>
+    <Animated.View pointerEvents="box-none" style={[styles.card, columnStyle]}>
       <VehicleCard
         vehicleId={vehicleId}
         animatedCommunicationStatusButtonStyle={statusStyle}
@@ -70,5 +70,5 @@ export const SwitcherCard = memo(function SwitcherCard({vehicleId, index}: Switc
 })
 
 const styles = StyleSheet.create({
-  card: {height: '100%', justifyContent: 'flex-end', pointerEvents: 'box-none'},
+  card: {height: '100%', justifyContent: 'flex-end'},
 })

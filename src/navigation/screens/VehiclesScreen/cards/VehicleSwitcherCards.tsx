@@ -80,6 +80,6 @@ export function VehicleSwitcherCards() {
 
 const styles = StyleSheet.create({
   column: {flex: 1, pointerEvents: 'box-none'},
-  strip: {flex: 1},
+  strip: {flex: 1, pointerEvents: 'box-none'},
   dots: {alignItems: 'center', pointerEvents: 'none'},
 })

@@ -63,5 +63,10 @@ function selectVehicleStats(state: RootState, vehicleId: string): VehicleStats {
 }
 
 const styles = StyleSheet.create({
-  row: {flexDirection: 'row', alignItems: 'center', paddingHorizontal: 10},
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 10,
+    pointerEvents: 'box-none',
+  },
 })

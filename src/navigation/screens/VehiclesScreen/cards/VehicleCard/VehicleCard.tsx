@@ -74,7 +74,7 @@ export const VehicleCard = memo(function VehicleCard({
         />
         <IdentityRow vehicleId={vehicleId} {...vehicle} />
         {!deviceIsProvisioning && (
-          <Animated.View style={[styles.letThrough, animatedBodyAndFooterContentStyle]}>
+          <Animated.View pointerEvents="box-none" style={animatedBodyAndFooterContentStyle}>
             <StatsRow vehicleId={vehicleId} />
             <LinksRow vehicleId={vehicleId} displayName={displayName} />
           </Animated.View>
@@ -171,7 +171,6 @@ const styles = StyleSheet.create({
   },
   card: {borderRadius: BOTTOM_SHEET_BORDER_RADIUS, borderCurve: 'continuous', overflow: 'hidden'},
   handle: {position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'box-none'},
-  letThrough: {pointerEvents: 'box-none'},
   identity: {
     flexDirection: 'row',
     alignItems: 'center',
