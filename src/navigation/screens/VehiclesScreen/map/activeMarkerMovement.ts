@@ -25,6 +25,17 @@ export const ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REASONS = {
 export type ActiveMarkerMovementReason =
   (typeof ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REASONS)[keyof typeof ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REASONS]
 
+/** Whether the marker is on its way for a while, and not there at once. */
+export const isGlide = (reason: ActiveMarkerMovementReason | null) => {
+  'worklet'
+  const reasons = ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REASONS
+  return (
+    reason === reasons.REGULAR_UPDATE_ANIMATED_5_SECONDS_CONFIG ||
+    reason === reasons.TO_SECOND_LAST_IMMEDIATE_AND_FURTHER_ANIMATED_5_SECONDS_CONFIG ||
+    reason === reasons.FALLBACK_DISTANCE_BASED_ANIMATED_5_SECONDS_CONFIG
+  )
+}
+
 /** One move of the active marker. It is written before the marker moves, and anew for each move: two
  * moves are told apart by the identity of their records. */
 export interface ActiveMarkerMovementDescriptor {

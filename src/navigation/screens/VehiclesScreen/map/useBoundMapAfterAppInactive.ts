@@ -10,7 +10,7 @@ import {useVehiclesMapViewContext} from './VehiclesMapViewContext'
 
 interface Options {
   /** Of the calling sheet. */
-  context: BottomSheet
+  context: Pick<BottomSheet, 'isLastInAnimatedStack'>
   /** Set when the map is to be bound again. The sheet does so when it has come to rest. */
   animatedTriggerMapBoundUpdate: SharedValue<boolean>
   appInactiveTimeThreshold?: number

@@ -33,7 +33,14 @@ export function useBoundMethods(
     animatedMapBoundData,
     animatedShowDeviceLocation,
     getMapViewRef,
-  }: VehiclesMapViewContextValue,
+  }: Pick<
+    VehiclesMapViewContextValue,
+    | 'animatedActiveMarkerCoordinateLatitude'
+    | 'animatedActiveMarkerCoordinateLongitude'
+    | 'animatedMapBoundData'
+    | 'animatedShowDeviceLocation'
+    | 'getMapViewRef'
+  >,
 ) {
   const store = useStore<RootState>()
   const {animatedCurrentVehicle} = useVehicleSwitcherCardsContext()

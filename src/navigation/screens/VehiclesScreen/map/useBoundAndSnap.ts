@@ -1,0 +1,45 @@
+import {type SharedValue, useAnimatedReaction, useSharedValue} from 'react-native-reanimated'
+import {scheduleOnRN} from 'react-native-worklets'
+
+import {useLatestCallback} from '@/components/Motion/useLatestCallback'
+import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
+import {isIOS} from '@/platform/device/operatingSystem'
+
+interface BoundAndSnap {
+  /** Aims the camera. */
+  bound: () => void
+  /** Moves the sheet over the map. */
+  snap: () => void
+  animatedIsSheetSnapping: BottomSheet['animatedIsSnapping']
+  /** The sheet is not to be touched. */
+  animatedShouldOnlyBound?: Pick<SharedValue<boolean>, 'get'>
+}
+
+/** Android's map takes a while to apply the padding that the sheet leaves it. */
+const PADDING_DELAY = 50
+
+/** Aims the camera and moves a sheet. On Android the camera waits for the sheet: it would aim at the middle of
+ * what was free of it before. */
+export function useBoundAndSnap({
+  animatedIsSheetSnapping,
+  animatedShouldOnlyBound,
+  bound,
+  snap,
+}: BoundAndSnap) {
+  const animatedIsBoundDue = useSharedValue(false)
+  const boundSoon = useLatestCallback(() => setTimeout(bound, PADDING_DELAY))
+  useAnimatedReaction(
+    () => animatedIsBoundDue.get() && !animatedIsSheetSnapping.get(),
+    isDue => {
+      if (!isDue) return
+      animatedIsBoundDue.set(false)
+      scheduleOnRN(boundSoon)
+    },
+  )
+  return useLatestCallback(() => {
+    if (animatedShouldOnlyBound?.get()) return bound()
+    if (isIOS()) bound()
+    snap()
+    if (!isIOS()) animatedIsBoundDue.set(true)
+  })
+}

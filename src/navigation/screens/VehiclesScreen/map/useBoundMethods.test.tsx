@@ -1,0 +1,153 @@
+import {render} from '@testing-library/react'
+import {act} from 'react'
+import {makeMutable} from 'react-native-reanimated'
+import {Provider} from 'react-redux'
+
+import type {Coordinate, MapHandle} from '@/components/Map/map.types'
+import {location} from '@/platform/location/location'
+import {createStoreWithTasks} from '@/state/createStoreWithTasks'
+import {type Action, createStatusAction} from '@/state/requests/actions'
+import {fetchTripAndSummary} from '@/state/trips/actions'
+import {fetchVehicle, setSortedVehicleIds} from '@/state/vehicles/actions'
+
+import type {CurrentVehicle} from '../cards/currentVehicle'
+import {DEFAULT_VEHICLE_CAMERA} from './mapConstants'
+import {useBoundMethods} from './useBoundMethods'
+import type {MapBoundData, VehiclesMapBoundMethods} from './VehiclesMapViewContext'
+
+const mockCurrent = makeMutable<CurrentVehicle | null>(null)
+jest.mock('../cards/VehicleSwitcherCardsContext', () => ({
+  useVehicleSwitcherCardsContext: () => ({animatedCurrentVehicle: mockCurrent}),
+}))
+const mockSelection = {vehicleId: 'a', tripId: 't'}
+jest.mock('../selection', () => ({
+  useSelectedVehicleId: () => mockSelection.vehicleId,
+  useSelectedTripId: () => mockSelection.tripId,
+}))
+jest.mock('@/platform/location/locationServices', () => ({
+  checkOperatingSystemAndAppLocationServicesState: async () => true,
+  getDeviceCoordinates: () =>
+    jest.requireMock('@/platform/location/location').location.readPosition(),
+}))
+jest.mock('@/platform/location/location', () => ({location: {readPosition: jest.fn()}}))
+
+const camera = {animateCamera: jest.fn(), fitToCoordinates: jest.fn()}
+const map = {current: camera as Partial<MapHandle> as MapHandle}
+const boundData = makeMutable<MapBoundData>({mode: 'vehicle'})
+const showsDevice = makeMutable(false)
+const marker = {latitude: makeMutable(41), longitude: makeMutable(-87)}
+const methods: {current: VehiclesMapBoundMethods | null} = {current: null}
+
+function Map() {
+  useBoundMethods(methods, {
+    animatedActiveMarkerCoordinateLatitude: marker.latitude,
+    animatedActiveMarkerCoordinateLongitude: marker.longitude,
+    animatedMapBoundData: boundData,
+    animatedShowDeviceLocation: showsDevice,
+    getMapViewRef: () => map,
+  })
+  return null
+}
+
+const {store} = createStoreWithTasks(function* () {})
+const answer = (action: Action, data: object) =>
+  act(() => store.dispatch(createStatusAction('SUCCESS', {action, payload: {data, status: 200}})))
+
+let minutes = 0
+const now = () => new Date(Date.UTC(2024, 2, 5, 14, ++minutes)).toISOString()
+const report = (vehicleId: string, lat: number, lon: number) =>
+  answer(fetchVehicle({vehicleId}), {
+    _id: vehicleId,
+    stats: {
+      lastUpdated: now(),
+      location: {value: {lat, lon}},
+      deviceInformation: {realTimeDataIntervalMs: 5000},
+    },
+  })
+const drive = (inProgress: boolean, ...bounds: Coordinate[]) =>
+  answer(fetchTripAndSummary({vehicleId: 'a'}), {
+    id: 't',
+    vehicleId: 'a',
+    inProgress,
+    lastUpdated: now(),
+    summary: {bounds},
+  })
+
+const shown = () => camera.fitToCoordinates.mock.calls.map(([coordinates]) => coordinates)
+const place = (latitude: number, longitude: number) => ({latitude, longitude})
+
+beforeEach(() => {
+  jest.clearAllMocks()
+  store.dispatch(setSortedVehicleIds(['a', 'b', 'c']))
+  report('a', 41, -87)
+  report('b', 42, -88)
+  report('c', 0, 0)
+  boundData.set({mode: 'vehicle'})
+  render(
+    <Provider store={store}>
+      <Map />
+    </Provider>,
+  )
+})
+
+test('the vehicle is shown where its marker is drawn, unless nobody knows where', () => {
+  boundData.set({mode: 'none'})
+  marker.latitude.set(0)
+  methods.current?.boundToVehicle()
+  expect(boundData.get()).toEqual({mode: 'none'})
+
+  marker.latitude.set(41.5)
+  methods.current?.boundToVehicle()
+  expect(boundData.get()).toEqual({mode: 'vehicle'})
+  const center = place(41.5, -87)
+  expect(camera.animateCamera).toHaveBeenCalledWith({...DEFAULT_VEHICLE_CAMERA, center})
+})
+
+test('all vehicles stay in view while the map is bound to them', () => {
+  report('b', 43, -88)
+  expect(shown()).toEqual([])
+
+  methods.current?.boundToVehicles()
+  report('a', 41.5, -87.5)
+  report('c', 42, -87.8)
+  expect(shown()).toEqual([
+    [place(41, -88), place(43, -87)],
+    [place(41.5, -88), place(43, -87.5)],
+  ])
+
+  boundData.set({mode: 'none'})
+  report('b', 45, -88)
+  expect(shown()).toHaveLength(2)
+})
+
+test('a trip in progress is followed with the vehicle, and shown once more when it ends', () => {
+  const latest = place(41.2, -87.2)
+  mockCurrent.set({
+    id: 'a',
+    isRunning: true,
+    realTimeDataIntervalMs: 5000,
+    latest,
+    secondLast: null,
+  })
+  drive(true, place(1, 1))
+  expect(shown()).toEqual([])
+  methods.current?.boundToTrip()
+  drive(true, place(2, 2))
+  boundData.set({mode: 'none'})
+  drive(true, place(3, 3))
+  drive(false, place(4, 4))
+  expect(shown()).toEqual([[place(1, 1), latest], [place(2, 2), latest], [place(4, 4)]])
+  expect(boundData.get()).toEqual({mode: 'trip'})
+})
+
+test('a phone that cannot tell where it is changes nothing', async () => {
+  jest.mocked(location.readPosition).mockRejectedValueOnce(new Error('no fix'))
+  await expect(methods.current?.boundToDeviceAndVehicle()).rejects.toThrow('no fix')
+  expect([boundData.get(), showsDevice.get()]).toEqual([{mode: 'vehicle'}, false])
+
+  const position = {...place(41.1, -87.1), accuracy: 5}
+  jest.mocked(location.readPosition).mockResolvedValueOnce(position)
+  await methods.current?.boundToDeviceAndVehicle()
+  expect([boundData.get(), showsDevice.get()]).toEqual([{mode: 'none'}, true])
+  expect(shown()).toEqual([[place(41.1, -87.1), place(41.5, -87)]])
+})
