@@ -1,6 +1,7 @@
 import {BiometricAuthenticationOnboardScreen} from '../screens/BiometricAuthenticationOnboardScreen/BiometricAuthenticationOnboardScreen'
 import {BiometricAuthenticationScreen} from '../screens/BiometricAuthenticationScreen/BiometricAuthenticationScreen'
 import {CreateAccountWithOAuthAuthenticationScreen} from '../screens/CreateAccountWithOAuthAuthenticationScreen/CreateAccountWithOAuthAuthenticationScreen'
+import {HexColorInputScreen} from '../screens/HexColorInputScreen/HexColorInputScreen'
 import {NoVehiclesScreen} from '../screens/NoVehiclesScreen/NoVehiclesScreen'
 import {RequestPasswordResetConfirmationScreen} from '../screens/RequestPasswordResetConfirmationScreen/RequestPasswordResetConfirmationScreen'
 import {RequestPasswordResetScreen} from '../screens/RequestPasswordResetScreen/RequestPasswordResetScreen'
@@ -60,7 +61,7 @@ export const ScreenRegistry = {
   HardAccelerationScreen: placeholder('HardAccelerationScreen'),
   HardBrakingScreen: placeholder('HardBrakingScreen'),
   HelpCenterScreen: placeholder('HelpCenterScreen'),
-  HexColorInputScreen: placeholder('HexColorInputScreen'),
+  HexColorInputScreen,
   HowToFindYourVINScreen: placeholder('HowToFindYourVINScreen'),
   IdleEventScreen: placeholder('IdleEventScreen'),
   IdleScreen: placeholder('IdleScreen'),

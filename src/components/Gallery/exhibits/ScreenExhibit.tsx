@@ -1,5 +1,6 @@
 import {useEffect, useRef, useState} from 'react'
 import {ScrollView} from 'react-native'
+import {useSharedValue} from 'react-native-reanimated'
 import {createStore} from 'redux'
 import {object, string} from 'yup'
 
@@ -10,6 +11,8 @@ import {
 import {TextButton} from '@/components/Button/TextButton'
 import {LabelWithRequiredIndicator} from '@/components/Form/LabelWithRequiredIndicator'
 import {useForm} from '@/components/Form/useForm'
+import {AnimatedHsvPickerWithHsvDisplayView} from '@/components/HsvPicker/AnimatedHsvPickerView'
+import {hexToHsv} from '@/components/HsvPicker/hsvColor'
 import {PageSheetKeyboardAvoidingView} from '@/components/KeyboardAvoiding/PageSheetKeyboardAvoidingView'
 import {Header} from '@/components/Sheet/Header'
 import {TableView} from '@/components/TableView/TableView'
@@ -23,6 +26,7 @@ import {screenHost} from '@/navigation/host/screenHost'
 import {setDefaultOptions} from '@/navigation/options/setDefaultOptions'
 import {registerNavigationComponents} from '@/navigation/registry/registerNavigationComponents'
 import {NavigationComponentRegistry} from '@/navigation/registry/topBarComponents'
+import {HexColorInputScreen} from '@/navigation/screens/HexColorInputScreen/HexColorInputScreen'
 import {overlayChain, screenChain, topBarComponentChain} from '@/navigation/wrappers/chains'
 import {setAppInstanceId} from '@/state/globalNavigationProps/actions'
 import {rootReducer} from '@/state/rootReducer'
@@ -67,11 +71,27 @@ function RenewalScreen() {
         >
           Open a card
         </TextButton>
+        <TextButton
+          style={{margin: 20}}
+          onPress={() => screenHost.push('RenewalScreen', {component: {name: 'ColorScreen'}})}
+        >
+          Pick a colour
+        </TextButton>
       </ScrollView>
     </PageSheetKeyboardAvoidingView>
   )
 }
 RenewalScreen.navigationOptions = {topBar: {title: {text: 'Renewal'}}}
+
+function ColorScreen() {
+  const color = useSharedValue(hexToHsv('#1F69F2'))
+  return (
+    <ScrollView contentContainerStyle={{alignItems: 'center', paddingVertical: 30}}>
+      <AnimatedHsvPickerWithHsvDisplayView animatedSelectedHsvObject={color} />
+    </ScrollView>
+  )
+}
+ColorScreen.navigationOptions = {topBar: {title: {text: 'Colour'}}}
 
 function CardOverlay() {
   const card = useRef<BottomCardSheetHandle>(null)
@@ -93,7 +113,7 @@ function openScreen() {
   defineStore(() => ({store: createStore(rootReducer)}))
   getStore().dispatch(setAppInstanceId('gallery'))
   registerNavigationComponents(...topBarComponentChain)(NavigationComponentRegistry)
-  registerNavigationComponents(...screenChain)({RenewalScreen})
+  registerNavigationComponents(...screenChain)({RenewalScreen, ColorScreen, HexColorInputScreen})
   registerNavigationComponents(...overlayChain)({CardOverlay})
   setDefaultOptions({themeNamePreference: 'quorvel'})
   void screenHost.setRoot({

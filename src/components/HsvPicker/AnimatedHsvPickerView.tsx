@@ -1,0 +1,67 @@
+import {type Ref, useImperativeHandle, useRef} from 'react'
+import {type StyleProp, View, type ViewStyle} from 'react-native'
+import type {SharedValue} from 'react-native-reanimated'
+
+import {AnimatedHsvDisplayView} from './AnimatedHsvDisplayView'
+import {DefaultHsvPickerHsvSwatchesView} from './DefaultHsvPickerHsvSwatchesView'
+import {HueSlider, type HueSliderHandle} from './HueSlider'
+import type {HsvColor} from './hsvColor'
+import {SvPicker, type SvPickerHandle} from './SvPicker'
+import {useHsvPickerWidth} from './useHsvPickerWidth'
+
+export interface HsvPickerHandle extends HueSliderHandle, SvPickerHandle {}
+
+interface AnimatedHsvPickerViewProps {
+  ref?: Ref<HsvPickerHandle>
+  /** Follows the picker; whoever shows it reads the colour when the user saves. */
+  animatedSelectedHsvObject: SharedValue<HsvColor>
+  style?: StyleProp<ViewStyle>
+}
+
+/** The spring of the cursors. */
+export const springConfig = {damping: 20, mass: 0.75, stiffness: 250}
+
+/** Picks a colour by touch. */
+export function AnimatedHsvPickerView({
+  animatedSelectedHsvObject,
+  ref,
+  style,
+}: AnimatedHsvPickerViewProps) {
+  const width = useHsvPickerWidth()
+  const hueSliderRef = useRef<HueSliderHandle>(null)
+  const svPickerRef = useRef<SvPickerHandle>(null)
+  useImperativeHandle(ref, () => ({
+    setHue: hue => hueSliderRef.current?.setHue(hue),
+    setSaturation: saturation => svPickerRef.current?.setSaturation(saturation),
+    setLightness: value => svPickerRef.current?.setLightness(value),
+  }))
+  const control = {animatedSelectedHsvObject, springConfig, width}
+  return (
+    <View style={style}>
+      <DefaultHsvPickerHsvSwatchesView
+        animatedSelectedHsvObject={animatedSelectedHsvObject}
+        hueSliderRef={hueSliderRef}
+        svPickerRef={svPickerRef}
+        style={{marginBottom: 20}}
+      />
+      <View style={{marginBottom: 20}}>
+        <SvPicker {...control} ref={svPickerRef} height={width / 2} />
+      </View>
+      <HueSlider {...control} ref={hueSliderRef} />
+    </View>
+  )
+}
+
+/** The same below a sample of the picked colour. */
+export const AnimatedHsvPickerWithHsvDisplayView = ({
+  animatedSelectedHsvObject,
+  ref,
+}: Omit<AnimatedHsvPickerViewProps, 'style'>) => (
+  <View>
+    <AnimatedHsvDisplayView
+      animatedSelectedHsvObject={animatedSelectedHsvObject}
+      style={{marginBottom: 20}}
+    />
+    <AnimatedHsvPickerView ref={ref} animatedSelectedHsvObject={animatedSelectedHsvObject} />
+  </View>
+)

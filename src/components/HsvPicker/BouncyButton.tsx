@@ -1,0 +1,45 @@
+import {useEffect, useRef} from 'react'
+import {Pressable, type StyleProp, type ViewStyle} from 'react-native'
+import Animated, {useAnimatedStyle, useSharedValue, withSpring} from 'react-native-reanimated'
+
+import type {PressableProps} from '@/components/Pressable/BorderlessButton'
+
+interface BouncyButtonProps extends PressableProps {
+  minimumScaleValue?: number
+  style?: StyleProp<ViewStyle>
+}
+
+/** A quick tap is over before the button could be seen to shrink. */
+const TIME_TO_SHRINK = 125
+
+/** Shrinks under the finger and springs back. */
+export function BouncyButton({
+  minimumScaleValue = 0.8,
+  onPressIn,
+  onPressOut,
+  style,
+  ...props
+}: BouncyButtonProps) {
+  const scale = useSharedValue(1)
+  const springingBack = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(springingBack.current), [])
+  const scaled = useAnimatedStyle(() => ({transform: [{scale: scale.get()}]}))
+  return (
+    <Animated.View style={[style, scaled]}>
+      <Pressable
+        role="button"
+        style={{flex: 1}}
+        {...props}
+        onPressIn={event => {
+          clearTimeout(springingBack.current)
+          scale.set(withSpring(minimumScaleValue))
+          onPressIn?.(event)
+        }}
+        onPressOut={event => {
+          springingBack.current = setTimeout(() => scale.set(withSpring(1)), TIME_TO_SHRINK)
+          onPressOut?.(event)
+        }}
+      />
+    </Animated.View>
+  )
+}

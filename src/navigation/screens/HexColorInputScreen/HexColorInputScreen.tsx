@@ -1,0 +1,73 @@
+import {useState} from 'react'
+
+import {LabelWithRequiredIndicator} from '@/components/Form/LabelWithRequiredIndicator'
+import {TableView} from '@/components/TableView/TableView'
+import {TableViewCell} from '@/components/TableView/TableViewCell'
+import {RightAlignedTextInput} from '@/components/TextInput/RightAlignedTextInput'
+import {TextInput, type TextInputProps} from '@/components/TextInput/TextInput'
+import {cancelButton} from '@/components/TopBarButton/cancelButton'
+import {useCloseButton} from '@/components/TopBarButton/closeButton'
+import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
+import {showAlert} from '@/platform/dialogs/dialogs'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import {fonts} from '@/themes/fontFamilies'
+
+import {normalizeHex} from './normalizeHex'
+
+interface Props {
+  value?: string
+  onSubmit?: (text: string) => void
+}
+
+const CANCEL_BUTTON = 'hexColorInputScreenCancelButton'
+const APPLY_BUTTON = 'hexColorInputSaveButton'
+
+/** Takes a colour as designers write it. */
+export function HexColorInputScreen() {
+  const value = useGlobalNavigationProps((props: Props) => props.value)
+  const onSubmit = useGlobalNavigationProps((props: Props) => props.onSubmit)
+  const [text, setText] = useState(value ?? '')
+  const close = useCloseButton(CANCEL_BUTTON)
+
+  useTopBarButtonPress(APPLY_BUTTON, () => {
+    if (/^#([\da-f]{3}){1,2}$/i.test(text)) {
+      onSubmit?.(text)
+      close()
+    } else {
+      showAlert('Invalid HEX', 'Please check your HEX value and try entering again.')
+    }
+  })
+
+  return (
+    <TableView style={{marginVertical: 30}}>
+      <TableViewCell>
+        <LabelWithRequiredIndicator style={{marginRight: 5}}>Hex</LabelWithRequiredIndicator>
+        <RightAlignedTextInput
+          InputAs={HexInput}
+          accessibilityHint="Enter hex value"
+          accessibilityLabel=""
+          value={text}
+          onChangeText={setText}
+          style={{flex: 1}}
+        />
+      </TableViewCell>
+    </TableView>
+  )
+}
+
+HexColorInputScreen.navigationOptions = {
+  topBar: {
+    title: {text: 'Custom Hex'},
+    leftButtons: [cancelButton(CANCEL_BUTTON)],
+    rightButtons: [{id: APPLY_BUTTON, text: 'Apply', fontFamily: fonts.helveticaNowBold}],
+  },
+}
+
+const HexInput = ({onChangeText, ...props}: TextInputProps) => (
+  <TextInput
+    autoCorrect={false}
+    autoComplete="off"
+    {...props}
+    onChangeText={text => onChangeText?.(normalizeHex(text))}
+  />
+)
