@@ -92,7 +92,9 @@ export function useSheetMotion(
         .onStart(({translationY}) => {
           isDragged.set(true)
           animatedIsSnapping.set(false)
-          start.set({height: position.get(), translation: translationY})
+          // A quick finger is already far beyond the threshold: the sheet catches up with it.
+          const translation = Math.max(up, Math.min(down, translationY))
+          start.set({height: position.get(), translation})
           position.set(position.get())
         })
         .onUpdate(({translationY}) => {

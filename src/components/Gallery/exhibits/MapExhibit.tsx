@@ -1,4 +1,4 @@
-import {useEffect, useMemo, useRef, useState} from 'react'
+import {useCallback, useEffect, useMemo, useRef, useState} from 'react'
 import {Text as PlainText, StyleSheet, View} from 'react-native'
 import {
   Easing,
@@ -62,6 +62,8 @@ export function MapExhibit() {
   const map = useRef<MapHandle>(null)
   const [isFollowing, setIsFollowing] = useState(true)
   const [traffic, setTraffic] = useState(false)
+  const [news, setNews] = useState('')
+  const [areaPresses, setAreaPresses] = useState(0)
   const [fleetIndex, setFleetIndex] = useState(0)
   const [tick, setTick] = useState(0)
   const way = useSharedValue(0)
@@ -88,6 +90,7 @@ export function MapExhibit() {
     coordinates: [CENTER, place.get()],
     strokeColor: '#1f69f2',
   }))
+  const pressArea = useCallback(() => setAreaPresses(count => count + 1), [])
   const fleet = useMemo(() => createFleet(FLEETS[fleetIndex] ?? 0, tick), [fleetIndex, tick])
 
   return (
@@ -98,7 +101,9 @@ export function MapExhibit() {
         initialCamera={CAMERA}
         animatedProps={followed}
         showsTraffic={traffic}
+        onPress={({coordinate}) => setNews(`Map ${describe(coordinate)}`)}
         onRegionChange={(_region, {isGesture}) => isGesture && setIsFollowing(false)}
+        onZoomChange={zoom => setNews(`Zoom ${zoom.toFixed(2)}`)}
       >
         {trip.map(({color, coordinates}) => (
           <Polyline key={color} coordinates={coordinates} strokeColor={color} strokeWidth={4} />
@@ -107,6 +112,7 @@ export function MapExhibit() {
           coordinates={[near(0.5, 0.2), near(0.9, 0.25), near(0.85, 0.55), near(0.45, 0.5)]}
           fillColor={`${theme['generic/blue']}33`}
           strokeColor={theme['generic/blue']}
+          onPress={pressArea}
         />
         <Circle
           center={near(-0.4, 0.4)}
@@ -115,7 +121,12 @@ export function MapExhibit() {
           strokeColor={theme['generic/green']}
         />
         <AnimatedPolyline line={tail} strokeWidth={4} />
-        <IconMarkers markers={fleet} size={30} coordinateAnimationDuration={250} />
+        <IconMarkers
+          markers={fleet}
+          size={30}
+          coordinateAnimationDuration={250}
+          onPress={id => setNews(`Vehicle ${id}`)}
+        />
         <Marker coordinate={near(-0.1, 0.15)} accessibilityLabel="Trip start">
           <View style={[styles.dot, {backgroundColor: theme['generic/red']}]} />
           <Callout>
@@ -130,6 +141,10 @@ export function MapExhibit() {
           </View>
         </Marker>
       </MapView>
+      <View style={[styles.news, {backgroundColor: theme['surface/card-map']}]}>
+        <Text role="status">{news}</Text>
+        <Text>Area pressed {areaPresses} times</Text>
+      </View>
       <View style={styles.buttons}>
         <Button onPress={() => setIsFollowing(!isFollowing)}>
           {isFollowing ? 'Release' : 'Follow'}
@@ -153,7 +168,11 @@ export function MapExhibit() {
 
 const FLEETS = [20, 100, 1000, 0]
 
+const describe = ({latitude, longitude}: Coordinate) =>
+  `${latitude.toFixed(5)} ${longitude.toFixed(5)}`
+
 const styles = StyleSheet.create({
+  news: {position: 'absolute', top: 10, left: 10, padding: 8, borderRadius: 8},
   buttons: {position: 'absolute', bottom: 20, left: 16, right: 16, flexDirection: 'row', gap: 8},
   callout: {padding: 12, borderRadius: 10},
   dot: {width: 18, height: 18, borderRadius: 9},

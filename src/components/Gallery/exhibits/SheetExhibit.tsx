@@ -10,6 +10,7 @@ import {DefaultHandleComponent} from '@/components/Sheet/DefaultHandleComponent'
 import {Header} from '@/components/Sheet/Header'
 import {SheetScrollArea} from '@/components/Sheet/SheetScrollArea'
 import {Text} from '@/components/Text/Text'
+import {IsScreenFocusedContext} from '@/navigation/context/useIsScreenFocused'
 import {withBottomSheetStack} from '@/navigation/wrappers/withBottomSheetStack'
 import {useTheme} from '@/themes/useTheme'
 
@@ -22,13 +23,15 @@ const ROWS = Array.from({length: 60}, (_, index) => `Trip ${index + 1}`)
 
 /** Two sheets over a map: cards that stay, and a list that opens above them. */
 export const SheetExhibit = withBottomSheetStack(() => (
-  <cards.Provider snapPoints={[170, 300]}>
-    <trips.Provider snapPoints={[150, 420, 760]}>
-      <MapExhibit />
-      <Cards />
-      <Trips />
-    </trips.Provider>
-  </cards.Provider>
+  <IsScreenFocusedContext value={{isScreenFocused: true}}>
+    <cards.Provider snapPoints={[170, 300]}>
+      <trips.Provider snapPoints={[150, 420, 760]}>
+        <MapExhibit />
+        <Cards />
+        <Trips />
+      </trips.Provider>
+    </cards.Provider>
+  </IsScreenFocusedContext>
 ))
 
 function Cards() {

@@ -50,10 +50,10 @@ export function createIcons(map: BrowserMap): Icons {
           drawing.place([...icons.values()], origin, props.size * map.getPixelRatio())
         isChanged = false
 
-        const {clientHeight, clientWidth} = map.getContainer()
+        const size = 2 * props.size * map.getPixelRatio()
         drawing.draw({
           matrix: moveOrigin(defaultProjectionData.mainMatrix, origin),
-          size: [(2 * props.size) / clientWidth, (2 * props.size) / clientHeight],
+          size: [size / gl.drawingBufferWidth, size / gl.drawingBufferHeight],
           now,
           duration: props.coordinateAnimationDuration ?? 0,
         })
