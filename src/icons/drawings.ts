@@ -136,6 +136,10 @@ export const drawings = {
     lines:
       'M7 16.5H6.5a4.25 4.25 0 0 1-.6-8.46A6 6 0 0 1 17.3 7.8a4.4 4.4 0 0 1 .2 8.7H17M12.5 11.5l-2.5 4.5h4l-2.5 4.5',
   },
+  late: {
+    size: [2, 12],
+    areas: 'M0 1a1 1 0 0 1 2 0v6a1 1 0 0 1-2 0zM0 11a1 1 0 1 1 2 0a1 1 0 1 1-2 0z',
+  },
   headingArrow: {size: [13.75, 11], areas: 'M6.875 0L13.75 11L6.875 8.25L0 11z'},
   speedometer: {
     size: STANDARD,

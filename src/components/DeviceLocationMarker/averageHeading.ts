@@ -1,3 +1,5 @@
+import {shortestTurn} from '@/components/Motion/shortestTurn'
+
 /** The mean of some directions, to a whole degree. Between those just west and just east of north lies
  * north, where the mean of the numbers would be south. */
 export function averageHeading(headings: readonly number[]) {
@@ -6,5 +8,3 @@ export function averageHeading(headings: readonly number[]) {
   const turn = turns.reduce((sum, each) => sum + each, 0) / headings.length
   return (Math.round(newest + turn) + 360) % 360
 }
-
-const shortestTurn = (from: number, to: number) => ((to - from + 540) % 360) - 180

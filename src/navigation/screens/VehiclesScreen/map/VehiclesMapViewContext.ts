@@ -43,8 +43,6 @@ export interface VehiclesMapViewContextValue extends VehiclesMapBoundMethods {
   animatedActiveMarkerCoordinateLatitude: SharedValue<number>
   animatedActiveMarkerCoordinateLongitude: SharedValue<number>
   animatedActiveMarkerMovementDescriptor: SharedValue<ActiveMarkerMovementDescriptor>
-  /** 1 when a glide starts, 0 shortly before it ends. */
-  animatedIsActiveMarkerAnimating: SharedValue<number>
   /** Where the line behind the moving marker begins. */
   animatedGrowingPolylineStartLocationSnapshot: SharedValue<LocationSnapshot>
   /** What the vehicle had reported when the map was created: the past of the marker's first move. */

@@ -35,7 +35,6 @@ export function VehiclesMapViewProvider({children}: {children: ReactNode}) {
   const animatedActiveMarkerCoordinateLatitude = useSharedValue(latest.latitude)
   const animatedActiveMarkerCoordinateLongitude = useSharedValue(latest.longitude)
   const animatedActiveMarkerMovementDescriptor = useSharedValue(notMovedYet)
-  const animatedIsActiveMarkerAnimating = useSharedValue(0)
   const animatedGrowingPolylineStartLocationSnapshot = useSharedValue(secondLast)
 
   const mapView = useRef<MapHandle>(null)
@@ -51,7 +50,6 @@ export function VehiclesMapViewProvider({children}: {children: ReactNode}) {
     animatedActiveMarkerCoordinateLatitude,
     animatedActiveMarkerCoordinateLongitude,
     animatedActiveMarkerMovementDescriptor,
-    animatedIsActiveMarkerAnimating,
     animatedGrowingPolylineStartLocationSnapshot,
     initialLocationSnapshots,
     getMapViewRef: () => mapView,

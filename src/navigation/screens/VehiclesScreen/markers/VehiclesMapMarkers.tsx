@@ -1,1 +1,59 @@
-export const VehiclesMapMarkers = () => null
+import {useMemo} from 'react'
+import {useSelector} from 'react-redux'
+
+import {useSharedState} from '@/components/Motion/useSharedState'
+import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
+
+import {useVehicleSwitcherCardsBottomSheetContext} from '../cards/cardsSheet'
+import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
+import {useSelectedTrip, useSelectedTripId, useSelectedVehicleId} from '../selection'
+import {FarVehicleMarkers} from './FarVehicleMarkers'
+import {shownMarkers} from './shownMarkers'
+import {useLateUpdateLoading} from './useLateUpdateLoading'
+import {useMoveActiveMarker} from './useMoveActiveMarker'
+import {useVehiclePress} from './useVehiclePress'
+import {VehicleMapMarker} from './VehicleMapMarker'
+
+/** Every vehicle of the account on the map. */
+export function VehiclesMapMarkers() {
+  useMoveActiveMarker()
+  useLateUpdateLoading()
+  const vehicleIds = useSelector(getSortedVehicleIdsList)
+  const currentIndex = useSharedState(useVehicleSwitcherCardsContext().animatedCurrentIndex)
+  const areCardsInFront = useSharedState(
+    useVehicleSwitcherCardsBottomSheetContext().isLastInAnimatedStack,
+  )
+  const selectedVehicleId = useSelectedVehicleId()
+  const hasTrip = useSelectedTripId() !== undefined
+  const isTripInProgress = useSelectedTrip()?.inProgress === true
+  const {far, near} = useMemo(
+    () =>
+      shownMarkers({
+        vehicleIds,
+        currentIndex,
+        selectedVehicleId,
+        isOnlySelectedShown: !areCardsInFront,
+        isPastTripShown: hasTrip && !isTripInProgress,
+      }),
+    [areCardsInFront, currentIndex, hasTrip, isTripInProgress, selectedVehicleId, vehicleIds],
+  )
+
+  const press = useVehiclePress()
+  return (
+    <>
+      <FarVehicleMarkers vehicleIds={far} onPress={press} />
+      {near.map(vehicleId => {
+        const index = vehicleIds.indexOf(vehicleId)
+        return (
+          <VehicleMapMarker
+            key={vehicleId}
+            vehicleId={vehicleId}
+            index={index}
+            isActive={index === currentIndex}
+            onPress={press}
+          />
+        )
+      })}
+    </>
+  )
+}

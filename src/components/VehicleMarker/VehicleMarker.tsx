@@ -1,0 +1,32 @@
+import {useState} from 'react'
+import {Marker} from '@/components/Map/Marker'
+import type {MarkerProps} from '@/components/Map/map.types'
+import {VehicleAvatarImage} from '@/components/VehicleImage/VehicleAvatarImage'
+
+interface VehicleMarkerProps extends MarkerProps {
+  vehicleId: string
+  /** The diameter in points. */
+  size?: number
+  /** For a vehicle that the store does not know, or not whole. */
+  imageKeyFromProps?: string
+}
+
+/** A vehicle's avatar on the map. */
+export function VehicleMarker({
+  imageKeyFromProps,
+  size = 60,
+  vehicleId,
+  ...props
+}: VehicleMarkerProps) {
+  const [isLoading, setIsLoading] = useState(true)
+  return (
+    <Marker {...props} tracksViewChanges={isLoading}>
+      <VehicleAvatarImage
+        vehicleId={vehicleId}
+        size={size}
+        imageKeyFromProps={imageKeyFromProps}
+        onLoadEnd={() => setIsLoading(false)}
+      />
+    </Marker>
+  )
+}

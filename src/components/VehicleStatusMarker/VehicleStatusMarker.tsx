@@ -1,0 +1,93 @@
+import type {ComponentProps} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {useReducedMotion} from 'react-native-reanimated'
+import {useSelector} from 'react-redux'
+
+import {
+  CIRCLE_MARKER_BORDER_WIDTH,
+  CIRCLE_MARKER_DEFAULT_SIZE,
+} from '@/components/CircleMarker/size'
+import {Icon} from '@/icons/Icon'
+import type {RootState} from '@/state/rootReducer'
+import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+import {COMMUNICATION_STATUSES} from '@/state/vehicles/vehicle'
+import {useTheme} from '@/themes/useTheme'
+
+import {HeadingArrow} from './HeadingArrow'
+import {PulsatingCircle, SpinningCircle} from './rings'
+
+interface VehicleStatusMarkerProps extends ComponentProps<typeof View> {
+  vehicleId: string
+  /** The diameter in points, without the rim. */
+  size?: number
+  shadowEnabled?: boolean
+  /** Lets a ring spread while the vehicle reports on time. */
+  pulsate?: boolean
+}
+
+/** Tells at a glance what a vehicle does: parked, on the road, or on the road and not heard of. */
+export function VehicleStatusMarker({
+  pulsate = true,
+  shadowEnabled = true,
+  size = CIRCLE_MARKER_DEFAULT_SIZE,
+  style,
+  vehicleId,
+  ...props
+}: VehicleStatusMarkerProps) {
+  const theme = useTheme()
+  const vehicle = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId}))
+  const {communicationStatus, heading, isRunning} = vehicle ?? {}
+  const isOnSchedule = communicationStatus === COMMUNICATION_STATUSES.onSchedule
+  const isLate = isRunning && communicationStatus && !isOnSchedule
+  const color = isRunning ? (isOnSchedule ? 'generic/green' : 'generic/grey') : 'generic/blue'
+
+  const outerSize = size + 2 * CIRCLE_MARKER_BORDER_WIDTH
+  return (
+    <View
+      {...props}
+      style={[
+        styles.centred,
+        round(outerSize),
+        {backgroundColor: theme['generic/black']},
+        shadowEnabled && [styles.shadow, {shadowColor: theme['generic/black']}],
+        style,
+      ]}
+    >
+      {isOnSchedule && <Ring size={outerSize} pulsate={pulsate} />}
+      <View
+        style={[
+          styles.centred,
+          round(outerSize),
+          styles.rim,
+          {backgroundColor: theme['generic/light-dark'], borderColor: theme.deviceStatusBarBorder},
+        ]}
+      >
+        <View style={[styles.centred, round(size), {backgroundColor: theme[color]}]}>
+          {isLate ? (
+            size > 10 && <Icon name="late" color={theme['generic/white']} />
+          ) : (
+            <HeadingArrow heading={heading} size={size} />
+          )}
+        </View>
+      </View>
+    </View>
+  )
+}
+
+/** Lies below the disc: only what leaves it is seen. */
+function Ring({pulsate, size}: {pulsate: boolean; size: number}) {
+  const isWaiting = useSelector(
+    ({vehicles}: RootState) => vehicles.selectedVehicleLocationUpdateLoading,
+  )
+  const isStill = useReducedMotion()
+  if (isWaiting) return <SpinningCircle size={size * 1.275} />
+  return pulsate && !isStill && <PulsatingCircle size={size} />
+}
+
+const round = (size: number) => ({width: size, height: size, borderRadius: size / 2})
+
+const styles = StyleSheet.create({
+  centred: {alignItems: 'center', justifyContent: 'center'},
+  rim: {borderWidth: StyleSheet.hairlineWidth},
+  shadow: {shadowOffset: {width: 0, height: 1}, shadowOpacity: 0.15, shadowRadius: 2},
+})

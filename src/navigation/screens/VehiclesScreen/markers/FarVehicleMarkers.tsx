@@ -1,0 +1,63 @@
+import {memo, useMemo} from 'react'
+import {PixelRatio} from 'react-native'
+import {useSelector} from 'react-redux'
+import {createSelector} from 'reselect'
+
+import {IconMarkers} from '@/components/Map/IconMarkers'
+import type {IconMarker} from '@/components/Map/map.types'
+import {isIOS} from '@/platform/device/operatingSystem'
+import type {RootState} from '@/state/rootReducer'
+import {selectAddresses} from '@/state/runtimeConfig/selectors'
+import type {Vehicle} from '@/state/vehicles/vehicle'
+import {findVehicle} from '@/state/vehicles/vehicleTable'
+
+import {RESTING_AVATAR_SIZE} from './markerLayout'
+
+/** Android's map moves markers in jerks when it is to animate many. */
+const GLIDE_DURATION = isIOS() ? 250 : 0
+
+interface FarVehicleMarkersProps {
+  vehicleIds: readonly string[]
+  onPress: (vehicleId: string) => void
+}
+
+/** The vehicles far from the current card, perhaps a thousand: one component for all of them, drawn when some
+ * have moved. */
+export const FarVehicleMarkers = memo(function FarVehicleMarkers({
+  onPress,
+  vehicleIds,
+}: FarVehicleMarkersProps) {
+  const {API_URL} = useSelector(selectAddresses)
+  const selectMarkers = useMemo(
+    () => createMarkersSelector(vehicleIds, API_URL),
+    [API_URL, vehicleIds],
+  )
+  return (
+    <IconMarkers
+      markers={useSelector(selectMarkers)}
+      size={RESTING_AVATAR_SIZE}
+      coordinateAnimationDuration={GLIDE_DURATION}
+      onPress={onPress}
+    />
+  )
+})
+
+function createMarkersSelector(vehicleIds: readonly string[], apiAddress: string) {
+  const markers = new WeakMap<Vehicle, IconMarker>()
+  const pixels = RESTING_AVATAR_SIZE * PixelRatio.get()
+  const picture = `?width=${pixels}&height=${pixels}&shape=circle`
+
+  const toMarker = (vehicle: Vehicle | undefined) => {
+    if (!vehicle?.coordinate) return []
+    const {coordinate, id, imageKey = ''} = vehicle
+    const known = markers.get(vehicle)
+    if (known) return known
+    const uri = `${apiAddress}/vehicles/${id}/avatar/${imageKey}${picture}`
+    const marker = {id, coordinate, uri}
+    markers.set(vehicle, marker)
+    return marker
+  }
+  return createSelector([({vehicles}: RootState) => vehicles.data], table =>
+    vehicleIds.flatMap(vehicleId => toMarker(findVehicle(table, vehicleId))),
+  )
+}

@@ -1,0 +1,24 @@
+const LOOK_INTERVAL = 1000
+
+/** Looks again and again whether something is overdue, from a while after the last sign of life on. */
+export function createOverdueWatch(
+  isOverdue: () => boolean,
+  onChange: (isOverdue: boolean) => void,
+) {
+  let next: ReturnType<typeof setTimeout> | undefined
+  function look() {
+    if (isOverdue()) onChange(true)
+    else next = setTimeout(look, LOOK_INTERVAL)
+  }
+  function stop() {
+    clearTimeout(next)
+    onChange(false)
+  }
+  return {
+    stop,
+    startIn(delay: number) {
+      stop()
+      next = setTimeout(look, delay)
+    },
+  }
+}

@@ -1,0 +1,33 @@
+import {
+  CIRCLE_MARKER_BORDER_WIDTH,
+  CIRCLE_MARKER_DEFAULT_SIZE,
+} from '@/components/CircleMarker/size'
+
+import {ACTIVE_MARKER_AVATAR_BORDER_WIDTH, ACTIVE_MARKER_AVATAR_SIZE} from '../map/mapConstants'
+
+// In points.
+
+/** Of the avatar while the vehicle is not the active one. */
+export const RESTING_AVATAR_SCALE = 0.75
+export const RESTING_AVATAR_SIZE = ACTIVE_MARKER_AVATAR_SIZE * RESTING_AVATAR_SCALE
+
+export const PIN_WIDTH = ACTIVE_MARKER_AVATAR_SIZE + 2 * ACTIVE_MARKER_AVATAR_BORDER_WIDTH
+const PIN_HEIGHT = (PIN_WIDTH * 79) / 68
+export const STATUS_SIZE = CIRCLE_MARKER_DEFAULT_SIZE + 2 * CIRCLE_MARKER_BORDER_WIDTH
+const GAP = 5
+
+/** From the vehicle's place, where the status marker stands, up to the middle of the pin's head. */
+export const PIN_RISE = STATUS_SIZE / 2 + GAP + PIN_HEIGHT - PIN_WIDTH / 2
+
+/** Phones cut off what leaves the box of a marker: the ring that spreads from the status marker, and the pin
+ * when it swings beyond its end. */
+const RING_ROOM = STATUS_SIZE
+const SWING_ROOM = 6
+
+export const ACTIVE_BOX = {
+  width: PIN_WIDTH + 2 * SWING_ROOM,
+  height: SWING_ROOM + PIN_WIDTH / 2 + PIN_RISE + RING_ROOM,
+}
+/** The vehicle's place in the box. */
+export const ACTIVE_PLACE = {x: ACTIVE_BOX.width / 2, y: ACTIVE_BOX.height - RING_ROOM}
+export const ACTIVE_ANCHOR = {x: 0.5, y: ACTIVE_PLACE.y / ACTIVE_BOX.height}

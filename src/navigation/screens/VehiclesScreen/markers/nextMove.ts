@@ -1,0 +1,105 @@
+import type {Coordinate} from '@/components/Map/map.types'
+import {
+  REALTIME_OBD_UPDATE_INTERVAL_MS_5_SECOND_CONFIGURATION,
+  REALTIME_OBD_UPDATE_INTERVAL_MS_15_SECOND_CONFIGURATION,
+} from '@/state/vehicles/vehicle'
+
+import type {CurrentVehicle} from '../cards/currentVehicle'
+import {
+  ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REASONS,
+  type ActiveMarkerMovementDescriptor,
+  type ActiveMarkerMovementReason,
+  isGlide,
+  type LocationSnapshot,
+} from '../map/activeMarkerMovement'
+import {metresBetween} from './metresBetween'
+
+/** The longest time between two fixes of which none is missing between them. */
+export const LONGEST_REGULAR_GAP = REALTIME_OBD_UPDATE_INTERVAL_MS_5_SECOND_CONFIGURATION * 1.2
+/** In metres. On a longer way the marker would race across the map. */
+const LONGEST_GLIDE = 200
+
+interface Situation {
+  vehicle: CurrentVehicle
+  /** What was known of the current vehicle at the last look; null at the first. */
+  before: CurrentVehicle | null
+  /** Where the marker is drawn, perhaps half way between two fixes. */
+  marker: Coordinate
+  /** What had been reported before the first look. */
+  initial: {latest: LocationSnapshot; secondLast: LocationSnapshot}
+}
+
+interface ActiveMarkerMove {
+  movement: ActiveMarkerMovementDescriptor
+  /** Where the marker is put at once; null when it sets out from where it is drawn. */
+  start: Coordinate | null
+  /** Where it glides to; null when it is there already. */
+  destination: Coordinate | null
+}
+
+// Functions that animations call have to stand before those that call them.
+
+const isToMissedFix = (reason: ActiveMarkerMovementReason) => {
+  'worklet'
+  const reasons = ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REASONS
+  return (
+    reason === reasons.TO_SECOND_LAST_IMMEDIATE_AND_FURTHER_IMMEDIATE_5_SECONDS_CONFIG ||
+    reason === reasons.TO_SECOND_LAST_IMMEDIATE_AND_FURTHER_ANIMATED_5_SECONDS_CONFIG
+  )
+}
+
+/** In milliseconds. Without both times it is no number, and so not short. */
+const timeBetween = (earlier: LocationSnapshot, later: LocationSnapshot) => {
+  'worklet'
+  return Date.parse(later.locationLastUpdated ?? '') - Date.parse(earlier.locationLastUpdated ?? '')
+}
+
+function reasonToMove(
+  {id, isRunning, realTimeDataIntervalMs, secondLast}: CurrentVehicle,
+  latest: LocationSnapshot,
+  before: CurrentVehicle | null,
+): ActiveMarkerMovementReason {
+  'worklet'
+  const reasons = ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REASONS
+  if (before && before.id !== id) return reasons.VEHICLE_SWITCHED
+  if (realTimeDataIntervalMs === REALTIME_OBD_UPDATE_INTERVAL_MS_15_SECOND_CONFIGURATION)
+    return reasons.REGULAR_UPDATE_15_SECONDS_CONFIG
+  if (!isRunning) return reasons.PARKED_IMMEDIATE_5_SECONDS_CONFIG
+
+  const known = before?.latest
+  if (known && timeBetween(known, latest) <= LONGEST_REGULAR_GAP)
+    return reasons.REGULAR_UPDATE_ANIMATED_5_SECONDS_CONFIG
+
+  const isFar = !secondLast || metresBetween(secondLast, latest) > LONGEST_GLIDE
+  const isMissed =
+    secondLast &&
+    (known?.latitude !== secondLast.latitude || known.longitude !== secondLast.longitude)
+  if (isMissed)
+    return isFar
+      ? reasons.TO_SECOND_LAST_IMMEDIATE_AND_FURTHER_IMMEDIATE_5_SECONDS_CONFIG
+      : reasons.TO_SECOND_LAST_IMMEDIATE_AND_FURTHER_ANIMATED_5_SECONDS_CONFIG
+  return isFar
+    ? reasons.FALLBACK_DISTANCE_BASED_IMMEDIATE_5_SECONDS_CONFIG
+    : reasons.FALLBACK_DISTANCE_BASED_ANIMATED_5_SECONDS_CONFIG
+}
+
+/** How the active marker gets to where its vehicle is now; null when nobody knows where that is. */
+export function nextMove({before, initial, marker, vehicle}: Situation): ActiveMarkerMove | null {
+  'worklet'
+  const {latest, secondLast} = vehicle
+  if (!latest) return null
+  const reason = reasonToMove(vehicle, latest, before)
+  const missed = isToMissedFix(reason) ? secondLast : null
+  const from = {...(before ? before.latest : initial.latest), ...marker}
+  return {
+    movement: {
+      reason,
+      locationSnapshots: missed ? [from, missed, latest] : [from, latest],
+      contextualPastLocationSnapshot: before ? before.secondLast : initial.secondLast,
+      secondLastLocationSnapshot: secondLast,
+    },
+    ...(isGlide(reason)
+      ? {start: missed, destination: latest}
+      : {start: latest, destination: null}),
+  }
+}

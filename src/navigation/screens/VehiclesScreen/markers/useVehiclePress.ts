@@ -1,0 +1,55 @@
+import {useDerivedValue} from 'react-native-reanimated'
+import {useStore} from 'react-redux'
+
+import {useLatestCallback} from '@/components/Motion/useLatestCallback'
+import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
+import {isIOS} from '@/platform/device/operatingSystem'
+import type {RootState} from '@/state/rootReducer'
+import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
+
+import {useVehicleSwitcherCardsBottomSheetContext} from '../cards/cardsSheet'
+import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
+import {useBoundAndSnap} from '../map/useBoundAndSnap'
+import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
+import {useSelectedTripId} from '../selection'
+import {useVehicleStatsSource} from './useVehicleStatsSource'
+
+/** Android moves the sheet smoothly only when the strip of cards in it has settled. */
+const SHEET_DELAY = isIOS() ? 0 : 250
+
+/** What a press on a vehicle of the map does: the active one tells where it is, any other becomes active. */
+export function useVehiclePress() {
+  const {getState} = useStore<RootState>()
+  const {getCurrentVehicleId, getFlatListRef} = useVehicleSwitcherCardsContext()
+  const {getBottomSheetRef} = useVehicleSwitcherCardsBottomSheetContext()
+  const openCards = () => getBottomSheetRef().current?.expand()
+  const lookAtActive = useLookAtActiveVehicle(openCards)
+
+  return useLatestCallback((vehicleId: string) => {
+    if (vehicleId === getCurrentVehicleId()) return lookAtActive(vehicleId)
+    const index = getSortedVehicleIdsList(getState()).indexOf(vehicleId)
+    getFlatListRef().current?.scrollToIndex(index, false)
+    setTimeout(openCards, SHEET_DELAY)
+  })
+}
+
+function useLookAtActiveVehicle(openCards: () => void) {
+  const tripId = useSelectedTripId()
+  const isTripSource = useVehicleStatsSource() === 'trip'
+  const {animatedIsSnapping, isFocused} = useVehicleSwitcherCardsBottomSheetContext()
+  const boundAndSnap = useBoundAndSnap({
+    bound: useVehiclesMapViewContext().boundToVehicle,
+    snap: openCards,
+    animatedIsSheetSnapping: animatedIsSnapping,
+    animatedShouldOnlyBound: useDerivedValue(() => !isFocused.get()),
+  })
+  return (vehicleId: string) => {
+    if (isTripSource)
+      showAddress('TripVehicleCoordinateAddressBottomCardSheetOverlay', {vehicleId, tripId})
+    else showAddress('VehicleAddressBottomCardSheetOverlay', {vehicleId})
+    boundAndSnap()
+  }
+}
+
+const showAddress = (name: string, passProps: object) =>
+  ThrottleNavigation.showOverlay({component: {id: name, name, passProps}})
