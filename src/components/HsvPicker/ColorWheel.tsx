@@ -1,4 +1,4 @@
-import Svg, {Circle, Defs, Path, RadialGradient, Stop} from 'react-native-svg'
+import Svg, {Circle, Path, RadialGradient, Stop} from 'react-native-svg'
 
 const SECTORS = 36
 const RADIUS = 50
@@ -19,12 +19,10 @@ const sectors = Array.from({length: SECTORS}, (_, index) => ({
 /** All hues in a circle, paler towards its middle, where a label can be read. */
 export const ColorWheel = ({size}: {size: number}) => (
   <Svg aria-hidden width={size} height={size} viewBox={`0 0 ${2 * RADIUS} ${2 * RADIUS}`}>
-    <Defs>
-      <RadialGradient id="pale">
-        <Stop offset="0.3" stopColor="#ffffff" stopOpacity="0.85" />
-        <Stop offset="0.9" stopColor="#ffffff" stopOpacity="0" />
-      </RadialGradient>
-    </Defs>
+    <RadialGradient id="pale">
+      <Stop offset="0.3" stopColor="#ffffff" stopOpacity="0.85" />
+      <Stop offset="0.9" stopColor="#ffffff" stopOpacity="0" />
+    </RadialGradient>
     {sectors.map(({color, shape}) => (
       <Path key={color} d={shape} fill={color} />
     ))}

@@ -65,6 +65,7 @@ export function TableViewCellWithDatePicker({
   )
   return isIOS() ? (
     <CollapsibleTableViewCell
+      accessible={props.accessible}
       onPress={onPress}
       collapsed={!shouldShow}
       collapsibleComponent={<DateTimePicker {...picker} display="wheel" />}
