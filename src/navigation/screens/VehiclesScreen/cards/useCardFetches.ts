@@ -1,5 +1,5 @@
 import {compact, isEqual} from 'es-toolkit'
-import {useEffect} from 'react'
+import {useEffect, useRef} from 'react'
 import {useSelector, useStore} from 'react-redux'
 import {createSelector} from 'reselect'
 
@@ -17,7 +17,6 @@ import {
 import {useSelectedVehicleId} from '../selection'
 import {useIsSheetInUse} from '../sheets/useIsSheetInUse'
 import {useVehicleSwitcherCardsBottomSheetContext} from './cardsSheet'
-import {isFetchingPositions} from './useFetchesForCurrentVehicle'
 import {useVehicleSwitcherCardsContext} from './VehicleSwitcherCardsContext'
 import {vehiclesAround} from './vehiclesAround'
 
@@ -31,17 +30,18 @@ export function useCardFetches() {
   useAddressFetch(isInUse)
 }
 
-/** The sheets above the cards may have been open for long. */
+/** Other sheets may have been open above the cards for long. */
 function useNeighbourRefetch(isInFront: boolean) {
   const {dispatch, getState} = useStore<RootState>()
   const vehicleId = useSelectedVehicleId()
+  const hasBeenInFront = useRef(false)
   useEffect(() => {
     const state = getState()
-    // When the screen itself has just appeared, its own fetch is under way.
-    if (!isInFront || !vehicleId || isFetchingPositions(state) || !selectIsSessionSettled(state))
-      return
+    const hasReturned = isInFront && hasBeenInFront.current
+    hasBeenInFront.current ||= isInFront
+    if (!hasReturned || !vehicleId || !selectIsSessionSettled(state)) return
     dispatch(bulkFetchVehicles(vehiclesAround(getSortedVehicleIdsList(state), vehicleId)))
-    // Another vehicle is fetched when it is selected.
+    // The screen fetches what is around a vehicle that becomes the selected one.
   }, [isInFront])
 }
 

@@ -51,5 +51,5 @@ export function useAnimatedFetchVehicleIsLoading(
   return animatedFetchVehicleIsLoading
 }
 
-export const isFetchingPositions = ({vehicles}: RootState) =>
+const isFetchingPositions = ({vehicles}: RootState) =>
   vehicles.loading.some(({type}) => type === BULK_FETCH_VEHICLES || type === FETCH_VEHICLE_ADDRESS)

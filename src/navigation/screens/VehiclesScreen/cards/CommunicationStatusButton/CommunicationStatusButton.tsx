@@ -4,6 +4,7 @@ import {SkeletonView} from '@/components/Loading/SkeletonView'
 import {useSharedState} from '@/components/Motion/useSharedState'
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {Text} from '@/components/Text/Text'
+import {VehicleStatusMarker} from '@/components/VehicleStatusMarker/VehicleStatusMarker'
 import {Icon} from '@/icons/Icon'
 import type {RootState} from '@/state/rootReducer'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
@@ -39,9 +40,7 @@ export function CommunicationStatusButton({vehicleId, onPress}: CommunicationSta
       ]}
     >
       <View style={styles.marker}>
-        <View
-          style={{width: 26, height: 26, borderRadius: 13, backgroundColor: theme['generic/blue']}}
-        />
+        <VehicleStatusMarker vehicleId={vehicleId} />
       </View>
       <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.title}>
