@@ -1,3 +1,9 @@
+import {
+  AddressBottomCardSheetOverlay,
+  TripVehicleCoordinateAddressBottomCardSheetOverlay,
+  UpdatableAddressBottomCardSheetOverlay,
+  VehicleAddressBottomCardSheetOverlay,
+} from '../overlays/addressCards/addressOverlays'
 import {FullScreenLoadingOverlay} from '../overlays/FullScreenLoadingOverlay'
 import {NetworkConditionsBarOverlay} from '../overlays/NetworkConditionsBarOverlay'
 import {SafeAreaInsetStoringOverlay} from '../overlays/SafeAreaInsetStoringOverlay'
@@ -5,7 +11,7 @@ import {placeholderOverlay} from './placeholder'
 
 /** Every overlay by the name under which it is shown. */
 export const OverlayRegistry = {
-  AddressBottomCardSheetOverlay: placeholderOverlay('AddressBottomCardSheetOverlay'),
+  AddressBottomCardSheetOverlay,
   AlertsBottomCardSheetOverlay: placeholderOverlay('AlertsBottomCardSheetOverlay'),
   ApiNoticeBannerOverlay: placeholderOverlay('ApiNoticeBannerOverlay'),
   BannerOverlay: placeholderOverlay('BannerOverlay'),
@@ -15,13 +21,9 @@ export const OverlayRegistry = {
   MapSettingsBottomSheetOverlay: placeholderOverlay('MapSettingsBottomSheetOverlay'),
   NetworkConditionsBarOverlay,
   SafeAreaInsetStoringOverlay,
-  TripVehicleCoordinateAddressBottomCardSheetOverlay: placeholderOverlay(
-    'TripVehicleCoordinateAddressBottomCardSheetOverlay',
-  ),
-  UpdatableAddressBottomCardSheetOverlay: placeholderOverlay(
-    'UpdatableAddressBottomCardSheetOverlay',
-  ),
-  VehicleAddressBottomCardSheetOverlay: placeholderOverlay('VehicleAddressBottomCardSheetOverlay'),
+  TripVehicleCoordinateAddressBottomCardSheetOverlay,
+  UpdatableAddressBottomCardSheetOverlay,
+  VehicleAddressBottomCardSheetOverlay,
   WeatherAlertIntersectionBottomCardSheetOverlay: placeholderOverlay(
     'WeatherAlertIntersectionBottomCardSheetOverlay',
   ),

@@ -1,0 +1,90 @@
+import {act, fireEvent, render, screen} from '@testing-library/react'
+import type {ComponentProps} from 'react'
+import {Provider} from 'react-redux'
+import {createStore} from 'redux'
+
+import {type Action, createStatusAction} from '@/state/requests/actions'
+import {createClearErrorAction} from '@/state/requests/createSlice'
+import type {AddressToFind} from '@/state/reverseGeocode/actions'
+import {rootReducer} from '@/state/rootReducer'
+
+import {UpdatableAddress} from './UpdatableAddress'
+
+const MINUTE = 60_000
+
+function show(props: Partial<ComponentProps<typeof UpdatableAddress>> = {}) {
+  const store = createStore(rootReducer)
+  const draw = (latitude: number) => (
+    <Provider store={store}>
+      <UpdatableAddress latitude={latitude} longitude={-87} cacheKey="car" {...props} />
+    </Provider>
+  )
+  const {rerender} = render(draw(41))
+  const requests = () => store.getState().reverseGeocode.loading
+  return {
+    moveTo: (latitude: number) => rerender(draw(latitude)),
+    /** Where an address is being looked up. */
+    lookedUp: () => requests().map(({meta}) => (meta as AddressToFind).latitude),
+    answer: (data: string) =>
+      act(() => {
+        store.dispatch(
+          createStatusAction('SUCCESS', {action: requests()[0] as Action, payload: {data}}),
+        )
+      }),
+    fail: () =>
+      act(() => {
+        const action = requests()[0] as Action
+        store.dispatch(createStatusAction('ERROR', {action, payload: {}}))
+        store.dispatch(createClearErrorAction(action.type)(action))
+      }),
+  }
+}
+
+beforeEach(() => jest.useFakeTimers({now: 0}))
+afterEach(() => jest.useRealTimers())
+
+test('an address follows the vehicle for two minutes, and then waits to be asked', () => {
+  const {answer, lookedUp, moveTo} = show({initialAddress: '1 Main St'})
+  expect(lookedUp()).toEqual([])
+  screen.getByText('1 Main St')
+
+  jest.setSystemTime(2 * MINUTE)
+  moveTo(42)
+  expect(lookedUp()).toEqual([42])
+  answer('2 Main St')
+  screen.getByText('2 Main St')
+
+  jest.setSystemTime(2 * MINUTE + 1)
+  moveTo(43)
+  expect(lookedUp()).toEqual([])
+  fireEvent.click(screen.getByText('Refresh Address'))
+  expect(lookedUp()).toEqual([43])
+  answer('3 Main St')
+
+  jest.setSystemTime(4 * MINUTE)
+  moveTo(44)
+  expect(lookedUp()).toEqual([44])
+})
+
+test('a vehicle that moves on during the first look-up is looked up where it stops', () => {
+  const {answer, lookedUp, moveTo} = show()
+  screen.getByLabelText('Looking up the address')
+  moveTo(42)
+  expect(lookedUp()).toEqual([41])
+  answer('1 Main St')
+  expect(lookedUp()).toEqual([42])
+  answer('2 Main St')
+  screen.getByText('2 Main St')
+})
+
+test('a look-up that fails can be repeated', () => {
+  const {fail, answer} = show()
+  fail()
+  fireEvent.click(screen.getByText('Refresh Address'))
+  answer('1 Main St')
+  screen.getByText('1 Main St')
+})
+
+test('a device without a position has no address to look up', () => {
+  expect(show({latitude: 0, longitude: 0}).lookedUp()).toEqual([])
+})

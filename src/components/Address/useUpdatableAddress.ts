@@ -1,0 +1,77 @@
+import {useEffect, useRef, useState} from 'react'
+import {useSelector} from 'react-redux'
+
+import {now} from '@/platform/clock/clock'
+import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
+import {type AddressToFind, getAddressFromCoordinate} from '@/state/reverseGeocode/actions'
+import {toCoordinateKey} from '@/state/reverseGeocode/reducer'
+import {selectAddress, selectIsFindingAddress} from '@/state/reverseGeocode/selectors'
+import type {RootState} from '@/state/rootReducer'
+
+export interface UpdatableAddressOptions extends Partial<AddressToFind> {
+  /** Shown until the coordinate moves. */
+  initialAddress?: string | null
+  /** For how many seconds the address follows a coordinate that moves. Then the user has to ask for it. */
+  updateFrequency?: number
+}
+
+/** The address of a coordinate that may move. All who give the same cache key share what was found. */
+export function useUpdatableAddress({
+  latitude,
+  longitude,
+  cacheKey,
+  initialAddress,
+  updateFrequency = 120,
+}: UpdatableAddressOptions) {
+  // A device without a position reports zeros.
+  const place = cacheKey && latitude && longitude ? {cacheKey, latitude, longitude} : null
+  const found = useSelector((state: RootState) => place && selectAddress(state, place))
+  const isFinding = useSelector(
+    (state: RootState) => place !== null && selectIsFindingAddress(state, place),
+  )
+  const [{error}, [find]] = useAsyncActionDispatcher('reverseGeocode', getAddressFromCoordinate)
+
+  const [known, setKnown] = useState(initialAddress)
+  if (found && found !== known) setKnown(found)
+  const address = found || known
+  const [isOutdated, setIsOutdated] = useState(false)
+  const followedSince = useRef(now())
+  const latestPlace = useRef<string>(undefined)
+
+  const refresh = () => {
+    followedSince.current = now()
+    setIsOutdated(false)
+    if (place) find(place)
+  }
+
+  const placeKey = place && `${cacheKey} ${toCoordinateKey(place)}`
+  useEffect(() => {
+    // A request for the place where the vehicle was before ends first: two at a time are refused.
+    if (!placeKey || isFinding || placeKey === latestPlace.current) return
+    const isFirst = latestPlace.current === undefined
+    latestPlace.current = placeKey
+    if (found || (isFirst && address)) return
+    const isFollowed = now() - followedSince.current <= updateFrequency * 1000
+    if (!address) refresh()
+    else if (isFollowed) find(place!)
+    else setIsOutdated(true)
+  }, [placeKey, isFinding])
+
+  return {
+    address,
+    state: toState({isFinding, isOutdated, hasFailed: error !== undefined, address}),
+    refresh,
+  }
+}
+
+interface Progress {
+  isFinding: boolean
+  isOutdated: boolean
+  hasFailed: boolean
+  address: string | null | undefined
+}
+
+function toState({isFinding, isOutdated, hasFailed, address}: Progress) {
+  if (isFinding || (!address && !hasFailed)) return 'finding'
+  return isOutdated || !address ? 'refreshable' : 'known'
+}

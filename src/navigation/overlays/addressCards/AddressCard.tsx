@@ -1,0 +1,131 @@
+import {type ReactNode, useRef} from 'react'
+import {StyleSheet, View} from 'react-native'
+
+import {
+  type BottomCardSheetHandle,
+  BottomCardSheetOverlay,
+} from '@/components/BottomCardSheetOverlay/BottomCardSheetOverlay'
+import {useMapApplications} from '@/components/MapApplications/useMapApplications'
+import {RectButton} from '@/components/Pressable/RectButton'
+import {Header} from '@/components/Sheet/Header'
+import {ItemSeparator} from '@/components/TableView/ItemSeparator'
+import {Text} from '@/components/Text/Text'
+import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
+import {copyText} from '@/platform/clipboard/clipboard'
+import {showAlert} from '@/platform/dialogs/dialogs'
+import {Logger} from '@/platform/logger/Logger'
+import type {MapPlace} from '@/platform/mapApplications/mapApplications.types'
+import {shareText} from '@/platform/share/share'
+import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
+import {useTheme} from '@/themes/useTheme'
+
+export const HEADER_HEIGHT = 100
+const ROW_HEIGHT = 60
+
+export interface AddressCardProps extends MapPlace {
+  title: string
+  /** The address as it is told, by default just that. */
+  subtitle?: ReactNode
+  /** Until there is one, nothing can be done with the place. */
+  address?: string | null
+  heading?: number
+}
+
+/** Tells where something is, and takes the user there in other ways. */
+export function AddressCard({
+  title,
+  address,
+  subtitle = address,
+  latitude,
+  longitude,
+  source,
+  heading,
+}: AddressCardProps) {
+  const card = useRef<BottomCardSheetHandle>(null)
+  const {bottom} = useSafeAreaInsets()
+  const applications = useMapApplications({latitude, longitude, source})
+  const dismiss = (callback?: () => void) => card.current?.dismiss(callback)
+
+  const rows = [
+    ...applications.map(({name, open}) => ({
+      label: `Open in ${name}`,
+      run: () => void open().catch(Logger.error),
+    })),
+    {
+      label: 'Neighborhood View',
+      run: () => dismiss(() => showNeighborhood({latitude, longitude, heading}, address!)),
+    },
+    {
+      label: 'Copy Location',
+      run() {
+        copyText(address!).catch(Logger.error)
+        dismiss()
+      },
+    },
+    {label: 'Share Location', run: () => dismiss(() => void share(address!))},
+  ]
+  return (
+    <BottomCardSheetOverlay ref={card} height={HEADER_HEIGHT + rows.length * ROW_HEIGHT + bottom}>
+      <Header
+        title={title}
+        subtitle={subtitle}
+        subtitleNumberOfLines={2}
+        onClosePress={dismiss}
+        style={styles.header}
+      />
+      {rows.map(({label, run}) => (
+        <Row key={label} label={label} isEnabled={Boolean(address)} onPress={run} />
+      ))}
+    </BottomCardSheetOverlay>
+  )
+}
+AddressCard.navigationOptions = BottomCardSheetOverlay.navigationOptions
+
+interface RowProps {
+  label: string
+  isEnabled: boolean
+  onPress: () => void
+}
+
+function Row({label, isEnabled, onPress}: RowProps) {
+  const theme = useTheme()
+  return (
+    <View style={styles.row}>
+      <ItemSeparator />
+      <RectButton disabled={!isEnabled} onPress={onPress} style={styles.button}>
+        <Text style={[styles.label, {color: theme[isEnabled ? 'text/link' : 'text/inactive']}]}>
+          {label}
+        </Text>
+      </RectButton>
+    </View>
+  )
+}
+
+function showNeighborhood(
+  props: {latitude: number; longitude: number; heading: number | undefined},
+  address: string,
+) {
+  const name = 'NeighborhoodViewScreen'
+  const options = {topBar: {title: {text: address}}}
+  ThrottleNavigation.showModal({
+    stack: {
+      id: 'NeighborhoodViewScreenStack',
+      children: [{component: {name, id: name, passProps: props, options}}],
+    },
+  })
+}
+
+async function share(address: string) {
+  try {
+    await shareText(address)
+  } catch {
+    showAlert('Oops!', 'Something went wrong while trying to share this address.')
+  }
+}
+
+const styles = StyleSheet.create({
+  header: {height: HEADER_HEIGHT},
+  row: {height: ROW_HEIGHT},
+  button: {flex: 1, alignItems: 'center', justifyContent: 'center'},
+  label: {fontSize: 17},
+})

@@ -1,0 +1,48 @@
+import {useEffect} from 'react'
+import {useSelector} from 'react-redux'
+
+import {UpdatableAddress} from '@/components/Address/UpdatableAddress'
+import type {UpdatableAddressOptions} from '@/components/Address/useUpdatableAddress'
+import {useLogScreenViewCallback} from '@/state/firebaseAnalytics/useLogScreenViewCallback'
+import {selectAddress} from '@/state/reverseGeocode/selectors'
+import type {RootState} from '@/state/rootReducer'
+
+import {AddressCard, type AddressCardProps} from './AddressCard'
+
+export interface UpdatableAddressCardProps
+  extends Omit<AddressCardProps, 'address' | 'subtitle'>,
+    Pick<UpdatableAddressOptions, 'cacheKey' | 'initialAddress' | 'updateFrequency'> {}
+
+/** The card of a place whose address has to be looked up, and that may move. */
+export function UpdatableAddressCard({
+  cacheKey,
+  initialAddress,
+  updateFrequency,
+  ...card
+}: UpdatableAddressCardProps) {
+  const {title, latitude, longitude} = card
+  const logScreenView = useLogScreenViewCallback()
+  useEffect(() => {
+    const name = `${title} Updatable Address Bottom Card Sheet Overlay`
+    logScreenView({screen_name: name, screen_class: name})
+  }, [logScreenView, title])
+
+  const found = useSelector((state: RootState) =>
+    cacheKey ? selectAddress(state, {cacheKey, latitude, longitude}) : undefined,
+  )
+  return (
+    <AddressCard
+      {...card}
+      address={found || initialAddress}
+      subtitle={
+        <UpdatableAddress
+          latitude={latitude}
+          longitude={longitude}
+          cacheKey={cacheKey}
+          initialAddress={initialAddress}
+          updateFrequency={updateFrequency}
+        />
+      }
+    />
+  )
+}
