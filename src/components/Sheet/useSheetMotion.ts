@@ -46,6 +46,7 @@ export function useSheetMotion(
   const {animatedAreSnapPointsChanging, animatedIsSnapping, snapPoints} = sheet
   const {animatedIsCurrentlyPresentingOrDismissing, animatedSnapPosition: position} = sheet
   const target = useSharedValue(CLOSED)
+  const targetHeight = useSharedValue(0)
   const isDragged = useSharedValue(false)
   const isOnList = useSharedValue(false)
   const listOffset = useSharedValue(0)
@@ -54,10 +55,12 @@ export function useSheetMotion(
   const moveTo = useCallback(
     (index: number) => {
       'worklet'
+      const height = heightAt(index, snapPoints.get())
       target.set(index)
+      targetHeight.set(height)
       animatedIsSnapping.set(true)
       position.set(
-        withTiming(heightAt(index, snapPoints.get()), SNAP, hasArrived => {
+        withTiming(height, SNAP, hasArrived => {
           if (!hasArrived) return
           animatedIsSnapping.set(false)
           animatedAreSnapPointsChanging.set(false)
@@ -66,16 +69,17 @@ export function useSheetMotion(
         }),
       )
     },
-    [onRest, sheet, target],
+    [onRest, sheet, target, targetHeight],
   )
 
   useAnimatedReaction(
     () => snapPoints.get(),
-    (points, before) => {
-      if (!before || target.get() === CLOSED || isDragged.get()) return
+    points => {
+      if (target.get() === CLOSED || isDragged.get()) return
       const index = Math.min(target.get(), points.length - 1)
-      const isThere = isPixelDifferenceWithinThreshold(heightAt(index, points), position.get())
-      if (isThere && index === target.get()) return
+      // Also while the sheet is still on its way: it would come to rest where the old point was.
+      const isRight = isPixelDifferenceWithinThreshold(heightAt(index, points), targetHeight.get())
+      if (isRight && index === target.get()) return
       animatedAreSnapPointsChanging.set(true)
       moveTo(index)
     },
