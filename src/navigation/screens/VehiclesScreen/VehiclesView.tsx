@@ -16,6 +16,7 @@ import {
   VehiclesMapViewSettingsButton,
   VehiclesMapViewTripsBottomSheetChevronButton,
 } from './places'
+import {SheetTransitions} from './sheets/SheetTransitions'
 import {SingleVehicleBottomSheet} from './sheets/SingleVehicleBottomSheet'
 import {SingleVehicleBottomSheetProvider} from './sheets/SingleVehicleBottomSheetProvider'
 import {TopBarLinearGradientUnderlay} from './TopBarLinearGradientUnderlay'
@@ -33,6 +34,7 @@ export const VehiclesView = () => (
           <TripBottomSheetProvider>
             <SingleVehicleBottomSheetProvider>
               <VehiclesRealtimeUpdatesSubscriber />
+              <SheetTransitions />
               <View style={styles.fill}>
                 <VehiclesMapView />
                 <EmptyMapView />

@@ -1,0 +1,91 @@
+import {useEffect} from 'react'
+import {useAnimatedReaction, useSharedValue} from 'react-native-reanimated'
+import {scheduleOnRN} from 'react-native-worklets'
+
+import {useLatestCallback} from '@/components/Motion/useLatestCallback'
+import {useBottomSheetStack} from '@/components/Sheet/bottomSheetStack'
+import {CLOSED} from '@/components/Sheet/snapping'
+import {
+  type NewlySelectedVehicle,
+  publishSheetTransitions,
+} from '@/navigation/vehicleSwitcher/newlySelectedVehicle'
+import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
+
+import {useVehicleSwitcherCardsBottomSheetContext} from '../cards/cardsSheet'
+import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
+import {useSelectedVehicleId} from '../selection'
+import {useTripBottomSheetContext, useTripsBottomSheetContext} from '../trips/tripSheets'
+import {useSingleVehicleBottomSheetContext} from './singleVehicleSheet'
+
+/** Lets the sheets of the live map follow when another vehicle is selected elsewhere. */
+export function useBottomSheetTransitionForNewlySelectedVehicle() {
+  const {getFlatListRef} = useVehicleSwitcherCardsContext()
+  const cardsSheet = useVehicleSwitcherCardsBottomSheetContext()
+  const tripsSheet = useTripsBottomSheetContext()
+  const {getAnimatedStackRef} = useBottomSheetStack()
+  const {setProps, updateProps} = useGlobalNavigationPropsActions()
+  const selectedVehicleId = useSelectedVehicleId()
+  const reset = useResetBottomSheets()
+
+  const followInPlace = useLatestCallback(({vehicleId, index}: NewlySelectedVehicle) => {
+    if (!vehicleId || index === undefined) return
+    const strip = getFlatListRef().current
+    switch (getAnimatedStackRef().current.at(-1)) {
+      case cardsSheet.name:
+        updateProps('VehiclesScreen', {vehicleId})
+        strip?.scrollToIndex(index, cardsSheet.isFocused.get())
+        break
+      case tripsSheet.name:
+        strip?.scrollToIndex(index, false)
+        // Only its place in the order may have changed. The user keeps the trip he is looking at.
+        if (vehicleId === selectedVehicleId) break
+        setProps('VehiclesScreen', {vehicleId})
+        setProps(tripsSheet.name, {vehicleId})
+        break
+      default:
+        reset({vehicleId, index})
+    }
+  })
+  useEffect(
+    () =>
+      publishSheetTransitions({
+        transitionBottomSheetToSamePointForNewlySelectedVehicle: followInPlace,
+        resetBottomSheetsToVehicleForNewlySelectedVehicle: reset,
+      }),
+    [followInPlace, reset],
+  )
+}
+
+/** Closes all sheets, and begins with the cards anew. */
+function useResetBottomSheets() {
+  const {getFlatListRef} = useVehicleSwitcherCardsContext()
+  const cardsSheet = useVehicleSwitcherCardsBottomSheetContext()
+  const sheets = [
+    cardsSheet,
+    useSingleVehicleBottomSheetContext(),
+    useTripsBottomSheetContext(),
+    useTripBottomSheetContext(),
+  ].map(({animatedIndex}) => animatedIndex)
+  const {setProps} = useGlobalNavigationPropsActions()
+  const animatedNextVehicleId = useSharedValue<string | null>(null)
+
+  const begin = useLatestCallback((vehicleId: string) => {
+    setProps('VehiclesScreen', {vehicleId})
+    cardsSheet.getBottomSheetRef().current?.present()
+  })
+  useAnimatedReaction(
+    () => (sheets.every(index => index.get() === CLOSED) ? animatedNextVehicleId.get() : null),
+    vehicleId => {
+      if (vehicleId === null) return
+      animatedNextVehicleId.set(null)
+      scheduleOnRN(begin, vehicleId)
+    },
+  )
+
+  return useLatestCallback(({vehicleId, index}: NewlySelectedVehicle) => {
+    if (!vehicleId || index === undefined) return
+    animatedNextVehicleId.set(vehicleId)
+    getFlatListRef().current?.scrollToIndex(index, false)
+    cardsSheet.getBottomSheetRef().current?.dismissAll()
+  })
+}
