@@ -4,6 +4,7 @@ import {cancel, fork} from 'redux-saga/effects'
 import type {Action} from './actions'
 
 interface RunningTask {
+  key: string
   action: Action
   task?: Task
 }
@@ -21,7 +22,7 @@ export function createRunningTasks() {
       action: Started,
       work: (action: Started) => Generator,
     ) {
-      const running: RunningTask = {action}
+      const running: RunningTask = {key, action}
       all.add(running)
       latest.set(key, running)
       running.task = yield fork(function* () {
@@ -40,9 +41,9 @@ export function createRunningTasks() {
     },
 
     /** Cancels also those that are no longer the latest under their key. */
-    *cancelAll(isSpared: (action: Action) => boolean) {
-      for (const {action, task} of all) {
-        if (task && !isSpared(action)) yield cancel(task)
+    *cancelEvery(isMeant: (running: {key: string; action: Action}) => boolean) {
+      for (const running of all) {
+        if (running.task && isMeant(running)) yield cancel(running.task)
       }
     },
   }

@@ -66,11 +66,11 @@ function* startRequest(action: RequestAction) {
 }
 
 function* abortRequest({payload}: ReturnType<typeof abort>) {
-  yield* requests.cancelLatest(payload!.requestTaskIdentifier)
+  yield* requests.cancelEvery(({key}) => key === payload!.requestTaskIdentifier)
 }
 
 function* abortRunningRequests() {
-  yield* requests.cancelAll(action => (action as RequestAction).meta?.mustArrive === true)
+  yield* requests.cancelEvery(({action}) => !(action as RequestAction).meta?.mustArrive)
 }
 
 function* performRequest(action: RequestAction, previous?: Task) {
