@@ -51,10 +51,10 @@ export function useUpdatableAddress({
     const isFirst = latestPlace.current === undefined
     latestPlace.current = placeKey
     if (found || (isFirst && address)) return
+    if (!address) followedSince.current = now()
     const isFollowed = now() - followedSince.current <= updateFrequency * 1000
-    if (!address) refresh()
-    else if (isFollowed) find(place!)
-    else setIsOutdated(true)
+    setIsOutdated(!isFollowed)
+    if (isFollowed) find(place!)
   }, [placeKey, isFinding])
 
   return {

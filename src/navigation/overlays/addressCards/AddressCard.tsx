@@ -46,26 +46,10 @@ export function AddressCard({
   const applications = useMapApplications({latitude, longitude, source})
   const dismiss = (callback?: () => void) => card.current?.dismiss(callback)
 
-  const rows = [
-    ...applications.map(({name, open}) => ({
-      label: `Open in ${name}`,
-      run: () => void open().catch(Logger.error),
-    })),
-    {
-      label: 'Neighborhood View',
-      run: () => dismiss(() => showNeighborhood({latitude, longitude, heading}, address!)),
-    },
-    {
-      label: 'Copy Location',
-      run() {
-        copyText(address!).catch(Logger.error)
-        dismiss()
-      },
-    },
-    {label: 'Share Location', run: () => dismiss(() => void share(address!))},
-  ]
+  const rowCount = applications.length + 3
+  const isKnown = Boolean(address)
   return (
-    <BottomCardSheetOverlay ref={card} height={HEADER_HEIGHT + rows.length * ROW_HEIGHT + bottom}>
+    <BottomCardSheetOverlay ref={card} height={HEADER_HEIGHT + rowCount * ROW_HEIGHT + bottom}>
       <Header
         title={title}
         subtitle={subtitle}
@@ -73,9 +57,32 @@ export function AddressCard({
         onClosePress={dismiss}
         style={styles.header}
       />
-      {rows.map(({label, run}) => (
-        <Row key={label} label={label} isEnabled={Boolean(address)} onPress={run} />
+      {applications.map(({name, open}) => (
+        <Row
+          key={name}
+          label={`Open in ${name}`}
+          isEnabled={isKnown}
+          onPress={() => void open().catch(Logger.error)}
+        />
       ))}
+      <Row
+        label="Neighborhood View"
+        isEnabled={isKnown}
+        onPress={() => dismiss(() => showNeighborhood({latitude, longitude, heading}, address!))}
+      />
+      <Row
+        label="Copy Location"
+        isEnabled={isKnown}
+        onPress={() => {
+          copyText(address!).catch(Logger.error)
+          dismiss()
+        }}
+      />
+      <Row
+        label="Share Location"
+        isEnabled={isKnown}
+        onPress={() => dismiss(() => void share(address!))}
+      />
     </BottomCardSheetOverlay>
   )
 }
