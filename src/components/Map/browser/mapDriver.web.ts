@@ -47,6 +47,7 @@ export function createMapDriver(map: BrowserMap): MapDriver {
   const turnWheel = () => {
     clearTimeout(wheelRest)
     wheelRest = setTimeout(() => {
+      if (map.scrollZoom.isActive()) return turnWheel()
       wheelRest = undefined
       apply()
     }, WHEEL_REST)

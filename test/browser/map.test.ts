@@ -1,0 +1,94 @@
+import type {Page} from 'playwright-core'
+
+import {open, useApplication} from './application'
+
+useApplication()
+
+async function openMap(motion = false): Promise<Page> {
+  const page = await open({href: '/?gallery=Map', motion})
+  await page.getByRole('button', {name: 'Trip start'}).waitFor()
+  return page
+}
+
+const news = (page: Page) => page.getByRole('status').textContent()
+
+test('zooms are those of the phones, and the camera looks at the middle of what is left free', async () => {
+  const page = await openMap()
+  // The vehicle at -87.644 is followed at zoom 16; 60 points are kept free above and 120 below.
+  const degreesPerPoint = 360 / (256 * 2 ** 16)
+  await page.mouse.click(315, 392)
+  const [, latitude, longitude] = (await news(page))?.split(' ') ?? []
+  expect(Number(longitude)).toBeCloseTo(-87.644 + 120 * degreesPerPoint, 4)
+  expect(Number(latitude)).toBeCloseTo(41.88, 4)
+})
+
+test('a press reaches what lies on the map, and the map itself only beside that', async () => {
+  const page = await openMap()
+  await page.getByRole('button', {name: 'Release'}).click()
+  const callout = page.getByText('Trip Start')
+  const marker = page.getByRole('button', {name: 'Trip start'})
+  await page.getByRole('button', {name: 'Trip', exact: true}).click()
+  await marker.click()
+  await callout.waitFor()
+  const before = await news(page)
+  expect(before).toMatch(/^Zoom/)
+
+  await page.mouse.click(40, 700)
+  await callout.waitFor({state: 'detached'})
+  expect(await news(page)).toMatch(/^Map/)
+
+  // The end of a drag is no press.
+  const box = await marker.boundingBox()
+  await page.mouse.move(box!.x + 9, box!.y + 9)
+  await page.mouse.down()
+  await page.mouse.move(box!.x + 60, box!.y + 60, {steps: 5})
+  await page.mouse.up()
+  expect(await callout.count()).toBe(0)
+
+  await marker.press('Enter')
+  await callout.waitFor()
+  await marker.press('Escape')
+  await callout.waitFor({state: 'detached'})
+})
+
+test.each([
+  ['drag', (page: Page) => drag(page, {x: 195, y: 600}, {x: 100, y: 500})],
+  ['wheel', (page: Page) => page.mouse.wheel(0, -300)],
+])('the user can take a map that follows a vehicle away with the %s', async (_way, move) => {
+  const page = await openMap(true)
+  await page.getByRole('button', {name: 'Release'}).waitFor()
+  await page.mouse.move(195, 600)
+  await move(page)
+  await page.getByRole('button', {name: 'Follow'}).waitFor()
+})
+
+test('what is drawn on the map comes back with the memory of its canvas', async () => {
+  const page = await openMap()
+  const presses = async () =>
+    Number((await page.getByText(/^Area pressed/).textContent())?.replace(/\D/g, ''))
+  const pressArea = async () => {
+    const before = await presses()
+    // It can be pressed once it has been drawn.
+    while ((await presses()) === before) {
+      await page.mouse.click(260, 250)
+      await page.waitForTimeout(200)
+    }
+  }
+  await pressArea()
+  await page.evaluate(() => {
+    const canvas = document.querySelector<HTMLCanvasElement>('canvas.maplibregl-canvas')!
+    const memory = canvas.getContext('webgl2')!.getExtension('WEBGL_lose_context')!
+    canvas.addEventListener('webglcontextlost', () => setTimeout(() => memory.restoreContext()))
+    const restored = new Promise(done => canvas.addEventListener('webglcontextrestored', done))
+    memory.loseContext()
+    return restored.then(() => {})
+  })
+  await pressArea()
+})
+
+async function drag(page: Page, from: {x: number; y: number}, to: {x: number; y: number}) {
+  await page.mouse.move(from.x, from.y)
+  await page.mouse.down()
+  await page.mouse.move(to.x, to.y, {steps: 8})
+  await page.mouse.up()
+}

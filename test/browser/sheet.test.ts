@@ -1,0 +1,96 @@
+import type {Page} from 'playwright-core'
+
+import {open, useApplication} from './application'
+
+useApplication()
+
+/** Two sheets over a map: cards that stay, and trips that open above them at 150, 420 or 760 points. */
+async function openSheets() {
+  const page = await open({href: '/?gallery=Sheet'})
+  await page.getByRole('button', {name: 'Trips'}).click()
+  await expectHeight(page, 420)
+  return page
+}
+
+const trips = (page: Page) => page.getByRole('region', {name: 'Trips'})
+
+/** Waits until the sheet rests with its top that high above the bottom of the screen. */
+const expectHeight = (page: Page, height: number) =>
+  page.waitForFunction(wanted => {
+    const sheet = document.querySelector('section[aria-label="Trips"]')
+    const top = sheet ? sheet.getBoundingClientRect().top : innerHeight
+    return Math.abs(innerHeight - top - wanted) < 1
+  }, height)
+
+async function swipe(page: Page, from: number, to: number) {
+  const phone = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+    phone.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: y === undefined ? [] : [{x: 200, y}],
+    })
+  await touch('touchStart', from)
+  for (let step = 1; step <= 10; step++) await touch('touchMove', from + ((to - from) * step) / 10)
+  // A finger that rests before it leaves throws nothing.
+  await page.waitForTimeout(100)
+  await touch('touchEnd')
+}
+
+test('a list scrolls only while its sheet is at the top, and takes the sheet down from its own', async () => {
+  const page = await openSheets()
+  const first = page.getByText('Trip 1', {exact: true})
+  const firstIsAt = async () => Math.round((await first.boundingBox())!.y)
+
+  await swipe(page, 700, 370)
+  await expectHeight(page, 760)
+  const unscrolled = await firstIsAt()
+  await swipe(page, 700, 500)
+  await page.waitForTimeout(300)
+  expect(await firstIsAt()).toBeLessThan(unscrolled - 100)
+  await expectHeight(page, 760)
+
+  await swipe(page, 300, 700)
+  await page.waitForTimeout(300)
+  expect(await firstIsAt()).toBe(unscrolled)
+  await expectHeight(page, 760)
+  await swipe(page, 300, 620)
+  await expectHeight(page, 420)
+})
+
+test('a sheet that can be closed is, and the one below is used again', async () => {
+  const page = await openSheets()
+  const cards = page.getByText('A card that cannot be closed')
+  await swipe(page, 440, 830)
+  await trips(page).waitFor({state: 'detached'})
+  // These do not go further down than their lowest point.
+  await swipe(page, 620, 830)
+  await cards.waitFor()
+
+  for (const close of [
+    () => page.keyboard.press('Escape'),
+    () => page.goBack(),
+    () => page.getByRole('button', {name: 'Close'}).click(),
+  ]) {
+    await page.getByRole('button', {name: 'Trips'}).press('Enter')
+    await expectHeight(page, 420)
+    await close()
+    await trips(page).waitFor({state: 'detached'})
+  }
+  expect(await page.evaluate(() => document.activeElement?.textContent)).toBe('Trips')
+})
+
+test('a drag with the mouse presses nothing, and the map beside the sheet can be used', async () => {
+  const page = await openSheets()
+  const close = (await page.getByRole('button', {name: 'Close'}).boundingBox())!
+  await page.mouse.move(close.x + 5, close.y + 5)
+  await page.mouse.down()
+  await page.mouse.move(close.x + 5, close.y - 300, {steps: 10})
+  await page.waitForTimeout(100)
+  await page.mouse.up()
+  await expectHeight(page, 760)
+
+  await trips(page).getByRole('button', {name: 'Resize'}).click()
+  await expectHeight(page, 150)
+  await page.mouse.click(300, 500)
+  await page.getByText(/^Map 41/).waitFor()
+})
