@@ -28,6 +28,8 @@ let service: RunningService
 
 /** One browser and one simulated service for the tests of a file; each visit has a fresh profile. */
 export function useApplication() {
+  // A busy machine takes its time, and what is waited for in vain is to be named.
+  jest.setTimeout(30_000)
   beforeAll(async () => {
     const launching = chromium.launch({
       executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
@@ -67,6 +69,7 @@ export async function open({
     permissions: ['geolocation', 'clipboard-read', 'clipboard-write'],
     geolocation: {latitude: 41.88, longitude: -87.63},
   })
+  context.setDefaultTimeout(10_000)
   if (as) await keepSession(context, await signIn(as))
   const page = await context.newPage()
   const separator = href.includes('?') ? '&' : '?'

@@ -1,4 +1,4 @@
-import {lazy, Suspense, useEffect, useState} from 'react'
+import {lazy, Suspense, useLayoutEffect, useRef, useState} from 'react'
 import {Keyboard, ScrollView, StyleSheet, View} from 'react-native'
 import {useDispatch} from 'react-redux'
 
@@ -8,15 +8,9 @@ import {BusyBox} from '@/components/Loading/BusyBox'
 import {LoadingView} from '@/components/Loading/LoadingView'
 import {Text} from '@/components/Text/Text'
 import {Wordmark} from '@/images/Wordmark'
-import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
-import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
-import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
-import {screenHost} from '@/navigation/host/screenHost'
 import {useTransparentTopBarOptions} from '@/navigation/options/transparentTopBar'
-import {screen} from '@/navigation/router/rootLayout'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
-import {backButton} from '@/platform/backButton/backButton'
-import {logout, type SignInAnswer} from '@/state/authentication/actions'
+import type {SignInAnswer} from '@/state/authentication/actions'
 import {setAllowAutomaticBiometricAuthentication} from '@/state/biometricAuthentication/actions'
 import {useBiometryName} from '@/state/biometrics/useBiometricMetadata'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
@@ -29,17 +23,15 @@ import {alertLoginFailure, alertProviderFailure, alertRegistrationFailure} from 
 import {BiometricSetupCheckbox} from './BiometricSetupCheckbox'
 import {LoginForm} from './LoginForm'
 import {OAuthSignInForm} from './OAuthSignInForm'
+import {openAccountCompletion, openNext, openPasswordReset, SELF} from './openScreens'
 import type {ProviderIdentity} from './ProviderSignIn'
 import {TestingTierSwitcher} from './TierSwitcher'
-import {useReturnToApplication} from './useReturnToApplication'
+import {useSignedOutScreen} from './useSignedOutScreen'
 
 /** It brings the numbering plans of all countries along, which nobody else needs at the start. */
 const RegistrationForm = lazy(async () => ({
   default: (await import('./RegistrationForm')).RegistrationForm,
 }))
-
-/** Both its registered name and its component id. */
-const SELF = 'AuthenticationScreen'
 
 interface AuthenticationProps {
   createAccountShown?: boolean
@@ -54,84 +46,65 @@ interface AuthenticationProps {
 export const AuthenticationScreen: NavigationComponent = () => {
   const theme = useTheme()
   const dispatch = useDispatch()
-  const isScreenFocused = useIsScreenFocused()
-  const {setProps} = useGlobalNavigationPropsActions()
-  const isRegistering = useGlobalNavigationProps(
-    ({createAccountShown}: AuthenticationProps) => createAccountShown,
-  )
-  const email = useGlobalNavigationProps((props: AuthenticationProps) => props.email)
-  const phoneNumber = useGlobalNavigationProps(({phone}: AuthenticationProps) => phone)
-  const invitationShortId = useGlobalNavigationProps(
-    (props: AuthenticationProps) => props.invitationShortId,
-  )
   const biometryName = useBiometryName()
-  const [isSetupChecked, setIsSetupChecked] = useState(false)
+  const completionOptions = useTransparentTopBarOptions({canGoBack: true})
+  const {createAccountShown, email, phone, invitationShortId} = useGlobalNavigationProps(
+    (props: AuthenticationProps) => props,
+  )
+  const {setProps} = useGlobalNavigationPropsActions()
   const [isBusy, setIsBusy] = useState(false)
+  const [isSetupChecked, setIsSetupChecked] = useState(false)
   const [hasLeftForProvider, setHasLeftForProvider] = useState(false)
-  const showNewcomer = useNewcomerScreen()
+  useSignedOutScreen({hasLeftForProvider})
 
-  // The screens above sign out by closing themselves.
-  useEffect(() => {
-    if (isScreenFocused) dispatch(logout())
-  }, [dispatch, isScreenFocused])
+  const scrollView = useRef<ScrollView>(null)
+  useLayoutEffect(() => {
+    scrollView.current?.scrollTo({y: 0, animated: false})
+  }, [createAccountShown])
 
-  // Below this screen there is nothing for anybody who is not signed in.
-  useEffect(() => {
-    if (!isScreenFocused) return
-    return backButton.onPress(() => {
-      backButton.leaveApplication()
-      return true
-    })
-  }, [isScreenFocused])
-
-  useReturnToApplication(() => {
-    // Whoever comes back from a provider is signing in already.
-    if (isScreenFocused && !hasLeftForProvider) {
-      dispatch(setAllowAutomaticBiometricAuthentication(true))
-    }
-  })
-
-  const showForm = (form: {createAccountShown: boolean}) => setProps(SELF, form)
   const beBusy = () => setIsBusy(true)
-  const afterFailure =
-    <Failure extends unknown[]>(explain: (...failure: Failure) => void) =>
-    (...failure: Failure) => {
+  const after =
+    <Outcome,>(react: (outcome: Outcome) => void) =>
+    (outcome: Outcome) => {
       setIsBusy(false)
-      explain(...failure)
+      react(outcome)
     }
+  const showForm = (form: 'login' | 'registration') =>
+    setProps(SELF, {createAccountShown: form === 'registration'})
 
-  function letIn({data}: SuccessEntry<SignInAnswer>) {
-    setIsBusy(false)
+  const letIn = after(({data}: SuccessEntry<SignInAnswer>) => {
     Keyboard.dismiss()
-    showForm({createAccountShown: false})
+    showForm('login')
     dispatch(setAllowAutomaticBiometricAuthentication(false))
-    if (isSetupChecked) {
-      setIsSetupChecked(false)
-      const title = {topBar: {title: {text: biometryName}}}
-      void ForwardNavigation.push(SELF, screen('BiometricAuthenticationOnboardScreen', title))
-    } else if (data?.vehicles?.length) void screenHost.dismissModal(SELF)
-    else void ForwardNavigation.push(SELF, screen('NoVehiclesScreen'))
-  }
+    setIsSetupChecked(false)
+    openNext({
+      hasVehicles: Boolean(data?.vehicles?.length),
+      setUp: isSetupChecked ? biometryName : null,
+    })
+  })
 
   const setupCheckbox = (
     <BiometricSetupCheckbox isChecked={isSetupChecked} onChange={setIsSetupChecked} />
   )
-
   return (
     <PageSheetKeyboardAvoidingView hasTopBar={false}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.column}>
+      <ScrollView
+        ref={scrollView}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.column}
+      >
         <View style={styles.logo}>
           <Wordmark color={theme['logo/default']} width={190} height={38} />
           <TestingTierSwitcher />
         </View>
-        {isRegistering ? (
+        {createAccountShown ? (
           <Suspense fallback={<LoadingView style={styles.awaitedForm} />}>
             <RegistrationForm
-              invitation={{email, phoneNumber, invitationShortId}}
+              invitation={{email, phoneNumber: phone, invitationShortId}}
               onSubmit={beBusy}
               onSubmitSuccess={letIn}
-              onSubmitError={afterFailure(alertRegistrationFailure)}
-              onSignIn={() => showForm({createAccountShown: false})}
+              onSubmitError={after(alertRegistrationFailure)}
+              onSignIn={() => showForm('login')}
             >
               {setupCheckbox}
             </RegistrationForm>
@@ -141,9 +114,9 @@ export const AuthenticationScreen: NavigationComponent = () => {
             email={email}
             onSubmit={beBusy}
             onSubmitSuccess={letIn}
-            onSubmitError={afterFailure(alertLoginFailure)}
-            onResetPassword={showPasswordReset}
-            onCreateAccount={() => showForm({createAccountShown: true})}
+            onSubmitError={after(alertLoginFailure)}
+            onResetPassword={openPasswordReset}
+            onCreateAccount={() => showForm('registration')}
           >
             {setupCheckbox}
           </LoginForm>
@@ -156,12 +129,14 @@ export const AuthenticationScreen: NavigationComponent = () => {
               beBusy()
             }}
             onSubmitSuccess={letIn}
-            onSubmitError={afterFailure(alertProviderFailure)}
-            onNewcomer={afterFailure(showNewcomer)}
+            onSubmitError={after(alertProviderFailure)}
+            onNewcomer={after((identity: ProviderIdentity) =>
+              openAccountCompletion(identity, completionOptions),
+            )}
           />
         </View>
         <View style={styles.legal}>
-          {isRegistering && (
+          {createAccountShown && (
             <Text style={styles.agreement}>By creating an account, you agree to Quorvel's</Text>
           )}
           <LegalLinks />
@@ -179,36 +154,10 @@ AuthenticationScreen.displayName = SELF
 AuthenticationScreen.navigationOptions = {
   topBar: {
     visible: false,
-    // Of the screens above, which it names the way back for.
+    // The way back to it, as the screens above show it.
     backButton: {fontFamily: fonts.helveticaNowRegular, fontSize: 16, showTitle: true},
   },
   modal: {swipeToDismiss: false},
-}
-
-const showPasswordReset = (email: string) =>
-  ThrottleNavigation.showModal({
-    stack: {
-      id: 'PasswordResetStack',
-      children: [
-        {
-          component: {
-            name: 'RequestPasswordResetScreen',
-            id: 'RequestPasswordResetScreen',
-            passProps: {email},
-          },
-        },
-      ],
-    },
-  })
-
-/** Leads on somebody whom a provider knows, but who has no account yet. */
-function useNewcomerScreen() {
-  const options = useTransparentTopBarOptions({canGoBack: true})
-  return (passProps: ProviderIdentity) => {
-    const name = 'CreateAccountWithOAuthAuthenticationScreen'
-    void ForwardNavigation.push(SELF, {component: {name, id: name, passProps, options}})
-    screenHost.mergeOptions(SELF, {topBar: {backButton: {title: ''}}})
-  }
 }
 
 const styles = StyleSheet.create({

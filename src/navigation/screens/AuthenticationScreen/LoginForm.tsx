@@ -11,7 +11,7 @@ import {Text} from '@/components/Text/Text'
 import {PasswordInput} from '@/components/TextInput/PasswordInput'
 import {TextInput} from '@/components/TextInput/TextInput'
 import {authenticateViaLocalUserLogin, type SignInAnswer} from '@/state/authentication/actions'
-import type {SuccessEntry} from '@/state/requests/createSlice'
+import type {ErrorEntry, SuccessEntry} from '@/state/requests/createSlice'
 import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
 import {useOutcome} from '@/state/requests/useOutcome'
 import type {RootState} from '@/state/rootReducer'
@@ -26,7 +26,7 @@ interface LoginFormProps {
   email?: string
   onSubmit: () => void
   onSubmitSuccess: (success: SuccessEntry<SignInAnswer>) => void
-  onSubmitError: () => void
+  onSubmitError: (error: ErrorEntry) => void
   onResetPassword: (email: string) => void
   onCreateAccount: () => void
 }
@@ -82,8 +82,8 @@ export function LoginForm({
       onSubmitSuccess(success)
       form.reset({email: form.values.email, password: ''})
     },
-    onError() {
-      onSubmitError()
+    onError(error) {
+      onSubmitError(error)
       form.finishSubmitting()
     },
   })
@@ -138,7 +138,7 @@ export function LoginForm({
 }
 
 const styles = StyleSheet.create({
-  hint: {marginBottom: 20, lineHeight: 20, textAlign: 'center'},
+  hint: {alignSelf: 'center', maxWidth: 320, marginBottom: 20, lineHeight: 20, textAlign: 'center'},
   besideButton: {paddingRight: 50},
   biometricButton: {position: 'absolute', right: 2, top: 2.5},
   button: {marginTop: 10},

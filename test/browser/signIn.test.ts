@@ -1,0 +1,218 @@
+import type {Page} from 'playwright-core'
+
+import {PEOPLE} from '../../simulator/seed/people'
+import {address, control, journal, open, useApplication, type Visit} from './application'
+
+useApplication()
+
+const {morgan, noor} = PEOPLE
+
+const button = (page: Page, name: string) => page.getByRole('button', {name, exact: true})
+const email = (page: Page) => page.getByRole('textbox', {name: 'Enter email address'})
+const password = (page: Page, placeholder = 'Password') =>
+  page.getByPlaceholder(placeholder, {exact: true})
+const reached = (page: Page, screen: string) => page.getByTestId(screen).waitFor()
+
+/** Nobody has signed in on a fresh phone: it starts with the registration. */
+async function openSignIn(visit?: Visit) {
+  const page = await open(visit)
+  await button(page, 'Sign in').click()
+  return page
+}
+
+async function signIn(page: Page, person: typeof morgan | typeof noor) {
+  await email(page).fill(person.identity.email)
+  await password(page).fill(person.password)
+  await button(page, 'Sign In').click()
+}
+
+async function answerAlert(page: Page, title: string, answer = 'OK') {
+  await page.getByRole('heading', {name: title, exact: true}).waitFor()
+  await button(page, answer).click()
+}
+
+test('somebody who was invited registers, signs out and signs in again', async () => {
+  const invited = {email: noor.identity.email, phone: '+13125550199', invitationShortId: 'abc'}
+  const page = await open({href: `/invitation?${new URLSearchParams(invited)}`})
+  await button(page, 'Create Account').click()
+  await page.getByText('First name is required.').waitFor()
+
+  await page.getByRole('textbox', {name: 'Enter First Name'}).fill('Kim')
+  await page.getByRole('textbox', {name: 'Enter Last Name'}).fill('Doe')
+  await password(page, 'Create Password').fill(' kims-password ')
+  await button(page, 'Create Account').click()
+  await answerAlert(page, 'Account already exists')
+
+  await email(page).fill('kim@quorvel.example')
+  await button(page, 'Create Account').click()
+  await reached(page, 'NoVehiclesScreen')
+  const registration = (await journal()).findLast(
+    ({method, path}) => method === 'POST' && path === '/useraccounts',
+  )
+  expect(registration?.body).toMatchObject({phoneNumber: invited.phone, invitationShortId: 'abc'})
+
+  await button(page, 'Log Out').click()
+  expect(await email(page).inputValue()).toBe('kim@quorvel.example')
+  await password(page).fill('kims-password')
+  await button(page, 'Sign In').click()
+  await reached(page, 'NoVehiclesScreen')
+})
+
+test('the right password leads to the vehicles, after a wrong one to an alert', async () => {
+  const page = await openSignIn()
+  await signIn(page, {...morgan, password: 'wrong'})
+  await answerAlert(page, 'Sign In Unsuccessful')
+  expect(await password(page).inputValue()).toBe('wrong')
+
+  await password(page).fill(morgan.password)
+  await password(page).press('Enter')
+  await page.getByTestId('AuthenticationScreen').waitFor({state: 'detached'})
+  await reached(page, 'VehiclesScreen')
+})
+
+test('an account without vehicles stays signed in until its user logs out', async () => {
+  const page = await openSignIn()
+  await signIn(page, noor)
+  await reached(page, 'NoVehiclesScreen')
+
+  await page.reload()
+  await reached(page, 'NoVehiclesScreen')
+  // This one lies below, and would end the session if it took itself for the visible screen.
+  await page.getByText('Or continue with').waitFor({state: 'attached'})
+  await page.reload()
+  await reached(page, 'NoVehiclesScreen')
+
+  await button(page, 'Log Out').click()
+  await button(page, 'Sign In').waitFor()
+  await page.reload()
+  await button(page, 'Sign In').waitFor()
+})
+
+describe.each<{provider: string; os?: 'ios'; known: string; leadsTo: string}>([
+  {provider: 'Google', known: 'Lena Vogt', leadsTo: 'VehiclesScreen'},
+  {provider: 'Facebook', known: 'Frida Lund', leadsTo: 'NoVehiclesScreen'},
+  {provider: 'Apple', os: 'ios', known: 'Ari Cohen', leadsTo: 'NoVehiclesScreen'},
+])('with $provider', ({provider, os, known, leadsTo}) => {
+  async function choose(page: Page, choice: string) {
+    const opening = page.waitForEvent('popup')
+    await button(page, `Continue with ${provider}`).click()
+    const dialog = await opening
+    const press = dialog.getByRole('button', {name: choice}).click()
+    // It may be gone before the click is reported as done.
+    await Promise.all([dialog.waitForEvent('close'), press.catch(() => {})])
+  }
+
+  test('somebody with an account signs in, also after having changed their mind', async () => {
+    const page = await open({os})
+    await choose(page, 'Cancel')
+    await page.getByLabel('Loading').waitFor({state: 'detached'})
+    await choose(page, 'Fail')
+    await answerAlert(page, 'Sign In Unsuccessful')
+
+    await choose(page, known)
+    await reached(page, leadsTo)
+  })
+
+  test('somebody without an account gets one', async () => {
+    const page = await open({os})
+    await choose(page, 'Robin Park')
+    await reached(page, 'CreateAccountWithOAuthAuthenticationScreen')
+    const mobileNumber = page.getByRole('textbox', {name: 'Mobile Number'})
+    await mobileNumber.fill('312 555')
+    await button(page, 'Create Account').click()
+    await page.getByText('Mobile number must be valid.').waitFor()
+
+    await mobileNumber.fill('3125550199')
+    await button(page, 'Create Account').click()
+    await reached(page, 'NoVehiclesScreen')
+  })
+})
+
+test("signs in with the phone's sensor until the service refuses its key", async () => {
+  const page = await openSignIn()
+  await page.getByRole('button', {name: 'Set up Biometrics'}).click()
+  await signIn(page, noor)
+  await button(page, 'Enable').click()
+  await answerAlert(page, 'Confirm your biometrics', 'Confirm')
+  await reached(page, 'NoVehiclesScreen')
+
+  await button(page, 'Log Out').click()
+  await button(page, 'Sign in with Biometrics').click()
+  await answerAlert(page, 'Sign in to Quorvel', 'Confirm')
+  await reached(page, 'NoVehiclesScreen')
+
+  await button(page, 'Log Out').click()
+  // The service forgets all keys.
+  await control('reset', {})
+  // A start without a session asks by itself.
+  await page.reload()
+  await answerAlert(page, 'Sign in to Quorvel', 'Confirm')
+  await answerAlert(page, "Couldn't use Biometrics")
+  await button(page, 'Sign in with Biometrics').waitFor({state: 'detached'})
+})
+
+test('a mailed link lets somebody who has forgotten the password set another', async () => {
+  const page = await openSignIn()
+  await email(page).fill(morgan.identity.email)
+  await button(page, 'Reset Password').click()
+  await button(page, 'Send Email').click()
+  await page.getByText('Your password reset email is').waitFor()
+
+  const [mail] = await mails()
+  await page.goto(address(mail!.link))
+  await page.getByText(morgan.identity.email).waitFor()
+  await password(page, 'New Password').fill('seven77')
+  await button(page, 'Save Password').click()
+  await page.getByText('Must be at least 8 characters.').waitFor()
+  await page.getByText('Required.').waitFor()
+
+  await password(page, 'New Password').fill('another-password')
+  await password(page, 'Re-type password').fill('another-password')
+  await button(page, 'Save Password').click()
+  await button(page, "Let's Sign In").click()
+
+  expect(await email(page).inputValue()).toBe(morgan.identity.email)
+  await signIn(page, {...morgan, password: 'another-password'})
+  await page.getByTestId('AuthenticationScreen').waitFor({state: 'detached'})
+})
+
+test('a link that does not tell whose it is leaves the remembered address alone', async () => {
+  const page = await openSignIn()
+  await signIn(page, noor)
+  await reached(page, 'NoVehiclesScreen')
+
+  await control('rule', {path: '/useraccounts/resetpassword/*', status: 200, body: {}})
+  await page.goto(address('/password-new?token=opaque'))
+  await password(page, 'New Password').fill('another-password')
+  await password(page, 'Re-type password').fill('another-password')
+  await button(page, 'Save Password').click()
+  await button(page, "Let's Sign In").click()
+  expect(await email(page).inputValue()).toBe(noor.identity.email)
+})
+
+test('tells the service what has failed, but no password and no token', async () => {
+  const refuse = (path: string) => control('rule', {path, status: 500})
+  await refuse('/authentications/local-user-login')
+  await refuse('/useraccounts/resetpassword/*')
+
+  const page = await openSignIn()
+  await signIn(page, morgan)
+  await answerAlert(page, 'Sign In Unsuccessful')
+
+  await page.goto(address('/password-new?token=the-token'))
+  await password(page, 'New Password').fill(morgan.password)
+  await password(page, 'Re-type password').fill(morgan.password)
+  await button(page, 'Save Password').click()
+  await answerAlert(page, 'Unable to reset password')
+
+  const reports = (await journal()).filter(({path}) => path === '/log')
+  expect(reports).toHaveLength(2)
+  const text = JSON.stringify(reports)
+  expect(text).not.toContain(morgan.password)
+  expect(text).not.toContain('the-token')
+})
+
+async function mails() {
+  const answer = await fetch(address('/sim/mails'))
+  return (await answer.json()) as {to: string; link: string}[]
+}
