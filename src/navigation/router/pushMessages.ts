@@ -19,7 +19,7 @@ export function* watchPushMessages(): SagaIterator<void> {
   yield takeEvery(OPENED, follow)
 }
 
-/** While the user is busy in the application, a message must not take him elsewhere unasked. */
+/** While the user is busy in the application, a message must not lead elsewhere unasked. */
 function offerToFollow({payload: message}: ReturnType<typeof messageReceived>) {
   const {title, body, href} = message!
   if (appState.current() !== 'active' || !href) return

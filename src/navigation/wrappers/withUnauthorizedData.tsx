@@ -25,7 +25,7 @@ function alertOnce(title: string, message: string, onAcknowledge?: () => void) {
   isAlertShown = true
 }
 
-/** Tells the user that the session has expired, and brings him to the sign-in. */
+/** Tells the user that the session has expired, and leads to the sign-in. */
 function useGlobal401ResponseHandler() {
   const dispatch = useDispatch()
   const isScreenFocused = useIsScreenFocused()
@@ -42,7 +42,7 @@ function useGlobal401ResponseHandler() {
   }, [dispatch, isScreenFocused, hasExpired])
 }
 
-/** Tells the user that the vehicle he was looking at has left the account, and shows another. */
+/** Tells the user that the vehicle looked at has left the account, and shows another. */
 function useUnauthorizedVehicle() {
   const dispatch = useDispatch()
   const componentId = useGlobalNavigationPropsComponentId()
