@@ -11,6 +11,7 @@ import {ListExhibit} from './exhibits/ListExhibit'
 import {LoadingExhibit} from './exhibits/LoadingExhibit'
 import {MapExhibit} from './exhibits/MapExhibit'
 import {MotionExhibit} from './exhibits/MotionExhibit'
+import {PagerExhibit} from './exhibits/PagerExhibit'
 import {PictureExhibit} from './exhibits/PictureExhibit'
 import {ScreenExhibit} from './exhibits/ScreenExhibit'
 import {SheetExhibit} from './exhibits/SheetExhibit'
@@ -41,4 +42,5 @@ export const fullScreenExhibits: Record<string, ComponentType> = {
   Map: MapExhibit,
   Screen: ScreenExhibit,
   Sheet: SheetExhibit,
+  Pager: PagerExhibit,
 }

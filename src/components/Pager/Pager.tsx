@@ -23,7 +23,7 @@ import {scheduleOnRN} from 'react-native-worklets'
 import {outOfReach} from '@/components/Layout/outOfReach'
 import {easeOut} from '@/components/Motion/easings'
 
-import {useMouse} from './useMouse'
+import {useMouseAndKeys} from './useMouseAndKeys'
 
 export interface PagerHandle {
   scrollToIndex(index: number, isAnimated?: boolean): void
@@ -41,11 +41,15 @@ interface PagerProps {
   reach?: number
   /** Called when the pages have come to rest, also when that is where they started. */
   onSettle?: (index: number) => void
+  /** Names the pages for screen readers. The arrow keys turn them when they have a name, which is for
+   * pages that nothing else turns by keyboard. */
+  accessibilityLabel?: string
   style?: StyleProp<ViewStyle>
 }
 
 /** Pages side by side, of which a swipe turns one. */
 export function Pager({
+  accessibilityLabel,
   children,
   enabled = true,
   offset,
@@ -95,7 +99,7 @@ export function Pager({
     },
     [enabled, offset, pageWidth, turnTo],
   )
-  useMouse(root, turn)
+  useMouseAndKeys(root, turn)
 
   useAnimatedReaction(
     () => Math.round(offset.get() / pageWidth),
@@ -131,7 +135,16 @@ export function Pager({
 
   return (
     <GestureDetector gesture={pan}>
-      <View ref={root} collapsable={false} style={[styles.window, style]}>
+      <View
+        ref={root}
+        collapsable={false}
+        {...(accessibilityLabel && {
+          role: 'group',
+          'aria-label': accessibilityLabel,
+          tabIndex: 0,
+        })}
+        style={[styles.window, style]}
+      >
         <Animated.View
           pointerEvents="box-none"
           style={[styles.strip, {width: pages.length * pageWidth}, slide]}

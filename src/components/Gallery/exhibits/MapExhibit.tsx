@@ -7,6 +7,7 @@ import {
   withRepeat,
   withTiming,
 } from 'react-native-reanimated'
+import {useDispatch, useSelector} from 'react-redux'
 
 import {Button} from '@/components/Button/Button'
 import {AnimatedPolyline} from '@/components/Map/AnimatedPolyline'
@@ -19,6 +20,8 @@ import type {Coordinate, IconMarker, MapCamera, MapHandle} from '@/components/Ma
 import {Polygon} from '@/components/Map/Polygon'
 import {Polyline} from '@/components/Map/Polyline'
 import {Text} from '@/components/Text/Text'
+import {setPreferredTripMapType} from '@/state/map/actions'
+import type {RootState} from '@/state/rootReducer'
 import {useTheme} from '@/themes/useTheme'
 
 const CENTER = {latitude: 41.88, longitude: -87.65}
@@ -59,6 +62,8 @@ const createFleet = (count: number, tick: number): IconMarker[] =>
  * trip, a geo-zone and a place with a callout. */
 export function MapExhibit() {
   const theme = useTheme()
+  const dispatch = useDispatch()
+  const mapType = useSelector((state: RootState) => state.map.preferredTripMapType)
   const map = useRef<MapHandle>(null)
   const [isFollowing, setIsFollowing] = useState(true)
   const [traffic, setTraffic] = useState(false)
@@ -158,6 +163,9 @@ export function MapExhibit() {
           Trip
         </Button>
         <Button onPress={() => setTraffic(!traffic)}>Traffic</Button>
+        <Button onPress={() => dispatch(setPreferredTripMapType(nextTypes[mapType]))}>
+          {mapType}
+        </Button>
         <Button onPress={() => setFleetIndex((fleetIndex + 1) % FLEETS.length)}>
           {FLEETS[fleetIndex]} others
         </Button>
@@ -167,13 +175,22 @@ export function MapExhibit() {
 }
 
 const FLEETS = [20, 100, 1000, 0]
+const nextTypes = {standard: 'satellite', satellite: 'hybrid', hybrid: 'standard'} as const
 
 const describe = ({latitude, longitude}: Coordinate) =>
   `${latitude.toFixed(5)} ${longitude.toFixed(5)}`
 
 const styles = StyleSheet.create({
   news: {position: 'absolute', top: 10, left: 10, padding: 8, borderRadius: 8},
-  buttons: {position: 'absolute', bottom: 20, left: 16, right: 16, flexDirection: 'row', gap: 8},
+  buttons: {
+    position: 'absolute',
+    bottom: 20,
+    left: 16,
+    right: 16,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: 8,
+  },
   callout: {padding: 12, borderRadius: 10},
   dot: {width: 18, height: 18, borderRadius: 9},
   vehicle: {

@@ -56,6 +56,7 @@ export function VehicleSwitcherCards() {
     <View style={[styles.column, {paddingBottom: bottom}]}>
       <Pager
         ref={pager}
+        accessibilityLabel="Vehicles"
         offset={animatedPosition}
         pageWidth={snapInterval}
         reach={REACH}

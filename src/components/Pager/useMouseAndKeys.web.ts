@@ -6,8 +6,9 @@ import {useClickGuard} from '@/components/Pressable/useClickGuard'
 /** One push on a track pad sends events for a while after the fingers have left it. */
 const REST_BETWEEN_TURNS = 350
 
-/** Turns pages by wheel and track pad, and keeps a drag from pressing what lies under the pointer. */
-export function useMouse(pager: RefObject<View | null>, turn: (pages: 1 | -1) => void) {
+/** Turns pages by wheel, track pad and arrow keys, and keeps a drag from pressing what lies under the
+ * pointer. */
+export function useMouseAndKeys(pager: RefObject<View | null>, turn: (pages: 1 | -1) => void) {
   useClickGuard(pager)
   useEffect(() => {
     const element: unknown = pager.current
@@ -20,7 +21,17 @@ export function useMouse(pager: RefObject<View | null>, turn: (pages: 1 | -1) =>
       turnedAt = event.timeStamp
       turn(event.deltaX > 0 ? 1 : -1)
     }
+    const onKeyDown = ({key, target}: KeyboardEvent) => {
+      // What a page holds has uses of its own for them.
+      if (target !== element) return
+      if (key === 'ArrowRight') turn(1)
+      if (key === 'ArrowLeft') turn(-1)
+    }
     element.addEventListener('wheel', onWheel, {passive: false})
-    return () => element.removeEventListener('wheel', onWheel)
+    element.addEventListener('keydown', onKeyDown)
+    return () => {
+      element.removeEventListener('wheel', onWheel)
+      element.removeEventListener('keydown', onKeyDown)
+    }
   }, [pager, turn])
 }

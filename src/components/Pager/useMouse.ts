@@ -1,5 +1,0 @@
-import type {RefObject} from 'react'
-import type {View} from 'react-native'
-
-/** Phones have neither wheel nor mouse. */
-export const useMouse = (_pager: RefObject<View | null>, _turn: (pages: 1 | -1) => void) => {}

@@ -1,0 +1,36 @@
+import type {Page} from 'playwright-core'
+
+import {open, useApplication} from './application'
+
+useApplication()
+
+const news = (page: Page, text: string) =>
+  page.getByRole('status').filter({hasText: text}).waitFor()
+
+async function drag(page: Page, by: number) {
+  await page.mouse.move(200, 420)
+  await page.mouse.down()
+  await page.mouse.move(200 + by, 420, {steps: 8})
+  await page.mouse.up()
+}
+
+test('a drag, the wheel and the arrow keys turn one page each, and press nothing', async () => {
+  const page = await open({href: '/?gallery=Pager'})
+  await page.getByText('First card').waitFor()
+  // Pages out of reach are not drawn.
+  expect(await page.getByText('Third card').count()).toBe(0)
+
+  await drag(page, -190)
+  await news(page, 'At rest: Second')
+  await drag(page, -40)
+  await news(page, 'At rest: Second')
+
+  await page.mouse.wheel(200, 0)
+  await news(page, 'At rest: Third')
+  await page.getByRole('group', {name: 'Cards'}).press('ArrowRight')
+  await news(page, 'At rest: Fourth')
+  await page.keyboard.press('ArrowLeft')
+  await news(page, 'At rest: Third')
+  await page.getByRole('button', {name: 'Press'}).nth(1).click()
+  await news(page, 'Pressed: Third')
+})
