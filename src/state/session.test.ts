@@ -1,8 +1,13 @@
+import {waitFor} from '@testing-library/dom'
+
+import {crashReporter} from '@/platform/crash/crash'
+
 import {startTestService} from '../../simulator/testClient'
 import {leaveApplication, startApplication} from '../../test/startApplication'
 import {authenticateViaLocalUserLogin, logout} from './authentication/actions'
+import {aborted} from './requests/actions'
 import {reconstructed} from './router/actions'
-import {fetchAccount} from './user/actions'
+import {FETCH_ACCOUNT, fetchAccount} from './user/actions'
 
 const morgan = {email: 'morgan@quorvel.example', password: 'drive-safely'}
 
@@ -45,14 +50,13 @@ test('a session survives a new start, and nothing survives its end', async () =>
   await second.until(state => state.authorization.data !== authorization.data)
   expect(second.getState().authorization.isAuthorizing).toBe(false)
 
-  // An answer with a new token is under way when the user signs out, and must arrive.
+  // An answer with a new token and the account is under way when the user signs out, and must arrive.
   for (const {session} of simulator.service.data.users.values()) session.renewSoon = true
-  const action = fetchAccount()
-  second.dispatch({...action, meta: {mustArrive: true}})
-  const answered = second.until(state => state.user.successes.length > 0)
+  const leaveBreadcrumb = jest.spyOn(crashReporter, 'leaveBreadcrumb')
+  second.dispatch({...fetchAccount(), meta: {mustArrive: true}})
   second.dispatch(logout())
-  await answered
-  expect(second.getState().authorization.data).toBeNull()
+  await waitFor(() => expect(leaveBreadcrumb).toHaveBeenCalledWith(aborted(FETCH_ACCOUNT)))
+  expect(second.getState()).toMatchObject({authorization: {data: null}, user: {data: null}})
   leaveApplication()
 
   const third = await startApplication(simulator.address)

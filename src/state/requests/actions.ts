@@ -92,9 +92,7 @@ export type RequestAction<Meta extends ActionMeta = ActionMeta> = Action<
   Meta & RequestMeta
 >
 
-/** The answer to an asynchronous action; its meta is that action's, with the action itself added.
- * An answer that comes after the end of the session it was sent in forbids, whatever the request said,
- * to adopt its token and to raise the session-expired alert: read those two here, not in the request. */
+/** The answer to an asynchronous action; its meta is that action's, with the action itself added. */
 export type StatusAction<Payload = unknown, Meta extends ActionMeta = ActionMeta> = Action<
   Payload,
   Meta & RequestMeta & {action: Action}

@@ -135,24 +135,17 @@ describe('the token', () => {
     ])
   })
 
-  test('and the 401 of an answer that outlives its session are not to be heeded', async () => {
-    const late = {updateAuthToken: false, useGlobal401ResponseHandler: false}
-    const lastMeta = () => applied.findLast(({meta}) => meta && 'action' in meta)!.meta
-
-    send({}, {url: '/sign-in'})
+  test('of an ended session brings nothing back with its late answers', async () => {
+    const signIn = send({}, {url: '/sign-in'})
     store.dispatch(setToken('stored'))
-    send({mustArrive: true}, {url: '/viewed'})
-    await calls[1]!.answer({})
-    expect(lastMeta()).not.toMatchObject(late)
-
-    send({mustArrive: true}, {url: '/viewed'})
+    const viewed = send({mustArrive: true}, {url: '/viewed'})
+    const refusedLate = send({mustArrive: true}, {url: '/refused'})
     store.dispatch(loggedOut('stored'))
+    await calls[1]!.answer({headers: {authorization: 'renewed'}})
     await calls[2]!.answer(refused(401))
-    expect(lastMeta()).toMatchObject(late)
-
     // It was sent without a session, so none of its own can have ended.
     await calls[0]!.answer({})
-    expect(lastMeta()).not.toMatchObject(late)
+    expect(outcomes(signIn, viewed, refusedLate)).toEqual(['2 ABORT', '3 ABORT', '1 SUCCESS'])
   })
 })
 

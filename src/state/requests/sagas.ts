@@ -81,9 +81,13 @@ function* performRequest(action: RequestAction, previous?: Task) {
   const sentIn = endedSessions
 
   const answer = (status: 'SUCCESS' | 'ERROR', payload: ResponsePayload | RequestErrorPayload) => {
-    const outcome = createStatusAction(status, {action, payload})
+    // What was to arrive has arrived. Its answer would bring back the session, or what it knew.
     const isOfEndedSession = 'authorization' in headers && sentIn !== endedSessions
-    return put(isOfEndedSession ? withoutSession(outcome) : outcome)
+    return put(
+      isOfEndedSession
+        ? createStatusAction('ABORT', {action})
+        : createStatusAction(status, {action, payload}),
+    )
   }
 
   try {
@@ -126,9 +130,3 @@ function* clearError({meta}: StatusAction) {
   const {action} = meta!
   yield put(createClearErrorAction(action.type)(action))
 }
-
-/** A late answer must neither bring an ended session back nor tell that it has expired. */
-const withoutSession = <Payload>(outcome: StatusAction<Payload>): StatusAction<Payload> => ({
-  ...outcome,
-  meta: {...outcome.meta!, updateAuthToken: false, useGlobal401ResponseHandler: false},
-})
