@@ -98,7 +98,13 @@ export const AuthenticationScreen: NavigationComponent = () => {
           <TestingTierSwitcher />
         </View>
         {createAccountShown ? (
-          <Suspense fallback={<LoadingView style={styles.awaitedForm} />}>
+          <Suspense
+            fallback={
+              <View style={styles.awaitedForm}>
+                <LoadingView />
+              </View>
+            }
+          >
             <RegistrationForm
               invitation={{email, phoneNumber: phone, invitationShortId}}
               onSubmit={beBusy}
@@ -163,7 +169,7 @@ AuthenticationScreen.navigationOptions = {
 const styles = StyleSheet.create({
   column: {flexGrow: 1, paddingTop: 30, paddingHorizontal: 32, paddingBottom: 30},
   logo: {alignSelf: 'center', marginBottom: 30},
-  awaitedForm: {flex: 0, height: 430},
+  awaitedForm: {height: 466},
   providers: {alignItems: 'center', marginVertical: 20},
   orContinue: {marginBottom: 15},
   legal: {flexGrow: 1, justifyContent: 'flex-end', gap: 5},

@@ -14,6 +14,7 @@ import {rootReducer} from '@/state/rootReducer'
 import {BiometricAuthenticationButton} from './BiometricAuthenticationButton'
 
 jest.mock('@/platform/biometrics/biometrics')
+jest.mock('@/platform/logger/Logger')
 
 const EMAIL = 'anna@quorvel.example'
 

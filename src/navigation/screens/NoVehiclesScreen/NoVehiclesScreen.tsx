@@ -17,7 +17,7 @@ export const NoVehiclesScreen: NavigationComponent = () => {
         No vehicles yet
       </Text>
       <Text style={styles.text}>
-        Your account is ready. Vehicles that belong to it or are shared with you will appear here.
+        Your account is ready, but there is no vehicle in it to show you yet.
       </Text>
     </ScrollView>
   )
