@@ -1,0 +1,52 @@
+import type {Page} from 'playwright-core'
+
+import {control, open, useApplication} from './application'
+
+useApplication()
+
+/** On the current card: those beside it cannot be used. */
+const button = (page: Page, name: string) =>
+  page
+    .getByRole('region', {name: 'Vehicles'})
+    .getByRole('button', {name, exact: true})
+    .and(page.locator(':not([inert] *)'))
+
+/** Lifts the pointer only after it has passed more than one card. */
+async function swipe(page: Page) {
+  const {width} = page.viewportSize()!
+  const y = 640
+  await page.mouse.move(width * 0.9, y)
+  await page.mouse.down()
+  await page.mouse.move(-width * 0.3, y, {steps: 6})
+  await page.mouse.up()
+}
+
+test('a swipe selects the next vehicle, also where the window has changed its shape', async () => {
+  const page = await open({as: 'morgan'})
+  await button(page, 'Blue Comet').waitFor()
+  await swipe(page)
+  await button(page, 'Family Bus').waitFor()
+  await page.setViewportSize({width: 600, height: 844})
+  const card = await button(page, 'Family Bus').elementHandle()
+  await page.waitForFunction(({clientWidth}) => clientWidth === 560, card!)
+  await swipe(page)
+  await button(page, '2015 Ford F-150').click({position: {x: 200, y: 45}})
+  await page.getByTestId('VehicleScreen').waitFor()
+
+  await page.reload()
+  await button(page, '2015 Ford F-150').waitFor()
+})
+
+test('a parked vehicle tells its last place when the service does not answer', async () => {
+  const page = await open({as: 'morgan'})
+  await button(page, 'Blue Comet').waitFor()
+  await control('rule', {method: 'POST', path: '/batch', status: 500, delay: 500})
+  await swipe(page)
+  await button(page, 'Family Bus').waitFor()
+  await swipe(page)
+  await page.getByRole('button', {name: 'OK'}).click()
+  await page
+    .getByRole('button', {name: /^Parked .* Chicago, IL/})
+    .and(page.locator(':not([inert] *)'))
+    .waitFor()
+})
