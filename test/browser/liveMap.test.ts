@@ -1,0 +1,75 @@
+import type {Locator, Page} from 'playwright-core'
+
+import {vehicleId} from '../../simulator/seed/vehicles'
+import {control, open, useApplication} from './application'
+
+useApplication()
+
+const marker = (page: Page, name: string) => page.locator(`canvas ~ div [aria-label="${name}"]`)
+
+/** How far something moves on the screen while the given is done. */
+async function movement(element: Locator, act: () => Promise<unknown>) {
+  const before = await element.boundingBox()
+  await act()
+  const after = await element.boundingBox()
+  if (!before || !after) throw new Error('It is not drawn.')
+  return Math.hypot(after.x - before.x, after.y - before.y)
+}
+
+const start = Date.now() + 60_000
+
+/** The vehicle's own reports have to be paused: they would come in between. */
+async function report(id: string, seconds: number, lat: number) {
+  const time = new Date(start + seconds * 1000).toISOString()
+  const location = {lastUpdated: time, value: {lat, lon: -87.65, heading: 0}}
+  const text = JSON.stringify({action: 'update', value: {stats: {lastUpdated: time, location}}})
+  await control('socket', {topic: `vehicles.${id}.updated`, text})
+}
+
+async function swipe(page: Page, from: [x: number, y: number], to: [x: number, y: number]) {
+  await page.mouse.move(...from)
+  await page.mouse.down()
+  await page.mouse.move(...to, {steps: 6})
+  await page.mouse.up()
+}
+
+test('the camera glides along with a vehicle until the user moves the map', async () => {
+  const id = vehicleId('commuter')
+  const page = await open({as: 'morgan', motion: true})
+  const driving = marker(page, 'Blue Comet')
+  const parked = marker(page, '2015 Ford F-150')
+  await parked.waitFor({state: 'attached'})
+  await control('drive', {vehicleId: id, action: 'pause'})
+  await page.waitForTimeout(1500)
+  const glide = () => page.waitForTimeout(1000)
+
+  await report(id, 0, 41.86)
+  await report(id, 5, 41.8615)
+  expect(await movement(driving, glide)).toBeLessThan(3)
+  expect(await movement(parked, glide)).toBeGreaterThan(10)
+
+  await swipe(page, [100, 400], [130, 360])
+  await page.waitForTimeout(600)
+  await report(id, 10, 41.863)
+  expect(await movement(parked, glide)).toBeLessThan(1)
+  expect(await movement(driving, glide)).toBeGreaterThan(10)
+})
+
+test('a vehicle that reports seldom jumps, and the camera goes after it', async () => {
+  const id = vehicleId('family')
+  await control('drive', {vehicleId: id, action: 'pause'})
+  const page = await open({as: 'morgan'})
+  const driving = marker(page, 'Family Bus')
+  const parked = marker(page, '2015 Ford F-150')
+  await parked.waitFor({state: 'attached'})
+  await swipe(page, [350, 640], [50, 640])
+  await page.waitForTimeout(2000)
+
+  const jump = async () => {
+    await report(id, 0, 41.86)
+    await page.waitForTimeout(1500)
+  }
+  const before = await driving.boundingBox()
+  expect(await movement(parked, jump)).toBeGreaterThan(100)
+  expect(await driving.boundingBox()).toEqual(before)
+})
