@@ -1,7 +1,7 @@
 import {useCallback, useRef, useState} from 'react'
 import {useAnimatedReaction, useSharedValue} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
-import {useSelector, useStore} from 'react-redux'
+import {useStore} from 'react-redux'
 
 import type {RootState} from '@/state/rootReducer'
 import {useEveryChange} from '@/state/useEveryChange'
@@ -15,14 +15,16 @@ import {nextCurrentVehicle} from './currentVehicle'
  * of no other: copying all vehicles to them for every report would cost more than the animations. */
 export function useCurrentCard(snapInterval: number) {
   const store = useStore<RootState>()
-  const vehicleCount = useSelector((state: RootState) => getSortedVehicleIdsList(state).length)
   const selectedVehicleId = useSelectedVehicleId()
   const [initial] = useState(() => {
     const state = store.getState()
-    const index = Math.max(0, getSortedVehicleIdsList(state).indexOf(selectedVehicleId ?? ''))
-    return {index, vehicle: nextCurrentVehicle(null, vehicleAt(state, index))}
+    const vehicleIds = getSortedVehicleIdsList(state)
+    const index = Math.max(0, vehicleIds.indexOf(selectedVehicleId ?? ''))
+    const vehicle = nextCurrentVehicle(null, vehicleAt(state, index))
+    return {index, vehicle, count: vehicleIds.length}
   })
-  const current = useRef(initial)
+  const current = useRef<Pick<typeof initial, 'index' | 'vehicle'>>(initial)
+  const animatedCount = useSharedValue(initial.count)
   const animatedCurrentIndex = useSharedValue(initial.index)
   const animatedCurrentVehicle = useSharedValue(initial.vehicle)
   const animatedPosition = useSharedValue(initial.index * snapInterval)
@@ -37,18 +39,19 @@ export function useCurrentCard(snapInterval: number) {
     [animatedCurrentVehicle, store],
   )
   useAnimatedReaction(
-    () => nearestCard(animatedPosition.get(), snapInterval, vehicleCount),
+    () => nearestCard(animatedPosition.get(), snapInterval, animatedCount.get()),
     index => {
       if (index === animatedCurrentIndex.get()) return
       animatedCurrentIndex.set(index)
       scheduleOnRN(follow, index)
     },
-    [snapInterval, vehicleCount],
+    [snapInterval],
   )
 
   // The user keeps the vehicle that he looks at when its place in the order changes. It comes before the
   // next look at the store, which would take another vehicle in the old place for the current one.
   useEveryChange(getSortedVehicleIdsList, vehicleIds => {
+    animatedCount.set(vehicleIds.length)
     const {index: before, vehicle} = current.current
     const index = vehicleIds.indexOf(vehicle?.id ?? '')
     if (index < 0 || index === before) return

@@ -49,41 +49,40 @@ export const VehicleCard = memo(function VehicleCard({
   if (!vehicle) return null
 
   const {displayName, deviceIsProvisioning} = vehicle
+  // The room around bar and card belongs to them: a drag that begins there is not meant for the map.
+  const sides = {paddingHorizontal: cardHorizontalMargin}
   return (
-    <View style={[styles.column, {width: cardWidth, marginHorizontal: cardHorizontalMargin}]}>
+    <View style={styles.column}>
       {!deviceIsProvisioning && (
-        <Animated.View style={[styles.status, animatedCommunicationStatusButtonStyle]}>
+        <Animated.View style={[styles.status, sides, animatedCommunicationStatusButtonStyle]}>
           <CommunicationStatusButton vehicleId={vehicleId} onPress={showStatus} />
         </Animated.View>
       )}
-      <View
-        style={[
-          styles.card,
-          {marginBottom: cardBottomMargin, backgroundColor: theme['surface/card-map']},
-        ]}
-      >
-        {/* Below the other controls, not around them: a button may hold no buttons. */}
-        <Pressable
-          role="button"
-          aria-label={displayName}
-          onPress={openVehicle}
-          style={({pressed}) => [
-            StyleSheet.absoluteFill,
-            pressed && {backgroundColor: theme['button/card-map']},
-          ]}
-        />
-        <IdentityRow vehicleId={vehicleId} {...vehicle} />
-        {!deviceIsProvisioning && (
-          <Animated.View pointerEvents="box-none" style={animatedBodyAndFooterContentStyle}>
-            <StatsRow vehicleId={vehicleId} />
-            <LinksRow vehicleId={vehicleId} displayName={displayName} />
-          </Animated.View>
-        )}
-        {!deviceIsProvisioning && (
-          <View style={styles.handle}>
-            <DefaultHandleComponent />
-          </View>
-        )}
+      <View style={[sides, {paddingBottom: cardBottomMargin}]}>
+        <View style={[styles.card, {width: cardWidth, backgroundColor: theme['surface/card-map']}]}>
+          {/* Below the other controls, not around them: a button may hold no buttons. */}
+          <Pressable
+            role="button"
+            aria-label={displayName}
+            onPress={openVehicle}
+            style={({pressed}) => [
+              StyleSheet.absoluteFill,
+              pressed && {backgroundColor: theme['button/card-map']},
+            ]}
+          />
+          <IdentityRow vehicleId={vehicleId} {...vehicle} />
+          {!deviceIsProvisioning && (
+            <Animated.View pointerEvents="box-none" style={animatedBodyAndFooterContentStyle}>
+              <StatsRow vehicleId={vehicleId} />
+              <LinksRow vehicleId={vehicleId} displayName={displayName} />
+            </Animated.View>
+          )}
+          {!deviceIsProvisioning && (
+            <View style={styles.handle}>
+              <DefaultHandleComponent />
+            </View>
+          )}
+        </View>
       </View>
     </View>
   )
@@ -166,8 +165,7 @@ function IdentityRow({vehicleId, displayName, year, make, model}: IdentityRowPro
 const styles = StyleSheet.create({
   column: {flexGrow: 1, justifyContent: 'flex-end', pointerEvents: 'box-none'},
   status: {
-    height: COMMUNICATION_STATUS_BUTTON_HEIGHT,
-    marginBottom: COMMUNICATION_STATUS_BUTTON_BOTTOM_MARGIN,
+    height: COMMUNICATION_STATUS_BUTTON_HEIGHT + COMMUNICATION_STATUS_BUTTON_BOTTOM_MARGIN,
   },
   card: {borderRadius: BOTTOM_SHEET_BORDER_RADIUS, borderCurve: 'continuous', overflow: 'hidden'},
   handle: {position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'box-none'},
