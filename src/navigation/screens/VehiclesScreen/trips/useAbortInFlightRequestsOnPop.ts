@@ -1,12 +1,8 @@
 import {useEffect} from 'react'
 import {useAnimatedReaction} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
-import {useDispatch} from 'react-redux'
 
-import {useLatestCallback} from '@/components/Motion/useLatestCallback'
 import {useBottomSheetStack} from '@/components/Sheet/bottomSheetStack'
-import {abort} from '@/state/requests/actions'
-import {getPendingRequestTasks} from '@/state/requests/sagas'
 import {FETCH_DAYS, FETCH_DAYS_FOR_MULTIPLE_MONTHS} from '@/state/tripDays/actions'
 import {FETCH_MONTHS} from '@/state/tripMonths/actions'
 import {
@@ -16,6 +12,7 @@ import {
 
 import {useSelectedVehicleId} from '../selection'
 import {useTripsBottomSheetContext} from './tripSheets'
+import {useAbortRequests} from './useAbortRequests'
 
 const ownRequests = [
   FETCH_MONTHS,
@@ -25,25 +22,19 @@ const ownRequests = [
   FETCH_TRIP_AND_SUMMARY,
 ]
 
-/** Answers that nobody waits for any more would bring back what has been forgotten. */
+/** Ends what the sheet of trips still asks for when it closes or goes on to another vehicle: a late answer
+ * would bring back what has been forgotten. */
 export function useAbortInFlightRequestsOnPop() {
-  const dispatch = useDispatch()
   const {name} = useTripsBottomSheetContext()
+  const abortRequests = useAbortRequests(name)
+  const vehicleId = useSelectedVehicleId()
+  useEffect(() => () => abortRequests(ownRequests), [abortRequests, vehicleId])
+
   const {animatedStack} = useBottomSheetStack()
-  const abortRequests = useLatestCallback(() => {
-    const pending = getPendingRequestTasks()
-    for (const type of ownRequests) {
-      const identifier = `${name}/${type}`
-      if (pending.has(identifier)) dispatch(abort(identifier))
-    }
-  })
   useAnimatedReaction(
     () => animatedStack.get().includes(name),
     (isPresented, wasPresented) => {
-      if (wasPresented && !isPresented) scheduleOnRN(abortRequests)
+      if (wasPresented && !isPresented) scheduleOnRN(abortRequests, ownRequests)
     },
   )
-
-  const vehicleId = useSelectedVehicleId()
-  useEffect(() => abortRequests, [abortRequests, vehicleId])
 }

@@ -11,6 +11,8 @@ import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatche
 import {useOutcome} from '@/state/requests/useOutcome'
 import {
   dissociateTripSummary,
+  FETCH_TRIP_AND_SUMMARY,
+  FETCH_TRIP_AND_SUMMARY_AND_BANDS_AND_DRIVE_ALERTS,
   fetchTripAndSummary,
   fetchTripAndSummaryAndBandsAndDriveAlerts,
 } from '@/state/trips/actions'
@@ -23,19 +25,24 @@ import {useIsSheetInUse} from '../sheets/useIsSheetInUse'
 import {findSummaryEnd} from './summaryEnd'
 import {isTripDue, type TripNeed} from './tripDue'
 import {useIsUnselectedTripMode} from './tripsSheetProps'
+import {useAbortRequests} from './useAbortRequests'
 import {useTripMonths} from './useTripMonths'
 import {useColouring, useTripRequest} from './useTripRequest'
 
+const ownRequests = [FETCH_TRIP_AND_SUMMARY_AND_BANDS_AND_DRIVE_ALERTS, FETCH_TRIP_AND_SUMMARY]
+
+type ShownSheet = Pick<BottomSheet, 'name' | 'isFocused'>
+
 /** Loads the trip that a sheet needs, and selects it if none is. The vehicle comes first: whether it is
  * driving decides where the trip's line ends. */
-export function useLoadTrip(sheet: BottomSheet) {
+export function useLoadTrip(sheet: ShownSheet) {
   const vehicleId = useSelectedVehicleId()
   const {drawnTrip, plainTrip} = useTripRequest(sheet.name)
   const [vehicle, [fetchLatestVehicle, forgetVehicle]] = useAsyncActionDispatcher(
     'vehicles',
     fetchVehicle,
   )
-  const [drawn, [fetchDrawnTrip, forgetDrawnTrip]] = useAsyncActionDispatcher(
+  const [drawn, [fetchDrawnTrip]] = useAsyncActionDispatcher(
     'trips',
     fetchTripAndSummaryAndBandsAndDriveAlerts,
   )
@@ -44,16 +51,16 @@ export function useLoadTrip(sheet: BottomSheet) {
     fetchTripAndSummary,
   )
 
+  const abortRequests = useAbortRequests(sheet.name)
   const isUnselectedTripMode = useIsUnselectedTripMode()
   useEffect(() => {
     // The user has put the trip away, or looks at another vehicle. What was asked for before must select
     // nothing any more.
+    abortRequests(ownRequests)
     if (vehicle.hasDispatched) forgetVehicle()
-    if (drawn.hasDispatched) forgetDrawnTrip()
-    if (plain.hasDispatched) forgetPlainTrip()
   }, [vehicleId, isUnselectedTripMode])
-
   useOnTripDue(sheet, () => {
+    abortRequests(ownRequests)
     if (vehicleId) fetchLatestVehicle({vehicleId})
   })
 
@@ -79,18 +86,18 @@ export function useLoadTrip(sheet: BottomSheet) {
   })
 
   const isInUse = useIsSheetInUse(sheet)
-  const hasTrips = Boolean(useTripMonths()?.length)
+  const months = useTripMonths()
   useEffect(() => {
-    if (!plain.error || (isInUse && !hasTrips)) return
     // A vehicle that has never been driven has no trip to load, which is no failure.
-    if (isInUse) tellFailure()
+    if (!plain.error || (isInUse && !months)) return
+    if (isInUse && months?.length) tellFailure()
     forgetPlainTrip()
-  }, [plain.error, isInUse, hasTrips])
+  }, [plain.error, isInUse, months])
 }
 
 const tellFailure = () => showAlert('Oops', 'We were unable to load your trip.')
 
-function useOnTripDue(sheet: BottomSheet, onDue: () => void) {
+function useOnTripDue(sheet: ShownSheet, onDue: () => void) {
   const now: TripNeed = {
     isInUse: useIsSheetInUse(sheet),
     vehicleId: useSelectedVehicleId(),
@@ -109,7 +116,7 @@ function useOnTripDue(sheet: BottomSheet, onDue: () => void) {
 }
 
 /** A trip that has come too late, when another one is selected already, is not drawn. */
-function useKeepOrSelectTrip({name}: BottomSheet) {
+function useKeepOrSelectTrip({name}: ShownSheet) {
   const dispatch = useDispatch()
   const {updateProps} = useGlobalNavigationPropsActions()
   const selectedTripId = useSelectedTripId()

@@ -20,5 +20,12 @@ export function VisibleArea({children}: {children: ReactNode}) {
 }
 
 const styles = StyleSheet.create({
-  area: {alignItems: 'center', justifyContent: 'center', paddingHorizontal: 32, gap: 8},
+  area: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    // Rather below the screen than squeezed into what a low sheet shows.
+    minHeight: 160,
+    paddingHorizontal: 32,
+    gap: 10,
+  },
 })
