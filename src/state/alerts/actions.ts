@@ -10,6 +10,7 @@ import {
   type RequestErrorPayload,
   shownAtOnce,
 } from '../requests/actions'
+import {path} from '../requests/path'
 import type {AlertMessage} from './alertMessage'
 import {ALERTS_SCREEN_TAB_SOURCES, type AlertSource} from './sources'
 
@@ -107,7 +108,7 @@ export const unarchiveAlert = createPlainAction(
   UNARCHIVE_ALERT,
   ({messageId}: OneAlert) => ({
     request: {
-      url: `/messages/${messageId}`,
+      url: path`/messages/${messageId}`,
       method: 'PATCH',
       data: [{op: 'add', path: '/archived', value: false}],
     },
@@ -125,7 +126,7 @@ export const unarchiveAlerts = createPlainAction(
 export const DELETE_ALERT = 'alerts/DELETE_ALERT'
 export const deleteAlert = createPlainAction(
   DELETE_ALERT,
-  ({messageId}: OneAlert) => ({request: {url: `/messages/${messageId}`, method: 'DELETE'}}),
+  ({messageId}: OneAlert) => ({request: {url: path`/messages/${messageId}`, method: 'DELETE'}}),
   toMetaOfOne,
 )
 
@@ -153,7 +154,7 @@ export const deleteAllAlerts = createPlainAction(
     archived = true,
   }: AlertsOfSources & {archived?: boolean}) => ({
     request: {
-      url: `/vehicles/${vehicleId}/messages/markDeleted`,
+      url: path`/vehicles/${vehicleId}/messages/markDeleted`,
       method: 'POST',
       params: {archived, channel, source: sources},
     },
@@ -166,7 +167,7 @@ export const markAllViewed = createPlainAction(
   MARK_ALL_VIEWED,
   ({vehicleId, sources, channel = 'push'}: AlertsOfSources) => ({
     request: {
-      url: `/vehicles/${vehicleId}/messages/markViewed`,
+      url: path`/vehicles/${vehicleId}/messages/markViewed`,
       method: 'POST',
       params: {channel, source: sources},
     },

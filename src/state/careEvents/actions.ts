@@ -1,5 +1,6 @@
 import {createAction} from '../requests/actions'
 import type {PatchOperation} from '../requests/patchOperation'
+import {path} from '../requests/path'
 
 export type CareEventStatus = 'pending' | 'upcoming' | 'overdue' | 'completed' | 'skipped'
 
@@ -35,8 +36,9 @@ interface OneCareEvent {
   careEventId: string
 }
 
-const listUrl = (vehicleId: string) => `/vehicles/${vehicleId}/careevents`
-const eventUrl = ({vehicleId, careEventId}: OneCareEvent) => `${listUrl(vehicleId)}/${careEventId}`
+const listUrl = (vehicleId: string) => path`/vehicles/${vehicleId}/careevents`
+const eventUrl = ({vehicleId, careEventId}: OneCareEvent) =>
+  path`/vehicles/${vehicleId}/careevents/${careEventId}`
 
 const origin = 'manual'
 

@@ -1,4 +1,5 @@
 import {createAction} from '../requests/actions'
+import {path} from '../requests/path'
 
 /** Somebody who may get a text message after an impact. */
 export interface Contact {
@@ -11,7 +12,7 @@ export interface Contact {
 
 type NewContact = Omit<Contact, '_id' | 'isSelf'> & {isSelf?: boolean}
 
-const contactUrl = (contactId: string) => `/contacts/${contactId}`
+const contactUrl = (contactId: string) => path`/contacts/${contactId}`
 
 export const FETCH_CONTACTS = 'contacts/FETCH_CONTACTS'
 export const fetchContacts = createAction(FETCH_CONTACTS, () => ({request: {url: '/contacts'}}))

@@ -1,4 +1,5 @@
 import {type BatchRequestItem, createPlainAction} from '../requests/actions'
+import {path} from '../requests/path'
 
 /** How a device is, by its last report. */
 interface DeviceReport {
@@ -14,7 +15,7 @@ interface DeviceReport {
 /** A device may not have reported yet. */
 export type DeviceHealth = DeviceReport | {imei: string; notFound: true}
 
-const healthUrl = (imei: string) => `/device-health/${imei}`
+const healthUrl = (imei: string) => path`/device-health/${imei}`
 
 const isAnswer = (status: number) => status < 400 || status === 404
 

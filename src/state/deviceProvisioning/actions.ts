@@ -1,4 +1,5 @@
 import {createPlainAction} from '../requests/actions'
+import {path} from '../requests/path'
 import type {ProvisioningDocument, ProvisioningStep} from '../vehicles/vehicleDocument'
 
 interface Provisioning {
@@ -10,7 +11,7 @@ const putStepOf = (
   {deviceProvisioningId}: Provisioning,
   step: ProvisioningStep,
 ): {request: {url: string; method: string; data: {step: ProvisioningStep}}} => ({
-  request: {url: `/device-provisioning/${deviceProvisioningId}`, method: 'PUT', data: {step}},
+  request: {url: path`/device-provisioning/${deviceProvisioningId}`, method: 'PUT', data: {step}},
 })
 
 const toMeta = ({vehicleId}: Provisioning) => ({vehicleId})
@@ -35,7 +36,7 @@ export const PUT_HELP_STEP = 'deviceProvisioning/GET_HELP'
 export const putHelpStep = createPlainAction(
   PUT_HELP_STEP,
   ({deviceProvisioningId}: Provisioning) => ({
-    request: {url: `/device-provisioning/${deviceProvisioningId}/help`, method: 'POST'},
+    request: {url: path`/device-provisioning/${deviceProvisioningId}/help`, method: 'POST'},
   }),
   toMeta,
 )

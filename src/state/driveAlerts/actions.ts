@@ -1,6 +1,7 @@
 import {optimistically} from '../optimisticChanges'
 import {type BatchRequestItem, createPlainAction} from '../requests/actions'
 import {invertPatch, type PatchOperation} from '../requests/patchOperation'
+import {path} from '../requests/path'
 import type {DriveAlertSettings} from './settings'
 
 interface SettingsPatch {
@@ -23,7 +24,7 @@ export const PATCH_DRIVE_ALERTS = 'driveAlerts/PATCH_DRIVE_ALERTS'
 export const patchDriveAlerts = createPlainAction(
   PATCH_DRIVE_ALERTS,
   ({driveAlertsId, instructions}: SettingsPatch) => ({
-    request: {url: `/drive-alerts/${driveAlertsId}`, method: 'PATCH', data: instructions},
+    request: {url: path`/drive-alerts/${driveAlertsId}`, method: 'PATCH', data: instructions},
   }),
   () => ({requestTaskStrategy: 'takeInTurn' as const}),
 )
@@ -37,7 +38,7 @@ export const bulkPatchDriveAlerts = createPlainAction(
       method: 'POST',
       data: patches.map(
         ({driveAlertsId, instructions}): BatchRequestItem => ({
-          url: `/drive-alerts/${driveAlertsId}`,
+          url: path`/drive-alerts/${driveAlertsId}`,
           method: 'PATCH',
           body: instructions,
         }),

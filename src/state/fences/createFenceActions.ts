@@ -1,5 +1,6 @@
 import {optimistically} from '../optimisticChanges'
 import {createPlainAction} from '../requests/actions'
+import {path} from '../requests/path'
 import type {Draft, Fence} from './fence'
 
 interface FenceNames<Kept extends Fence> {
@@ -21,7 +22,7 @@ export function createFenceActions<Kept extends Fence>({slice, fence, type}: Fen
   }
   const set = createPlainAction<Kept>(types.set)
   const update = createPlainAction(types.update, (changed: Kept) => ({
-    request: {url: `/fences/${changed._id}`, method: 'PUT', data: changed},
+    request: {url: path`/fences/${changed._id}`, method: 'PUT', data: changed},
   }))
 
   return {
@@ -32,17 +33,17 @@ export function createFenceActions<Kept extends Fence>({slice, fence, type}: Fen
     fetch: createPlainAction(
       types.fetch,
       ({vehicleId}: {vehicleId: string}) => ({
-        request: {url: `/vehicles/${vehicleId}/fences`, params: {type}},
+        request: {url: path`/vehicles/${vehicleId}/fences`, params: {type}},
       }),
       ({vehicleId}) => ({vehicleId}),
     ),
     create: createPlainAction(types.create, (vehicleId: string, draft: Draft<Kept>) => ({
-      request: {url: `/vehicles/${vehicleId}/fences`, method: 'POST', data: draft},
+      request: {url: path`/vehicles/${vehicleId}/fences`, method: 'POST', data: draft},
     })),
     remove: createPlainAction(
       types.remove,
       (fenceId: string, _vehicleId: string) => ({
-        request: {url: `/fences/${fenceId}`, method: 'DELETE'},
+        request: {url: path`/fences/${fenceId}`, method: 'DELETE'},
       }),
       (fenceId, vehicleId) => ({fenceId, vehicleId}),
     ),

@@ -1,5 +1,6 @@
 import {withoutSession} from '../authentication/actions'
 import {createPlainAction} from '../requests/actions'
+import {path} from '../requests/path'
 
 export const REQUEST_PASSWORD_RESET = 'forgotPassword/REQUEST_PASSWORD_RESET'
 /** Has the service mail a link with which the password can be set anew. */
@@ -21,7 +22,7 @@ export const resetPassword = createPlainAction(
       ? {promise: Promise.reject(new Error('The link to reset the password has no valid token'))}
       : {
           request: {
-            url: `/useraccounts/resetpassword/${encodeURIComponent(token)}`,
+            url: path`/useraccounts/resetpassword/${token}`,
             method: 'POST',
             data: {password},
           },

@@ -1,4 +1,5 @@
 import {createPlainAction} from '../requests/actions'
+import {path} from '../requests/path'
 import type {Coordinate} from '../vehicles/vehicle'
 
 /** An impact that a device has felt. The lists hold a sample each for the same moments, in their order. */
@@ -21,7 +22,7 @@ export const FETCH_INCIDENT_SUMMARY = 'incidentDetection/FETCH_INCIDENT_SUMMARY'
 export const fetchIncidentSummary = createPlainAction(
   FETCH_INCIDENT_SUMMARY,
   ({eventId}: {eventId: string}) => ({
-    request: {url: `/vehicleevents/${eventId}?summary=true`},
+    request: {url: path`/vehicleevents/${eventId}?summary=true`},
   }),
 )
 

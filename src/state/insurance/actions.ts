@@ -1,4 +1,5 @@
 import {createPlainAction} from '../requests/actions'
+import {path} from '../requests/path'
 import type {InsuranceDocument, RenewalDocument} from '../vehicles/vehicleDocument'
 
 /** One that the service offers to choose from. */
@@ -21,13 +22,13 @@ export const UPSERT_INSURANCE = 'insurance/UPSERT_INSURANCE'
 export const upsertInsurance = createPlainAction(
   UPSERT_INSURANCE,
   ({vehicleId, insurance}: {vehicleId: string; insurance: InsuranceRequest}) => ({
-    request: {url: `/vehicles/${vehicleId}/insurance`, method: 'PUT', data: insurance},
+    request: {url: path`/vehicles/${vehicleId}/insurance`, method: 'PUT', data: insurance},
   }),
 )
 
 export const DELETE_INSURANCE = 'insurance/DELETE_INSURANCE'
 export const deleteInsurance = createPlainAction(DELETE_INSURANCE, (vehicleId: string) => ({
-  request: {url: `/vehicles/${vehicleId}/insurance`, method: 'DELETE'},
+  request: {url: path`/vehicles/${vehicleId}/insurance`, method: 'DELETE'},
 }))
 
 export const SET_CUSTOM_COMPANY = 'insurance/SET_CUSTOM_COMPANY'

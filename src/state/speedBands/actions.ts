@@ -1,4 +1,5 @@
 import {createPlainAction} from '../requests/actions'
+import {path} from '../requests/path'
 
 /** Its colour is that of all speeds from here to the next band. */
 export interface SpeedBand {
@@ -8,27 +9,30 @@ export interface SpeedBand {
   color: string
 }
 
-/** A vehicle's bands as the settings send them; without `_id` until they are first saved. */
-export interface SpeedBandsDocument {
-  _id?: string
-  __v?: number
+/** A vehicle's bands as the settings send them the first time. */
+interface NewSpeedBands {
   vehicleId: string
   userId?: string
   bands: SpeedBand[]
 }
 
+export interface SpeedBandsDocument extends NewSpeedBands {
+  _id: string
+  __v?: number
+}
+
 export const FETCH_SPEED_BANDS = 'speedBands/FETCH_SPEED_BANDS'
 export const fetchSpeedBands = createPlainAction(
   FETCH_SPEED_BANDS,
-  ({vehicleId}: {vehicleId: string}) => ({request: {url: `/vehicles/${vehicleId}/speedbands`}}),
+  ({vehicleId}: {vehicleId: string}) => ({request: {url: path`/vehicles/${vehicleId}/speedbands`}}),
 )
 
 export const CREATE_SPEED_BANDS = 'speedBands/CREATE_SPEED_BANDS'
 export const createSpeedBands = createPlainAction(
   CREATE_SPEED_BANDS,
-  (speedBands: SpeedBandsDocument) => ({
+  (speedBands: NewSpeedBands) => ({
     request: {
-      url: `/vehicles/${speedBands.vehicleId}/speedbands`,
+      url: path`/vehicles/${speedBands.vehicleId}/speedbands`,
       method: 'POST',
       data: speedBands,
     },
@@ -40,7 +44,7 @@ export const updateSpeedBands = createPlainAction(
   UPDATE_SPEED_BANDS,
   (speedBands: SpeedBandsDocument) => ({
     request: {
-      url: `/vehicles/${speedBands.vehicleId}/speedbands/${speedBands._id}`,
+      url: path`/vehicles/${speedBands.vehicleId}/speedbands/${speedBands._id}`,
       method: 'PUT',
       data: speedBands,
     },

@@ -1,4 +1,5 @@
 import {type BatchRequestItem, createAction} from '../requests/actions'
+import {path} from '../requests/path'
 import {buildMonthId, type TripMonth, toReferenceFrame} from '../tripMonths/month'
 
 interface FetchOptions {
@@ -12,7 +13,7 @@ type Month = Pick<TripMonth, 'year' | 'month' | 'label'>
 
 // The service counts these months from 0.
 const daysUrl = (vehicleId: string, {year, month}: Month) =>
-  `/vehicles/${vehicleId}/drive/aggregated/${year}/${month - 1}`
+  path`/vehicles/${vehicleId}/drive/aggregated/${year}/${month - 1}`
 
 const daysQuery = (utcOffset: string | undefined) => ({
   referenceFrame: toReferenceFrame(utcOffset),

@@ -1,4 +1,5 @@
 import {createPlainAction} from '../requests/actions'
+import {path} from '../requests/path'
 
 /** What totals are divided by; a filter holds the position in this list. */
 export const STATS_AVERAGE_TYPES = {trip: 'Trip', day: 'Day', week: 'Week'} as const
@@ -19,7 +20,7 @@ export const fetchTripLegStats = createPlainAction(
   FETCH_TRIP_LEG_STATS,
   ({vehicleId, startDate, endDate, tags}: StatsToFetch) => ({
     request: {
-      url: `/vehicles/${vehicleId}/drive/aggregate`,
+      url: path`/vehicles/${vehicleId}/drive/aggregate`,
       params: {startdate: startDate, enddate: endDate, tags},
     },
   }),

@@ -1,4 +1,5 @@
 import {createAction} from '../requests/actions'
+import {path} from '../requests/path'
 import {toReferenceFrame} from './month'
 
 interface MonthsToFetch {
@@ -13,7 +14,7 @@ export const fetchMonths = createAction(
   FETCH_MONTHS,
   ({vehicleId, utcOffset}: MonthsToFetch) => ({
     request: {
-      url: `/vehicles/${vehicleId}/tripLegs/months`,
+      url: path`/vehicles/${vehicleId}/tripLegs/months`,
       params: {referenceFrame: toReferenceFrame(utcOffset)},
     },
   }),

@@ -8,6 +8,7 @@ import {
   shownAtOnce,
 } from '../requests/actions'
 import {defaultValidateStatus} from '../requests/batch'
+import {path} from '../requests/path'
 import type {TripTag} from '../user/account'
 
 /** Of speeds below the first speed band. */
@@ -46,7 +47,10 @@ export const FETCH_TRIP_AND_SUMMARY = 'trips/FETCH_TRIP_AND_SUMMARY'
 export const fetchTripAndSummary = createAction(
   FETCH_TRIP_AND_SUMMARY,
   (trip: TripToFetch) => ({
-    request: {url: `/vehicles/${trip.vehicleId}/triplegs/summary`, params: toSummaryQuery(trip)},
+    request: {
+      url: path`/vehicles/${trip.vehicleId}/triplegs/summary`,
+      params: toSummaryQuery(trip),
+    },
   }),
   besideOthers,
 )
@@ -64,10 +68,10 @@ export const fetchTripAndSummaryAndBandsAndDriveAlerts = createAction(
       data: [
         {
           method: 'GET',
-          url: `/vehicles/${trip.vehicleId}/triplegs/summary`,
+          url: path`/vehicles/${trip.vehicleId}/triplegs/summary`,
           query: toSummaryQuery(trip),
         },
-        {method: 'GET', url: `/vehicles/${trip.vehicleId}/speedbands`},
+        {method: 'GET', url: path`/vehicles/${trip.vehicleId}/speedbands`},
         {
           method: 'GET',
           url: '/drive-alerts',
@@ -88,7 +92,8 @@ export interface TripToDelete {
   tripId: string
 }
 
-const tripUrl = ({vehicleId, tripId}: TripToDelete) => `/vehicles/${vehicleId}/triplegs/${tripId}`
+const tripUrl = ({vehicleId, tripId}: TripToDelete) =>
+  path`/vehicles/${vehicleId}/triplegs/${tripId}`
 
 const inOneBatch = <Item>(items: readonly Item[], toRequest: (item: Item) => BatchRequestItem) => ({
   request: {url: '/batch', method: 'POST', data: items.map(toRequest)},
@@ -140,11 +145,14 @@ export const bulkAssociateTripTag = createAction(
   trips => ({trips, ...shownAtOnce}),
 )
 
+const tagUrl = ({vehicleId, tripId, tripTag}: TripToUntag) =>
+  path`/vehicles/${vehicleId}/triplegs/${tripId}/tags/${tripTag.id}`
+
 export const DISSOCIATE_TRIP_TAG = 'trips/DISSOCIATE_TRIP_TAG'
 export const dissociateTripTag = createAction(
   DISSOCIATE_TRIP_TAG,
   (trip: TripToUntag) => ({
-    request: {url: `${tripUrl(trip)}/tags/${trip.tripTag.id}`, method: 'DELETE'},
+    request: {url: tagUrl(trip), method: 'DELETE'},
   }),
   trip => ({trips: [trip], ...shownAtOnce}),
 )
@@ -154,7 +162,7 @@ export const bulkDissociateTripTag = createAction(
   BULK_DISSOCIATE_TRIP_TAG,
   (trips: readonly TripToUntag[]) =>
     inOneBatch(trips, trip => ({
-      url: `${tripUrl(trip)}/tags/${trip.tripTag.id}`,
+      url: tagUrl(trip),
       method: 'DELETE',
     })),
   trips => ({trips, ...shownAtOnce}),

@@ -5,6 +5,7 @@ import {now} from '@/platform/clock/clock'
 import {type OAuthProvider, type OAuthUser, withoutSession} from '../authentication/actions'
 import {createPlainAction} from '../requests/actions'
 import type {PatchOperation} from '../requests/patchOperation'
+import {path} from '../requests/path'
 import type {PreferredFuelEconomyUnits, PreferredUnits, TripTag} from './account'
 
 const ACCOUNT_URL = '/useraccounts'
@@ -109,11 +110,13 @@ export const createTag = createPlainAction(
   }),
 )
 
+const tagUrl = (id: string) => path`/useraccounts/tags/${id}`
+
 export const DELETE_TAG = 'user/DELETE_TAG'
 export const deleteTag = createPlainAction(
   DELETE_TAG,
   ({id}: Pick<TripTag, 'id'>) => ({
-    request: {url: `${ACCOUNT_URL}/tags/${id}`, method: 'DELETE'},
+    request: {url: tagUrl(id), method: 'DELETE'},
   }),
   ({id}) => ({id}),
 )
@@ -123,7 +126,7 @@ export const updateTag = createPlainAction(
   UPDATE_TAG,
   ({id, name, color}: Pick<TripTag, 'id'> & Partial<Pick<TripTag, 'color' | 'name'>>) => ({
     request: {
-      url: `${ACCOUNT_URL}/tags/${id}`,
+      url: tagUrl(id),
       method: 'PATCH',
       data: addGiven({name, color}),
     },

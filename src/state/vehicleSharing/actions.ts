@@ -1,10 +1,11 @@
 import {createPlainAction} from '../requests/actions'
+import {path} from '../requests/path'
 import type {VehicleRole} from '../vehicles/vehicle'
 
 export const FETCH_USERS = 'vehicleSharing/FETCH_USERS'
 export const fetchSharedUsers = createPlainAction(
   FETCH_USERS,
-  (vehicleId: string) => ({request: {url: `/vehicles/${vehicleId}/sharing`}}),
+  (vehicleId: string) => ({request: {url: path`/vehicles/${vehicleId}/sharing`}}),
   vehicleId => ({vehicleId}),
 )
 
@@ -56,7 +57,7 @@ export const CANCEL_INVITE = 'vehicleSharing/CANCEL_INVITE'
 export const cancelInvite = createPlainAction(
   CANCEL_INVITE,
   (_vehicleId: string, invitationId: string) => ({
-    request: {url: `/invitations/${invitationId}`, method: 'DELETE'},
+    request: {url: path`/invitations/${invitationId}`, method: 'DELETE'},
   }),
   (vehicleId, invitationId) => ({vehicleId, invitationId}),
 )

@@ -7,6 +7,7 @@ import {
   type ResponsePayload,
 } from '../requests/actions'
 import type {PatchOperation} from '../requests/patchOperation'
+import {path} from '../requests/path'
 import {getStore} from '../store'
 import type {VehicleRole} from './vehicle'
 import type {RenewalDocument, VehicleAvatar, VehicleDocument} from './vehicleDocument'
@@ -21,7 +22,7 @@ export const FETCH_VEHICLE = 'vehicles/FETCH_VEHICLE'
 export const fetchVehicle = createPlainAction(
   FETCH_VEHICLE,
   ({vehicleId, reverseGeocodeAddress = false}: VehicleToFetch) => ({
-    request: {url: `/vehicles/${vehicleId}`, params: {reverseGeocodeAddress}},
+    request: {url: path`/vehicles/${vehicleId}`, params: {reverseGeocodeAddress}},
   }),
   () => ({requestTaskStrategy: 'takeEvery' as const}),
 )
@@ -35,7 +36,7 @@ export const bulkFetchVehicles = createPlainAction(
       url: '/batch',
       method: 'POST',
       data: vehicles.map(({vehicleId, reverseGeocodeAddress = false}) => ({
-        url: `/vehicles/${vehicleId}`,
+        url: path`/vehicles/${vehicleId}`,
         method: 'GET',
         query: {reverseGeocodeAddress},
       })),
@@ -79,7 +80,7 @@ export const PATCH_VEHICLE = 'vehicles/PATCH_VEHICLE'
 export const patchVehicle = createPlainAction(
   PATCH_VEHICLE,
   ({vehicleId, instructions}: {vehicleId: string; instructions: PatchOperation[]}) => ({
-    request: {url: `/vehicles/${vehicleId}`, method: 'PATCH', data: instructions},
+    request: {url: path`/vehicles/${vehicleId}`, method: 'PATCH', data: instructions},
   }),
   ({vehicleId, instructions}) => ({vehicleId, instructions}),
 )
@@ -87,7 +88,7 @@ export const patchVehicle = createPlainAction(
 export const DELETE_VEHICLE = 'vehicles/DELETE_VEHICLE'
 export const deleteVehicle = createPlainAction(
   DELETE_VEHICLE,
-  (vehicleId: string) => ({request: {url: `/vehicles/${vehicleId}`, method: 'DELETE'}}),
+  (vehicleId: string) => ({request: {url: path`/vehicles/${vehicleId}`, method: 'DELETE'}}),
   vehicleId => ({vehicleId}),
 )
 
@@ -96,7 +97,7 @@ export const UPDATE_VEHICLE_IMAGE = 'vehicles/UPDATE_VEHICLE_IMAGE'
 export const updateVehicleImage = createPlainAction(
   UPDATE_VEHICLE_IMAGE,
   ({vehicleId, image}: {vehicleId: string; image: string}) => ({
-    request: {url: `/vehicles/${vehicleId}/photobase64`, method: 'POST', data: {image}},
+    request: {url: path`/vehicles/${vehicleId}/photobase64`, method: 'POST', data: {image}},
   }),
   ({vehicleId}) => ({vehicleId}),
 )
@@ -114,7 +115,7 @@ export const associateImei = createPlainAction(
   ASSOCIATE_IMEI,
   ({vehicleId, imei, imeiEntryMethod, partialImeiMatch}: ImeiToAssociate) => ({
     request: {
-      url: `/vehicles/${vehicleId}/imeis/*${imei}`,
+      url: path`/vehicles/${vehicleId}/imeis/*${imei}`,
       method: 'PUT',
       data: {imeiEntryMethod, imeiEntrySource: 'mobileApp', partialImeiMatch},
     },
@@ -139,7 +140,7 @@ export const upsertRenewal = createPlainAction(
   UPSERT_RENEWAL,
   ({vehicleId, renewalId, renewal, reminder}: RenewalToSave) => ({
     request: {
-      url: `/vehicles/${vehicleId}/renewal/${renewalId}`,
+      url: path`/vehicles/${vehicleId}/renewal/${renewalId}`,
       method: 'PUT',
       data: {renewal, reminder},
     },
@@ -150,7 +151,7 @@ export const DELETE_RENEWAL = 'vehicles/DELETE_RENEWAL'
 export const deleteRenewal = createPlainAction(
   DELETE_RENEWAL,
   ({vehicleId, renewalId}: {vehicleId: string; renewalId: string}) => ({
-    request: {url: `/vehicles/${vehicleId}/reminder/.reminders.${renewalId}`, method: 'DELETE'},
+    request: {url: path`/vehicles/${vehicleId}/reminder/.reminders.${renewalId}`, method: 'DELETE'},
   }),
   ({vehicleId, renewalId}) => ({vehicleId, renewalId}),
 )
@@ -167,7 +168,7 @@ export const FETCH_UNVIEWED_MESSAGES_COUNT = 'vehicles/FETCH_UNVIEWED_MESSAGES_C
 export const fetchUnviewedMessagesCount = createPlainAction(
   FETCH_UNVIEWED_MESSAGES_COUNT,
   ({vehicleId}: {vehicleId: string}) => ({
-    request: {url: `/vehicles/${vehicleId}/messages/unviewed-count`},
+    request: {url: path`/vehicles/${vehicleId}/messages/unviewed-count`},
   }),
   ({vehicleId}) => ({vehicleId}),
 )
@@ -176,7 +177,7 @@ export const FETCH_VEHICLE_ADDRESS = 'vehicles/FETCH_VEHICLE_ADDRESS'
 export const fetchVehicleAddress = createPlainAction(
   FETCH_VEHICLE_ADDRESS,
   ({vehicleId}: {vehicleId: string}) => ({
-    request: {url: `/vehicles/${vehicleId}/address`, validateStatus: () => true},
+    request: {url: path`/vehicles/${vehicleId}/address`, validateStatus: () => true},
   }),
   ({vehicleId}) => ({vehicleId}),
 )
@@ -191,7 +192,7 @@ export const updateVehicleAvatar = createPlainAction(
     backgroundColor,
   }: VehicleAvatar & {vehicleId: string}) => ({
     request: {
-      url: `/vehicles/${vehicleId}/avatar`,
+      url: path`/vehicles/${vehicleId}/avatar`,
       method: 'PUT',
       data: {templateUrl, foregroundColor, backgroundColor},
     },
@@ -204,7 +205,7 @@ export const PUT_VEHICLE_ODOMETER = 'vehicles/PUT_VEHICLE_ODOMETER'
 export const putVehicleOdometer = createPlainAction(
   PUT_VEHICLE_ODOMETER,
   ({vehicleId, value}: {vehicleId: string; value: number}) => ({
-    request: {url: `/vehicles/${vehicleId}/odometer`, method: 'PUT', data: {value}},
+    request: {url: path`/vehicles/${vehicleId}/odometer`, method: 'PUT', data: {value}},
   }),
   ({vehicleId, value}) => ({vehicleId, value}),
 )

@@ -1,10 +1,11 @@
 import {createPlainAction} from '../requests/actions'
+import {path} from '../requests/path'
 
 export const FETCH_WEATHER_ALERT_TIMELINE = 'weatherAlertTimeline/FETCH_WEATHER_ALERT_TIMELINE'
 export const fetchWeatherAlertTimeline = createPlainAction(
   FETCH_WEATHER_ALERT_TIMELINE,
   ({weatherAlertId}: {weatherAlertId: string}) => ({
-    request: {url: `/weather-alerts/aggregate-view/${weatherAlertId}`},
+    request: {url: path`/weather-alerts/aggregate-view/${weatherAlertId}`},
   }),
 )
 
