@@ -1,5 +1,6 @@
 import {all, call} from 'redux-saga/effects'
 
+import {Logger} from '@/platform/logger/Logger'
 import {createStoreWithTasks} from '@/state/createStoreWithTasks'
 import {abortPendingRequests} from '@/state/requests/actions'
 import {HttpFailure, httpClient} from '@/state/requests/httpClient'
@@ -71,6 +72,7 @@ test('the service is probed while the application is in front, whatever becomes 
 test('a bar shows from the first probe that fails to the next that succeeds', async () => {
   const show = jest.spyOn(screenHost, 'showOverlay').mockImplementation(async () => 'bar')
   const dismiss = jest.spyOn(screenHost, 'dismissOverlay').mockImplementation(async id => id)
+  jest.spyOn(Logger, 'error').mockReturnValue()
   getStore().dispatch(reconstructed())
   for (const [reachable, shown, dismissed] of [
     [true, 0, 0],
@@ -84,4 +86,11 @@ test('a bar shows from the first probe that fails to the next that succeeds', as
     await pass(15_200)
     expect([show.mock.calls.length, dismiss.mock.calls.length]).toEqual([shown, dismissed])
   }
+
+  isReachable = true
+  await pass(15_200)
+  isReachable = false
+  show.mockRejectedValueOnce(new Error('The code of the bar cannot be fetched'))
+  await pass(2 * 15_200)
+  expect(show).toHaveBeenCalledTimes(4)
 })

@@ -1,5 +1,6 @@
 import {all, call, fork, take} from 'redux-saga/effects'
 
+import {unlessItFails} from '@/platform/logger/unlessItFails'
 import {PING} from '@/state/apiHealth/actions'
 import {watchServiceHealth} from '@/state/apiHealth/sagas'
 import {error, success} from '@/state/requests/actions'
@@ -13,13 +14,16 @@ export function* apiHealthSagas() {
   yield all([call(watchServiceHealth), fork(showBarWhileUnstable)])
 }
 
+const showBar = () => ForwardNavigation.showOverlay({component: {name: BAR, id: BAR}})
+
 /** Keeps the bar on the screen from the first probe that fails to the next that succeeds. */
 function* showBarWhileUnstable() {
   while (true) {
     yield take(error(PING))
     try {
-      yield call(ForwardNavigation.showOverlay, {component: {name: BAR, id: BAR}})
-      yield take(success(PING))
+      // Without network even the bar's own code may be missing. Then the next probe that fails asks again.
+      const shown: string | null = yield call(unlessItFails, showBar)
+      if (shown) yield take(success(PING))
     } finally {
       // A restart may have taken it away already.
       screenHost.dismissOverlay(BAR).catch(() => {})
