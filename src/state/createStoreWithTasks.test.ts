@@ -1,3 +1,4 @@
+import {compose} from 'redux'
 import {put, takeEvery} from 'redux-saga/effects'
 
 import {crashReporter} from '@/platform/crash/crash'
@@ -18,6 +19,16 @@ test('the store is made once, and its tasks may ask for it as they start', () =>
   expect(getStore()).toBe(store)
   expect(starts.mock.calls).toEqual([[store]])
   expect(store.getState().authorization.data).toBe('from a task')
+})
+
+test('an inspector sees the store in development, and in no installed application', () => {
+  const inspect = jest.fn(() => compose)
+  for (const __DEV__ of [false, true]) {
+    Object.assign(globalThis, {__DEV__, __REDUX_DEVTOOLS_EXTENSION_COMPOSE__: inspect})
+    createStoreWithTasks(function* () {})
+    expect(inspect).toHaveBeenCalledTimes(__DEV__ ? 1 : 0)
+  }
+  globalThis.__REDUX_DEVTOOLS_EXTENSION_COMPOSE__ = undefined
 })
 
 test('the trail of a crash report tells what was done, and nothing of what was said', () => {

@@ -7,6 +7,7 @@ import {withRestoring} from './persistence/restoring'
 import type {Action} from './requests/actions'
 import {type RootState, rootReducer} from './rootReducer'
 import type {AppStore} from './store'
+import {composeWithInspector} from './storeInspector'
 
 type AppMiddleware = Middleware<object, RootState>
 
@@ -31,7 +32,9 @@ export function createStoreWithTasks(
   const sagaMiddleware = createSagaMiddleware()
   const store = createStore(
     withRestoring(reducer),
-    applyMiddleware(thunkMiddleware, sagaMiddleware, breadcrumbLoggerMiddleware),
+    composeWithInspector()(
+      applyMiddleware(thunkMiddleware, sagaMiddleware, breadcrumbLoggerMiddleware),
+    ),
   )
   return {store, start: () => sagaMiddleware.run(tasks)}
 }

@@ -1,0 +1,18 @@
+import {compose} from 'redux'
+
+import {deviceInformation} from '@/platform/device/deviceInformation'
+
+declare global {
+  /** Put there by the inspector that a developer has installed in the browser. */
+  var __REDUX_DEVTOOLS_EXTENSION_COMPOSE__:
+    | ((options: {name: string; maxAge: number}) => typeof compose)
+    | undefined
+}
+
+/** Lets developers look into the store. In an installed application nobody may: it holds the session. */
+export function composeWithInspector(): typeof compose {
+  const offer = __DEV__ && globalThis.__REDUX_DEVTOOLS_EXTENSION_COMPOSE__
+  if (!offer) return compose
+  const {applicationIdentifier, uniqueId} = deviceInformation
+  return offer({name: `${uniqueId} (${applicationIdentifier})`, maxAge: 1000})
+}
