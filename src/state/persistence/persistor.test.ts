@@ -1,9 +1,11 @@
 import {Logger} from '@/platform/logger/Logger'
 
+import {loggedOut} from '../authentication/actions'
 import {setShowGlobal401ResponseAlert, setToken} from '../authorization/actions'
 import {setShakeToInvoke} from '../bugReporting/actions'
 import {createStoreWithTasks} from '../createStoreWithTasks'
 import {setPreference} from '../theme/actions'
+import {addVehicle} from '../vehicles/actions'
 import {setHasSeenFeature} from '../whatsNew/actions'
 import {createPersistor} from './persistor'
 
@@ -51,6 +53,24 @@ test('what is stored wins over what the start has set, and is brought to the pre
   expect(Logger.error).toHaveBeenCalledTimes(2)
   // What could not be read may be readable next time.
   expect(localStorage.getItem('user')).toBe('null')
+})
+
+test('a sign-out soon reaches the phone, also when writing fails at first', async () => {
+  const {dispatch} = await start()
+  dispatch(setToken('token'))
+  dispatch(addVehicle({role: 'admin', vehicle: {_id: 'a'}}))
+  await jest.advanceTimersByTimeAsync(60_000)
+  expect(stored('vehicles').fields.sortedVehicleIds).toEqual(['a'])
+
+  jest.spyOn(Storage.prototype, 'setItem').mockImplementationOnce(() => {
+    throw new Error('no room')
+  })
+  dispatch(loggedOut('token'))
+  await jest.advanceTimersByTimeAsync(1_000)
+  dispatch({type: 'any'})
+  await jest.advanceTimersByTimeAsync(1_000)
+  expect(stored('authorization').fields.data).toBeNull()
+  expect(stored('vehicles').fields.sortedVehicleIds).toBeNull()
 })
 
 test('changes are written together, and at once when the application is out of sight', async () => {

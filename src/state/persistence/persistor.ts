@@ -5,6 +5,7 @@ import {appState} from '@/platform/appState/appState'
 import {Logger} from '@/platform/logger/Logger'
 import {storage} from '@/platform/storage/storage'
 
+import {selectAuthorizationToken} from '../authorization/selectors'
 import type {AppStore} from '../store'
 import {FIRST_VERSION, migrate, type StoredSlice} from './migrate'
 import {type PersistOptions, persistedSlices} from './persistedSlices'
@@ -52,7 +53,9 @@ export function createPersistor(store: AppStore, onRestored: () => void) {
 
   function keepWriting() {
     const [live, calm] = partition(entries, ([, {isLive}]) => isLive === true)
-    const writeCalm = throttle(() => write(calm), WRITE_INTERVAL.calm)
+    // What an ended session leaves must not stay on the phone until the next live interval is over.
+    const isSignedIn = () => selectAuthorizationToken(store.getState()) !== null
+    const writeCalm = throttle(() => write(isSignedIn() ? calm : entries), WRITE_INTERVAL.calm)
     const writeLive = throttle(() => write(live), WRITE_INTERVAL.live)
     const writeAll = () => write(entries)
     store.subscribe(() => {
@@ -71,13 +74,13 @@ export function createPersistor(store: AppStore, onRestored: () => void) {
       if (shallowEqual(fields, written.get(key))) continue
       written.set(key, fields)
       const {version = FIRST_VERSION} = options
-      storage.write(key, JSON.stringify({version, fields})).catch(reportOnce)
+      storage.write(key, JSON.stringify({version, fields})).catch(failure => {
+        // The next round tries again.
+        written.delete(key)
+        if (!hasFailedToWrite) Logger.error(failure)
+        hasFailedToWrite = true
+      })
     }
-  }
-
-  function reportOnce(failure: unknown) {
-    if (!hasFailedToWrite) Logger.error(failure)
-    hasFailedToWrite = true
   }
 
   function readKeptFields(key: string, {except = [], only}: PersistOptions) {
