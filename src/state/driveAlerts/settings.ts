@@ -1,3 +1,5 @@
+import {pick} from 'es-toolkit'
+
 interface Rule {
   enabled: boolean
 }
@@ -48,11 +50,35 @@ export interface DriveAlertSettings extends Partial<VehicleRules & TripRules> {
   vehicleId: string
 }
 
-export function shapeDriveAlerts({
-  _id,
-  vehicleId,
-  tripSummary,
-  ...rules
-}: DriveAlertsDocument): DriveAlertSettings {
-  return {driveAlertsId: _id, vehicleId, ...rules, ...tripSummary}
+/** Takes the rules alone: whoever looks through the settings must find nothing else there. */
+export function shapeDriveAlerts(document: DriveAlertsDocument): DriveAlertSettings {
+  const {_id, vehicleId, tripSummary = {}} = document
+  return {
+    driveAlertsId: _id,
+    vehicleId,
+    ...pick(document, VEHICLE_RULES),
+    ...pick(tripSummary, TRIP_RULES),
+  }
 }
+
+const VEHICLE_RULES = [
+  'incidentDetection',
+  'tripStart',
+  'tripEnd',
+  'dtc',
+  'disconnect',
+  'weather',
+  'speedLimits',
+  'battery',
+] as const satisfies (keyof VehicleRules)[]
+
+const TRIP_RULES = [
+  'hardAcceleration',
+  'hardBraking',
+  'fuelLevel',
+  'milesDriven',
+  'maxSpeed',
+  'idleEvent',
+  'idleTime',
+  'fuelEconomy',
+] as const satisfies (keyof TripRules)[]
