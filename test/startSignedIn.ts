@@ -5,15 +5,11 @@ import {authenticateViaLocalUserLogin, logout} from '@/state/authentication/acti
 import {getAuthorizedUserId} from '@/state/authorization/selectors'
 import type {Action} from '@/state/requests/actions'
 import type {RequestLists} from '@/state/requests/createSlice'
-import type {RootState} from '@/state/rootReducer'
+import type {RequestSlice, RootState} from '@/state/rootReducer'
 import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
 
 import {startTestService} from '../simulator/testClient'
 import {startApplication} from './startApplication'
-
-type Slice = {
-  [Key in keyof RootState]: RootState[Key] extends RequestLists ? Key : never
-}[keyof RootState]
 
 /** The simulated service, and the application in which somebody with vehicles of every kind has signed in. */
 export async function startSignedIn() {
@@ -35,7 +31,7 @@ export async function startSignedIn() {
     userId: getAuthorizedUserId(getState())!,
 
     /** Sends a request and waits for its answer. */
-    async send(slice: Slice, action: Action) {
+    async send(slice: RequestSlice, action: Action) {
       let outcome: 'error' | 'success' | undefined
       const answered = until(state => {
         const {errors, successes}: RequestLists = state[slice]

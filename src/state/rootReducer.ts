@@ -41,6 +41,7 @@ import {persistReducer} from './persist/reducer'
 import {pushNotificationTokenReducer} from './pushNotificationToken/reducer'
 import {realtimeUpdatesReducer} from './realtime/reducer'
 import {rememberedEmailReducer} from './rememberedEmail/reducer'
+import type {RequestLists} from './requests/createSlice'
 import {reverseGeocodeReducer} from './reverseGeocode/reducer'
 import {reviewsReducer} from './reviews/reducer'
 import {routerReducer} from './router/reducer'
@@ -135,3 +136,8 @@ export const rootReducer = combineReducers({
 })
 
 export type RootState = ReturnType<typeof rootReducer>
+
+/** The slices that record how requests are doing. */
+export type RequestSlice = {
+  [Key in keyof RootState]: RootState[Key] extends RequestLists ? Key : never
+}[keyof RootState]

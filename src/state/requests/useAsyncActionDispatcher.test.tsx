@@ -12,18 +12,18 @@ import {
 } from './createSlice'
 import {useAsyncActionDispatcher} from './useAsyncActionDispatcher'
 
-const SAVE = 'cars/SAVE'
-const save = createAction(SAVE, (name: string) => ({request: {url: `/cars/${name}`}}))
+const SAVE = 'contacts/SAVE'
+const save = createAction(SAVE, (name: string) => ({request: {url: `/contacts/${name}`}}))
 
 function setUp() {
-  const cars = createSlice({initialState: noRequests, requests: [SAVE]})
-  const store = createStore(combineReducers({cars}))
-  const seen: ReturnType<typeof useCars>[] = []
-  function useCars() {
-    return useAsyncActionDispatcher('cars', save)
+  const contacts = createSlice({initialState: noRequests, requests: [SAVE]})
+  const store = createStore(combineReducers({contacts}))
+  const seen: ReturnType<typeof useContacts>[] = []
+  function useContacts() {
+    return useAsyncActionDispatcher('contacts', save)
   }
   function Screen() {
-    seen.push(useCars())
+    seen.push(useContacts())
     return null
   }
   const draw = () => (
@@ -57,7 +57,7 @@ test('an outcome that lives for one notification reaches the component', () => {
     answer(action, 'SUCCESS', {data: 'stored'})
     redraw()
   })
-  expect(store.getState().cars.successes).toEqual([])
+  expect(store.getState().contacts.successes).toEqual([])
   expect(latest()[0]).toMatchObject({
     isLoading: false,
     hasSucceeded: true,

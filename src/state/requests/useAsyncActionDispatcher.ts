@@ -3,6 +3,7 @@ import {useStore} from 'react-redux'
 import type {Store} from 'redux'
 
 import {useGlobalNavigationPropsComponentId} from '../globalNavigationProps/componentId'
+import type {RequestSlice, RootState} from '../rootReducer'
 import type {Action} from './actions'
 import type {ErrorEntry, RequestLists, SuccessEntry} from './createSlice'
 
@@ -30,10 +31,10 @@ const idle: AsyncActionDispatcherState = {
  * listens to the store itself and keeps what it saw. When the last argument of `dispatch` is a function
  * it is called, once, when the action fails; it stays in force for later dispatches that give none. */
 export function useAsyncActionDispatcher<Args extends unknown[], Dispatched extends Action>(
-  sliceKey: string,
+  sliceKey: RequestSlice,
   createAction: (...args: Args) => Dispatched,
 ) {
-  const store = useStore<Record<string, RequestLists>, Action>()
+  const store = useStore<RootState, Action>()
   const componentId = useGlobalNavigationPropsComponentId()
   const [follower] = useState(() => createFollower(store, sliceKey))
   const state = useSyncExternalStore(follower.subscribe, follower.getState, follower.getState)
@@ -56,7 +57,7 @@ export function useAsyncActionDispatcher<Args extends unknown[], Dispatched exte
   return [state, operations] as const
 }
 
-function createFollower(store: Store<Record<string, RequestLists>, Action>, sliceKey: string) {
+function createFollower(store: Store<RootState, Action>, sliceKey: RequestSlice) {
   let followed: Action | undefined
   let onError: (() => void) | undefined
   let state = idle
@@ -70,11 +71,11 @@ function createFollower(store: Store<Record<string, RequestLists>, Action>, slic
 
   const look = () => {
     if (!followed) return
-    const lists = store.getState()[sliceKey]
-    const isLoading = lists?.loading?.includes(followed) ?? false
+    const lists: RequestLists = store.getState()[sliceKey]
+    const isLoading = lists.loading.includes(followed)
     const isFollowed = (entry: {action: Action}) => entry.action === followed
-    const success = lists?.successes?.find(isFollowed) ?? state.success
-    const error = lists?.errors?.find(isFollowed) ?? state.error
+    const success = lists.successes.find(isFollowed) ?? state.success
+    const error = lists.errors.find(isFollowed) ?? state.error
     if (isLoading === state.isLoading && success === state.success && error === state.error) return
     const hasFailed = error !== state.error
     set({...state, isLoading, success, error, hasSucceeded: state.hasSucceeded || !!success})
