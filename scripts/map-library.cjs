@@ -1,0 +1,136 @@
+// Makes the map library of the browser build from its sources, without what this application never draws:
+// it has to arrive before the first screen can be used, and a quarter of it would do so for nothing.
+const {execFileSync} = require('node:child_process')
+const {createHash} = require('node:crypto')
+const {existsSync, mkdirSync, readFileSync, writeFileSync} = require('node:fs')
+const {dirname, join} = require('node:path')
+
+const packages = join(__dirname, '../node_modules')
+const sourcesOf = name => join(packages, name, 'src')
+
+const layers = '(circle|color_relief|fill_extrusion|heatmap|hillshade|raster)'
+/** Files that are replaced by nothing. */
+const omitted = [
+  // The world as a ball, and land with heights.
+  /projection\/(globe|vertical_perspective)_/,
+  /\/(render\/terrain|terrain_tile_manager|render_to_texture|raster_dem_\w+)\.ts$/,
+  // Kinds of layers and sources.
+  new RegExp(`/style_layer/${layers}_`),
+  new RegExp(`/(draw_|program/)(${layers}|collision|collision_debug|debug|sky|terrain)`),
+  /\/bucket\/(circle|fill_extrusion|heatmap)_bucket\.ts$/,
+  /\/source\/(canvas|image|raster_tile|video)_source\.ts$/,
+  /vector_tile_mlt\.ts$/,
+  /cluster-tile-index\.ts$/,
+  // Buttons and boxes on the map.
+  /\/ui\/(control\/|hash|marker|popup)/,
+  // Checks of styles, and help with old ones.
+  /style-spec\/src\/(diff|format|migrate|validate|visit)/,
+]
+const emptyShader = new RegExp(
+  `/glsl/(${layers}|atmosphere|collision|debug|sky|terrain|_projection_globe)`,
+)
+
+/** What a file exports, as something that can be called and extended, and does nothing. */
+function hollow(source) {
+  const declared = source.matchAll(/^export (?:abstract )?(?:class|const|function) (\w+)/gm)
+  const listed = source.matchAll(/^export \{([^}]*)\}/gm)
+  const names = [
+    ...Array.from(declared, ([, name]) => name),
+    ...Array.from(listed, ([, list]) => list.split(',')).flat(),
+  ].filter(name => /^\s*\w+\s*$/.test(name))
+  return `
+    const nothing = function () {}
+    export default nothing
+    export {${names.map(name => `nothing as ${name}`).join()}}`
+}
+
+const subjects = ['source', 'sprite', 'glyphs', 'layer', 'light', 'sky', 'terrain', 'filter']
+const noValidation = `
+  const pass = () => []
+  export const emitValidationErrors = () => false
+  export const validateStyle = Object.assign(() => [], {
+    ${[...subjects, 'paintProperty', 'layoutProperty'].map(subject => `${subject}: pass`).join()}
+  })
+  export const {
+    source: validateSource, light: validateLight, sky: validateSky, terrain: validateTerrain,
+    filter: validateFilter, paintProperty: validatePaintProperty,
+    layoutProperty: validateLayoutProperty
+  } = validateStyle`
+
+/** The library's workers run the same text as the page. */
+const entry = `
+  import 'maplibre-gl/src/source/worker'
+  export {Map} from 'maplibre-gl/src/ui/map'
+  export {config} from 'maplibre-gl/src/util/config'`
+const toModule = text => `
+  function library() {${text}; return parts}
+  const {Map: LibraryMap, config} = library()
+  const worker = new Blob(['(' + library + ')()'], {type: 'text/javascript'})
+  config.WORKER_URL = URL.createObjectURL(worker)
+  export {LibraryMap as Map}`
+
+/** The description of all styles explains itself at length. */
+const withoutExplanations = json =>
+  JSON.stringify(
+    JSON.parse(json, (key, value) =>
+      ['doc', 'example', 'sdk-support'].includes(key) ? undefined : value,
+    ),
+  )
+
+const leaveOut = {
+  name: 'leave-out',
+  setup(build) {
+    const found = new Set()
+    build.onLoad({filter: /.*/}, ({path}) => {
+      if (emptyShader.test(path)) return {contents: `export default ''`}
+      if (path.endsWith('/style/validate_style.ts')) return {contents: noValidation}
+      if (path.endsWith('/reference/v8.json'))
+        return {contents: withoutExplanations(readFileSync(path, 'utf8')), loader: 'json'}
+      const pattern = omitted.find(candidate => candidate.test(path))
+      if (!pattern) return
+      found.add(pattern)
+      return {contents: hollow(readFileSync(path, 'utf8'))}
+    })
+    build.onEnd(() => {
+      const missing = omitted.filter(pattern => !found.has(pattern))
+      // A new version may have other names for its files.
+      if (missing.length > 0) throw new Error(`The map library has no ${missing.join(', ')}`)
+    })
+  },
+}
+
+async function build(file) {
+  const {outputFiles} = await require('esbuild').build({
+    stdin: {contents: entry, resolveDir: packages},
+    alias: {
+      '@maplibre/maplibre-gl-style-spec': sourcesOf('@maplibre/maplibre-gl-style-spec'),
+      '@maplibre/geojson-vt': sourcesOf('@maplibre/geojson-vt'),
+    },
+    plugins: [leaveOut],
+    bundle: true,
+    minify: true,
+    format: 'iife',
+    globalName: 'parts',
+    target: 'es2020',
+    tsconfigRaw: {compilerOptions: {useDefineForClassFields: false}},
+    write: false,
+  })
+  mkdirSync(dirname(file), {recursive: true})
+  writeFileSync(file, toModule(outputFiles[0].text))
+}
+
+/** The file to bundle in place of the package. It is made when there is none for its version. */
+function mapLibrary() {
+  const sources = [__filename, join(packages, 'maplibre-gl/package.json')]
+  const version = createHash('sha256')
+  for (const source of sources) version.update(readFileSync(source))
+  const name = `map-library-${version.digest('hex').slice(0, 12)}.js`
+  const file = join(packages, '.cache/quorvel', name)
+  // Metro reads its configuration at once and cannot wait.
+  if (!existsSync(file)) execFileSync(process.execPath, [__filename, file], {stdio: 'inherit'})
+  return file
+}
+
+module.exports = {mapLibrary}
+
+if (require.main === module) build(process.argv[2])
