@@ -33,3 +33,16 @@ test('the vehicle that is looked at comes with its neighbours, and it alone with
   const items = batches[0]!.body as {query: {reverseGeocodeAddress: boolean}}[]
   expect(items.map(({query}) => query.reverseGeocodeAddress)).toEqual([true, false, false])
 })
+
+test('a session that has expired meanwhile ends at the sign-in, with one message', async () => {
+  const page = await open({as: 'morgan'})
+  await page.locator('canvas').waitFor()
+  await control('session', {user: 'morgan@quorvel.example', expire: true})
+  await page.getByRole('button', {name: 'Search vehicles'}).click()
+  await page.getByTestId('GarageScreen').waitFor()
+  await page.goBack()
+  await page.getByText('session has expired').waitFor()
+  await page.getByRole('button', {name: 'OK'}).click()
+  await page.getByTestId('AuthenticationScreen').waitFor()
+  expect(await page.getByText(FAILURE).count()).toBe(0)
+})

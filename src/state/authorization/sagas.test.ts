@@ -73,10 +73,12 @@ test.each`
 
 test('a 401 tells once that the session has expired, unless its request looks after that', () => {
   const unauthorized = {response: {status: 401, headers: {}}}
+  const batch = (statusCode: number) => ({status: 207, data: [{statusCode: 200}, {statusCode}]})
   answer('ERROR', unauthorized, {useGlobal401ResponseHandler: false})
+  answer('ERROR', batch(500))
   expect(authorization().showGlobal401ResponseAlert).toBe(false)
 
-  answer('ERROR', unauthorized)
+  answer('ERROR', batch(401))
   answer('ERROR', unauthorized)
   expect(authorization().showGlobal401ResponseAlert).toBe(true)
   expect(sent('authorization/SET_SHOW_GLOBAL_401_RESPONSE_ALERT')).toHaveLength(1)

@@ -9,11 +9,12 @@ import {
   type StatusAction,
   success,
 } from '../requests/actions'
+import {isUnauthorized} from '../requests/batch'
 import {RECONSTRUCTED} from '../router/actions'
 import {selectSelectedVehicleId} from '../selectedVehicleId/selectors'
 import {fetchAccount} from '../user/actions'
 import {takeEveryValueChange} from '../valueChanges'
-import {selectVehicles} from '../vehicles/selectors'
+import {getVehicleByVehicleId} from '../vehicles/selectors'
 import type {Vehicle} from '../vehicles/vehicle'
 import type {VehicleDocument} from '../vehicles/vehicleDocument'
 import {
@@ -28,7 +29,7 @@ import {decodeToken, selectAuthorizationToken, selectIsSessionExpired} from './s
 export function* authorizationSagas() {
   yield all([
     takeLatest(isAnswerWithToken, setAndEmitTokenChange),
-    takeLatest(isUnauthorized, handle401Response),
+    takeLatest(isRefusedForSession, handle401Response),
     takeEveryValueChange(selectAuthorizationToken, abortPendingRequestsIfAuthorizationIsMissing),
     takeLatest(RECONSTRUCTED, handleReconstructed),
   ])
@@ -56,7 +57,7 @@ function* setAndEmitTokenChange(answer: Answer) {
   if (!checksum || checksum !== decodeToken(previous).checksum) yield put(fetchAccount())
 }
 
-const isUnauthorized = ({payload}: Answer) => payload?.response?.status === 401
+const isRefusedForSession = ({payload}: Answer) => Boolean(payload && isUnauthorized(payload))
 
 function* handle401Response({meta}: Answer) {
   const isExpired: boolean = yield select(selectIsSessionExpired)
@@ -79,8 +80,8 @@ function* handleReconstructed() {
 /** Has the service look at the session again, and reports when the vehicle that the user had selected
  * is no longer theirs. */
 export function* reAuthorizeUser(token: AuthToken) {
-  const selectedVehicleId: string | null = yield select(selectSelectedVehicleId)
-  const vehicles: Readonly<Record<string, Vehicle>> | null = yield select(selectVehicles)
+  const vehicleId: string | null = yield select(selectSelectedVehicleId)
+  const selected: Vehicle | undefined = yield select(getVehicleByVehicleId, {vehicleId})
   const request = userAuthorization(token)
   yield put(request)
 
@@ -90,8 +91,7 @@ export function* reAuthorizeUser(token: AuthToken) {
   if (outcome.type !== success(request.type)) return
 
   const remaining = outcome.payload!.data.vehicles ?? []
-  const selected = selectedVehicleId && vehicles?.[selectedVehicleId]
   if (!selected || remaining.length === 0) return
-  if (remaining.some(({_id}) => _id === selectedVehicleId)) return
+  if (remaining.some(({_id}) => _id === vehicleId)) return
   yield put(setRemovedVehicleDisplayName(selected.displayName ?? ''))
 }

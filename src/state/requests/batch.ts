@@ -1,4 +1,9 @@
-import type {BatchResponseItem, RequestConfig, ResponsePayload} from './actions'
+import type {
+  BatchResponseItem,
+  RequestConfig,
+  RequestErrorPayload,
+  ResponsePayload,
+} from './actions'
 
 export function defaultValidateStatus(status: number) {
   return status < 400
@@ -16,3 +21,10 @@ const everyItemPasses =
   (validateStatus = defaultValidateStatus) =>
   ({data}: ResponsePayload<BatchResponseItem[]>) =>
     (data ?? []).every(({statusCode}) => validateStatus(statusCode))
+
+/** Whether the session was not accepted. A batch is answered in any case, and tells it of each item. */
+export const isUnauthorized = ({data, response, status}: RequestErrorPayload) =>
+  response?.status === 401 ||
+  (status === 207 &&
+    Array.isArray(data) &&
+    data.some(({statusCode}: BatchResponseItem) => statusCode === 401))

@@ -5,6 +5,7 @@ import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
 import {useApplicationState} from '@/platform/appState/useApplicationState'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {selectIsSessionSettled} from '@/state/authorization/selectors'
+import {isUnauthorized} from '@/state/requests/batch'
 import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
 
 import {useVehicleBulkProximityFetch} from './cards/useVehicleBulkProximityFetch'
@@ -24,7 +25,8 @@ export function useNeighbourFetch() {
   }, [fetchAround, mayFetch, sortedVehicleIds, vehicleId])
 
   useEffect(() => {
-    if (!error) return
+    // An expired session is told by an alert of its own.
+    if (!error || isUnauthorized(error)) return
     showAlert(
       'Uh Oh',
       'We are unable to fetch your vehicle. If this problem persists please contact support.',
