@@ -1,6 +1,8 @@
 import {createServer, type IncomingMessage, type Server, type ServerResponse} from 'node:http'
 import type {AddressInfo} from 'node:net'
 
+import {waitFor} from '@testing-library/dom'
+
 import {buildConfig} from '@/platform/buildConfig/buildConfig'
 import {deviceInformation} from '@/platform/device/deviceInformation'
 import {Logger} from '@/platform/logger/Logger'
@@ -54,6 +56,12 @@ const pointTo = (path: string) => {
 const installedBuild = `${deviceInformation.version}+${deviceInformation.buildNumber}`
 const reports = () => received.filter(({url}) => url.pathname === '/log')
 const aMoment = () => new Promise(resolve => setTimeout(resolve, 50))
+/** Nobody waits for a report, so it may come late, and one too many even later. */
+async function expectReports(count: number) {
+  await waitFor(() => expect(reports().length).toBeGreaterThanOrEqual(count))
+  await aMoment()
+  expect(reports()).toHaveLength(count)
+}
 
 test('a call goes to the address of the moment, with what every call carries', async () => {
   const first = await httpClient({
@@ -93,9 +101,7 @@ test('a failure is reported to the service without secrets, and is passed on', a
     data: {password: 'body-secret'},
   }).catch(reason => reason)
   expect(failure).toMatchObject({response: {status: 500, data: {code: 'broken'}}})
-  await aMoment()
-
-  expect(reports()).toHaveLength(1)
+  await expectReports(1)
   const [{headers, body}] = reports() as [(typeof received)[0]]
   expect(headers).not.toHaveProperty('authorization')
   expect(body).not.toContain('secret')
@@ -124,8 +130,7 @@ test.each([
     (failure: HttpFailure) => failure.response?.status,
   )
   expect(outcome).toBe(status)
-  await aMoment()
-  expect(reports()).toHaveLength(reported)
+  await expectReports(reported)
 })
 
 test('a call that takes too long fails and is reported, one that its caller gives up is not', async () => {
@@ -139,8 +144,7 @@ test('a call that takes too long fails and is reported, one that its caller give
   await aMoment()
   aborter.abort()
   expect(isCancelledRequest(await call)).toBe(true)
-  await aMoment()
-  expect(reports()).toHaveLength(1)
+  await expectReports(1)
 })
 
 test('without a network the report fails too, and nothing more comes of it', async () => {
@@ -150,7 +154,7 @@ test('without a network the report fails too, and nothing more comes of it', asy
     this.dispatchEvent(new ProgressEvent('error'))
   })
   await expect(httpClient({url: '/cars'})).rejects.toMatchObject({code: 'ERR_NETWORK'})
+  await waitFor(() => expect(send).toHaveBeenCalledTimes(2))
   await aMoment()
-  expect(send).toHaveBeenCalledTimes(2)
   expect(Logger.error).not.toHaveBeenCalled()
 })
