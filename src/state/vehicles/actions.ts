@@ -3,6 +3,7 @@ import {
   type Action,
   type BatchResponseItem,
   createPlainAction,
+  type RequestConfig,
   type RequestMeta,
   type ResponsePayload,
 } from '../requests/actions'
@@ -70,7 +71,7 @@ export const CREATE_VEHICLE = 'vehicles/CREATE_VEHICLE'
 export const createVehicle = (
   vehicle: Omit<VehicleDocument, '_id'>,
   meta?: RequestMeta,
-): Action<{request: object}, RequestMeta | undefined> => ({
+): Action<{request: RequestConfig}, RequestMeta | undefined> => ({
   type: CREATE_VEHICLE,
   payload: {request: {url: '/vehicles', method: 'POST', data: vehicle}},
   ...(meta && {meta}),
