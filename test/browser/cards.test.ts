@@ -15,7 +15,7 @@ const button = (page: Page, name: string) =>
 async function swipe(page: Page) {
   const {width} = page.viewportSize()!
   const y = 640
-  await page.mouse.move(width * 0.9, y)
+  await page.mouse.move(width * 0.95, y)
   await page.mouse.down()
   await page.mouse.move(-width * 0.3, y, {steps: 6})
   await page.mouse.up()

@@ -15,11 +15,9 @@ import {getSortedVehicleIdsList, getSortedVehiclesList} from '@/state/vehicles/s
 
 import {cardGeometry} from './cardGeometry'
 import {nextSwitcherVehicles} from './switcherVehicles'
+import {useAnimatedFetchVehicleIsLoading} from './useAnimatedFetchVehicleIsLoading'
 import {useCurrentCard} from './useCurrentCard'
-import {
-  useAnimatedFetchVehicleIsLoading,
-  useFetchesForCurrentVehicle,
-} from './useFetchesForCurrentVehicle'
+import {useFetchesForCurrentVehicle} from './useFetchesForCurrentVehicle'
 import {VehicleSwitcherCardsContext} from './VehicleSwitcherCardsContext'
 
 export function VehicleSwitcherCardsProvider({children}: {children: ReactNode}) {
