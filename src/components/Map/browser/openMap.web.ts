@@ -3,6 +3,7 @@ import type {Map as BrowserMap, StyleSpecification} from 'maplibre-gl'
 import {fonts} from '@/themes/fontFamilies'
 
 import type {MapCamera} from '../map.types'
+import {loadMapLibrary} from '../mapLibrary'
 import {toCameraOptions} from './camera'
 
 interface Opening {
@@ -16,9 +17,8 @@ interface Opening {
 const loadTypefaces = () =>
   Promise.all(Object.values(fonts).map(family => document.fonts.load(`14px "${family}"`)))
 
-/** Starts a map. The library comes with the first one: it weighs half as much as the application. */
 export async function openMap({container, initialCamera, rotateEnabled, style}: Opening) {
-  const [{Map: LibraryMap}] = await Promise.all([import('maplibre-gl'), loadTypefaces()])
+  const [{Map: LibraryMap}] = await Promise.all([loadMapLibrary(), loadTypefaces()])
   if (!container.isConnected) return null
   const map: BrowserMap = new LibraryMap({
     container,

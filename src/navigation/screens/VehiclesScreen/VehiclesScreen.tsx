@@ -2,6 +2,7 @@ import {lazy, Suspense, useEffect} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {BlurredMapView} from '@/components/BlurredMapView/BlurredMapView'
+import {loadMapLibrary} from '@/components/Map/mapLibrary'
 import {screenHost} from '@/navigation/host/screenHost'
 import {DEFAULT_COMPONENT_ID} from '@/navigation/router/rootLayout'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
@@ -64,7 +65,7 @@ function useCodeOfLiveMap() {
   const isSignedIn = useSelector(selectAuthorizationToken) !== null
   useEffect(() => {
     // Drawing the map asks again, and tells the user.
-    if (isSignedIn) importVehiclesView().catch(() => {})
+    if (isSignedIn) Promise.all([importVehiclesView(), loadMapLibrary()]).catch(() => {})
   }, [isSignedIn])
 }
 

@@ -1,0 +1,2 @@
+/** A phone has its map with the application. */
+export const loadMapLibrary = async () => {}
