@@ -1,6 +1,6 @@
 import type {Page} from 'playwright-core'
 
-import {open, useApplication} from './application'
+import {address, open, useApplication} from './application'
 
 useApplication()
 
@@ -60,6 +60,17 @@ test.each([
   await page.mouse.move(195, 600)
   await move(page)
   await page.getByRole('button', {name: 'Follow'}).waitFor()
+})
+
+test('a deployment’s own tiles are drawn, and their makers named', async () => {
+  const page = await open()
+  await page.route('**/base-map', async route => {
+    const description = await (await route.fetch()).json()
+    const attribution = '© <a href="https://streets.example">Street People</a>'
+    await route.fulfill({json: {...description, attribution}})
+  })
+  await page.goto(address('/?gallery=Map'))
+  await page.getByText('© Street People').waitFor()
 })
 
 test('what is drawn on the map comes back with the memory of its canvas', async () => {

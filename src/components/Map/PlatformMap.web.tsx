@@ -17,6 +17,7 @@ import {createPresses} from './browser/presses'
 import {repaint} from './browser/repaint'
 import {reportMap} from './browser/reportMap'
 import {createShapes} from './browser/shapes'
+import {showCredit} from './browser/showCredit'
 import {type Surface, SurfaceContext} from './browser/surface'
 import type {PlatformMapProps} from './map.types'
 
@@ -55,6 +56,7 @@ export function PlatformMap(props: PlatformMapProps) {
       .then(map => {
         if (!map) return
         const driver = createMapDriver(map)
+        showCredit(map)
         attach(map)
         close = () => {
           detach()

@@ -5,7 +5,7 @@ import {fonts} from '@/themes/fontFamilies'
 import type {MapType} from '../map.types'
 import type {BaseMapColors} from './baseMapColors'
 
-const BASE_MAP = 'base-map'
+export const BASE_MAP = 'base-map'
 
 /** What the application draws on the map lies below this layer, so that names stay readable. */
 export const LOWEST_NAMES = 'road-names'

@@ -50,6 +50,9 @@ export function reportMap(
     shapes.press(point, {coordinate})
     listeners().onPress?.({coordinate})
   })
+  map.on('mousemove', ({point}) => {
+    map.getCanvasContainer().style.cursor = icons.at(point) === undefined ? 'grab' : 'pointer'
+  })
   map.once('load', () => listeners().onMapLoaded?.())
   map.once('remove', () => clearTimeout(rest))
 }

@@ -1,0 +1,26 @@
+import type {Map as BrowserMap, VectorTileSource} from 'maplibre-gl'
+
+import {BASE_MAP} from './baseMapStyle'
+
+const MARGIN = 6
+
+/** Names the makers of the base map, as its licence may ask for, in the corner of what is left free. */
+export function showCredit(map: BrowserMap) {
+  const credit = document.createElement('small')
+  credit.style.cssText =
+    'position:absolute;font:9px sans-serif;color:#555;text-shadow:0 0 2px #fff,0 0 2px #fff;pointer-events:none'
+  const place = () => {
+    const {bottom = 0, left = 0} = map.getPadding()
+    credit.style.bottom = `${bottom + MARGIN}px`
+    credit.style.left = `${left + MARGIN}px`
+  }
+  map.once('load', () => {
+    const {attribution} = map.getSource<VectorTileSource>(BASE_MAP) ?? {}
+    if (!attribution) return
+    // It comes with links, for which there is no room beside a finger.
+    credit.textContent = new DOMParser().parseFromString(attribution, 'text/html').body.textContent
+    map.getContainer().append(credit)
+    place()
+    map.on('move', place)
+  })
+}
