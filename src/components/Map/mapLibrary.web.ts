@@ -1,3 +1,5 @@
-/** The library weighs half as much as the application: it comes with the first map. Who knows that there will
- * be one can have it fetched before. */
-export const loadMapLibrary = () => import('maplibre-gl')
+type Library = typeof import('maplibre-gl')
+
+/** The library weighs a third of the application: it comes with the first map. Who knows that there will be
+ * one can have it fetched before. The build leaves all but the map itself out of it. */
+export const loadMapLibrary = (): Promise<Pick<Library, 'Map'>> => import('maplibre-gl')
