@@ -1,4 +1,4 @@
-import {useLayoutEffect, useRef} from 'react'
+import {type CSSProperties, useLayoutEffect, useRef} from 'react'
 import {useAnimatedReaction} from 'react-native-reanimated'
 
 import {useSurface} from './browser/surface'
@@ -22,7 +22,7 @@ export function AnimatedPolyline({line, strokeWidth}: AnimatedPolylineProps) {
     [line],
   )
   return (
-    <svg width={1} height={1} style={{position: 'absolute', overflow: 'visible'}}>
+    <svg width={1} height={1} style={belowMarkers}>
       <polyline
         ref={drawing}
         fill="none"
@@ -33,3 +33,5 @@ export function AnimatedPolyline({line, strokeWidth}: AnimatedPolylineProps) {
     </svg>
   )
 }
+
+const belowMarkers: CSSProperties = {position: 'absolute', overflow: 'visible', zIndex: -1}

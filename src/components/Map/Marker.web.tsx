@@ -67,6 +67,7 @@ export function Marker(props: MarkerProps) {
   const press = () => {
     onPress?.({coordinate: animatedProps?.get().coordinate ?? coordinate})
     if (callouts > 0) openCallout()
+    else presses.closeCallout()
   }
   const pressProps = usePress(content, isPressable ? press : undefined)
 

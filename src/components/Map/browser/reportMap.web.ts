@@ -43,9 +43,9 @@ export function reportMap(
   map.on('drag', () => listeners().onPanDrag?.())
   map.on('click', ({lngLat, originalEvent, point}) => {
     if (presses.deliver(originalEvent.target)) return
+    presses.closeCallout()
     const icon = icons.at(point)
     if (icon !== undefined) return icons.press(icon)
-    presses.closeCallout()
     const coordinate = toCoordinate(lngLat)
     shapes.press(point, {coordinate})
     listeners().onPress?.({coordinate})
