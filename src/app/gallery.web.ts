@@ -2,7 +2,9 @@ import {type ComponentType, createElement, lazy, Suspense} from 'react'
 
 import {takeFromAddress} from '@/platform/device/launchAddress'
 
-const Gallery = lazy(() => import('@/components/Gallery/Gallery'))
+const Gallery = lazy(async () => ({
+  default: (await import('@/navigation/registry/registerRemainingComponents')).Gallery,
+}))
 
 const asked = takeFromAddress('gallery')
 

@@ -30,7 +30,7 @@ import {useSignedOutScreen} from './useSignedOutScreen'
 
 /** It brings the numbering plans of all countries along, which nobody else needs at the start. */
 const RegistrationForm = lazy(async () => ({
-  default: (await import('./RegistrationForm')).RegistrationForm,
+  default: (await import('@/navigation/registry/registerRemainingComponents')).RegistrationForm,
 }))
 
 interface AuthenticationProps {
