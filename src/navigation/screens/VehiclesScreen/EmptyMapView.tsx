@@ -40,7 +40,7 @@ export function EmptyMapView() {
 }
 
 const cover = isIOS() ? (
-  <BlurView tint="dark" style={StyleSheet.absoluteFill} />
+  <BlurView tint="dark" intensity={100} style={StyleSheet.absoluteFill} />
 ) : (
   <BlurredMapView style={StyleSheet.absoluteFill} />
 )
