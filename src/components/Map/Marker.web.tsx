@@ -84,13 +84,10 @@ export function Marker(props: MarkerProps) {
   )
   return (
     <div ref={root} style={rootStyle} onKeyDown={event => event.key === 'Escape' && closeCallout()}>
-      <div
-        ref={content}
-        aria-label={accessibilityLabel}
-        style={isPressable ? pressableStyle : undefined}
-        {...pressProps}
-      >
-        <MarkerContext value={context}>{children}</MarkerContext>
+      <div ref={content} aria-label={accessibilityLabel} {...pressProps}>
+        <div style={isPressable ? pressableStyle : contentStyle}>
+          <MarkerContext value={context}>{children}</MarkerContext>
+        </div>
       </div>
       <div ref={setPlace} style={calloutStyle} />
     </div>
@@ -105,10 +102,15 @@ const rootStyle: CSSProperties = {
   width: 'max-content',
   pointerEvents: 'none',
 }
-const pressableStyle: CSSProperties = {cursor: 'pointer', pointerEvents: 'auto'}
+const contentStyle: CSSProperties = {display: 'contents'}
+/** Without a box of its own: a press beside what is drawn is not the marker's. */
+const pressableStyle: CSSProperties = {
+  ...contentStyle,
+  cursor: 'pointer',
+  pointerEvents: 'auto',
+}
 const calloutStyle: CSSProperties = {
-  ...pressableStyle,
-  cursor: 'auto',
+  pointerEvents: 'auto',
   position: 'absolute',
   bottom: '100%',
   left: '50%',

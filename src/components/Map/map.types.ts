@@ -145,8 +145,11 @@ export interface IconMarker {
 export interface IconMarkersProps {
   /** The last one lies on top. */
   markers: readonly IconMarker[]
-  /** The width and height of every picture, in points. */
+  /** The width and height of every picture, in points, with its border. */
   size: number
+  /** Sets round pictures off from each other where they overlap. Phones draw them as they are. */
+  borderWidth?: number
+  borderColor?: string
   coordinateAnimationDuration?: number
   onPress?(id: string): void
 }

@@ -1,5 +1,11 @@
-import {createIconPictures} from './iconPictures'
-import {attributes, fragmentShader, NUMBERS_OF_ICON, vertexShader} from './iconShaders'
+import {createIconPictures, type PictureLook} from './iconPictures'
+import {
+  attributes,
+  CORNERS_OF_ICON,
+  fragmentShader,
+  NUMBERS_OF_ICON,
+  vertexShader,
+} from './iconShaders'
 import type {MercatorPoint} from './mercator'
 
 const BYTES = Float32Array.BYTES_PER_ELEMENT
@@ -47,7 +53,6 @@ function describe(gl: WebGL2RenderingContext, program: WebGLProgram, buffer: Web
     const location = gl.getAttribLocation(program, name)
     gl.enableVertexAttribArray(location)
     gl.vertexAttribPointer(location, count, gl.FLOAT, false, NUMBERS_OF_ICON * BYTES, offset)
-    gl.vertexAttribDivisor(location, 1)
     offset += count * BYTES
   }
   gl.bindVertexArray(null)
@@ -71,21 +76,23 @@ export function createIconDrawing(gl: WebGL2RenderingContext, onPictureArrive: (
   let count = 0
 
   return {
-    /** The size of the pictures is in pixels. */
-    place(icons: readonly DrawnIcon[], origin: MercatorPoint, pictureSize: number) {
+    place(icons: readonly DrawnIcon[], origin: MercatorPoint, look: PictureLook) {
       count = icons.length
       if (count === 0) return
-      pictures.show(new Set(icons.map(({uri}) => uri)), pictureSize)
-      const numbers = icons.flatMap(({end, start, startTime, uri}) => [
-        start.x - origin.x,
-        start.y - origin.y,
-        end.x - origin.x,
-        end.y - origin.y,
-        startTime,
-        ...pictures.cornerOf(uri),
-      ])
+      pictures.show(new Set(icons.map(({uri}) => uri)), look)
+      const numbers = new Float32Array(count * CORNERS_OF_ICON * NUMBERS_OF_ICON)
+      let written = 0
+      for (const {end, start, startTime, uri} of icons) {
+        const [startX, startY] = [start.x - origin.x, start.y - origin.y]
+        const [endX, endY] = [end.x - origin.x, end.y - origin.y]
+        const own = [startX, startY, endX, endY, startTime, ...pictures.cornerOf(uri)]
+        for (let corner = 0; corner < CORNERS_OF_ICON; corner++) {
+          numbers.set(own, written)
+          written += NUMBERS_OF_ICON
+        }
+      }
       gl.bindBuffer(gl.ARRAY_BUFFER, buffer)
-      gl.bufferData(gl.ARRAY_BUFFER, new Float32Array(numbers), gl.DYNAMIC_DRAW)
+      gl.bufferData(gl.ARRAY_BUFFER, numbers, gl.DYNAMIC_DRAW)
     },
     draw({matrix, size, now, duration}: IconFrame) {
       if (count === 0) return
@@ -97,7 +104,7 @@ export function createIconDrawing(gl: WebGL2RenderingContext, onPictureArrive: (
       gl.uniform1f(uniforms.duration, Math.max(1, duration))
       gl.uniform1f(uniforms.cellWidth, pictures.cellWidth())
       gl.bindVertexArray(description)
-      gl.drawArraysInstanced(gl.TRIANGLE_STRIP, 0, 4, count)
+      gl.drawArrays(gl.TRIANGLES, 0, count * CORNERS_OF_ICON)
       gl.bindVertexArray(null)
     },
   }

@@ -1,3 +1,5 @@
+import {isEqual} from 'es-toolkit'
+
 /** Every graphics unit takes a texture of this width and height. */
 const LARGEST_TEXTURE = 4096
 /** Room for pictures to come, so that the texture is not made anew for each of them. */
@@ -8,6 +10,14 @@ interface Picture {
   image: HTMLImageElement
 }
 
+export interface PictureLook {
+  /** In pixels, with the border. */
+  size: number
+  /** In pixels. */
+  borderWidth: number
+  borderColor?: string
+}
+
 /** Lays pictures out in a single texture, so that all icons can be drawn at once. Those that are not shown
  * any more stay: most of them come back. */
 export function createIconPictures(gl: WebGL2RenderingContext, onArrive: () => void) {
@@ -16,7 +26,7 @@ export function createIconPictures(gl: WebGL2RenderingContext, onArrive: () => v
   const drawing = canvas.getContext('2d', {willReadFrequently: true})
   let texture: WebGLTexture | null = null
   let columns = 0
-  let wantedSize = 0
+  let look: PictureLook = {size: 0, borderWidth: 0}
   /** Loaded, and not in the texture yet. */
   let arrived: Picture[] = []
 
@@ -38,7 +48,7 @@ export function createIconPictures(gl: WebGL2RenderingContext, onArrive: () => v
 
   function layOut() {
     columns = Math.ceil(Math.sqrt(pictures.size * HEADROOM))
-    canvas.width = Math.min(Math.ceil(wantedSize), Math.floor(LARGEST_TEXTURE / columns))
+    canvas.width = Math.min(Math.ceil(look.size), Math.floor(LARGEST_TEXTURE / columns))
     canvas.height = canvas.width
     gl.deleteTexture(texture)
     texture = gl.createTexture()
@@ -48,12 +58,25 @@ export function createIconPictures(gl: WebGL2RenderingContext, onArrive: () => v
     arrived = [...pictures.values()].filter(({image}) => image.complete && image.naturalWidth > 0)
   }
 
+  function paint(context: CanvasRenderingContext2D, image: HTMLImageElement) {
+    const {width} = canvas
+    const border = (look.borderWidth * width) / look.size
+    context.clearRect(0, 0, width, width)
+    if (look.borderColor) {
+      context.fillStyle = look.borderColor
+      context.beginPath()
+      context.arc(width / 2, width / 2, width / 2, 0, 2 * Math.PI)
+      context.fill()
+    }
+    context.drawImage(image, border, border, width - 2 * border, width - 2 * border)
+  }
+
   return {
-    /** Fetches what is new. The size is in pixels. */
-    show(uris: Iterable<string>, size: number) {
+    /** Fetches what is new. */
+    show(uris: Iterable<string>, wanted: PictureLook) {
       for (const uri of uris) if (!pictures.has(uri)) pictures.set(uri, load(uri))
-      if (pictures.size <= columns ** 2 && size === wantedSize) return
-      wantedSize = size
+      if (pictures.size <= columns ** 2 && isEqual(look, wanted)) return
+      look = wanted
       layOut()
     },
     /** The width of a cell, where that of the texture is 1. */
@@ -70,8 +93,7 @@ export function createIconPictures(gl: WebGL2RenderingContext, onArrive: () => v
       gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, true)
       const {width} = canvas
       for (const {image, index} of arrived.splice(0)) {
-        drawing.clearRect(0, 0, width, width)
-        drawing.drawImage(image, 0, 0, width, width)
+        paint(drawing, image)
         const [x, y] = [(index % columns) * width, Math.floor(index / columns) * width]
         gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, gl.RGBA, gl.UNSIGNED_BYTE, canvas)
       }

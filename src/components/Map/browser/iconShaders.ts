@@ -1,4 +1,7 @@
-/** Each icon is one instance of a square, whose corners the shader makes itself. */
+/** Each icon is two triangles, whose corners the shader makes itself. They are no instances of one square:
+ * drawn without a graphics unit, each instance takes as long as a whole layer of the map. */
+export const CORNERS_OF_ICON = 6
+
 export const vertexShader = `#version 300 es
 uniform mat4 matrix;
 uniform vec2 size;
@@ -13,7 +16,9 @@ out vec2 texel;
 void main() {
   float part = clamp((now - startTime) / duration, 0.0, 1.0);
   vec4 middle = matrix * vec4(mix(start, end, part), 0.0, 1.0);
-  vec2 corner = vec2(gl_VertexID & 1, gl_VertexID >> 1);
+  int number = gl_VertexID % 6;
+  int side = number < 3 ? number : number - 2;
+  vec2 corner = vec2(side & 1, side >> 1);
   gl_Position = vec4(middle.xy / middle.w + (corner - 0.5) * size, 0.0, 1.0);
   texel = cell + vec2(corner.x, 1.0 - corner.y) * cellWidth;
 }`

@@ -6,9 +6,22 @@ import {createIconDrawing, type DrawnIcon} from './iconDrawing'
 import {type MercatorPoint, moveOrigin, toMercator} from './mercator'
 
 const LAYER = 'icons'
-/** Further away, the graphics unit's numbers are more than a tenth of a point off. */
-const FARTHEST_ORIGIN = 0.004
 const NOTHING: IconMarkersProps = {markers: [], size: 0}
+
+/** A circle on the map. */
+interface Area {
+  middle: MercatorPoint
+  radius: number
+}
+
+/** How far around the view icons are laid out. Of all others not even the pictures are fetched. */
+const MARGIN = 2
+/** Where the layout is much larger than the view, the graphics unit's numbers are too coarse. */
+const LARGEST_LAYOUT = 8
+
+const covers = ({middle, radius}: Area, view: Area) =>
+  Math.hypot(middle.x - view.middle.x, middle.y - view.middle.y) + view.radius <= radius &&
+  radius < view.radius * LARGEST_LAYOUT
 
 export interface Icons {
   show(props: IconMarkersProps): void
@@ -33,9 +46,19 @@ export function createIcons(map: BrowserMap): Icons {
     return {x: start.x + (end.x - start.x) * part, y: start.y + (end.y - start.y) * part}
   }
 
+  const view = (): Area => {
+    const {clientHeight, clientWidth} = map.getContainer()
+    return {
+      middle: toMercator(toCoordinate(map.getCenter())),
+      // Beside a sheet the centre may lie in a corner.
+      radius: Math.hypot(clientWidth, clientHeight) / worldSize(),
+    }
+  }
+  const worldSize = () => 512 * 2 ** map.getZoom()
+
   function createLayer(): CustomLayerInterface {
     let drawing: ReturnType<typeof createIconDrawing> | undefined
-    let origin = {x: Number.POSITIVE_INFINITY, y: 0}
+    let layout: Area = {middle: {x: 0, y: 0}, radius: 0}
     return {
       id: LAYER,
       type: 'custom',
@@ -43,16 +66,22 @@ export function createIcons(map: BrowserMap): Icons {
         if (!(gl instanceof WebGL2RenderingContext)) return
         drawing ??= createIconDrawing(gl, () => map.triggerRepaint())
         const now = clock()
-        const center = toMercator(toCoordinate(map.getCenter()))
-        const isFar = Math.hypot(center.x - origin.x, center.y - origin.y) > FARTHEST_ORIGIN
-        if (isFar) origin = center
-        if (isFar || isChanged)
-          drawing.place([...icons.values()], origin, props.size * map.getPixelRatio())
+        const seen = view()
+        if (isChanged || !covers(layout, seen)) {
+          layout = {middle: seen.middle, radius: seen.radius * MARGIN}
+          const isNear = ({end}: DrawnIcon) =>
+            Math.hypot(end.x - layout.middle.x, end.y - layout.middle.y) <= layout.radius
+          drawing.place([...icons.values()].filter(isNear), layout.middle, {
+            size: props.size * map.getPixelRatio(),
+            borderWidth: (props.borderWidth ?? 0) * map.getPixelRatio(),
+            borderColor: props.borderColor,
+          })
+        }
         isChanged = false
 
         const size = 2 * props.size * map.getPixelRatio()
         drawing.draw({
-          matrix: moveOrigin(defaultProjectionData.mainMatrix, origin),
+          matrix: moveOrigin(defaultProjectionData.mainMatrix, layout.middle),
           size: [size / gl.drawingBufferWidth, size / gl.drawingBufferHeight],
           now,
           duration: props.coordinateAnimationDuration ?? 0,
@@ -91,7 +120,7 @@ export function createIcons(map: BrowserMap): Icons {
     clear: () => show(NOTHING),
     at({x, y}) {
       const place = toMercator(toCoordinate(map.unproject([x, y])))
-      const reach = props.size / 2 / (512 * 2 ** map.getZoom())
+      const reach = props.size / 2 / worldSize()
       const now = clock()
       const isHit = ([, icon]: [string, DrawnIcon]) => {
         const middle = placeAt(now, icon)
