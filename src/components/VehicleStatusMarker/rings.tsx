@@ -47,6 +47,7 @@ const TRAIL = 'M0 -50A50 50 0 1 1 -50 0A46 46 0 1 0 0 -50z'
 const moving = css.create({
   pulse: {
     position: 'absolute',
+    pointerEvents: 'none',
     animationName: {
       from: {opacity: 1, transform: [{scale: 1}]},
       to: {opacity: 0, transform: [{scale: 2}]},

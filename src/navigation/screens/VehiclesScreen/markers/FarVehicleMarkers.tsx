@@ -10,8 +10,9 @@ import type {RootState} from '@/state/rootReducer'
 import {selectAddresses} from '@/state/runtimeConfig/selectors'
 import type {Vehicle} from '@/state/vehicles/vehicle'
 import {findVehicle} from '@/state/vehicles/vehicleTable'
+import {useTheme} from '@/themes/useTheme'
 
-import {RESTING_AVATAR_SIZE} from './markerLayout'
+import {RESTING_AVATAR_SIZE, RESTING_BORDER_WIDTH, RESTING_SIZE} from './markerLayout'
 
 /** Android's map moves markers in jerks when it is to animate many. */
 const GLIDE_DURATION = isIOS() ? 250 : 0
@@ -35,7 +36,9 @@ export const FarVehicleMarkers = memo(function FarVehicleMarkers({
   return (
     <IconMarkers
       markers={useSelector(selectMarkers)}
-      size={RESTING_AVATAR_SIZE}
+      size={RESTING_SIZE}
+      borderWidth={RESTING_BORDER_WIDTH}
+      borderColor={useTheme()['generic/light-dark']}
       coordinateAnimationDuration={GLIDE_DURATION}
       onPress={onPress}
     />

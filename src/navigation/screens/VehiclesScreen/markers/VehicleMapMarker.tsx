@@ -15,6 +15,7 @@ import {ACTIVE_VEHICLE_MARKER_ZINDEX} from '@/components/VehicleMarker/zIndex'
 import {VehicleStatusMarker} from '@/components/VehicleStatusMarker/VehicleStatusMarker'
 import type {RootState} from '@/state/rootReducer'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+import {useTheme} from '@/themes/useTheme'
 
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import {ACTIVE_MARKER_AVATAR_BORDER_WIDTH, ACTIVE_MARKER_AVATAR_SIZE} from '../map/mapConstants'
@@ -26,7 +27,7 @@ import {
   PIN_RISE,
   PIN_WIDTH,
   RESTING_AVATAR_SCALE,
-  RESTING_AVATAR_SIZE,
+  RESTING_SIZE,
   STATUS_SIZE,
 } from './markerLayout'
 import {Pin} from './Pin'
@@ -52,6 +53,7 @@ export const VehicleMapMarker = memo(function VehicleMapMarker({
   onPress,
   vehicleId,
 }: VehicleMapMarkerProps) {
+  const theme = useTheme()
   const coordinate = useSelector(
     (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.coordinate,
   )
@@ -75,8 +77,9 @@ export const VehicleMapMarker = memo(function VehicleMapMarker({
       tracksViewChanges={isChanging || isLoading}
       onPress={() => onPress(vehicleId)}
     >
-      <View style={isLarge ? ACTIVE_BOX : styles.restingBox}>
+      <View style={isLarge ? styles.activeBox : styles.restingBox}>
         <Animated.View style={[isLarge ? styles.head : styles.restingHead, avatarStyle]}>
+          <View style={[styles.border, {backgroundColor: theme['generic/light-dark']}]} />
           {isLarge && (
             <Animated.View style={[styles.pin, pinStyle]}>
               <Pin />
@@ -155,12 +158,14 @@ function useLingering(isOn: boolean, duration: number) {
 
 const HEAD_SIZE = {width: PIN_WIDTH, height: PIN_WIDTH}
 const styles = StyleSheet.create({
-  restingBox: {width: RESTING_AVATAR_SIZE, height: RESTING_AVATAR_SIZE},
+  // Beside the pin the map is pressed, and what stands there.
+  activeBox: {...ACTIVE_BOX, pointerEvents: 'box-none'},
+  restingBox: {width: RESTING_SIZE, height: RESTING_SIZE},
   restingHead: {
     ...HEAD_SIZE,
     position: 'absolute',
-    top: (RESTING_AVATAR_SIZE - PIN_WIDTH) / 2,
-    left: (RESTING_AVATAR_SIZE - PIN_WIDTH) / 2,
+    top: (RESTING_SIZE - PIN_WIDTH) / 2,
+    left: (RESTING_SIZE - PIN_WIDTH) / 2,
     padding: ACTIVE_MARKER_AVATAR_BORDER_WIDTH,
   },
   head: {
@@ -170,6 +175,7 @@ const styles = StyleSheet.create({
     left: ACTIVE_PLACE.x - PIN_WIDTH / 2,
     padding: ACTIVE_MARKER_AVATAR_BORDER_WIDTH,
   },
+  border: {...HEAD_SIZE, position: 'absolute', top: 0, left: 0, borderRadius: PIN_WIDTH / 2},
   pin: {...HEAD_SIZE, position: 'absolute', top: 0, left: 0},
   status: {
     position: 'absolute',
