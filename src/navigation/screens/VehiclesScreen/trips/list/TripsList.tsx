@@ -1,4 +1,4 @@
-import {useMemo} from 'react'
+import {useMemo, useState} from 'react'
 import {type FlatList, StyleSheet, View} from 'react-native'
 import Animated from 'react-native-reanimated'
 import {useSelector} from 'react-redux'
@@ -29,7 +29,9 @@ export function TripsList({rows}: {rows: TripRows}) {
     (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.utcOffset,
   )
   const items = useMemo(() => toTripItems(rows), [rows])
-  const olderTrips = useOlderTrips()
+  const [height, setHeight] = useState(0)
+  const [contentHeight, setContentHeight] = useState(0)
+  const olderTrips = useOlderTrips(rows, contentHeight <= height)
 
   const renderItem = ({item}: {item: TripItem}) => {
     if (item.kind === 'month') return <MonthHeading label={item.month.label} />
@@ -57,8 +59,11 @@ export function TripsList({rows}: {rows: TripRows}) {
           keyExtractor={({key}) => key}
           extraData={selectedTripId}
           windowSize={5}
+          onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}
+          onContentSizeChange={(_width, grown) => setContentHeight(grown)}
           onEndReached={olderTrips.state === 'idle' ? olderTrips.load : null}
           onEndReachedThreshold={1}
+          ListEmptyComponent={olderTrips.hasMore ? null : NoTripsFoundView}
           ListFooterComponent={<Footer {...olderTrips} />}
         />
       )}
@@ -67,7 +72,7 @@ export function TripsList({rows}: {rows: TripRows}) {
 }
 
 /** Always of one height: a list that grows reaches its end anew, and would load in a circle. */
-function Footer({state, load}: ReturnType<typeof useOlderTrips>) {
+function Footer({state, load}: Pick<ReturnType<typeof useOlderTrips>, 'state' | 'load'>) {
   const {bottom} = useSafeAreaInsets()
   return (
     <View style={[styles.footer, {marginBottom: bottom}]}>

@@ -4,13 +4,12 @@ import {useSelector} from 'react-redux'
 import {ActivityIndicator} from '@/components/ActivityIndicator/ActivityIndicator'
 import {Button} from '@/components/Button/Button'
 import {Text} from '@/components/Text/Text'
-import {Icon} from '@/icons/Icon'
 import type {RootState} from '@/state/rootReducer'
 import {fonts} from '@/themes/fontFamilies'
-import {useTheme} from '@/themes/useTheme'
 
 import {useSelectedVehicleId} from '../../selection'
 import {useTripMonths} from '../useTripMonths'
+import {NoTripsFoundView} from './NoTripsFoundView'
 import {TripsList} from './TripsList'
 import {VisibleArea} from './VisibleArea'
 
@@ -21,22 +20,12 @@ interface TripsListViewProps {
 
 /** The vehicle's trips, or why there are none. */
 export function TripsListView({hasFailed, onRetry}: TripsListViewProps) {
-  const theme = useTheme()
   const vehicleId = useSelectedVehicleId()
   const months = useTripMonths()
   const rows = useSelector((state: RootState) =>
     vehicleId ? state.tripDays.data?.[vehicleId] : undefined,
   )
-  if (months?.length === 0)
-    return (
-      <VisibleArea>
-        <Icon name="route" size={40} color={theme['text/placeholder']} />
-        <Text style={styles.title}>No trips found.</Text>
-        <Text style={[styles.explanation, {color: theme['text/body-2']}]}>
-          They appear here as soon as the vehicle is driven.
-        </Text>
-      </VisibleArea>
-    )
+  if (months?.length === 0) return <NoTripsFoundView />
   if (rows) return <TripsList key={vehicleId} rows={rows} />
   return (
     <VisibleArea>
@@ -54,5 +43,4 @@ export function TripsListView({hasFailed, onRetry}: TripsListViewProps) {
 
 const styles = StyleSheet.create({
   title: {fontFamily: fonts.helveticaNowBold, fontSize: 18, textAlign: 'center'},
-  explanation: {textAlign: 'center'},
 })

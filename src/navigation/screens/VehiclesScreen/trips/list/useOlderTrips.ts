@@ -1,10 +1,10 @@
+import {useEffect} from 'react'
 import {useSelector} from 'react-redux'
 
-import type {SuccessEntry} from '@/state/requests/createSlice'
 import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
-import {useOutcome} from '@/state/requests/useOutcome'
 import type {RootState} from '@/state/rootReducer'
 import {FETCH_DAYS, fetchDays} from '@/state/tripDays/actions'
+import type {TripRows} from '@/state/tripDays/tripRows'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
 import {useSelectedVehicleId} from '../../selection'
@@ -15,7 +15,7 @@ import {useTripMonths} from '../useTripMonths'
 const noIds: readonly string[] = []
 
 /** Loads the trips before those in the list, a month at a time. */
-export function useOlderTrips() {
+export function useOlderTrips(rows: TripRows, isListShort: boolean) {
   const vehicleId = useSelectedVehicleId()
   const {name} = useTripsBottomSheetContext()
   const utcOffset = useSelector(
@@ -25,9 +25,7 @@ export function useOlderTrips() {
     (state: RootState) => (vehicleId && state.tripDays.fetchedMonthIds[vehicleId]) || noIds,
   )
   const nextMonth = getNextMonth(useTripMonths() ?? [], fetchedMonthIds)
-  const [outcome, [request]] = useAsyncActionDispatcher('tripDays', fetchDays)
-
-  const {isLoading, error} = outcome
+  const [{isLoading, error}, [request]] = useAsyncActionDispatcher('tripDays', fetchDays)
 
   const load = () => {
     if (!vehicleId || !nextMonth || isLoading) return
@@ -38,15 +36,13 @@ export function useOlderTrips() {
       requestTaskIdentifier: `${name}/${FETCH_DAYS}`,
     })
   }
-  useOutcome(outcome, {
-    onSuccess({data}: SuccessEntry<{days?: unknown[]}>) {
-      // Nothing was added that the user could scroll to.
-      if (data?.days?.length === 0) load()
-    },
-  })
+  const state = isLoading ? 'loading' : error ? 'failed' : 'idle'
+  const hasOldestMonth = rows.some(({id}) => id === fetchedMonthIds.at(-1))
+  const isAtEnd = isListShort || !hasOldestMonth
+  useEffect(() => {
+    // A list that is short, or that a month without trips has not made longer, has no end to scroll to.
+    if (isAtEnd && state === 'idle') load()
+  }, [isAtEnd, nextMonth?.id, state])
 
-  return {
-    state: isLoading ? ('loading' as const) : error ? ('failed' as const) : ('idle' as const),
-    load,
-  }
+  return {state, load, hasMore: nextMonth !== undefined} as const
 }

@@ -1,0 +1,68 @@
+import {DateTime} from 'luxon'
+import type {Page} from 'playwright-core'
+
+import {CITY_TIME_ZONE} from '../../simulator/city/city'
+import {vehicleId} from '../../simulator/seed/vehicles'
+import {control, open, useApplication} from './application'
+
+useApplication()
+
+async function openTrips(page: Page) {
+  await page.getByRole('button', {name: 'Trips', exact: true}).first().click()
+  return page.getByRole('region', {name: 'Trip Timeline'})
+}
+
+test('the trip in progress is selected, and followed to its end', async () => {
+  const page = await open({as: 'morgan'})
+  const fetchedAgain = page.waitForRequest(request =>
+    /"_id".*"filterEndDate"/.test(request.postData() ?? ''),
+  )
+  const trips = await openTrips(page)
+  const driving = trips.getByRole('button', {name: /Driving now/, pressed: true})
+  await driving.waitFor()
+  await fetchedAgain
+
+  await control('drive', {vehicleId: vehicleId('commuter'), action: 'stop'})
+  await driving.waitFor({state: 'detached'})
+  await trips.getByRole('button', {name: /min/, pressed: true}).waitFor()
+})
+
+test('the end of the list leads to older months, also past those without trips', async () => {
+  // The next month and the one before the last have none.
+  const months = [-1, 0, 1, 2, 3].map(monthsAgo => {
+    const date = DateTime.now().setZone(CITY_TIME_ZONE).minus({months: monthsAgo})
+    return {year: date.year, month: date.month, label: date.toFormat('MMMM yyyy')}
+  })
+  await control('rule', {path: '*/tripLegs/months', body: {months}, status: 200})
+  const {year, month} = months[2]!
+  const path = `*/drive/aggregated/${year}/${month - 1}`
+  await control('rule', {path, status: 500, times: 1})
+  const page = await open({as: 'morgan'})
+  const trips = await openTrips(page)
+  await trips.getByRole('heading', {name: months[1]!.label}).waitFor()
+
+  await page.mouse.move(200, 600)
+  const scrollUntil = async (name: string) => {
+    const wanted = trips.getByText(name).first()
+    while (!(await wanted.isVisible())) {
+      await page.mouse.wheel(0, 1500)
+      await page.waitForTimeout(50)
+    }
+    return wanted
+  }
+  await (await scrollUntil('Try again')).click()
+  await scrollUntil(months[4]!.label)
+}, 20_000)
+
+test('what the sheet still asks for ends when the user leaves it', async () => {
+  const page = await open({as: 'morgan'})
+  await control('rule', {path: '*/tripLegs/months', delay: 5000})
+  const isOfMonths = (url: string) => url.includes('/tripLegs/months')
+  const asked = page.waitForRequest(request => isOfMonths(request.url()))
+  const trips = await openTrips(page)
+  await asked
+  const ended = page.waitForEvent('requestfailed', request => isOfMonths(request.url()))
+  await trips.getByRole('button', {name: 'Back to the vehicle'}).click()
+  expect((await ended).failure()?.errorText).toBe('net::ERR_ABORTED')
+  await trips.waitFor({state: 'detached'})
+})
