@@ -12,6 +12,7 @@ export function ActivityIndicator({
   const theme = useTheme()
   return (
     <PlatformActivityIndicator
+      aria-label="Loading"
       {...props}
       color={color ?? theme[isIOS() ? 'generic/grey' : 'generic/blue']}
     />

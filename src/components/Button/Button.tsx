@@ -53,7 +53,11 @@ export function Button({
         <View style={[StyleSheet.absoluteFill, styles.border, border]} />
       )}
       {loading ? (
-        <ActivityIndicator size="small" color={loadingColor ?? theme['generic/white']} />
+        <ActivityIndicator
+          aria-hidden
+          size="small"
+          color={loadingColor ?? theme['generic/white']}
+        />
       ) : isText ? (
         <ButtonText style={merged}>{children}</ButtonText>
       ) : (
@@ -71,6 +75,8 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     borderCurve: 'continuous',
     paddingHorizontal: 10,
+    // Keeps a label of two lines off the edges.
+    paddingVertical: 6,
     alignItems: 'center',
     justifyContent: 'center',
   },

@@ -22,5 +22,10 @@ export function ButtonText({style, ...props}: ButtonTextProps) {
 }
 
 const styles = StyleSheet.create({
-  label: {fontFamily: 'HelveticaNowText-Bold', fontSize: 16},
+  label: {
+    maxWidth: '100%',
+    fontFamily: 'HelveticaNowText-Bold',
+    fontSize: 16,
+    textAlign: 'center',
+  },
 })

@@ -42,7 +42,10 @@ export function TextButton({
             </Text>
           )}
         </View>
-        <View style={[StyleSheet.absoluteFill, styles.content, {opacity: loading ? 1 : 0}]}>
+        <View
+          aria-hidden
+          style={[StyleSheet.absoluteFill, styles.content, {opacity: loading ? 1 : 0}]}
+        >
           <ActivityIndicator size="small" color={spinnerColor(style) ?? theme['text/link']} />
         </View>
       </View>

@@ -30,7 +30,7 @@ export function Checkbox({isChecked, label, style, ...props}: CheckboxProps) {
       >
         {isChecked && <Icon name="tick" color={theme['generic/white']} />}
       </View>
-      {typeof label === 'string' && label ? <Text>{label}</Text> : label}
+      {typeof label === 'string' && label ? <Text style={{flexShrink: 1}}>{label}</Text> : label}
     </BorderlessButton>
   )
 }

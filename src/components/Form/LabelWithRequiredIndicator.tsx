@@ -19,7 +19,7 @@ export function LabelWithRequiredIndicator({
 }: LabelWithRequiredIndicatorProps) {
   const theme = useTheme()
   return (
-    <View {...props} style={[{flexDirection: 'row'}, style]}>
+    <View {...props} style={[{flexDirection: 'row', flexShrink: 1, minWidth: 0}, style]}>
       <LabelText>{children}</LabelText>
       {showRequiredIndicator && (
         <Text style={{color: theme['generic/red'], marginLeft: 2, marginTop: -1}}>*</Text>

@@ -68,7 +68,7 @@ export function CurrencyInput({
 }
 
 const styles = StyleSheet.create({
-  field: {minHeight: 50, justifyContent: 'center'},
+  field: {minWidth: '35%', minHeight: 50, justifyContent: 'center'},
   amount: {textAlign: 'right', marginBottom: 0},
   // What the user touches and types into; the amount behind it is what they see.
   digits: {...StyleSheet.absoluteFill, height: '100%', textAlign: 'right', opacity: 0},

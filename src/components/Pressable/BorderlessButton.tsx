@@ -1,6 +1,8 @@
 import type {ComponentPropsWithRef, ReactNode} from 'react'
 import {Pressable, type StyleProp, type ViewStyle} from 'react-native'
 
+import {TouchMargin} from './TouchMargin'
+
 export interface PressableProps
   extends Omit<ComponentPropsWithRef<typeof Pressable>, 'children' | 'style'> {
   children?: ReactNode
@@ -8,6 +10,9 @@ export interface PressableProps
 }
 
 /** A pressable without a surface of its own: it fades while it is held. */
-export const BorderlessButton = ({style, ...props}: PressableProps) => (
-  <Pressable role="button" {...props} style={({pressed}) => [style, pressed && {opacity: 0.4}]} />
+export const BorderlessButton = ({children, style, ...props}: PressableProps) => (
+  <Pressable role="button" {...props} style={({pressed}) => [style, pressed && {opacity: 0.4}]}>
+    {children}
+    <TouchMargin hitSlop={props.hitSlop} />
+  </Pressable>
 )

@@ -3,6 +3,7 @@ import {Platform, Pressable, StyleSheet, View, type ViewStyle} from 'react-nativ
 import {useTheme} from '@/themes/useTheme'
 
 import type {PressableProps} from './BorderlessButton'
+import {TouchMargin} from './TouchMargin'
 
 export interface RectButtonProps extends PressableProps {
   /** The wave that runs from the finger on Android; other systems shade the surface. */
@@ -22,6 +23,7 @@ export function RectButton({children, rippleColor, style, ...props}: RectButtonP
       {state => (
         <>
           {children}
+          <TouchMargin hitSlop={props.hitSlop} />
           {Platform.OS !== 'android' && (state.pressed || isHovered(state)) && (
             <View
               style={[

@@ -64,7 +64,7 @@ export function RadioButton<Value>({
           style={[styles.dot, circle(innerRadius), {backgroundColor: theme['generic/white']}, dot]}
         />
       </View>
-      {!label || isValidElement(label) ? label : <Text style={{fontSize: 16}}>{label}</Text>}
+      {!label || isValidElement(label) ? label : <Text style={styles.label}>{label}</Text>}
     </AnimatedButton>
   )
 }
@@ -76,8 +76,9 @@ const circle = (diameter: number) => ({
 })
 
 const styles = StyleSheet.create({
-  row: {flexDirection: 'row', alignItems: 'center', minHeight: 50},
+  row: {flexDirection: 'row', flexShrink: 1, alignItems: 'center', minHeight: 50},
   control: {marginRight: 10, alignItems: 'center', justifyContent: 'center'},
   ring: {borderWidth: 1},
   dot: {position: 'absolute'},
+  label: {flexShrink: 1, fontSize: 16},
 })

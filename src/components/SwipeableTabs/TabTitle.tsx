@@ -1,5 +1,5 @@
 import {type ReactNode, useContext, useEffect, useRef} from 'react'
-import {type StyleProp, StyleSheet, type TextStyle, View} from 'react-native'
+import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
 import {interpolateColor, useAnimatedStyle} from 'react-native-reanimated'
 
 import {AnimatedText} from '@/components/Text/Text'
@@ -11,7 +11,7 @@ interface TabTitleProps {
   /** The tab's name in reports, for a title that is not text. */
   alt?: string
   children: ReactNode
-  style?: StyleProp<TextStyle>
+  style?: StyleProp<ViewStyle & TextStyle>
 }
 
 /** The tab's name, or an icon in its place. */
@@ -21,7 +21,8 @@ export function TabTitle({alt, children, style}: TabTitleProps) {
   const {animatedScrollX, containerRef, setTitleLayout, tabTitles, tabViewWidth} =
     useSwipeableTabsContext()
   const title = useRef<View>(null)
-  const name = typeof children === 'string' ? `${children} Tab` : alt
+  const isText = typeof children === 'string'
+  const name = isText ? `${children} Tab` : alt
 
   useEffect(() => {
     tabTitles.set(index, name ?? '')
@@ -41,8 +42,8 @@ export function TabTitle({alt, children, style}: TabTitleProps) {
     )
   }
   return (
-    <View ref={title} onLayout={measure}>
-      {typeof children === 'string' ? (
+    <View ref={title} onLayout={measure} style={!isText && style}>
+      {isText ? (
         <AnimatedText style={[styles.title, color, style]}>{children}</AnimatedText>
       ) : (
         children

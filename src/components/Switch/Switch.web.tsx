@@ -20,7 +20,7 @@ export function Switch({
     ? (trackColor?.true ?? theme['selectable/toggle/active'])
     : (trackColor?.false ?? theme['selectable/toggle/inactive'])
   // In the dark theme the track of a switch that is off has the colour of the row.
-  const edge = value ? 'transparent' : theme['border/primary']
+  const edge = value ? 'transparent' : `${theme['text/body']}26`
   return (
     <View style={[styles.control, disabled && styles.disabled, style]}>
       <Animated.View

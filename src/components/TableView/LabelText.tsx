@@ -4,5 +4,9 @@ import {useTableViewCellContext} from './cellContext'
 
 /** The label of a form row. */
 export const LabelText = ({style, ...props}: TextProps) => (
-  <Text id={useTableViewCellContext()} {...props} style={[{fontSize: 14}, style]} />
+  <Text
+    id={useTableViewCellContext()}
+    {...props}
+    style={[{flexShrink: 1, minWidth: 0, fontSize: 14}, style]}
+  />
 )

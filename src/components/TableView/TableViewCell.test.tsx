@@ -1,5 +1,9 @@
+import {TinyColor} from '@ctrl/tinycolor'
 import {fireEvent, render, screen} from '@testing-library/react'
 import {TextInput} from 'react-native'
+
+import {themes} from '@/themes/themes'
+import {ThemeNameContext} from '@/themes/useTheme'
 
 import {LabelText} from './LabelText'
 import {TableViewCell} from './TableViewCell'
@@ -43,4 +47,23 @@ test('a pressable row leaves the touches of an input to the input', () => {
   expect(press).not.toHaveBeenCalled()
   fireEvent.click(screen.getByText('Name'))
   expect(press).toHaveBeenCalledTimes(1)
+})
+
+test('the dark theme writes in dark on a row that is painted in a light colour', () => {
+  const {'quorvel-light': light, 'quorvel-dark': dark} = themes
+  render(
+    <ThemeNameContext value="quorvel-dark">
+      <TableViewCell backgroundColor={dark['generic/amber']}>
+        <LabelText>Odometer</LabelText>
+      </TableViewCell>
+      <TableViewCell backgroundColor={dark['surface/cell-selected']}>
+        <LabelText>Color</LabelText>
+      </TableViewCell>
+    </ThemeNameContext>,
+  )
+  const colors = ['Odometer', 'Color'].map(text => getComputedStyle(screen.getByText(text)).color)
+  expect(colors.map(color => new TinyColor(color).toHexString())).toEqual([
+    light['text/body'].toLowerCase(),
+    dark['text/body'].toLowerCase(),
+  ])
 })

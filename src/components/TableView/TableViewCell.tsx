@@ -1,15 +1,9 @@
-import {type ReactNode, useId} from 'react'
-import {
-  type GestureResponderEvent,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewProps,
-  type ViewStyle,
-} from 'react-native'
+import {TinyColor} from '@ctrl/tinycolor'
+import {type ReactNode, useContext, useId} from 'react'
+import {type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle} from 'react-native'
 
 import {RectButton} from '@/components/Pressable/RectButton'
-import {useTheme} from '@/themes/useTheme'
+import {ThemeNameContext, useTheme} from '@/themes/useTheme'
 
 import {TableViewCellContext} from './cellContext'
 
@@ -31,6 +25,9 @@ export function TableViewCell({
   ...props
 }: TableViewCellProps) {
   const theme = useTheme()
+  const themeName = useContext(ThemeNameContext)
+  // The dark theme's white text could not be read on a row that is painted amber.
+  const isPaintedLight = backgroundColor ? new TinyColor(backgroundColor).isLight() : false
   const cellStyle = [
     styles.cell,
     {backgroundColor: theme['surface/cell'], borderColor: theme['border/primary']},
@@ -38,36 +35,38 @@ export function TableViewCell({
     backgroundColor ? {backgroundColor} : undefined,
   ]
   return (
-    <TableViewCellContext value={useId()}>
-      {onPress ? (
-        <RectButton
-          accessible={accessible}
-          role={accessible === false ? 'none' : 'button'}
-          tabIndex={accessible === false ? -1 : 0}
-          {...props}
-          onPress={event => {
-            if (!isOnControl(event)) onPress()
-          }}
-          style={cellStyle}
-        />
-      ) : (
-        <View {...props} accessible={accessible} style={cellStyle} />
-      )}
-    </TableViewCellContext>
+    <ThemeNameContext value={isPaintedLight ? 'quorvel-light' : themeName}>
+      <TableViewCellContext value={useId()}>
+        {onPress ? (
+          <RectButton
+            accessible={accessible}
+            role={accessible === false ? 'none' : 'button'}
+            tabIndex={accessible === false ? -1 : 0}
+            {...props}
+            onPress={event => {
+              if (!isOnControl(event)) onPress()
+            }}
+            style={cellStyle}
+          />
+        ) : (
+          <View {...props} accessible={accessible} style={cellStyle} />
+        )}
+      </TableViewCellContext>
+    </ThemeNameContext>
   )
 }
 
 /** A browser hands a click on an input or switch on to the row that holds it. */
-const isOnControl = ({target}: GestureResponderEvent) =>
+const isOnControl = ({target}: {target: unknown}) =>
   typeof HTMLInputElement !== 'undefined' &&
-  ((target as unknown) instanceof HTMLInputElement ||
-    (target as unknown) instanceof HTMLTextAreaElement)
+  (target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement)
 
 const styles = StyleSheet.create({
   cell: {
     flexDirection: 'row',
     alignItems: 'center',
-    minHeight: 50,
+    // As high as a row that holds an input.
+    minHeight: 50 + StyleSheet.hairlineWidth,
     paddingHorizontal: 15,
     borderBottomWidth: StyleSheet.hairlineWidth,
   },

@@ -1,14 +1,23 @@
-import {View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 
 import {Text, type TextProps} from '@/components/Text/Text'
 import {useTheme} from '@/themes/useTheme'
 
 /** A value at the end of a row that can be read and copied but not changed. */
-export function TableViewCellDetailText(props: TextProps) {
+export function TableViewCellDetailText({style, ...props}: TextProps) {
   const theme = useTheme()
   return (
-    <View style={{flex: 1, alignItems: 'flex-end'}}>
-      <Text selectable style={{color: theme['text/placeholder']}} {...props} />
+    <View style={styles.end}>
+      <Text
+        selectable
+        {...props}
+        style={[styles.value, style ?? {color: theme['text/placeholder']}]}
+      />
     </View>
   )
 }
+
+const styles = StyleSheet.create({
+  end: {flex: 1, alignItems: 'flex-end', minWidth: '35%', paddingLeft: 10},
+  value: {maxWidth: '100%', textAlign: 'right'},
+})

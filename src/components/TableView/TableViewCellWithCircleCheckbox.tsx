@@ -16,7 +16,7 @@ export const TableViewCellWithCircleCheckbox = ({
   ...props
 }: TableViewCellWithCircleCheckboxProps) => (
   <TableViewCell {...chosenState(selected)} {...props}>
-    <View style={{flex: 1}}>{children}</View>
+    <View style={{flex: 1, paddingRight: 10}}>{children}</View>
     <CircleCheckbox selected={selected} />
   </TableViewCell>
 )

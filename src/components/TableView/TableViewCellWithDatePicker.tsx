@@ -54,7 +54,7 @@ export function TableViewCellWithDatePicker({
       {shouldShowValueLabel && (
         <Text
           style={[
-            {flex: 1, paddingHorizontal: 0, textAlign: 'right'},
+            {flex: 1, minWidth: '35%', textAlign: 'right'},
             isHighlighted && {color: theme['text/link'], fontFamily: fonts.helveticaNowBold},
           ]}
         >

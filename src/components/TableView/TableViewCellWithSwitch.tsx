@@ -69,6 +69,6 @@ const textOf = (node: ReactNode): string =>
     .join(' ')
 
 const styles = StyleSheet.create({
-  leading: {flex: 1, justifyContent: 'center'},
+  leading: {flex: 1, justifyContent: 'center', paddingRight: 10},
   spinner: {alignItems: 'center', justifyContent: 'center'},
 })

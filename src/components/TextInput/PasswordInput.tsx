@@ -47,7 +47,6 @@ export function PasswordInput({onBlur, onFocus, style, ...props}: PasswordInputP
         style={{
           ...noRing,
           flex: 1,
-          minWidth: 0,
           paddingRight: 0,
           borderRightWidth: 0,
           borderTopRightRadius: 0,

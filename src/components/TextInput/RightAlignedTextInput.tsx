@@ -1,4 +1,5 @@
 import type {ComponentType} from 'react'
+import {StyleSheet} from 'react-native'
 
 import {TextInput, type TextInputProps} from './TextInput'
 
@@ -19,9 +20,14 @@ export const RightAlignedTextInput = ({
     {...props}
     value={withVisibleBlank(String(value ?? ''))}
     onChangeText={text => onChangeText?.(text.replaceAll('\u00a0', ' '))}
-    style={[{textAlign: 'right'}, style]}
+    style={[styles.value, style]}
   />
 )
 
 /** iOS draws no plain blank at the end of text that is aligned right, as if the key had not worked. */
 const withVisibleBlank = (text: string) => text.replace(' ', '\u00a0')
+
+const styles = StyleSheet.create({
+  // A long label wraps rather than take all of the row.
+  value: {minWidth: '35%', paddingLeft: 10, textAlign: 'right'},
+})

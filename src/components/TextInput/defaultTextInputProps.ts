@@ -24,6 +24,7 @@ export function useDefaultTextInputProps() {
 }
 
 const styles = StyleSheet.create({
-  input: {height: 50, fontSize: 14, fontFamily: fonts.helveticaNowRegular},
+  // A browser would not let it become narrower than some twenty letters.
+  input: {minWidth: 0, height: 50, fontSize: 14, fontFamily: fonts.helveticaNowRegular},
   frame: {paddingHorizontal: 15, borderRadius: 5, borderWidth: 1},
 })
