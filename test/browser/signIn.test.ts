@@ -161,6 +161,8 @@ test('a mailed link lets somebody who has forgotten the password set another', a
   const [mail] = await mails()
   await page.goto(address(mail!.link))
   await page.getByText(morgan.identity.email).waitFor()
+  await button(page, 'Save Password').click()
+  await page.getByText('Required.').nth(1).waitFor()
   await password(page, 'New Password').fill('seven77')
   await button(page, 'Save Password').click()
   await page.getByText('Must be at least 8 characters.').waitFor()

@@ -173,6 +173,6 @@ const styles = StyleSheet.create({
   providers: {alignItems: 'center', marginVertical: 20},
   orContinue: {marginBottom: 15},
   legal: {flexGrow: 1, justifyContent: 'flex-end', gap: 5},
-  agreement: {textAlign: 'center'},
+  agreement: {lineHeight: 20, textAlign: 'center'},
   cover: {alignItems: 'center', justifyContent: 'center'},
 })

@@ -8,8 +8,8 @@ import {TextButton} from '@/components/Button/TextButton'
 import {FormField} from '@/components/Form/FormField'
 import {useForm} from '@/components/Form/useForm'
 import {Text} from '@/components/Text/Text'
+import {EmailInput} from '@/components/TextInput/EmailInput'
 import {PasswordInput} from '@/components/TextInput/PasswordInput'
-import {TextInput} from '@/components/TextInput/TextInput'
 import {authenticateViaLocalUserLogin, type SignInAnswer} from '@/state/authentication/actions'
 import type {ErrorEntry, SuccessEntry} from '@/state/requests/createSlice'
 import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
@@ -97,17 +97,7 @@ export function LoginForm({
       )}
       <FormField label="Email" error={form.shownErrorOf('email')}>
         <View>
-          <TextInput
-            {...form.input('email')}
-            accessibilityLabel="Text input field"
-            accessibilityHint="Enter email address"
-            placeholder="Email"
-            keyboardType="email-address"
-            autoCapitalize="none"
-            autoComplete="email"
-            textContentType="emailAddress"
-            style={isEnrolled && styles.besideButton}
-          />
+          <EmailInput {...form.input('email')} style={isEnrolled && styles.besideButton} />
           {isEnrolled && (
             <BiometricAuthenticationButton
               style={styles.biometricButton}

@@ -10,8 +10,9 @@ import {useForm} from '@/components/Form/useForm'
 import {PhoneNumberTextInput} from '@/components/PhoneNumberInput/PhoneNumberTextInput'
 import {phoneNumberValidationTest} from '@/components/PhoneNumberInput/phoneNumber'
 import {Text} from '@/components/Text/Text'
+import {EmailInput} from '@/components/TextInput/EmailInput'
+import {NameInput} from '@/components/TextInput/NameInput'
 import {PasswordInput} from '@/components/TextInput/PasswordInput'
-import {TextInput} from '@/components/TextInput/TextInput'
 import type {SignInAnswer} from '@/state/authentication/actions'
 import type {ErrorEntry, SuccessEntry} from '@/state/requests/createSlice'
 import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
@@ -35,7 +36,7 @@ interface RegistrationFormProps {
   onSignIn: () => void
 }
 
-export const registrationSchema = (regionCode: string | undefined) =>
+const registrationSchema = (regionCode: string | undefined) =>
   object({
     firstName: string().trim().required('First name is required.'),
     lastName: string().trim().required('Last name is required.'),
@@ -97,42 +98,17 @@ export function RegistrationForm({
     <>
       <View style={styles.names}>
         <FormField label="First Name" error={form.shownErrorOf('firstName')} style={styles.name}>
-          <TextInput
-            {...form.input('firstName')}
-            accessibilityLabel="Text input field"
-            accessibilityHint="Enter First Name"
-            placeholder="First Name"
-            autoCorrect={false}
-            autoComplete="given-name"
-            textContentType="givenName"
-          />
+          <NameInput name="first" {...form.input('firstName')} />
         </FormField>
         <FormField label="Last Name" error={form.shownErrorOf('lastName')} style={styles.name}>
-          <TextInput
-            {...form.input('lastName')}
-            accessibilityLabel="Text input field"
-            accessibilityHint="Enter Last Name"
-            placeholder="Last Name"
-            autoCorrect={false}
-            autoComplete="family-name"
-            textContentType="familyName"
-          />
+          <NameInput name="last" {...form.input('lastName')} />
         </FormField>
       </View>
       <FormField label="Phone" error={form.shownErrorOf('phoneNumber')}>
         <PhoneNumberTextInput {...form.input('phoneNumber')} placeholder="Mobile Number" />
       </FormField>
       <FormField label="Email" error={form.shownErrorOf('email')}>
-        <TextInput
-          {...form.input('email')}
-          accessibilityLabel="Text input field"
-          accessibilityHint="Enter email address"
-          placeholder="Email"
-          keyboardType="email-address"
-          autoCapitalize="none"
-          autoComplete="email"
-          textContentType="emailAddress"
-        />
+        <EmailInput {...form.input('email')} />
       </FormField>
       <FormField label="Password" error={form.shownErrorOf('password')}>
         <PasswordInput

@@ -9,7 +9,7 @@ import {FormField} from '@/components/Form/FormField'
 import {useForm} from '@/components/Form/useForm'
 import {PhoneNumberTextInput} from '@/components/PhoneNumberInput/PhoneNumberTextInput'
 import {phoneNumberValidationTest} from '@/components/PhoneNumberInput/phoneNumber'
-import {TextInput} from '@/components/TextInput/TextInput'
+import {NameInput} from '@/components/TextInput/NameInput'
 import type {OAuthProvider, OAuthUser} from '@/state/authentication/actions'
 import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
 import {useOutcome} from '@/state/requests/useOutcome'
@@ -80,26 +80,10 @@ export function CreateAccountWithOAuthAuthenticationForm({
       {oauthProvider !== 'apple' && (
         <>
           <FormField error={form.shownErrorOf('firstName')}>
-            <TextInput
-              {...form.input('firstName')}
-              accessibilityLabel="Text input field"
-              accessibilityHint="Enter First Name"
-              placeholder="First Name"
-              autoCorrect={false}
-              autoComplete="given-name"
-              textContentType="givenName"
-            />
+            <NameInput name="first" {...form.input('firstName')} />
           </FormField>
           <FormField error={form.shownErrorOf('lastName')}>
-            <TextInput
-              {...form.input('lastName')}
-              accessibilityLabel="Text input field"
-              accessibilityHint="Enter Last Name"
-              placeholder="Last Name"
-              autoCorrect={false}
-              autoComplete="family-name"
-              textContentType="familyName"
-            />
+            <NameInput name="last" {...form.input('lastName')} />
           </FormField>
         </>
       )}

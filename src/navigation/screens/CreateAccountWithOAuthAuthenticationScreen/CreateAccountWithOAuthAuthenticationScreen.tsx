@@ -101,5 +101,5 @@ const styles = StyleSheet.create({
   explanation: {alignSelf: 'center', maxWidth: 300, lineHeight: 20, textAlign: 'center'},
   form: {marginTop: 30, marginBottom: 15},
   footer: {alignItems: 'center', gap: 5, marginVertical: 20},
-  agreement: {maxWidth: 300, textAlign: 'center'},
+  agreement: {maxWidth: 300, lineHeight: 20, textAlign: 'center'},
 })

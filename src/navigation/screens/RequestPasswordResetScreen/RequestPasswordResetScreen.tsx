@@ -5,7 +5,7 @@ import {Button} from '@/components/Button/Button'
 import {FormField} from '@/components/Form/FormField'
 import {PageSheetKeyboardAvoidingView} from '@/components/KeyboardAvoiding/PageSheetKeyboardAvoidingView'
 import {Text} from '@/components/Text/Text'
-import {TextInput} from '@/components/TextInput/TextInput'
+import {EmailInput} from '@/components/TextInput/EmailInput'
 import {closeButton, useCloseButton} from '@/components/TopBarButton/closeButton'
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
 import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
@@ -49,17 +49,10 @@ export const RequestPasswordResetScreen: NavigationComponent = () => {
           We'll send an email so you can set a{'\n'}new password!
         </Text>
         <FormField label="Email" style={styles.field}>
-          <TextInput
+          <EmailInput
             value={email}
             onChangeText={text => setEmail(text.trim())}
             onSubmitEditing={submit}
-            accessibilityLabel="Text input field"
-            accessibilityHint="Enter email address"
-            placeholder="Email"
-            keyboardType="email-address"
-            autoCapitalize="none"
-            autoComplete="email"
-            autoCorrect={false}
           />
         </FormField>
         <Button loading={request.isLoading} onPress={submit}>

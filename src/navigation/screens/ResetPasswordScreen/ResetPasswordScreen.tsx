@@ -32,8 +32,8 @@ import {fonts} from '@/themes/fontFamilies'
 
 const CLOSE = 'resetPasswordScreenCloseButton'
 
-export const newPasswordSchema = object({
-  password: string().min(8, 'Must be at least 8 characters.'),
+const newPasswordSchema = object({
+  password: string().required('Required.').min(8, 'Must be at least 8 characters.'),
   passwordConfirmation: string()
     .required('Required.')
     .test('same', 'Passwords do not match.', (value, {parent}) => value === parent.password),
