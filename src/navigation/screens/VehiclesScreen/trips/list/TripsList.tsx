@@ -14,6 +14,7 @@ import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
 import {useSelectedTripId, useSelectedVehicleId} from '../../selection'
 import {useTripsBottomSheetContext} from '../tripSheets'
+import {NoTripsFoundView} from './NoTripsFoundView'
 import {DayHeading, MonthHeading} from './TripListHeadings'
 import {TripRow} from './TripRow'
 import {type TripItem, toTripItems} from './tripItems'
@@ -30,7 +31,7 @@ export function TripsList({rows}: {rows: TripRows}) {
   )
   const items = useMemo(() => toTripItems(rows), [rows])
   const [height, setHeight] = useState(0)
-  const [contentHeight, setContentHeight] = useState(0)
+  const [contentHeight, setContentHeight] = useState(Number.POSITIVE_INFINITY)
   const olderTrips = useOlderTrips(rows, contentHeight <= height)
 
   const renderItem = ({item}: {item: TripItem}) => {
