@@ -181,7 +181,7 @@ export interface ScreenHost {
   /** Names code that registers more components. It is fetched when a command first needs one of them. */
   registerLater: (fetchCode: () => Promise<unknown>) => void
 
-  /** Replaces all stacks and closes the modals. Overlays stay. */
+  /** Replaces everything that is shown: the stacks, the modals and the overlays. */
   setRoot: (layout: StackNode) => Promise<string>
   push: (componentOrStackId: string, layout: ComponentNode) => Promise<string>
   pop: (componentId: string) => Promise<string>

@@ -14,11 +14,11 @@ import {
   popToRoot,
   push,
   type Stack,
-  setRoot,
   setStackRoot,
   showModal,
   showOverlay,
   type Tree,
+  treeOf,
   withoutClosed,
 } from './model'
 
@@ -41,8 +41,8 @@ const stack = (id: string, ...screens: string[]): Stack => ({
 type Step = (tree: Tree) => Tree
 const root =
   (...screens: string[]): Step =>
-  tree =>
-    setRoot(tree, stack('root', ...screens))
+  () =>
+    treeOf(stack('root', ...screens))
 const pushed =
   (onto: string, id: string): Step =>
   tree =>
@@ -150,6 +150,11 @@ describe('ids', () => {
   ])('that are not there fail: %s', (_, step) => {
     expect(() => step(after(root('map')))).toThrow(/is shown|only screen/)
   })
+})
+
+test('a new root leaves nothing of the old tree, so that it can be reached', () => {
+  const tree = after(root('map'), modal('s', 'a'), overlay('card'), root('care'))
+  expect(tree).toMatchObject({root: {screens: [{id: 'care'}]}, modals: [], overlays: []})
 })
 
 test('going back leaves screen by screen, then modal by modal, and ends at the root', () => {

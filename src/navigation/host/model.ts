@@ -68,7 +68,8 @@ function withScreens(tree: Tree, stack: Stack, screens: readonly Instance[]): Tr
     : {...tree, modals: tree.modals.map(modal => (modal === stack ? changed : modal))}
 }
 
-export const setRoot = (tree: Tree, root: Stack): Tree => ({...tree, root, modals: []})
+/** Nothing of what was shown before stays: an overlay would keep the new screens out of reach. */
+export const treeOf = (root: Stack): Tree => ({root, modals: [], overlays: []})
 
 export function push(tree: Tree, id: string, screen: Instance): Tree {
   const stack = findStack(tree, id)

@@ -88,9 +88,9 @@ export const screenHost: ScreenHost = {
   on,
 
   setRoot: (layout: StackNode) =>
-    run('setRoot', tree => {
+    run('setRoot', () => {
       const root = createStack(layout)
-      return {tree: model.setRoot(tree, root), answer: root.id}
+      return {tree: model.treeOf(root), answer: root.id}
     }),
   push: (id, layout) =>
     run('push', tree => {

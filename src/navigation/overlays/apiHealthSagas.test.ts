@@ -87,10 +87,14 @@ test('a bar shows from the first probe that fails to the next that succeeds', as
     expect([show.mock.calls.length, dismiss.mock.calls.length]).toEqual([shown, dismissed])
   }
 
+  // The tree took the bar along.
+  getStore().dispatch(reconstructed())
+  expect(show).toHaveBeenCalledTimes(3)
+
   isReachable = true
   await pass(15_200)
   isReachable = false
   show.mockRejectedValueOnce(new Error('The code of the bar cannot be fetched'))
   await pass(2 * 15_200)
-  expect(show).toHaveBeenCalledTimes(4)
+  expect(show).toHaveBeenCalledTimes(5)
 })

@@ -3,7 +3,8 @@ import {all, call, fork, take} from 'redux-saga/effects'
 import {unlessItFails} from '@/platform/logger/unlessItFails'
 import {PING} from '@/state/apiHealth/actions'
 import {watchServiceHealth} from '@/state/apiHealth/sagas'
-import {error, success} from '@/state/requests/actions'
+import {type Action, error, success} from '@/state/requests/actions'
+import {RECONSTRUCTED} from '@/state/router/actions'
 
 import {ForwardNavigation} from '../commands/ForwardNavigation'
 import {screenHost} from '../host/screenHost'
@@ -21,12 +22,21 @@ function* showBarWhileUnstable() {
   while (true) {
     yield take(error(PING))
     try {
-      // Without network even the bar's own code may be missing. Then the next probe that fails asks again.
-      const shown: string | null = yield call(unlessItFails, showBar)
-      if (shown) yield take(success(PING))
+      yield* showBarInEveryTree()
     } finally {
       // A restart may have taken it away already.
       screenHost.dismissOverlay(BAR).catch(() => {})
     }
   }
+}
+
+/** A rebuilt navigation tree begins without the bar, and the network is no better for it. */
+function* showBarInEveryTree() {
+  let change: Action
+  do {
+    // Without network even the bar's own code may be missing. Then the next probe that fails asks again.
+    const shown: string | null = yield call(unlessItFails, showBar)
+    if (!shown) return
+    change = yield take([success(PING), RECONSTRUCTED])
+  } while (change.type === RECONSTRUCTED)
 }
