@@ -1,18 +1,12 @@
 import {act, render} from '@testing-library/react'
 import axios from 'axios'
-import {Provider} from 'react-redux'
 
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {setAppInstanceId, setProps, updateProps} from '@/state/globalNavigationProps/actions'
-import {GlobalNavigationAppInstanceIdContext} from '@/state/globalNavigationProps/appInstanceId'
-import {GlobalNavigationPropsComponentIdContext} from '@/state/globalNavigationProps/componentId'
-import {
-  bindGlobalNavigationPropsActions,
-  GlobalNavigationPropsActionsContext,
-} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
 import {getStore} from '@/state/store'
 import {fetchMonths} from '@/state/tripMonths/actions'
 
+import {NavigationSurroundings} from '../../../../../test/NavigationSurroundings'
 import {startSignedIn} from '../../../../../test/startSignedIn'
 import {useLoadTrip} from './useLoadTrip'
 
@@ -44,17 +38,9 @@ async function open(vehicleId: string, trouble: object) {
   dispatch(setProps(APP, 'VehiclesScreen', {vehicleId}))
   dispatch(setProps(APP, SHEET, {vehicleId}))
   render(
-    <Provider store={getStore()}>
-      <GlobalNavigationAppInstanceIdContext value={APP}>
-        <GlobalNavigationPropsActionsContext
-          value={bindGlobalNavigationPropsActions(dispatch, APP)}
-        >
-          <GlobalNavigationPropsComponentIdContext value={SHEET}>
-            <Loader />
-          </GlobalNavigationPropsComponentIdContext>
-        </GlobalNavigationPropsActionsContext>
-      </GlobalNavigationAppInstanceIdContext>
-    </Provider>,
+    <NavigationSurroundings store={getStore()} appInstanceId={APP} componentId={SHEET}>
+      <Loader />
+    </NavigationSurroundings>,
   )
   await act(() => until(({trips}) => trips.loading.length > 0))
 }
