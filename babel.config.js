@@ -1,9 +1,11 @@
 module.exports = api => {
   const isForBrowsers = api.caller(caller => caller?.platform === 'web')
+  const isForIOS = api.caller(caller => caller?.platform === 'ios')
   const isForTests = api.caller(caller => caller?.bundler === 'jest')
   // The plugin below changes the options it is given, by which the tests' cache knows compiled files.
   if (isForTests) return {presets: ['babel-preset-expo']}
   return {
+    overrides: isForIOS ? [{test: './src', plugins: ['./scripts/continuous-corners.cjs']}] : [],
     presets: [
       // Presets run from the last to the first, and this plugin has to come last. A browser has no second
       // thread to send animations to, so it needs no copy of their source.

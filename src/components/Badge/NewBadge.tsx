@@ -34,7 +34,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 6,
-    borderCurve: 'continuous',
   },
   label: {
     fontFamily: 'HelveticaNowText-Bold',

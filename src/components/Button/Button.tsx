@@ -73,12 +73,11 @@ const styles = StyleSheet.create({
   button: {
     minHeight: 48,
     borderRadius: 6,
-    borderCurve: 'continuous',
     paddingHorizontal: 10,
     // Keeps a label of two lines off the edges.
     paddingVertical: 6,
     alignItems: 'center',
     justifyContent: 'center',
   },
-  border: {borderRadius: 6, borderCurve: 'continuous', pointerEvents: 'none'},
+  border: {borderRadius: 6, pointerEvents: 'none'},
 })

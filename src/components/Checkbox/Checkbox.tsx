@@ -43,7 +43,6 @@ const styles = StyleSheet.create({
     marginRight: 6,
     borderWidth: 1,
     borderRadius: 4,
-    borderCurve: 'continuous',
     alignItems: 'center',
     justifyContent: 'center',
   },

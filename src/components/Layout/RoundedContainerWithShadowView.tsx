@@ -23,7 +23,7 @@ export function RoundedContainerWithShadowView(props: ViewProps) {
 }
 
 const styles = StyleSheet.create({
-  rounded: {borderRadius: 10, borderCurve: 'continuous'},
+  rounded: {borderRadius: 10},
   raised: {
     borderWidth: StyleSheet.hairlineWidth,
     shadowOffset: {width: 0, height: 1},

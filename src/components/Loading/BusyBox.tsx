@@ -17,7 +17,6 @@ const styles = StyleSheet.create({
     width: 75,
     height: 75,
     borderRadius: 10,
-    borderCurve: 'continuous',
     alignItems: 'center',
     justifyContent: 'center',
   },
