@@ -1,5 +1,6 @@
-import {Pressable, StyleSheet, Text} from 'react-native'
+import {Pressable, StyleSheet} from 'react-native'
 
+import {PlatformText} from '@/components/Text/PlatformText'
 import {Icon} from '@/icons/Icon'
 
 import {CreatedComponent} from './CreatedComponent'
@@ -46,12 +47,12 @@ export function TopBarButton({screen, button, color}: Props) {
       {'icon' in button ? (
         <Icon name={button.icon} color={ownColor} />
       ) : (
-        <Text
+        <PlatformText
           numberOfLines={1}
           style={{color: ownColor, fontFamily: button.fontFamily, fontSize: button.fontSize ?? 16}}
         >
           {button.text}
-        </Text>
+        </PlatformText>
       )}
     </Pressable>
   )

@@ -1,6 +1,8 @@
-import {StyleSheet, Text, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 
-import type {TopBarOptions} from './host.types'
+import {PlatformText, type PlatformTextProps} from '@/components/Text/PlatformText'
+
+import type {FontOptions, TopBarOptions} from './host.types'
 import type {Instance} from './model'
 import {TopBarComponent} from './TopBarButton'
 import {useColor} from './useColor'
@@ -13,40 +15,33 @@ interface Props {
 
 /** A title component or the title's text, with the subtitle below. */
 export function TopBarTitle({screen, options: {title = {}, subtitle = {}}, isCentred}: Props) {
-  const colorOf = useColor()
   if (title.component) return <TopBarComponent screen={screen} component={title.component} />
-
-  const textAlign = isCentred ? 'center' : 'left'
   return (
     <View style={styles.title}>
-      {title.text ? (
-        <Text
-          accessibilityRole="header"
-          numberOfLines={1}
-          style={{
-            color: colorOf(title.color),
-            fontFamily: title.fontFamily,
-            fontSize: title.fontSize ?? 18,
-            textAlign,
-          }}
-        >
-          {title.text}
-        </Text>
-      ) : null}
-      {subtitle.text ? (
-        <Text
-          numberOfLines={1}
-          style={{
-            color: colorOf(subtitle.color),
-            fontFamily: subtitle.fontFamily,
-            fontSize: subtitle.fontSize ?? 13,
-            textAlign,
-          }}
-        >
-          {subtitle.text}
-        </Text>
-      ) : null}
+      <Line {...{isCentred, ...title}} fontSize={title.fontSize ?? 18} role="heading" />
+      <Line {...{isCentred, ...subtitle}} fontSize={subtitle.fontSize ?? 13} />
     </View>
+  )
+}
+
+interface LineProps extends FontOptions {
+  text?: string
+  isCentred: boolean
+  role?: PlatformTextProps['role']
+}
+
+function Line({text, color, fontFamily, fontSize, isCentred, role}: LineProps) {
+  const colorOf = useColor()
+  if (!text) return null
+  const textAlign = isCentred ? 'center' : 'left'
+  return (
+    <PlatformText
+      role={role}
+      numberOfLines={1}
+      style={{color: colorOf(color), fontFamily, fontSize, textAlign}}
+    >
+      {text}
+    </PlatformText>
   )
 }
 

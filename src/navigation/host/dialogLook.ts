@@ -1,3 +1,4 @@
+import {MAX_FONT_SCALE} from '@/components/Text/PlatformText'
 import type {DialogLook} from '@/platform/dialogs/dialogs.types'
 import {fonts} from '@/themes/fontFamilies'
 import {themes} from '@/themes/themes'
@@ -14,5 +15,6 @@ export function dialogLook(scheme: 'light' | 'dark'): DialogLook {
     destructive: theme['generic/red'],
     regularFont: fonts.helveticaNowRegular,
     boldFont: fonts.helveticaNowBold,
+    maxFontScale: MAX_FONT_SCALE,
   }
 }

@@ -23,6 +23,7 @@ export function ActionSheet({options: sheet, look, onSelect}: Props) {
       style={({pressed}) => [styles.option, !isFirst && separated, pressed && styles.pressed]}
     >
       <Text
+        maxFontSizeMultiplier={look.maxFontScale}
         style={[
           styles.optionText,
           {color: sheet.tintColor ?? look.interactive, fontFamily: look.regularFont},
@@ -44,6 +45,7 @@ export function ActionSheet({options: sheet, look, onSelect}: Props) {
           <View style={styles.heading}>
             {title && (
               <Text
+                maxFontSizeMultiplier={look.maxFontScale}
                 accessibilityRole="header"
                 style={[
                   styles.headingText,
@@ -56,6 +58,7 @@ export function ActionSheet({options: sheet, look, onSelect}: Props) {
             )}
             {message && (
               <Text
+                maxFontSizeMultiplier={look.maxFontScale}
                 style={[
                   styles.headingText,
                   {color: look.secondaryText, fontFamily: look.regularFont},

@@ -14,6 +14,7 @@ const look = {
   destructive: '#ff0000',
   regularFont: 'Arial',
   boldFont: 'Arial',
+  maxFontScale: 1,
 }
 
 const cancel: AlertButton = {text: 'Cancel', style: 'cancel'}

@@ -42,7 +42,7 @@ export interface MenuItem {
   isDestructive?: boolean
 }
 
-/** Colours and typefaces of the dialogs that the application draws itself. */
+/** Colours and texts of the dialogs that the application draws itself. */
 export interface DialogLook {
   surface: string
   border: string
@@ -52,4 +52,6 @@ export interface DialogLook {
   destructive: string
   regularFont: string
   boldFont: string
+  /** How far text follows the system's font size. */
+  maxFontScale: number
 }
