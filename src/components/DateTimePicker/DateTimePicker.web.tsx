@@ -102,7 +102,7 @@ function Field({mode, onChange, onEnter, value}: FieldProps) {
 }
 
 /** Leaves the time of the day as it is when a date is typed, and the day when a time is. */
-export function withTyped(value: Date, typed: string, mode: DateTimePickerProps['mode']): Date {
+function withTyped(value: Date, typed: string, mode: DateTimePickerProps['mode']): Date {
   const [first = 0, second = 0, third = 0] = typed.split(/[-:]/).map(Number)
   const date = new Date(value)
   if (mode === 'date') date.setFullYear(first, second - 1, third)

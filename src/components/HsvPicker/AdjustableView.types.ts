@@ -7,6 +7,8 @@ export interface AdjustableViewProps {
   value: SharedValue<number>
   /** What the value is called at 1. */
   max: number
+  /** A worklet that puts into words what one number cannot tell. */
+  describe?: () => string
   /** Moves the value, and with the vertical keys the second one if there is one, by parts of the whole. */
   onStep: (across: number, up: number) => void
   children: ReactNode

@@ -12,10 +12,20 @@ const directions: Record<string, readonly [across: number, up: number]> = {
 }
 
 /** Lets the arrow keys change what is inside. With Shift they take longer steps. */
-export function AdjustableView({children, label, max, onStep, value}: AdjustableViewProps) {
+export function AdjustableView({
+  children,
+  describe,
+  label,
+  max,
+  onStep,
+  value,
+}: AdjustableViewProps) {
   const animatedProps = useAnimatedProps((): object => {
     // As a number it would be taken for a length.
-    return {'aria-valuenow': String(Math.round(clamp(value.get()) * max))}
+    return {
+      'aria-valuenow': String(Math.round(clamp(value.get()) * max)),
+      'aria-valuetext': describe?.(),
+    }
   })
   const keys = {
     onKeyDown(event: KeyboardEvent) {

@@ -74,11 +74,18 @@ export function SvPicker({
   const hue = useAnimatedStyle(() => ({backgroundColor: `hsl(${color.get().h}, 100%, 50%)`}))
   const fill = useAnimatedStyle(() => ({backgroundColor: hsvToHslStringWorklet(color.get())}))
 
+  const describe = () => {
+    'worklet'
+    const [saturation, brightness] = [clamp(x.get()), 1 - clamp(y.get())]
+    return `${Math.round(saturation * 100)}%, ${Math.round(brightness * 100)}%`
+  }
+
   return (
     <AdjustableView
       label="Saturation and brightness"
       value={x}
       max={100}
+      describe={describe}
       onStep={(across, up) => {
         x.set(clamp(x.get() + across))
         y.set(clamp(y.get() - up))

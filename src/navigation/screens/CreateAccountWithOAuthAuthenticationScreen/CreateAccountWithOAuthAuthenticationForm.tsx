@@ -25,7 +25,7 @@ interface CreateAccountWithOAuthAuthenticationFormProps {
 }
 
 /** Apple forbids to ask for a name that it keeps to itself. */
-export const getValidationSchema = (
+const getValidationSchema = (
   regionCode: string | undefined,
   oauthProvider: OAuthProvider,
 ) => {
