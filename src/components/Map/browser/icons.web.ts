@@ -46,14 +46,12 @@ export function createIcons(map: BrowserMap): Icons {
     return {x: start.x + (end.x - start.x) * part, y: start.y + (end.y - start.y) * part}
   }
 
-  const view = (): Area => {
-    const {clientHeight, clientWidth} = map.getContainer()
-    return {
-      middle: toMercator(toCoordinate(map.getCenter())),
-      // Beside a sheet the centre may lie in a corner.
-      radius: Math.hypot(clientWidth, clientHeight) / worldSize(),
-    }
-  }
+  /** The size comes from the canvas: the browser would have to lay out the page to tell that of an element. */
+  const view = ({drawingBufferHeight, drawingBufferWidth}: WebGL2RenderingContext): Area => ({
+    middle: toMercator(toCoordinate(map.getCenter())),
+    // Beside a sheet the centre may lie in a corner.
+    radius: Math.hypot(drawingBufferWidth, drawingBufferHeight) / map.getPixelRatio() / worldSize(),
+  })
   const worldSize = () => 512 * 2 ** map.getZoom()
 
   function createLayer(): CustomLayerInterface {
@@ -66,7 +64,7 @@ export function createIcons(map: BrowserMap): Icons {
         if (!(gl instanceof WebGL2RenderingContext)) return
         drawing ??= createIconDrawing(gl, () => map.triggerRepaint())
         const now = clock()
-        const seen = view()
+        const seen = view(gl)
         if (isChanged || !covers(layout, seen)) {
           layout = {middle: seen.middle, radius: seen.radius * MARGIN}
           const isNear = ({end}: DrawnIcon) =>
