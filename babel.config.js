@@ -5,6 +5,7 @@ module.exports = api => {
   // The plugin below changes the options it is given, by which the tests' cache knows compiled files.
   if (isForTests) return {presets: ['babel-preset-expo']}
   return {
+    plugins: [require('./scripts/import-functions-directly.cjs')],
     overrides: isForIOS ? [{test: './src', plugins: ['./scripts/continuous-corners.cjs']}] : [],
     presets: [
       // Presets run from the last to the first, and this plugin has to come last. A browser has no second

@@ -1,3 +1,5 @@
+const {dirname, join} = require('node:path')
+
 const {getConfig} = require('expo/config')
 const {getDefaultConfig} = require('expo/metro-config')
 
@@ -11,11 +13,20 @@ config.resolver.assetExts.push('woff2')
 // The barcode reader of the browser build.
 config.resolver.assetExts.push('wasm')
 
+/** Parts of packages that nothing here uses, and that would weigh on the first screen of the browser build:
+ * ready-made entrances and exits, transitions of native screens, and gestures for old browsers. */
+const leftOutOfBrowser = [
+  /react-native-reanimated.*\/(defaultAnimations|defaultTransitions|screenTransition)\/index/,
+  /react-native-reanimated.*\/web\/animation\/\w+\.web/,
+  /react-native-gesture-handler.*\/web_hammer\//,
+]
 const mapLibraryFile = mapLibrary()
-config.resolver.resolveRequest = (context, name, platform) =>
-  name === 'maplibre-gl'
-    ? {type: 'sourceFile', filePath: mapLibraryFile}
-    : context.resolveRequest(context, name, platform)
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (name === 'maplibre-gl') return {type: 'sourceFile', filePath: mapLibraryFile}
+  const file = name.startsWith('.') ? join(dirname(context.originModulePath), name) : name
+  if (platform === 'web' && leftOutOfBrowser.some(part => part.test(file))) return {type: 'empty'}
+  return context.resolveRequest(context, name, platform)
+}
 
 // The build configuration is written into the bundled files: those made with another one are stale.
 config.cacheVersion = JSON.stringify(getConfig(__dirname, {isPublicConfig: true}).exp)
