@@ -25,10 +25,7 @@ interface CreateAccountWithOAuthAuthenticationFormProps {
 }
 
 /** Apple forbids to ask for a name that it keeps to itself. */
-const getValidationSchema = (
-  regionCode: string | undefined,
-  oauthProvider: OAuthProvider,
-) => {
+const getValidationSchema = (regionCode: string | undefined, oauthProvider: OAuthProvider) => {
   const phoneNumber = string()
     .trim()
     .test('phoneNumber', 'Mobile number must be valid.', phoneNumberValidationTest(regionCode))
