@@ -14,13 +14,10 @@ async function openTrips(page: Page) {
 
 test('the trip in progress is selected, and followed to its end', async () => {
   const page = await open({as: 'morgan'})
-  const fetchedAgain = page.waitForRequest(request =>
-    /"_id".*"filterEndDate"/.test(request.postData() ?? ''),
-  )
   const trips = await openTrips(page)
   const driving = trips.getByRole('button', {name: /Driving now/, pressed: true})
   await driving.waitFor()
-  await fetchedAgain
+  await page.waitForRequest(request => /"_id".*"filterEndDate"/.test(request.postData() ?? ''))
 
   await control('drive', {vehicleId: vehicleId('commuter'), action: 'stop'})
   await driving.waitFor({state: 'detached'})

@@ -31,8 +31,10 @@ export function TripsBottomSheetContent() {
   useSelectionInStep(context)
   return (
     <View style={[styles.surface, {backgroundColor: theme['surface/bottom-sheet']}]}>
-      <TripsHeader />
-      <TripsListView hasFailed={hasFailed} onRetry={retry} />
+      <View style={styles.column}>
+        <TripsHeader />
+        <TripsListView hasFailed={hasFailed} onRetry={retry} />
+      </View>
     </View>
   )
 }
@@ -66,6 +68,8 @@ function useSelectionInStep({name}: BottomSheet) {
 }
 
 const styles = StyleSheet.create({
+  // Lines that are much longer are hard to follow.
+  column: {flex: 1, alignSelf: 'center', width: '100%', maxWidth: 640},
   surface: {
     flex: 1,
     overflow: 'hidden',
