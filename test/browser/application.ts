@@ -1,14 +1,11 @@
 import {join} from 'node:path'
 import {type Browser, chromium, type Page} from 'playwright-core'
 
-import {PEOPLE} from '../../simulator/seed/people'
 import {type RunningService, startService} from '../../simulator/service/startService'
+import {browserOptions, keepSession, type Person} from './session'
 
 /** Set `BROWSER_BUILD` to test an export of your own while others work on theirs. */
 const BUILD = process.env.BROWSER_BUILD || join(__dirname, '../../dist')
-
-/** The password accounts of the seed. */
-type Person = 'morgan' | 'noor' | 'sam'
 
 export interface Visit {
   href?: string
@@ -31,15 +28,7 @@ export function useApplication() {
   // A busy machine takes its time, and what is waited for in vain is to be named.
   jest.setTimeout(30_000)
   beforeAll(async () => {
-    const launching = chromium.launch({
-      executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
-      args: [
-        ...['--disable-background-networking', '--disable-component-update', '--disable-sync'],
-        ...['--use-gl=angle', '--use-angle=swiftshader', '--enable-unsafe-swiftshader'],
-        ...['--disable-gpu-rasterization', '--no-first-run'],
-        ...['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
-      ],
-    })
+    const launching = chromium.launch(browserOptions)
     service = await startService({staticFolder: BUILD})
     browser = await launching
   }, 60_000)
@@ -70,37 +59,11 @@ export async function open({
     geolocation: {latitude: 41.88, longitude: -87.63},
   })
   context.setDefaultTimeout(10_000)
-  if (as) await keepSession(context, await signIn(as))
+  if (as) await keepSession(context, address(''), as)
   const page = await context.newPage()
   const separator = href.includes('?') ? '&' : '?'
   await page.goto(address(`${href}${os === 'ios' ? `${separator}os=ios` : ''}`))
   return page
-}
-
-type Context = Awaited<ReturnType<Browser['newContext']>>
-
-/** Only where nothing is stored: a later start finds what the application itself has kept. */
-const keepSession = (context: Context, token: string) =>
-  context.addInitScript(
-    // Runs in the page as it is compiled here: nothing in it may need a helper of the compiler.
-    entry => {
-      if (localStorage.getItem('authorization') === null) {
-        localStorage.setItem('authorization', entry)
-      }
-    },
-    JSON.stringify({version: -1, fields: {data: token}}),
-  )
-
-export async function signIn(person: Person): Promise<string> {
-  const {identity, password} = PEOPLE[person]
-  const answer = await fetch(address('/authentications/local-user-login'), {
-    method: 'POST',
-    headers: {'content-type': 'application/json', 'token-version': '2.0.0'},
-    body: JSON.stringify({email: identity.email, password}),
-  })
-  const token = answer.headers.get('authorization')
-  if (!token) throw new Error(`${person} could not sign in: ${answer.status}`)
-  return token
 }
 
 /** A control of the simulated service, as GET /sim lists them. */

@@ -1,0 +1,44 @@
+import type {BrowserContext, LaunchOptions} from 'playwright-core'
+
+import {PEOPLE} from '../../simulator/seed/people'
+
+/** The password accounts of the seed. */
+export type Person = 'morgan' | 'noor' | 'sam'
+
+/** A browser that draws maps without a graphics unit, and leaves the network alone. */
+export const browserOptions: LaunchOptions = {
+  executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+  args: [
+    ...['--disable-background-networking', '--disable-component-update', '--disable-sync'],
+    ...['--use-gl=angle', '--use-angle=swiftshader', '--enable-unsafe-swiftshader'],
+    ...['--disable-gpu-rasterization', '--no-first-run'],
+    ...['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
+  ],
+}
+
+async function signIn(serviceAddress: string, person: Person): Promise<string> {
+  const {identity, password} = PEOPLE[person]
+  const answer = await fetch(`${serviceAddress}/authentications/local-user-login`, {
+    method: 'POST',
+    headers: {'content-type': 'application/json', 'token-version': '2.0.0'},
+    body: JSON.stringify({email: identity.email, password}),
+  })
+  const token = answer.headers.get('authorization')
+  if (!token) throw new Error(`${person} could not sign in: ${answer.status}`)
+  return token
+}
+
+/** Begins with the person's session, as after an earlier sign-in. */
+export async function keepSession(context: BrowserContext, serviceAddress: string, person: Person) {
+  const data = await signIn(serviceAddress, person)
+  await context.addInitScript(
+    // Runs in the page as it is compiled here: nothing in it may need a helper of the compiler.
+    entry => {
+      // A later start finds what the application itself has kept.
+      if (localStorage.getItem('authorization') === null) {
+        localStorage.setItem('authorization', entry)
+      }
+    },
+    JSON.stringify({version: -1, fields: {data}}),
+  )
+}
