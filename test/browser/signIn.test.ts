@@ -50,6 +50,8 @@ test('somebody who was invited registers, signs out and signs in again', async (
     ({method, path}) => method === 'POST' && path === '/useraccounts',
   )
   expect(registration?.body).toMatchObject({phoneNumber: invited.phone, invitationShortId: 'abc'})
+  await page.reload()
+  await reached(page, 'NoVehiclesScreen')
 
   await button(page, 'Log Out').click()
   expect(await email(page).inputValue()).toBe('kim@quorvel.example')

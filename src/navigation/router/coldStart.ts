@@ -1,13 +1,15 @@
 import type {SagaIterator} from 'redux-saga'
-import {all, call, delay, put, race} from 'redux-saga/effects'
+import {all, call, delay, put, race, take} from 'redux-saga/effects'
 
 import {links} from '@/platform/links/links'
 import type {DeepLinkEvent} from '@/platform/links/links.types'
 import {unlessItFails} from '@/platform/logger/unlessItFails'
 import {push} from '@/platform/push/push'
 import type {PushMessage} from '@/platform/push/push.types'
+import {selectAuthorizationToken} from '@/state/authorization/selectors'
 import {setInitialNotification} from '@/state/firebaseMessaging/actions'
-import {DEFAULT_PATH, reconstruct} from '@/state/router/actions'
+import {DEFAULT_PATH, RECONSTRUCT, reconstruct} from '@/state/router/actions'
+import {takePredicatedChange} from '@/state/valueChanges'
 
 const DEEP_LINK_TIME_LIMIT = 2000
 
@@ -21,6 +23,14 @@ export function* reconstructOnColdStart(): SagaIterator<void> {
     call(getHrefFromNotification),
   ])
   yield put(reconstruct(hrefs.find(Boolean) ?? DEFAULT_PATH))
+  // An invitation begins with a sign-out: followed again later, it would end the session it led to.
+  yield race([take(RECONSTRUCT), call(waitForSignIn)])
+  links.forgetInitialUrl()
+}
+
+function* waitForSignIn(): SagaIterator<void> {
+  yield takePredicatedChange(selectAuthorizationToken, token => token === null)
+  yield takePredicatedChange(selectAuthorizationToken, token => token !== null)
 }
 
 function* getHrefFromDeepLink(): SagaIterator<Href> {

@@ -20,5 +20,6 @@ const subscribe: Links['subscribe'] = listener => {
 
 export const links: Links = {
   readInitialUrl: () => Linking.getInitialURL(),
+  forgetInitialUrl() {},
   subscribe: buildConfig.BRANCH_KEY ? subscribe : reportNoLink,
 }

@@ -2,10 +2,22 @@ import {launchAddress} from '../device/launchAddress'
 import type {Links} from './links.types'
 import {reportNoLink} from './noLink'
 
+const FORGOTTEN_KEY = 'forgottenLink'
+
+/** By the browser's own buttons, not by a press on a link. */
+const isLoadedAgain = () =>
+  performance
+    .getEntriesByType('navigation')
+    .some(entry => 'type' in entry && entry.type !== 'navigate')
+
 export const links: Links = {
   /** The address that the page was opened with, unless it is the plain start page. */
-  readInitialUrl: async () =>
-    launchAddress.pathname + launchAddress.search === '/' ? null : launchAddress.href,
+  async readInitialUrl() {
+    const {href, pathname, search} = launchAddress
+    if (pathname + search === '/') return null
+    return isLoadedAgain() && sessionStorage.getItem(FORGOTTEN_KEY) === href ? null : href
+  },
+  forgetInitialUrl: () => sessionStorage.setItem(FORGOTTEN_KEY, launchAddress.href),
 
   /** Pages have no deep-link service. A `deepLink` event of the window, with an href as its detail,
    * stands for a link that the user opens. */
