@@ -107,6 +107,8 @@ const buttonStyle: CSSProperties = {
   padding: '8px 12px',
   border: 'none',
   borderRadius: 8,
+  // The card cuts off what lies outside.
+  outlineOffset: -3,
   background: 'none',
   fontSize: 16,
   cursor: 'pointer',
