@@ -27,6 +27,7 @@ import {
 import {SheetFrame} from './SheetFrame'
 import {SheetInsideContext} from './sheetInside'
 import {CLOSED, heightAt} from './snapping'
+import {useRoomForOthers} from './useRoomForOthers'
 import {type SheetGestureProps, useSheetMotion} from './useSheetMotion'
 
 interface BottomSheetModalProps extends SheetGestureProps {
@@ -134,11 +135,12 @@ export function BottomSheetModal({
     })
   }, [isOnTop, isScreenFocused])
 
+  const shownPart = useRoomForOthers(stack, name)
   const placeStyle = useAnimatedStyle(() => {
     const points = snapPoints.get()
     return {
       height: heightAt(points.length - 1, points),
-      transform: [{translateY: -position.get()}],
+      transform: [{translateY: -position.get() * shownPart.get()}],
     }
   })
   const inside = useMemo(

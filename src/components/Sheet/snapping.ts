@@ -1,3 +1,8 @@
+import {easeOut} from '@/components/Motion/easings'
+
+/** How a sheet moves by itself. */
+export const SNAP = {duration: 280, easing: easeOut}
+
 /** The index of a closed sheet. */
 export const CLOSED = -1
 

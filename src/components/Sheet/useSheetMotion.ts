@@ -3,13 +3,10 @@ import {Gesture} from 'react-native-gesture-handler'
 import {useAnimatedReaction, useSharedValue, withTiming} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
 
-import {easeOut} from '@/components/Motion/easings'
 import {isPixelDifferenceWithinThreshold} from '@/components/Motion/pixelDifference'
 
 import type {BottomSheet} from './bottomSheet.types'
-import {CLOSED, draggedHeight, heightAt, restingIndex} from './snapping'
-
-const SNAP = {duration: 280, easing: easeOut}
+import {CLOSED, draggedHeight, heightAt, restingIndex, SNAP} from './snapping'
 
 export interface SheetGestureProps {
   /** Dragging the sheet down closes it. */
