@@ -15,7 +15,7 @@ export const links: Links = {
   async readInitialUrl() {
     const {href, pathname, search} = launchAddress
     if (pathname + search === '/') return null
-    return isLoadedAgain() && sessionStorage.getItem(FORGOTTEN_KEY) === href ? null : href
+    return sessionStorage.getItem(FORGOTTEN_KEY) === href && isLoadedAgain() ? null : href
   },
   forgetInitialUrl: () => sessionStorage.setItem(FORGOTTEN_KEY, launchAddress.href),
 
