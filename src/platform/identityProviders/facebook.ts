@@ -1,14 +1,18 @@
-import {AccessToken, GraphRequest, GraphRequestManager, LoginManager} from 'react-native-fbsdk-next'
-
 import {buildConfig} from '../buildConfig/buildConfig'
 import type {Facebook} from './identityProviders.types'
 
-// The service ends the application when it is used without being set up.
 const isConfigured = Boolean(buildConfig.FACEBOOK_APP_ID)
+
+/** On Android the package starts to report to the service as soon as it is imported, which ends an
+ * application that is not registered there. */
+async function loadPackage() {
+  if (!isConfigured) throw new Error('This build has no sign-in with Facebook')
+  return import('react-native-fbsdk-next')
+}
 
 export const facebook: Facebook = {
   async logIn(readPermissions) {
-    if (!isConfigured) throw new Error('This build has no sign-in with Facebook')
+    const {LoginManager} = await loadPackage()
     const {isCancelled, grantedPermissions, declinedPermissions} =
       await LoginManager.logInWithPermissions(readPermissions)
     if (isCancelled) return null
@@ -17,15 +21,20 @@ export const facebook: Facebook = {
       declinedPermissions: declinedPermissions ?? [],
     }
   },
-  readAccessToken: () => AccessToken.getCurrentAccessToken(),
-  request: path =>
-    new Promise((resolve, reject) => {
+  async readAccessToken() {
+    const {AccessToken} = await loadPackage()
+    return AccessToken.getCurrentAccessToken()
+  },
+  async request(path) {
+    const {GraphRequest, GraphRequestManager} = await loadPackage()
+    return new Promise((resolve, reject) => {
       const request = new GraphRequest(path, {}, (failure, result) =>
         failure ? reject(new Error(String(failure.message ?? failure))) : resolve(result ?? {}),
       )
       new GraphRequestManager().addRequest(request).start()
-    }),
+    })
+  },
   async logOut() {
-    if (isConfigured) LoginManager.logOut()
+    if (isConfigured) (await loadPackage()).LoginManager.logOut()
   },
 }
