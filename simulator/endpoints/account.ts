@@ -33,7 +33,11 @@ const passwordChangeSchema = object({
 }).required()
 
 const colour = () => string().required()
-const tagSchema = object({name: string(), color: colour(), createdDate: string().required()})
+const tagSchema = object({
+  name: string(),
+  color: colour(),
+  createdDate: string().required(),
+}).required()
 
 const patchable = {
   '/phoneNumber': string().required(),

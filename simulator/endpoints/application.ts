@@ -1,8 +1,15 @@
-import {mixed, object} from 'yup'
+import {mixed, object, string} from 'yup'
 import {addressAt} from '../city/roads'
 import {read} from '../service/input'
 import type {Family} from '../service/Service'
 import {badRequest} from '../service/ServiceError'
+
+const installedVersionSchema = object({
+  platform: string().required(),
+  OSVersion: string().required(),
+  binaryVersion: string().required(),
+  jsBundleVersion: string(),
+}).required()
 
 /** Calls about the application itself, and what it asks of no record. */
 export const application: Family = ({open, signedIn}, service) => {
@@ -12,7 +19,10 @@ export const application: Family = ({open, signedIn}, service) => {
   open('GET /statuscheck', notices)
   // The same list at a second address, which the application asks when the first one fails.
   open('GET /notices', notices)
-  open('POST /app-info', () => service.data.applicationUpdate)
+  open('POST /app-info', ({body}) => {
+    read(installedVersionSchema, body)
+    return service.data.applicationUpdate
+  })
   open('POST /log', ({body}) => {
     read(object({source: mixed(), method: mixed(), message: mixed()}).required(), body)
   })

@@ -136,6 +136,17 @@ it('takes a deleted contact out of every alert rule', async () => {
   expect((await call(`DELETE /contacts/${_id}`)).status).toBe(403)
 })
 
+it('neither drops an alert rule nor takes an unknown one', async () => {
+  const {body: alerts} = await call<DriveAlerts>(`GET /drive-alerts?vehicleId=${id}`)
+  for (const operation of [
+    {op: 'remove', path: '/tripSummary/maxSpeed'},
+    {op: 'add', path: '/tripSummary/siren/enabled', value: true},
+  ]) {
+    expect((await call(`PATCH /drive-alerts/${alerts._id}`, [operation])).status).toBe(400)
+  }
+  expect((await call(`GET /drive-alerts?vehicleId=${id}`)).body).toEqual(alerts)
+})
+
 it('finds weather alerts whichever way round the corners come', async () => {
   const search = async (corners: string) =>
     (await call<WeatherAlert[]>(`GET /weather-alerts/geo-json-search?${corners}`)).body.length

@@ -11,7 +11,10 @@ import {createUser, findUserByEmail, fullNameOf} from '../service/users'
 import {listedVehicles} from '../service/vehicleView'
 import type {IdentityKind, SignIn} from '../types'
 
-const credentialsSchema = object({email: string().required(), password: string().required()})
+const credentialsSchema = object({
+  email: string().required(),
+  password: string().required(),
+}).required()
 
 const providerSchema = object({
   oauthProvider: mixed<'facebook' | 'google' | 'apple'>()
