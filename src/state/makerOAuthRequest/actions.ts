@@ -15,7 +15,7 @@ export interface MakerOAuthRequest {
   vehicleId: string
 }
 
-type AnnouncedRequest = Omit<MakerOAuthRequest, 'oauthClients'> & {
+export type AnnouncedRequest = Omit<MakerOAuthRequest, 'oauthClients'> & {
   oauthClients: readonly Omit<OAuthClient, 'authorized'>[]
 }
 

@@ -58,6 +58,9 @@ test.each<[string, unknown, [string, unknown][], string[]]>([
   ['fetchMessages', undefined, [], ['banners/FETCH_BANNERS']],
   ['refetch', {}, [], []],
   ['constructor', {}, [], []],
+  ['unshare', undefined, [], []],
+  ['share', {role: 'viewer'}, [], []],
+  ['vehiclesOrderingUpdate', {vehicles: [null]}, [], []],
 ])('"%s" of the account', (action, value, changes, requests) => {
   const actions = toAccountActions({action, value})
   const told = ({type, payload}: Action) => [type, payload]

@@ -1,50 +1,61 @@
+import {isPlainObject} from 'es-toolkit'
+
 import {fetchBanners} from '@/state/banners/actions'
-import {setMakerOAuthRequest} from '@/state/makerOAuthRequest/actions'
+import {type AnnouncedRequest, setMakerOAuthRequest} from '@/state/makerOAuthRequest/actions'
 import type {RealtimeMessage} from '@/state/realtime/parseMessage'
 import type {Action} from '@/state/requests/actions'
 import type {VehicleRoleEntry} from '@/state/user/account'
 import {fetchAccount} from '@/state/user/actions'
 import {setVehicleRoles, updateVehicleRole} from '@/state/vehicleRoles/actions'
 import {addVehicle, requestRemoveVehicles, setSortedVehicleIds} from '@/state/vehicles/actions'
+import type {VehicleRole} from '@/state/vehicles/vehicle'
 import type {VehicleDocument} from '@/state/vehicles/vehicleDocument'
 
-type ValueOf<Creator extends (value: never) => unknown> = Parameters<Creator>[0]
+/** What a message of the user's topic has the store do, in this order. One that leaves out what its action
+ * is about does nothing. */
+export function toAccountActions({action, value}: RealtimeMessage): readonly Action[] {
+  switch (action) {
+    case 'fetchMessages':
+      return [fetchBanners({viewed: false})]
+    case 'promptToAuthorizeOAuthClients':
+      return asksForAccess(value) ? [setMakerOAuthRequest(value)] : []
+    case 'share':
+      return bringsVehicle(value) ? [addVehicle(value), fetchAccount()] : []
+    case 'vehicleCreated':
+      return bringsVehicle(value)
+        ? [addVehicle({role: 'admin', vehicle: value.vehicle}), fetchAccount()]
+        : []
+    case 'shareUpdate':
+      return namesVehicle(value) ? [updateVehicleRole(value), fetchAccount()] : []
+    case 'unshare':
+    case 'vehicleDeleted':
+      return namesVehicle(value)
+        ? [requestRemoveVehicles({vehicleIds: [value.vehicleId]}), fetchAccount()]
+        : []
+    case 'vehiclesOrderingUpdate':
+      return ordersVehicles(value) ? [...arrange(value.vehicles), fetchAccount()] : []
+    default:
+      return []
+  }
+}
 
-/** Says in its signature what a message of its action carries. */
-type Handler = {handle(value: unknown): readonly Action[]}['handle']
-
-const removeVehicle = ({vehicleId}: {vehicleId: string}) => [
-  requestRemoveVehicles({vehicleIds: [vehicleId]}),
-  fetchAccount(),
+const arrange = (vehicles: readonly VehicleRoleEntry[]) => [
+  setSortedVehicleIds(
+    vehicles.filter(({_deleted}) => _deleted !== true).map(({vehicleId}) => vehicleId),
+  ),
+  setVehicleRoles(vehicles),
 ]
 
-const handlers = new Map<unknown, Handler>(
-  Object.entries<Handler>({
-    fetchMessages: () => [fetchBanners({viewed: false})],
-    promptToAuthorizeOAuthClients: (request: ValueOf<typeof setMakerOAuthRequest>) => [
-      setMakerOAuthRequest(request),
-    ],
-    share: (shared: ValueOf<typeof addVehicle>) => [addVehicle(shared), fetchAccount()],
-    shareUpdate: (changed: ValueOf<typeof updateVehicleRole>) => [
-      updateVehicleRole(changed),
-      fetchAccount(),
-    ],
-    unshare: removeVehicle,
-    vehicleCreated: ({vehicle}: {vehicle: VehicleDocument}) => [
-      addVehicle({role: 'admin', vehicle}),
-      fetchAccount(),
-    ],
-    vehicleDeleted: removeVehicle,
-    vehiclesOrderingUpdate: ({vehicles}: {vehicles: readonly VehicleRoleEntry[]}) => [
-      setSortedVehicleIds(
-        vehicles.filter(({_deleted}) => _deleted !== true).map(({vehicleId}) => vehicleId),
-      ),
-      setVehicleRoles(vehicles),
-      fetchAccount(),
-    ],
-  }),
-)
+const hasText = (record: unknown, member: string) =>
+  isPlainObject(record) && typeof record[member] === 'string'
 
-/** What a message of the user's topic has the store do, in this order. */
-export const toAccountActions = ({action, value}: RealtimeMessage): readonly Action[] =>
-  handlers.get(action)?.(value) ?? []
+const namesVehicle = (value: unknown): value is VehicleRoleEntry => hasText(value, 'vehicleId')
+
+const bringsVehicle = (value: unknown): value is {role: VehicleRole; vehicle: VehicleDocument} =>
+  isPlainObject(value) && hasText(value.vehicle, '_id')
+
+const ordersVehicles = (value: unknown): value is {vehicles: readonly VehicleRoleEntry[]} =>
+  isPlainObject(value) && Array.isArray(value.vehicles) && value.vehicles.every(namesVehicle)
+
+const asksForAccess = (value: unknown): value is AnnouncedRequest =>
+  hasText(value, 'imei') && isPlainObject(value) && Array.isArray(value.oauthClients)
