@@ -3,6 +3,10 @@ import {StyleSheet, View} from 'react-native'
 import {useDerivedValue} from 'react-native-reanimated'
 import Svg, {Path} from 'react-native-svg'
 
+import {
+  CIRCLE_MARKER_BORDER_WIDTH,
+  CIRCLE_MARKER_DEFAULT_SIZE,
+} from '@/components/CircleMarker/size'
 import {Circle} from '@/components/Map/Circle'
 import {Marker} from '@/components/Map/Marker'
 import {ACTIVE_VEHICLE_MARKER_ZINDEX} from '@/components/VehicleMarker/zIndex'
@@ -60,5 +64,11 @@ const Beam = () => (
 
 const styles = StyleSheet.create({
   marker: {width: BEAM_SIZE, height: BEAM_SIZE, alignItems: 'center', justifyContent: 'center'},
-  dot: {width: 22, height: 22, borderRadius: 11, borderWidth: 2, backgroundColor: PURPLE},
+  dot: {
+    width: CIRCLE_MARKER_DEFAULT_SIZE,
+    height: CIRCLE_MARKER_DEFAULT_SIZE,
+    borderRadius: CIRCLE_MARKER_DEFAULT_SIZE / 2,
+    borderWidth: CIRCLE_MARKER_BORDER_WIDTH,
+    backgroundColor: PURPLE,
+  },
 })

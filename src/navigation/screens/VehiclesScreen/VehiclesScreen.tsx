@@ -16,6 +16,7 @@ import {useTheme} from '@/themes/useTheme'
 
 import {useUserRealtimeUpdates} from './live/useUserRealtimeUpdates'
 import {useSelectedVehicleId} from './selection'
+import {TopBarLinearGradientUnderlay} from './TopBarLinearGradientUnderlay'
 import {topBar} from './topBar'
 import {useAuthorization} from './useAuthorization'
 import {useNeighbourFetch} from './useNeighbourFetch'
@@ -44,7 +45,12 @@ export const VehiclesScreen: NavigationComponent = () => {
 VehiclesScreen.displayName = 'VehiclesScreen'
 VehiclesScreen.navigationOptions = {topBar}
 
-const pictureOfMap = <BlurredMapView />
+const pictureOfMap = (
+  <>
+    <BlurredMapView />
+    <TopBarLinearGradientUnderlay />
+  </>
+)
 const liveMap = (
   <Suspense fallback={pictureOfMap}>
     <VehiclesView />

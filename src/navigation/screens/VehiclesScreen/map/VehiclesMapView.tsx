@@ -21,6 +21,7 @@ import {
 } from '../places'
 import {useSelectedTrip, useSelectedTripId, useSelectedVehicleId} from '../selection'
 import {DEFAULT_VEHICLE_CAMERA, DEFAULT_VEHICLE_COORDINATE} from './mapConstants'
+import {ReleaseOnPan} from './ReleaseOnPan'
 import {useAnimatedMapProps} from './useAnimatedMapProps'
 import {useCheckPhoneLocationServices} from './useCheckPhoneLocationServices'
 import {useMapPaddingCorrection} from './useMapPaddingCorrection'
@@ -39,27 +40,29 @@ export function VehiclesMapView() {
   const tripId = useSelectedTripId()
   const release = useReleaseMap()
   return (
-    <MapView
-      ref={getMapViewRef()}
-      style={StyleSheet.absoluteFill}
-      initialCamera={useInitialCamera()}
-      animatedProps={useAnimatedMapProps()}
-      showsTraffic={useShowsTraffic()}
-      onPress={place => getPolylineMarkerRef().current?.show(place)}
-      onPanDrag={release}
-      onRegionChange={(_region, {isGesture}) => {
-        if (isGesture) release()
-      }}
-      onRegionChangeComplete={useThrottledWeatherFetch()}
-      onZoomChange={useZoomFollower()}
-    >
-      {tripId && <TripMapViewPolylineMarker />}
-      <TripMapViewContent />
-      <VehiclesMapMarkers />
-      {tripId && <GeoZonesOfVehicle />}
-      <PhoneLocation />
-      <WeatherAlerts />
-    </MapView>
+    <ReleaseOnPan>
+      <MapView
+        ref={getMapViewRef()}
+        style={StyleSheet.absoluteFill}
+        initialCamera={useInitialCamera()}
+        animatedProps={useAnimatedMapProps()}
+        showsTraffic={useShowsTraffic()}
+        onPress={place => getPolylineMarkerRef().current?.show(place)}
+        onPanDrag={release}
+        onRegionChange={(_region, {isGesture}) => {
+          if (isGesture) release()
+        }}
+        onRegionChangeComplete={useThrottledWeatherFetch()}
+        onZoomChange={useZoomFollower()}
+      >
+        {tripId && <TripMapViewPolylineMarker />}
+        <TripMapViewContent />
+        <VehiclesMapMarkers />
+        {tripId && <GeoZonesOfVehicle />}
+        <PhoneLocation />
+        <WeatherAlerts />
+      </MapView>
+    </ReleaseOnPan>
   )
 }
 

@@ -18,13 +18,7 @@ export const DEFAULT_MAX_ZOOM = 20
 export const DEVICE_LOCATION_MAX_ZOOM = 16
 
 /** What the camera follows. */
-export const VEHICLES_MAP_BOUND_MODES = {
-  none: 'none',
-  vehicle: 'vehicle',
-  vehicles: 'vehicles',
-  trip: 'trip',
-} as const
-export type VehiclesMapBoundMode = keyof typeof VEHICLES_MAP_BOUND_MODES
+export type VehiclesMapBoundMode = 'none' | 'vehicle' | 'vehicles' | 'trip'
 
 // In points.
 export const ACTIVE_MARKER_AVATAR_SIZE = 60

@@ -6,6 +6,7 @@ import {useVehiclesMapViewContext} from './VehiclesMapViewContext'
 export function useReleaseMap() {
   const {animatedMapBoundData} = useVehiclesMapViewContext()
   return useCallback(() => {
+    'worklet'
     const {mode, boundAfterMapPaddingDetermined, skipRecenterCalloutRender} =
       animatedMapBoundData.get()
     const isReleased = mode === 'none' && !skipRecenterCalloutRender

@@ -1,0 +1,42 @@
+import {type ReactNode, useMemo} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {Gesture, GestureDetector} from 'react-native-gesture-handler'
+import {useSharedValue} from 'react-native-reanimated'
+
+import {isIOS} from '@/platform/device/operatingSystem'
+
+import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
+import {useReleaseMap} from './useReleaseMap'
+
+/** A finger that trembles on a marker does not move the map. */
+const SHORTEST_PAN = 8
+
+/** Frees the camera as soon as a finger moves a map that goes along with a vehicle. An iPhone tells of the
+ * movement too late: by then the next frame has put the camera back and ended it. */
+export const ReleaseOnPan = ({children}: {children: ReactNode}) =>
+  isIOS() ? <PanDetector>{children}</PanDetector> : children
+
+function PanDetector({children}: {children: ReactNode}) {
+  const {animatedCurrentVehicle} = useVehicleSwitcherCardsContext()
+  const release = useReleaseMap()
+  const start = useSharedValue({x: 0, y: 0})
+  const pan = useMemo(
+    () =>
+      // It only looks on and never begins by itself: the gesture stays the map's.
+      Gesture.Manual()
+        .onTouchesDown(({allTouches: [finger]}) => {
+          if (finger) start.set({x: finger.x, y: finger.y})
+        })
+        .onTouchesMove(({allTouches: [finger]}) => {
+          if (!finger || !animatedCurrentVehicle.get()?.isRunning) return
+          const {x, y} = start.get()
+          if (Math.hypot(finger.x - x, finger.y - y) > SHORTEST_PAN) release()
+        }),
+    [animatedCurrentVehicle, release, start],
+  )
+  return (
+    <GestureDetector gesture={pan}>
+      <View style={StyleSheet.absoluteFill}>{children}</View>
+    </GestureDetector>
+  )
+}
