@@ -8,6 +8,8 @@ const compiled = {
 
 /** Everything is tested as the browser build runs it; the simulated service runs in plain Node.js. */
 module.exports = {
+  // Everything is tested at once, also on small machines: a test fails for what it finds, not for its time.
+  testTimeout: 60_000,
   projects: [
     {
       ...web,

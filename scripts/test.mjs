@@ -12,20 +12,21 @@ const scratch = mkdtempSync(join(tmpdir(), 'quorvel-test-'))
 const dist = join(projectFolder, 'dist')
 const counts = {passed: 0, failed: 0}
 
-const webExport = step('browser bundle', 'expo', ['export', '-p', 'web', '--output-dir', dist])
 const results = await Promise.all([
+  step('browser bundle', 'expo', ['export', '-p', 'web', '--output-dir', dist]),
   step('types, browser', 'tsc', ['-p', 'tsconfig.web.json']),
   step('types, phones', 'tsc', ['-p', 'tsconfig.phone.json']),
   step('lint', 'oxlint', ['--deny-warnings']),
   step('format', 'biome', ['ci', '--log-level=warn']),
   tests('unit tests', ['application', 'simulator']),
-  webExport.then(built => built && tests('browser tests', ['browser'])),
   step('Android and iOS bundles', 'expo', [
     ...['export', '-p', 'android', '-p', 'ios', '--no-bytecode'],
     ...['--output-dir', join(scratch, 'phones')],
   ]),
   nativeProjects(),
 ])
+// By itself: the browser draws maps without a graphics unit here, and needs the cores for it.
+results.push(await tests('browser tests', ['browser']))
 rmSync(scratch, {recursive: true, force: true})
 console.log(`\n${counts.passed} passed, ${counts.failed} failed`)
 process.exit(results.every(Boolean) && counts.failed === 0 ? 0 : 1)
@@ -37,7 +38,7 @@ function step(name, tool, args, {cwd = projectFolder, env = {}} = {}) {
     const output = []
     const child = spawn(join(projectFolder, 'node_modules/.bin', tool), args, {
       cwd,
-      env: {...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', ...env},
+      env: {...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', NO_COLOR: '1', ...env},
       stdio: ['ignore', 'pipe', 'pipe'],
     })
     child.stdout.on('data', data => output.push(data))

@@ -26,7 +26,7 @@ let service: RunningService
 /** One browser and one simulated service for the tests of a file; each visit has a fresh profile. */
 export function useApplication() {
   // A busy machine takes its time, and what is waited for in vain is to be named.
-  jest.setTimeout(30_000)
+  jest.setTimeout(90_000)
   beforeAll(async () => {
     const launching = chromium.launch(browserOptions)
     service = await startService({staticFolder: BUILD})
@@ -58,7 +58,7 @@ export async function open({
     permissions: ['geolocation', 'clipboard-read', 'clipboard-write'],
     geolocation: {latitude: 41.88, longitude: -87.63},
   })
-  context.setDefaultTimeout(10_000)
+  context.setDefaultTimeout(20_000)
   if (as) await keepSession(context, address(''), as)
   const page = await context.newPage()
   const separator = href.includes('?') ? '&' : '?'
