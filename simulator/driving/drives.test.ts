@@ -99,6 +99,19 @@ it('ends the trip before it tells that the vehicle has stopped', async () => {
   expect(messages).toHaveLength(1)
 })
 
+it('tells with its first report how often more will follow', async () => {
+  const {messages, settle} = await test.listen<Update>(topic)
+  await test.call('POST /sim/drive', {
+    body: {vehicleId: id, action: 'start', intervalMs: 15_000},
+  })
+  await settle()
+  expect(messages.at(-1)?.value.stats).toMatchObject({
+    isRunning: true,
+    localOffset: '-0500',
+    deviceInformation: {realTimeDataIntervalMs: 15_000},
+  })
+})
+
 it.each([
   {hasMissedFix: true, sinceHistory: 6000},
   {hasMissedFix: false, sinceHistory: 12_000},

@@ -120,8 +120,12 @@ export function createDrives(service: Service) {
   const measureNow = (drive: Drive) =>
     drive.driver.advance((service.clock.now() - drive.lastFixAt) / 1000)
 
-  const report = (drive: Drive, measurement = measureNow(drive)) => {
-    const stats = record(drive, measurement, service.clock.now())
+  const report = (
+    drive: Drive,
+    measurement = measureNow(drive),
+    otherReadings: Partial<Stats> = {},
+  ) => {
+    const stats = {...otherReadings, ...record(drive, measurement, service.clock.now())}
     service.realtime.toVehicle(drive.vehicle._id, 'update', {stats})
   }
 
@@ -153,13 +157,13 @@ export function createDrives(service: Service) {
       lastFixAt: now,
       cancelNext: () => {},
     }
-    vehicle.stats = {
-      ...vehicle.stats,
+    const settings: Partial<Stats> = {
       localOffset: offsetAt(now),
       deviceInformation: {realTimeDataIntervalMs: interval > 5000 ? 15_000 : 5000},
     }
+    vehicle.stats = {...vehicle.stats, ...settings}
     drives.set(vehicle._id, drive)
-    if (drivenMs === 0) report(drive)
+    if (drivenMs === 0) report(drive, measureNow(drive), settings)
     else {
       for (let ago = drivenMs; ago >= 0; ago -= interval) {
         record(drive, drive.driver.advance(interval / 1000), now - ago)
