@@ -46,3 +46,18 @@ test('a session that has expired meanwhile ends at the sign-in, with one message
   await page.getByTestId('AuthenticationScreen').waitFor()
   expect(await page.getByText(FAILURE).count()).toBe(0)
 })
+
+test('a tablet that is turned and turned back still shows the head of the trip timeline', async () => {
+  const page = await open({as: 'morgan', os: 'ios', size: 'tablet', href: '/?tablet=1'})
+  await page.getByText('Trips', {exact: true}).first().click()
+  const timeline = page.getByRole('region', {name: 'Trip Timeline'})
+  await timeline.waitFor()
+  const place = () => timeline.boundingBox()
+  await page.waitForTimeout(1000)
+  const before = await place()
+  await page.setViewportSize({width: 768, height: 1024})
+  await page.waitForTimeout(1000)
+  await page.setViewportSize({width: 1024, height: 768})
+  await page.waitForTimeout(1000)
+  expect(await place()).toEqual(before)
+})

@@ -58,13 +58,17 @@ export const withNavigationConstants = createWrapper(
     const {height: windowHeight} = useWindowDimensions()
     const componentId = useHostComponentId()
     const area = useRef<View>(null)
-    const measure = (screenHeight: number) =>
-      update(host => screenConstants(host, {windowHeight, screenHeight}, options))
+    const [layout, setLayout] = useState<{height: number} | null>(null)
 
     // The first layout event comes a moment after the first picture, which would show nothing.
     useLayoutEffect(() => {
-      area.current?.measure((_x, _y, _width, height) => measure(height))
+      area.current?.measure((_x, _y, _width, height) => setLayout({height}))
     }, [])
+    // When the window is turned, the screen often has its new height before the window tells its own.
+    useLayoutEffect(() => {
+      if (!layout) return
+      update(host => screenConstants(host, {windowHeight, screenHeight: layout.height}, options))
+    }, [layout, options, update, windowHeight])
 
     return (
       <>
@@ -72,7 +76,7 @@ export const withNavigationConstants = createWrapper(
           ref={area}
           testID={componentId}
           style={[StyleSheet.absoluteFill, styles.untouchable]}
-          onLayout={({nativeEvent}) => measure(nativeEvent.layout.height)}
+          onLayout={({nativeEvent}) => setLayout(nativeEvent.layout)}
         />
         {provide(constants, children)}
       </>
