@@ -13,10 +13,13 @@ import {isAtTop} from './snapping'
 
 /** Holds a list that fills a sheet: it scrolls only while the sheet is at its top, and a pull at the list's
  * own top takes the sheet down. */
-export function SheetScrollArea<List extends Component>({children}: SheetScrollAreaProps<List>) {
+export function SheetScrollArea<List extends Component>({
+  children,
+  initialOffset = 0,
+}: SheetScrollAreaProps<List>) {
   const {isOnList, listOffset, pan, sheet} = useSheetInside()
   const list = useAnimatedRef<List>()
-  const offset = useSharedValue(0)
+  const offset = useSharedValue(initialOffset)
   const onScroll = useAnimatedScrollHandler(({contentOffset}) => {
     if (isAtTop(sheet.animatedSnapPosition.get(), sheet.snapPoints.get())) {
       offset.set(Math.max(0, contentOffset.y))

@@ -9,5 +9,7 @@ export interface SheetScrollProps<List extends Component> {
 }
 
 export interface SheetScrollAreaProps<List extends Component> {
+  /** How far the list is scrolled when it appears. */
+  initialOffset?: number
   children: (props: SheetScrollProps<List>) => ReactNode
 }

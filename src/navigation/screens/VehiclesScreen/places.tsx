@@ -13,6 +13,11 @@ export const VehiclesMapViewTripsBottomSheetChevronButton = Nothing
 export const TripBottomSheet = Nothing
 export const NewDeviceOnboardingCards = Nothing
 
+// In the sheet of trips, whose list (trips/list) is a plain one until then.
+/** Floats above the sheet's surface. With it, the list has to fade out as the sheet comes down to it. */
+export const TripDetailBanner = Nothing
+export const TripsListMultiSelectBar = Nothing
+
 // On the map.
 export const TripMapViewPolylineMarker = Nothing
 export const TripMapViewContent = Nothing

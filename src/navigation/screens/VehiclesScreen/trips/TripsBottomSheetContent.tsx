@@ -11,6 +11,7 @@ import type {RootState} from '@/state/rootReducer'
 import {fetchAccount} from '@/state/user/actions'
 import {useTheme} from '@/themes/useTheme'
 
+import {TripDetailBanner, TripsListMultiSelectBar} from '../places'
 import {useSelectedTripId, useSelectedVehicleId} from '../selection'
 import {TripsListView} from './list/TripsListView'
 import {TripsHeader} from './TripsHeader'
@@ -19,6 +20,8 @@ import {useIsUnselectedTripMode} from './tripsSheetProps'
 import {useBottomSheetFetchGeoZones} from './useBottomSheetFetchGeoZones'
 import {useBottomSheetFetchMonthsAndDays} from './useBottomSheetFetchMonthsAndDays'
 import {useBottomSheetFetchTrip} from './useBottomSheetFetchTrip'
+import {useBottomSheetTripMapBound} from './useBottomSheetTripMapBound'
+import {useTripMonths} from './useTripMonths'
 
 /** Exists while the sheet is open, and loads what it shows. */
 export function TripsBottomSheetContent() {
@@ -29,13 +32,20 @@ export function TripsBottomSheetContent() {
   useBottomSheetFetchGeoZones({context})
   useFetchAccountOnBottomSheetFocused(context)
   useSelectionInStep(context)
+  useMapOnSelectedTrip(context)
+  const hasNoTrips = useTripMonths()?.length === 0
+  const isUnselectedTripMode = useIsUnselectedTripMode()
   return (
-    <View style={[styles.surface, {backgroundColor: theme['surface/bottom-sheet']}]}>
-      <View style={styles.column}>
-        <TripsHeader />
-        <TripsListView hasFailed={hasFailed} onRetry={retry} />
+    <>
+      {!hasNoTrips && !isUnselectedTripMode && <TripDetailBanner />}
+      <View style={[styles.surface, {backgroundColor: theme['surface/bottom-sheet']}]}>
+        <View style={styles.column}>
+          <TripsHeader />
+          <TripsListView hasFailed={hasFailed} onRetry={retry} />
+          <TripsListMultiSelectBar />
+        </View>
       </View>
-    </View>
+    </>
   )
 }
 
@@ -65,6 +75,16 @@ function useSelectionInStep({name}: BottomSheet) {
     updateProps(name, {isUnselectedTripMode: false})
     updateProps('VehiclesScreen', {isUnselectedTripMode: false})
   }, [hasTrip, isUnselectedTripMode, name, updateProps])
+}
+
+/** The map goes to what the sheet shows when it opens, and when that is changed in it. */
+function useMapOnSelectedTrip(sheet: BottomSheet) {
+  const {animatedTriggerMapBoundUpdate} = useBottomSheetTripMapBound(sheet)
+  const vehicleId = useSelectedVehicleId()
+  const tripId = useSelectedTripId()
+  useEffect(() => {
+    if (sheet.isLastInAnimatedStack.get()) animatedTriggerMapBoundUpdate.set(true)
+  }, [animatedTriggerMapBoundUpdate, sheet, tripId, vehicleId])
 }
 
 const styles = StyleSheet.create({

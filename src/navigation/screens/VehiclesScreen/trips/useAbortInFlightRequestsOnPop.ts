@@ -11,8 +11,8 @@ import {
 } from '@/state/trips/actions'
 
 import {useSelectedVehicleId} from '../selection'
+import {useAbortRequests} from './sheetRequests'
 import {useTripsBottomSheetContext} from './tripSheets'
-import {useAbortRequests} from './useAbortRequests'
 
 const ownRequests = [
   FETCH_MONTHS,

@@ -19,6 +19,7 @@ import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {useSelectedVehicleId} from '../selection'
 import {useIsSheetInUse} from '../sheets/useIsSheetInUse'
 import {getMonthsToFetch} from './monthsToFetch'
+import {identifyRequest} from './sheetRequests'
 import {useLinkedTime} from './tripsSheetProps'
 import {useVehicleReports} from './useVehicleReports'
 
@@ -46,7 +47,7 @@ export function useBottomSheetFetchMonthsAndDays({context}: {context: BottomShee
   const requestOf = (type: string) => ({
     vehicleId: vehicleId ?? '',
     utcOffset,
-    requestTaskIdentifier: `${context.name}/${type}`,
+    requestTaskIdentifier: identifyRequest(context.name, type),
   })
   const refresh = () => {
     if (vehicleId) requestMonths(requestOf(FETCH_MONTHS))

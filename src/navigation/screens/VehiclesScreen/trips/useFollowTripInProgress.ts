@@ -42,7 +42,7 @@ export function useFollowTripInProgress(sheet: BottomSheet) {
   const isFollowing = isInUse && trip?.inProgress === true && !isUnselectedTripMode
 
   const dispatch = useDispatch()
-  const {drawnTrip} = useTripRequest(sheet.name)
+  const {toDrawnTrip} = useTripRequest(sheet.name)
   const [request, [fetchDrawnTrip]] = useAsyncActionDispatcher(
     'trips',
     fetchTripAndSummaryAndBandsAndDriveAlerts,
@@ -61,13 +61,13 @@ export function useFollowTripInProgress(sheet: BottomSheet) {
       REALTIME_OBD_UPDATE_INTERVAL_MS_15_SECOND_CONFIGURATION,
   )
   useVehicleReports(isFollowing && reportsEvery15Seconds ? vehicleId : null, () =>
-    fetchDrawnTrip(drawnTrip),
+    fetchDrawnTrip(toDrawnTrip()),
   )
 
   const {animatedActiveMarkerMovementDescriptor} = useVehiclesMapViewContext()
   const onMove = useLatestCallback((move: ActiveMarkerMovementDescriptor) => {
     if (!isFollowing || move.reason === REGULAR_UPDATE_15_SECONDS_CONFIG) return
-    fetchDrawnTrip({...drawnTrip, filterEndDate: findSummaryEndOfMove(move)})
+    fetchDrawnTrip(toDrawnTrip(findSummaryEndOfMove(move)))
   })
   useAnimatedReaction(
     () => animatedActiveMarkerMovementDescriptor.get(),

@@ -4,7 +4,7 @@ import axios from 'axios'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {setAppInstanceId, setProps, updateProps} from '@/state/globalNavigationProps/actions'
 import {getStore} from '@/state/store'
-import {fetchMonths} from '@/state/tripMonths/actions'
+import {dissociate, fetchMonths} from '@/state/tripMonths/actions'
 
 import {NavigationSurroundings} from '../../../../../test/NavigationSurroundings'
 import {startSignedIn} from '../../../../../test/startSignedIn'
@@ -107,6 +107,16 @@ test('after the user has put the trip away, only the first trip that there ever 
   await axios.post(`${simulator.address}/sim/trip`, {vehicleId, points: 20})
   await act(() => send('tripMonths', fetchMonths({vehicleId})))
   expect(tripsOf(vehicleId)).toEqual([await settle()])
+  expect(showAlert).not.toHaveBeenCalled()
+})
+
+test('a trip that could not be loaded is tried again when the months come after all', async () => {
+  const {dispatch, vehicleId, send} = application
+  dispatch(dissociate({vehicleId}))
+  await open(vehicleId, {status: 500, times: 2})
+  expect(await settle()).toBeUndefined()
+  await act(() => send('tripMonths', fetchMonths({vehicleId})))
+  expect(tripsOf(vehicleId)).toContain(await settle())
   expect(showAlert).not.toHaveBeenCalled()
 })
 

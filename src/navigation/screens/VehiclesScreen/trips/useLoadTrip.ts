@@ -22,10 +22,10 @@ import type {VehicleDocument} from '@/state/vehicles/vehicleDocument'
 
 import {useSelectedTrip, useSelectedTripId, useSelectedVehicleId} from '../selection'
 import {useIsSheetInUse} from '../sheets/useIsSheetInUse'
+import {useAbortRequests} from './sheetRequests'
 import {findSummaryEnd} from './summaryEnd'
 import {isTripDue, type TripNeed} from './tripDue'
 import {useIsUnselectedTripMode} from './tripsSheetProps'
-import {useAbortRequests} from './useAbortRequests'
 import {useTripMonths} from './useTripMonths'
 import {useColouring, useTripRequest} from './useTripRequest'
 
@@ -37,7 +37,7 @@ type ShownSheet = Pick<BottomSheet, 'name' | 'isFocused'>
  * driving decides where the trip's line ends. */
 export function useLoadTrip(sheet: ShownSheet) {
   const vehicleId = useSelectedVehicleId()
-  const {drawnTrip, plainTrip} = useTripRequest(sheet.name)
+  const {toDrawnTrip, toPlainTrip} = useTripRequest(sheet.name)
   const [vehicle, [fetchLatestVehicle, forgetVehicle]] = useAsyncActionDispatcher(
     'vehicles',
     fetchVehicle,
@@ -59,25 +59,25 @@ export function useLoadTrip(sheet: ShownSheet) {
     abortRequests(ownRequests)
     if (vehicle.hasDispatched) forgetVehicle()
   }, [vehicleId, isUnselectedTripMode])
-  useOnTripDue(sheet, () => {
+  const load = () => {
     abortRequests(ownRequests)
     if (vehicleId) fetchLatestVehicle({vehicleId})
-  })
+  }
+  useOnTripDue(sheet, load)
 
   const keepOrSelect = useKeepOrSelectTrip(sheet)
   useOutcome(vehicle, {
     onSuccess({data}: SuccessEntry<VehicleDocument>) {
       if (plain.error) forgetPlainTrip()
-      fetchDrawnTrip({...drawnTrip, filterEndDate: data && findSummaryEnd(data)})
+      fetchDrawnTrip(toDrawnTrip(data && findSummaryEnd(data)))
     },
-    onError: tellFailure,
   })
   useOutcome(drawn, {
     onSuccess({data: [trip] = []}: SuccessEntry<BatchResponseItem<Trip>[]>) {
       if (trip && defaultValidateStatus(trip.statusCode)) keepOrSelect(trip.data)
-      else fetchPlainTrip(plainTrip)
+      else fetchPlainTrip(toPlainTrip())
     },
-    onError: () => void fetchPlainTrip(plainTrip),
+    onError: () => void fetchPlainTrip(toPlainTrip()),
   })
   useOutcome(plain, {
     onSuccess({data}: SuccessEntry<Trip>) {
@@ -85,17 +85,42 @@ export function useLoadTrip(sheet: ShownSheet) {
     },
   })
 
-  const isInUse = useIsSheetInUse(sheet)
-  const months = useTripMonths()
-  useEffect(() => {
-    // A vehicle that has never been driven has no trip to load, which is no failure.
-    if (!plain.error || (isInUse && !months)) return
-    if (isInUse && months?.length) tellFailure()
-    forgetPlainTrip()
-  }, [plain.error, isInUse, months])
+  useFailure(sheet, {
+    hasFailed: vehicle.error !== undefined || plain.error !== undefined,
+    forget() {
+      if (vehicle.error) forgetVehicle()
+      if (plain.error) forgetPlainTrip()
+    },
+    retry: load,
+  })
 }
 
-const tellFailure = () => showAlert('Oops', 'We were unable to load your trip.')
+interface Failure {
+  hasFailed: boolean
+  forget: () => void
+  retry: () => void
+}
+
+function useFailure(sheet: ShownSheet, {hasFailed, forget, retry}: Failure) {
+  const isInUse = useIsSheetInUse(sheet)
+  const months = useTripMonths()
+  const isToBeRetried = useRef(false)
+  useEffect(() => {
+    if (!hasFailed) return
+    // As long as there are no months either, the list says so. With them the trip may come too.
+    if (isInUse && !months) {
+      isToBeRetried.current = true
+      return
+    }
+    const mayComeNow = isToBeRetried.current
+    isToBeRetried.current = false
+    forget()
+    // A vehicle that has never been driven has no trip to load, which is no failure.
+    if (!isInUse || !months?.length) return
+    if (mayComeNow) retry()
+    else showAlert('Oops', 'We were unable to load your trip.')
+  }, [hasFailed, isInUse, months])
+}
 
 function useOnTripDue(sheet: ShownSheet, onDue: () => void) {
   const now: TripNeed = {

@@ -12,6 +12,7 @@ import {selectTripByVehicleIdAndTripId} from '@/state/trips/selectors'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
 import {useSelectedTripId, useSelectedVehicleId} from '../selection'
+import {identifyRequest} from './sheetRequests'
 import {useLinkedTime, useSelectedDayId} from './tripsSheetProps'
 
 /** What a sheet asks of the service: the selected trip, else the one that a link leads to, else the
@@ -24,13 +25,21 @@ export function useTripRequest(sheetName: string) {
   const colouring = useColouring()
   const trip = {vehicleId: vehicleId ?? '', _id: tripId, containsTime: tripId ? undefined : time}
   return {
-    drawnTrip: {
+    /** Without an end, the trip's line goes on to the latest report. */
+    toDrawnTrip: (filterEndDate?: string) => ({
       ...trip,
       ...(colouring === 'speedLimit' ? {speedlimit: true} : {bands: true}),
       userId,
-      requestTaskIdentifier: `${sheetName}/${FETCH_TRIP_AND_SUMMARY_AND_BANDS_AND_DRIVE_ALERTS}`,
-    },
-    plainTrip: {...trip, requestTaskIdentifier: `${sheetName}/${FETCH_TRIP_AND_SUMMARY}`},
+      filterEndDate,
+      requestTaskIdentifier: identifyRequest(
+        sheetName,
+        FETCH_TRIP_AND_SUMMARY_AND_BANDS_AND_DRIVE_ALERTS,
+      ),
+    }),
+    toPlainTrip: () => ({
+      ...trip,
+      requestTaskIdentifier: identifyRequest(sheetName, FETCH_TRIP_AND_SUMMARY),
+    }),
   }
 }
 

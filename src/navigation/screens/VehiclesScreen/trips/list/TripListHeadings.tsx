@@ -41,6 +41,7 @@ const styles = StyleSheet.create({
   monthLabel: {
     fontFamily: fonts.helveticaNowBold,
     fontSize: 12,
+    lineHeight: 16,
     letterSpacing: 0.6,
     textTransform: 'uppercase',
   },
@@ -52,6 +53,6 @@ const styles = StyleSheet.create({
     paddingTop: 18,
     paddingBottom: 6,
   },
-  date: {fontFamily: fonts.helveticaNowBold, fontSize: 16},
+  date: {fontFamily: fonts.helveticaNowBold, fontSize: 16, lineHeight: 20},
   total: {fontSize: 13},
 })

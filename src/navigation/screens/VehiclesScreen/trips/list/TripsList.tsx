@@ -17,7 +17,7 @@ import {useTripsBottomSheetContext} from '../tripSheets'
 import {NoTripsFoundView} from './NoTripsFoundView'
 import {DayHeading, MonthHeading} from './TripListHeadings'
 import {TripRow} from './TripRow'
-import {type TripItem, toTripItems} from './tripItems'
+import {findOpeningIndex, type TripItem, toOffsets, toTripItems} from './tripItems'
 import {useOlderTrips} from './useOlderTrips'
 
 /** Newest first, by month and day. A press selects a trip; at the end, older ones are loaded. */
@@ -30,6 +30,8 @@ export function TripsList({rows}: {rows: TripRows}) {
     (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.utcOffset,
   )
   const items = useMemo(() => toTripItems(rows), [rows])
+  const offsets = useMemo(() => toOffsets(items), [items])
+  const openingIndex = useOpeningIndex(items)
   const [height, setHeight] = useState(0)
   const [contentHeight, setContentHeight] = useState(Number.POSITIVE_INFINITY)
   const olderTrips = useOlderTrips(rows, contentHeight <= height)
@@ -51,7 +53,7 @@ export function TripsList({rows}: {rows: TripRows}) {
   }
 
   return (
-    <SheetScrollArea<FlatList<TripItem>>>
+    <SheetScrollArea<FlatList<TripItem>> initialOffset={offsets[openingIndex]}>
       {scrollProps => (
         <Animated.FlatList
           {...scrollProps}
@@ -59,6 +61,11 @@ export function TripsList({rows}: {rows: TripRows}) {
           renderItem={renderItem}
           keyExtractor={({key}) => key}
           extraData={selectedTripId}
+          initialScrollIndex={openingIndex}
+          getItemLayout={(_items, index) => {
+            const offset = offsets[index] ?? 0
+            return {index, offset, length: (offsets[index + 1] ?? offset) - offset}
+          }}
           windowSize={5}
           onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}
           onContentSizeChange={(_width, grown) => setContentHeight(grown)}
@@ -70,6 +77,16 @@ export function TripsList({rows}: {rows: TripRows}) {
       )}
     </SheetScrollArea>
   )
+}
+
+/** A link leads to a trip that may be far down. */
+function useOpeningIndex(items: readonly TripItem[]) {
+  const vehicleId = useSelectedVehicleId()
+  const tripId = useSelector((state: RootState) =>
+    vehicleId ? state.tripDays.initialValues[vehicleId]?.tripId : undefined,
+  )
+  const [index] = useState(() => findOpeningIndex(items, tripId))
+  return index
 }
 
 /** Always of one height: a list that grows reaches its end anew, and would load in a circle. */

@@ -9,6 +9,7 @@ import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
 import {useSelectedVehicleId} from '../../selection'
 import {getNextMonth} from '../monthsToFetch'
+import {identifyRequest} from '../sheetRequests'
 import {useTripsBottomSheetContext} from '../tripSheets'
 import {useTripMonths} from '../useTripMonths'
 
@@ -33,7 +34,7 @@ export function useOlderTrips(rows: TripRows, isListShort: boolean) {
       ...nextMonth,
       vehicleId,
       utcOffset,
-      requestTaskIdentifier: `${name}/${FETCH_DAYS}`,
+      requestTaskIdentifier: identifyRequest(name, FETCH_DAYS),
     })
   }
   const state = isLoading ? 'loading' : error ? 'failed' : 'idle'

@@ -1,0 +1,82 @@
+import {useEffect, useRef} from 'react'
+import {useAnimatedReaction, useSharedValue} from 'react-native-reanimated'
+import {scheduleOnRN} from 'react-native-worklets'
+
+import {isPixelDifferenceWithinThreshold as isSame} from '@/components/Motion/pixelDifference'
+import {useLatestCallback} from '@/components/Motion/useLatestCallback'
+import {useSharedState} from '@/components/Motion/useSharedState'
+import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
+import {deviceInformation} from '@/platform/device/deviceInformation'
+import {isAndroid} from '@/platform/device/operatingSystem'
+
+import type {VehiclesMapBoundMode} from '../map/mapConstants'
+import {useBoundMapAfterAppInactive} from '../map/useBoundMapAfterAppInactive'
+import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
+import {useSelectedTrip} from '../selection'
+import {useIsSheetInUse} from '../sheets/useIsSheetInUse'
+
+/** Maps take a while to apply a new padding; they would aim by the old one. */
+const BOUND_DELAY = isAndroid() ? 275 : deviceInformation.isTablet ? 250 : 150
+
+/** Aims the map at the trip of a sheet, or at the vehicle that is still on it, whenever the returned value is
+ * set. It waits until the trip is loaded, and until the sheet rests where it leaves the map some room. */
+export function useBottomSheetTripMapBound(sheet: BottomSheet) {
+  const {animatedIsCurrentlyPresentingOrDismissing, animatedIsSnapping} = sheet
+  const {animatedSnapPosition, isLastInAnimatedStack, snapPoints} = sheet
+  const {animatedMapBoundData} = useVehiclesMapViewContext()
+  const animatedTriggerMapBoundUpdate = useSharedValue(false)
+  useBoundMapAfterAppInactive({context: sheet, animatedTriggerMapBoundUpdate})
+
+  const trip = useSelectedTrip()
+  const isLoaded = trip?.summary !== undefined
+  const mode: VehiclesMapBoundMode = trip?.inProgress ? 'vehicle' : 'trip'
+  const isOnTop = useSharedState(isLastInAnimatedStack)
+  const isWanted = useSharedState(animatedTriggerMapBoundUpdate)
+  useEffect(() => {
+    if (!isWanted || !isOnTop || !isLoaded) return
+    animatedTriggerMapBoundUpdate.set(false)
+    animatedMapBoundData.set({mode, boundAfterMapPaddingDetermined: true})
+  }, [animatedMapBoundData, animatedTriggerMapBoundUpdate, isLoaded, isOnTop, isWanted, mode])
+
+  const isInUse = useIsSheetInUse(sheet)
+  useEffect(() => {
+    // Who comes back finds the map as he has left it.
+    if (!isInUse) animatedTriggerMapBoundUpdate.set(false)
+  }, [animatedTriggerMapBoundUpdate, isInUse])
+
+  const boundMap = useMapBinder()
+  useAnimatedReaction(
+    () => {
+      const isMoving =
+        animatedIsSnapping.get() || animatedIsCurrentlyPresentingOrDismissing.get() !== false
+      const [low = 0, middle = 0] = snapPoints.get()
+      const height = animatedSnapPosition.get()
+      return {
+        isResting:
+          isLastInAnimatedStack.get() &&
+          !isMoving &&
+          (isSame(height, low) || isSame(height, middle)),
+        boundData: animatedMapBoundData.get(),
+      }
+    },
+    ({isResting, boundData}, before) => {
+      if (!isResting || !before) return
+      const {boundAfterMapPaddingDetermined: isAskedFor, mode} = boundData
+      // The map has another shape than before the sheet moved.
+      const hasNewShape = !before.isResting && mode === 'trip'
+      if (isAskedFor || hasNewShape) scheduleOnRN(boundMap, mode)
+    },
+    [boundMap],
+  )
+  return {animatedTriggerMapBoundUpdate}
+}
+
+function useMapBinder() {
+  const {boundToTrip, boundToVehicle} = useVehiclesMapViewContext()
+  const waiting = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(waiting.current), [])
+  return useLatestCallback((mode: VehiclesMapBoundMode) => {
+    clearTimeout(waiting.current)
+    waiting.current = setTimeout(mode === 'trip' ? boundToTrip : boundToVehicle, BOUND_DELAY)
+  })
+}
