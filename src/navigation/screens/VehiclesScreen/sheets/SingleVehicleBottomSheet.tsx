@@ -1,17 +1,22 @@
 import {useEffect} from 'react'
+import {View} from 'react-native'
 import {interpolate, useDerivedValue, useSharedValue} from 'react-native-reanimated'
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch, useSelector, useStore} from 'react-redux'
 
 import {BottomSheetModal} from '@/components/Sheet/BottomSheetModal'
 import {useBottomSheetStack} from '@/components/Sheet/bottomSheetStack'
+import {DEFAULT_COMPONENT_ID} from '@/navigation/router/rootLayout'
 import {withGlobalNavigationPropsForBottomSheet} from '@/navigation/wrappers/withGlobalNavigationPropsForBottomSheet'
 import {fetchDeviceHealth} from '@/state/deviceHealth/actions'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
 import type {RootState} from '@/state/rootReducer'
 import {fetchVehicle} from '@/state/vehicles/actions'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
+import {CardStrip} from '../cards/CardStrip'
 import {VehicleCard} from '../cards/VehicleCard/VehicleCard'
+import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import {useMapPadding} from '../map/useMapPadding'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import {useSelectedVehicleId} from '../selection'
@@ -36,6 +41,7 @@ export const SingleVehicleBottomSheet = withGlobalNavigationPropsForBottomSheet(
       index={1}
       accessibilityLabel="Vehicle"
       onPresented={onPresented}
+      backHandler={useReturnToStrip()}
     >
       <Content />
     </BottomSheetModal>
@@ -56,7 +62,35 @@ function Content() {
     dispatch(fetchVehicle({vehicleId, reverseGeocodeAddress: true}))
     if (imei) dispatch(fetchDeviceHealth({imei}))
   }, [dispatch, imei, isInUse, vehicleId])
-  return vehicleId && <VehicleCard vehicleId={vehicleId} />
+  return vehicleId && <StripOfOne vehicleId={vehicleId} />
+}
+
+/** Looks and moves like the strip of all the others: there is a place beyond the card, but nothing on it. */
+function StripOfOne({vehicleId}: {vehicleId: string}) {
+  const {snapInterval} = useVehicleSwitcherCardsContext()
+  const animatedPosition = useSharedValue(0)
+  const animatedIndex = useDerivedValue(() => Math.round(animatedPosition.get() / snapInterval))
+  return (
+    <CardStrip
+      sheet={useSingleVehicleBottomSheetContext()}
+      animatedIndex={animatedIndex}
+      animatedPosition={animatedPosition}
+    >
+      <VehicleCard vehicleId={vehicleId} />
+      <View />
+    </CardStrip>
+  )
+}
+
+/** The back button closes the sheet, and the map goes back to the vehicle whose card lies below it. */
+function useReturnToStrip() {
+  const {getState} = useStore<RootState>()
+  const {updateProps} = useGlobalNavigationPropsActions()
+  return () => {
+    const {data: vehicleId} = getState().lastSelectedMultiVehicleSwitcherFlatlistVehicleId
+    if (vehicleId !== null) updateProps(DEFAULT_COMPONENT_ID, {vehicleId})
+    return false
+  }
 }
 
 function useSheetPadding() {

@@ -24,7 +24,7 @@ const MARGIN = 5
 const ROOM = SIZE + 2 * MARGIN
 
 interface PaginationDotsProps {
-  animatedIndex: SharedValue<number>
+  animatedIndex: Pick<SharedValue<number>, 'get'>
   /** How far the strip has been scrolled. */
   animatedPosition: SharedValue<number>
 }

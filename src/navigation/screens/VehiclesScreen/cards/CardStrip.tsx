@@ -1,0 +1,79 @@
+import type {ReactNode, Ref} from 'react'
+import {StyleSheet, View} from 'react-native'
+import type {SharedValue} from 'react-native-reanimated'
+
+import {useSharedState} from '@/components/Motion/useSharedState'
+import {Pager, type PagerHandle} from '@/components/Pager/Pager'
+import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
+import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
+import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
+
+import {PaginationDots} from './PaginationDots/PaginationDots'
+import {useVehicleSwitcherCardsContext} from './VehicleSwitcherCardsContext'
+
+/** Who swipes on before a card has settled finds the next one there already. */
+const REACH = 2
+
+interface CardStripProps {
+  ref?: Ref<PagerHandle>
+  /** The sheet that holds the strip. */
+  sheet: BottomSheet
+  animatedIndex: Pick<SharedValue<number>, 'get'>
+  /** How far the strip has been scrolled. */
+  animatedPosition: SharedValue<number>
+  onSettle?: (index: number) => void
+  accessibilityLabel?: string
+  /** Each is as wide as a card. */
+  children: ReactNode
+}
+
+/** Cards side by side, with dots below them that tell which one is the current. */
+export function CardStrip({
+  accessibilityLabel,
+  animatedIndex,
+  animatedPosition,
+  children,
+  onSettle,
+  ref,
+  sheet,
+}: CardStripProps) {
+  const {
+    cardHorizontalInset,
+    paginationDotsRowHeight,
+    paginationDotsVisible,
+    snapInterval,
+    twoColumnLayoutHorizontalSheetInset,
+  } = useVehicleSwitcherCardsContext()
+  const isPresented = useSharedState(sheet.hasPresented)
+  const {bottom} = useSafeAreaInsets()
+  const isOneColumn = useAvailableLayoutColumns() === 1
+  const inset = isOneColumn ? cardHorizontalInset : twoColumnLayoutHorizontalSheetInset
+  return (
+    <View style={[styles.column, {paddingBottom: bottom}]}>
+      <Pager
+        ref={ref}
+        accessibilityLabel={accessibilityLabel}
+        offset={animatedPosition}
+        pageWidth={snapInterval}
+        reach={REACH}
+        onSettle={onSettle}
+        style={[styles.strip, {paddingHorizontal: inset}]}
+      >
+        {children}
+      </Pager>
+      {paginationDotsVisible && (
+        <View style={[styles.dots, {height: paginationDotsRowHeight}]}>
+          {isPresented && (
+            <PaginationDots animatedIndex={animatedIndex} animatedPosition={animatedPosition} />
+          )}
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  column: {flex: 1, pointerEvents: 'box-none'},
+  strip: {flex: 1, pointerEvents: 'box-none'},
+  dots: {alignItems: 'center', pointerEvents: 'none'},
+})
