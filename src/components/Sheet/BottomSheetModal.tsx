@@ -63,6 +63,7 @@ export function BottomSheetModal({
   const isOnTop = useSharedState(sheet.isLastInAnimatedStack)
   const isScreenFocused = useIsScreenFocused()
   const [isShown, setIsShown] = useState(false)
+  const [reopenings, setReopenings] = useState(0)
   const latest = useRef({backHandler, onDismiss, onPresented})
   useEffect(() => {
     latest.current = {backHandler, onDismiss, onPresented}
@@ -109,8 +110,10 @@ export function BottomSheetModal({
       putOnTop(stack, name)
       hasPresented.set(false)
       sheet.animatedIsCurrentlyPresentingOrDismissing.set(true)
-      if (isShown) moveTo(index)
-      else setIsShown(true)
+      if (isShown) {
+        setReopenings(count => count + 1)
+        moveTo(index)
+      } else setIsShown(true)
     },
     dismiss,
     dismissAll: () => dismissAll(stack),
@@ -150,6 +153,7 @@ export function BottomSheetModal({
   if (!isShown) return null
   return (
     <SheetFrame
+      reopenings={reopenings}
       onEscape={() => backHandler === undefined && dismiss()}
       onHiddenFocus={() => snapToIndex(snapPoints.get().length - 1)}
     >

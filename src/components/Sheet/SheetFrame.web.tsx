@@ -1,4 +1,11 @@
-import {type CSSProperties, type FocusEvent, type KeyboardEvent, useEffect, useRef} from 'react'
+import {
+  type CSSProperties,
+  type FocusEvent,
+  type KeyboardEvent,
+  useEffect,
+  useEffectEvent,
+  useRef,
+} from 'react'
 
 import {useClickGuard} from '@/components/Pressable/useClickGuard'
 
@@ -6,7 +13,7 @@ import type {SheetFrameProps} from './SheetFrame.types'
 
 /** The area over which a sheet moves. The focus goes into the sheet when it opens, and back to where it was
  * when it closes, so that a keyboard gets there and on from there. */
-export function SheetFrame({children, onEscape, onHiddenFocus}: SheetFrameProps) {
+export function SheetFrame({children, onEscape, onHiddenFocus, reopenings}: SheetFrameProps) {
   const frame = useRef<HTMLDivElement>(null)
   useClickGuard(frame)
   useEffect(() => {
@@ -19,6 +26,18 @@ export function SheetFrame({children, onEscape, onHiddenFocus}: SheetFrameProps)
       if (isStillThere || document.activeElement === document.body)
         before.focus({preventScroll: true})
     }
+  }, [reopenings])
+
+  const focused = useRef<Element>(null)
+  const escape = useEffectEvent(onEscape)
+  useEffect(() => {
+    // What had the focus in the sheet may be gone: then no key reaches the sheet any more.
+    const onLostKeyDown = ({key, target}: globalThis.KeyboardEvent) => {
+      const isLost = target === document.body && focused.current?.isConnected === false
+      if (key === 'Escape' && isLost) escape()
+    }
+    window.addEventListener('keydown', onLostKeyDown)
+    return () => window.removeEventListener('keydown', onLostKeyDown)
   }, [])
 
   const onKeyDown = (event: KeyboardEvent) => {
@@ -27,6 +46,7 @@ export function SheetFrame({children, onEscape, onHiddenFocus}: SheetFrameProps)
     onEscape()
   }
   const onFocus = ({target}: FocusEvent) => {
+    focused.current = target
     const bottom = frame.current?.getBoundingClientRect().bottom ?? 0
     if (target !== frame.current && target.getBoundingClientRect().top >= bottom) onHiddenFocus()
   }
