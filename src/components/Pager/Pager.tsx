@@ -63,6 +63,8 @@ export function Pager({
   const lastIndex = Math.max(0, pages.length - 1)
   const root = useRef<View>(null)
   const startOffset = useSharedValue(0)
+  /** The page that is on its way. */
+  const heading = useSharedValue<number | null>(null)
   const [currentIndex, setCurrentIndex] = useState(() => Math.round(offset.get() / pageWidth))
 
   const turnTo = useCallback(
@@ -70,13 +72,15 @@ export function Pager({
       'worklet'
       const target = Math.max(0, Math.min(lastIndex, index))
       const animation = {duration: 250, easing: easeOut}
+      heading.set(target)
       offset.set(
         withTiming(target * pageWidth, animation, hasArrived => {
+          if (heading.get() === target) heading.set(null)
           if (hasArrived && onSettle) scheduleOnRN(onSettle, target)
         }),
       )
     },
-    [lastIndex, offset, onSettle, pageWidth],
+    [heading, lastIndex, offset, onSettle, pageWidth],
   )
   const jumpTo = useCallback(
     (index: number) => {
@@ -95,9 +99,11 @@ export function Pager({
 
   const turn = useCallback(
     (by: 1 | -1) => {
-      if (enabled) turnTo(Math.round(offset.get() / pageWidth) + by)
+      if (!enabled) return
+      // Who turns on before a page has arrived means the one after it.
+      turnTo((heading.get() ?? Math.round(offset.get() / pageWidth)) + by)
     },
-    [enabled, offset, pageWidth, turnTo],
+    [enabled, heading, offset, pageWidth, turnTo],
   )
   useMouseAndKeys(root, turn)
 
