@@ -4,7 +4,6 @@ import {cancel, fork} from 'redux-saga/effects'
 import type {Action} from './actions'
 
 interface RunningTask {
-  key: string
   action: Action
   task?: Task
 }
@@ -22,7 +21,7 @@ export function createRunningTasks() {
       action: Started,
       work: (action: Started) => Generator,
     ) {
-      const running: RunningTask = {key, action}
+      const running: RunningTask = {action}
       all.add(running)
       latest.set(key, running)
       running.task = yield fork(function* () {
@@ -41,9 +40,9 @@ export function createRunningTasks() {
     },
 
     /** Cancels also those that are no longer the latest under their key. */
-    *cancelEvery(isMeant: (running: {key: string; action: Action}) => boolean) {
-      for (const running of all) {
-        if (running.task && isMeant(running)) yield cancel(running.task)
+    *cancelAll(isSpared: (action: Action) => boolean) {
+      for (const {action, task} of all) {
+        if (task && !isSpared(action)) yield cancel(task)
       }
     },
   }

@@ -104,21 +104,21 @@ describe('a second request with the same identifier', () => {
   })
 })
 
-test('an abort ends all requests of an identifier, or all that need not arrive', async () => {
+test('an abort by identifier ends the newest request, an abort of all ends the replaced ones too', async () => {
   const everyOne = {requestTaskStrategy: 'takeEvery'} as const
   const requests = [
     send(everyOne),
     send(everyOne),
-    send(everyOne, {url: '/vans'}),
+    send(everyOne),
     send({mustArrive: true}, {url: '/viewed'}),
   ]
   store.dispatch(abort('nothing runs under this'))
   store.dispatch(abort(`${FETCH}/cars`))
-  expect(outcomes(...requests)).toEqual(['1 ABORT', '2 ABORT'])
+  expect(outcomes(...requests)).toEqual(['3 ABORT'])
 
   store.dispatch(abortPendingRequests())
   await calls[3]!.answer({})
-  expect(outcomes(...requests)).toEqual(['1 ABORT', '2 ABORT', '3 ABORT', '4 SUCCESS'])
+  expect(outcomes(...requests)).toEqual(['3 ABORT', '1 ABORT', '2 ABORT', '4 SUCCESS'])
   expect(calls.map(({settings}) => settings.signal!.aborted)).toEqual([true, true, true, false])
 })
 

@@ -66,11 +66,11 @@ function* startRequest(action: RequestAction) {
 }
 
 function* abortRequest({payload}: ReturnType<typeof abort>) {
-  yield* requests.cancelEvery(({key}) => key === payload!.requestTaskIdentifier)
+  yield* requests.cancelLatest(payload!.requestTaskIdentifier)
 }
 
 function* abortRunningRequests() {
-  yield* requests.cancelEvery(({action}) => !(action as RequestAction).meta?.mustArrive)
+  yield* requests.cancelAll(action => (action as RequestAction).meta?.mustArrive === true)
 }
 
 function* performRequest(action: RequestAction, previous?: Task) {
