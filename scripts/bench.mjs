@@ -1,5 +1,5 @@
 // Measures the application's own code in the browser that the tests use, compiled as for production.
-import {mkdtempSync, readFileSync, rmSync} from 'node:fs'
+import {mkdtempSync, readFileSync, rmSync, writeFileSync} from 'node:fs'
 import {createServer} from 'node:http'
 import {tmpdir} from 'node:os'
 import {join} from 'node:path'
@@ -10,16 +10,19 @@ import {runTool} from './run-tool.mjs'
 installPackages()
 const executablePath = installChromium()
 const scratch = mkdtempSync(join(tmpdir(), 'quorvel-bench-'))
-const bundle = join(scratch, 'bench.js')
-const options = '--platform web --dev false --minify true --entry-file bench/index.ts'
-await runTool('expo', ['export:embed', ...options.split(' '), '--bundle-output', bundle], {
-  output: 'ignore',
-})
+const bundle = (entry, file) => {
+  const options = `--platform web --dev false --minify true --entry-file ${entry}`
+  return runTool('expo', ['export:embed', ...options.split(' '), '--bundle-output', file], {
+    output: 'ignore',
+  })
+}
+const messages = join(scratch, 'messages.js')
+await bundle('bench/index.ts', messages)
 
 // Storage is only given to pages with an address.
 const server = createServer((request, response) => {
   if (request.url === '/bench.js') {
-    response.setHeader('content-type', 'text/javascript').end(readFileSync(bundle))
+    response.setHeader('content-type', 'text/javascript').end(readFileSync(messages))
   } else if (request.url === '/') {
     response.setHeader('content-type', 'text/html').end('<script src="/bench.js" defer></script>')
   } else {
@@ -44,5 +47,15 @@ const hasFailed = (await page.title()) === 'failed'
 
 await browser.close()
 server.close()
+
+// The live map is driven as it is delivered. The bare map is served beside it.
+const build = join(scratch, 'build')
+await runTool('expo', ['export', '-p', 'web', '--output-dir', build], {output: 'ignore'})
+await bundle('bench/bareMap.ts', join(build, 'bare-map.js'))
+writeFileSync(
+  join(build, 'bare-map.html'),
+  '<!doctype html><body style="margin:0;height:100vh"><script src="/bare-map.js"></script>',
+)
+await runTool('tsx', ['bench/liveMap.ts', build], {env: {CHROMIUM: executablePath}})
 rmSync(scratch, {recursive: true, force: true})
 process.exit(hasFailed ? 1 : 0)

@@ -1,0 +1,166 @@
+import {setTimeout as wait} from 'node:timers/promises'
+
+import {PEOPLE} from '../simulator/seed/people'
+import {type RunningService, startService} from '../simulator/service/startService'
+import {keepSession, type Person} from '../test/browser/session'
+import {openSubject, type Sample, type Subject} from './subject'
+
+const COUNTS = [1, 10, 100, 1000]
+const INTERVAL = 5000
+const ROUNDS = 4
+const ROUND_DURATION = 3000
+const STARTS = 5
+
+const MARKER = 'canvas ~ div [role=button]'
+const CARDS = '[role=region][aria-label=Vehicles] [role=button]'
+
+async function main([staticFolder]: string[]) {
+  const service = await startService({staticFolder})
+  const address = `http://localhost:${service.port}`
+  console.log('\nFrom an empty browser to a screen that can be used')
+  await measureStart(address, 'sign-in', ['input'])
+  await measureStart(address, 'live map', [MARKER, CARDS], 'morgan')
+
+  console.log(`\nThe live map while vehicles report every ${INTERVAL / 1000} seconds`)
+  for (const count of COUNTS) await compare(service, address, count)
+  await service.close()
+}
+
+const openApplication = (address: string, person?: Person) =>
+  openSubject(address, async context => {
+    if (person) await keepSession(context, address, person)
+  })
+
+interface Start {
+  time: number
+  weight: number
+}
+
+async function measureStart(address: string, screen: string, parts: string[], person?: Person) {
+  const starts: Start[] = []
+  for (let start = 0; start < STARTS; start++) {
+    const {close, page} = await openApplication(address, person)
+    starts.push(await page.evaluate<Start>(`measureStart(${JSON.stringify(parts)})`))
+    await close()
+  }
+  const time =
+    atPart(
+      0.5,
+      starts.map(start => start.time),
+    ) / 1000
+  const weight =
+    atPart(
+      0.5,
+      starts.map(start => start.weight),
+    ) / 1000
+  console.log(`  ${screen}: ${time.toFixed(2)} s, ${weight.toFixed()} kB of script`)
+}
+
+/** The application beside a bare map that draws the same movement. */
+async function compare(service: RunningService, address: string, count: number) {
+  const vehicleIds = await startFleet(address, count)
+  const application = await openApplication(address, 'noor')
+  await application.page.locator(MARKER).first().waitFor()
+  const bare = await openSubject(`${address}/bare-map.html`)
+  await bare.page.evaluate(`follow(${JSON.stringify(vehicleIds)})`)
+  await wait(2 * INTERVAL)
+
+  const subjects = [application, bare]
+  const samples = subjects.map((): Sample[] => [])
+  for (const subject of subjects) subject.pause()
+  // In turns, so that both get their share of what else the machine has to do.
+  for (let round = 0; round < ROUNDS; round++) {
+    for (const [index, subject] of subjects.entries()) {
+      subject.resume()
+      await wait(1000)
+      samples[index]!.push(await subject.measure(ROUND_DURATION))
+      subject.pause()
+    }
+  }
+  for (const subject of subjects) subject.resume()
+
+  const [ofApplication = [], ofBare = []] = samples
+  const ratio = busyAFrame(ofApplication) / busyAFrame(ofBare)
+  console.log(
+    `  ${count} vehicles, the main thread busy ${ratio.toFixed(2)} times as long a frame as with a bare map`,
+  )
+  console.log(`    application: ${describe(ofApplication)}, ${await describeMemory(application)}`)
+  console.log(`    bare map:    ${describe(ofBare)}, ${await describeMemory(bare)}`)
+  await bare.close()
+  const ages = await measureAges(service, application, vehicleIds)
+  console.log(
+    `    positions:   shown ${atPart(0.5, ages).toFixed()} ms after their report, the last one after ${Math.max(...ages).toFixed()} ms`,
+  )
+  await application.close()
+}
+
+async function startFleet(address: string, count: number) {
+  const {email} = PEOPLE.noor.identity
+  const answer = await fetch(`${address}/sim/fleet`, {
+    method: 'POST',
+    headers: {'content-type': 'application/json'},
+    body: JSON.stringify({user: email, count, intervalMs: INTERVAL}),
+  })
+  const {vehicleIds} = (await answer.json()) as {vehicleIds: string[]}
+  return vehicleIds
+}
+
+/** How long after its report each new position is drawn. */
+async function measureAges(
+  {service}: RunningService,
+  {page}: Subject,
+  vehicleIds: readonly string[],
+) {
+  await page.evaluate('void (shownPositions = {})')
+  const start = Date.now()
+  await wait(INTERVAL)
+  const end = Date.now()
+  // The last ones may still be on their way.
+  await wait(1000)
+  const shown = await page.evaluate<Record<string, number>>('shownPositions')
+  return vehicleIds.flatMap(vehicleId => {
+    const {location, locationHistory} = service.data.vehicles.get(vehicleId)?.stats ?? {}
+    const reports = [
+      ...(location ? [{...location.value, time: location.lastUpdated}] : []),
+      ...(locationHistory?.value ?? []).map(({geometry, properties}) => ({
+        lat: geometry.coordinates[1],
+        lon: geometry.coordinates[0],
+        time: properties.timestamp,
+      })),
+    ]
+    return reports
+      .map(({lat, lon, time}) => ({position: [vehicleId, lat, lon].join(), time: Date.parse(time)}))
+      .filter(({time}) => time > start && time < end)
+      .map(({position, time}) => (shown[position] ?? Number.POSITIVE_INFINITY) - time)
+  })
+}
+
+function describe(samples: readonly Sample[]) {
+  const frames = samples.flatMap(sample => sample.frames)
+  const seconds = sum(frames) / 1000
+  const total = (key: 'busy' | 'longTasks' | 'script') => sum(samples.map(sample => sample[key]))
+  return [
+    `${(frames.length / seconds).toFixed()} frames/s`,
+    `${atPart(0.5, frames).toFixed()} ms each`,
+    `95% within ${atPart(0.95, frames).toFixed()}`,
+    `longest ${Math.max(...frames).toFixed()}`,
+    `tasks over 50 ms: ${total('longTasks')}`,
+    `main thread ${(total('busy') / seconds).toFixed()} ms/s`,
+    `script ${(total('script') / seconds).toFixed()} ms/s`,
+  ].join(', ')
+}
+
+const describeMemory = async ({memory}: Subject) => `${((await memory()) / 1e6).toFixed()} MB`
+
+const busyAFrame = (samples: readonly Sample[]) =>
+  sum(samples.map(({busy}) => busy)) / sum(samples.map(({frames}) => frames.length))
+
+const sum = (numbers: readonly number[]) => numbers.reduce((total, number) => total + number, 0)
+
+const atPart = (part: number, numbers: readonly number[]) =>
+  [...numbers].sort((a, b) => a - b)[Math.floor(numbers.length * part)] ?? Number.NaN
+
+main(process.argv.slice(2)).catch((failure: unknown) => {
+  console.error(failure)
+  process.exit(1)
+})
