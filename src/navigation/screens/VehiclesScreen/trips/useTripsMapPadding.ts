@@ -21,24 +21,18 @@ export function useTripsMapPadding(sheet: BottomSheet) {
   const {cardWidth, twoColumnLayoutHorizontalSheetInset} = useVehicleSwitcherCardsContext()
   const {animatedMapBoundData} = useVehiclesMapViewContext()
   const {animatedLastTransitionedSnapPosition} = useBottomSheetStack()
+  /** Beside the map the open sheet takes its column from the left; lowered, a strip from the bottom. */
   const columnWidth = cardWidth + twoColumnLayoutHorizontalSheetInset
 
   const animatedTopMapPadding = useDerivedValue(() =>
     !isOneColumn && animatedMapBoundData.get().mode === 'vehicle' ? 0 : screenTopOffset,
   )
-  /** Beside the map: from what covers the map when the sheet is low to what does when it is open. */
-  const whileOpening = (low: number, open: number) => {
-    'worklet'
-    const [first = 0, second = 0] = snapPoints.get()
-    return interpolate(animatedSnapPosition.get(), [first, second], [low, open], 'clamp')
-  }
-  const isMoving = () => {
-    'worklet'
-    return animatedIsCurrentlyPresentingOrDismissing.get() !== false
-  }
   const animatedBottomMapPadding = useDerivedValue(() => {
     const [first = 0, second = 0] = snapPoints.get()
-    if (!isOneColumn) return isMoving() ? bottomInset : whileOpening(first, bottomInset)
+    if (!isOneColumn) {
+      if (animatedIsCurrentlyPresentingOrDismissing.get() !== false) return bottomInset
+      return interpolate(animatedSnapPosition.get(), [first, second], [first, bottomInset], 'clamp')
+    }
     // While the sheet rises it takes over from the one that it covers.
     const start = hasPresented.get() ? 0 : animatedLastTransitionedSnapPosition.get()
     return interpolate(
@@ -50,7 +44,9 @@ export function useTripsMapPadding(sheet: BottomSheet) {
   })
   const animatedLeftMapPadding = useDerivedValue(() => {
     if (isOneColumn) return 0
-    return isMoving() ? columnWidth : whileOpening(0, columnWidth)
+    if (animatedIsCurrentlyPresentingOrDismissing.get() !== false) return columnWidth
+    const [first = 0, second = 0] = snapPoints.get()
+    return interpolate(animatedSnapPosition.get(), [first, second], [0, columnWidth], 'clamp')
   })
   useMapPadding({
     animatedTopMapPadding,
