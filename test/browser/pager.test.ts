@@ -15,7 +15,7 @@ async function drag(page: Page, by: number) {
 }
 
 test('a drag, the wheel and the arrow keys turn one page each, and press nothing', async () => {
-  const page = await open({href: '/?gallery=Pager'})
+  const page = await open({href: '/?gallery=Pager', motion: true})
   await page.getByText('First card').waitFor()
   // Pages out of reach are not drawn.
   expect(await page.getByText('Third card').count()).toBe(0)
@@ -29,7 +29,11 @@ test('a drag, the wheel and the arrow keys turn one page each, and press nothing
   await news(page, 'At rest: Third')
   await page.getByRole('group', {name: 'Cards'}).press('ArrowRight')
   await news(page, 'At rest: Fourth')
+  // The second press comes before the first page has.
   await page.keyboard.press('ArrowLeft')
+  await page.keyboard.press('ArrowLeft')
+  await news(page, 'At rest: Second')
+  await page.keyboard.press('ArrowRight')
   await news(page, 'At rest: Third')
   await page.getByRole('button', {name: 'Press'}).nth(1).click()
   await news(page, 'Pressed: Third')

@@ -5,8 +5,8 @@ import {open, useApplication} from './application'
 useApplication()
 
 /** Two sheets over a map: cards that stay, and trips that open above them at 150, 420 or 760 points. */
-async function openSheets() {
-  const page = await open({href: '/?gallery=Sheet'})
+async function openSheets(motion = false) {
+  const page = await open({href: '/?gallery=Sheet', motion})
   await page.getByRole('button', {name: 'Trips'}).click()
   await expectHeight(page, 420)
   return page
@@ -77,6 +77,15 @@ test('a sheet that can be closed is, and the one below is used again', async () 
     await trips(page).waitFor({state: 'detached'})
   }
   expect(await page.evaluate(() => document.activeElement?.textContent)).toBe('Trips')
+})
+
+test('a sheet that is opened again before it was gone listens to the keyboard', async () => {
+  const page = await openSheets(true)
+  await page.keyboard.press('Escape')
+  await page.getByRole('button', {name: 'Trips'}).click()
+  await expectHeight(page, 420)
+  await page.keyboard.press('Escape')
+  await trips(page).waitFor({state: 'detached'})
 })
 
 test('a drag with the mouse presses nothing, and the map beside the sheet can be used', async () => {

@@ -1,9 +1,10 @@
 import {DateTime} from 'luxon'
-import type {Page} from 'playwright-core'
+import type {Page, Response} from 'playwright-core'
 
 import {CITY_TIME_ZONE} from '../../simulator/city/city'
 import {vehicleId} from '../../simulator/seed/vehicles'
-import {control, open, useApplication} from './application'
+import type {TripDay} from '../../src/state/tripDays/tripRows'
+import {address, control, open, useApplication} from './application'
 
 useApplication()
 
@@ -34,6 +35,10 @@ test('the end of the list leads to older months, also past those without trips',
   const {year, month} = months[2]!
   const path = `*/drive/aggregated/${year}/${month - 1}`
   await control('rule', {path, status: 500, times: 1})
+  // A vehicle that reports has its newest trips refreshed while older ones are on their way.
+  const last = months[4]!
+  await control('rule', {path: `*/drive/aggregated/${last.year}/${last.month - 1}`, delay: 1500})
+  await control('drive', {vehicleId: vehicleId('commuter'), action: 'start', intervalMs: 400})
   const page = await open({as: 'morgan'})
   const trips = await openTrips(page)
   await trips.getByRole('heading', {name: months[1]!.label}).waitFor()
@@ -50,6 +55,22 @@ test('the end of the list leads to older months, also past those without trips',
   await (await scrollUntil('Try again')).click()
   await scrollUntil(months[4]!.label)
 }, 20_000)
+
+test('the list opens at the trip that a link leads to', async () => {
+  const page = await open({as: 'morgan'})
+  const answers: Response[] = []
+  page.on('response', response => {
+    if (response.url().includes('/drive/aggregated/')) answers.push(response)
+  })
+  const trips = await openTrips(page)
+  await trips.getByRole('button', {name: /min/}).first().waitFor()
+  const {days} = (await answers.at(-1)!.json()) as {days: TripDay[]}
+  const {start} = days.at(-1)!.trips!.at(-1)!
+  await page.goto(address(`/${vehicleId('commuter')}/drive/trip-details?time=${start.timeStamp}`))
+  const {y} = (await trips.getByRole('button', {pressed: true}).boundingBox())!
+  expect(y).toBeGreaterThan(422)
+  expect(y).toBeLessThan(800)
+})
 
 test('what the sheet still asks for ends when the user leaves it', async () => {
   const page = await open({as: 'morgan'})

@@ -56,17 +56,20 @@ export function useBottomSheetFetchMonthsAndDays({context}: {context: BottomShee
     if (isInUse) refresh()
   }, [isInUse, vehicleId, utcOffset])
 
-  // Reports may come faster than answers. One request at a time is enough, if the last report gets its own.
+  // Reports may come faster than answers. One request at a time is enough, if the last report gets its own. It
+  // also waits for older trips: the store drops what was asked for earlier than the answer it has last.
+  const isFetchingDays = useSelector(({tripDays}: RootState) => tripDays.loading.length > 0)
+  const isBusy = months.isLoading || isFetchingDays
   const isOutdated = useRef(false)
   useVehicleReports(isInUse ? vehicleId : null, () => {
-    if (months.isLoading) isOutdated.current = true
+    if (isBusy) isOutdated.current = true
     else refresh()
   })
   useEffect(() => {
-    if (months.isLoading || !isOutdated.current) return
+    if (isBusy || !isOutdated.current) return
     isOutdated.current = false
     refresh()
-  }, [months.isLoading])
+  }, [isBusy])
 
   const [hasFailed, setHasFailed] = useState(false)
   const onError = () => setHasFailed(true)
@@ -75,6 +78,7 @@ export function useBottomSheetFetchMonthsAndDays({context}: {context: BottomShee
     onSuccess({data}: SuccessEntry<{months?: Month[]}>) {
       const newest = data?.months?.[0]
       if (!newest) onSuccess()
+      else if (isFetchingDays) isOutdated.current = true
       else if (!time || hasDays) requestNewestDays({...requestOf(FETCH_DAYS), ...newest})
       else {
         requestLinkedDays({

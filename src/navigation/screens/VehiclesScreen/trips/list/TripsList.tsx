@@ -12,6 +12,7 @@ import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import type {TripRows} from '@/state/tripDays/tripRows'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
+import {TRIPS_BOTTOM_SHEET_HEADER_HEIGHT} from '../../heights'
 import {useSelectedTripId, useSelectedVehicleId} from '../../selection'
 import {useTripsBottomSheetContext} from '../tripSheets'
 import {NoTripsFoundView} from './NoTripsFoundView'
@@ -32,7 +33,7 @@ export function TripsList({rows}: {rows: TripRows}) {
   const items = useMemo(() => toTripItems(rows), [rows])
   const offsets = useMemo(() => toOffsets(items), [items])
   const openingIndex = useOpeningIndex(items)
-  const [height, setHeight] = useState(0)
+  const [height, setHeight] = useState(useHeightOfOpenList())
   const [contentHeight, setContentHeight] = useState(Number.POSITIVE_INFINITY)
   const olderTrips = useOlderTrips(rows, contentHeight <= height)
 
@@ -62,6 +63,8 @@ export function TripsList({rows}: {rows: TripRows}) {
           keyExtractor={({key}) => key}
           extraData={selectedTripId}
           initialScrollIndex={openingIndex}
+          // Also the last trips can be at the top, where a sheet that is half open shows them.
+          contentContainerStyle={openingIndex > 0 && {minHeight: offsets[openingIndex]! + height}}
           getItemLayout={(_items, index) => {
             const offset = offsets[index] ?? 0
             return {index, offset, length: (offsets[index + 1] ?? offset) - offset}
@@ -77,6 +80,11 @@ export function TripsList({rows}: {rows: TripRows}) {
       )}
     </SheetScrollArea>
   )
+}
+
+function useHeightOfOpenList() {
+  const {snapPoints} = useTripsBottomSheetContext()
+  return (snapPoints.get().at(-1) ?? 0) - TRIPS_BOTTOM_SHEET_HEADER_HEIGHT
 }
 
 /** A link leads to a trip that may be far down. */

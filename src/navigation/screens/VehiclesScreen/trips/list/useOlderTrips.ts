@@ -1,7 +1,9 @@
-import {useEffect} from 'react'
+import {useEffect, useRef} from 'react'
 import {useSelector} from 'react-redux'
 
+import type {SuccessEntry} from '@/state/requests/createSlice'
 import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
+import {useOutcome} from '@/state/requests/useOutcome'
 import type {RootState} from '@/state/rootReducer'
 import {FETCH_DAYS, fetchDays} from '@/state/tripDays/actions'
 import type {TripRows} from '@/state/tripDays/tripRows'
@@ -26,10 +28,13 @@ export function useOlderTrips(rows: TripRows, isListShort: boolean) {
     (state: RootState) => (vehicleId && state.tripDays.fetchedMonthIds[vehicleId]) || noIds,
   )
   const nextMonth = getNextMonth(useTripMonths() ?? [], fetchedMonthIds)
-  const [{isLoading, error}, [request]] = useAsyncActionDispatcher('tripDays', fetchDays)
+  const [days, [request]] = useAsyncActionDispatcher('tripDays', fetchDays)
+  const {isLoading, error} = days
+  const requestedMonthId = useRef<string>(undefined)
 
   const load = () => {
     if (!vehicleId || !nextMonth || isLoading) return
+    requestedMonthId.current = nextMonth.id
     request({
       ...nextMonth,
       vehicleId,
@@ -37,6 +42,12 @@ export function useOlderTrips(rows: TripRows, isListShort: boolean) {
       requestTaskIdentifier: identifyRequest(name, FETCH_DAYS),
     })
   }
+  useOutcome(days, {
+    onSuccess({data}: SuccessEntry<{days?: unknown[]}>) {
+      // The newest trips were refreshed in the meantime, and the store has dropped this earlier request.
+      if (data?.days && requestedMonthId.current === nextMonth?.id) load()
+    },
+  })
   const state = isLoading ? 'loading' : error ? 'failed' : 'idle'
   const hasOldestMonth = rows.some(({id}) => id === fetchedMonthIds.at(-1))
   const isAtEnd = isListShort || !hasOldestMonth

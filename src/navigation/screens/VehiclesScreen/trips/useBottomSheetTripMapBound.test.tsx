@@ -1,0 +1,95 @@
+import {act, render, waitFor} from '@testing-library/react'
+import {makeMutable} from 'react-native-reanimated'
+
+import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
+
+import type {MapBoundData} from '../map/VehiclesMapViewContext'
+import {useBottomSheetTripMapBound} from './useBottomSheetTripMapBound'
+
+const mockBoundData = makeMutable<MapBoundData>({mode: 'vehicle'})
+const mockBounds: string[] = []
+const mockBound = (mode: 'trip' | 'vehicle') => () => {
+  mockBounds.push(mode)
+  mockBoundData.set({mode})
+}
+jest.mock('../map/VehiclesMapViewContext', () => ({
+  useVehiclesMapViewContext: () => ({
+    animatedMapBoundData: mockBoundData,
+    boundToTrip: mockBound('trip'),
+    boundToVehicle: mockBound('vehicle'),
+  }),
+}))
+let mockTrip: {inProgress: boolean; summary?: object} | undefined
+jest.mock('../selection', () => ({useSelectedTrip: () => mockTrip}))
+jest.mock('../sheets/useIsSheetInUse', () => ({useIsSheetInUse: () => true}))
+
+const [LOW, HALF, TOP] = [100, 400, 700]
+
+function createSheet(height: number): BottomSheet {
+  const isOnTop = makeMutable(true)
+  return {
+    name: 'TripsBottomSheet',
+    snapPoints: makeMutable<readonly number[]>([LOW, HALF, TOP]),
+    getBottomSheetRef: () => ({current: null}),
+    animatedIndex: makeMutable(0),
+    animatedSnapPosition: makeMutable(height),
+    isLastInAnimatedStack: isOnTop,
+    isFocused: isOnTop,
+    hasPresented: makeMutable(true),
+    animatedIsCurrentlyPresentingOrDismissing: makeMutable<boolean | null>(false),
+    animatedIsSnapping: makeMutable(false),
+    animatedAreSnapPointsChanging: makeMutable(false),
+  }
+}
+
+let trigger: ReturnType<typeof useBottomSheetTripMapBound>['animatedTriggerMapBoundUpdate']
+function Sheet({sheet}: {sheet: BottomSheet}) {
+  trigger = useBottomSheetTripMapBound(sheet).animatedTriggerMapBoundUpdate
+  return null
+}
+
+const pass = (milliseconds: number) =>
+  act(() => new Promise(resolve => setTimeout(resolve, milliseconds)))
+
+/** Wants the map to go to the trip of a sheet that stands at the height. */
+async function openAt(height: number, trip: typeof mockTrip) {
+  mockBounds.length = 0
+  mockTrip = trip
+  const sheet = createSheet(height)
+  const {rerender} = render(<Sheet sheet={sheet} />)
+  await pass(30)
+  act(() => trigger.set(true))
+  await pass(400)
+  return {
+    sheet,
+    load(loaded: typeof mockTrip) {
+      mockTrip = loaded
+      rerender(<Sheet sheet={sheet} />)
+    },
+  }
+}
+
+test.each([
+  {name: 'a trip that has ended', inProgress: false, bounds: ['trip']},
+  {name: 'the vehicle that is still on its trip', inProgress: true, bounds: ['vehicle']},
+])('the map goes to $name, once it is loaded', async ({inProgress, bounds}) => {
+  const {load} = await openAt(HALF, {inProgress})
+  expect(mockBounds).toEqual([])
+  load({inProgress, summary: {}})
+  await waitFor(() => expect(mockBounds).toEqual(bounds))
+})
+
+test('the map waits until the sheet leaves it some room, and follows its shape from then on', async () => {
+  const {sheet} = await openAt(TOP, {inProgress: false, summary: {}})
+  expect(mockBounds).toEqual([])
+  for (const [height, count] of [
+    [HALF, 1],
+    [LOW, 2],
+  ] as const) {
+    sheet.animatedIsSnapping.set(true)
+    await pass(30)
+    sheet.animatedSnapPosition.set(height)
+    sheet.animatedIsSnapping.set(false)
+    await waitFor(() => expect(mockBounds).toHaveLength(count))
+  }
+})
