@@ -33,6 +33,9 @@ async function swipe(page: Page, from: [x: number, y: number], to: [x: number, y
   await page.mouse.up()
 }
 
+/** Beside the road that the others drive along in these tests: it tells how the camera moves. */
+const parkInSight = () => report(vehicleId('pickup'), 0, 41.861)
+
 test('the camera glides along with a vehicle until the user moves the map', async () => {
   const id = vehicleId('commuter')
   const page = await open({as: 'morgan', motion: true})
@@ -43,6 +46,7 @@ test('the camera glides along with a vehicle until the user moves the map', asyn
   await page.waitForTimeout(1500)
   const glide = () => page.waitForTimeout(1000)
 
+  await parkInSight()
   await report(id, 0, 41.86)
   await report(id, 5, 41.8615)
   expect(await movement(driving, glide)).toBeLessThan(3)
@@ -62,6 +66,7 @@ test('a vehicle that reports seldom jumps, and the camera goes after it', async 
   const driving = marker(page, 'Family Bus')
   const parked = marker(page, '2015 Ford F-150')
   await parked.waitFor({state: 'attached'})
+  await parkInSight()
   await swipe(page, [350, 640], [50, 640])
   await page.waitForTimeout(2000)
 
@@ -69,7 +74,6 @@ test('a vehicle that reports seldom jumps, and the camera goes after it', async 
     await report(id, 0, 41.86)
     await page.waitForTimeout(1500)
   }
-  const before = await driving.boundingBox()
-  expect(await movement(parked, jump)).toBeGreaterThan(100)
-  expect(await driving.boundingBox()).toEqual(before)
+  const follow = async () => expect(await movement(parked, jump)).toBeGreaterThan(100)
+  expect(await movement(driving, follow)).toBeLessThan(1)
 })

@@ -10,9 +10,10 @@ import {
 import {useAnimatedReaction} from 'react-native-reanimated'
 
 import {MarkerContext} from './browser/markerContext'
+import type {Standing} from './browser/pane'
 import {useSurface} from './browser/surface'
 import {usePress} from './browser/usePress'
-import type {MarkerProps} from './map.types'
+import type {MapPoint, MarkerProps} from './map.types'
 import {useGlide} from './useGlide'
 
 const MIDDLE = {x: 0.5, y: 0.5}
@@ -30,13 +31,26 @@ export function Marker(props: MarkerProps) {
   const [isOpen, setIsOpen] = useState(false)
   const glided = useGlide(coordinate, props.coordinateAnimationDuration ?? 0)
 
-  const draw = () => {
+  const look = () => {
+    const moved = animatedProps?.get().coordinate
+    return {coordinate: moved ?? glided.get(), isGliding: moved !== undefined}
+  }
+  const drawn = useRef('')
+  const put = ({x, y}: MapPoint) => {
     if (!root.current || !content.current) return
-    const drawn = {...props, coordinate: glided.get(), ...animatedProps?.get()}
-    const {anchor = MIDDLE, opacity = 1, rotation = 0, zIndex = 0} = drawn
-    const {x, y} = pane.pointFor(drawn.coordinate)
+    const {
+      anchor = MIDDLE,
+      opacity = 1,
+      rotation = 0,
+      zIndex = 0,
+    } = {...props, ...animatedProps?.get()}
     const [left, top] = [anchor.x * 100, anchor.y * 100]
-    root.current.style.transform = `translate(${x}px, ${y}px) translate(${-left}%, ${-top}%)`
+    const place = `translate(${x.toFixed(2)}px, ${y.toFixed(2)}px) translate(${-left}%, ${-top}%)`
+    // Even a style that says the same takes time, and this is called in every frame.
+    const next = [place, isOpen, opacity, rotation, zIndex].join()
+    if (next === drawn.current) return
+    drawn.current = next
+    root.current.style.transform = place
     root.current.style.zIndex = String(isOpen ? TOP : zIndex)
     Object.assign(content.current.style, {
       opacity,
@@ -44,15 +58,23 @@ export function Marker(props: MarkerProps) {
       transformOrigin: `${left}% ${top}%`,
     })
   }
-  const latestDraw = useRef(draw)
+  const latest = useRef({look, put})
+  const standing = useRef<Standing>(null)
   useLayoutEffect(() => {
-    latestDraw.current = draw
-    draw()
+    latest.current = {look, put}
+    standing.current?.update()
   })
-  useLayoutEffect(() => pane.keepPlaced(() => latestDraw.current()), [pane])
+  useLayoutEffect(() => {
+    const stood = pane.stand({
+      look: () => latest.current.look(),
+      put: point => latest.current.put(point),
+    })
+    standing.current = stood
+    return stood.stop
+  }, [pane])
   useAnimatedReaction(
     () => [glided.get(), animatedProps?.get()],
-    () => latestDraw.current(),
+    () => standing.current?.update(),
     [glided, animatedProps],
   )
 
