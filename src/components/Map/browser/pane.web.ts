@@ -44,7 +44,7 @@ export function createPane(map: BrowserMap): Pane {
   let zoom = map.getZoom()
   let bearing = map.getBearing()
   /** Of the pane, as it is drawn. */
-  let offset: MapPoint = map.project(origin)
+  let offset: MapPoint = {x: 0, y: 0}
   let isRenderDue = false
 
   const between = (start: MapPoint, end: MapPoint) => ({x: end.x - start.x, y: end.y - start.y})
@@ -78,9 +78,11 @@ export function createPane(map: BrowserMap): Pane {
     const isSeen =
       places.size > 0 ||
       [...resting.values()].some(point => isInSight(point, offset) || isInSight(point, next))
-    if (!isSeen) return
-    offset = next
-    element.style.transform = `translate(${offset.x}px, ${offset.y}px)`
+    if (isSeen) {
+      offset = next
+      element.style.transform = `translate(${offset.x}px, ${offset.y}px)`
+    }
+    for (const item of [...gliding]) put(item)
   }
 
   const follow = () => {
@@ -95,7 +97,6 @@ export function createPane(map: BrowserMap): Pane {
       for (const item of [...resting.keys()]) put(item)
     }
     move()
-    for (const item of [...gliding]) put(item)
   }
   map.on('move', () => {
     isRenderDue = true
