@@ -14,6 +14,19 @@ async function drag(page: Page, by: number) {
   await page.mouse.up()
 }
 
+/** Over a button, and lets go of it where it was taken. */
+async function dragAndReturn(page: Page) {
+  const {x, y} = (await page.getByRole('button', {name: 'Press'}).nth(1).boundingBox())!
+  await page.mouse.move(x + 10, y + 10)
+  await page.mouse.down()
+  await page.mouse.move(x - 60, y + 10, {steps: 8})
+  await page.mouse.move(x + 10, y + 10, {steps: 8})
+  // Else it would throw the page away.
+  await page.waitForTimeout(100)
+  await page.mouse.up()
+  expect(await page.getByText('Pressed').count()).toBe(0)
+}
+
 test('a drag, the wheel and the arrow keys turn one page each, and press nothing', async () => {
   const page = await open({href: '/?gallery=Pager', motion: true})
   await page.getByText('First card').waitFor()
@@ -24,6 +37,7 @@ test('a drag, the wheel and the arrow keys turn one page each, and press nothing
   await news(page, 'At rest: Second')
   await drag(page, -40)
   await news(page, 'At rest: Second')
+  await dragAndReturn(page)
 
   await page.mouse.wheel(200, 0)
   await news(page, 'At rest: Third')

@@ -22,6 +22,7 @@ import {scheduleOnRN} from 'react-native-worklets'
 
 import {outOfReach} from '@/components/Layout/outOfReach'
 import {easeOut} from '@/components/Motion/easings'
+import {releaseVelocity} from '@/components/Motion/releaseVelocity'
 
 import {useMouseAndKeys} from './useMouseAndKeys'
 
@@ -63,6 +64,7 @@ export function Pager({
   const lastIndex = Math.max(0, pages.length - 1)
   const root = useRef<View>(null)
   const startOffset = useSharedValue(0)
+  const draggedAt = useSharedValue(0)
   /** The page that is on its way. */
   const heading = useSharedValue<number | null>(null)
   const [currentIndex, setCurrentIndex] = useState(() => Math.round(offset.get() / pageWidth))
@@ -125,17 +127,19 @@ export function Pager({
           startOffset.set(offset.get())
         })
         .onUpdate(({translationX}) => {
+          draggedAt.set(Date.now())
           const wanted = startOffset.get() - translationX
           const end = lastIndex * pageWidth
           const beyond = wanted < 0 ? wanted : Math.max(0, wanted - end)
           offset.set(wanted - (beyond * 2) / 3)
         })
         .onEnd(({velocityX}) => {
-          const moved = offset.get() - startOffset.get() - velocityX * 0.15
+          const thrown = releaseVelocity(velocityX, draggedAt.get()) * 0.15
+          const moved = offset.get() - startOffset.get() - thrown
           const turned = Math.abs(moved) > pageWidth * 0.3 ? Math.sign(moved) : 0
           turnTo(Math.round(startOffset.get() / pageWidth) + turned)
         }),
-    [enabled, lastIndex, offset, pageWidth, startOffset, turnTo],
+    [draggedAt, enabled, lastIndex, offset, pageWidth, startOffset, turnTo],
   )
   const slide = useAnimatedStyle(() => ({transform: [{translateX: -offset.get()}]}))
 

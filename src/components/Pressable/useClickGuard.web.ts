@@ -12,20 +12,22 @@ export function useClickGuard(guarded: RefObject<unknown>) {
     const element = guarded.current
     if (!(element instanceof HTMLElement)) return
     let pressed: PointerEvent | undefined
-    let isHeld = false
+    let isDrag = false
     const onPointerDown = (event: PointerEvent) => {
       pressed = event
-      isHeld = true
+      isDrag = false
     }
     const onPointerMove = (event: PointerEvent) => {
-      if (!isHeld || !pressed || distance(event, pressed) <= TOLERANCE) return
-      isHeld = false
+      const isHeld = event.buttons > 0
+      if (isDrag || !isHeld || !pressed || distance(event, pressed) <= TOLERANCE) return
+      isDrag = true
       // With this, browsers tell a control that it is no longer the one that is being pressed.
       pressed.target?.dispatchEvent(new Event('dragstart', {bubbles: true}))
     }
     const onClick = (event: MouseEvent) => {
-      // A key or a screen reader clicks without a pointer.
-      if (event.detail > 0 && pressed && distance(event, pressed) > TOLERANCE)
+      // A key or a screen reader clicks without a pointer. A drag may end where it began.
+      const isFromPointer = event.detail > 0
+      if (isFromPointer && pressed && (isDrag || distance(event, pressed) > TOLERANCE))
         event.stopPropagation()
     }
     element.addEventListener('pointerdown', onPointerDown, true)

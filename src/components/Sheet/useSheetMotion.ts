@@ -4,6 +4,7 @@ import {useAnimatedReaction, useSharedValue, withTiming} from 'react-native-rean
 import {scheduleOnRN} from 'react-native-worklets'
 
 import {isPixelDifferenceWithinThreshold} from '@/components/Motion/pixelDifference'
+import {releaseVelocity} from '@/components/Motion/releaseVelocity'
 
 import type {BottomSheet} from './bottomSheet.types'
 import {CLOSED, draggedHeight, heightAt, restingIndex, SNAP} from './snapping'
@@ -45,6 +46,7 @@ export function useSheetMotion(
   const target = useSharedValue(CLOSED)
   const targetHeight = useSharedValue(0)
   const isDragged = useSharedValue(false)
+  const draggedAt = useSharedValue(0)
   const isOnList = useSharedValue(false)
   const listOffset = useSharedValue(0)
   const start = useSharedValue({height: 0, translation: 0})
@@ -99,6 +101,7 @@ export function useSheetMotion(
           position.set(position.get())
         })
         .onUpdate(({translationY}) => {
+          draggedAt.set(Date.now())
           const points = snapPoints.get()
           const highest = heightAt(points.length - 1, points)
           // The list takes the movement until it is at its own top.
@@ -115,7 +118,7 @@ export function useSheetMotion(
           const height = position.get()
           const isListMoving =
             isOnList.get() && listOffset.get() > 0 && height >= heightAt(points.length - 1, points)
-          const velocity = isListMoving ? 0 : velocityY
+          const velocity = isListMoving ? 0 : releaseVelocity(velocityY, draggedAt.get())
           const index = restingIndex({height, velocity, snapPoints: points, canClose})
           if (index === CLOSED) scheduleOnRN(onThrowAway)
           moveTo(index)
