@@ -39,6 +39,7 @@ export function CardStrip({
 }: CardStripProps) {
   const {
     cardHorizontalInset,
+    cardWidth,
     paginationDotsRowHeight,
     paginationDotsVisible,
     snapInterval,
@@ -48,8 +49,10 @@ export function CardStrip({
   const {bottom} = useSafeAreaInsets()
   const isOneColumn = useAvailableLayoutColumns() === 1
   const inset = isOneColumn ? cardHorizontalInset : twoColumnLayoutHorizontalSheetInset
+  // In two columns the map beside the cards is free.
+  const width = isOneColumn ? undefined : cardWidth + 2 * inset
   return (
-    <View style={[styles.column, {paddingBottom: bottom}]}>
+    <View style={[styles.column, {paddingBottom: bottom, width}]}>
       <Pager
         ref={ref}
         accessibilityLabel={accessibilityLabel}

@@ -15,7 +15,6 @@ import {useCardFetches} from './useCardFetches'
 import {useCardsMapView} from './useCardsMapView'
 import {useTripsOnOverDrag} from './useTripsOnOverDrag'
 import {VehicleSwitcherCards} from './VehicleSwitcherCards'
-import {useVehicleSwitcherCardsContext} from './VehicleSwitcherCardsContext'
 
 /** The home state of the live map: the cards below it. They stay while other sheets open above them. */
 export function VehicleSwitcherCardsBottomSheet() {
@@ -33,7 +32,6 @@ const CardsSheet = withGlobalNavigationPropsForBottomSheet(
 )(() => {
   const context = useVehicleSwitcherCardsBottomSheetContext()
   const isOneColumn = useAvailableLayoutColumns() === 1
-  const {cardWidth, twoColumnLayoutHorizontalSheetInset} = useVehicleSwitcherCardsContext()
   const onPresented = useGlobalNavigationProps(
     (props: {onPresented?: (() => void) | null}) => props.onPresented,
   )
@@ -45,7 +43,6 @@ const CardsSheet = withGlobalNavigationPropsForBottomSheet(
       accessibilityLabel="Vehicles"
       onPresented={onPresented}
       backHandler={leaveApplication}
-      style={!isOneColumn && {width: cardWidth + 2 * twoColumnLayoutHorizontalSheetInset}}
     >
       {isOneColumn && <BackgroundGradient />}
       <VehicleSwitcherCards />
