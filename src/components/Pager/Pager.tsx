@@ -22,7 +22,7 @@ import {scheduleOnRN} from 'react-native-worklets'
 
 import {outOfReach} from '@/components/Layout/outOfReach'
 import {easeOut} from '@/components/Motion/easings'
-import {releaseVelocity} from '@/components/Motion/releaseVelocity'
+import {animationTime, releaseVelocity} from '@/components/Motion/releaseVelocity'
 
 import {useMouseAndKeys} from './useMouseAndKeys'
 
@@ -127,7 +127,7 @@ export function Pager({
           startOffset.set(offset.get())
         })
         .onUpdate(({translationX}) => {
-          draggedAt.set(Date.now())
+          draggedAt.set(animationTime())
           const wanted = startOffset.get() - translationX
           const end = lastIndex * pageWidth
           const beyond = wanted < 0 ? wanted : Math.max(0, wanted - end)

@@ -4,7 +4,7 @@ import {useAnimatedReaction, useSharedValue, withTiming} from 'react-native-rean
 import {scheduleOnRN} from 'react-native-worklets'
 
 import {isPixelDifferenceWithinThreshold} from '@/components/Motion/pixelDifference'
-import {releaseVelocity} from '@/components/Motion/releaseVelocity'
+import {animationTime, releaseVelocity} from '@/components/Motion/releaseVelocity'
 
 import type {BottomSheet} from './bottomSheet.types'
 import {CLOSED, draggedHeight, heightAt, restingIndex, SNAP} from './snapping'
@@ -101,7 +101,7 @@ export function useSheetMotion(
           position.set(position.get())
         })
         .onUpdate(({translationY}) => {
-          draggedAt.set(Date.now())
+          draggedAt.set(animationTime())
           const points = snapPoints.get()
           const highest = heightAt(points.length - 1, points)
           // The list takes the movement until it is at its own top.
