@@ -1,4 +1,4 @@
-const web = require('jest-expo/web/jest-preset')
+const {watchPlugins: _, ...web} = require('jest-expo/web/jest-preset')
 
 const compiled = {
   transform: {'\\.[jt]sx?$': 'babel-jest'},
@@ -26,6 +26,7 @@ module.exports = {
         '^ws$': '<rootDir>/node_modules/ws/index.js',
       },
       setupFiles: [...(web.setupFiles ?? []), '<rootDir>/test/browser-globals.js'],
+      setupFilesAfterEnv: ['<rootDir>/test/patience.js'],
     },
     {
       displayName: 'simulator',

@@ -54,7 +54,7 @@ test('the end of the list leads to older months, also past those without trips',
   }
   await (await scrollUntil('Try again')).click()
   await scrollUntil(months[4]!.label)
-}, 20_000)
+})
 
 test('the list opens at the trip that a link leads to', async () => {
   const page = await open({as: 'morgan'})
