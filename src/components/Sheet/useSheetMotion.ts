@@ -128,5 +128,5 @@ export function useSheetMotion(
         }),
     [canClose, canOverDrag, down, isEnabled, left, moveTo, onThrowAway, right, sheet, up],
   )
-  return {isOnList, listOffset, moveTo, pan, target}
+  return {isOnList, listOffset, moveTo, pan}
 }
