@@ -11,6 +11,7 @@ import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
 
 import {COMMUNICATION_STATUS_BUTTON_HEIGHT} from '../../heights'
+import {useSelectedVehicleId} from '../../selection'
 import {useVehicleSwitcherCardsContext} from '../VehicleSwitcherCardsContext'
 import {type VehicleStatus, vehicleStatus} from './vehicleStatus'
 
@@ -23,6 +24,7 @@ interface CommunicationStatusButtonProps {
 export function CommunicationStatusButton({vehicleId, onPress}: CommunicationStatusButtonProps) {
   const theme = useTheme()
   const vehicle = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId}))
+  const isSelected = useSelectedVehicleId() === vehicleId
   const status = vehicle && vehicleStatus(vehicle)
   if (!status) return null
 
@@ -40,7 +42,8 @@ export function CommunicationStatusButton({vehicleId, onPress}: CommunicationSta
       ]}
     >
       <View style={styles.marker}>
-        <VehicleStatusMarker vehicleId={vehicleId} />
+        {/* The other cards are out of sight, and a ring that spreads there takes time all the same. */}
+        <VehicleStatusMarker vehicleId={vehicleId} pulsate={isSelected} />
       </View>
       <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.title}>
