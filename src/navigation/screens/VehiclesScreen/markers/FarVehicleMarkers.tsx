@@ -5,7 +5,6 @@ import {createSelector} from 'reselect'
 
 import {IconMarkers} from '@/components/Map/IconMarkers'
 import type {IconMarker} from '@/components/Map/map.types'
-import {isIOS} from '@/platform/device/operatingSystem'
 import type {RootState} from '@/state/rootReducer'
 import {selectAddresses} from '@/state/runtimeConfig/selectors'
 import type {Vehicle} from '@/state/vehicles/vehicle'
@@ -13,9 +12,7 @@ import {findVehicle} from '@/state/vehicles/vehicleTable'
 import {useTheme} from '@/themes/useTheme'
 
 import {RESTING_AVATAR_SIZE, RESTING_BORDER_WIDTH, RESTING_SIZE} from './markerLayout'
-
-/** Android's map moves markers in jerks when it is to animate many. */
-const GLIDE_DURATION = isIOS() ? 250 : 0
+import {RESTING_GLIDE} from './restingGlide'
 
 interface FarVehicleMarkersProps {
   vehicleIds: readonly string[]
@@ -39,7 +36,7 @@ export const FarVehicleMarkers = memo(function FarVehicleMarkers({
       size={RESTING_SIZE}
       borderWidth={RESTING_BORDER_WIDTH}
       borderColor={useTheme()['generic/light-dark']}
-      coordinateAnimationDuration={GLIDE_DURATION}
+      coordinateAnimationDuration={RESTING_GLIDE}
       onPress={onPress}
     />
   )

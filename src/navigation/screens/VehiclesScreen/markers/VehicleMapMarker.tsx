@@ -31,6 +31,7 @@ import {
   STATUS_SIZE,
 } from './markerLayout'
 import {Pin} from './Pin'
+import {RESTING_GLIDE} from './restingGlide'
 
 const SPRING = {damping: 18, stiffness: 200, mass: 1}
 const STATUS_DELAY = 100
@@ -72,6 +73,7 @@ export const VehicleMapMarker = memo(function VehicleMapMarker({
     <Marker
       accessibilityLabel={name}
       coordinate={coordinate}
+      coordinateAnimationDuration={RESTING_GLIDE}
       anchor={isLarge ? ACTIVE_ANCHOR : undefined}
       animatedProps={animatedProps}
       tracksViewChanges={isChanging || isLoading}

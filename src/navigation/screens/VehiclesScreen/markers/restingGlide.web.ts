@@ -1,0 +1,2 @@
+/** The browser's map glides a thousand markers as easily as one. */
+export const RESTING_GLIDE = 250
