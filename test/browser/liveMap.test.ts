@@ -77,3 +77,20 @@ test('a vehicle that reports seldom jumps, and the camera goes after it', async 
   const follow = async () => expect(await movement(parked, jump)).toBeGreaterThan(100)
   expect(await movement(driving, follow)).toBeLessThan(1)
 })
+
+test('a press on a vehicle selects it, and a press on the selected one tells where it is', async () => {
+  const id = vehicleId('commuter')
+  const page = await open({as: 'morgan'})
+  const selected = marker(page, 'Blue Comet')
+  await selected.waitFor()
+  await control('drive', {vehicleId: id, action: 'pause'})
+  await report(id, 0, 41.86)
+  // Far down in the order of vehicles, and a short way down the road.
+  await report(vehicleId('shared'), 0, 41.8585)
+  await page.waitForTimeout(1500)
+  const {x, y, width, height} = (await selected.boundingBox())!
+  await page.mouse.click(x + width / 2, y + height + 70)
+
+  await marker(page, "Lena's Wagon").click()
+  await page.getByText('Vehicle Location').waitFor()
+})
