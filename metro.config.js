@@ -14,17 +14,23 @@ config.resolver.assetExts.push('woff2')
 config.resolver.assetExts.push('wasm')
 
 /** Parts of packages that nothing here uses, and that would weigh on the first screen of the browser build:
- * ready-made entrances and exits, transitions of native screens, and gestures for old browsers. */
+ * ready-made entrances and exits, transitions of native screens, gestures for old browsers, and components
+ * that recognise gestures of their own. */
 const leftOutOfBrowser = [
   /react-native-reanimated.*\/(defaultAnimations|defaultTransitions|screenTransition)\/index/,
   /react-native-reanimated.*\/web\/animation\/\w+\.web/,
   /react-native-gesture-handler.*\/web_hammer\//,
+  /react-native-gesture-handler.*\/components\/(DrawerLayout|Pressable|Swipeable|touchables)$/,
 ]
+/** Tells a developer whether the packages fit together. */
+const versionCheck = /react-native-reanimated\/scripts\/validate-worklets-version$/
 const mapLibraryFile = mapLibrary()
 config.resolver.resolveRequest = (context, name, platform) => {
   if (name === 'maplibre-gl') return {type: 'sourceFile', filePath: mapLibraryFile}
   const file = name.startsWith('.') ? join(dirname(context.originModulePath), name) : name
-  if (platform === 'web' && leftOutOfBrowser.some(part => part.test(file))) return {type: 'empty'}
+  const isLeftOut =
+    leftOutOfBrowser.some(part => part.test(file)) || (!context.dev && versionCheck.test(file))
+  if (platform === 'web' && isLeftOut) return {type: 'empty'}
   return context.resolveRequest(context, name, platform)
 }
 
