@@ -3,12 +3,17 @@ import {Easing, useSharedValue, withTiming} from 'react-native-reanimated'
 
 import type {Coordinate} from './map.types'
 
+/** What to set a shared coordinate to, so that it gets to another place in the given time. */
+export function glideTo({latitude, longitude}: Coordinate, duration: number) {
+  const target = {latitude, longitude}
+  return duration > 0 ? withTiming(target, {duration, easing: Easing.linear}) : target
+}
+
 /** Follows a coordinate; goes to each new one in the given time. */
 export function useGlide({latitude, longitude}: Coordinate, duration: number) {
   const glided = useSharedValue<Coordinate>({latitude, longitude})
   useEffect(() => {
-    const target = {latitude, longitude}
-    glided.set(duration > 0 ? withTiming(target, {duration, easing: Easing.linear}) : target)
+    glided.set(glideTo({latitude, longitude}, duration))
   }, [glided, latitude, longitude, duration])
   return glided
 }
