@@ -82,7 +82,7 @@ async function compare(service: RunningService, address: string, count: number) 
   const [ofApplication = [], ofBare = []] = samples
   const ratio = busyAFrame(ofApplication) / busyAFrame(ofBare)
   console.log(
-    `  ${count} vehicles, the main thread busy ${ratio.toFixed(2)} times as long a frame as with a bare map`,
+    `  ${count} ${count === 1 ? 'vehicle' : 'vehicles'}, the main thread busy ${ratio.toFixed(2)} times as long a frame as with a bare map`,
   )
   console.log(`    application: ${describe(ofApplication)}, ${await describeMemory(application)}`)
   console.log(`    bare map:    ${describe(ofBare)}, ${await describeMemory(bare)}`)

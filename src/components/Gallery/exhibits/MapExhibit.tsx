@@ -10,6 +10,7 @@ import {
 import {useDispatch, useSelector} from 'react-redux'
 
 import {Button} from '@/components/Button/Button'
+import {CircleMarker} from '@/components/CircleMarker/CircleMarker'
 import {AnimatedPolyline} from '@/components/Map/AnimatedPolyline'
 import {Callout} from '@/components/Map/Callout'
 import {Circle} from '@/components/Map/Circle'
@@ -132,14 +133,17 @@ export function MapExhibit() {
           coordinateAnimationDuration={250}
           onPress={id => setNews(`Vehicle ${id}`)}
         />
-        <Marker coordinate={near(-0.1, 0.15)} accessibilityLabel="Trip start">
-          <View style={[styles.dot, {backgroundColor: theme['generic/red']}]} />
+        <CircleMarker
+          coordinate={near(-0.1, 0.15)}
+          accessibilityLabel="Trip start"
+          style={{backgroundColor: theme['generic/red']}}
+        >
           <Callout>
             <View style={[styles.callout, {backgroundColor: theme['surface/callout']}]}>
               <Text>Trip Start</Text>
             </View>
           </Callout>
-        </Marker>
+        </CircleMarker>
         <Marker coordinate={CENTER} animatedProps={vehicle} onPress={() => setIsFollowing(true)}>
           <View style={[styles.vehicle, {borderColor: theme['generic/white']}]}>
             <PlainText style={{color: 'white', fontWeight: 'bold'}}>1</PlainText>
@@ -192,7 +196,6 @@ const styles = StyleSheet.create({
     gap: 8,
   },
   callout: {padding: 12, borderRadius: 10},
-  dot: {width: 18, height: 18, borderRadius: 9},
   vehicle: {
     width: 44,
     height: 44,
