@@ -48,6 +48,8 @@ test('the camera glides along with a vehicle until the user moves the map', asyn
 
   await parkInSight()
   await report(id, 0, 41.86)
+  // Two reports within one frame would be one jump.
+  await page.waitForTimeout(1000)
   await report(id, 5, 41.8615)
   expect(await movement(driving, glide)).toBeLessThan(3)
   expect(await movement(parked, glide)).toBeGreaterThan(10)

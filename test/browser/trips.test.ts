@@ -46,9 +46,10 @@ test('the end of the list leads to older months, also past those without trips',
   await page.mouse.move(200, 600)
   const scrollUntil = async (name: string) => {
     const wanted = trips.getByText(name).first()
+    // Less than a screen at a time: rows far above are no longer there to be found.
     while (!(await wanted.isVisible())) {
-      await page.mouse.wheel(0, 1500)
-      await page.waitForTimeout(50)
+      await page.mouse.wheel(0, 350)
+      await page.waitForTimeout(100)
     }
     return wanted
   }

@@ -1,5 +1,5 @@
 import {useEffect} from 'react'
-import {StyleSheet, useWindowDimensions, View} from 'react-native'
+import {InteractionManager, StyleSheet, useWindowDimensions, View} from 'react-native'
 
 import {DialogHost} from '@/platform/dialogs/DialogHost'
 
@@ -12,6 +12,10 @@ import {OverlayView} from './OverlayView'
 import {StackView} from './StackView'
 import {useColorScheme} from './useColor'
 import {useMotion} from './useMotion'
+
+// Lists draw the rows that come into view between other work. Unless that has a limit, the browser calls them
+// when it is idle, which it may never be while the map moves: they would stay blank.
+InteractionManager.setDeadline(16)
 
 /** Draws the whole application: the root stack, the modals over it, the overlays, and the dialogs. */
 export function ScreenHost() {
