@@ -132,7 +132,7 @@ test('an expired session is told once, however many screens there are, and ends 
   act(() => {
     getStore().dispatch(setShowGlobal401ResponseAlert(true))
   })
-  expect(screen.getAllByText('It looks like your session has expired.')).toHaveLength(1)
+  expect(await screen.findAllByText('It looks like your session has expired.')).toHaveLength(1)
 
   actions.length = 0
   fireEvent.click(screen.getByText('OK'))
