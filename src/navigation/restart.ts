@@ -18,9 +18,10 @@ export function createRestartAlert() {
     show(): boolean {
       if (isShown) return false
       isShown = true
-      const onPress = () => {
+      // What fails again while the screens go would show a second one just before the restart.
+      const onPress = async () => {
+        await dismissNavigationElementsAndRestart()
         isShown = false
-        void dismissNavigationElementsAndRestart()
       }
       showAlert('Whoops!', 'Something unexpected occurred and we need to restart your app.', [
         {text: 'OK', onPress},

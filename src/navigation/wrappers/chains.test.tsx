@@ -1,4 +1,4 @@
-import {act, fireEvent, render, screen, waitFor} from '@testing-library/react'
+import {act, cleanup, fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {takeEvery} from 'redux-saga/effects'
 
 import {Logger} from '@/platform/logger/Logger'
@@ -116,7 +116,8 @@ test('a screen that a link shows beneath a modal is not focused before the modal
 test('screens that fail have the application started again once the user knows', async () => {
   jest.spyOn(console, 'error').mockReturnValue()
   const report = jest.spyOn(Logger, 'error').mockReturnValue()
-  const restart = jest.spyOn(updates, 'restart').mockResolvedValue()
+  // Nothing of the application is left after that.
+  const restart = jest.spyOn(updates, 'restart').mockImplementation(async () => cleanup())
   await act(() => screenHost.setRoot(stack('root', 'BrokenScreen')))
   await act(() => screenHost.showModal(stack('over', 'BrokenScreen')))
   expect(report).toHaveBeenCalledWith(new Error('broken'))
