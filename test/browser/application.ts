@@ -27,9 +27,6 @@ let service: RunningService
 export function useApplication() {
   // A busy machine takes its time, and what is waited for in vain is to be named.
   jest.setTimeout(90_000)
-  // Maps are drawn without a graphics unit here, and at times a key comes before the frame that waits for it.
-  // A second try tells that from a fault, and the log keeps what went wrong.
-  jest.retryTimes(1, {logErrorsBeforeRetry: true})
   beforeAll(async () => {
     const launching = chromium.launch(browserOptions)
     service = await startService({staticFolder: BUILD})

@@ -3,6 +3,7 @@ import {
   useCallback,
   useEffect,
   useImperativeHandle,
+  useLayoutEffect,
   useMemo,
   useRef,
   useState,
@@ -130,7 +131,8 @@ export function BottomSheetModal({
   useEffect(() => {
     latestDismiss.current = dismiss
   })
-  useEffect(() => {
+  // In the same step in which the sheet can be used: the button may be pressed before the next frame.
+  useLayoutEffect(() => {
     if (!isOnTop || !isScreenFocused) return
     return backButton.onPress(() => {
       if (!latest.current.backHandler?.()) latestDismiss.current()
