@@ -1,8 +1,8 @@
 import {registerRootComponent} from 'expo'
 
-import {gallery} from '@/app/gallery'
+import {gallery} from '@/app/gallery/openGallery'
 import {start} from '@/app/start'
-import {ScreenHost} from '@/navigation/host/ScreenHost'
+import {HostedScreens} from '@/navigation/host/HostedScreens'
 import {loadFonts} from '@/themes/loadFonts'
 
 // Text is drawn in the system's typeface until its own has arrived.
@@ -11,5 +11,5 @@ if (gallery) {
   registerRootComponent(gallery)
 } else {
   start()
-  registerRootComponent(ScreenHost)
+  registerRootComponent(HostedScreens)
 }

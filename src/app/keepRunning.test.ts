@@ -1,12 +1,10 @@
 import {call, put, takeEvery} from 'redux-saga/effects'
-
-import {createRestartAlert} from '@/navigation/restart'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {Logger} from '@/platform/logger/Logger'
 import {createStoreWithTasks} from '@/state/createStoreWithTasks'
 import {rootReducer} from '@/state/rootReducer'
-
 import {keepRunning} from './keepRunning'
+import {createRestartAlert} from './restart'
 
 jest.mock('@/platform/dialogs/dialogs', () => ({showAlert: jest.fn()}))
 

@@ -2,10 +2,7 @@ import type {Saga} from 'redux-saga'
 import {call} from 'redux-saga/effects'
 
 import {themeSagas} from '@/navigation/options/themeSagas'
-import {apiHealthSagas} from '@/navigation/overlays/apiHealthSagas'
-import {createRestartAlert} from '@/navigation/restart'
-import {deepLinkSagas} from '@/navigation/router/clickedLinks'
-import {routerSagas} from '@/navigation/router/sagas'
+import {apiHealthSagas} from '@/screens/shell/apiHealthSagas'
 import {alertsSagas} from '@/state/alerts/sagas'
 import {subscribeToAppStateChange} from '@/state/appState/sagas'
 import {authenticationSagas} from '@/state/authentication/sagas'
@@ -27,8 +24,10 @@ import {tripsSagas} from '@/state/trips/sagas'
 import {userSagas} from '@/state/user/sagas'
 import {vehicleRolesSagas} from '@/state/vehicleRoles/sagas'
 import {vehiclesSagas} from '@/state/vehicles/sagas'
-
 import {keepRunning} from './keepRunning'
+import {createRestartAlert} from './restart'
+import {deepLinkSagas} from './router/clickedLinks'
+import {routerSagas} from './router/sagas'
 
 /** Every background task of the application, in the order in which they hear of an action. */
 const taskGroups: readonly Saga[] = [

@@ -1,15 +1,14 @@
 import {fetchRemainingComponents} from '@/navigation/host/registeredComponents'
 import {screenHost} from '@/navigation/host/screenHost'
-import {registerApplicationComponents} from '@/navigation/registry/registerApplicationComponents'
 import {crashReporter} from '@/platform/crash/crash'
 import {launched, launching} from '@/state/app/actions'
 import {rehydrated} from '@/state/persist/actions'
 import {getPersistor} from '@/state/persistence/persistor'
 import {getSocket} from '@/state/realtime/socket'
 import {defineStore, getStore} from '@/state/store'
-
 import {readCrashReportUser} from './crashReportUser'
 import {createApplicationStore} from './createStore'
+import {registerApplicationComponents} from './registry/registerApplicationComponents'
 
 /** Time for the first screen to fetch and draw what it shows. */
 const FIRST_SCREEN_TIME = 1000

@@ -1,6 +1,6 @@
 import {StyleSheet, View, type ViewProps} from 'react-native'
 
-import {PlatformText} from '@/components/Text/PlatformText'
+import {PlatformText} from '@/platform/text/PlatformText'
 import {useTheme} from '@/themes/useTheme'
 
 export const NOTIFICATION_BADGE_SIZE = {regular: 18, small: 15, xs: 10} as const

@@ -1,12 +1,11 @@
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {createRef} from 'react'
 import {createStore} from 'redux'
-
+import {registerNavigationComponents} from '@/app/registry/registerNavigationComponents'
+import {overlayChain} from '@/app/wrappers/chains'
 import {Text} from '@/components/Text/Text'
-import {ScreenHost} from '@/navigation/host/ScreenHost'
+import {HostedScreens} from '@/navigation/host/HostedScreens'
 import {screenHost} from '@/navigation/host/screenHost'
-import {registerNavigationComponents} from '@/navigation/registry/registerNavigationComponents'
-import {overlayChain} from '@/navigation/wrappers/chains'
 import {setAppInstanceId} from '@/state/globalNavigationProps/actions'
 import {rootReducer} from '@/state/rootReducer'
 import {defineStore, getStore} from '@/state/store'
@@ -32,7 +31,7 @@ test('what follows a card waits until the card and its overlay are gone', async 
   defineStore(() => ({store: createStore(rootReducer)}))
   getStore().dispatch(setAppInstanceId('test'))
   registerNavigationComponents(...overlayChain)({AddressOverlay})
-  render(<ScreenHost />)
+  render(<HostedScreens />)
   const open = async () => {
     await act(() => screenHost.showOverlay({component: {name: 'AddressOverlay'}}))
     await screen.findByText('400 State Street')

@@ -1,6 +1,6 @@
 import {StyleSheet} from 'react-native'
 
-import {PlatformText, type PlatformTextProps} from '@/components/Text/PlatformText'
+import {PlatformText, type PlatformTextProps} from '@/platform/text/PlatformText'
 import {useTheme} from '@/themes/useTheme'
 
 import {type ButtonStyle, labelStyleOf} from './buttonStyle'

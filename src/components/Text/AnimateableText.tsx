@@ -1,10 +1,8 @@
 import {StyleSheet, TextInput, type TextInputProps} from 'react-native'
 import Animated from 'react-native-reanimated'
-
+import {MAX_FONT_SCALE} from '@/platform/text/PlatformText'
 import {useTheme} from '@/themes/useTheme'
-
 import type {AnimateableTextProps} from './AnimateableText.types'
-import {MAX_FONT_SCALE} from './PlatformText'
 import {textStyles} from './Text'
 
 /** An input's text is the only one that the rendering thread can set on a phone. */

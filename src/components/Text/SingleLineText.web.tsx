@@ -1,6 +1,6 @@
 import {StyleSheet} from 'react-native'
 
-import {PlatformText} from './PlatformText'
+import {PlatformText} from '@/platform/text/PlatformText'
 import {Text, type TextProps} from './Text'
 
 /** Shortened in the middle, so that both ends of the name of a vehicle or place stay readable. Browsers

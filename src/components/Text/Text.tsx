@@ -1,9 +1,7 @@
 import {StyleSheet} from 'react-native'
 import Animated from 'react-native-reanimated'
-
+import {PlatformText, type PlatformTextProps} from '@/platform/text/PlatformText'
 import {useTheme} from '@/themes/useTheme'
-
-import {PlatformText, type PlatformTextProps} from './PlatformText'
 
 export type TextProps = PlatformTextProps
 

@@ -2,9 +2,9 @@ import {type ComponentPropsWithRef, useEffect, useEffectEvent, useRef} from 'rea
 import {Platform, TextInput as PlatformTextInput, type TextStyle} from 'react-native'
 
 import {useTableViewCellContext} from '@/components/TableView/cellContext'
-import {MAX_FONT_SCALE} from '@/components/Text/PlatformText'
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
 import {isAndroid} from '@/platform/device/operatingSystem'
+import {MAX_FONT_SCALE} from '@/platform/text/PlatformText'
 
 import {useDefaultTextInputProps} from './defaultTextInputProps'
 import {keepCaret} from './keepCaret'

@@ -1,7 +1,6 @@
 import {Pressable, StyleSheet} from 'react-native'
-
-import {PlatformText} from '@/components/Text/PlatformText'
 import {Icon} from '@/icons/Icon'
+import {PlatformText} from '@/platform/text/PlatformText'
 
 import {CreatedComponent} from './CreatedComponent'
 import type {TopBarButton as Button, ComponentLayout} from './host.types'

@@ -1,6 +1,6 @@
 import {StyleSheet, View} from 'react-native'
 
-import {PlatformText, type PlatformTextProps} from '@/components/Text/PlatformText'
+import {PlatformText, type PlatformTextProps} from '@/platform/text/PlatformText'
 
 import type {FontOptions, TopBarOptions} from './host.types'
 import type {Instance} from './model'

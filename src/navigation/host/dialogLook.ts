@@ -1,5 +1,5 @@
-import {MAX_FONT_SCALE} from '@/components/Text/PlatformText'
 import type {DialogLook} from '@/platform/dialogs/dialogs.types'
+import {MAX_FONT_SCALE} from '@/platform/text/PlatformText'
 import {fonts} from '@/themes/fontFamilies'
 import {themes} from '@/themes/themes'
 

@@ -175,7 +175,7 @@ export interface HostConstants {
  * A component is named by its id, a stack by its own id or by that of any screen inside. Where two
  * instances share an id, the upper one is meant.
  */
-export interface ScreenHost {
+export interface HostedScreens {
   /** `makeComponent` is called when the name is first needed; `bare` carries the static options. */
   register: (name: string, makeComponent: () => HostedComponent, bare: BareComponent) => void
   /** Names code that registers more components. It is fetched when a command first needs one of them. */

@@ -2,7 +2,7 @@ import {updateProps} from '@/state/globalNavigationProps/actions'
 import {selectAppInstanceId} from '@/state/globalNavigationProps/selectors'
 import {getStore} from '@/state/store'
 
-import {DEFAULT_COMPONENT_ID} from '../router/rootLayout'
+import {DEFAULT_COMPONENT_ID} from '../rootLayout'
 
 export interface NewlySelectedVehicle {
   vehicleId: string | undefined

@@ -1,0 +1,54 @@
+const {dirname, join, relative} = require('node:path')
+
+/** The house from the ground up: a folder imports from those before it. */
+const stairs = [
+  'platform',
+  'themes',
+  'icons',
+  'images',
+  'state',
+  'navigation',
+  'components',
+  'screens',
+  'app',
+]
+
+/** `src/screens/liveMap/cards/x.ts` lives on the stair `screens`, in the area `liveMap`. */
+function placeOf(file) {
+  const [root, stair, area] = relative(join(__dirname, '..'), file).split(/[\\/]/)
+  if (root !== 'src' || !stairs.includes(stair)) return undefined
+  return {height: stairs.indexOf(stair), area: stair === 'screens' ? area : undefined}
+}
+
+function mistake(from, to) {
+  if (to.height > from.height) return 'Imports go down the stairs of ARCHITECTURE.md, never up.'
+  if (to.height === from.height && to.area !== from.area) {
+    return 'One area of screens imports nothing from another: what both need moves down.'
+  }
+  return undefined
+}
+
+const importsGoDown = {
+  create(context) {
+    // Tests stand a piece into whatever it needs around it.
+    const from = /\.test\.tsx?$/.test(context.filename) ? undefined : placeOf(context.filename)
+    if (!from) return {}
+    const check = ({source}) => {
+      if (typeof source?.value !== 'string') return
+      const file = source.value.startsWith('@/')
+        ? join(__dirname, '../src', source.value.slice(2))
+        : source.value.startsWith('.') && join(dirname(context.filename), source.value)
+      const to = file && placeOf(file)
+      const message = to && mistake(from, to)
+      if (message) context.report({node: source, message})
+    }
+    return {
+      ImportDeclaration: check,
+      ImportExpression: check,
+      ExportNamedDeclaration: check,
+      ExportAllDeclaration: check,
+    }
+  },
+}
+
+module.exports = {meta: {name: 'house'}, rules: {'imports-go-down': importsGoDown}}

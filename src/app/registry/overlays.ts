@@ -1,0 +1,31 @@
+import {
+  AddressBottomCardSheetOverlay,
+  TripVehicleCoordinateAddressBottomCardSheetOverlay,
+  UpdatableAddressBottomCardSheetOverlay,
+  VehicleAddressBottomCardSheetOverlay,
+} from '@/screens/liveMap/addressCards/addressOverlays'
+import {FullScreenLoadingOverlay} from '@/screens/shell/FullScreenLoadingOverlay'
+import {NetworkConditionsBarOverlay} from '@/screens/shell/NetworkConditionsBarOverlay'
+import {SafeAreaInsetStoringOverlay} from '@/screens/shell/SafeAreaInsetStoringOverlay'
+import {placeholderOverlay} from './placeholder'
+
+/** Every overlay by the name under which it is shown. */
+export const OverlayRegistry = {
+  AddressBottomCardSheetOverlay,
+  AlertsBottomCardSheetOverlay: placeholderOverlay('AlertsBottomCardSheetOverlay'),
+  ApiNoticeBannerOverlay: placeholderOverlay('ApiNoticeBannerOverlay'),
+  BannerOverlay: placeholderOverlay('BannerOverlay'),
+  BugReportingBottomCardSheetOverlay: placeholderOverlay('BugReportingBottomCardSheetOverlay'),
+  FullScreenLoadingOverlay,
+  MakerOAuthRequestOverlay: placeholderOverlay('MakerOAuthRequestOverlay'),
+  MapSettingsBottomSheetOverlay: placeholderOverlay('MapSettingsBottomSheetOverlay'),
+  NetworkConditionsBarOverlay,
+  SafeAreaInsetStoringOverlay,
+  TripVehicleCoordinateAddressBottomCardSheetOverlay,
+  UpdatableAddressBottomCardSheetOverlay,
+  VehicleAddressBottomCardSheetOverlay,
+  WeatherAlertIntersectionBottomCardSheetOverlay: placeholderOverlay(
+    'WeatherAlertIntersectionBottomCardSheetOverlay',
+  ),
+  WhatsNewOverlay: placeholderOverlay('WhatsNewOverlay'),
+}

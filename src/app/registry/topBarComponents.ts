@@ -1,0 +1,14 @@
+import {MenuButton} from '@/screens/liveMap/MenuButton'
+import {VehiclesSearchableListButton} from '@/screens/liveMap/VehiclesSearchableListButton'
+import {ActivityIndicator} from '@/screens/shell/topBar/ActivityIndicator'
+import {TabScreenTopBarTitle} from '@/screens/shell/topBar/TabScreenTopBarTitle'
+import {VehicleScreenTopBarTitle} from '@/screens/shell/topBar/VehicleScreenTopBarTitle'
+
+/** Every component that a screen can have drawn into its top bar. */
+export const NavigationComponentRegistry = {
+  ActivityIndicator,
+  MenuButton,
+  TabScreenTopBarTitle,
+  VehicleScreenTopBarTitle,
+  VehiclesSearchableListButton,
+}

@@ -1,0 +1,31 @@
+import {screenHost} from '@/navigation/host/screenHost'
+import {showAlert} from '@/platform/dialogs/dialogs'
+import {updates} from '@/platform/updates/updates'
+
+/** Starts the application again from nothing. What lies over the screens goes first: a phone may keep
+ * it while the scripts are loaded anew. */
+export async function dismissNavigationElementsAndRestart() {
+  await Promise.allSettled([screenHost.dismissAllOverlays(), screenHost.dismissAllModals()])
+  updates.restart()
+}
+
+/** An alert that leaves the user one way on. However much fails meanwhile, it is shown once. */
+export function createRestartAlert() {
+  let isShown = false
+  return {
+    /** Answers false when it is up already. */
+    show(): boolean {
+      if (isShown) return false
+      isShown = true
+      // What fails again while the screens go would show a second one just before the restart.
+      const onPress = async () => {
+        await dismissNavigationElementsAndRestart()
+        isShown = false
+      }
+      showAlert('Whoops!', 'Something unexpected occurred and we need to restart your app.', [
+        {text: 'OK', onPress},
+      ])
+      return true
+    },
+  }
+}

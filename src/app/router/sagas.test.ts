@@ -1,0 +1,178 @@
+import {waitFor} from '@testing-library/react'
+import {hostState} from '@/navigation/host/hostState'
+import {links} from '@/platform/links/links'
+import type {DeepLinkEvent} from '@/platform/links/links.types'
+import {Logger} from '@/platform/logger/Logger'
+import {push} from '@/platform/push/push'
+import type {PushMessage} from '@/platform/push/push.types'
+import {launched} from '@/state/app/actions'
+import {createStoreWithTasks} from '@/state/createStoreWithTasks'
+import {reconstruct} from '@/state/router/actions'
+import {defineStore, getStore} from '@/state/store'
+import {setSortedVehicleIds} from '@/state/vehicles/actions'
+import {registerApplicationComponents} from '../registry/registerApplicationComponents'
+import {registerRemainingComponents} from '../registry/registerRemainingComponents'
+import {routerSagas} from './sagas'
+
+registerApplicationComponents()
+registerRemainingComponents()
+
+beforeEach(() => {
+  defineStore(() => createStoreWithTasks(routerSagas))
+  getStore().dispatch(setSortedVehicleIds(['V1', 'V2']))
+})
+
+afterEach(() => jest.restoreAllMocks())
+
+const hasReconstructed = () =>
+  waitFor(() => expect(getStore().getState().router.hasReconstructed).toBe(true))
+
+/** The screens of the root stack, then those of each modal, from the bottom up. */
+function shownScreens() {
+  const {root, modals} = hostState().tree
+  return [root!, ...modals].map(({screens}) => screens.map(({id}) => id).join(' '))
+}
+
+function propsOf(componentId: string) {
+  const {data, appInstanceId} = getStore().getState().globalNavigationProps
+  return data?.[appInstanceId!]?.[componentId]
+}
+
+test.each([
+  ['/', ['VehiclesScreen'], 'VehiclesScreen', {vehicleId: 'V1'}],
+  ['/V2/', ['VehiclesScreen'], 'VehiclesScreen', {vehicleId: 'V2'}],
+  ['/V2/onboard', ['VehiclesScreen'], 'VehiclesScreen', {vehicleId: 'V2'}],
+  [
+    '/V2/drive/trip-details?time=S',
+    ['VehiclesScreen'],
+    'TripsBottomSheet',
+    {vehicleId: 'V2', time: 'S'},
+  ],
+  [
+    '/V2/battery',
+    ['VehiclesScreen', 'BatteryStatusScreen'],
+    'BatteryStatusScreen',
+    {vehicleId: 'V2'},
+  ],
+  ['/V2/trouble-codes', ['VehiclesScreen', 'MILScreen'], 'MILScreen', {vehicleId: 'V2'}],
+  [
+    '/V2/drive/trip-incident?eventId=E7&time=S',
+    ['VehiclesScreen', 'IncidentDetectionScreen-E7'],
+    'IncidentDetectionScreen-E7',
+    {vehicleId: 'V2', eventId: 'E7', time: 'S'},
+  ],
+  ['/V2/care', ['VehiclesScreen CareScreen'], 'CareScreen', {vehicleId: 'V2'}],
+  [
+    '/V1/care/C3?vehicleId=V2',
+    ['VehiclesScreen CareScreen CareEventScreen'],
+    'CareEventScreen',
+    {vehicleId: 'V2', careEventId: 'C3'},
+  ],
+  ['/V2/vehicle/details', ['VehiclesScreen VehicleScreen'], 'VehicleScreen', {vehicleId: 'V2'}],
+  [
+    '/weather-snapshot/W3',
+    ['VehiclesScreen WeatherAlertTimelineScreen'],
+    'WeatherAlertTimelineScreen',
+    {weatherAlertId: 'W3'},
+  ],
+  [
+    '/password-new?token=T',
+    ['VehiclesScreen', 'AuthenticationScreen', 'RequestPasswordResetScreen ResetPasswordScreen'],
+    'ResetPasswordScreen',
+    {token: 'T'},
+  ],
+  [
+    '/invitation?email=a@b.example&invitationShortId=I5',
+    ['VehiclesScreen', 'AuthenticationScreen'],
+    'AuthenticationScreen',
+    {createAccountShown: true, email: 'a@b.example', invitationShortId: 'I5'},
+  ],
+  [
+    '/payment-failure',
+    ['VehiclesScreen', 'MyQuorvelAccountScreen'],
+    'MyQuorvelAccountScreen',
+    undefined,
+  ],
+])('%s shows %j', async (href, screens, componentId, props) => {
+  getStore().dispatch(reconstruct(href))
+  await hasReconstructed()
+  expect(shownScreens()).toEqual(screens)
+  expect(propsOf(componentId)).toEqual(props)
+})
+
+test.each([
+  ['a vehicle of somebody else', '/V9/battery', ''],
+  ['a vehicle of somebody else in the query', '/V1/battery?vehicleId=V9', ''],
+  ['nothing', '/a/b/c/d', null],
+])('an href that names %s leads home', async (_, href, removedVehicleDisplayName) => {
+  jest.spyOn(Logger, 'error').mockReturnValue()
+  getStore().dispatch(reconstruct(href))
+  await hasReconstructed()
+  expect(shownScreens()).toEqual(['VehiclesScreen'])
+  expect(getStore().getState().authorization).toMatchObject({removedVehicleDisplayName})
+})
+
+test('of two hrefs in one moment the later one is shown, in a tree of its own', async () => {
+  jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2024-03-05T14:07:09.123Z'))
+  getStore().dispatch(reconstruct('/V1/battery'))
+  getStore().dispatch(reconstruct('/V2/care'))
+  await hasReconstructed()
+  expect(shownScreens()).toEqual(['VehiclesScreen CareScreen'])
+  expect(getStore().getState().globalNavigationProps.appInstanceId).toBe('2024-03-05T14:07:09.124Z')
+})
+
+describe('the first screen', () => {
+  const link = (params: DeepLinkEvent['params'], afterMilliseconds = 0) =>
+    jest.spyOn(links, 'subscribe').mockImplementation(listener => {
+      const timer = setTimeout(() => listener({error: null, params, uri: null}), afterMilliseconds)
+      return () => clearTimeout(timer)
+    })
+  const opensWith = (url: string | null) =>
+    jest.spyOn(links, 'readInitialUrl').mockResolvedValue(url)
+  const notifies = (message: PushMessage | null) =>
+    jest.spyOn(push, 'readInitialMessage').mockResolvedValue(message)
+
+  beforeEach(() => {
+    jest.useFakeTimers()
+    link({})
+    opensWith(null)
+    notifies(null)
+  })
+  afterEach(() => jest.useRealTimers())
+
+  async function start() {
+    getStore().dispatch(launched())
+    await jest.advanceTimersByTimeAsync(2000)
+    return shownScreens().at(-1)
+  }
+
+  test('is that of the link, of the address or of the notification that started the application', async () => {
+    expect(await start()).toBe('VehiclesScreen')
+    const message = {data: {href: '/V1/trouble-codes'}}
+    notifies(message)
+    expect(await start()).toBe('MILScreen')
+    expect(getStore().getState().firebaseMessaging.initialNotification).toBe(message)
+    opensWith('quorvel:///V1/battery')
+    expect(await start()).toBe('BatteryStatusScreen')
+    link({href: '/V1/care'}, 1500)
+    expect(await start()).toBe('VehiclesScreen CareScreen')
+    link({href: '/V1/care'}, 2500)
+    expect(await start()).toBe('BatteryStatusScreen')
+  })
+
+  test('comes also when the services that might name it fail', async () => {
+    const report = jest.spyOn(Logger, 'error').mockReturnValue()
+    jest.spyOn(links, 'subscribe').mockImplementation(listener => {
+      setTimeout(() => listener({error: 'no link service', params: {}, uri: null}))
+      return () => {}
+    })
+    jest.spyOn(links, 'readInitialUrl').mockRejectedValue(new Error('no address'))
+    jest.spyOn(push, 'readInitialMessage').mockRejectedValue(new Error('no push service'))
+    expect(await start()).toBe('VehiclesScreen')
+    expect(report.mock.calls.flat().map(String).sort()).toEqual([
+      'Error: no address',
+      'Error: no link service',
+      'Error: no push service',
+    ])
+  })
+})

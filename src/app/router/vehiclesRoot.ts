@@ -1,0 +1,59 @@
+import type {SagaIterator} from 'redux-saga'
+import {call, put, select} from 'redux-saga/effects'
+
+import {BottomSheetContextRegistry} from '@/components/Sheet/bottomSheetContextRegistry'
+import {screenHost} from '@/navigation/host/screenHost'
+import {DEFAULT_COMPONENT_ID, getDefaultRootLayout} from '@/navigation/rootLayout'
+import {setProps, updateProps} from '@/state/globalNavigationProps/actions'
+import {selectAppInstanceId} from '@/state/globalNavigationProps/selectors'
+import {displayMessageComposer} from '@/state/intercom/actions'
+import {setSelectedVehicleId} from '@/state/selectedVehicleId/actions'
+import {selectSelectedVehicleId} from '@/state/selectedVehicleId/selectors'
+import {getStore} from '@/state/store'
+import {selectTheme} from '@/state/theme/selectors'
+import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
+import {type ThemeName, themes} from '@/themes/themes'
+import type {RouteHandler} from './routeHandler'
+
+const SWITCHER_SHEET = 'VehicleSwitcherCardsBottomSheet'
+
+export const vehiclesRoot: RouteHandler = {
+  *onReconstructing({route: {props}}) {
+    yield* showVehicle(yield* chooseVehicle(props.vehicleId))
+    if (props.intercom) yield put(displayMessageComposer())
+    const theme: ThemeName = yield select(selectTheme)
+    const {vehiclesScreenBackgroundColor} = themes[theme]
+    yield call(
+      screenHost.setRoot,
+      getDefaultRootLayout({layout: {componentBackgroundColor: vehiclesScreenBackgroundColor}}),
+    )
+  },
+}
+
+/** The vehicle of the link, else the one looked at last, else the first. There may be none at all. */
+export function* chooseVehicle(linked: string | undefined): SagaIterator<string | undefined> {
+  if (linked) return linked
+  const selected: string | null = yield select(selectSelectedVehicleId)
+  const sorted: readonly string[] = yield select(getSortedVehicleIdsList)
+  return selected ?? sorted[0]
+}
+
+/** Makes a vehicle the selected one in the tree that is being built, and answers with that tree's id. */
+export function* showVehicle(vehicleId: string | undefined): SagaIterator<string> {
+  const appInstanceId: string = yield select(selectAppInstanceId)
+  yield put(setSelectedVehicleId(vehicleId ?? null))
+  yield put(setProps(appInstanceId, DEFAULT_COMPONENT_ID, {vehicleId}))
+  return appInstanceId
+}
+
+/** Has a sheet presented over the vehicle cards as soon as these are there, and only that once. */
+export function* presentOverSwitcherCards(
+  appInstanceId: string,
+  sheetName: string,
+): SagaIterator<void> {
+  const onPresented = () => {
+    BottomSheetContextRegistry.get(sheetName)?.getBottomSheetRef().current?.present()
+    getStore().dispatch(updateProps(appInstanceId, SWITCHER_SHEET, {onPresented: null}))
+  }
+  yield put(setProps(appInstanceId, SWITCHER_SHEET, {onPresented}))
+}

@@ -1,0 +1,143 @@
+import {act, cleanup, fireEvent, render, screen, waitFor} from '@testing-library/react'
+import {takeEvery} from 'redux-saga/effects'
+import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
+import {useNavigationConstants} from '@/navigation/context/useNavigationConstants'
+import {HostedScreens} from '@/navigation/host/HostedScreens'
+import {screenHost} from '@/navigation/host/screenHost'
+import {Logger} from '@/platform/logger/Logger'
+import {updates} from '@/platform/updates/updates'
+import {LOGOUT} from '@/state/authentication/actions'
+import {setShowGlobal401ResponseAlert} from '@/state/authorization/actions'
+import {SET_ALLOW_AUTOMATIC_BIOMETRIC_AUTHENTICATION} from '@/state/biometricAuthentication/actions'
+import {createStoreWithTasks} from '@/state/createStoreWithTasks'
+import {LOG_SCREEN_VIEW, logScreenView} from '@/state/firebaseAnalytics/actions'
+import {
+  setAppInstanceId,
+  setInitialIsScreenFocusedData,
+  setProps,
+  updateProps,
+} from '@/state/globalNavigationProps/actions'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import type {Action} from '@/state/requests/actions'
+import {RECONSTRUCT} from '@/state/router/actions'
+import {defineStore, getStore} from '@/state/store'
+import {registerNavigationComponents} from '../registry/registerNavigationComponents'
+import {screenChain} from './chains'
+
+const APP = '2024-03-05T14:07:09.123Z'
+
+const draws: object[] = []
+const focus: boolean[] = []
+const actions: Action[] = []
+
+function CarScreen() {
+  const vehicleId = useGlobalNavigationProps((props: {vehicleId?: string}) => props.vehicleId)
+  const {screenTopOffset} = useNavigationConstants()
+  draws.push({vehicleId, screenTopOffset})
+  return (
+    <>
+      <FocusRecorder />
+      {vehicleId}
+    </>
+  )
+}
+CarScreen.navigationOptions = {topBar: {drawBehind: true}}
+
+function FocusRecorder() {
+  focus.push(useIsScreenFocused())
+  return null
+}
+
+const TripScreen = () => 'Trip'
+
+function BrokenScreen(): never {
+  throw new Error('broken')
+}
+
+const component = (name: string) => ({component: {name, id: name}})
+const stack = (id: string, ...names: string[]) => ({stack: {id, children: names.map(component)}})
+
+registerNavigationComponents(...screenChain)({CarScreen, TripScreen, BrokenScreen})
+
+beforeEach(() => {
+  draws.length = 0
+  focus.length = 0
+  actions.length = 0
+  defineStore(() =>
+    createStoreWithTasks(function* () {
+      yield takeEvery('*', (action: Action) => {
+        actions.push(action)
+      })
+    }),
+  )
+  getStore().dispatch(setAppInstanceId(APP))
+  render(<HostedScreens />)
+})
+
+test('a screen draws once, with what it was given, and again only when that changes', async () => {
+  const {dispatch} = getStore()
+  dispatch(setProps(APP, 'CarScreen', {vehicleId: 'V1', time: 'S'}))
+  await act(() => screenHost.setRoot(stack('root', 'CarScreen')))
+  await screen.findByText('V1')
+  const first = {vehicleId: 'V1', screenTopOffset: 56}
+  expect(draws).toEqual([first])
+
+  await act(() => screenHost.showModal(stack('over', 'TripScreen')))
+  await act(() => screenHost.dismissModal('over'))
+  act(() => {
+    dispatch(updateProps(APP, 'CarScreen', {time: 'T'}))
+  })
+  expect(draws).toEqual([first])
+  expect(focus).toEqual([true, false, true])
+  const views = actions.filter(({type}) => type === LOG_SCREEN_VIEW)
+  expect(views).toEqual(
+    ['Car', 'Trip', 'Car'].map(name => logScreenView({screen_name: name, screen_class: name})),
+  )
+
+  act(() => {
+    dispatch(updateProps(APP, 'CarScreen', {vehicleId: 'V2'}))
+  })
+  expect(draws).toEqual([first, {...first, vehicleId: 'V2'}])
+})
+
+test('a screen that a link shows beneath a modal is not focused before the modal is gone', async () => {
+  const cover = {isScreenFocused: false, shownModal: 'over'}
+  getStore().dispatch(setInitialIsScreenFocusedData(APP, 'CarScreen', cover))
+  await act(() => screenHost.setRoot(stack('root', 'CarScreen')))
+  await act(() => screenHost.showModal(stack('over', 'TripScreen')))
+  expect(focus).not.toContain(true)
+
+  await act(() => screenHost.dismissModal('over'))
+  expect(focus.at(-1)).toBe(true)
+})
+
+test('screens that fail have the application started again once the user knows', async () => {
+  jest.spyOn(console, 'error').mockReturnValue()
+  const report = jest.spyOn(Logger, 'error').mockReturnValue()
+  // Nothing of the application is left after that.
+  const restart = jest.spyOn(updates, 'restart').mockImplementation(async () => cleanup())
+  await act(() => screenHost.setRoot(stack('root', 'BrokenScreen')))
+  await act(() => screenHost.showModal(stack('over', 'BrokenScreen')))
+  expect(report).toHaveBeenCalledWith(new Error('broken'))
+  expect(screen.getAllByText('Whoops!')).toHaveLength(1)
+  expect(restart).not.toHaveBeenCalled()
+
+  fireEvent.click(screen.getByText('OK'))
+  await waitFor(() => expect(restart).toHaveBeenCalledTimes(1))
+})
+
+test('an expired session is told once, however many screens there are, and ends at the sign-in', async () => {
+  await act(() => screenHost.setRoot(stack('root', 'CarScreen', 'TripScreen')))
+  act(() => {
+    getStore().dispatch(setShowGlobal401ResponseAlert(true))
+  })
+  expect(await screen.findAllByText('It looks like your session has expired.')).toHaveLength(1)
+
+  actions.length = 0
+  fireEvent.click(screen.getByText('OK'))
+  expect(actions.map(({type}) => type)).toEqual([
+    SET_ALLOW_AUTOMATIC_BIOMETRIC_AUTHENTICATION,
+    RECONSTRUCT,
+    LOGOUT,
+  ])
+})

@@ -1,0 +1,35 @@
+import {useLayoutEffect} from 'react'
+import {useSelector} from 'react-redux'
+import {useHostComponentId} from '@/navigation/context/useHostComponentId'
+import {createWrapper} from '@/navigation/wrappers/createWrapper'
+import {useGlobalNavigationAppInstanceIdContext} from '@/state/globalNavigationProps/appInstanceId'
+import {GlobalNavigationPropsComponentIdContext} from '@/state/globalNavigationProps/componentId'
+import {noProps} from '@/state/globalNavigationProps/reducer'
+import {selectProps} from '@/state/globalNavigationProps/selectors'
+import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
+import type {RootState} from '@/state/rootReducer'
+
+/** Gives a component the record that its opener wrote, or an empty one. Without a record, as in a tree
+ * that has been taken down, nothing is drawn. */
+export const withGlobalNavigationPropsForScreen = createWrapper(
+  'GlobalNavigationPropsContainer',
+  ({children}) => {
+    const componentId = useHostComponentId()
+    const appInstanceId = useGlobalNavigationAppInstanceIdContext()
+    const {setProps} = useGlobalNavigationPropsActions()
+    const exists = useSelector(
+      (state: RootState) => selectProps(state, appInstanceId, componentId) !== undefined,
+    )
+
+    useLayoutEffect(() => {
+      if (!exists && componentId !== undefined) setProps(componentId, noProps)
+      // Only when it mounts: a record that is removed later stays removed.
+    }, [])
+
+    return (
+      <GlobalNavigationPropsComponentIdContext value={componentId}>
+        {exists && children}
+      </GlobalNavigationPropsComponentIdContext>
+    )
+  },
+)

@@ -1,0 +1,35 @@
+import {useMemo, useState} from 'react'
+import {useStore} from 'react-redux'
+import {useHostComponentId} from '@/navigation/context/useHostComponentId'
+import {IsScreenFocusedContext} from '@/navigation/context/useIsScreenFocused'
+import {useIsFocusedInHost} from '@/navigation/host/hostedInstance'
+import {createWrapper} from '@/navigation/wrappers/createWrapper'
+import type {InitialIsScreenFocusedData} from '@/state/globalNavigationProps/actions'
+import {useGlobalNavigationAppInstanceIdContext} from '@/state/globalNavigationProps/appInstanceId'
+import {selectProps} from '@/state/globalNavigationProps/selectors'
+import type {RootState} from '@/state/rootReducer'
+
+export const withIsScreenFocusedProvider = createWrapper(
+  'IsScreenFocusedContainer',
+  ({children}) => {
+    const isFocusedInHost = useIsFocusedInHost()
+    const startsCovered = useStartsCovered()
+    const [awaitsCover, setAwaitsCover] = useState(startsCovered)
+    if (awaitsCover && !isFocusedInHost) setAwaitsCover(false)
+
+    const isScreenFocused = isFocusedInHost && !awaitsCover
+    const focus = useMemo(() => ({isScreenFocused}), [isScreenFocused])
+    return <IsScreenFocusedContext value={focus}>{children}</IsScreenFocusedContext>
+  },
+)
+
+/** A link to a modal shows the screen below first. That screen must not take itself for the visible
+ * one in between, or it would start what it does when the user comes back to it. */
+function useStartsCovered() {
+  const store = useStore<RootState>()
+  const componentId = useHostComponentId()
+  const appInstanceId = useGlobalNavigationAppInstanceIdContext()
+  const {initialIsScreenFocusedData}: {initialIsScreenFocusedData?: InitialIsScreenFocusedData} =
+    selectProps(store.getState(), appInstanceId, componentId) ?? {}
+  return initialIsScreenFocusedData?.isScreenFocused === false
+}

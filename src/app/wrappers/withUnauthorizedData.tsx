@@ -1,0 +1,66 @@
+import {useEffect} from 'react'
+import {useDispatch, useSelector} from 'react-redux'
+import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
+import {createWrapper} from '@/navigation/wrappers/createWrapper'
+import {showAlert} from '@/platform/dialogs/dialogs'
+import {logout} from '@/state/authentication/actions'
+import {setRemovedVehicleDisplayName} from '@/state/authorization/actions'
+import {setAllowAutomaticBiometricAuthentication} from '@/state/biometricAuthentication/actions'
+import {useGlobalNavigationPropsComponentId} from '@/state/globalNavigationProps/componentId'
+import type {RootState} from '@/state/rootReducer'
+import {DEFAULT_PATH, reconstruct} from '@/state/router/actions'
+import {setSelectedVehicleId} from '@/state/selectedVehicleId/actions'
+
+/** Every screen looks out for the same two events; the first to see one speaks for all. */
+let isAlertShown = false
+
+function alertOnce(title: string, message: string, onAcknowledge?: () => void) {
+  const onPress = () => {
+    onAcknowledge?.()
+    isAlertShown = false
+  }
+  showAlert(title, message, [{text: 'OK', onPress}])
+  isAlertShown = true
+}
+
+/** Tells the user that the session has expired, and leads to the sign-in. */
+function useGlobal401ResponseHandler() {
+  const dispatch = useDispatch()
+  const isScreenFocused = useIsScreenFocused()
+  const hasExpired = useSelector(
+    ({authorization}: RootState) => authorization.showGlobal401ResponseAlert,
+  )
+  useEffect(() => {
+    if (!isScreenFocused || !hasExpired || isAlertShown) return
+    alertOnce('Oops!', 'It looks like your session has expired.', () => {
+      dispatch(setAllowAutomaticBiometricAuthentication(true))
+      dispatch(reconstruct(DEFAULT_PATH))
+      dispatch(logout())
+    })
+  }, [dispatch, isScreenFocused, hasExpired])
+}
+
+/** Tells the user that the vehicle looked at has left the account, and shows another. */
+function useUnauthorizedVehicle() {
+  const dispatch = useDispatch()
+  const componentId = useGlobalNavigationPropsComponentId()
+  const name = useSelector(({authorization}: RootState) => authorization.removedVehicleDisplayName)
+  useEffect(() => {
+    if (isAlertShown || name === null) return
+    dispatch(setRemovedVehicleDisplayName(null))
+    dispatch(setSelectedVehicleId(null))
+    dispatch(reconstruct(DEFAULT_PATH))
+    alertOnce(
+      'Oops',
+      name
+        ? `The vehicle, ${name}, you had selected is no longer available.`
+        : 'The vehicle you had selected is no longer available.',
+    )
+  }, [dispatch, componentId, name])
+}
+
+export const withUnauthorizedData = createWrapper('UnauthorizedDataContainer', ({children}) => {
+  useGlobal401ResponseHandler()
+  useUnauthorizedVehicle()
+  return children
+})

@@ -1,0 +1,60 @@
+import {useEffect} from 'react'
+import {InteractionManager, StyleSheet, useWindowDimensions, View} from 'react-native'
+
+import {DialogHost} from '@/platform/dialogs/DialogHost'
+
+import {dialogLook} from './dialogLook'
+import {effectiveOptions, isBlocking} from './effectiveOptions'
+import {emit} from './hostEvents'
+import {useHostState} from './hostState'
+import {cardSize, ModalView} from './ModalView'
+import {OverlayView} from './OverlayView'
+import {StackView} from './StackView'
+import {useColorScheme} from './useColor'
+import {useMotion} from './useMotion'
+
+// Lists draw the rows that come into view between other work. Unless that has a limit, the browser calls them
+// when it is idle, which it may never be while the map moves: they would stay blank.
+InteractionManager.setDeadline(16)
+
+/** Draws the whole application: the root stack, the modals over it, the overlays, and the dialogs. */
+export function HostedScreens() {
+  const {root, modals, overlays} = useHostState(({tree}) => tree)
+  const defaults = useHostState(({defaultOptions}) => defaultOptions)
+  const window = useWindowDimensions()
+  const scheme = useColorScheme()
+  useEffect(() => emit('applicationLaunched', undefined), [])
+
+  const isBlocked = overlays.some(isBlocking)
+  const lastFilling = modals
+    .map(({options, screens}) => cardSize(effectiveOptions(defaults, options, screens[0]!), window))
+    .lastIndexOf(null)
+
+  return (
+    <View style={styles.window}>
+      {root && (
+        <StackView
+          key={root.key}
+          stack={root}
+          isCovered={lastFilling >= 0}
+          isReachable={!isBlocked && modals.length === 0}
+        />
+      )}
+      {useMotion(modals).map(({item: modal, phase}, index) => (
+        <ModalView
+          key={modal.key}
+          modal={modal}
+          phase={phase}
+          isCovered={index < lastFilling}
+          isReachable={!isBlocked && modal.key === modals.at(-1)?.key}
+        />
+      ))}
+      {overlays.map(overlay => (
+        <OverlayView key={overlay.key} overlay={overlay} />
+      ))}
+      <DialogHost look={dialogLook(scheme)} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({window: {flex: 1, overflow: 'hidden'}})

@@ -1,0 +1,106 @@
+import {lazy, Suspense, useEffect} from 'react'
+import {useDispatch, useSelector} from 'react-redux'
+
+import {BlurredMapView} from '@/components/BlurredMapView/BlurredMapView'
+import {loadMapLibrary} from '@/components/Map/mapLibrary'
+import {screenHost} from '@/navigation/host/screenHost'
+import {DEFAULT_COMPONENT_ID} from '@/navigation/rootLayout'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {selectAuthorizationToken} from '@/state/authorization/selectors'
+import {dissocAppInstanceId} from '@/state/globalNavigationProps/actions'
+import {useGlobalNavigationAppInstanceIdContext} from '@/state/globalNavigationProps/appInstanceId'
+import type {RootState} from '@/state/rootReducer'
+import {setSelectedVehicleId} from '@/state/selectedVehicleId/actions'
+import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+import {useTheme} from '@/themes/useTheme'
+
+import {useUserRealtimeUpdates} from './live/useUserRealtimeUpdates'
+import {useSelectedVehicleId} from './selection'
+import {TopBarLinearGradientUnderlay} from './TopBarLinearGradientUnderlay'
+import {topBar} from './topBar'
+import {useAuthorization} from './useAuthorization'
+import {useNeighbourFetch} from './useNeighbourFetch'
+import {useRequestPermissionOnScreenFocusOrAppStateChange} from './useRequestPermissionOnScreenFocusOrAppStateChange'
+import {useTopBar} from './useTopBar'
+
+const importVehiclesView = async () => {
+  const {VehiclesView} = await import('./VehiclesView')
+  return {default: VehiclesView}
+}
+const VehiclesView = lazy(importVehiclesView)
+
+/** The root of the application: the live map, or a picture of one until the selected vehicle is known. */
+export const VehiclesScreen: NavigationComponent = () => {
+  useAuthorization()
+  useCodeOfLiveMap()
+  useSelectedVehicleMirror()
+  useNeighbourFetch()
+  useTopBar()
+  useMapColoredBackground()
+  useRequestPermissionOnScreenFocusOrAppStateChange()
+  useUserRealtimeUpdates()
+  useLeaveNoPropsBehind()
+  return useIsVehicleKnown() ? liveMap : pictureOfMap
+}
+VehiclesScreen.displayName = 'VehiclesScreen'
+VehiclesScreen.navigationOptions = {topBar}
+
+const pictureOfMap = (
+  <>
+    <BlurredMapView />
+    <TopBarLinearGradientUnderlay />
+  </>
+)
+const liveMap = (
+  <Suspense fallback={pictureOfMap}>
+    <VehiclesView />
+  </Suspense>
+)
+
+/** Lists of vehicles leave out much of what the map and the cards show. */
+function useIsVehicleKnown() {
+  const vehicleId = useSelectedVehicleId()
+  return useSelector(
+    (state: RootState) =>
+      getVehicleByVehicleId(state, {vehicleId})?._document.unviewedMessageCounts !== undefined,
+  )
+}
+
+/** Fetches it together with the vehicle. Who has to sign in first does not wait for it. */
+function useCodeOfLiveMap() {
+  const isSignedIn = useSelector(selectAuthorizationToken) !== null
+  useEffect(() => {
+    // Drawing the map asks again, and tells the user.
+    if (isSignedIn) Promise.all([importVehiclesView(), loadMapLibrary()]).catch(() => {})
+  }, [isSignedIn])
+}
+
+/** The next start begins with the vehicle that was selected last. */
+function useSelectedVehicleMirror() {
+  const dispatch = useDispatch()
+  const vehicleId = useSelectedVehicleId()
+  useEffect(() => {
+    if (vehicleId) dispatch(setSelectedVehicleId(vehicleId))
+  }, [dispatch, vehicleId])
+}
+
+function useMapColoredBackground() {
+  const {vehiclesScreenBackgroundColor} = useTheme()
+  useEffect(() => {
+    screenHost.mergeOptions(DEFAULT_COMPONENT_ID, {
+      layout: {componentBackgroundColor: vehiclesScreenBackgroundColor},
+    })
+  }, [vehiclesScreenBackgroundColor])
+}
+
+/** Everything that was opened over this screen goes with it, and so does what it was given. */
+function useLeaveNoPropsBehind() {
+  const dispatch = useDispatch()
+  const appInstanceId = useGlobalNavigationAppInstanceIdContext()
+  useEffect(
+    () => () => {
+      if (appInstanceId !== null) dispatch(dissocAppInstanceId(appInstanceId))
+    },
+    [appInstanceId, dispatch],
+  )
+}

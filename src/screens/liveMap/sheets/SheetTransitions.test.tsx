@@ -1,0 +1,115 @@
+import {act, render, waitFor} from '@testing-library/react'
+import {withBottomSheetStack} from '@/app/wrappers/withBottomSheetStack'
+import {BottomSheetModal} from '@/components/Sheet/BottomSheetModal'
+import {BottomSheetContextRegistry} from '@/components/Sheet/bottomSheetContextRegistry'
+import {BottomSheetStackRegistry} from '@/components/Sheet/bottomSheetStack'
+import {
+  resetBottomSheetsToVehicleForNewlySelectedVehicle,
+  transitionBottomSheetToSamePointForNewlySelectedVehicle,
+} from '@/navigation/vehicleSwitcher/newlySelectedVehicle'
+import {createStoreWithTasks} from '@/state/createStoreWithTasks'
+import {setAppInstanceId, setProps} from '@/state/globalNavigationProps/actions'
+import {selectProps} from '@/state/globalNavigationProps/selectors'
+
+import {NavigationSurroundings} from '../../../../test/NavigationSurroundings'
+import {CardsSheetProvider, useVehicleSwitcherCardsBottomSheetContext} from '../cards/cardsSheet'
+import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
+import {VehicleSwitcherCardsProvider} from '../cards/VehicleSwitcherCardsProvider'
+import {
+  TripSheetProvider,
+  TripsSheetProvider,
+  useTripBottomSheetContext,
+  useTripsBottomSheetContext,
+} from '../trips/tripSheets'
+import {SheetTransitions} from './SheetTransitions'
+import {SingleVehicleSheetProvider} from './singleVehicleSheet'
+
+const APP = 'test'
+const SCREEN = 'VehiclesScreen'
+const CARDS = 'VehicleSwitcherCardsBottomSheet'
+const TRIPS = 'TripsBottomSheet'
+const TRIP = 'TripBottomSheet'
+
+const scrollToIndex = jest.fn()
+function Sheets() {
+  const {getFlatListRef} = useVehicleSwitcherCardsContext()
+  Object.assign(getFlatListRef(), {current: {scrollToIndex}})
+  const sheets = [
+    useVehicleSwitcherCardsBottomSheetContext(),
+    useTripsBottomSheetContext(),
+    useTripBottomSheetContext(),
+  ]
+  return sheets.map(sheet => (
+    <BottomSheetModal key={sheet.name} sheet={sheet}>
+      {null}
+    </BottomSheetModal>
+  ))
+}
+
+const Screen = withBottomSheetStack(() => (
+  <VehicleSwitcherCardsProvider>
+    <CardsSheetProvider snapPoints={[100]}>
+      <TripsSheetProvider snapPoints={[200]}>
+        <TripSheetProvider snapPoints={[300]}>
+          <SingleVehicleSheetProvider snapPoints={[100]}>
+            <Sheets />
+            <SheetTransitions />
+          </SingleVehicleSheetProvider>
+        </TripSheetProvider>
+      </TripsSheetProvider>
+    </CardsSheetProvider>
+  </VehicleSwitcherCardsProvider>
+))
+
+const {store} = createStoreWithTasks(function* () {})
+const propsOf = (id: string) => selectProps(store.getState(), APP, id)
+const openSheets = () => BottomSheetStackRegistry.get(SCREEN)?.getAnimatedStackRef().current
+
+/** A trip of the first vehicle is selected, and these sheets lie over each other. */
+async function present(...names: string[]) {
+  store.dispatch(setAppInstanceId(APP))
+  for (const id of [SCREEN, TRIPS]) {
+    store.dispatch(setProps(APP, id, {vehicleId: 'V1', tripId: 'T1'}))
+  }
+  render(
+    <NavigationSurroundings store={store} appInstanceId={APP} componentId={SCREEN}>
+      <Screen />
+    </NavigationSurroundings>,
+  )
+  act(() => {
+    for (const name of names) {
+      BottomSheetContextRegistry.get(name)?.getBottomSheetRef().current?.present()
+    }
+  })
+  await waitFor(() => {
+    const sheet = BottomSheetContextRegistry.get(names.at(-1)!)
+    expect(sheet?.hasPresented.get()).toBe(true)
+  })
+  scrollToIndex.mockClear()
+}
+
+test('trips stay open, and show the vehicle that is selected elsewhere', async () => {
+  await present(CARDS, TRIPS)
+  act(() => transitionBottomSheetToSamePointForNewlySelectedVehicle({vehicleId: 'V1', index: 2}))
+  expect(propsOf(TRIPS)).toEqual({vehicleId: 'V1', tripId: 'T1'})
+
+  act(() => transitionBottomSheetToSamePointForNewlySelectedVehicle({vehicleId: 'V2', index: 0}))
+  expect(propsOf(SCREEN)).toEqual({vehicleId: 'V2'})
+  expect(propsOf(TRIPS)).toEqual({vehicleId: 'V2'})
+  expect(openSheets()).toEqual([CARDS, TRIPS])
+  expect(scrollToIndex.mock.calls).toEqual([
+    [2, false],
+    [0, false],
+  ])
+})
+
+test('a trip gives way to the cards with the vehicle that is selected elsewhere', async () => {
+  await present(CARDS, TRIPS, TRIP)
+  act(() => {
+    resetBottomSheetsToVehicleForNewlySelectedVehicle({vehicleId: 'V3', index: 2})
+    transitionBottomSheetToSamePointForNewlySelectedVehicle({vehicleId: 'V2', index: 1})
+  })
+  expect(openSheets()).toEqual([])
+  await waitFor(() => expect(openSheets()).toEqual([CARDS]))
+  expect(propsOf(SCREEN)).toEqual({vehicleId: 'V2'})
+})

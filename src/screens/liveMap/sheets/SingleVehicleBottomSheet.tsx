@@ -1,0 +1,112 @@
+import {useEffect} from 'react'
+import {View} from 'react-native'
+import {interpolate, useDerivedValue, useSharedValue} from 'react-native-reanimated'
+import {useDispatch, useSelector, useStore} from 'react-redux'
+
+import {BottomSheetModal} from '@/components/Sheet/BottomSheetModal'
+import {useBottomSheetStack} from '@/components/Sheet/bottomSheetStack'
+import {withGlobalNavigationPropsForBottomSheet} from '@/components/Sheet/withGlobalNavigationPropsForBottomSheet'
+import {DEFAULT_COMPONENT_ID} from '@/navigation/rootLayout'
+import {fetchDeviceHealth} from '@/state/deviceHealth/actions'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
+import type {RootState} from '@/state/rootReducer'
+import {fetchVehicle} from '@/state/vehicles/actions'
+import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+
+import {CardStrip} from '../cards/CardStrip'
+import {VehicleCard} from '../cards/VehicleCard/VehicleCard'
+import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
+import {useMapPadding} from '../map/useMapPadding'
+import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
+import {useSelectedVehicleId} from '../selection'
+import {useSingleVehicleBottomSheetContext} from './singleVehicleSheet'
+import {useIsSheetInUse} from './useIsSheetInUse'
+import {useTrackScreenViewOnBottomSheetFocus} from './useTrackScreenViewOnBottomSheetFocus'
+
+/** The card of a vehicle that has no place in the strip. As long as the strip takes all vehicles, nobody
+ * opens it. */
+export const SingleVehicleBottomSheet = withGlobalNavigationPropsForBottomSheet(
+  useSingleVehicleBottomSheetContext,
+)(() => {
+  const context = useSingleVehicleBottomSheetContext()
+  const onPresented = useGlobalNavigationProps(
+    (props: {onPresented?: (() => void) | null}) => props.onPresented,
+  )
+  useTrackScreenViewOnBottomSheetFocus({context, screenName: 'Single Vehicle Card'})
+  useSheetPadding()
+  return (
+    <BottomSheetModal
+      sheet={context}
+      index={1}
+      accessibilityLabel="Vehicle"
+      onPresented={onPresented}
+      backHandler={useReturnToStrip()}
+    >
+      <Content />
+    </BottomSheetModal>
+  )
+})
+
+function Content() {
+  const dispatch = useDispatch()
+  const vehicleId = useSelectedVehicleId()
+  const imei = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.imei)
+  const isInUse = useIsSheetInUse(useSingleVehicleBottomSheetContext())
+  const {boundToVehicle} = useVehiclesMapViewContext()
+  useEffect(() => {
+    if (isInUse) boundToVehicle()
+  }, [boundToVehicle, isInUse])
+  useEffect(() => {
+    if (!isInUse || !vehicleId) return
+    dispatch(fetchVehicle({vehicleId, reverseGeocodeAddress: true}))
+    if (imei) dispatch(fetchDeviceHealth({imei}))
+  }, [dispatch, imei, isInUse, vehicleId])
+  return vehicleId && <StripOfOne vehicleId={vehicleId} />
+}
+
+/** Looks and moves like the strip of all the others: there is a place beyond the card, but nothing on it. */
+function StripOfOne({vehicleId}: {vehicleId: string}) {
+  const {snapInterval} = useVehicleSwitcherCardsContext()
+  const animatedPosition = useSharedValue(0)
+  const animatedIndex = useDerivedValue(() => Math.round(animatedPosition.get() / snapInterval))
+  return (
+    <CardStrip
+      sheet={useSingleVehicleBottomSheetContext()}
+      animatedIndex={animatedIndex}
+      animatedPosition={animatedPosition}
+    >
+      <VehicleCard vehicleId={vehicleId} />
+      <View />
+    </CardStrip>
+  )
+}
+
+/** The back button closes the sheet, and the map goes back to the vehicle whose card lies below it. */
+function useReturnToStrip() {
+  const {getState} = useStore<RootState>()
+  const {updateProps} = useGlobalNavigationPropsActions()
+  return () => {
+    const {data: vehicleId} = getState().lastSelectedMultiVehicleSwitcherFlatlistVehicleId
+    if (vehicleId !== null) updateProps(DEFAULT_COMPONENT_ID, {vehicleId})
+    return false
+  }
+}
+
+function useSheetPadding() {
+  const {animatedSnapPosition, hasPresented, isFocused, snapPoints} =
+    useSingleVehicleBottomSheetContext()
+  const {animatedLastTransitionedSnapPosition} = useBottomSheetStack()
+  const none = useSharedValue(0)
+  const animatedBottomMapPadding = useDerivedValue(() => {
+    const start = hasPresented.get() ? 0 : animatedLastTransitionedSnapPosition.get()
+    const [, highest = 0] = snapPoints.get()
+    return interpolate(animatedSnapPosition.get(), [0, highest], [start, highest], 'clamp')
+  })
+  useMapPadding({
+    animatedTopMapPadding: none,
+    animatedLeftMapPadding: none,
+    animatedBottomMapPadding,
+    animatedIsFocused: isFocused,
+  })
+}

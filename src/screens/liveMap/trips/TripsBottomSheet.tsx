@@ -1,0 +1,80 @@
+import {useEffect} from 'react'
+import {useDispatch} from 'react-redux'
+
+import {BottomSheetModal} from '@/components/Sheet/BottomSheetModal'
+import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
+import {withGlobalNavigationPropsForBottomSheet} from '@/components/Sheet/withGlobalNavigationPropsForBottomSheet'
+import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
+import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
+import {dissociate as forgetDays} from '@/state/tripDays/actions'
+import {dissociate as forgetMonths} from '@/state/tripMonths/actions'
+import {dissociateTripSummary, dissociate as forgetTrips} from '@/state/trips/actions'
+import {clearTrips} from '@/state/tripsListMultiSelect/actions'
+
+import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
+import {useSelectedTripId, useSelectedVehicleId} from '../selection'
+import {useTrackScreenViewOnBottomSheetFocus} from '../sheets/useTrackScreenViewOnBottomSheetFocus'
+import {TripsBottomSheetContent} from './TripsBottomSheetContent'
+import {useTripsBottomSheetContext} from './tripSheets'
+import {useAbortInFlightRequestsOnPop} from './useAbortInFlightRequestsOnPop'
+import {useTripMonths} from './useTripMonths'
+import {useTripsMapPadding} from './useTripsMapPadding'
+
+/** The "Trip Timeline": a vehicle's trips by month and day. */
+export const TripsBottomSheet = withGlobalNavigationPropsForBottomSheet(useTripsBottomSheetContext)(
+  () => {
+    const sheet = useTripsBottomSheetContext()
+    const dispatch = useDispatch()
+    const {updateProps} = useGlobalNavigationPropsActions()
+    const hasNoTrips = useTripMonths()?.length === 0
+    useTrackScreenViewOnBottomSheetFocus({context: sheet, screenName: 'Trips'})
+    useTripsMapPadding(sheet)
+    useAbortInFlightRequestsOnPop()
+    useForgetWhatWasShown(sheet)
+    return (
+      <BottomSheetModal
+        sheet={sheet}
+        index={1}
+        accessibilityLabel="Trip Timeline"
+        enablePanDownToClose={hasNoTrips}
+        style={useColumnStyle()}
+        onDismiss={() => {
+          dispatch(clearTrips())
+          updateProps('VehiclesScreen', {tripId: null, isUnselectedTripMode: null})
+        }}
+      >
+        <TripsBottomSheetContent />
+      </BottomSheetModal>
+    )
+  },
+)
+
+function useColumnStyle() {
+  const isOneColumn = useAvailableLayoutColumns() === 1
+  const {cardWidth, twoColumnLayoutHorizontalSheetInset} = useVehicleSwitcherCardsContext()
+  return isOneColumn
+    ? undefined
+    : {left: twoColumnLayoutHorizontalSheetInset, right: undefined, width: cardWidth}
+}
+
+/** A vehicle's trips are many, and how a trip is drawn is large: neither stays longer than it is shown. */
+function useForgetWhatWasShown({isLastInAnimatedStack}: BottomSheet) {
+  const dispatch = useDispatch()
+  const vehicleId = useSelectedVehicleId()
+  const tripId = useSelectedTripId()
+  useEffect(() => {
+    if (!vehicleId) return
+    return () => {
+      dispatch(forgetMonths({vehicleId}))
+      dispatch(forgetDays({vehicleId}))
+      dispatch(forgetTrips({vehicleId}))
+    }
+  }, [dispatch, vehicleId])
+  useEffect(() => {
+    if (!vehicleId || !tripId) return
+    return () => {
+      // The sheet of the one trip may lie above, and still show it.
+      if (isLastInAnimatedStack.get()) dispatch(dissociateTripSummary(vehicleId, tripId))
+    }
+  }, [dispatch, isLastInAnimatedStack, tripId, vehicleId])
+}

@@ -1,0 +1,129 @@
+import {act, render} from '@testing-library/react'
+import axios from 'axios'
+
+import {showAlert} from '@/platform/dialogs/dialogs'
+import {setAppInstanceId, setProps, updateProps} from '@/state/globalNavigationProps/actions'
+import {getStore} from '@/state/store'
+import {dissociate, fetchMonths} from '@/state/tripMonths/actions'
+
+import {NavigationSurroundings} from '../../../../test/NavigationSurroundings'
+import {startSignedIn} from '../../../../test/startSignedIn'
+import {useLoadTrip} from './useLoadTrip'
+
+jest.mock('@/platform/dialogs/dialogs', () => ({showAlert: jest.fn()}))
+
+const APP = 'test'
+const SHEET = 'TripsBottomSheet'
+const sheet = {name: SHEET, isFocused: {get: () => true}}
+
+function Loader() {
+  useLoadTrip(sheet)
+  return null
+}
+
+let application: Awaited<ReturnType<typeof startSignedIn>>
+beforeAll(async () => {
+  application = await startSignedIn()
+  application.dispatch(setAppInstanceId(APP))
+})
+afterAll(() => application.simulator.close())
+
+const late = {delay: 300, times: 1}
+
+/** Opens the sheet on a vehicle, with trouble ahead for its trips. */
+async function open(vehicleId: string, trouble: object) {
+  const {dispatch, simulator, until} = application
+  const path = `/vehicles/${vehicleId}/triplegs/summary`
+  await axios.post(`${simulator.address}/sim/rule`, {path, ...trouble})
+  dispatch(setProps(APP, 'VehiclesScreen', {vehicleId}))
+  dispatch(setProps(APP, SHEET, {vehicleId}))
+  render(
+    <NavigationSurroundings store={getStore()} appInstanceId={APP} componentId={SHEET}>
+      <Loader />
+    </NavigationSurroundings>,
+  )
+  await act(() => until(({trips}) => trips.loading.length > 0))
+}
+
+const select = (props: Record<string, unknown>) =>
+  act(() => {
+    application.dispatch(updateProps(APP, 'VehiclesScreen', props))
+    application.dispatch(updateProps(APP, SHEET, props))
+  })
+
+/** The trip that is selected when every answer has come. */
+async function settle() {
+  const isIdle = () => {
+    const {trips, vehicles} = application.state()
+    return trips.loading.length === 0 && vehicles.loading.length === 0
+  }
+  let quiet = 0
+  while (quiet < 5) {
+    await act(() => new Promise(resolve => setTimeout(resolve, 20)))
+    quiet = isIdle() ? quiet + 1 : 0
+  }
+  const props = application.state().globalNavigationProps.data?.[APP]
+  expect(props?.VehiclesScreen?.tripId).toBe(props?.[SHEET]?.tripId)
+  return props?.[SHEET]?.tripId
+}
+
+const tripsOf = (vehicleId: string) =>
+  [...application.simulator.service.data.trips.values()]
+    .filter(trip => trip.vehicleId === vehicleId)
+    .map(({_id}) => _id)
+
+test('a trip that is selected while the latest one is loading is loaded, and alone', async () => {
+  const {vehicleId, state} = application
+  await open(vehicleId, late)
+  const tripId = tripsOf(vehicleId)[3]!
+  select({tripId})
+  expect(await settle()).toBe(tripId)
+  const drawn = Object.values(state().trips.data?.[vehicleId] ?? {}).filter(trip => trip.summary)
+  expect(drawn.map(({id}) => id)).toEqual([tripId])
+})
+
+test('a trip that comes after the user has gone on to another vehicle is not selected', async () => {
+  const [vehicleId, other] = application.state().vehicles.sortedVehicleIds!
+  await open(vehicleId!, late)
+  act(() => {
+    application.dispatch(setProps(APP, 'VehiclesScreen', {vehicleId: other}))
+    application.dispatch(setProps(APP, SHEET, {vehicleId: other}))
+  })
+  expect(tripsOf(other!)).toContain(await settle())
+})
+
+test('after the user has put the trip away, only the first trip that there ever is gets selected', async () => {
+  await open(application.vehicleId, late)
+  const away = {tripId: null, isUnselectedTripMode: true}
+  select(away)
+  expect(await settle()).toBeNull()
+
+  const {simulator, send} = application
+  const vehicleId = [...simulator.service.data.vehicles.keys()].find(id => !tripsOf(id).length)!
+  await send('tripMonths', fetchMonths({vehicleId}))
+  select({vehicleId, ...away})
+  expect(await settle()).toBeNull()
+
+  await axios.post(`${simulator.address}/sim/trip`, {vehicleId, points: 20})
+  await act(() => send('tripMonths', fetchMonths({vehicleId})))
+  expect(tripsOf(vehicleId)).toEqual([await settle()])
+  expect(showAlert).not.toHaveBeenCalled()
+})
+
+test('a trip that could not be loaded is tried again when the months come after all', async () => {
+  const {dispatch, vehicleId, send} = application
+  dispatch(dissociate({vehicleId}))
+  await open(vehicleId, {status: 500, times: 2})
+  expect(await settle()).toBeUndefined()
+  await act(() => send('tripMonths', fetchMonths({vehicleId})))
+  expect(tripsOf(vehicleId)).toContain(await settle())
+  expect(showAlert).not.toHaveBeenCalled()
+})
+
+test('a trip that cannot be loaded in any way is told once', async () => {
+  const {vehicleId, send} = application
+  await send('tripMonths', fetchMonths({vehicleId}))
+  await open(vehicleId, {status: 500})
+  expect(await settle()).toBeUndefined()
+  expect(jest.mocked(showAlert).mock.calls).toEqual([['Oops', 'We were unable to load your trip.']])
+})

@@ -1,0 +1,51 @@
+import {useLayoutEffect} from 'react'
+import {useSelector, useStore} from 'react-redux'
+
+import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
+import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
+import type {ComponentNode} from '@/navigation/host/host.types'
+import {DEFAULT_COMPONENT_ID, screen} from '@/navigation/rootLayout'
+import {Logger} from '@/platform/logger/Logger'
+import {selectAuthorizationToken} from '@/state/authorization/selectors'
+import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
+import type {RootState} from '@/state/rootReducer'
+
+import {decideEntry} from './entry'
+import {useSelectedVehicleId} from './selection'
+import {TOP_BAR_TITLE_ID} from './topBar'
+
+const selectFirstVehicleId = ({vehicles}: RootState) =>
+  vehicles.data && vehicles.data.vehicles[0]?.id
+
+/** Lets nobody see the map who is not signed in or has no vehicle. What it presents covers the screen;
+ * when that has gone, it looks again. */
+export function useAuthorization() {
+  const store = useStore<RootState>()
+  const {clearPropsGlobally, setProps} = useGlobalNavigationPropsActions()
+  const vehicleId = useSelectedVehicleId()
+  const isSignedIn = useSelector(selectAuthorizationToken) !== null
+  const firstVehicleId = useSelector(selectFirstVehicleId)
+  const isShown = useSelector(({router}: RootState) => router.hasReconstructed)
+  const entry =
+    useIsScreenFocused() && isShown && decideEntry({isSignedIn, firstVehicleId, vehicleId})
+
+  useLayoutEffect(() => {
+    const leaveNothingBehind = () => clearPropsGlobally({omittedComponents: [TOP_BAR_TITLE_ID]})
+
+    if (entry === 'firstVehicle') {
+      setProps(DEFAULT_COMPONENT_ID, {vehicleId: selectFirstVehicleId(store.getState())})
+    } else if (entry === 'signIn') {
+      leaveNothingBehind()
+      const createAccountShown = !store.getState().hasLoggedIn.data
+      present({
+        component: {...screen('AuthenticationScreen').component, passProps: {createAccountShown}},
+      })
+    } else if (entry === 'noVehicles') {
+      leaveNothingBehind()
+      present(screen('AuthenticationScreen'), screen('NoVehiclesScreen'))
+    }
+  }, [clearPropsGlobally, entry, setProps, store])
+}
+
+const present = (...children: ComponentNode[]) =>
+  ForwardNavigation.showModal({stack: {id: 'AuthenticationStack', children}}).catch(Logger.error)

@@ -1,0 +1,53 @@
+import {useCallback, useEffect} from 'react'
+
+import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
+import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
+import {useSearchBarTopBarOptions} from '@/navigation/options/searchBarTopBar'
+import {screen} from '@/navigation/rootLayout'
+import {isIOS} from '@/platform/device/operatingSystem'
+import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
+import {MenuButton} from './MenuButton'
+import {useSelectedTripId, useSelectedVehicleId} from './selection'
+import {MENU_BUTTON_ID, SEARCH_BUTTON_ID, TOP_BAR_TITLE_ID} from './topBar'
+import {VehiclesSearchableListButton} from './VehiclesSearchableListButton'
+
+/** Tells the top bar what is shown below it, and what its buttons open. */
+export function useTopBar() {
+  const {updateProps} = useGlobalNavigationPropsActions()
+  const presentGarage = useGaragePresenter()
+  useTopBarButtonPress(SEARCH_BUTTON_ID, presentGarage)
+  useEffect(() => {
+    if (isIOS()) {
+      updateProps(MENU_BUTTON_ID, {onLeftButtonPress: presentHelpModal})
+    } else {
+      updateProps(TOP_BAR_TITLE_ID, {
+        leftButtonComponent: MenuButton,
+        onLeftButtonPress: presentHelpModal,
+        rightButtonComponent: VehiclesSearchableListButton,
+        onRightButtonPress: presentGarage,
+      })
+    }
+  }, [presentGarage, updateProps])
+
+  const vehicleId = useSelectedVehicleId()
+  const shouldRenderVehicleTitle = useSelectedTripId() !== undefined
+  useEffect(() => {
+    updateProps(TOP_BAR_TITLE_ID, {vehicleId, shouldRenderVehicleTitle})
+  }, [shouldRenderVehicleTitle, updateProps, vehicleId])
+}
+
+const presentHelpModal = () =>
+  ThrottleNavigation.showModal({
+    stack: {id: 'HelpCenterStack', children: [screen('HelpCenterScreen')]},
+  })
+
+function useGaragePresenter() {
+  const vehicleId = useSelectedVehicleId()
+  const options = useSearchBarTopBarOptions('Search Vehicles')
+  return useCallback(() => {
+    const garage = {...screen('GarageScreen', options).component, passProps: {vehicleId}}
+    ThrottleNavigation.showModal({
+      stack: {id: 'GarageScreenStack', children: [{component: garage}]},
+    })
+  }, [options, vehicleId])
+}

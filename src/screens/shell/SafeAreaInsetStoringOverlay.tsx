@@ -1,0 +1,16 @@
+import {StyleSheet} from 'react-native'
+import {SafeAreaStoringComponent} from '@/navigation/wrappers/withSafeAreaProvider'
+import {SafeAreaProvider} from '@/platform/safeArea/safeArea'
+
+/** Measures the edges of the window before any screen is there to do it. */
+export const SafeAreaInsetStoringOverlay = () => (
+  <SafeAreaProvider style={styles.untouchable}>
+    <SafeAreaStoringComponent />
+  </SafeAreaProvider>
+)
+SafeAreaInsetStoringOverlay.navigationOptions = {
+  layout: {componentBackgroundColor: 'transparent'},
+  overlay: {interceptTouchOutside: false},
+}
+
+const styles = StyleSheet.create({untouchable: {pointerEvents: 'none'}})

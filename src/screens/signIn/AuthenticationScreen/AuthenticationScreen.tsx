@@ -1,0 +1,179 @@
+import {lazy, Suspense, useLayoutEffect, useRef, useState} from 'react'
+import {Keyboard, ScrollView, StyleSheet, View} from 'react-native'
+import {useDispatch} from 'react-redux'
+
+import {PageSheetKeyboardAvoidingView} from '@/components/KeyboardAvoiding/PageSheetKeyboardAvoidingView'
+import {LegalLinks} from '@/components/LegalLinks/LegalLinks'
+import {BusyBox} from '@/components/Loading/BusyBox'
+import {LoadingView} from '@/components/Loading/LoadingView'
+import {Text} from '@/components/Text/Text'
+import {Wordmark} from '@/images/Wordmark'
+import {useTransparentTopBarOptions} from '@/navigation/options/transparentTopBar'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import type {SignInAnswer} from '@/state/authentication/actions'
+import {setAllowAutomaticBiometricAuthentication} from '@/state/biometricAuthentication/actions'
+import {useBiometryName} from '@/state/biometrics/useBiometricMetadata'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
+import type {SuccessEntry} from '@/state/requests/createSlice'
+import {fonts} from '@/themes/fontFamilies'
+import {useTheme} from '@/themes/useTheme'
+
+import {alertLoginFailure, alertProviderFailure, alertRegistrationFailure} from './alerts'
+import {BiometricSetupCheckbox} from './BiometricSetupCheckbox'
+import {LoginForm} from './LoginForm'
+import {OAuthSignInForm} from './OAuthSignInForm'
+import {openAccountCompletion, openNext, openPasswordReset, SELF} from './openScreens'
+import type {ProviderIdentity} from './ProviderSignIn'
+import {TestingTierSwitcher} from './TierSwitcher'
+import {useSignedOutScreen} from './useSignedOutScreen'
+
+/** It brings the numbering plans of all countries along, which nobody else needs at the start. */
+const RegistrationForm = lazy(async () => ({
+  // oxlint-disable-next-line house/imports-go-down -- the one file that is loaded later
+  default: (await import('@/app/registry/registerRemainingComponents')).RegistrationForm,
+}))
+
+interface AuthenticationProps {
+  createAccountShown?: boolean
+  /** These three come with an invitation. */
+  email?: string
+  phone?: string
+  invitationShortId?: string
+}
+
+/** The way in: with a password, with a new account, or as who the user is elsewhere. The screens above it
+ * on its stack belong to whoever has just signed in. */
+export const AuthenticationScreen: NavigationComponent = () => {
+  const theme = useTheme()
+  const dispatch = useDispatch()
+  const biometryName = useBiometryName()
+  const completionOptions = useTransparentTopBarOptions({canGoBack: true})
+  const {createAccountShown, email, phone, invitationShortId} = useGlobalNavigationProps(
+    (props: AuthenticationProps) => props,
+  )
+  const {setProps} = useGlobalNavigationPropsActions()
+  const [isBusy, setIsBusy] = useState(false)
+  const [isSetupChecked, setIsSetupChecked] = useState(false)
+  const [hasLeftForProvider, setHasLeftForProvider] = useState(false)
+  useSignedOutScreen({hasLeftForProvider})
+
+  const scrollView = useRef<ScrollView>(null)
+  useLayoutEffect(() => {
+    scrollView.current?.scrollTo({y: 0, animated: false})
+  }, [createAccountShown])
+
+  const beBusy = () => setIsBusy(true)
+  const after =
+    <Outcome,>(react: (outcome: Outcome) => void) =>
+    (outcome: Outcome) => {
+      setIsBusy(false)
+      react(outcome)
+    }
+  const showForm = (form: 'login' | 'registration') =>
+    setProps(SELF, {createAccountShown: form === 'registration'})
+
+  const letIn = after(({data}: SuccessEntry<SignInAnswer>) => {
+    Keyboard.dismiss()
+    showForm('login')
+    dispatch(setAllowAutomaticBiometricAuthentication(false))
+    setIsSetupChecked(false)
+    openNext({
+      hasVehicles: Boolean(data?.vehicles?.length),
+      setUp: isSetupChecked ? biometryName : null,
+    })
+  })
+
+  const setupCheckbox = (
+    <BiometricSetupCheckbox isChecked={isSetupChecked} onChange={setIsSetupChecked} />
+  )
+  return (
+    <PageSheetKeyboardAvoidingView hasTopBar={false}>
+      <ScrollView
+        ref={scrollView}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.column}
+      >
+        <View style={styles.logo}>
+          <Wordmark color={theme['logo/default']} width={190} height={38} />
+          <TestingTierSwitcher />
+        </View>
+        {createAccountShown ? (
+          <Suspense
+            fallback={
+              <View style={styles.awaitedForm}>
+                <LoadingView />
+              </View>
+            }
+          >
+            <RegistrationForm
+              invitation={{email, phoneNumber: phone, invitationShortId}}
+              onSubmit={beBusy}
+              onSubmitSuccess={letIn}
+              onSubmitError={after(alertRegistrationFailure)}
+              onSignIn={() => showForm('login')}
+            >
+              {setupCheckbox}
+            </RegistrationForm>
+          </Suspense>
+        ) : (
+          <LoginForm
+            email={email}
+            onSubmit={beBusy}
+            onSubmitSuccess={letIn}
+            onSubmitError={after(alertLoginFailure)}
+            onResetPassword={openPasswordReset}
+            onCreateAccount={() => showForm('registration')}
+          >
+            {setupCheckbox}
+          </LoginForm>
+        )}
+        <View style={styles.providers}>
+          <Text style={styles.orContinue}>Or continue with</Text>
+          <OAuthSignInForm
+            onBegin={() => {
+              setHasLeftForProvider(true)
+              beBusy()
+            }}
+            onSubmitSuccess={letIn}
+            onSubmitError={after(alertProviderFailure)}
+            onNewcomer={after((identity: ProviderIdentity) =>
+              openAccountCompletion(identity, completionOptions),
+            )}
+          />
+        </View>
+        <View style={styles.legal}>
+          {createAccountShown && (
+            <Text style={styles.agreement}>By creating an account, you agree to Quorvel's</Text>
+          )}
+          <LegalLinks />
+        </View>
+      </ScrollView>
+      {isBusy && (
+        <View style={[StyleSheet.absoluteFill, styles.cover]}>
+          <BusyBox />
+        </View>
+      )}
+    </PageSheetKeyboardAvoidingView>
+  )
+}
+AuthenticationScreen.displayName = SELF
+AuthenticationScreen.navigationOptions = {
+  topBar: {
+    visible: false,
+    // The way back to it, as the screens above show it.
+    backButton: {fontFamily: fonts.helveticaNowRegular, fontSize: 16, showTitle: true},
+  },
+  modal: {swipeToDismiss: false},
+}
+
+const styles = StyleSheet.create({
+  column: {flexGrow: 1, paddingTop: 30, paddingHorizontal: 32, paddingBottom: 30},
+  logo: {alignSelf: 'center', marginBottom: 30},
+  awaitedForm: {height: 466},
+  providers: {alignItems: 'center', marginVertical: 20},
+  orContinue: {marginBottom: 15},
+  legal: {flexGrow: 1, justifyContent: 'flex-end', gap: 5},
+  agreement: {lineHeight: 20, textAlign: 'center'},
+  cover: {alignItems: 'center', justifyContent: 'center'},
+})

@@ -1,0 +1,67 @@
+import {useContext} from 'react'
+import {ScrollView, StyleSheet, View} from 'react-native'
+import {useStore} from 'react-redux'
+
+import {BiometricIntroduction} from '@/components/Biometrics/BiometricIntroduction'
+import {useBiometricEnrolment} from '@/components/Biometrics/useBiometricEnrolment'
+import {useBiometricTopBarTitle} from '@/components/Biometrics/useBiometricTopBarTitle'
+import {Button} from '@/components/Button/Button'
+import {logOutButton, useLogOutButton} from '@/components/TopBarButton/logOutButton'
+import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
+import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {screenHost} from '@/navigation/host/screenHost'
+import {screen} from '@/navigation/rootLayout'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import type {RootState} from '@/state/rootReducer'
+import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
+import {selectVehicles} from '@/state/vehicles/selectors'
+import {useTheme} from '@/themes/useTheme'
+
+/** Offers whoever has just signed in to do so with the phone's sensor from now on. */
+export const BiometricAuthenticationOnboardScreen: NavigationComponent = () => {
+  const theme = useTheme()
+  const store = useStore<RootState>()
+  const {componentId} = useContext(HostedInstanceContext)
+  const {bottom} = useSafeAreaInsets()
+  useBiometricTopBarTitle()
+  useLogOutButton()
+
+  function finish() {
+    const hasVehicles = Object.keys(selectVehicles(store.getState()) ?? {}).length > 0
+    if (hasVehicles) void screenHost.dismissModal(componentId)
+    else {
+      const screens = [screen('AuthenticationScreen'), screen('NoVehiclesScreen')]
+      void ForwardNavigation.setStackRoot(componentId, screens)
+    }
+  }
+  const {isLoading, enrol} = useBiometricEnrolment({onSuccess: finish})
+
+  return (
+    <ScrollView contentContainerStyle={styles.column}>
+      <BiometricIntroduction />
+      <View style={[styles.buttons, {marginBottom: bottom + 20}]}>
+        <Button loading={isLoading} onPress={enrol}>
+          Enable
+        </Button>
+        <Button
+          onPress={finish}
+          style={{
+            backgroundColor: 'transparent',
+            borderWidth: 1,
+            borderColor: theme['button/secondary'],
+            color: theme['button/secondary-text'],
+          }}
+        >
+          Not Now
+        </Button>
+      </View>
+    </ScrollView>
+  )
+}
+BiometricAuthenticationOnboardScreen.displayName = 'BiometricAuthenticationOnboardScreen'
+BiometricAuthenticationOnboardScreen.navigationOptions = {topBar: {leftButtons: [logOutButton]}}
+
+const styles = StyleSheet.create({
+  column: {flexGrow: 1, justifyContent: 'space-between', paddingHorizontal: 15},
+  buttons: {alignSelf: 'center', width: '100%', maxWidth: 300, gap: 15},
+})

@@ -1,0 +1,56 @@
+import {useEffect} from 'react'
+import {ScrollView, StyleSheet, View} from 'react-native'
+import {useSelector} from 'react-redux'
+
+import {useAnimatedCheckedValue} from '@/components/AnimatedCheckedValue/AnimatedCheckedValueProvider'
+import {withAnimatedCheckedValue} from '@/components/AnimatedCheckedValue/withAnimatedCheckedValue'
+import {BiometricIntroduction} from '@/components/Biometrics/BiometricIntroduction'
+import {useBiometricEnrolment} from '@/components/Biometrics/useBiometricEnrolment'
+import {useBiometricTopBarTitle} from '@/components/Biometrics/useBiometricTopBarTitle'
+import {RadioButton} from '@/components/RadioButton/RadioButton'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {biometrics} from '@/platform/biometrics/biometrics'
+import {Logger} from '@/platform/logger/Logger'
+import {deletePublicKey} from '@/state/biometricAuthentication/actions'
+import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
+import type {RootState} from '@/state/rootReducer'
+
+/** Sets up signing in with the phone's sensor for the signed-in account, or ends it. */
+const BiometricSettings: NavigationComponent = () => {
+  const [, setIsEnabled] = useAnimatedCheckedValue()
+  const isEnrolled = useSelector(
+    ({biometricAuthentication, user}: RootState) =>
+      biometricAuthentication.data !== null && biometricAuthentication.data === user.data?.email,
+  )
+  const {enrol} = useBiometricEnrolment({onFailure: () => setIsEnabled(false)})
+  const [, [removePublicKey]] = useAsyncActionDispatcher('biometricAuthentication', deletePublicKey)
+  useBiometricTopBarTitle()
+  useEffect(() => setIsEnabled(isEnrolled), [isEnrolled, setIsEnabled])
+
+  async function disable() {
+    await biometrics.deleteKeys()
+    removePublicKey()
+  }
+
+  return (
+    <ScrollView contentContainerStyle={styles.column}>
+      <BiometricIntroduction />
+      <View style={styles.choices}>
+        <RadioButton label="Enable" value={true} onPress={enrol} />
+        <RadioButton
+          label="Disable"
+          value={false}
+          onPress={() => void disable().catch(Logger.error)}
+        />
+      </View>
+    </ScrollView>
+  )
+}
+BiometricSettings.displayName = 'BiometricAuthenticationScreen'
+
+export const BiometricAuthenticationScreen = withAnimatedCheckedValue(BiometricSettings)
+
+const styles = StyleSheet.create({
+  column: {paddingHorizontal: 15, paddingBottom: 30},
+  choices: {flexDirection: 'row', justifyContent: 'center', gap: 30},
+})

@@ -1,0 +1,105 @@
+import {useContext} from 'react'
+import {ScrollView, StyleSheet, View} from 'react-native'
+
+import {PageSheetKeyboardAvoidingView} from '@/components/KeyboardAvoiding/PageSheetKeyboardAvoidingView'
+import {LegalLinks} from '@/components/LegalLinks/LegalLinks'
+import {Text} from '@/components/Text/Text'
+import {AppleMark, FacebookMark, GoogleMark} from '@/images/makersMarks'
+import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
+import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {useTransparentTopBarEffect} from '@/navigation/options/transparentTopBar'
+import {screen} from '@/navigation/rootLayout'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {showAlert} from '@/platform/dialogs/dialogs'
+import type {OAuthProvider, OAuthUser} from '@/state/authentication/actions'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import {fonts} from '@/themes/fontFamilies'
+import {useTheme} from '@/themes/useTheme'
+
+import {CreateAccountWithOAuthAuthenticationForm} from './CreateAccountWithOAuthAuthenticationForm'
+
+interface Newcomer {
+  oauthProvider: OAuthProvider
+  userData: OAuthUser
+}
+
+/** The addresses that Apple gives out in place of a user's own. They mean nothing to the user. */
+const isRelayAddress = (email: string) => email.endsWith('@privaterelay.appleid.com')
+
+/** Creates the account of somebody who has signed in with a provider for the first time. */
+export const CreateAccountWithOAuthAuthenticationScreen: NavigationComponent = () => {
+  const {componentId} = useContext(HostedInstanceContext)
+  const oauthProvider = useGlobalNavigationProps((props: Newcomer) => props.oauthProvider)
+  const userData = useGlobalNavigationProps((props: Newcomer) => props.userData)
+  const {email} = userData
+  const isApple = oauthProvider === 'apple'
+  useTransparentTopBarEffect({canGoBack: true})
+
+  const goOn = () => {
+    const backToSignIn = {topBar: {backButton: {title: 'Log Out'}}}
+    void ForwardNavigation.setStackRoot(componentId, [
+      screen('AuthenticationScreen', backToSignIn),
+      screen('NoVehiclesScreen'),
+    ])
+  }
+
+  return (
+    <PageSheetKeyboardAvoidingView>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.column}>
+        <View style={[styles.header, isApple && styles.shortHeader]}>
+          <ProviderMark provider={oauthProvider} />
+          {email && !isRelayAddress(email) && <Text style={styles.email}>{email}</Text>}
+        </View>
+        {!isApple && (
+          <Text role="heading" style={styles.title}>
+            Let's personalize your experience.
+          </Text>
+        )}
+        <Text style={styles.explanation}>
+          {isApple
+            ? "Let's set up a mobile number to use for Accident Notifications."
+            : 'We need a few pieces of information to enable services such as accident alert.'}
+        </Text>
+        <View style={styles.form}>
+          <CreateAccountWithOAuthAuthenticationForm
+            oauthProvider={oauthProvider}
+            userData={userData}
+            onSubmitSuccess={goOn}
+            onSubmitError={() =>
+              showAlert(
+                'Sorry! Something went wrong.',
+                'Your account was not created, please try again.',
+              )
+            }
+          />
+        </View>
+        <View style={styles.footer}>
+          <Text style={styles.agreement}>
+            We will create an account for you by proceeding, and you agree to Quorvel's
+          </Text>
+          <LegalLinks />
+        </View>
+      </ScrollView>
+    </PageSheetKeyboardAvoidingView>
+  )
+}
+CreateAccountWithOAuthAuthenticationScreen.displayName =
+  'CreateAccountWithOAuthAuthenticationScreen'
+
+function ProviderMark({provider}: {provider: OAuthProvider}) {
+  const theme = useTheme()
+  if (provider === 'apple') return <AppleMark size={50} color={theme['icon/alerts']} />
+  return provider === 'google' ? <GoogleMark size={50} /> : <FacebookMark size={50} />
+}
+
+const styles = StyleSheet.create({
+  column: {paddingHorizontal: 20},
+  header: {alignItems: 'center', gap: 15, marginTop: 50, marginBottom: 40},
+  shortHeader: {marginBottom: 20},
+  email: {fontFamily: fonts.helveticaNowBold},
+  title: {marginBottom: 10, fontFamily: fonts.helveticaNowBold, fontSize: 18, textAlign: 'center'},
+  explanation: {alignSelf: 'center', maxWidth: 300, lineHeight: 20, textAlign: 'center'},
+  form: {marginTop: 30, marginBottom: 15},
+  footer: {alignItems: 'center', gap: 5, marginVertical: 20},
+  agreement: {maxWidth: 300, lineHeight: 20, textAlign: 'center'},
+})

@@ -1,0 +1,120 @@
+import {useContext, useEffect} from 'react'
+import {ScrollView, StyleSheet} from 'react-native'
+import {useDispatch, useSelector} from 'react-redux'
+import {object, string} from 'yup'
+
+import {Button} from '@/components/Button/Button'
+import {FormField} from '@/components/Form/FormField'
+import {useForm} from '@/components/Form/useForm'
+import {PageSheetKeyboardAvoidingView} from '@/components/KeyboardAvoiding/PageSheetKeyboardAvoidingView'
+import {Text} from '@/components/Text/Text'
+import {PasswordInput} from '@/components/TextInput/PasswordInput'
+import {closeButton, useCloseButton} from '@/components/TopBarButton/closeButton'
+import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
+import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
+import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {
+  useTransparentTopBarEffect,
+  useTransparentTopBarOptions,
+} from '@/navigation/options/transparentTopBar'
+import {screen} from '@/navigation/rootLayout'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {showAlert} from '@/platform/dialogs/dialogs'
+import {logout} from '@/state/authentication/actions'
+import {readEmailClaim} from '@/state/authorization/readEmailClaim'
+import {resetPassword} from '@/state/forgotPassword/actions'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import {setRememberedEmail} from '@/state/rememberedEmail/actions'
+import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
+import {useOutcome} from '@/state/requests/useOutcome'
+import type {RootState} from '@/state/rootReducer'
+import {fonts} from '@/themes/fontFamilies'
+
+const CLOSE = 'resetPasswordScreenCloseButton'
+
+const newPasswordSchema = object({
+  password: string().required('Required.').min(8, 'Must be at least 8 characters.'),
+  passwordConfirmation: string()
+    .required('Required.')
+    .test('same', 'Passwords do not match.', (value, {parent}) => value === parent.password),
+})
+
+/** Sets a new password for the account that a mailed link belongs to. */
+export const ResetPasswordScreen: NavigationComponent = () => {
+  const dispatch = useDispatch()
+  const {componentId} = useContext(HostedInstanceContext)
+  const token = useGlobalNavigationProps((props: {token?: string}) => props.token) ?? ''
+  const email = readEmailClaim(token)
+  const [request, [save]] = useAsyncActionDispatcher('forgotPassword', resetPassword)
+  const topBarOptions = useTransparentTopBarOptions()
+  useTransparentTopBarEffect()
+  useCloseButton(CLOSE)
+
+  const isScreenFocused = useIsScreenFocused()
+  const hasReconstructed = useSelector(({router}: RootState) => router.hasReconstructed)
+  useEffect(() => {
+    if (isScreenFocused && hasReconstructed) dispatch(logout())
+  }, [dispatch, isScreenFocused, hasReconstructed])
+
+  const form = useForm({
+    initialValues: {password: '', passwordConfirmation: ''},
+    schema: newPasswordSchema,
+    fields: {password: {next: 'passwordConfirmation'}, passwordConfirmation: {submits: true}},
+    onSubmit: ({password}) => save({token, password}),
+  })
+  useOutcome(request, {
+    onSuccess() {
+      if (email) dispatch(setRememberedEmail(email))
+      const confirmation = screen('ResetPasswordConfirmationScreen', topBarOptions)
+      void ForwardNavigation.push(componentId, confirmation)
+    },
+    onError() {
+      form.finishSubmitting()
+      showAlert('Unable to reset password', 'Unable to reset password, please try again.')
+    },
+  })
+
+  return (
+    <PageSheetKeyboardAvoidingView>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.column}>
+        <Text style={styles.explanation}>
+          Let's set a password for <Text style={styles.email}>{email}</Text>.
+        </Text>
+        <FormField label="New Password" error={form.shownErrorOf('password')}>
+          <PasswordInput
+            {...form.input('password')}
+            placeholder="New Password"
+            autoComplete="new-password"
+            textContentType="newPassword"
+          />
+        </FormField>
+        <FormField label="Re-type New Password" error={form.shownErrorOf('passwordConfirmation')}>
+          <PasswordInput
+            {...form.input('passwordConfirmation')}
+            placeholder="Re-type password"
+            autoComplete="new-password"
+            textContentType="newPassword"
+          />
+        </FormField>
+        <Button loading={form.isSubmitting} onPress={form.submit} style={styles.button}>
+          Save Password
+        </Button>
+      </ScrollView>
+    </PageSheetKeyboardAvoidingView>
+  )
+}
+ResetPasswordScreen.displayName = 'ResetPasswordScreen'
+ResetPasswordScreen.navigationOptions = {
+  topBar: {
+    visible: true,
+    background: {color: 'transparent'},
+    rightButtons: [closeButton(CLOSE)],
+  },
+}
+
+const styles = StyleSheet.create({
+  column: {minHeight: '67%', justifyContent: 'center', paddingHorizontal: 20, paddingVertical: 20},
+  explanation: {marginBottom: 20, lineHeight: 22, textAlign: 'center'},
+  email: {fontFamily: fonts.helveticaNowBold},
+  button: {marginTop: 10},
+})
