@@ -6,7 +6,9 @@ import {Provider} from 'react-redux'
 import {createStore} from 'redux'
 
 import {Text} from '@/components/Text/Text'
+import {dialogLook} from '@/navigation/host/dialogLook'
 import {appearance} from '@/platform/appearance/appearance'
+import {DialogHost} from '@/platform/dialogs/DialogHost'
 import {rootReducer} from '@/state/rootReducer'
 import type {ThemeName} from '@/themes/themes'
 import {ThemeNameContext, useTheme} from '@/themes/useTheme'
@@ -49,6 +51,7 @@ export function Gallery({name}: GalleryProps) {
           </View>
         ))}
       </ScrollView>
+      <DialogHost look={dialogLook(appearance.current())} />
     </Provider>
   )
 }

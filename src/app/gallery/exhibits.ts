@@ -4,6 +4,7 @@ import {BadgeExhibit} from './exhibits/BadgeExhibit'
 import {ButtonExhibit} from './exhibits/ButtonExhibit'
 import {ChoiceExhibit} from './exhibits/ChoiceExhibit'
 import {DateExhibit} from './exhibits/DateExhibit'
+import {DialogExhibit} from './exhibits/DialogExhibit'
 import {FormExhibit} from './exhibits/FormExhibit'
 import {IconExhibit} from './exhibits/IconExhibit'
 import {InputExhibit} from './exhibits/InputExhibit'
@@ -29,6 +30,7 @@ export const exhibits: Record<string, ComponentType> = {
   Inputs: InputExhibit,
   Choices: ChoiceExhibit,
   Dates: DateExhibit,
+  Dialogs: DialogExhibit,
   Forms: FormExhibit,
   Lists: ListExhibit,
   Tabs: TabExhibit,

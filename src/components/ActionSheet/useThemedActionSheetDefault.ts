@@ -1,8 +1,8 @@
-import type {ActionSheetOptions} from '@/platform/dialogs/dialogs.types'
+import type {ActionSheetLook} from '@/platform/dialogs/dialogs.types'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
-/** How an action sheet looks in the theme; its texts and buttons are added by who shows it. */
+/** How action sheets look in the theme. */
 export function useThemedActionSheetDefault() {
   const theme = useTheme()
   const color = theme['text/body']
@@ -13,5 +13,5 @@ export function useThemedActionSheetDefault() {
     textStyle: {fontFamily: fonts.helveticaNowRegular},
     containerStyle: {backgroundColor: theme['surface/card']},
     userInterfaceStyle: theme['surface/action-sheet/style'],
-  } satisfies Partial<ActionSheetOptions>
+  } satisfies ActionSheetLook
 }

@@ -1,6 +1,8 @@
-import {useThemedActionSheetDefault} from '@/components/ActionSheet/useThemedActionSheetDefault'
+import type {RefObject} from 'react'
+import type {View} from 'react-native'
+
+import {useActionSheet} from '@/components/ActionSheet/useActionSheet'
 import {copyText} from '@/platform/clipboard/clipboard'
-import {showActionSheet} from '@/platform/dialogs/dialogs'
 import {Logger} from '@/platform/logger/Logger'
 
 import {useMapApplications} from './useMapApplications'
@@ -9,35 +11,26 @@ interface Place {
   latitude: number
   longitude: number
   address?: string
-  /** The native tag of the view that an iPad lets the sheet point at. */
-  anchor?: number
+  /** The control that the sheet opens beside. */
+  anchor?: RefObject<View | null>
 }
 
 /** Lets the user take a place to another application. */
 export function useShowMapAppsActionSheetCallback({latitude, longitude, address, anchor}: Place) {
   const applications = useMapApplications({latitude, longitude})
-  const look = useThemedActionSheetDefault()
-  return () => {
-    const choices = [
-      ...applications.map(({name, open}) => ({label: `Open in ${name}`, run: open})),
-      {
-        label: address ? 'Copy Address' : 'Copy Location',
-        run: () => copyText(address || `${latitude}, ${longitude}`),
-      },
-      {label: 'Cancel', run: async () => {}},
-    ]
-    showActionSheet(
-      {
-        ...look,
-        options: choices.map(({label}) => label),
-        cancelButtonIndex: choices.length - 1,
-        anchor,
-      },
-      index => {
-        const choice = choices[index]
-        if (choice) choice.run().catch(Logger.error)
-        else Logger.error(new Error('buttonIndex not specified'))
-      },
-    )
-  }
+  const showActionSheet = useActionSheet()
+  return () =>
+    showActionSheet({
+      options: [
+        ...applications.map(({name, open}) => ({
+          title: `Open in ${name}`,
+          onPress: () => void open().catch(Logger.error),
+        })),
+        {
+          title: address ? 'Copy Address' : 'Copy Location',
+          onPress: () => void copyText(address || `${latitude}, ${longitude}`).catch(Logger.error),
+        },
+      ],
+      anchor,
+    })
 }

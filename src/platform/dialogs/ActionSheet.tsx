@@ -1,45 +1,28 @@
 import {Pressable, ScrollView, StyleSheet, Text, View} from 'react-native'
 
-import type {ActionSheetOptions, DialogLook} from './dialogs.types'
+import type {DialogLook} from './dialogs.types'
+import type {ActionSheetDialog} from './waitingDialogs'
 
 interface Props {
-  options: ActionSheetOptions
+  dialog: ActionSheetDialog
   look: DialogLook
-  onSelect: (index: number) => void
+  onClose: () => void
 }
 
-/** The options of an action sheet, with the one that cancels in a card of its own below. */
-export function ActionSheet({options: sheet, look, onSelect}: Props) {
-  const {title, message, options, cancelButtonIndex} = sheet
-  const card = [styles.card, {backgroundColor: look.surface}, sheet.containerStyle]
-  const separated = [styles.separated, {borderTopColor: look.border}]
+/** The options of an action sheet, with "Cancel" in a card of its own below. */
+export function ActionSheet({dialog, look, onClose}: Props) {
+  const {title, message, options} = dialog.sheet
+  const own = dialog.look
+  const card = [styles.card, {backgroundColor: look.surface}, own.containerStyle]
   const hasHeading = Boolean(title || message)
-
-  const option = (index: number, isFirst: boolean) => (
-    <Pressable
-      key={index}
-      accessibilityRole="button"
-      onPress={() => onSelect(index)}
-      style={({pressed}) => [styles.option, !isFirst && separated, pressed && styles.pressed]}
-    >
-      <Text
-        maxFontSizeMultiplier={look.maxFontScale}
-        style={[
-          styles.optionText,
-          {color: sheet.tintColor ?? look.interactive, fontFamily: look.regularFont},
-          sheet.textStyle,
-          index === sheet.destructiveButtonIndex && {color: look.destructive},
-          index === cancelButtonIndex && {fontFamily: look.boldFont},
-        ]}
-      >
-        {options[index]}
-      </Text>
-    </Pressable>
-  )
-  const others = options.map((_, index) => index).filter(index => index !== cancelButtonIndex)
+  const optionText = [
+    styles.optionText,
+    {color: own.tintColor ?? look.interactive, fontFamily: look.regularFont},
+    own.textStyle,
+  ]
 
   return (
-    <View style={styles.sheet}>
+    <View style={[styles.sheet, dialog.placement ?? styles.atTheBottom]}>
       <ScrollView style={card} contentContainerStyle={styles.options}>
         {hasHeading && (
           <View style={styles.heading}>
@@ -50,7 +33,7 @@ export function ActionSheet({options: sheet, look, onSelect}: Props) {
                 style={[
                   styles.headingText,
                   {color: look.text, fontFamily: look.boldFont},
-                  sheet.titleTextStyle,
+                  own.titleTextStyle,
                 ]}
               >
                 {title}
@@ -62,7 +45,7 @@ export function ActionSheet({options: sheet, look, onSelect}: Props) {
                 style={[
                   styles.headingText,
                   {color: look.secondaryText, fontFamily: look.regularFont},
-                  sheet.messageTextStyle,
+                  own.messageTextStyle,
                 ]}
               >
                 {message}
@@ -70,17 +53,50 @@ export function ActionSheet({options: sheet, look, onSelect}: Props) {
             )}
           </View>
         )}
-        {others.map((index, position) => option(index, position === 0 && !hasHeading))}
+        {options.map((option, index) => (
+          <Pressable
+            key={option.title}
+            accessibilityRole="button"
+            onPress={() => {
+              onClose()
+              option.onPress()
+            }}
+            style={({pressed}) => [
+              styles.option,
+              (index > 0 || hasHeading) && [styles.separated, {borderTopColor: look.border}],
+              pressed && styles.pressed,
+            ]}
+          >
+            <Text
+              maxFontSizeMultiplier={look.maxFontScale}
+              style={[optionText, option.isDestructive && {color: look.destructive}]}
+            >
+              {option.title}
+            </Text>
+          </Pressable>
+        ))}
       </ScrollView>
-      {cancelButtonIndex !== undefined && cancelButtonIndex < options.length && (
-        <View style={[card, styles.cancel]}>{option(cancelButtonIndex, true)}</View>
-      )}
+      <View style={[card, styles.cancel]}>
+        <Pressable
+          accessibilityRole="button"
+          onPress={onClose}
+          style={({pressed}) => [styles.option, pressed && styles.pressed]}
+        >
+          <Text
+            maxFontSizeMultiplier={look.maxFontScale}
+            style={[optionText, {fontFamily: look.boldFont}]}
+          >
+            Cancel
+          </Text>
+        </Pressable>
+      </View>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  sheet: {width: '100%', maxWidth: 480, maxHeight: '90%', padding: 8, gap: 8},
+  sheet: {padding: 8, gap: 8},
+  atTheBottom: {width: '100%', maxWidth: 480, maxHeight: '90%'},
   card: {borderRadius: 14, flexGrow: 0, flexShrink: 1},
   cancel: {flexShrink: 0},
   options: {flexGrow: 0},

@@ -8,18 +8,12 @@ import {closeDialog, useShownDialog} from './waitingDialogs'
 export function DialogHost({look}: {look: DialogLook}) {
   const dialog = useShownDialog()
   if (dialog?.kind !== 'actionSheet') return null
-  const {options, onSelect} = dialog
-
-  const select = (index: number | undefined) => {
-    closeDialog(dialog)
-    if (index !== undefined) onSelect(index)
-  }
-  const cancel = () => select(options.cancelButtonIndex)
+  const close = () => closeDialog(dialog)
 
   return (
-    <Modal key={dialog.key} transparent animationType="fade" onRequestClose={cancel}>
-      <Pressable accessible={false} style={styles.backdrop} onPress={cancel}>
-        <ActionSheet options={options} look={look} onSelect={select} />
+    <Modal key={dialog.key} transparent animationType="fade" onRequestClose={close}>
+      <Pressable accessible={false} style={styles.backdrop} onPress={close}>
+        <ActionSheet dialog={dialog} look={look} onClose={close} />
       </Pressable>
     </Modal>
   )

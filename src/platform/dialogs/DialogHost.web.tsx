@@ -47,31 +47,22 @@ function Dialog({dialog, look}: {dialog: ShownDialog; look: DialogLook}) {
       )
     }
     case 'actionSheet': {
-      const {options, onSelect} = dialog
-      const select = (index: number | undefined) => {
-        close()
-        if (index !== undefined) onSelect(index)
-      }
-      const cancel = () => select(options.cancelButtonIndex)
+      const {title, message} = dialog.sheet
       return (
         <DialogFrame
           role="dialog"
-          label={options.title ?? options.message}
+          label={title ?? message}
           placement={atTheBottom}
           isDimmed
-          onLeave={cancel}
-          onEscape={cancel}
+          onLeave={close}
+          onEscape={close}
         >
-          <ActionSheet options={options} look={look} onSelect={select} />
+          <ActionSheet dialog={dialog} look={look} onClose={close} />
         </DialogFrame>
       )
     }
     case 'menu': {
-      const {items, x, y, onSelect} = dialog
-      const select = (title: string) => {
-        close()
-        onSelect(title)
-      }
+      const {items, x, y} = dialog
       return (
         <DialogFrame
           role="menu"
@@ -81,7 +72,7 @@ function Dialog({dialog, look}: {dialog: ShownDialog; look: DialogLook}) {
           onLeave={close}
           onEscape={close}
         >
-          <MenuCard {...{items, x, y, look}} onSelect={select} />
+          <MenuCard {...{items, x, y, look}} onClose={close} />
         </DialogFrame>
       )
     }

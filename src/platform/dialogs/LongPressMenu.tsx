@@ -6,7 +6,6 @@ import type {LongPressMenuProps} from './LongPressMenu.types'
 /** The phone's own menu over whatever it is put around. */
 export function LongPressMenu({
   items,
-  onSelect,
   opensOnPress = false,
   accessibilityLabel,
   style,
@@ -22,7 +21,9 @@ export function LongPressMenu({
         image: systemIcon,
         attributes: {destructive: isDestructive},
       }))}
-      onPressAction={({nativeEvent}) => onSelect(nativeEvent.event)}
+      onPressAction={({nativeEvent}) =>
+        items.find(({title}) => title === nativeEvent.event)?.onPress()
+      }
     >
       {opensOnPress ? (
         <View accessible accessibilityRole="button" accessibilityLabel={accessibilityLabel}>

@@ -5,7 +5,6 @@ import type {MenuItem} from './dialogs.types'
 
 export interface LongPressMenuProps {
   items: readonly MenuItem[]
-  onSelect: (title: string) => void
   /** Opens at a plain press instead: the menu is all that the control is for. */
   opensOnPress?: boolean
   accessibilityLabel?: string

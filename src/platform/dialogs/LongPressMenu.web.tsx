@@ -9,7 +9,6 @@ const longPress = 600
 
 export function LongPressMenu({
   items,
-  onSelect,
   opensOnPress = false,
   accessibilityLabel,
   style,
@@ -20,7 +19,7 @@ export function LongPressMenu({
   const release = () => clearTimeout(holding.current)
   const open = (x: number, y: number) => {
     release()
-    showDialog({kind: 'menu', items, x, y, onSelect})
+    showDialog({kind: 'menu', items, x, y})
   }
 
   return (

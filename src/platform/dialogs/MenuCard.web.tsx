@@ -8,7 +8,7 @@ interface Props {
   x: number
   y: number
   look: DialogLook
-  onSelect: (title: string) => void
+  onClose: () => void
 }
 
 const steps: Record<string, number> = {ArrowDown: 1, ArrowUp: -1}
@@ -23,7 +23,7 @@ function moveFocus(event: KeyboardEvent<HTMLElement>) {
 }
 
 /** Opens at a point of the window, or as near to it as the menu fits. */
-export function MenuCard({items, x, y, look, onSelect}: Props) {
+export function MenuCard({items, x, y, look, onClose}: Props) {
   const card = useRef<HTMLDivElement>(null)
   useLayoutEffect(() => {
     if (!card.current) return
@@ -38,13 +38,16 @@ export function MenuCard({items, x, y, look, onSelect}: Props) {
       onKeyDown={moveFocus}
       style={{...cardStyle, backgroundColor: look.surface, borderColor: look.border}}
     >
-      {items.map(({title, isDestructive}, index) => (
+      {items.map(({title, isDestructive, onPress}, index) => (
         <button
           key={title}
           type="button"
           role="menuitem"
           {...(index === 0 && initialFocus)}
-          onClick={() => onSelect(title)}
+          onClick={() => {
+            onClose()
+            onPress()
+          }}
           style={{
             ...itemStyle,
             ...(index > 0 && {borderTop: `1px solid ${look.border}`}),

@@ -4,6 +4,7 @@ import {orderButtons, safeButton} from './AlertCard'
 import {DialogHost} from './DialogHost'
 import {showActionSheet, showAlert} from './dialogs'
 import type {AlertButton} from './dialogs.types'
+import {besideAnchor} from './sheetPlacement'
 
 const look = {
   surface: '#ffffff',
@@ -62,17 +63,30 @@ test('alerts come one at a time, and only a cancelable one can be left without a
   expect(pressed).toEqual(['No'])
 })
 
-test('leaving an action sheet chooses the option that cancels', () => {
+test('an action sheet runs the chosen option, and nothing when it is left', () => {
   render(<DialogHost look={look} />)
-  const chosen: number[] = []
+  const chosen: string[] = []
+  const option = (title: string) => ({title, onPress: () => chosen.push(title)})
   const show = () =>
-    showActionSheet(
-      {title: 'Tag', options: ['Delete Tag', 'Cancel'], cancelButtonIndex: 1},
-      index => chosen.push(index),
-    )
-  act(show)
-  fireEvent.click(screen.getByRole('button', {name: 'Delete Tag'}))
-  act(show)
-  fireEvent.keyDown(screen.getByRole('dialog', {name: 'Tag'}), {key: 'Escape'})
-  expect(chosen).toEqual([0, 1])
+    act(() => showActionSheet({title: 'Trip', options: [option('Tag'), option('Delete')]}))
+  const sheet = () => screen.queryByRole('dialog', {name: 'Trip'})
+
+  show()
+  fireEvent.click(screen.getByRole('button', {name: 'Delete'}))
+  expect(sheet()).toBeNull()
+  show()
+  fireEvent.click(screen.getByRole('button', {name: 'Cancel'}))
+  expect(sheet()).toBeNull()
+  show()
+  fireEvent.keyDown(screen.getByRole('dialog', {name: 'Trip'}), {key: 'Escape'})
+  expect(sheet()).toBeNull()
+  expect(chosen).toEqual(['Delete'])
+})
+
+test.each([
+  {button: {x: 760, y: 20}, placement: {left: 472, top: 50, maxHeight: 542}},
+  {button: {x: 10, y: 500}, placement: {left: 8, bottom: 100, maxHeight: 492}},
+])('a sheet beside the button at $button stays in the window', ({button, placement}) => {
+  const window = {width: 800, height: 600}
+  expect(besideAnchor({...button, width: 30, height: 30}, window)).toMatchObject(placement)
 })

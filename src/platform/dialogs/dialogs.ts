@@ -1,26 +1,28 @@
-import {ActionSheetIOS, Alert, Platform} from 'react-native'
+import {ActionSheetIOS, Alert, findNodeHandle, Platform} from 'react-native'
 
 import type {Dialogs} from './dialogs.types'
-import {showDialog} from './waitingDialogs'
+import {showDrawnActionSheet} from './showDrawnActionSheet'
 
 export const showAlert: Dialogs['showAlert'] = (title, message, buttons, options) =>
   Alert.alert(title, message, buttons && [...buttons], options)
 
-export const showActionSheet: Dialogs['showActionSheet'] = (options, onSelect) => {
+export const showActionSheet: Dialogs['showActionSheet'] = (sheet, look = {}) => {
   // Android has no action sheet of its own.
-  if (Platform.OS !== 'ios') return showDialog({kind: 'actionSheet', options, onSelect})
-  const {title, message, cancelButtonIndex, destructiveButtonIndex, anchor} = options
+  if (Platform.OS !== 'ios') return showDrawnActionSheet(sheet, look)
+  const {title, message, options, anchor} = sheet
   ActionSheetIOS.showActionSheetWithOptions(
     {
       title,
       message,
-      options: [...options.options],
-      cancelButtonIndex,
-      destructiveButtonIndex,
-      anchor,
-      tintColor: options.tintColor,
-      userInterfaceStyle: options.userInterfaceStyle,
+      options: [...options.map(option => option.title), 'Cancel'],
+      cancelButtonIndex: options.length,
+      destructiveButtonIndex: options.flatMap(({isDestructive}, index) =>
+        isDestructive ? index : [],
+      ),
+      anchor: findNodeHandle(anchor?.current ?? null) ?? undefined,
+      tintColor: look.tintColor,
+      userInterfaceStyle: look.userInterfaceStyle,
     },
-    onSelect,
+    index => options[index]?.onPress(),
   )
 }

@@ -1,4 +1,5 @@
-import type {ColorValue, TextStyle, ViewStyle} from 'react-native'
+import type {RefObject} from 'react'
+import type {ColorValue, TextStyle, View, ViewStyle} from 'react-native'
 
 export interface AlertButton {
   text: string
@@ -6,15 +7,24 @@ export interface AlertButton {
   onPress?: () => void
 }
 
-export interface ActionSheetOptions {
+export interface MenuItem {
+  title: string
+  /** A name of the iOS symbol set, for menus. Other systems show the title alone. */
+  systemIcon?: string
+  isDestructive?: boolean
+  onPress: () => void
+}
+
+export interface ActionSheetContent {
   title?: string
   message?: string
-  options: readonly string[]
-  /** Also what a press outside the sheet chooses. */
-  cancelButtonIndex?: number
-  destructiveButtonIndex?: number
-  /** The native tag of the view that an iPad lets the sheet point at. */
-  anchor?: number
+  /** "Cancel" stands below them. */
+  options: readonly MenuItem[]
+  /** The control that the sheet belongs to: where there is room, the sheet opens beside it. */
+  anchor?: RefObject<View | null>
+}
+
+export interface ActionSheetLook {
   tintColor?: ColorValue
   textStyle?: TextStyle
   titleTextStyle?: TextStyle
@@ -32,14 +42,7 @@ export interface Dialogs {
     buttons?: readonly AlertButton[],
     options?: {cancelable?: boolean},
   ) => void
-  showActionSheet: (options: ActionSheetOptions, onSelect: (index: number) => void) => void
-}
-
-export interface MenuItem {
-  title: string
-  /** A name of the iOS symbol set. Other systems show the title alone. */
-  systemIcon?: string
-  isDestructive?: boolean
+  showActionSheet: (sheet: ActionSheetContent, look?: ActionSheetLook) => void
 }
 
 /** Colours and texts of the dialogs that the application draws itself. */

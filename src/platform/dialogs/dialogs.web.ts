@@ -1,4 +1,5 @@
 import type {Dialogs} from './dialogs.types'
+import {showDrawnActionSheet} from './showDrawnActionSheet'
 import {showDialog} from './waitingDialogs'
 
 export const showAlert: Dialogs['showAlert'] = (
@@ -8,5 +9,5 @@ export const showAlert: Dialogs['showAlert'] = (
   {cancelable: isCancelable = false} = {},
 ) => showDialog({kind: 'alert', title, message, buttons, isCancelable})
 
-export const showActionSheet: Dialogs['showActionSheet'] = (options, onSelect) =>
-  showDialog({kind: 'actionSheet', options, onSelect})
+export const showActionSheet: Dialogs['showActionSheet'] = (sheet, look = {}) =>
+  showDrawnActionSheet(sheet, look)

@@ -1,6 +1,15 @@
 import {useSyncExternalStore} from 'react'
 
-import type {ActionSheetOptions, AlertButton, MenuItem} from './dialogs.types'
+import type {ActionSheetContent, ActionSheetLook, AlertButton, MenuItem} from './dialogs.types'
+import type {SheetPlacement} from './sheetPlacement'
+
+export interface ActionSheetDialog {
+  kind: 'actionSheet'
+  sheet: ActionSheetContent
+  look: ActionSheetLook
+  /** At the lower edge of the window, unless it is given. */
+  placement?: SheetPlacement
+}
 
 /** A dialog that the application draws itself. */
 export type Dialog =
@@ -11,14 +20,13 @@ export type Dialog =
       buttons: readonly AlertButton[]
       isCancelable: boolean
     }
-  | {kind: 'actionSheet'; options: ActionSheetOptions; onSelect: (index: number) => void}
+  | ActionSheetDialog
   | {
       kind: 'menu'
       items: readonly MenuItem[]
       /** Where in the window it opens. */
       x: number
       y: number
-      onSelect: (title: string) => void
     }
 
 export type ShownDialog = Dialog & {key: number}

@@ -1,12 +1,8 @@
 import {StyleSheet, View} from 'react-native'
 import {useSelector} from 'react-redux'
 
-import {useThemedActionSheetDefault} from '@/components/ActionSheet/useThemedActionSheetDefault'
-import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
+import {ActionMenu} from '@/components/ActionSheet/ActionMenu'
 import {Icon} from '@/icons/Icon'
-import {isIOS} from '@/platform/device/operatingSystem'
-import {showActionSheet} from '@/platform/dialogs/dialogs'
-import {LongPressMenu} from '@/platform/dialogs/LongPressMenu'
 import {getIsAuthorizedUserVehiclePrimaryUser} from '@/state/authorization/selectors'
 import type {RootState} from '@/state/rootReducer'
 import {useTheme} from '@/themes/useTheme'
@@ -49,56 +45,23 @@ const items: readonly Item[] = [
   },
 ]
 
-const LABEL = 'Menu'
-
 /** What else can be done about the vehicle. */
 export function CardMenu({vehicleId, displayName}: {vehicleId: string; displayName: string}) {
-  const look = useThemedActionSheetDefault()
+  const theme = useTheme()
   const isOwner = useSelector((state: RootState) =>
     getIsAuthorizedUserVehiclePrimaryUser(state, {vehicleId}),
   )
-  const offered = items.filter(({isForOwner}) => isOwner || !isForOwner)
-
-  if (isIOS()) {
-    return (
-      <LongPressMenu
-        opensOnPress
-        accessibilityLabel={LABEL}
-        items={offered}
-        onSelect={chosen =>
-          offered.find(({title}) => title === chosen)?.open(vehicleId, displayName)
-        }
-        style={styles.area}
-      >
-        <MenuIcon />
-      </LongPressMenu>
-    )
-  }
-  const showMenu = () =>
-    showActionSheet(
-      {
-        ...look,
-        title: displayName,
-        options: [...offered.map(({title}) => title), 'Cancel'],
-        cancelButtonIndex: offered.length,
-      },
-      index => offered[index]?.open(vehicleId, displayName),
-    )
+  const offered = items
+    .filter(({isForOwner}) => isOwner || !isForOwner)
+    .map(({open, ...item}) => ({...item, onPress: () => open(vehicleId, displayName)}))
   return (
-    <BorderlessButton aria-label={LABEL} onPress={showMenu} style={styles.area}>
-      <MenuIcon />
-    </BorderlessButton>
-  )
-}
-
-function MenuIcon() {
-  const theme = useTheme()
-  return (
-    <View style={styles.area}>
-      <View style={[styles.circle, {backgroundColor: theme['button/card-map']}]}>
-        <Icon name="more" color={theme['text/body']} />
+    <ActionMenu label="Menu" title={displayName} items={offered} style={styles.area}>
+      <View style={styles.area}>
+        <View style={[styles.circle, {backgroundColor: theme['button/card-map']}]}>
+          <Icon name="more" color={theme['text/body']} />
+        </View>
       </View>
-    </View>
+    </ActionMenu>
   )
 }
 

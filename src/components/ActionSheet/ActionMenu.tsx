@@ -1,0 +1,42 @@
+import {type ReactNode, useRef} from 'react'
+import type {StyleProp, View, ViewStyle} from 'react-native'
+
+import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
+import {isIOS} from '@/platform/device/operatingSystem'
+import type {MenuItem} from '@/platform/dialogs/dialogs.types'
+import {LongPressMenu} from '@/platform/dialogs/LongPressMenu'
+
+import {useActionSheet} from './useActionSheet'
+
+interface ActionMenuProps {
+  /** For screen readers. */
+  label: string
+  /** Above the options where they come as a sheet. */
+  title?: string
+  items: readonly MenuItem[]
+  style?: StyleProp<ViewStyle>
+  children: ReactNode
+}
+
+/** A control that only offers a choice: by a menu on iOS, elsewhere by an action sheet. */
+export function ActionMenu({label, title, items, style, children}: ActionMenuProps) {
+  const button = useRef<View>(null)
+  const showActionSheet = useActionSheet()
+  if (isIOS()) {
+    return (
+      <LongPressMenu opensOnPress accessibilityLabel={label} items={items} style={style}>
+        {children}
+      </LongPressMenu>
+    )
+  }
+  return (
+    <BorderlessButton
+      ref={button}
+      aria-label={label}
+      onPress={() => showActionSheet({title, options: items, anchor: button})}
+      style={style}
+    >
+      {children}
+    </BorderlessButton>
+  )
+}
