@@ -51,7 +51,7 @@ export function Gallery({name}: GalleryProps) {
           </View>
         ))}
       </ScrollView>
-      <DialogHost look={dialogLook(appearance.current())} />
+      <DialogHost look={dialogLook(appearance.current() ?? 'light')} />
     </Provider>
   )
 }
