@@ -1,19 +1,50 @@
+import type {ComponentInputs, ComponentName} from '@/state/globalNavigationProps/inputs'
+
 import type {ComponentNode, ScreenOptions, StackNode} from './host/host.types'
 
 /** The screen at the bottom of every tree, both its registered name and its component id. */
 export const DEFAULT_COMPONENT_ID = 'VehiclesScreen'
 
-/** A screen whose component id is its registered name, as nearly every one's is. */
-export const screen = (name: string, options?: ScreenOptions): ComponentNode => ({
-  component: {name, id: name, options},
-})
+type NodeOf<Name extends ComponentName> = {
+  component: {
+    name: Name
+    id: string
+    options?: ScreenOptions
+  } & (object extends ComponentInputs[Name]
+    ? {passProps?: ComponentInputs[Name]}
+    : {passProps: ComponentInputs[Name]})
+}
 
-/** The vehicles screen, with the named screens on top of it. */
+/** A registered component with all that it has to be given. `screen` makes one. */
+export type OpenedComponent = {[Name in ComponentName]: NodeOf<Name>}[ComponentName]
+
+export interface OpenedStack {
+  stack: {id?: string; children: readonly OpenedComponent[]; options?: ScreenOptions}
+}
+
+type Rest<Name extends ComponentName> = object extends ComponentInputs[Name]
+  ? [inputs?: ComponentInputs[Name], options?: ScreenOptions, id?: string]
+  : [inputs: ComponentInputs[Name], options?: ScreenOptions, id?: string]
+
+/** A screen or an overlay with its inputs. Its component id is its registered name, as nearly every
+ * one's is: give another one only to what can be open several times. */
+export function screen<Name extends ComponentName>(
+  name: Name,
+  ...[inputs, options, id]: Rest<Name>
+): {[Each in Name]: NodeOf<Each>}[Name]
+export function screen(
+  name: string,
+  passProps?: object,
+  options?: ScreenOptions,
+  id: string = name,
+): ComponentNode {
+  return {component: {name, id, passProps, options}}
+}
+
+/** The vehicles screen, with others on top of it. */
 export const getDefaultRootLayout = (
   options?: ScreenOptions,
-  ...namesOnTop: readonly string[]
+  ...screensOnTop: readonly OpenedComponent[]
 ): StackNode => ({
-  stack: {
-    children: [screen(DEFAULT_COMPONENT_ID, options), ...namesOnTop.map(name => screen(name))],
-  },
+  stack: {children: [screen(DEFAULT_COMPONENT_ID, undefined, options), ...screensOnTop]},
 })

@@ -11,7 +11,7 @@ import {screenHost} from '@/navigation/host/screenHost'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {makeFriendlyScreenNameFromComponentName} from '@/state/firebaseAnalytics/screenName'
 import type {GlobalNavigationProps} from '@/state/globalNavigationProps/actions'
-import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import {useOwnRecord} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
@@ -27,7 +27,7 @@ export function placeholder(name: string): NavigationComponent {
           {name}
         </Text>
         <Text>This screen is still to come.</Text>
-        <PropList props={useGlobalNavigationProps()} />
+        <PropList props={useOwnRecord()} />
       </ScrollView>
     )
   }

@@ -5,7 +5,7 @@ import type {RootState} from '@/state/rootReducer'
 import * as router from '@/state/router/actions'
 import type {Route} from '@/state/router/parseRoute'
 
-import type {RouteHandler} from './routeHandler'
+import type {AnyRouteHandler} from './routeHandler'
 import {routeTable} from './routeTable'
 
 const selectHistory = ({router: {history}}: RootState) => history
@@ -40,7 +40,7 @@ function* pop({payload: count}: ReturnType<typeof router.pop>): SagaIterator<voi
   }
 }
 
-type Hook = Exclude<keyof RouteHandler, 'onReconstructing'>
+type Hook = Exclude<keyof AnyRouteHandler, 'onReconstructing'>
 
 const runHooks = (to: Hook, from: Hook) =>
   function* ({payload: change}: ReturnType<typeof router.pushed>): SagaIterator<void> {

@@ -1,13 +1,21 @@
+import {isUndefined, omitBy} from 'es-toolkit'
 import type {SagaIterator} from 'redux-saga'
 import {call, put, select} from 'redux-saga/effects'
-import type {ComponentNode, ScreenOptions} from '@/navigation/host/host.types'
+import {buildGlobalNavigationPropsFromLayout} from '@/navigation/commands/layoutProps'
+import type {ScreenOptions} from '@/navigation/host/host.types'
 import {screenHost} from '@/navigation/host/screenHost'
-import {DEFAULT_COMPONENT_ID, getDefaultRootLayout, screen} from '@/navigation/rootLayout'
+import {
+  DEFAULT_COMPONENT_ID,
+  getDefaultRootLayout,
+  type OpenedComponent,
+  screen,
+} from '@/navigation/rootLayout'
 import {logout} from '@/state/authentication/actions'
 import {
   type InitialIsScreenFocusedData,
   setInitialIsScreenFocusedData,
   setProps,
+  shallowMergeGlobalNavigationProps,
 } from '@/state/globalNavigationProps/actions'
 import {selectAppInstanceId} from '@/state/globalNavigationProps/selectors'
 import {PREFERRED_ROUTE_OPTIONS, setPreferredRouteOption} from '@/state/map/actions'
@@ -16,7 +24,7 @@ import {type Theme, type ThemeName, themes} from '@/themes/themes'
 import type {RouteHandler} from './routeHandler'
 import {chooseVehicle, presentOverSwitcherCards, showVehicle} from './vehiclesRoot'
 
-export const tripDetails: RouteHandler = {
+export const tripDetails: RouteHandler<'vehicleId'> = {
   *onReconstructing({route: {props}}) {
     const {vehicleId, time, routeOption} = props
     const appInstanceId = yield* showVehicle(vehicleId)
@@ -33,75 +41,77 @@ export const batteryStatus = vehicleScreenInModal('BatteryStatusScreen', 'Batter
 
 export const troubleCodes = vehicleScreenInModal('MILScreen', 'MILStack')
 
-function vehicleScreenInModal(name: string, stackId: string): RouteHandler {
+function vehicleScreenInModal(
+  name: 'BatteryStatusScreen' | 'MILScreen',
+  stackId: string,
+): RouteHandler<'vehicleId'> {
   return {
     *onReconstructing({route: {props}}) {
       const {vehicleId} = props
       const appInstanceId = yield* showVehicle(vehicleId)
       yield* setRootBeneath(appInstanceId, {shownModal: stackId})
-      yield put(setProps(appInstanceId, name, {vehicleId}))
-      yield* showModal(stackId, screen(name))
+      yield* showModal(appInstanceId, stackId, screen(name, {vehicleId}))
     },
   }
 }
 
-export const onboarding: RouteHandler = {
+export const onboarding: RouteHandler<'vehicleId'> = {
   *onReconstructing({route: {props}}) {
     yield* showVehicle(props.vehicleId)
     yield call(screenHost.setRoot, getDefaultRootLayout())
   },
 }
 
-export const impact: RouteHandler = {
+export const impact: RouteHandler<'vehicleId'> = {
   *onReconstructing({route: {props}}) {
     const {vehicleId, time, eventId} = props
-    const name = 'IncidentDetectionScreen'
     const stackId = 'IncidentDetectionStack'
     // Several impacts can be open at a time, each with props of its own.
-    const id = `${name}-${eventId}`
+    const id = `IncidentDetectionScreen-${eventId}`
     const appInstanceId = yield* showVehicle(vehicleId)
     yield* setRootBeneath(appInstanceId, {shownModal: stackId})
-    yield put(setProps(appInstanceId, id, {vehicleId, eventId, time}))
     const options = yield* coloredTopBar('header/impact')
-    yield* showModal(stackId, {component: {name, id, options}})
+    const impactScreen = screen('IncidentDetectionScreen', {vehicleId, eventId, time}, options, id)
+    yield* showModal(appInstanceId, stackId, impactScreen)
   },
 }
 
-export const care: RouteHandler = {
+export const care: RouteHandler<'vehicleId'> = {
   *onReconstructing({route: {props}}) {
     const {vehicleId} = props
     const appInstanceId = yield* showVehicle(vehicleId)
-    yield put(setProps(appInstanceId, 'CareScreen', {vehicleId}))
-    yield call(screenHost.setRoot, getDefaultRootLayout({}, 'CareScreen'))
+    yield* setRoot(appInstanceId, screen('CareScreen', {vehicleId}))
   },
 }
 
-export const careEvent: RouteHandler = {
+export const careEvent: RouteHandler<'vehicleId' | 'careEventId'> = {
   *onReconstructing({route: {props}}) {
     const {vehicleId, careEventId} = props
     const appInstanceId = yield* showVehicle(vehicleId)
-    yield put(setProps(appInstanceId, 'CareScreen', {vehicleId}))
-    yield put(setProps(appInstanceId, 'CareEventScreen', {vehicleId, careEventId}))
-    yield call(screenHost.setRoot, getDefaultRootLayout({}, 'CareScreen', 'CareEventScreen'))
+    yield* setRoot(
+      appInstanceId,
+      screen('CareScreen', {vehicleId}),
+      screen('CareEventScreen', {vehicleId, careEventId}),
+    )
   },
 }
 
-export const vehicleDetails: RouteHandler = {
+export const vehicleDetails: RouteHandler<'vehicleId'> = {
   *onReconstructing({route: {props}}) {
     const {vehicleId} = props
     const appInstanceId = yield* showVehicle(vehicleId)
     yield* setRootBeneath(appInstanceId, {pushedScreen: 'VehicleScreen'})
-    yield put(setProps(appInstanceId, 'VehicleScreen', {vehicleId}))
-    yield call(screenHost.push, DEFAULT_COMPONENT_ID, screen('VehicleScreen'))
+    const vehicle = screen('VehicleScreen', {vehicleId})
+    yield* giveInputs(appInstanceId, [vehicle])
+    yield call(screenHost.push, DEFAULT_COMPONENT_ID, vehicle)
   },
 }
 
-export const weatherSnapshot: RouteHandler = {
+export const weatherSnapshot: RouteHandler<'weatherAlertId'> = {
   *onReconstructing({route: {props}}) {
     const {weatherAlertId} = props
     const appInstanceId = yield* showVehicle(yield* chooseVehicle(props.vehicleId))
-    yield put(setProps(appInstanceId, 'WeatherAlertTimelineScreen', {weatherAlertId}))
-    yield call(screenHost.setRoot, getDefaultRootLayout({}, 'WeatherAlertTimelineScreen'))
+    yield* setRoot(appInstanceId, screen('WeatherAlertTimelineScreen', {weatherAlertId}))
   },
 }
 
@@ -111,12 +121,12 @@ export const passwordReset: RouteHandler = {
     const appInstanceId: string = yield select(selectAppInstanceId)
     yield* setRootBeneath(appInstanceId, {shownModal: 'AuthenticationStack'})
     yield* startCovered(appInstanceId, 'AuthenticationScreen', {shownModal: 'PasswordResetStack'})
-    yield* showModal('AuthenticationStack', screen('AuthenticationScreen'))
-    yield put(setProps(appInstanceId, 'ResetPasswordScreen', {token: props.token}))
+    yield* showModal(appInstanceId, 'AuthenticationStack', screen('AuthenticationScreen'))
     yield* showModal(
+      appInstanceId,
       'PasswordResetStack',
       screen('RequestPasswordResetScreen'),
-      screen('ResetPasswordScreen'),
+      screen('ResetPasswordScreen', {token: props.token}),
     )
   },
 }
@@ -127,15 +137,8 @@ export const invitation: RouteHandler = {
     yield put(logout())
     const appInstanceId: string = yield select(selectAppInstanceId)
     yield* setRootBeneath(appInstanceId, {shownModal: 'AuthenticationStack'})
-    yield put(
-      setProps(appInstanceId, 'AuthenticationScreen', {
-        createAccountShown: true,
-        email,
-        phone,
-        invitationShortId,
-      }),
-    )
-    yield* showModal('AuthenticationStack', screen('AuthenticationScreen'))
+    const inputs = {createAccountShown: true, email, phone, invitationShortId}
+    yield* showModal(appInstanceId, 'AuthenticationStack', screen('AuthenticationScreen', inputs))
   },
 }
 
@@ -148,7 +151,8 @@ export const paymentFailure: RouteHandler = {
     hasShownPaymentFailure = true
     if (isFirst) yield call(screenHost.setRoot, getDefaultRootLayout())
     const options = yield* coloredTopBar('header/payment-failure')
-    yield* showModal(undefined, screen('MyQuorvelAccountScreen', options))
+    const appInstanceId: string = yield select(selectAppInstanceId)
+    yield* showModal(appInstanceId, undefined, screen('MyQuorvelAccountScreen', {}, options))
   },
 }
 
@@ -166,7 +170,26 @@ function* startCovered(appInstanceId: string, componentId: string, by: Cover): S
   )
 }
 
-function* showModal(id: string | undefined, ...children: ComponentNode[]): SagaIterator<void> {
+/** Screens read what they are given while they first draw. */
+function* giveInputs(
+  appInstanceId: string,
+  screens: readonly OpenedComponent[],
+): SagaIterator<void> {
+  const props = buildGlobalNavigationPropsFromLayout({stack: {children: screens}})
+  yield put(shallowMergeGlobalNavigationProps(appInstanceId, omitBy(props, isUndefined)))
+}
+
+function* setRoot(appInstanceId: string, ...onTop: OpenedComponent[]): SagaIterator<void> {
+  yield* giveInputs(appInstanceId, onTop)
+  yield call(screenHost.setRoot, getDefaultRootLayout({}, ...onTop))
+}
+
+function* showModal(
+  appInstanceId: string,
+  id: string | undefined,
+  ...children: OpenedComponent[]
+): SagaIterator<void> {
+  yield* giveInputs(appInstanceId, children)
   yield call(screenHost.showModal, {stack: {id, children}})
 }
 

@@ -1,11 +1,10 @@
-import type {RoutePattern} from '@/state/router/parseRoute'
+import type {PathParameter, RoutePattern} from '@/state/router/parseRoute'
 
 import * as linked from './linkedScreens'
-import type {RouteHandler} from './routeHandler'
+import type {AnyRouteHandler, RouteHandler} from './routeHandler'
 import {vehiclesRoot} from './vehiclesRoot'
 
-/** What each address opens. The order in which they are tried is that of the patterns. */
-export const routeTable: Readonly<Record<RoutePattern, RouteHandler>> = {
+const handlers: {readonly [Pattern in RoutePattern]: RouteHandler<PathParameter<Pattern>>} = {
   '/password-new': linked.passwordReset,
   '/invitation': linked.invitation,
   '/payment-failure': linked.paymentFailure,
@@ -23,3 +22,6 @@ export const routeTable: Readonly<Record<RoutePattern, RouteHandler>> = {
   '/weather-snapshot/:weatherAlertId': linked.weatherSnapshot,
   '/': vehiclesRoot,
 }
+
+/** What each address opens. The order in which they are tried is that of the patterns. */
+export const routeTable: Readonly<Record<RoutePattern, AnyRouteHandler>> = handlers

@@ -87,12 +87,7 @@ test.each([
     'AuthenticationScreen',
     {createAccountShown: true, email: 'a@b.example', invitationShortId: 'I5'},
   ],
-  [
-    '/payment-failure',
-    ['VehiclesScreen', 'MyQuorvelAccountScreen'],
-    'MyQuorvelAccountScreen',
-    undefined,
-  ],
+  ['/payment-failure', ['VehiclesScreen', 'MyQuorvelAccountScreen'], 'MyQuorvelAccountScreen', {}],
 ])('%s shows %j', async (href, screens, componentId, props) => {
   getStore().dispatch(reconstruct(href))
   await hasReconstructed()

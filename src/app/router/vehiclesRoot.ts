@@ -8,7 +8,7 @@ import {setProps, updateProps} from '@/state/globalNavigationProps/actions'
 import {selectAppInstanceId} from '@/state/globalNavigationProps/selectors'
 import {displayMessageComposer} from '@/state/intercom/actions'
 import {setSelectedVehicleId} from '@/state/selectedVehicleId/actions'
-import {selectSelectedVehicleId} from '@/state/selectedVehicleId/selectors'
+import {selectRememberedVehicleId} from '@/state/selectedVehicleId/selectors'
 import {getStore} from '@/state/store'
 import {selectTheme} from '@/state/theme/selectors'
 import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
@@ -33,7 +33,7 @@ export const vehiclesRoot: RouteHandler = {
 /** The vehicle of the link, else the one looked at last, else the first. There may be none at all. */
 export function* chooseVehicle(linked: string | undefined): SagaIterator<string | undefined> {
   if (linked) return linked
-  const selected: string | null = yield select(selectSelectedVehicleId)
+  const selected: string | null = yield select(selectRememberedVehicleId)
   const sorted: readonly string[] = yield select(getSortedVehicleIdsList)
   return selected ?? sorted[0]
 }

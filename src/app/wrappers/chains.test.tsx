@@ -14,8 +14,8 @@ import {LOG_SCREEN_VIEW, logScreenView} from '@/state/firebaseAnalytics/actions'
 import {
   setAppInstanceId,
   setInitialIsScreenFocusedData,
-  setProps,
-  updateProps,
+  setRecord,
+  updateRecord,
 } from '@/state/globalNavigationProps/actions'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {Action} from '@/state/requests/actions'
@@ -30,8 +30,8 @@ const draws: object[] = []
 const focus: boolean[] = []
 const actions: Action[] = []
 
-function CarScreen() {
-  const vehicleId = useGlobalNavigationProps((props: {vehicleId?: string}) => props.vehicleId)
+function VehicleScreen() {
+  const vehicleId = useGlobalNavigationProps('VehicleScreen', 'vehicleId')
   const {screenTopOffset} = useNavigationConstants()
   draws.push({vehicleId, screenTopOffset})
   return (
@@ -41,7 +41,7 @@ function CarScreen() {
     </>
   )
 }
-CarScreen.navigationOptions = {topBar: {drawBehind: true}}
+VehicleScreen.navigationOptions = {topBar: {drawBehind: true}}
 
 function FocusRecorder() {
   focus.push(useIsScreenFocused())
@@ -57,7 +57,7 @@ function BrokenScreen(): never {
 const component = (name: string) => ({component: {name, id: name}})
 const stack = (id: string, ...names: string[]) => ({stack: {id, children: names.map(component)}})
 
-registerNavigationComponents(...screenChain)({CarScreen, TripScreen, BrokenScreen})
+registerNavigationComponents(...screenChain)({VehicleScreen, TripScreen, BrokenScreen})
 
 beforeEach(() => {
   draws.length = 0
@@ -76,8 +76,8 @@ beforeEach(() => {
 
 test('a screen draws once, with what it was given, and again only when that changes', async () => {
   const {dispatch} = getStore()
-  dispatch(setProps(APP, 'CarScreen', {vehicleId: 'V1', time: 'S'}))
-  await act(() => screenHost.setRoot(stack('root', 'CarScreen')))
+  dispatch(setRecord(APP, 'VehicleScreen', {vehicleId: 'V1', time: 'S'}))
+  await act(() => screenHost.setRoot(stack('root', 'VehicleScreen')))
   await screen.findByText('V1')
   const first = {vehicleId: 'V1', screenTopOffset: 56}
   expect(draws).toEqual([first])
@@ -85,25 +85,27 @@ test('a screen draws once, with what it was given, and again only when that chan
   await act(() => screenHost.showModal(stack('over', 'TripScreen')))
   await act(() => screenHost.dismissModal('over'))
   act(() => {
-    dispatch(updateProps(APP, 'CarScreen', {time: 'T'}))
+    dispatch(updateRecord(APP, 'VehicleScreen', {time: 'T'}))
   })
   expect(draws).toEqual([first])
   expect(focus).toEqual([true, false, true])
   const views = actions.filter(({type}) => type === LOG_SCREEN_VIEW)
   expect(views).toEqual(
-    ['Car', 'Trip', 'Car'].map(name => logScreenView({screen_name: name, screen_class: name})),
+    ['Vehicle', 'Trip', 'Vehicle'].map(name =>
+      logScreenView({screen_name: name, screen_class: name}),
+    ),
   )
 
   act(() => {
-    dispatch(updateProps(APP, 'CarScreen', {vehicleId: 'V2'}))
+    dispatch(updateRecord(APP, 'VehicleScreen', {vehicleId: 'V2'}))
   })
   expect(draws).toEqual([first, {...first, vehicleId: 'V2'}])
 })
 
 test('a screen that a link shows beneath a modal is not focused before the modal is gone', async () => {
   const cover = {isScreenFocused: false, shownModal: 'over'}
-  getStore().dispatch(setInitialIsScreenFocusedData(APP, 'CarScreen', cover))
-  await act(() => screenHost.setRoot(stack('root', 'CarScreen')))
+  getStore().dispatch(setInitialIsScreenFocusedData(APP, 'VehicleScreen', cover))
+  await act(() => screenHost.setRoot(stack('root', 'VehicleScreen')))
   await act(() => screenHost.showModal(stack('over', 'TripScreen')))
   expect(focus).not.toContain(true)
 
@@ -127,7 +129,7 @@ test('screens that fail have the application started again once the user knows',
 })
 
 test('an expired session is told once, however many screens there are, and ends at the sign-in', async () => {
-  await act(() => screenHost.setRoot(stack('root', 'CarScreen', 'TripScreen')))
+  await act(() => screenHost.setRoot(stack('root', 'VehicleScreen', 'TripScreen')))
   act(() => {
     getStore().dispatch(setShowGlobal401ResponseAlert(true))
   })

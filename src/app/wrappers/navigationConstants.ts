@@ -17,12 +17,13 @@ export function screenConstants(
   {windowHeight, screenHeight}: Heights,
   {topBar}: ScreenOptions,
 ): NavigationConstants {
-  const coveredByTopBar = topBar?.drawBehind ? 0 : host.topBarHeight
+  const barsHeight = host.statusBarHeight + host.topBarHeight
+  const coveredByTopBar = topBar?.drawBehind ? 0 : barsHeight
   // Some Android phones end the window below the status bar, others lay it over the window.
   const reachesWholeWindow = isIOS() || areEqual(screenHeight + coveredByTopBar, windowHeight)
   return {
     ...host,
-    screenTopOffset: topBar?.drawBehind ? host.topBarHeight : 0,
+    screenTopOffset: topBar?.drawBehind ? barsHeight : 0,
     occupiableScreenHeight:
       windowHeight - coveredByTopBar - (reachesWholeWindow ? 0 : host.statusBarHeight),
   }

@@ -4,7 +4,6 @@ import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import {createWrapper} from '@/navigation/wrappers/createWrapper'
 import {useGlobalNavigationAppInstanceIdContext} from '@/state/globalNavigationProps/appInstanceId'
 import {GlobalNavigationPropsComponentIdContext} from '@/state/globalNavigationProps/componentId'
-import {noProps} from '@/state/globalNavigationProps/reducer'
 import {selectProps} from '@/state/globalNavigationProps/selectors'
 import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
 import type {RootState} from '@/state/rootReducer'
@@ -16,13 +15,13 @@ export const withGlobalNavigationPropsForScreen = createWrapper(
   ({children}) => {
     const componentId = useHostComponentId()
     const appInstanceId = useGlobalNavigationAppInstanceIdContext()
-    const {setProps} = useGlobalNavigationPropsActions()
+    const {clearProps} = useGlobalNavigationPropsActions()
     const exists = useSelector(
       (state: RootState) => selectProps(state, appInstanceId, componentId) !== undefined,
     )
 
     useLayoutEffect(() => {
-      if (!exists && componentId !== undefined) setProps(componentId, noProps)
+      if (!exists && componentId !== undefined) clearProps(componentId)
       // Only when it mounts: a record that is removed later stays removed.
     }, [])
 

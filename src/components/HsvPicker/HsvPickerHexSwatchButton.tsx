@@ -2,6 +2,7 @@ import type {SharedValue} from 'react-native-reanimated'
 
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
 
+import {screen} from '@/navigation/rootLayout'
 import {HexSwatchButton, type HexSwatchButtonProps} from './HexSwatchButton'
 import {type HsvColor, hexToHsv, hsvToHex} from './hsvColor'
 import {type PickerHandles, pickColor} from './pickerHandles'
@@ -20,13 +21,12 @@ export const HsvPickerHexSwatchButton = ({
   <HexSwatchButton
     {...props}
     onPress={() => {
-      const passProps = {
+      const inputs = {
         value: hsvToHex(animatedSelectedHsvObject.get()),
         onSubmit: (text: string) => pickColor({hueSliderRef, svPickerRef}, hexToHsv(text)),
       }
-      const name = 'HexColorInputScreen'
       void ForwardNavigation.showModal({
-        stack: {id: 'HexColorInputStack', children: [{component: {name, id: name, passProps}}]},
+        stack: {id: 'HexColorInputStack', children: [screen('HexColorInputScreen', inputs)]},
       })
     }}
   />

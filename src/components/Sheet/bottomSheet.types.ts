@@ -16,9 +16,9 @@ export interface BottomSheetHandle {
 }
 
 /** What there is to know of a sheet, whether it is open or not. The record stays the same. */
-export interface BottomSheet {
+export interface BottomSheet<Name extends string = string> {
   /** Unique in the application. */
-  name: string
+  name: Name
   /** Rising heights above the bottom of the screen. Always replaced as a whole. */
   snapPoints: SharedValue<readonly number[]>
   /** Holds nothing until the sheet has been mounted. */

@@ -14,8 +14,8 @@ interface ProviderProps {
 
 /** Makes the context of one sheet: a provider for all that has to do with the sheet, and the hook that reads
  * it there. The sheet itself is drawn by a `BottomSheetModal`. */
-export function createBottomSheet(name: string) {
-  const Context = createContext<BottomSheet | null>(null)
+export function createBottomSheet<Name extends string>(name: Name) {
+  const Context = createContext<BottomSheet<Name> | null>(null)
 
   function Provider({children, snapPoints}: ProviderProps) {
     const sheet = useNewBottomSheet(name, snapPoints)
@@ -31,7 +31,7 @@ export function createBottomSheet(name: string) {
   return {Provider, useSheet}
 }
 
-function useNewBottomSheet(name: string, points: readonly number[]) {
+function useNewBottomSheet<Name extends string>(name: Name, points: readonly number[]) {
   const stack = useBottomSheetStack()
   const handle = useRef<BottomSheetHandle>(null)
   const snapPoints = useSharedValue(points)
@@ -46,7 +46,7 @@ function useNewBottomSheet(name: string, points: readonly number[]) {
   const isSnapping = useSharedValue(false)
   const arePointsChanging = useSharedValue(false)
   const [sheet] = useState(
-    (): BottomSheet => ({
+    (): BottomSheet<Name> => ({
       name,
       snapPoints,
       getBottomSheetRef: () => handle,

@@ -5,8 +5,8 @@ import {
 import {selectAppInstanceId} from '@/state/globalNavigationProps/selectors'
 import {getStore} from '@/state/store'
 
-import type {ComponentNode, Layout} from '../host/host.types'
 import {screenHost} from '../host/screenHost'
+import type {OpenedComponent, OpenedStack} from '../rootLayout'
 import {buildGlobalNavigationPropsFromLayout, withInitialFocus} from './layoutProps'
 
 /** Screens read what they are given from the store, so it has to be there before the host creates them. */
@@ -18,20 +18,20 @@ function store(props: PropsByComponentId) {
 
 /** Opens screens and overlays with the props of their layouts. */
 export const ForwardNavigation = {
-  push(componentId: string, layout: ComponentNode) {
+  push(componentId: string, layout: OpenedComponent) {
     store(buildGlobalNavigationPropsFromLayout(layout))
     return screenHost.push(componentId, layout)
   },
-  showModal(layout: Layout) {
+  showModal(layout: OpenedComponent | OpenedStack) {
     store(buildGlobalNavigationPropsFromLayout(layout))
     return screenHost.showModal(layout)
   },
-  showOverlay(layout: ComponentNode) {
+  showOverlay(layout: OpenedComponent) {
     store(buildGlobalNavigationPropsFromLayout(layout))
     return screenHost.showOverlay(layout)
   },
   /** Replaces all screens of the stack that holds the component. */
-  setStackRoot(componentId: string, children: ComponentNode | readonly ComponentNode[]) {
+  setStackRoot(componentId: string, children: OpenedComponent | readonly OpenedComponent[]) {
     const screens = 'component' in children ? [children] : children
     store(buildGlobalNavigationPropsFromLayout({stack: {children: withInitialFocus(screens)}}))
     return screenHost.setStackRoot(componentId, children)

@@ -1,26 +1,27 @@
 import {createStoreWithTasks} from '@/state/createStoreWithTasks'
-import {setAppInstanceId, setProps} from '@/state/globalNavigationProps/actions'
+import {setAppInstanceId, setRecord} from '@/state/globalNavigationProps/actions'
 import {defineStore, getStore} from '@/state/store'
 
 import type {BareComponent} from '../host/host.types'
 import {hostState} from '../host/hostState'
 import {screenHost} from '../host/screenHost'
+import {screen} from '../rootLayout'
 import {ForwardNavigation} from './ForwardNavigation'
 import {ThrottleNavigation} from './ThrottleNavigation'
 
 const Car: BareComponent = () => null
 Car.navigationOptions = {
   topBar: {
-    title: {component: {name: 'Car', id: 'CarTitle'}},
+    title: {component: {name: 'VehicleScreen', id: 'CarTitle'}},
     rightButtons: [
       {id: 'save', text: 'Save'},
-      {id: 'menu', component: {name: 'Car', id: 'CarMenu', passProps: {vehicleId: 'V1'}}},
+      {id: 'menu', component: {name: 'VehicleScreen', id: 'CarMenu', passProps: {vehicleId: 'V1'}}},
     ],
   },
 }
-screenHost.register('Car', () => Car, Car)
+screenHost.register('VehicleScreen', () => Car, Car)
 
-const car = (id: string, passProps?: object) => ({component: {name: 'Car', id, passProps}})
+const car = (id: string, inputs = {vehicleId: 'V1'}) => screen('VehicleScreen', inputs, {}, id)
 const shownModals = () => hostState().tree.modals.map(({id}) => id)
 const props = () => getStore().getState().globalNavigationProps.data?.now
 
@@ -31,7 +32,7 @@ beforeEach(async () => {
 })
 
 test('a screen finds what it was given, and its top bar nothing of an earlier one', async () => {
-  getStore().dispatch(setProps('now', 'CarTitle', {vehicleId: 'earlier'}))
+  getStore().dispatch(setRecord('now', 'CarTitle', {vehicleId: 'earlier'}))
   await ForwardNavigation.push('root', car('car', {vehicleId: 'V1'}))
   expect(props()).toEqual({
     car: {vehicleId: 'V1'},
@@ -41,9 +42,9 @@ test('a screen finds what it was given, and its top bar nothing of an earlier on
 })
 
 test('of several screens in one stack only the last starts in focus', async () => {
-  await ForwardNavigation.setStackRoot('root', [car('a', {time: 'S'}), car('b')])
+  await ForwardNavigation.setStackRoot('root', [car('a', {vehicleId: 'V2'}), car('b')])
   expect(props()).toMatchObject({
-    a: {time: 'S', initialIsScreenFocusedData: {isScreenFocused: false}},
+    a: {vehicleId: 'V2', initialIsScreenFocusedData: {isScreenFocused: false}},
     b: {initialIsScreenFocusedData: {isScreenFocused: true}},
   })
 })

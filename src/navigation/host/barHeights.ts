@@ -7,12 +7,7 @@ import type {HostConstants, ScreenOptions} from './host.types'
 export const barHeight = () => (isIOS() ? 44 : 56)
 
 export function barHeights(): HostConstants {
-  const statusBarHeight = windowInsets().top
-  return {
-    statusBarHeight,
-    topBarHeight: statusBarHeight + barHeight(),
-    bottomTabsHeight: 0,
-  }
+  return {statusBarHeight: windowInsets().top, topBarHeight: barHeight(), bottomTabsHeight: 0}
 }
 
 /** On Android an overlay begins below the status bar unless it asks for the whole window. */

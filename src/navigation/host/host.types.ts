@@ -164,6 +164,7 @@ export interface HostEvents {
 
 export interface HostConstants {
   statusBarHeight: number
+  /** Of the bar itself, below the status bar. */
   topBarHeight: number
   bottomTabsHeight: number
 }
@@ -175,7 +176,7 @@ export interface HostConstants {
  * A component is named by its id, a stack by its own id or by that of any screen inside. Where two
  * instances share an id, the upper one is meant.
  */
-export interface HostedScreens {
+export interface ScreenHost {
   /** `makeComponent` is called when the name is first needed; `bare` carries the static options. */
   register: (name: string, makeComponent: () => HostedComponent, bare: BareComponent) => void
   /** Names code that registers more components. It is fetched when a command first needs one of them. */

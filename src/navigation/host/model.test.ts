@@ -2,7 +2,6 @@ import {
   backSteps,
   dismissAllModals,
   dismissModal,
-  dismissOverlay,
   emptyTree,
   focusedScreen,
   goBack,
@@ -146,7 +145,6 @@ describe('ids', () => {
     ['replace', replaced('gone', 'x')],
     ['dismiss a modal', dismissed('gone')],
     ['dismiss the root as a modal', dismissed('map')],
-    ['dismiss an overlay', tree => dismissOverlay(tree, 'gone')],
   ])('that are not there fail: %s', (_, step) => {
     expect(() => step(after(root('map')))).toThrow(/is shown|only screen/)
   })

@@ -117,11 +117,11 @@ export const showOverlay = (tree: Tree, overlay: Instance): Tree => ({
   overlays: [...tree.overlays.filter(({id}) => id !== overlay.id), overlay],
 })
 
-export function dismissOverlay(tree: Tree, id: string): Tree {
-  const overlays = tree.overlays.filter(overlay => overlay.id !== id)
-  if (overlays.length === tree.overlays.length) throw new Error(`No overlay "${id}" is shown.`)
-  return {...tree, overlays}
-}
+/** Several hands close an overlay: the user, its task, a rebuilt tree. Whoever comes late finds it done. */
+export const dismissOverlay = (tree: Tree, id: string): Tree =>
+  tree.overlays.some(overlay => overlay.id === id)
+    ? {...tree, overlays: tree.overlays.filter(overlay => overlay.id !== id)}
+    : tree
 
 export const dismissAllOverlays = (tree: Tree): Tree => ({...tree, overlays: []})
 

@@ -3,8 +3,8 @@ import type {
   CommandName,
   ComponentLayout,
   ComponentNode,
-  HostedScreens,
   Layout,
+  ScreenHost,
   StackNode,
 } from './host.types'
 import {emit, on} from './hostEvents'
@@ -82,7 +82,7 @@ const asList = <Item>(items: Item | readonly Item[]): readonly Item[] =>
   items instanceof Array ? items : [items]
 
 /** The tree of stacks, modals and overlays that the application shows. */
-export const screenHost: HostedScreens = {
+export const screenHost: ScreenHost = {
   register,
   registerLater,
   on,

@@ -10,17 +10,17 @@ import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
 import type {SwitcherVehicle} from './cards/switcherVehicles'
 import {useVehicleSwitcherCardsContext} from './cards/VehicleSwitcherCardsContext'
-import {useSelectedTripId, useSelectedVehicleId} from './selection'
+import {useMapTripId, useMapVehicleId} from './selection'
 
 /** Covers the map while it has nothing to show: the vehicle of the card in the middle has no position. */
 export function EmptyMapView() {
   const {animatedPosition, animatedSortedVehiclesList, snapInterval} =
     useVehicleSwitcherCardsContext()
-  const vehicleId = useSelectedVehicleId()
+  const vehicleId = useMapVehicleId()
   const hasPosition = useSelector(
     (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.coordinate !== undefined,
   )
-  const hasTrip = useSelectedTripId() !== undefined
+  const hasTrip = useMapTripId() !== undefined
   const fade = useAnimatedStyle(() => ({
     opacity: hasTrip
       ? 0

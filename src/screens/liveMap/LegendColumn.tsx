@@ -15,7 +15,7 @@ import type {RootState} from '@/state/rootReducer'
 import {useVehicleSwitcherCardsContext} from './cards/VehicleSwitcherCardsContext'
 import {VEHICLES_MAP_BUTTON_PADDING} from './map/mapConstants'
 import {TripMapViewLegend, WeatherAlertsButton} from './places'
-import {useSelectedTrip, useSelectedTripId} from './selection'
+import {useMapTrip, useMapTripId} from './selection'
 import {useLockedAnimatedValueOnBottomSheetSnapPointsChanging} from './sheets/useLockedAnimatedValueOnBottomSheetSnapPointsChanging'
 import {useTripBottomSheetContext, useTripsBottomSheetContext} from './trips/tripSheets'
 
@@ -23,8 +23,8 @@ import {useTripBottomSheetContext, useTripsBottomSheetContext} from './trips/tri
 export function LegendColumn() {
   const {screenTopOffset} = useNavigationConstants()
   const showsWeather = useSelector(({megaMap}: RootState) => megaMap.shouldShowWeatherAlerts)
-  const hasTrip = useSelectedTripId() !== undefined
-  const isTripInProgress = useSelectedTrip()?.inProgress === true
+  const hasTrip = useMapTripId() !== undefined
+  const isTripInProgress = useMapTrip()?.inProgress === true
   const makeRoom = useMakingRoomForTrips()
   const place = [styles.column, {top: screenTopOffset + 15}]
   if (!hasTrip) return <View style={place}>{showsWeather && <WeatherAlertsButton />}</View>

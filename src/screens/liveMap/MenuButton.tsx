@@ -11,9 +11,7 @@ import {useTheme} from '@/themes/useTheme'
 
 /** Opens the menu of the application. It carries a mark while something waits there to be read again. */
 export function MenuButton() {
-  const onPress = useGlobalNavigationProps(
-    (props: {onLeftButtonPress?: () => void}) => props.onLeftButtonPress,
-  )
+  const onPress = useGlobalNavigationProps('MenuButton', 'onLeftButtonPress')
   return (
     <BorderlessButton accessibilityLabel="Menu" hitSlop={10} onPress={onPress}>
       <MenuButtonIcon />

@@ -15,7 +15,7 @@ import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
 
 import {useUserRealtimeUpdates} from './live/useUserRealtimeUpdates'
-import {useSelectedVehicleId} from './selection'
+import {useMapVehicleId} from './selection'
 import {TopBarLinearGradientUnderlay} from './TopBarLinearGradientUnderlay'
 import {topBar} from './topBar'
 import {useAuthorization} from './useAuthorization'
@@ -59,7 +59,7 @@ const liveMap = (
 
 /** Lists of vehicles leave out much of what the map and the cards show. */
 function useIsVehicleKnown() {
-  const vehicleId = useSelectedVehicleId()
+  const vehicleId = useMapVehicleId()
   return useSelector(
     (state: RootState) =>
       getVehicleByVehicleId(state, {vehicleId})?._document.unviewedMessageCounts !== undefined,
@@ -78,7 +78,7 @@ function useCodeOfLiveMap() {
 /** The next start begins with the vehicle that was selected last. */
 function useSelectedVehicleMirror() {
   const dispatch = useDispatch()
-  const vehicleId = useSelectedVehicleId()
+  const vehicleId = useMapVehicleId()
   useEffect(() => {
     if (vehicleId) dispatch(setSelectedVehicleId(vehicleId))
   }, [dispatch, vehicleId])

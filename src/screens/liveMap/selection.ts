@@ -1,30 +1,29 @@
 import {useSelector} from 'react-redux'
 
-import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import {
+  useGlobalNavigationProps,
+  useGlobalNavigationPropsOf,
+} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
 import {selectTripByVehicleIdAndTripId} from '@/state/trips/selectors'
 
-/** What the vehicles screen shows. Whoever writes it selects. */
-export interface VehiclesScreenProps {
-  vehicleId?: string
-  tripId?: string | null
-  /** The user has put the trip away: none is to be selected by itself. */
-  isUnselectedTripMode?: boolean
-}
+/** The vehicle that the live map shows, also within its sheets. */
+export const useMapVehicleId = () => useGlobalNavigationPropsOf('VehiclesScreen', 'vehicleId')
 
-// Within a sheet with props of its own these are that sheet's.
+/** The trip that the live map shows. */
+export const useMapTripId = () =>
+  useGlobalNavigationPropsOf('VehiclesScreen', 'tripId') || undefined
 
-export const useSelectedVehicleId = () =>
-  useGlobalNavigationProps(({vehicleId}: VehiclesScreenProps) => vehicleId)
+/** The vehicle of the sheet around the component. The map can be on its way to another one. */
+export const useSheetVehicleId = () => useGlobalNavigationProps('TripsBottomSheet', 'vehicleId')
 
-export const useSelectedTripId = () =>
-  useGlobalNavigationProps(({tripId}: VehiclesScreenProps) => tripId || undefined)
+export const useSheetTripId = () =>
+  useGlobalNavigationProps('TripsBottomSheet', 'tripId') || undefined
 
 /** Undefined while none is selected, and while the selected one is not loaded. */
-export function useSelectedTrip() {
-  const vehicleId = useSelectedVehicleId()
-  const tripId = useSelectedTripId()
-  return useSelector((state: RootState) =>
-    selectTripByVehicleIdAndTripId(state, {vehicleId, tripId}),
-  )
-}
+export const useMapTrip = () => useTrip(useMapVehicleId(), useMapTripId())
+
+export const useSheetTrip = () => useTrip(useSheetVehicleId(), useSheetTripId())
+
+const useTrip = (vehicleId: string | undefined, tripId: string | undefined) =>
+  useSelector((state: RootState) => selectTripByVehicleIdAndTripId(state, {vehicleId, tripId}))

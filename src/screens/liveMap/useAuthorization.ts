@@ -3,15 +3,14 @@ import {useSelector, useStore} from 'react-redux'
 
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
-import type {ComponentNode} from '@/navigation/host/host.types'
-import {DEFAULT_COMPONENT_ID, screen} from '@/navigation/rootLayout'
+import {DEFAULT_COMPONENT_ID, type OpenedComponent, screen} from '@/navigation/rootLayout'
 import {Logger} from '@/platform/logger/Logger'
 import {selectAuthorizationToken} from '@/state/authorization/selectors'
 import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
 import type {RootState} from '@/state/rootReducer'
 
 import {decideEntry} from './entry'
-import {useSelectedVehicleId} from './selection'
+import {useMapVehicleId} from './selection'
 import {TOP_BAR_TITLE_ID} from './topBar'
 
 const selectFirstVehicleId = ({vehicles}: RootState) =>
@@ -22,7 +21,7 @@ const selectFirstVehicleId = ({vehicles}: RootState) =>
 export function useAuthorization() {
   const store = useStore<RootState>()
   const {clearPropsGlobally, setProps} = useGlobalNavigationPropsActions()
-  const vehicleId = useSelectedVehicleId()
+  const vehicleId = useMapVehicleId()
   const isSignedIn = useSelector(selectAuthorizationToken) !== null
   const firstVehicleId = useSelector(selectFirstVehicleId)
   const isShown = useSelector(({router}: RootState) => router.hasReconstructed)
@@ -33,13 +32,13 @@ export function useAuthorization() {
     const leaveNothingBehind = () => clearPropsGlobally({omittedComponents: [TOP_BAR_TITLE_ID]})
 
     if (entry === 'firstVehicle') {
-      setProps(DEFAULT_COMPONENT_ID, {vehicleId: selectFirstVehicleId(store.getState())})
+      setProps(DEFAULT_COMPONENT_ID, {
+        vehicleId: selectFirstVehicleId(store.getState()) ?? undefined,
+      })
     } else if (entry === 'signIn') {
       leaveNothingBehind()
       const createAccountShown = !store.getState().hasLoggedIn.data
-      present({
-        component: {...screen('AuthenticationScreen').component, passProps: {createAccountShown}},
-      })
+      present(screen('AuthenticationScreen', {createAccountShown}))
     } else if (entry === 'noVehicles') {
       leaveNothingBehind()
       present(screen('AuthenticationScreen'), screen('NoVehiclesScreen'))
@@ -47,5 +46,5 @@ export function useAuthorization() {
   }, [clearPropsGlobally, entry, setProps, store])
 }
 
-const present = (...children: ComponentNode[]) =>
+const present = (...children: OpenedComponent[]) =>
   ForwardNavigation.showModal({stack: {id: 'AuthenticationStack', children}}).catch(Logger.error)

@@ -9,12 +9,12 @@ import {isUnauthorized} from '@/state/requests/batch'
 import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
 
 import {useVehicleBulkProximityFetch} from './cards/useVehicleBulkProximityFetch'
-import {useSelectedVehicleId} from './selection'
+import {useMapVehicleId} from './selection'
 
 /** Fetches the selected vehicle and its neighbours whenever what is known of them may be old. */
 export function useNeighbourFetch() {
   const [{error}, fetchAround] = useVehicleBulkProximityFetch()
-  const vehicleId = useSelectedVehicleId()
+  const vehicleId = useMapVehicleId()
   const sortedVehicleIds = useSelector(getSortedVehicleIdsList)
   const isSessionSettled = useSelector(selectIsSessionSettled)
   const isActive = useApplicationState() === 'active'

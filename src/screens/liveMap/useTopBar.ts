@@ -7,7 +7,7 @@ import {screen} from '@/navigation/rootLayout'
 import {isIOS} from '@/platform/device/operatingSystem'
 import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
 import {MenuButton} from './MenuButton'
-import {useSelectedTripId, useSelectedVehicleId} from './selection'
+import {useMapTripId, useMapVehicleId} from './selection'
 import {MENU_BUTTON_ID, SEARCH_BUTTON_ID, TOP_BAR_TITLE_ID} from './topBar'
 import {VehiclesSearchableListButton} from './VehiclesSearchableListButton'
 
@@ -29,8 +29,8 @@ export function useTopBar() {
     }
   }, [presentGarage, updateProps])
 
-  const vehicleId = useSelectedVehicleId()
-  const shouldRenderVehicleTitle = useSelectedTripId() !== undefined
+  const vehicleId = useMapVehicleId()
+  const shouldRenderVehicleTitle = useMapTripId() !== undefined
   useEffect(() => {
     updateProps(TOP_BAR_TITLE_ID, {vehicleId, shouldRenderVehicleTitle})
   }, [shouldRenderVehicleTitle, updateProps, vehicleId])
@@ -42,12 +42,10 @@ const presentHelpModal = () =>
   })
 
 function useGaragePresenter() {
-  const vehicleId = useSelectedVehicleId()
+  const vehicleId = useMapVehicleId()
   const options = useSearchBarTopBarOptions('Search Vehicles')
   return useCallback(() => {
-    const garage = {...screen('GarageScreen', options).component, passProps: {vehicleId}}
-    ThrottleNavigation.showModal({
-      stack: {id: 'GarageScreenStack', children: [{component: garage}]},
-    })
+    const garage = screen('GarageScreen', {vehicleId}, options)
+    ThrottleNavigation.showModal({stack: {id: 'GarageScreenStack', children: [garage]}})
   }, [options, vehicleId])
 }

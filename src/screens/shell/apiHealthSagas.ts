@@ -1,6 +1,7 @@
 import {all, call, fork, take} from 'redux-saga/effects'
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
 import {screenHost} from '@/navigation/host/screenHost'
+import {screen} from '@/navigation/rootLayout'
 import {unlessItFails} from '@/platform/logger/unlessItFails'
 import {PING} from '@/state/apiHealth/actions'
 import {watchServiceHealth} from '@/state/apiHealth/sagas'
@@ -13,7 +14,7 @@ export function* apiHealthSagas() {
   yield all([call(watchServiceHealth), fork(showBarWhileUnstable)])
 }
 
-const showBar = () => ForwardNavigation.showOverlay({component: {name: BAR, id: BAR}})
+const showBar = () => ForwardNavigation.showOverlay(screen(BAR))
 
 /** Keeps the bar on the screen from the first probe that fails to the next that succeeds. */
 function* showBarWhileUnstable() {
@@ -22,8 +23,7 @@ function* showBarWhileUnstable() {
     try {
       yield* showBarInEveryTree()
     } finally {
-      // A restart may have taken it away already.
-      screenHost.dismissOverlay(BAR).catch(() => {})
+      void screenHost.dismissOverlay(BAR)
     }
   }
 }

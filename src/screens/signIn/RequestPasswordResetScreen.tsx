@@ -26,7 +26,7 @@ const CLOSE = 'requestPasswordRestCloseButton'
 /** Has a link mailed with which the user can set a new password. */
 export const RequestPasswordResetScreen: NavigationComponent = () => {
   const {componentId} = useContext(HostedInstanceContext)
-  const typedAtSignIn = useGlobalNavigationProps((props: {email?: string}) => props.email)
+  const typedAtSignIn = useGlobalNavigationProps('RequestPasswordResetScreen', 'email')
   const [email, setEmail] = useState(typedAtSignIn ?? '')
   const [request, [send]] = useAsyncActionDispatcher('forgotPassword', requestPasswordReset)
   const topBarOptions = useTransparentTopBarOptions()
@@ -34,7 +34,7 @@ export const RequestPasswordResetScreen: NavigationComponent = () => {
   useCloseButton(CLOSE)
   useOutcome(request, {
     onSuccess() {
-      const confirmation = screen('RequestPasswordResetConfirmationScreen', topBarOptions)
+      const confirmation = screen('RequestPasswordResetConfirmationScreen', {}, topBarOptions)
       void ForwardNavigation.push(componentId, confirmation)
     },
     onError: () =>

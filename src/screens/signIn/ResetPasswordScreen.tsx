@@ -43,7 +43,7 @@ const newPasswordSchema = object({
 export const ResetPasswordScreen: NavigationComponent = () => {
   const dispatch = useDispatch()
   const {componentId} = useContext(HostedInstanceContext)
-  const token = useGlobalNavigationProps((props: {token?: string}) => props.token) ?? ''
+  const token = useGlobalNavigationProps('ResetPasswordScreen', 'token') ?? ''
   const email = readEmailClaim(token)
   const [request, [save]] = useAsyncActionDispatcher('forgotPassword', resetPassword)
   const topBarOptions = useTransparentTopBarOptions()
@@ -65,7 +65,7 @@ export const ResetPasswordScreen: NavigationComponent = () => {
   useOutcome(request, {
     onSuccess() {
       if (email) dispatch(setRememberedEmail(email))
-      const confirmation = screen('ResetPasswordConfirmationScreen', topBarOptions)
+      const confirmation = screen('ResetPasswordConfirmationScreen', {}, topBarOptions)
       void ForwardNavigation.push(componentId, confirmation)
     },
     onError() {

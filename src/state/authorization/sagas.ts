@@ -11,7 +11,7 @@ import {
 } from '../requests/actions'
 import {isUnauthorized} from '../requests/batch'
 import {RECONSTRUCTED} from '../router/actions'
-import {selectSelectedVehicleId} from '../selectedVehicleId/selectors'
+import {selectRememberedVehicleId} from '../selectedVehicleId/selectors'
 import {fetchAccount} from '../user/actions'
 import {takeEveryValueChange} from '../valueChanges'
 import {getVehicleByVehicleId} from '../vehicles/selectors'
@@ -80,7 +80,7 @@ function* handleReconstructed() {
 /** Has the service look at the session again, and reports when the vehicle that the user had selected
  * is no longer theirs. */
 export function* reAuthorizeUser(token: AuthToken) {
-  const vehicleId: string | null = yield select(selectSelectedVehicleId)
+  const vehicleId: string | null = yield select(selectRememberedVehicleId)
   const selected: Vehicle | undefined = yield select(getVehicleByVehicleId, {vehicleId})
   const request = userAuthorization(token)
   yield put(request)

@@ -1,4 +1,5 @@
 import {createPlainAction} from '../requests/actions'
+import type {InputsOf, KnownId} from './inputs'
 
 /** What a screen, overlay, top-bar component or sheet was given. Values may be functions, components
  * and shared animated values: a record never leaves the process and is never copied deeply. */
@@ -17,7 +18,8 @@ export const SET_APP_INSTANCE_ID = 'globalNavigationProps/SET_APP_INSTANCE_ID'
 export const setAppInstanceId = createPlainAction<string>(SET_APP_INSTANCE_ID)
 
 export const SET = 'globalNavigationProps/SET'
-export const setProps = createPlainAction(
+/** For whatever id: of what `inputs.ts` names, `setProps` also checks the inputs. */
+export const setRecord = createPlainAction(
   SET,
   (appInstanceId: string, componentId: string, props: GlobalNavigationProps) => ({
     appInstanceId,
@@ -26,8 +28,14 @@ export const setProps = createPlainAction(
   }),
 )
 
+export const setProps = <Id extends KnownId>(
+  appInstanceId: string,
+  componentId: Id,
+  props: InputsOf<Id>,
+) => setRecord(appInstanceId, componentId, {...props})
+
 export const UPDATE = 'globalNavigationProps/UPDATE'
-export const updateProps = createPlainAction(
+export const updateRecord = createPlainAction(
   UPDATE,
   (appInstanceId: string, componentId: string, props: GlobalNavigationProps) => ({
     appInstanceId,
@@ -35,6 +43,12 @@ export const updateProps = createPlainAction(
     props,
   }),
 )
+
+export const updateProps = <Id extends KnownId>(
+  appInstanceId: string,
+  componentId: Id,
+  props: Partial<InputsOf<Id>>,
+) => updateRecord(appInstanceId, componentId, {...props})
 
 export const SET_PROP_GLOBALLY = 'globalNavigationProps/SET_PROP_GLOBALLY'
 export const setPropGlobally = createPlainAction(

@@ -16,17 +16,17 @@ const trees = [
 test.each<[string, Action, object]>([
   [
     'set replaces a record',
-    actions.setProps('new', 'car', {time: 'T'}),
+    actions.setRecord('new', 'car', {time: 'T'}),
     {...shown, car: {time: 'T'}},
   ],
   [
     'update merges into a record',
-    actions.updateProps('new', 'car', {vehicleId: 'V2'}),
+    actions.updateRecord('new', 'car', {vehicleId: 'V2'}),
     {...shown, car: {vehicleId: 'V2', time: 'S'}},
   ],
   [
     'update creates a record',
-    actions.updateProps('new', 'trip', {tripId: 'T1'}),
+    actions.updateRecord('new', 'trip', {tripId: 'T1'}),
     {...shown, trip: {tripId: 'T1'}},
   ],
   [
@@ -65,8 +65,8 @@ test.each<[string, Action, object]>([
 test('what the screens of a removed tree still write goes nowhere', () => {
   const state = reduce(trees, actions.dissocAppInstanceId('old'))
   expect(state).toStrictEqual({data: {new: shown}, appInstanceId: 'new'})
-  expect(reduce(state, actions.setProps('old', 'car', {}))).toBe(state)
-  expect(reduce(state, actions.updateProps('old', 'car', {}))).toBe(state)
+  expect(reduce(state, actions.setRecord('old', 'car', {}))).toBe(state)
+  expect(reduce(state, actions.updateRecord('old', 'car', {}))).toBe(state)
 })
 
 test('every tree gets an id of its own, later than the one before', () => {

@@ -4,27 +4,42 @@ import type {RootState} from '../rootReducer'
 import type {GlobalNavigationProps} from './actions'
 import {useGlobalNavigationAppInstanceIdContext} from './appInstanceId'
 import {useGlobalNavigationPropsComponentId} from './componentId'
+import type {ComponentInputs, ComponentName} from './inputs'
 import {noProps} from './reducer'
 import {selectProps} from './selectors'
 
-/** A component's own view of its record. Method syntax lets it name the types that its openers give. */
-type Select<Props, Selected> = {select(props: Props): Selected}['select']
+/** Reads what the enclosing screen, overlay or sheet was given: `useGlobalNavigationProps('CareScreen',
+ * 'vehicleId')`, or everything without the second name. The first one says whose inputs these are, for
+ * the compiler only. */
+export function useGlobalNavigationProps<Name extends ComponentName>(
+  name: Name,
+): ComponentInputs[Name]
+export function useGlobalNavigationProps<
+  Name extends ComponentName,
+  Key extends keyof ComponentInputs[Name],
+>(name: Name, key: Key): ComponentInputs[Name][Key]
+export function useGlobalNavigationProps(_name: ComponentName, key?: string) {
+  return useRecord(useGlobalNavigationPropsComponentId(), key)
+}
 
-/** Reads what the enclosing screen, overlay or sheet was given. Select the one value you need:
- * `useGlobalNavigationProps((props: {vehicleId?: string}) => props.vehicleId)`. */
-export function useGlobalNavigationProps(): GlobalNavigationProps
-export function useGlobalNavigationProps<Props extends object, Selected>(
-  select: (props: Props) => Selected,
-  isEqual?: (a: Selected, b: Selected) => boolean,
-): Selected
-export function useGlobalNavigationProps(
-  select: Select<GlobalNavigationProps, unknown> = props => props,
-  isEqual?: (a: unknown, b: unknown) => boolean,
-) {
+/** The same of another component, which has its registered name for an id. */
+export function useGlobalNavigationPropsOf<
+  Name extends ComponentName,
+  Key extends keyof ComponentInputs[Name],
+>(name: Name, key: Key): ComponentInputs[Name][Key] | undefined
+export function useGlobalNavigationPropsOf(name: ComponentName, key: string) {
+  return useRecord(name, key)
+}
+
+/** For what has to work in any component: everything that the enclosing one was given. */
+export const useOwnRecord = () => useRecord(useGlobalNavigationPropsComponentId())
+
+function useRecord(componentId: string | undefined): GlobalNavigationProps
+function useRecord(componentId: string | undefined, key: string | undefined): unknown
+function useRecord(componentId: string | undefined, key?: string) {
   const appInstanceId = useGlobalNavigationAppInstanceIdContext()
-  const componentId = useGlobalNavigationPropsComponentId()
-  return useSelector(
-    (state: RootState) => select(selectProps(state, appInstanceId, componentId) ?? noProps),
-    isEqual,
-  )
+  return useSelector((state: RootState) => {
+    const record: GlobalNavigationProps = selectProps(state, appInstanceId, componentId) ?? noProps
+    return key === undefined ? record : record[key]
+  })
 }

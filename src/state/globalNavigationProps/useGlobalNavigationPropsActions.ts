@@ -8,6 +8,7 @@ import {
   setProps,
   updateProps,
 } from './actions'
+import type {InputsOf, KnownId} from './inputs'
 
 export type GlobalNavigationPropsActions = ReturnType<typeof bindGlobalNavigationPropsActions>
 
@@ -23,8 +24,12 @@ export function bindGlobalNavigationPropsActions(
       if (appInstanceId !== null) dispatch(createAction(appInstanceId, ...args))
     }
   return {
-    setProps: change(setProps),
-    updateProps: change(updateProps),
+    setProps<Id extends KnownId>(componentId: Id, props: InputsOf<Id>) {
+      if (appInstanceId !== null) dispatch(setProps(appInstanceId, componentId, props))
+    },
+    updateProps<Id extends KnownId>(componentId: Id, props: Partial<InputsOf<Id>>) {
+      if (appInstanceId !== null) dispatch(updateProps(appInstanceId, componentId, props))
+    },
     setPropGlobally: change(setPropGlobally),
     clearPropsGlobally: change(clearPropsGlobally),
     clearProps: change(clearProps),

@@ -24,12 +24,20 @@ export const ROUTE_PATTERNS = [
 
 export type RoutePattern = (typeof ROUTE_PATTERNS)[number]
 
+/** The names after the colons of a pattern. */
+export type PathParameter<Pattern extends string> = Pattern extends `${string}:${infer Rest}`
+  ? Rest extends `${infer Name}/${infer Tail}`
+    ? Name | PathParameter<Tail>
+    : Rest
+  : never
+
 type RouteProps = Readonly<Record<string, string>>
 
-export interface Route {
+/** An address that was followed. Only what its path is sure to name is sure to be there. */
+export interface Route<Parameter extends string = never> {
   pattern: RoutePattern
   /** The parameters in the path; a query value of the same name wins over one. */
-  props: RouteProps
+  props: RouteProps & Readonly<Record<Parameter, string>>
   path: string
   pathname: string
   search: string | null

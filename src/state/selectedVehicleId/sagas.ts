@@ -3,12 +3,12 @@ import {all, put, select, takeEvery} from 'redux-saga/effects'
 import {LOGGED_OUT} from '../authentication/actions'
 import {REMOVE_VEHICLES, type removeVehicles} from '../vehicles/actions'
 import {setSelectedVehicleId} from './actions'
-import {selectSelectedVehicleId} from './selectors'
+import {selectRememberedVehicleId} from './selectors'
 
 export function* selectedVehicleIdSagas() {
   yield all([
     takeEvery(REMOVE_VEHICLES, function* ({payload}: ReturnType<typeof removeVehicles>) {
-      const selectedId: string | null = yield select(selectSelectedVehicleId)
+      const selectedId: string | null = yield select(selectRememberedVehicleId)
       if (selectedId && payload!.vehicleIds.includes(selectedId)) yield* resetSelectedVehicleId()
     }),
     takeEvery(LOGGED_OUT, resetSelectedVehicleId),

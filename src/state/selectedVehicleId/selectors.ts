@@ -1,3 +1,3 @@
 import type {RootState} from '../rootReducer'
 
-export const selectSelectedVehicleId = (state: RootState) => state.selectedVehicleId.data
+export const selectRememberedVehicleId = (state: RootState) => state.selectedVehicleId.data

@@ -3,7 +3,7 @@ import {all, put, select, takeEvery} from 'redux-saga/effects'
 import {DELETE_ALERT, DELETE_ALERTS, DELETE_ALL_ALERTS} from '../alerts/actions'
 import {setRemovedVehicleDisplayName} from '../authorization/actions'
 import {clearSuccess, success} from '../requests/actions'
-import {selectSelectedVehicleId} from '../selectedVehicleId/selectors'
+import {selectRememberedVehicleId} from '../selectedVehicleId/selectors'
 import type {VehicleRoles} from '../vehicleRoles/reducer'
 import {selectVehicleRoles} from '../vehicleRoles/selectors'
 import {
@@ -34,7 +34,7 @@ export function* vehiclesSagas() {
 }
 
 function* fetchUnviewedCount() {
-  const vehicleId: string | null = yield select(selectSelectedVehicleId)
+  const vehicleId: string | null = yield select(selectRememberedVehicleId)
   if (vehicleId) yield put(fetchUnviewedMessagesCount({vehicleId}))
 }
 
@@ -42,7 +42,7 @@ function* fetchUnviewedCount() {
  * nothing else to look at anyway. */
 function* checkIsSelectedVehicleBeingRemoved({payload}: ReturnType<typeof requestRemoveVehicles>) {
   const {vehicleIds} = payload!
-  const selectedId: string | null = yield select(selectSelectedVehicleId)
+  const selectedId: string | null = yield select(selectRememberedVehicleId)
   const sortedIds: readonly string[] = yield select(getSortedVehicleIdsList)
   if (
     selectedId &&

@@ -11,6 +11,7 @@ import {Header} from '@/components/Sheet/Header'
 import {ItemSeparator} from '@/components/TableView/ItemSeparator'
 import {Text} from '@/components/Text/Text'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
+import {screen} from '@/navigation/rootLayout'
 import {copyText} from '@/platform/clipboard/clipboard'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {Logger} from '@/platform/logger/Logger'
@@ -112,12 +113,11 @@ function showNeighborhood(
   props: {latitude: number; longitude: number; heading: number | undefined},
   address: string,
 ) {
-  const name = 'NeighborhoodViewScreen'
   const options = {topBar: {title: {text: address}}}
   ThrottleNavigation.showModal({
     stack: {
       id: 'NeighborhoodViewScreenStack',
-      children: [{component: {name, id: name, passProps: props, options}}],
+      children: [screen('NeighborhoodViewScreen', props, options)],
     },
   })
 }

@@ -12,36 +12,20 @@ import {UpdatableAddressCard, type UpdatableAddressCardProps} from './UpdatableA
 
 const {navigationOptions} = AddressCard
 
-interface PlaceProps extends Coordinate {
-  title: string
-  heading?: number
-}
-
 /** Of a place whose address is known. */
 export const AddressBottomCardSheetOverlay: NavigationComponent = () => (
-  <AddressCard {...useGlobalNavigationProps((props: PlaceProps & {address?: string}) => props)} />
+  <AddressCard {...useGlobalNavigationProps('AddressBottomCardSheetOverlay')} />
 )
 AddressBottomCardSheetOverlay.navigationOptions = navigationOptions
 
 export const UpdatableAddressBottomCardSheetOverlay: NavigationComponent = () => (
-  <UpdatableAddressCard
-    {...useGlobalNavigationProps(
-      (props: PlaceProps & {cacheKey?: string; updateFrequency?: number}) => props,
-    )}
-  />
+  <UpdatableAddressCard {...useGlobalNavigationProps('UpdatableAddressBottomCardSheetOverlay')} />
 )
 UpdatableAddressBottomCardSheetOverlay.navigationOptions = navigationOptions
 
-interface VehicleAddressProps {
-  vehicleId: string
-  /** Where the way to the vehicle begins. */
-  sourceLatitude?: number
-  sourceLongitude?: number
-}
-
 export const VehicleAddressBottomCardSheetOverlay: NavigationComponent = () => {
   const {vehicleId, sourceLatitude, sourceLongitude} = useGlobalNavigationProps(
-    (props: VehicleAddressProps) => props,
+    'VehicleAddressBottomCardSheetOverlay',
   )
   const vehicle = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId}))
   const source: MapPlace['source'] =
@@ -64,7 +48,7 @@ VehicleAddressBottomCardSheetOverlay.navigationOptions = navigationOptions
 /** Of the vehicle as the trip's last report has it, which may be behind the vehicle's own. */
 export const TripVehicleCoordinateAddressBottomCardSheetOverlay: NavigationComponent = () => {
   const {vehicleId, tripId} = useGlobalNavigationProps(
-    (props: {vehicleId?: string; tripId?: string}) => props,
+    'TripVehicleCoordinateAddressBottomCardSheetOverlay',
   )
   const summary = useSelector(
     (state: RootState) => selectTripByVehicleIdAndTripId(state, {vehicleId, tripId})?.summary,

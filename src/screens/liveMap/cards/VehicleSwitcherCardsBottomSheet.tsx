@@ -32,9 +32,7 @@ const CardsSheet = withGlobalNavigationPropsForBottomSheet(
 )(() => {
   const context = useVehicleSwitcherCardsBottomSheetContext()
   const isOneColumn = useAvailableLayoutColumns() === 1
-  const onPresented = useGlobalNavigationProps(
-    (props: {onPresented?: (() => void) | null}) => props.onPresented,
-  )
+  const onPresented = useGlobalNavigationProps('VehicleSwitcherCardsBottomSheet', 'onPresented')
   return (
     <BottomSheetModal
       sheet={context}

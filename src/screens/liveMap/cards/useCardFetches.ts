@@ -14,7 +14,7 @@ import {
   getVehicleByVehicleId,
 } from '@/state/vehicles/selectors'
 
-import {useSelectedVehicleId} from '../selection'
+import {useMapVehicleId} from '../selection'
 import {useIsSheetInUse} from '../sheets/useIsSheetInUse'
 import {useVehicleSwitcherCardsBottomSheetContext} from './cardsSheet'
 import {useVehicleSwitcherCardsContext} from './VehicleSwitcherCardsContext'
@@ -33,7 +33,7 @@ export function useCardFetches() {
 /** Other sheets may have been open above the cards for long. */
 function useNeighbourRefetch(isInFront: boolean) {
   const {dispatch, getState} = useStore<RootState>()
-  const vehicleId = useSelectedVehicleId()
+  const vehicleId = useMapVehicleId()
   const hasBeenInFront = useRef(false)
   useEffect(() => {
     const state = getState()
@@ -61,7 +61,7 @@ function useDeviceHealthFetch(isInUse: boolean) {
 function useAddressFetch(isInUse: boolean) {
   const {dispatch, getState} = useStore<RootState>()
   const {animatedFetchVehicleIsLoading} = useVehicleSwitcherCardsContext()
-  const vehicleId = useSelectedVehicleId()
+  const vehicleId = useMapVehicleId()
   useEffect(() => {
     const vehicle = getVehicleByVehicleId(getState(), {vehicleId})
     if (!isInUse || !vehicle || vehicle.isRunning || vehicle.address) return

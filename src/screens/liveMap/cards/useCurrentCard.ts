@@ -7,7 +7,7 @@ import type {RootState} from '@/state/rootReducer'
 import {useEveryChange} from '@/state/useEveryChange'
 import {getSortedVehicleIdsList, getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
-import {useSelectedVehicleId} from '../selection'
+import {useMapVehicleId} from '../selection'
 import {nearestCard} from './cardGeometry'
 import {nextCurrentVehicle} from './currentVehicle'
 
@@ -15,7 +15,7 @@ import {nextCurrentVehicle} from './currentVehicle'
  * of no other: copying all vehicles to them for every report would cost more than the animations. */
 export function useCurrentCard(snapInterval: number) {
   const store = useStore<RootState>()
-  const selectedVehicleId = useSelectedVehicleId()
+  const selectedVehicleId = useMapVehicleId()
   const [initial] = useState(() => {
     const state = store.getState()
     const vehicleIds = getSortedVehicleIdsList(state)

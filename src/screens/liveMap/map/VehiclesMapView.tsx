@@ -19,7 +19,7 @@ import {
   WEATHER_ZOOM_LOD,
   WeatherAlerts,
 } from '../places'
-import {useSelectedTrip, useSelectedTripId, useSelectedVehicleId} from '../selection'
+import {useMapTrip, useMapTripId, useMapVehicleId} from '../selection'
 import {DEFAULT_VEHICLE_CAMERA, DEFAULT_VEHICLE_COORDINATE} from './mapConstants'
 import {ReleaseOnPan} from './ReleaseOnPan'
 import {useAnimatedMapProps} from './useAnimatedMapProps'
@@ -37,7 +37,7 @@ export function VehiclesMapView() {
   useMapPaddingCorrection()
   useCheckPhoneLocationServices()
   const {getMapViewRef, getPolylineMarkerRef} = useVehiclesMapViewContext()
-  const tripId = useSelectedTripId()
+  const tripId = useMapTripId()
   const release = useReleaseMap()
   return (
     <ReleaseOnPan>
@@ -67,7 +67,7 @@ export function VehiclesMapView() {
 }
 
 function GeoZonesOfVehicle() {
-  const vehicleId = useSelectedVehicleId()
+  const vehicleId = useMapVehicleId()
   return vehicleId && <GeoZoneMapElements vehicleId={vehicleId} />
 }
 
@@ -94,8 +94,8 @@ function useInitialCamera() {
 /** The traffic of now says nothing about a trip of the past. */
 function useShowsTraffic() {
   const isWanted = useSelector(({megaMap}: RootState) => megaMap.shouldShowTraffic)
-  const hasTrip = useSelectedTripId() !== undefined
-  const isTripInProgress = useSelectedTrip()?.inProgress === true
+  const hasTrip = useMapTripId() !== undefined
+  const isTripInProgress = useMapTrip()?.inProgress === true
   return isWanted && (!hasTrip || isTripInProgress)
 }
 

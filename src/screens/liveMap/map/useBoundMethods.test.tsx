@@ -21,8 +21,8 @@ jest.mock('../cards/VehicleSwitcherCardsContext', () => ({
 }))
 const mockSelection = {vehicleId: 'a', tripId: 't'}
 jest.mock('../selection', () => ({
-  useSelectedVehicleId: () => mockSelection.vehicleId,
-  useSelectedTripId: () => mockSelection.tripId,
+  useMapVehicleId: () => mockSelection.vehicleId,
+  useMapTripId: () => mockSelection.tripId,
 }))
 jest.mock('@/platform/location/locationServices', () => ({
   checkOperatingSystemAndAppLocationServicesState: async () => true,

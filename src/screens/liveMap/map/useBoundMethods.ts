@@ -14,7 +14,7 @@ import {getSortedVehiclesList, getVehicleByVehicleId} from '@/state/vehicles/sel
 import {REALTIME_OBD_UPDATE_INTERVAL_MS_5_SECOND_CONFIGURATION} from '@/state/vehicles/vehicle'
 
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
-import {useSelectedTripId, useSelectedVehicleId} from '../selection'
+import {useMapTripId, useMapVehicleId} from '../selection'
 import {boundingCorners, isKnownPosition} from './boundingCorners'
 import {DEFAULT_VEHICLE_CAMERA, TRIP_EDGE_PADDING} from './mapConstants'
 import type {VehiclesMapBoundMethods, VehiclesMapViewContextValue} from './VehiclesMapViewContext'
@@ -44,8 +44,8 @@ export function useBoundMethods(
 ) {
   const store = useStore<RootState>()
   const {animatedCurrentVehicle} = useVehicleSwitcherCardsContext()
-  const vehicleId = useSelectedVehicleId()
-  const tripId = useSelectedTripId()
+  const vehicleId = useMapVehicleId()
+  const tripId = useMapTripId()
   const selectTrip = (state: RootState) =>
     selectTripByVehicleIdAndTripId(state, {vehicleId, tripId})
 

@@ -6,7 +6,7 @@ import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
 
 import {useVehicleSwitcherCardsBottomSheetContext} from '../cards/cardsSheet'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
-import {useSelectedTrip, useSelectedTripId, useSelectedVehicleId} from '../selection'
+import {useMapTrip, useMapTripId, useMapVehicleId} from '../selection'
 import {FarVehicleMarkers} from './FarVehicleMarkers'
 import {shownMarkers} from './shownMarkers'
 import {useLateUpdateLoading} from './useLateUpdateLoading'
@@ -23,9 +23,9 @@ export function VehiclesMapMarkers() {
   const areCardsInFront = useSharedState(
     useVehicleSwitcherCardsBottomSheetContext().isLastInAnimatedStack,
   )
-  const selectedVehicleId = useSelectedVehicleId()
-  const hasTrip = useSelectedTripId() !== undefined
-  const isTripInProgress = useSelectedTrip()?.inProgress === true
+  const selectedVehicleId = useMapVehicleId()
+  const hasTrip = useMapTripId() !== undefined
+  const isTripInProgress = useMapTrip()?.inProgress === true
   const {far, near} = useMemo(
     () =>
       shownMarkers({

@@ -17,7 +17,7 @@ import {REALTIME_OBD_UPDATE_INTERVAL_MS_5_SECOND_CONFIGURATION} from '@/state/ve
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import {type ActiveMarkerMovementReason, isGlide} from '../map/activeMarkerMovement'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
-import {useSelectedTrip, useSelectedTripId} from '../selection'
+import {useMapTrip, useMapTripId} from '../selection'
 import {createOverdueWatch} from './createOverdueWatch'
 import {LONGEST_REGULAR_GAP} from './nextMove'
 import {GLIDE_DURATION} from './useMoveActiveMarker'
@@ -66,8 +66,8 @@ function useIsPositionExpected() {
   )
   const isScreenFocused = useIsScreenFocused()
   const isActive = useApplicationState() === 'active'
-  const hasTrip = useSelectedTripId() !== undefined
-  const isTripInProgress = useSelectedTrip()?.inProgress === true
+  const hasTrip = useMapTripId() !== undefined
+  const isTripInProgress = useMapTrip()?.inProgress === true
   return isReporting && isScreenFocused && isActive && (!hasTrip || isTripInProgress)
 }
 

@@ -5,7 +5,7 @@ import {REALTIME_OBD_UPDATE_INTERVAL_MS_5_SECOND_CONFIGURATION} from '@/state/ve
 import type {CurrentVehicle} from '../cards/currentVehicle'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
-import {useSelectedTrip} from '../selection'
+import {useMapTrip} from '../selection'
 import {nextMove} from './nextMove'
 import {useVehicleStatsSource} from './useVehicleStatsSource'
 
@@ -23,7 +23,7 @@ export function useMoveActiveMarker() {
   } = useVehiclesMapViewContext()
   const known = useSharedValue<CurrentVehicle | null>(null)
 
-  const placeOfTrip = useSelectedTrip()?.summary?.vehicleCoordinate
+  const placeOfTrip = useMapTrip()?.summary?.vehicleCoordinate
   // Of no other trip: the one in progress is fetched again whenever the marker moves.
   const {latitude, longitude} = (useVehicleStatsSource() === 'trip' && placeOfTrip) || {}
 

@@ -3,6 +3,7 @@ import {useStore} from 'react-redux'
 
 import {useLatestCallback} from '@/components/Motion/useLatestCallback'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
+import {screen} from '@/navigation/rootLayout'
 import {isIOS} from '@/platform/device/operatingSystem'
 import type {RootState} from '@/state/rootReducer'
 import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
@@ -11,7 +12,7 @@ import {useVehicleSwitcherCardsBottomSheetContext} from '../cards/cardsSheet'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import {useBoundAndSnap} from '../map/useBoundAndSnap'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
-import {useSelectedTripId} from '../selection'
+import {useMapTripId} from '../selection'
 import {useVehicleStatsSource} from './useVehicleStatsSource'
 
 /** Android moves the sheet smoothly only when the strip of cards in it has settled. */
@@ -34,7 +35,7 @@ export function useVehiclePress() {
 }
 
 function useLookAtActiveVehicle(openCards: () => void) {
-  const tripId = useSelectedTripId()
+  const tripId = useMapTripId()
   const isTripSource = useVehicleStatsSource() === 'trip'
   const {animatedIsSnapping, isFocused} = useVehicleSwitcherCardsBottomSheetContext()
   const boundAndSnap = useBoundAndSnap({
@@ -44,12 +45,11 @@ function useLookAtActiveVehicle(openCards: () => void) {
     animatedShouldOnlyBound: useDerivedValue(() => !isFocused.get()),
   })
   return (vehicleId: string) => {
-    if (isTripSource)
-      showAddress('TripVehicleCoordinateAddressBottomCardSheetOverlay', {vehicleId, tripId})
-    else showAddress('VehicleAddressBottomCardSheetOverlay', {vehicleId})
+    ThrottleNavigation.showOverlay(
+      isTripSource
+        ? screen('TripVehicleCoordinateAddressBottomCardSheetOverlay', {vehicleId, tripId})
+        : screen('VehicleAddressBottomCardSheetOverlay', {vehicleId}),
+    )
     boundAndSnap()
   }
 }
-
-const showAddress = (name: string, passProps: object) =>
-  ThrottleNavigation.showOverlay({component: {id: name, name, passProps}})

@@ -7,13 +7,13 @@ import {REALTIME_OBD_UPDATE_INTERVAL_MS_5_SECOND_CONFIGURATION} from '@/state/ve
 
 import {useVehicleSwitcherCardsBottomSheetContext} from '../cards/cardsSheet'
 import {isKnownPosition} from '../map/boundingCorners'
-import {useSelectedTrip, useSelectedVehicleId} from '../selection'
+import {useMapTrip, useMapVehicleId} from '../selection'
 
 /** What tells where the vehicle is. Beside the line of a trip in progress it is that trip: a vehicle that
  * reports seldom would else stand away from the end of its own line. */
 export function useVehicleStatsSource(): 'vehicle' | 'trip' {
-  const vehicleId = useSelectedVehicleId()
-  const trip = useSelectedTrip()
+  const vehicleId = useMapVehicleId()
+  const trip = useMapTrip()
   const {isLastInAnimatedStack} = useVehicleSwitcherCardsBottomSheetContext()
   const isBesideCards = useSharedState(isLastInAnimatedStack)
   const isGliding = useSelector(

@@ -68,7 +68,7 @@ const openSheets = () => BottomSheetStackRegistry.get(SCREEN)?.getAnimatedStackR
 /** A trip of the first vehicle is selected, and these sheets lie over each other. */
 async function present(...names: string[]) {
   store.dispatch(setAppInstanceId(APP))
-  for (const id of [SCREEN, TRIPS]) {
+  for (const id of [SCREEN, TRIPS] as const) {
     store.dispatch(setProps(APP, id, {vehicleId: 'V1', tripId: 'T1'}))
   }
   render(

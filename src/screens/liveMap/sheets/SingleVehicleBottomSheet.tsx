@@ -19,7 +19,7 @@ import {VehicleCard} from '../cards/VehicleCard/VehicleCard'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import {useMapPadding} from '../map/useMapPadding'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
-import {useSelectedVehicleId} from '../selection'
+import {useSheetVehicleId} from '../selection'
 import {useSingleVehicleBottomSheetContext} from './singleVehicleSheet'
 import {useIsSheetInUse} from './useIsSheetInUse'
 import {useTrackScreenViewOnBottomSheetFocus} from './useTrackScreenViewOnBottomSheetFocus'
@@ -30,9 +30,7 @@ export const SingleVehicleBottomSheet = withGlobalNavigationPropsForBottomSheet(
   useSingleVehicleBottomSheetContext,
 )(() => {
   const context = useSingleVehicleBottomSheetContext()
-  const onPresented = useGlobalNavigationProps(
-    (props: {onPresented?: (() => void) | null}) => props.onPresented,
-  )
+  const onPresented = useGlobalNavigationProps('SingleVehicleBottomSheet', 'onPresented')
   useTrackScreenViewOnBottomSheetFocus({context, screenName: 'Single Vehicle Card'})
   useSheetPadding()
   return (
@@ -50,7 +48,7 @@ export const SingleVehicleBottomSheet = withGlobalNavigationPropsForBottomSheet(
 
 function Content() {
   const dispatch = useDispatch()
-  const vehicleId = useSelectedVehicleId()
+  const vehicleId = useSheetVehicleId()
   const imei = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.imei)
   const isInUse = useIsSheetInUse(useSingleVehicleBottomSheetContext())
   const {boundToVehicle} = useVehiclesMapViewContext()

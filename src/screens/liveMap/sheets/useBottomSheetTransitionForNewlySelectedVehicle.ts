@@ -13,7 +13,7 @@ import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/use
 
 import {useVehicleSwitcherCardsBottomSheetContext} from '../cards/cardsSheet'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
-import {useSelectedVehicleId} from '../selection'
+import {useMapVehicleId} from '../selection'
 import {useTripBottomSheetContext, useTripsBottomSheetContext} from '../trips/tripSheets'
 import {useSingleVehicleBottomSheetContext} from './singleVehicleSheet'
 
@@ -24,7 +24,7 @@ export function useBottomSheetTransitionForNewlySelectedVehicle() {
   const tripsSheet = useTripsBottomSheetContext()
   const {getAnimatedStackRef} = useBottomSheetStack()
   const {setProps, updateProps} = useGlobalNavigationPropsActions()
-  const selectedVehicleId = useSelectedVehicleId()
+  const selectedVehicleId = useMapVehicleId()
   const reset = useResetBottomSheets()
 
   const followInPlace = useLatestCallback(({vehicleId, index}: NewlySelectedVehicle) => {

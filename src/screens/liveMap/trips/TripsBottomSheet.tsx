@@ -12,7 +12,7 @@ import {dissociateTripSummary, dissociate as forgetTrips} from '@/state/trips/ac
 import {clearTrips} from '@/state/tripsListMultiSelect/actions'
 
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
-import {useSelectedTripId, useSelectedVehicleId} from '../selection'
+import {useSheetTripId, useSheetVehicleId} from '../selection'
 import {useTrackScreenViewOnBottomSheetFocus} from '../sheets/useTrackScreenViewOnBottomSheetFocus'
 import {TripsBottomSheetContent} from './TripsBottomSheetContent'
 import {useTripsBottomSheetContext} from './tripSheets'
@@ -60,8 +60,8 @@ function useColumnStyle() {
 /** A vehicle's trips are many, and how a trip is drawn is large: neither stays longer than it is shown. */
 function useForgetWhatWasShown({isLastInAnimatedStack}: BottomSheet) {
   const dispatch = useDispatch()
-  const vehicleId = useSelectedVehicleId()
-  const tripId = useSelectedTripId()
+  const vehicleId = useSheetVehicleId()
+  const tripId = useSheetTripId()
   useEffect(() => {
     if (!vehicleId) return
     return () => {

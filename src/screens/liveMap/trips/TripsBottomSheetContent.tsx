@@ -12,10 +12,10 @@ import {fetchAccount} from '@/state/user/actions'
 import {useTheme} from '@/themes/useTheme'
 
 import {TripDetailBanner, TripsListMultiSelectBar} from '../places'
-import {useSelectedTripId, useSelectedVehicleId} from '../selection'
+import {useSheetTripId, useSheetVehicleId} from '../selection'
 import {TripsListView} from './list/TripsListView'
 import {TripsHeader} from './TripsHeader'
-import {useTripsBottomSheetContext} from './tripSheets'
+import {type TripSheet, useTripsBottomSheetContext} from './tripSheets'
 import {useIsUnselectedTripMode} from './tripsSheetProps'
 import {useBottomSheetFetchGeoZones} from './useBottomSheetFetchGeoZones'
 import {useBottomSheetFetchMonthsAndDays} from './useBottomSheetFetchMonthsAndDays'
@@ -58,9 +58,9 @@ function useFetchAccountOnBottomSheetFocused({isFocused}: BottomSheet) {
   }, [dispatch, isInFront])
 }
 
-function useSelectionInStep({name}: BottomSheet) {
+function useSelectionInStep({name}: TripSheet) {
   const {updateProps} = useGlobalNavigationPropsActions()
-  const vehicleId = useSelectedVehicleId()
+  const vehicleId = useSheetVehicleId()
   const openingDayId = useSelector((state: RootState) =>
     vehicleId ? state.tripDays.initialValues[vehicleId]?.dayId : undefined,
   )
@@ -68,7 +68,7 @@ function useSelectionInStep({name}: BottomSheet) {
     if (openingDayId) updateProps(name, {dayId: openingDayId})
   }, [name, openingDayId, updateProps])
 
-  const hasTrip = useSelectedTripId() !== undefined
+  const hasTrip = useSheetTripId() !== undefined
   const isUnselectedTripMode = useIsUnselectedTripMode()
   useEffect(() => {
     if (!hasTrip || !isUnselectedTripMode) return
@@ -80,8 +80,8 @@ function useSelectionInStep({name}: BottomSheet) {
 /** The map goes to what the sheet shows when it opens, and when that is changed in it. */
 function useMapOnSelectedTrip(sheet: BottomSheet) {
   const {animatedTriggerMapBoundUpdate} = useBottomSheetTripMapBound(sheet)
-  const vehicleId = useSelectedVehicleId()
-  const tripId = useSelectedTripId()
+  const vehicleId = useSheetVehicleId()
+  const tripId = useSheetTripId()
   useEffect(() => {
     if (sheet.isLastInAnimatedStack.get()) animatedTriggerMapBoundUpdate.set(true)
   }, [animatedTriggerMapBoundUpdate, sheet, tripId, vehicleId])

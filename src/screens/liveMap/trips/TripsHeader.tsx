@@ -12,7 +12,7 @@ import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
 import {TRIPS_BOTTOM_SHEET_HEADER_HEIGHT} from '../heights'
-import {useSelectedVehicleId} from '../selection'
+import {useSheetVehicleId} from '../selection'
 import {useTripsBottomSheetContext} from './tripSheets'
 
 const IMAGE_SIZE = 35
@@ -22,7 +22,7 @@ const FADE = 50
 /** Leads back to the vehicles. A press beside the way back moves the sheet. */
 export function TripsHeader() {
   const theme = useTheme()
-  const vehicleId = useSelectedVehicleId()
+  const vehicleId = useSheetVehicleId()
   const sheet = useTripsBottomSheetContext()
   const {listOffset} = useSheetInside()
   const lineStyle = useAnimatedStyle(() => ({

@@ -1,3 +1,4 @@
+import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
 import {createBottomSheet} from '@/components/Sheet/createBottomSheet'
 
 /** Lists a vehicle's trips. */
@@ -7,3 +8,6 @@ export const {Provider: TripsSheetProvider, useSheet: useTripsBottomSheetContext
 /** Shows one trip. */
 export const {Provider: TripSheetProvider, useSheet: useTripBottomSheetContext} =
   createBottomSheet('TripBottomSheet')
+
+/** Either of them. */
+export type TripSheet = BottomSheet<'TripsBottomSheet' | 'TripBottomSheet'>

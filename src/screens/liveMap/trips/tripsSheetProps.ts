@@ -1,20 +1,11 @@
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 
-import type {VehiclesScreenProps} from '../selection'
+// Whoever presents a sheet of trips replaces its record by the vehicle alone.
 
-/** What a sheet of trips shows. Whoever presents it replaces the record by the vehicle alone. */
-export interface TripsBottomSheetProps extends VehiclesScreenProps {
-  /** A time within the trip that a link leads to. */
-  time?: string
-  dayId?: string | null
-}
-
-export const useLinkedTime = () => useGlobalNavigationProps(({time}: TripsBottomSheetProps) => time)
+export const useLinkedTime = () => useGlobalNavigationProps('TripsBottomSheet', 'time')
 
 export const useSelectedDayId = () =>
-  useGlobalNavigationProps(({dayId}: TripsBottomSheetProps) => dayId || undefined)
+  useGlobalNavigationProps('TripsBottomSheet', 'dayId') || undefined
 
 export const useIsUnselectedTripMode = () =>
-  useGlobalNavigationProps(
-    ({isUnselectedTripMode}: TripsBottomSheetProps) => isUnselectedTripMode === true,
-  )
+  useGlobalNavigationProps('TripsBottomSheet', 'isUnselectedTripMode') === true

@@ -10,7 +10,7 @@ import {
   FETCH_TRIP_AND_SUMMARY_AND_BANDS_AND_DRIVE_ALERTS,
 } from '@/state/trips/actions'
 
-import {useSelectedVehicleId} from '../selection'
+import {useSheetVehicleId} from '../selection'
 import {useAbortRequests} from './sheetRequests'
 import {useTripsBottomSheetContext} from './tripSheets'
 
@@ -27,7 +27,7 @@ const ownRequests = [
 export function useAbortInFlightRequestsOnPop() {
   const {name} = useTripsBottomSheetContext()
   const abortRequests = useAbortRequests(name)
-  const vehicleId = useSelectedVehicleId()
+  const vehicleId = useSheetVehicleId()
   useEffect(() => () => abortRequests(ownRequests), [abortRequests, vehicleId])
 
   const {animatedStack} = useBottomSheetStack()

@@ -6,15 +6,15 @@ import {appState} from '@/platform/appState/appState'
 import {fetchGeoZones} from '@/state/geoZones/actions'
 import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
 
-import {useSelectedTripId, useSelectedVehicleId} from '../selection'
+import {useSheetTripId, useSheetVehicleId} from '../selection'
 import {useVehicleReports} from './useVehicleReports'
 
 /** Refreshes the vehicle's geo-zones, which the map draws, when a sheet of trips comes to the front, when
  * another trip is selected, and with each report of the vehicle. */
 export function useBottomSheetFetchGeoZones({context}: {context: BottomSheet}) {
   const now = {
-    vehicleId: useSelectedVehicleId(),
-    tripId: useSelectedTripId(),
+    vehicleId: useSheetVehicleId(),
+    tripId: useSheetTripId(),
     isFocused: useSharedState(context.isFocused),
   }
   const {vehicleId, tripId, isFocused} = now

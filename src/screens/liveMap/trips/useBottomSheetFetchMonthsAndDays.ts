@@ -16,7 +16,7 @@ import {FETCH_MONTHS, fetchMonths} from '@/state/tripMonths/actions'
 import type {TripMonth} from '@/state/tripMonths/month'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
-import {useSelectedVehicleId} from '../selection'
+import {useSheetVehicleId} from '../selection'
 import {useIsSheetInUse} from '../sheets/useIsSheetInUse'
 import {getMonthsToFetch} from './monthsToFetch'
 import {identifyRequest} from './sheetRequests'
@@ -28,7 +28,7 @@ type Month = Pick<TripMonth, 'year' | 'month' | 'label'>
 /** Loads what the list of trips opens with: the months, and the days of the newest one or, after a link to
  * an older trip, of all months back to it. Refreshes them with each report of the vehicle. */
 export function useBottomSheetFetchMonthsAndDays({context}: {context: BottomSheet}) {
-  const vehicleId = useSelectedVehicleId()
+  const vehicleId = useSheetVehicleId()
   const time = useLinkedTime()
   const utcOffset = useSelector(
     (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.utcOffset,

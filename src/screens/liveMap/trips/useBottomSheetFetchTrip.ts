@@ -1,10 +1,9 @@
-import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
-
+import type {TripSheet} from './tripSheets'
 import {useFollowTripInProgress} from './useFollowTripInProgress'
 import {useLoadTrip} from './useLoadTrip'
 
 /** Loads the trip that a sheet shows on the map, and keeps it fresh. */
-export function useBottomSheetFetchTrip({context}: {context: BottomSheet}) {
+export function useBottomSheetFetchTrip({context}: {context: TripSheet}) {
   useLoadTrip(context)
   useFollowTripInProgress(context)
 }

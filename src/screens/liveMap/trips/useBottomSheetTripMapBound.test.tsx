@@ -20,7 +20,7 @@ jest.mock('../map/VehiclesMapViewContext', () => ({
   }),
 }))
 let mockTrip: {inProgress: boolean; summary?: object} | undefined
-jest.mock('../selection', () => ({useSelectedTrip: () => mockTrip}))
+jest.mock('../selection', () => ({useSheetTrip: () => mockTrip}))
 jest.mock('../sheets/useIsSheetInUse', () => ({useIsSheetInUse: () => true}))
 
 const [LOW, HALF, TOP] = [100, 400, 700]

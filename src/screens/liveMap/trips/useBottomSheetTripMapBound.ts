@@ -12,7 +12,7 @@ import {isAndroid} from '@/platform/device/operatingSystem'
 import type {VehiclesMapBoundMode} from '../map/mapConstants'
 import {useBoundMapAfterAppInactive} from '../map/useBoundMapAfterAppInactive'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
-import {useSelectedTrip} from '../selection'
+import {useSheetTrip} from '../selection'
 import {useIsSheetInUse} from '../sheets/useIsSheetInUse'
 
 /** Maps take a while to apply a new padding; they would aim by the old one. */
@@ -27,7 +27,7 @@ export function useBottomSheetTripMapBound(sheet: BottomSheet) {
   const animatedTriggerMapBoundUpdate = useSharedValue(false)
   useBoundMapAfterAppInactive({context: sheet, animatedTriggerMapBoundUpdate})
 
-  const trip = useSelectedTrip()
+  const trip = useSheetTrip()
   const isLoaded = trip?.summary !== undefined
   const mode: VehiclesMapBoundMode = trip?.inProgress ? 'vehicle' : 'trip'
   const isOnTop = useSharedState(isLastInAnimatedStack)

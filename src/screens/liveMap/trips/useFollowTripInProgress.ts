@@ -23,7 +23,7 @@ import {
   type ActiveMarkerMovementDescriptor,
 } from '../map/activeMarkerMovement'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
-import {useSelectedTrip, useSelectedVehicleId} from '../selection'
+import {useSheetTrip, useSheetVehicleId} from '../selection'
 import {useIsSheetInUse} from '../sheets/useIsSheetInUse'
 import {findSummaryEndOfMove} from './summaryEnd'
 import {useIsUnselectedTripMode} from './tripsSheetProps'
@@ -35,8 +35,8 @@ const {REGULAR_UPDATE_15_SECONDS_CONFIG} = ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REA
 /** Fetches the selected trip again with each report while it goes on: for a vehicle that reports every 15
  * seconds when the message comes, for others when the marker moves, which tells where the line ends. */
 export function useFollowTripInProgress(sheet: BottomSheet) {
-  const vehicleId = useSelectedVehicleId()
-  const trip = useSelectedTrip()
+  const vehicleId = useSheetVehicleId()
+  const trip = useSheetTrip()
   const isUnselectedTripMode = useIsUnselectedTripMode()
   const isInUse = useIsSheetInUse(sheet)
   const isFollowing = isInUse && trip?.inProgress === true && !isUnselectedTripMode

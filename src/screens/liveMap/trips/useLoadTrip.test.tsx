@@ -14,7 +14,7 @@ jest.mock('@/platform/dialogs/dialogs', () => ({showAlert: jest.fn()}))
 
 const APP = 'test'
 const SHEET = 'TripsBottomSheet'
-const sheet = {name: SHEET, isFocused: {get: () => true}}
+const sheet = {name: SHEET, isFocused: {get: () => true}} as const
 
 function Loader() {
   useLoadTrip(sheet)

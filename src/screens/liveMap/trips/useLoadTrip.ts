@@ -1,7 +1,6 @@
 import {useEffect, useRef} from 'react'
 import {useDispatch} from 'react-redux'
 
-import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
 import type {BatchResponseItem} from '@/state/requests/actions'
@@ -20,23 +19,24 @@ import type {Trip} from '@/state/trips/trip'
 import {fetchVehicle} from '@/state/vehicles/actions'
 import type {VehicleDocument} from '@/state/vehicles/vehicleDocument'
 
-import {useSelectedTrip, useSelectedTripId, useSelectedVehicleId} from '../selection'
+import {useSheetTrip, useSheetTripId, useSheetVehicleId} from '../selection'
 import {useIsSheetInUse} from '../sheets/useIsSheetInUse'
 import {useAbortRequests} from './sheetRequests'
 import {findSummaryEnd} from './summaryEnd'
 import {isTripDue, type TripNeed} from './tripDue'
+import type {TripSheet} from './tripSheets'
 import {useIsUnselectedTripMode} from './tripsSheetProps'
 import {useTripMonths} from './useTripMonths'
 import {useColouring, useTripRequest} from './useTripRequest'
 
 const ownRequests = [FETCH_TRIP_AND_SUMMARY_AND_BANDS_AND_DRIVE_ALERTS, FETCH_TRIP_AND_SUMMARY]
 
-type ShownSheet = Pick<BottomSheet, 'name' | 'isFocused'>
+type ShownSheet = Pick<TripSheet, 'name' | 'isFocused'>
 
 /** Loads the trip that a sheet needs, and selects it if none is. The vehicle comes first: whether it is
  * driving decides where the trip's line ends. */
 export function useLoadTrip(sheet: ShownSheet) {
-  const vehicleId = useSelectedVehicleId()
+  const vehicleId = useSheetVehicleId()
   const {toDrawnTrip, toPlainTrip} = useTripRequest(sheet.name)
   const [vehicle, [fetchLatestVehicle, forgetVehicle]] = useAsyncActionDispatcher(
     'vehicles',
@@ -125,9 +125,9 @@ function useFailure(sheet: ShownSheet, {hasFailed, forget, retry}: Failure) {
 function useOnTripDue(sheet: ShownSheet, onDue: () => void) {
   const now: TripNeed = {
     isInUse: useIsSheetInUse(sheet),
-    vehicleId: useSelectedVehicleId(),
-    tripId: useSelectedTripId(),
-    hasSummary: useSelectedTrip()?.summary !== undefined,
+    vehicleId: useSheetVehicleId(),
+    tripId: useSheetTripId(),
+    hasSummary: useSheetTrip()?.summary !== undefined,
     colouring: useColouring(),
     isUnselectedTripMode: useIsUnselectedTripMode(),
     hasNoTrips: useTripMonths()?.length === 0,
@@ -144,7 +144,7 @@ function useOnTripDue(sheet: ShownSheet, onDue: () => void) {
 function useKeepOrSelectTrip({name}: ShownSheet) {
   const dispatch = useDispatch()
   const {updateProps} = useGlobalNavigationPropsActions()
-  const selectedTripId = useSelectedTripId()
+  const selectedTripId = useSheetTripId()
   return ({vehicleId, id: tripId}: Trip) => {
     if (!selectedTripId) {
       updateProps('VehiclesScreen', {tripId})

@@ -2,11 +2,11 @@ import {useSelector} from 'react-redux'
 
 import type {RootState} from '@/state/rootReducer'
 
-import {useSelectedVehicleId} from '../selection'
+import {useSheetVehicleId} from '../selection'
 
 /** The months in which the sheet's vehicle has trips; undefined until they are known. */
 export function useTripMonths() {
-  const vehicleId = useSelectedVehicleId()
+  const vehicleId = useSheetVehicleId()
   return useSelector((state: RootState) =>
     vehicleId ? state.tripMonths.data?.[vehicleId] : undefined,
   )

@@ -11,15 +11,15 @@ import {
 import {selectTripByVehicleIdAndTripId} from '@/state/trips/selectors'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
-import {useSelectedTripId, useSelectedVehicleId} from '../selection'
+import {useSheetTripId, useSheetVehicleId} from '../selection'
 import {identifyRequest} from './sheetRequests'
 import {useLinkedTime, useSelectedDayId} from './tripsSheetProps'
 
 /** What a sheet asks of the service: the selected trip, else the one that a link leads to, else the
  * latest one. */
 export function useTripRequest(sheetName: string) {
-  const vehicleId = useSelectedVehicleId()
-  const tripId = useSelectedTripId()
+  const vehicleId = useSheetVehicleId()
+  const tripId = useSheetTripId()
   const time = useLinkedTime()
   const userId = useSelector(getAuthorizedUserId)
   const colouring = useColouring()
@@ -45,8 +45,8 @@ export function useTripRequest(sheetName: string) {
 
 /** What the colours of the trip's line are to tell. Posted limits are known only once it has ended. */
 export function useColouring(): PreferredRouteOption {
-  const vehicleId = useSelectedVehicleId()
-  const tripId = useSelectedTripId()
+  const vehicleId = useSheetVehicleId()
+  const tripId = useSheetTripId()
   const dayId = useSelectedDayId()
   const time = useLinkedTime()
   return useSelector((state: RootState) => {

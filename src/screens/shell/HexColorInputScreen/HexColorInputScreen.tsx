@@ -14,18 +14,13 @@ import {fonts} from '@/themes/fontFamilies'
 
 import {normalizeHex} from './normalizeHex'
 
-interface Props {
-  value?: string
-  onSubmit?: (text: string) => void
-}
-
 const CANCEL_BUTTON = 'hexColorInputScreenCancelButton'
 const APPLY_BUTTON = 'hexColorInputSaveButton'
 
 /** Takes a colour as designers write it. */
 export function HexColorInputScreen() {
-  const value = useGlobalNavigationProps((props: Props) => props.value)
-  const onSubmit = useGlobalNavigationProps((props: Props) => props.onSubmit)
+  const value = useGlobalNavigationProps('HexColorInputScreen', 'value')
+  const onSubmit = useGlobalNavigationProps('HexColorInputScreen', 'onSubmit')
   const [text, setText] = useState(value ?? '')
   const close = useCloseButton(CANCEL_BUTTON)
 

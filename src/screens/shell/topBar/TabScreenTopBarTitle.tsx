@@ -1,4 +1,3 @@
-import type {ComponentType} from 'react'
 import {StyleSheet, View} from 'react-native'
 
 import {Wordmark} from '@/images/Wordmark'
@@ -6,18 +5,6 @@ import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalN
 import {useTheme} from '@/themes/useTheme'
 
 import {TripsTitle} from './TripsTitle'
-
-type Button = ComponentType<{onPress: () => void}>
-
-interface Props {
-  leftButtonComponent?: Button
-  onLeftButtonPress?: () => void
-  rightButtonComponent?: Button
-  onRightButtonPress?: () => void
-  /** Set while a trip is shown: the vehicle takes the place of the application's name. */
-  shouldRenderVehicleTitle?: boolean
-  vehicleId?: string
-}
 
 /** The top bar of the vehicles screen, from edge to edge. */
 export function TabScreenTopBarTitle() {
@@ -29,7 +16,7 @@ export function TabScreenTopBarTitle() {
     onRightButtonPress,
     shouldRenderVehicleTitle,
     vehicleId,
-  } = useGlobalNavigationProps((props: Props) => props)
+  } = useGlobalNavigationProps('TabScreenTopBarTitle')
   return (
     <View style={styles.bar}>
       <View style={styles.cell}>

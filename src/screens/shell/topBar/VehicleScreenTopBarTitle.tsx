@@ -1,10 +1,5 @@
 import {StyleSheet} from 'react-native'
-import Animated, {
-  Extrapolation,
-  interpolate,
-  type SharedValue,
-  useAnimatedStyle,
-} from 'react-native-reanimated'
+import Animated, {Extrapolation, interpolate, useAnimatedStyle} from 'react-native-reanimated'
 import {useSelector} from 'react-redux'
 
 import {Text} from '@/components/Text/Text'
@@ -13,19 +8,11 @@ import type {RootState} from '@/state/rootReducer'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {fonts} from '@/themes/fontFamilies'
 
-interface Props {
-  vehicleId?: string
-  /** How far the page's header collapses. */
-  headerDiff?: number
-  /** How far it has, as a negative number. */
-  translateY?: SharedValue<number>
-}
-
 /** The vehicle's name, which fades in while the page's header with the same name scrolls away. */
 export function VehicleScreenTopBarTitle() {
-  const vehicleId = useGlobalNavigationProps((props: Props) => props.vehicleId)
-  const headerDiff = useGlobalNavigationProps((props: Props) => props.headerDiff)
-  const translateY = useGlobalNavigationProps((props: Props) => props.translateY)
+  const vehicleId = useGlobalNavigationProps('VehicleScreenTopBarTitle', 'vehicleId')
+  const headerDiff = useGlobalNavigationProps('VehicleScreenTopBarTitle', 'headerDiff')
+  const translateY = useGlobalNavigationProps('VehicleScreenTopBarTitle', 'translateY')
   const name = useSelector(
     (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.displayName,
   )

@@ -34,14 +34,6 @@ const RegistrationForm = lazy(async () => ({
   default: (await import('@/app/registry/registerRemainingComponents')).RegistrationForm,
 }))
 
-interface AuthenticationProps {
-  createAccountShown?: boolean
-  /** These three come with an invitation. */
-  email?: string
-  phone?: string
-  invitationShortId?: string
-}
-
 /** The way in: with a password, with a new account, or as who the user is elsewhere. The screens above it
  * on its stack belong to whoever has just signed in. */
 export const AuthenticationScreen: NavigationComponent = () => {
@@ -49,9 +41,8 @@ export const AuthenticationScreen: NavigationComponent = () => {
   const dispatch = useDispatch()
   const biometryName = useBiometryName()
   const completionOptions = useTransparentTopBarOptions({canGoBack: true})
-  const {createAccountShown, email, phone, invitationShortId} = useGlobalNavigationProps(
-    (props: AuthenticationProps) => props,
-  )
+  const {createAccountShown, email, phone, invitationShortId} =
+    useGlobalNavigationProps('AuthenticationScreen')
   const {setProps} = useGlobalNavigationPropsActions()
   const [isBusy, setIsBusy] = useState(false)
   const [isSetupChecked, setIsSetupChecked] = useState(false)

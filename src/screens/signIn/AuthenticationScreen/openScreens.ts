@@ -1,28 +1,22 @@
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
-import type {ComponentLayout, ScreenOptions} from '@/navigation/host/host.types'
+import type {ScreenOptions} from '@/navigation/host/host.types'
 import {screenHost} from '@/navigation/host/screenHost'
+import {screen} from '@/navigation/rootLayout'
 
 import type {ProviderIdentity} from './ProviderSignIn'
 
 /** The sign-in screen: both its registered name and its component id. */
 export const SELF = 'AuthenticationScreen'
 
-const layout = (name: string, more: Partial<ComponentLayout>) => ({
-  component: {name, id: name, ...more},
-})
-
 export const openPasswordReset = (email: string) =>
   ThrottleNavigation.showModal({
-    stack: {
-      id: 'PasswordResetStack',
-      children: [layout('RequestPasswordResetScreen', {passProps: {email}})],
-    },
+    stack: {id: 'PasswordResetStack', children: [screen('RequestPasswordResetScreen', {email})]},
   })
 
 /** For somebody whom a provider knows, but who has no account yet. */
-export function openAccountCompletion(passProps: ProviderIdentity, options: ScreenOptions) {
-  const completion = layout('CreateAccountWithOAuthAuthenticationScreen', {passProps, options})
+export function openAccountCompletion(identity: ProviderIdentity, options: ScreenOptions) {
+  const completion = screen('CreateAccountWithOAuthAuthenticationScreen', identity, options)
   void ForwardNavigation.push(SELF, completion)
   screenHost.mergeOptions(SELF, {topBar: {backButton: {title: ''}}})
 }
@@ -36,7 +30,7 @@ interface SignedIn {
 export function openNext({hasVehicles, setUp}: SignedIn) {
   if (setUp !== null) {
     const options = {topBar: {title: {text: setUp}}}
-    void ForwardNavigation.push(SELF, layout('BiometricAuthenticationOnboardScreen', {options}))
+    void ForwardNavigation.push(SELF, screen('BiometricAuthenticationOnboardScreen', {}, options))
   } else if (hasVehicles) void screenHost.dismissModal(SELF)
-  else void ForwardNavigation.push(SELF, layout('NoVehiclesScreen', {}))
+  else void ForwardNavigation.push(SELF, screen('NoVehiclesScreen'))
 }

@@ -11,17 +11,12 @@ import {useTransparentTopBarEffect} from '@/navigation/options/transparentTopBar
 import {screen} from '@/navigation/rootLayout'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
-import type {OAuthProvider, OAuthUser} from '@/state/authentication/actions'
+import type {OAuthProvider} from '@/state/authentication/actions'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
 import {CreateAccountWithOAuthAuthenticationForm} from './CreateAccountWithOAuthAuthenticationForm'
-
-interface Newcomer {
-  oauthProvider: OAuthProvider
-  userData: OAuthUser
-}
 
 /** The addresses that Apple gives out in place of a user's own. They mean nothing to the user. */
 const isRelayAddress = (email: string) => email.endsWith('@privaterelay.appleid.com')
@@ -29,8 +24,9 @@ const isRelayAddress = (email: string) => email.endsWith('@privaterelay.appleid.
 /** Creates the account of somebody who has signed in with a provider for the first time. */
 export const CreateAccountWithOAuthAuthenticationScreen: NavigationComponent = () => {
   const {componentId} = useContext(HostedInstanceContext)
-  const oauthProvider = useGlobalNavigationProps((props: Newcomer) => props.oauthProvider)
-  const userData = useGlobalNavigationProps((props: Newcomer) => props.userData)
+  const {oauthProvider, userData} = useGlobalNavigationProps(
+    'CreateAccountWithOAuthAuthenticationScreen',
+  )
   const {email} = userData
   const isApple = oauthProvider === 'apple'
   useTransparentTopBarEffect({canGoBack: true})
@@ -38,7 +34,7 @@ export const CreateAccountWithOAuthAuthenticationScreen: NavigationComponent = (
   const goOn = () => {
     const backToSignIn = {topBar: {backButton: {title: 'Log Out'}}}
     void ForwardNavigation.setStackRoot(componentId, [
-      screen('AuthenticationScreen', backToSignIn),
+      screen('AuthenticationScreen', {}, backToSignIn),
       screen('NoVehiclesScreen'),
     ])
   }

@@ -11,7 +11,7 @@ import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
 
 import {COMMUNICATION_STATUS_BUTTON_HEIGHT} from '../../heights'
-import {useSelectedVehicleId} from '../../selection'
+import {useMapVehicleId} from '../../selection'
 import {useVehicleSwitcherCardsContext} from '../VehicleSwitcherCardsContext'
 import {type VehicleStatus, vehicleStatus} from './vehicleStatus'
 
@@ -24,7 +24,7 @@ interface CommunicationStatusButtonProps {
 export function CommunicationStatusButton({vehicleId, onPress}: CommunicationStatusButtonProps) {
   const theme = useTheme()
   const vehicle = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId}))
-  const isSelected = useSelectedVehicleId() === vehicleId
+  const isSelected = useMapVehicleId() === vehicleId
   const status = vehicle && vehicleStatus(vehicle)
   if (!status) return null
 

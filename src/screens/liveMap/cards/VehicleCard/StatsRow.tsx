@@ -16,7 +16,7 @@ const screens = {
   battery: 'BatteryStatusScreen',
   engine: 'MILScreen',
   device: 'DeviceScreen',
-} satisfies Record<VehicleStat['part'], string>
+} as const satisfies Record<VehicleStat['part'], string>
 
 /** How the vehicle is, or what keeps the application from telling. */
 export function StatsRow({vehicleId}: {vehicleId: string}) {

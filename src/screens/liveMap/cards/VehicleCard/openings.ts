@@ -1,7 +1,13 @@
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
-import type {ComponentNode, TopBarOptions} from '@/navigation/host/host.types'
-import {DEFAULT_COMPONENT_ID} from '@/navigation/rootLayout'
+import type {TopBarOptions} from '@/navigation/host/host.types'
+import {DEFAULT_COMPONENT_ID, screen} from '@/navigation/rootLayout'
+import type {ComponentInputs} from '@/state/globalNavigationProps/inputs'
+
+/** Whatever the vehicle's id is enough for. */
+type ScreenAboutVehicle = {
+  [Name in keyof ComponentInputs]: {vehicleId: string} extends ComponentInputs[Name] ? Name : never
+}[keyof ComponentInputs]
 
 interface Opening {
   vehicleId: string
@@ -11,22 +17,22 @@ interface Opening {
   stackId?: string
 }
 
-const aboutVehicle = (name: string, {vehicleId, title, closeButtonId}: Opening): ComponentNode => {
+const aboutVehicle = (name: ScreenAboutVehicle, {vehicleId, title, closeButtonId}: Opening) => {
   const topBar: TopBarOptions = {
     ...(title && {title: {text: title}}),
     ...(closeButtonId && {leftButtons: [cancelButton(closeButtonId, 'Close')]}),
   }
   // An empty one would take the place of what the screen itself wants there.
   const options = Object.keys(topBar).length > 0 ? {topBar} : undefined
-  return {component: {name, id: name, passProps: {vehicleId}, options}}
+  return screen(name, {vehicleId}, options)
 }
 
 /** Shows a screen about the vehicle in place of the map. */
-export const pushScreen = (name: string, opening: Opening) =>
+export const pushScreen = (name: ScreenAboutVehicle, opening: Opening) =>
   ThrottleNavigation.push(DEFAULT_COMPONENT_ID, aboutVehicle(name, opening))
 
 /** Shows a screen about the vehicle over the map. */
-export const showModal = (name: string, opening: Opening) =>
+export const showModal = (name: ScreenAboutVehicle, opening: Opening) =>
   ThrottleNavigation.showModal({
     stack: {id: opening.stackId, children: [aboutVehicle(name, opening)]},
   })

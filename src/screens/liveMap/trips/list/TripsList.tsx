@@ -13,7 +13,7 @@ import type {TripRows} from '@/state/tripDays/tripRows'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
 import {TRIPS_BOTTOM_SHEET_HEADER_HEIGHT} from '../../heights'
-import {useSelectedTripId, useSelectedVehicleId} from '../../selection'
+import {useSheetTripId, useSheetVehicleId} from '../../selection'
 import {useTripsBottomSheetContext} from '../tripSheets'
 import {NoTripsFoundView} from './NoTripsFoundView'
 import {DayHeading, MonthHeading} from './TripListHeadings'
@@ -25,8 +25,8 @@ import {useOlderTrips} from './useOlderTrips'
 export function TripsList({rows}: {rows: TripRows}) {
   const {name} = useTripsBottomSheetContext()
   const {updateProps} = useGlobalNavigationPropsActions()
-  const vehicleId = useSelectedVehicleId()
-  const selectedTripId = useSelectedTripId()
+  const vehicleId = useSheetVehicleId()
+  const selectedTripId = useSheetTripId()
   const utcOffset = useSelector(
     (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.utcOffset,
   )
@@ -89,7 +89,7 @@ function useHeightOfOpenList() {
 
 /** A link leads to a trip that may be far down. */
 function useOpeningIndex(items: readonly TripItem[]) {
-  const vehicleId = useSelectedVehicleId()
+  const vehicleId = useSheetVehicleId()
   const tripId = useSelector((state: RootState) =>
     vehicleId ? state.tripDays.initialValues[vehicleId]?.tripId : undefined,
   )

@@ -7,7 +7,7 @@ import {Text} from '@/components/Text/Text'
 import type {RootState} from '@/state/rootReducer'
 import {fonts} from '@/themes/fontFamilies'
 
-import {useSelectedVehicleId} from '../../selection'
+import {useSheetVehicleId} from '../../selection'
 import {useTripMonths} from '../useTripMonths'
 import {NoTripsFoundView} from './NoTripsFoundView'
 import {TripsList} from './TripsList'
@@ -20,7 +20,7 @@ interface TripsListViewProps {
 
 /** The vehicle's trips, or why there are none. */
 export function TripsListView({hasFailed, onRetry}: TripsListViewProps) {
-  const vehicleId = useSelectedVehicleId()
+  const vehicleId = useSheetVehicleId()
   const months = useTripMonths()
   const rows = useSelector((state: RootState) =>
     vehicleId ? state.tripDays.data?.[vehicleId] : undefined,

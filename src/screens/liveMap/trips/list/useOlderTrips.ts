@@ -9,7 +9,7 @@ import {FETCH_DAYS, fetchDays} from '@/state/tripDays/actions'
 import type {TripRows} from '@/state/tripDays/tripRows'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
-import {useSelectedVehicleId} from '../../selection'
+import {useSheetVehicleId} from '../../selection'
 import {getNextMonth} from '../monthsToFetch'
 import {identifyRequest} from '../sheetRequests'
 import {useTripsBottomSheetContext} from '../tripSheets'
@@ -19,7 +19,7 @@ const noIds: readonly string[] = []
 
 /** Loads the trips before those in the list, a month at a time. */
 export function useOlderTrips(rows: TripRows, isListShort: boolean) {
-  const vehicleId = useSelectedVehicleId()
+  const vehicleId = useSheetVehicleId()
   const {name} = useTripsBottomSheetContext()
   const utcOffset = useSelector(
     (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.utcOffset,

@@ -1,0 +1,239 @@
+import type {ComponentType} from 'react'
+import type {SharedValue} from 'react-native-reanimated'
+
+import type {OAuthProvider, OAuthUser} from '../authentication/actions'
+
+// biome-ignore lint/complexity/noBannedTypes: a screen may be given nothing.
+type Nothing = {}
+
+interface AboutVehicle {
+  vehicleId: string
+}
+
+interface Place {
+  latitude: number
+  longitude: number
+  title: string
+  heading?: number
+}
+
+/** What the map's sheets and the map itself show. Whoever writes it selects. */
+export interface Selection {
+  vehicleId?: string
+  tripId?: string | null
+  /** The user has put the trip away: none is to be selected by itself. */
+  isUnselectedTripMode?: boolean | null
+}
+
+interface TripsSelection extends Selection {
+  /** A time within the trip that a link leads to. */
+  time?: string
+  dayId?: string | null
+}
+
+interface Presented {
+  /** Runs once the sheet is there. */
+  onPresented?: (() => void) | null
+}
+
+type BarButton = ComponentType<{onPress: () => void}>
+
+/** What each screen, overlay, sheet and top-bar component is given, by its registered name. Commands and
+ * addresses that open one have to give it, and only this can be read there. */
+export interface ComponentInputs {
+  // The live map, its cards, sheets and overlays
+  VehiclesScreen: Selection
+  VehicleSwitcherCardsBottomSheet: Presented
+  SingleVehicleBottomSheet: Presented & Selection
+  TripsBottomSheet: TripsSelection
+  TripBottomSheet: TripsSelection
+  AddressBottomCardSheetOverlay: Place & {address?: string}
+  UpdatableAddressBottomCardSheetOverlay: Place & {cacheKey?: string; updateFrequency?: number}
+  VehicleAddressBottomCardSheetOverlay: AboutVehicle & {
+    /** Where the way to the vehicle begins. */
+    sourceLatitude?: number
+    sourceLongitude?: number
+  }
+  TripVehicleCoordinateAddressBottomCardSheetOverlay: AboutVehicle & {tripId?: string}
+  MapSettingsBottomSheetOverlay: Nothing
+  MenuButton: {onLeftButtonPress?: () => void}
+  VehiclesSearchableListButton: Nothing
+
+  // Signing in
+  AuthenticationScreen: {
+    createAccountShown?: boolean
+    /** These three come with an invitation. */
+    email?: string
+    phone?: string
+    invitationShortId?: string
+  }
+  BiometricAuthenticationOnboardScreen: Nothing
+  BiometricAuthenticationScreen: Nothing
+  CreateAccountWithOAuthAuthenticationScreen: {oauthProvider: OAuthProvider; userData: OAuthUser}
+  RequestPasswordResetConfirmationScreen: Nothing
+  RequestPasswordResetScreen: {email?: string}
+  ResetPasswordConfirmationScreen: Nothing
+  ResetPasswordScreen: {token?: string}
+
+  // Trips
+  DrivingStatsScreen: AboutVehicle
+  StatsFilterScreen: AboutVehicle
+  TripTagEditScreen: Nothing
+  TripTagsScreen: Nothing
+
+  // Notifications
+  AlertsScreen: AboutVehicle
+  AlertsBottomCardSheetOverlay: Nothing
+  ApiNoticeBannerOverlay: Nothing
+  BannerOverlay: Nothing
+
+  // Alert rules, geo-zones and curfews
+  BatteryNotificationSettingsScreen: AboutVehicle
+  CurfewScreen: AboutVehicle
+  CurfewsScreen: AboutVehicle
+  DisconnectNotificationSettingsScreen: AboutVehicle
+  DriveSettingsScreen: AboutVehicle
+  DtcNotificationSettingsScreen: AboutVehicle
+  FuelEconomyScreen: AboutVehicle
+  FuelLevelScreen: AboutVehicle
+  GeoZoneLocationScreen: AboutVehicle
+  GeoZoneScheduleScreen: AboutVehicle
+  GeoZoneScreen: AboutVehicle
+  GeoZonesScreen: AboutVehicle
+  GeoZoneTagScreen: AboutVehicle
+  HardAccelerationScreen: AboutVehicle
+  HardBrakingScreen: AboutVehicle
+  IdleEventScreen: AboutVehicle
+  IdleScreen: AboutVehicle
+  IdleTimeScreen: AboutVehicle
+  MaxSpeedScreen: AboutVehicle
+  MilesDrivenScreen: AboutVehicle
+  SpeedBandsCustomColorScreen: AboutVehicle
+  SpeedBandsScreen: AboutVehicle
+  SpeedLimitsScreen: AboutVehicle
+  SpeedScreen: AboutVehicle
+  TripStartEndScreen: AboutVehicle
+
+  // Devices
+  ActivateDeviceScreen: AboutVehicle
+  AssociateImeiScreen: AboutVehicle
+  BarcodeScannerScreen: AboutVehicle
+  DelayedScreen: AboutVehicle
+  DeviceScreen: AboutVehicle
+  ManualIMEIEntryScreen: AboutVehicle
+  UnresponsiveScreen: AboutVehicle
+
+  // Vehicles
+  AddVehicleDetailsScreen: Nothing
+  AddVehicleMakeModelYearScreen: Nothing
+  AddVehicleScreen: Nothing
+  BatteryStatusScreen: AboutVehicle
+  CameraScreen: Nothing
+  EditVehicleDetailsScreen: AboutVehicle
+  FuelStatusScreen: AboutVehicle
+  GarageScreen: {vehicleId?: string}
+  HowToFindYourVINScreen: Nothing
+  ImageCropPickerScreen: Nothing
+  MILScreen: AboutVehicle
+  NeighborhoodViewScreen: {latitude: number; longitude: number; heading?: number}
+  NewVehicleAvatarBuilderScreen: Nothing
+  NoVehicleMakeModelYearScreen: Nothing
+  NoVehiclesScreen: Nothing
+  ShareVehicleAddUserScreen: AboutVehicle
+  ShareVehicleInviteScreen: AboutVehicle
+  ShareVehicleScreen: AboutVehicle
+  ShareVehicleUserScreen: AboutVehicle
+  VehicleAvatarBuilderScreen: AboutVehicle
+  VehicleScreen: AboutVehicle
+  VehicleScreenTopBarTitle: {
+    vehicleId?: string
+    /** How far the page's header collapses. */
+    headerDiff?: number
+    /** How far it has, as a negative number. */
+    translateY?: SharedValue<number>
+  }
+
+  // Care, renewals and insurance
+  AddInsuranceCompanyScreen: AboutVehicle
+  AddInsuranceScreen: AboutVehicle
+  AddRenewalScreen: AboutVehicle
+  CareEventCompleteScreen: AboutVehicle
+  CareEventCreateScreen: AboutVehicle
+  CareEventDismissScreen: AboutVehicle
+  CareEventEditScreen: AboutVehicle
+  CareEventScreen: AboutVehicle & {careEventId: string}
+  CareScreen: AboutVehicle
+  EditInsuranceScreen: AboutVehicle
+  EditRenewalScreen: AboutVehicle
+  InsuranceCompaniesScreen: AboutVehicle
+  InsuranceReminderScreen: AboutVehicle
+  RenewalReminderScreen: AboutVehicle
+
+  // Weather
+  WeatherAlertDetailsScreen: Nothing
+  WeatherAlertIntersectionBottomCardSheetOverlay: Nothing
+  WeatherAlertsScreen: Nothing
+  WeatherAlertTimelineScreen: {weatherAlertId: string}
+  WeatherSettingsScreen: AboutVehicle
+
+  // Impacts
+  IncidentDetectionContactAddScreen: Nothing
+  IncidentDetectionContactEditScreen: Nothing
+  IncidentDetectionContactsScreen: Nothing
+  IncidentDetectionScreen: AboutVehicle & {
+    eventId?: string
+    /** When it happened, as the link has it. */
+    time?: string
+  }
+  IncidentDetectionSettingsScreen: AboutVehicle
+  IncidentDetectionVehiclesScreen: Nothing
+
+  // The account, support and what surrounds them
+  AccountDeletionInputConfirmationScreen: Nothing
+  AccountScreen: Nothing
+  AdvancedSupportScreen: Nothing
+  BugReportingBottomCardSheetOverlay: Nothing
+  DeleteAccountScreen: Nothing
+  HelpCenterScreen: Nothing
+  JotFormScreen: Nothing
+  MakerOAuthRequestOverlay: Nothing
+  MyQuorvelAccountScreen: Nothing
+  PasswordScreen: Nothing
+  ThemeScreen: Nothing
+  UnitsScreen: Nothing
+  WhatsNewOverlay: Nothing
+  WhatsNewScreen: Nothing
+
+  // What belongs to no area
+  ActivityIndicator: Nothing
+  FullScreenLoadingOverlay: Nothing
+  HexColorInputScreen: {value?: string; onSubmit?: (text: string) => void}
+  NetworkConditionsBarOverlay: Nothing
+  RouteNotFoundScreen: Nothing
+  SafeAreaInsetStoringOverlay: Nothing
+  TabScreenTopBarTitle: {
+    leftButtonComponent?: BarButton
+    onLeftButtonPress?: () => void
+    rightButtonComponent?: BarButton
+    onRightButtonPress?: () => void
+    /** Set while a trip is shown: the vehicle takes the place of the application's name. */
+    shouldRenderVehicleTitle?: boolean
+    vehicleId?: string
+  }
+}
+
+export type ComponentName = keyof ComponentInputs
+
+/** Components whose one instance goes by another name than they are registered under. */
+interface OtherIds {
+  VehiclesScreenTopBarTitle: 'TabScreenTopBarTitle'
+}
+
+/** The ids whose records can be written. */
+export type KnownId = ComponentName | keyof OtherIds
+
+export type InputsOf<Id extends KnownId> = Id extends keyof OtherIds
+  ? ComponentInputs[OtherIds[Id]]
+  : Id extends ComponentName
+    ? ComponentInputs[Id]
+    : never
