@@ -8,6 +8,7 @@ import {FullScreenLoadingOverlay} from '@/screens/shell/FullScreenLoadingOverlay
 import {NetworkConditionsBarOverlay} from '@/screens/shell/NetworkConditionsBarOverlay'
 import {SafeAreaInsetStoringOverlay} from '@/screens/shell/SafeAreaInsetStoringOverlay'
 import {placeholderOverlay} from './placeholder'
+import type {Registry} from './registerNavigationComponents'
 
 /** Every overlay by the name under which it is shown. */
 export const OverlayRegistry = {
@@ -28,4 +29,4 @@ export const OverlayRegistry = {
     'WeatherAlertIntersectionBottomCardSheetOverlay',
   ),
   WhatsNewOverlay: placeholderOverlay('WhatsNewOverlay'),
-}
+} satisfies Registry

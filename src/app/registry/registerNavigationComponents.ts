@@ -9,7 +9,7 @@ export type Registry = Readonly<Partial<Record<ComponentName, NavigationComponen
  * first of them innermost. Nothing is wrapped before the host needs it. */
 export const registerNavigationComponents =
   (...wrappers: readonly Wrapper[]) =>
-  (registry: Registry) => {
+  (registry: Readonly<Record<string, NavigationComponent>>) => {
     for (const [name, component] of Object.entries(registry)) {
       // Builds for users shorten the names of functions.
       component.componentName ??= name

@@ -9,6 +9,7 @@ import {ResetPasswordConfirmationScreen} from '@/screens/signIn/ResetPasswordCon
 import {ResetPasswordScreen} from '@/screens/signIn/ResetPasswordScreen'
 import {NoVehiclesScreen} from '@/screens/vehicles/NoVehiclesScreen'
 import {placeholder} from './placeholder'
+import type {Registry} from './registerNavigationComponents'
 
 /** Every screen by the name under which it is opened, but for those that a start can end on. */
 export const ScreenRegistry = {
@@ -114,4 +115,4 @@ export const ScreenRegistry = {
   WeatherAlertTimelineScreen: placeholder('WeatherAlertTimelineScreen'),
   WeatherSettingsScreen: placeholder('WeatherSettingsScreen'),
   WhatsNewScreen: placeholder('WhatsNewScreen'),
-}
+} satisfies Registry

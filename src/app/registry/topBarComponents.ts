@@ -3,6 +3,7 @@ import {VehiclesSearchableListButton} from '@/screens/liveMap/VehiclesSearchable
 import {ActivityIndicator} from '@/screens/shell/topBar/ActivityIndicator'
 import {TabScreenTopBarTitle} from '@/screens/shell/topBar/TabScreenTopBarTitle'
 import {VehicleScreenTopBarTitle} from '@/screens/shell/topBar/VehicleScreenTopBarTitle'
+import type {Registry} from './registerNavigationComponents'
 
 /** Every component that a screen can have drawn into its top bar. */
 export const NavigationComponentRegistry = {
@@ -11,4 +12,4 @@ export const NavigationComponentRegistry = {
   TabScreenTopBarTitle,
   VehicleScreenTopBarTitle,
   VehiclesSearchableListButton,
-}
+} satisfies Registry
