@@ -15,6 +15,7 @@ import {MotionExhibit} from './exhibits/MotionExhibit'
 import {PagerExhibit} from './exhibits/PagerExhibit'
 import {PictureExhibit} from './exhibits/PictureExhibit'
 import {ScreenExhibit} from './exhibits/ScreenExhibit'
+import {SearchExhibit} from './exhibits/SearchExhibit'
 import {SheetExhibit} from './exhibits/SheetExhibit'
 import {TabExhibit} from './exhibits/TabExhibit'
 import {TableExhibit} from './exhibits/TableExhibit'
@@ -27,6 +28,7 @@ export const exhibits: Record<string, ComponentType> = {
   Pictures: PictureExhibit,
   Buttons: ButtonExhibit,
   Tables: TableExhibit,
+  Search: SearchExhibit,
   Inputs: InputExhibit,
   Choices: ChoiceExhibit,
   Dates: DateExhibit,

@@ -1,47 +1,37 @@
 import {useState} from 'react'
 import {View} from 'react-native'
 
-import {DateTimePicker} from '@/components/DateTimePicker/DateTimePicker'
 import {LabelText} from '@/components/TableView/LabelText'
 import {TableView} from '@/components/TableView/TableView'
-import {TableViewCell} from '@/components/TableView/TableViewCell'
-import {TableViewCellDetailText} from '@/components/TableView/TableViewCellDetailText'
 import {TableViewCellWithDatePicker} from '@/components/TableView/TableViewCellWithDatePicker'
-import {formatDate} from '@/platform/dates/dates'
+import {TableViewCellWithTimePicker} from '@/components/TableView/TableViewCellWithTimePicker'
+import {useOpenPicker} from '@/components/TableView/useOpenPicker'
 
 export function DateExhibit() {
-  const [date, setDate] = useState(new Date(2026, 8, 4, 20, 30))
-  const [open, setOpen] = useState<'start' | 'due' | 'time' | null>(null)
-  const toggle = (row: typeof open) => setOpen(open === row ? null : row)
-  const close = () => setOpen(null)
+  const [start, setStart] = useState(new Date(2026, 8, 4, 20, 30))
+  const [end, setEnd] = useState(new Date(2026, 8, 11, 22, 0))
+  const picker = useOpenPicker<'starts' | 'ends' | 'startTime' | 'endTime'>()
   return (
     <View style={{marginHorizontal: -20}}>
       <TableView>
-        <TableViewCellWithDatePicker
-          value={date}
-          onChange={setDate}
-          shouldShow={open === 'start'}
-          onPress={() => toggle('start')}
-          onDismiss={close}
-        >
-          <LabelText>Start Date</LabelText>
+        <TableViewCellWithDatePicker {...picker.of('starts')} value={start} onChange={setStart}>
+          <LabelText>Starts</LabelText>
         </TableViewCellWithDatePicker>
         <TableViewCellWithDatePicker
-          value={date}
-          onChange={setDate}
-          shouldShow={open === 'due'}
-          onPress={() => toggle('due')}
-          onDismiss={close}
+          {...picker.of('ends')}
+          value={end}
+          onChange={setEnd}
+          format="shortDate"
+          display="calendar"
         >
-          <LabelText>Due Date</LabelText>
+          <LabelText>Ends</LabelText>
         </TableViewCellWithDatePicker>
-        <TableViewCell onPress={() => toggle('time')}>
+        <TableViewCellWithTimePicker {...picker.of('startTime')} value={start} onChange={setStart}>
           <LabelText>Start Time</LabelText>
-          <TableViewCellDetailText>{formatDate(date, 'time')}</TableViewCellDetailText>
-        </TableViewCell>
-        {open === 'time' && (
-          <DateTimePicker mode="time" value={date} onChange={setDate} onDismiss={close} />
-        )}
+        </TableViewCellWithTimePicker>
+        <TableViewCellWithTimePicker {...picker.of('endTime')} value={end} onChange={setEnd}>
+          <LabelText>End Time</LabelText>
+        </TableViewCellWithTimePicker>
       </TableView>
     </View>
   )

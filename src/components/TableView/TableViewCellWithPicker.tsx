@@ -1,0 +1,94 @@
+import {DateTimePicker} from '@/components/DateTimePicker/DateTimePicker'
+import type {DateTimePickerProps} from '@/components/DateTimePicker/DateTimePicker.types'
+import {Text} from '@/components/Text/Text'
+import {now} from '@/platform/clock/clock'
+import {type Moment, toDate} from '@/platform/dates/dates'
+import {deviceInformation} from '@/platform/device/deviceInformation'
+import {isIOS} from '@/platform/device/operatingSystem'
+import {fonts} from '@/themes/fontFamilies'
+import {useTheme} from '@/themes/useTheme'
+
+import {CollapsibleTableViewCell} from './CollapsibleTableViewCell'
+import {TableViewCell, type TableViewCellProps} from './TableViewCell'
+
+export interface PickerCellProps extends TableViewCellProps {
+  /** The present moment, unless it is given. */
+  value?: Moment
+  onChange: (date: Date) => void
+  /** The screen turns it over when the row is pressed, and off in `onDismiss`: see `useOpenPicker`. */
+  shouldShow?: boolean
+  onDismiss?: () => void
+  shouldShowValueLabel?: boolean
+}
+
+interface TableViewCellWithPickerProps extends PickerCellProps, Pick<DateTimePickerProps, 'mode'> {
+  formatValue: (value: Moment) => string
+  /** What opens below the row on iOS. */
+  display?: 'wheel' | 'calendar'
+}
+
+/** Up to iOS 14 the wheel cannot stand in a row that opens. */
+const hasCompactPicker =
+  isIOS() && Number.parseInt(String(deviceInformation.systemVersion), 10) <= 14
+
+export function TableViewCellWithPicker({
+  children,
+  display = 'wheel',
+  formatValue,
+  mode,
+  onChange,
+  onDismiss,
+  onPress,
+  shouldShow = false,
+  shouldShowValueLabel = true,
+  value = now(),
+  ...props
+}: TableViewCellWithPickerProps) {
+  const theme = useTheme()
+  const picker = {mode, value: toDate(value), onChange, onDismiss} as const
+
+  if (hasCompactPicker) {
+    return (
+      <TableViewCell onPress={onPress} {...props}>
+        {children}
+        <DateTimePicker {...picker} display="compact" />
+      </TableViewCell>
+    )
+  }
+
+  const isHighlighted = isIOS() && shouldShow
+  const row = (
+    <>
+      {children}
+      {shouldShowValueLabel && (
+        <Text
+          style={[
+            {flex: 1, minWidth: '35%', textAlign: 'right'},
+            isHighlighted && {color: theme['text/link'], fontFamily: fonts.helveticaNowBold},
+          ]}
+        >
+          {formatValue(value)}
+        </Text>
+      )}
+    </>
+  )
+  return isIOS() ? (
+    <CollapsibleTableViewCell
+      {...props}
+      onPress={onPress}
+      collapsed={!shouldShow}
+      collapsibleComponent={<DateTimePicker {...picker} display={display} />}
+    >
+      {row}
+    </CollapsibleTableViewCell>
+  ) : (
+    <>
+      <TableViewCell onPress={onPress} {...props}>
+        {row}
+      </TableViewCell>
+      {shouldShow && (
+        <DateTimePicker {...picker} display={mode === 'date' ? 'calendar' : 'wheel'} />
+      )}
+    </>
+  )
+}
