@@ -78,6 +78,7 @@ export function createForm<Values extends object>(options: FormOptions<Values>) 
     change({values: {...state.values, [field]: value}})
 
   const submit = () => {
+    if (state.isSubmitting) return
     const {fields, onSubmit, schema} = latestOptions
     let {values} = state
     // The user may not have left the last field yet.

@@ -18,8 +18,7 @@ import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {requestPasswordReset} from '@/state/forgotPassword/actions'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
-import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
-import {useOutcome} from '@/state/requests/useOutcome'
+import {useRequest} from '@/state/requests/useRequest'
 
 const CLOSE = 'requestPasswordRestCloseButton'
 
@@ -28,11 +27,10 @@ export const RequestPasswordResetScreen: NavigationComponent = () => {
   const {componentId} = useContext(HostedInstanceContext)
   const typedAtSignIn = useGlobalNavigationProps('RequestPasswordResetScreen', 'email')
   const [email, setEmail] = useState(typedAtSignIn ?? '')
-  const [request, [send]] = useAsyncActionDispatcher('forgotPassword', requestPasswordReset)
   const topBarOptions = useTransparentTopBarOptions()
   useTransparentTopBarEffect()
   useCloseButton(CLOSE)
-  useOutcome(request, {
+  const {send, isSending} = useRequest('forgotPassword', {
     onSuccess() {
       const confirmation = screen('RequestPasswordResetConfirmationScreen', {}, topBarOptions)
       void ForwardNavigation.push(componentId, confirmation)
@@ -40,7 +38,7 @@ export const RequestPasswordResetScreen: NavigationComponent = () => {
     onError: () =>
       showAlert('Unable to reset password', 'Unable to reset password, please try again.'),
   })
-  const submit = () => send(email)
+  const submit = () => send(requestPasswordReset(email))
 
   return (
     <PageSheetKeyboardAvoidingView>
@@ -55,7 +53,7 @@ export const RequestPasswordResetScreen: NavigationComponent = () => {
             onSubmitEditing={submit}
           />
         </FormField>
-        <Button loading={request.isLoading} onPress={submit}>
+        <Button loading={isSending} onPress={submit}>
           Send Email
         </Button>
       </ScrollView>

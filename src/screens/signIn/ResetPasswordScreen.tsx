@@ -5,7 +5,7 @@ import {object, string} from 'yup'
 
 import {Button} from '@/components/Button/Button'
 import {FormField} from '@/components/Form/FormField'
-import {useForm} from '@/components/Form/useForm'
+import {useRequestForm} from '@/components/Form/useRequestForm'
 import {PageSheetKeyboardAvoidingView} from '@/components/KeyboardAvoiding/PageSheetKeyboardAvoidingView'
 import {Text} from '@/components/Text/Text'
 import {PasswordInput} from '@/components/TextInput/PasswordInput'
@@ -25,8 +25,6 @@ import {readEmailClaim} from '@/state/authorization/readEmailClaim'
 import {resetPassword} from '@/state/forgotPassword/actions'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {setRememberedEmail} from '@/state/rememberedEmail/actions'
-import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
-import {useOutcome} from '@/state/requests/useOutcome'
 import type {RootState} from '@/state/rootReducer'
 import {fonts} from '@/themes/fontFamilies'
 
@@ -45,7 +43,6 @@ export const ResetPasswordScreen: NavigationComponent = () => {
   const {componentId} = useContext(HostedInstanceContext)
   const token = useGlobalNavigationProps('ResetPasswordScreen', 'token') ?? ''
   const email = readEmailClaim(token)
-  const [request, [save]] = useAsyncActionDispatcher('forgotPassword', resetPassword)
   const topBarOptions = useTransparentTopBarOptions()
   useTransparentTopBarEffect()
   useCloseButton(CLOSE)
@@ -56,22 +53,18 @@ export const ResetPasswordScreen: NavigationComponent = () => {
     if (isScreenFocused && hasReconstructed) dispatch(logout())
   }, [dispatch, isScreenFocused, hasReconstructed])
 
-  const form = useForm({
+  const form = useRequestForm('forgotPassword', {
     initialValues: {password: '', passwordConfirmation: ''},
     schema: newPasswordSchema,
     fields: {password: {next: 'passwordConfirmation'}, passwordConfirmation: {submits: true}},
-    onSubmit: ({password}) => save({token, password}),
-  })
-  useOutcome(request, {
+    toRequest: ({password}) => resetPassword({token, password}),
     onSuccess() {
       if (email) dispatch(setRememberedEmail(email))
       const confirmation = screen('ResetPasswordConfirmationScreen', {}, topBarOptions)
       void ForwardNavigation.push(componentId, confirmation)
     },
-    onError() {
-      form.finishSubmitting()
-      showAlert('Unable to reset password', 'Unable to reset password, please try again.')
-    },
+    onError: () =>
+      showAlert('Unable to reset password', 'Unable to reset password, please try again.'),
   })
 
   return (

@@ -13,6 +13,8 @@ export interface AsyncActionDispatcherState {
   /** The outcome of the action dispatched last, kept until the next dispatch or `clear`. */
   error: ErrorEntry | undefined
   success: SuccessEntry | undefined
+  /** The action dispatched last, if it ended without an outcome: nobody knows what came of it. */
+  aborted: Action | undefined
   /** True from the first success until `clear`, whatever is dispatched in between. */
   hasSucceeded: boolean
 }
@@ -22,6 +24,7 @@ const idle: AsyncActionDispatcherState = {
   hasDispatched: false,
   error: undefined,
   success: undefined,
+  aborted: undefined,
   hasSucceeded: false,
 }
 
@@ -78,7 +81,10 @@ function createFollower(store: Store<RootState, Action>, sliceKey: RequestSlice)
     const error = lists.errors.find(isFollowed) ?? state.error
     if (isLoading === state.isLoading && success === state.success && error === state.error) return
     const hasFailed = error !== state.error
-    set({...state, isLoading, success, error, hasSucceeded: state.hasSucceeded || !!success})
+    const hasEnded = state.isLoading && !isLoading
+    const aborted = hasEnded && !success && !error ? followed : state.aborted
+    const hasSucceeded = state.hasSucceeded || !!success
+    set({isLoading, hasDispatched: true, success, error, aborted, hasSucceeded})
     if (hasFailed) onError?.()
   }
 

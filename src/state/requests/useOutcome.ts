@@ -4,22 +4,28 @@ import type {ErrorEntry, SuccessEntry} from './createSlice'
 import type {AsyncActionDispatcherState} from './useAsyncActionDispatcher'
 
 /** Method syntax lets them name the answer that they expect. */
-interface Reactions {
+export interface Reactions {
   onSuccess?(success: SuccessEntry): void
   onError?(error: ErrorEntry): void
+  /** It ended without an answer, as all do when the session ends. */
+  onAbort?(): void
 }
 
 /** Reacts once to each outcome of what a `useAsyncActionDispatcher` has sent. */
 export function useOutcome(
-  {success, error}: Pick<AsyncActionDispatcherState, 'success' | 'error'>,
-  {onSuccess, onError}: Reactions,
+  {success, error, aborted}: Pick<AsyncActionDispatcherState, 'success' | 'error' | 'aborted'>,
+  {onSuccess, onError, onAbort}: Reactions,
 ) {
   const succeed = useEffectEvent((entry: SuccessEntry) => onSuccess?.(entry))
   const fail = useEffectEvent((entry: ErrorEntry) => onError?.(entry))
+  const abort = useEffectEvent(() => onAbort?.())
   useEffect(() => {
     if (success) succeed(success)
   }, [success])
   useEffect(() => {
     if (error) fail(error)
   }, [error])
+  useEffect(() => {
+    if (aborted) abort()
+  }, [aborted])
 }

@@ -1,7 +1,7 @@
 import {useEffect, useRef, useState} from 'react'
 import {ScrollView} from 'react-native'
 import {useSharedValue} from 'react-native-reanimated'
-import {createStore} from 'redux'
+import {applyMiddleware, createStore, isAction, type Middleware} from 'redux'
 import {object, string} from 'yup'
 
 import {
@@ -10,10 +10,11 @@ import {
 } from '@/components/BottomCardSheetOverlay/BottomCardSheetOverlay'
 import {TextButton} from '@/components/Button/TextButton'
 import {LabelWithRequiredIndicator} from '@/components/Form/LabelWithRequiredIndicator'
-import {useForm} from '@/components/Form/useForm'
+import {useRequestForm} from '@/components/Form/useRequestForm'
 import {AnimatedHsvPickerWithHsvDisplayView} from '@/components/HsvPicker/AnimatedHsvPickerView'
 import {hexToHsv} from '@/components/HsvPicker/hsvColor'
 import {PageSheetKeyboardAvoidingView} from '@/components/KeyboardAvoiding/PageSheetKeyboardAvoidingView'
+import {useBusyOverlay} from '@/components/Loading/useBusyOverlay'
 import {Header} from '@/components/Sheet/Header'
 import {TableView} from '@/components/TableView/TableView'
 import {TableViewCell} from '@/components/TableView/TableViewCell'
@@ -24,30 +25,56 @@ import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import {HostedScreens} from '@/navigation/host/HostedScreens'
 import {screenHost} from '@/navigation/host/screenHost'
 import {setDefaultOptions} from '@/navigation/options/setDefaultOptions'
+import {showAlert} from '@/platform/dialogs/dialogs'
+import {FullScreenLoadingOverlay} from '@/screens/shell/FullScreenLoadingOverlay'
 import {HexColorInputScreen} from '@/screens/shell/HexColorInputScreen/HexColorInputScreen'
 import {setAppInstanceId} from '@/state/globalNavigationProps/actions'
+import {createPlainAction, createStatusAction, isRequestAction} from '@/state/requests/actions'
+import {useRequest} from '@/state/requests/useRequest'
 import {rootReducer} from '@/state/rootReducer'
 import {defineStore, getStore} from '@/state/store'
+import {UPSERT_RENEWAL} from '@/state/vehicles/actions'
 import {registerNavigationComponents} from '../../registry/registerNavigationComponents'
 import {NavigationComponentRegistry} from '../../registry/topBarComponents'
 import {overlayChain, screenChain, topBarComponentChain} from '../../wrappers/chains'
 
 const schema = object({name: string().required()})
 
-/** A form whose button is in the top bar, and a card that opens over it. */
+const saveName = createPlainAction(UPSERT_RENEWAL, (name: string) => ({request: {url: name}}))
+
+const REFUSED = 'Refused'
+
+/** Stands in for the service: it takes a second, and refuses one name. */
+const answerRequests: Middleware = () => next => (action: unknown) => {
+  const result = next(action)
+  if (isAction(action) && isRequestAction(action)) {
+    const outcome = action.payload?.request.url === REFUSED ? 'ERROR' : 'SUCCESS'
+    setTimeout(() => next(createStatusAction(outcome, {action, payload: {}})), 1000)
+  }
+  return result
+}
+
+const alertFailure = () => showAlert('Oops', 'Unable to save. Please try again.')
+
+/** A form whose button is in the top bar, and what opens over it. */
 function RenewalScreen() {
   const [saved, setSaved] = useState('nothing')
-  const form = useForm({
+  const form = useRequestForm('vehicles', {
     initialValues: {name: ''},
     schema,
     fields: {name: {submits: true}},
-    onSubmit({name}) {
-      setTimeout(() => {
-        setSaved(name)
-        form.reset({name})
-      }, 1000)
+    toRequest: ({name}) => saveName(name),
+    onSuccess(_, sent) {
+      setSaved(sent.name)
+      form.reset(sent)
     },
+    onError: alertFailure,
   })
+  const deletion = useRequest('vehicles', {
+    onSuccess: () => setSaved('nothing'),
+    onError: alertFailure,
+  })
+  useBusyOverlay(deletion.isSending)
   useTopBarButton({id: 'save', text: 'Save', state: form.submitState, onPress: form.submit})
   return (
     <PageSheetKeyboardAvoidingView>
@@ -76,6 +103,12 @@ function RenewalScreen() {
           onPress={() => screenHost.push('RenewalScreen', {component: {name: 'ColorScreen'}})}
         >
           Pick a colour
+        </TextButton>
+        <TextButton style={{margin: 20}} onPress={() => deletion.send(saveName(''))}>
+          Delete, with everything out of reach
+        </TextButton>
+        <TextButton style={{margin: 20}} onPress={() => deletion.send(saveName(REFUSED))}>
+          Fail to delete
         </TextButton>
       </ScrollView>
     </PageSheetKeyboardAvoidingView>
@@ -110,11 +143,11 @@ function CardOverlay() {
 CardOverlay.navigationOptions = BottomCardSheetOverlay.navigationOptions
 
 function openScreen() {
-  defineStore(() => ({store: createStore(rootReducer)}))
+  defineStore(() => ({store: createStore(rootReducer, applyMiddleware(answerRequests))}))
   getStore().dispatch(setAppInstanceId('gallery'))
   registerNavigationComponents(...topBarComponentChain)(NavigationComponentRegistry)
   registerNavigationComponents(...screenChain)({RenewalScreen, ColorScreen, HexColorInputScreen})
-  registerNavigationComponents(...overlayChain)({CardOverlay})
+  registerNavigationComponents(...overlayChain)({CardOverlay, FullScreenLoadingOverlay})
   setDefaultOptions({themeNamePreference: 'quorvel'})
   void screenHost.setRoot({
     stack: {children: [{component: {name: 'RenewalScreen', id: 'RenewalScreen'}}]},

@@ -4,8 +4,8 @@ import {useDispatch} from 'react-redux'
 
 import {PageSheetKeyboardAvoidingView} from '@/components/KeyboardAvoiding/PageSheetKeyboardAvoidingView'
 import {LegalLinks} from '@/components/LegalLinks/LegalLinks'
-import {BusyBox} from '@/components/Loading/BusyBox'
 import {LoadingView} from '@/components/Loading/LoadingView'
+import {useBusyOverlay} from '@/components/Loading/useBusyOverlay'
 import {Text} from '@/components/Text/Text'
 import {Wordmark} from '@/images/Wordmark'
 import {useTransparentTopBarOptions} from '@/navigation/options/transparentTopBar'
@@ -54,7 +54,7 @@ export const AuthenticationScreen: NavigationComponent = () => {
     scrollView.current?.scrollTo({y: 0, animated: false})
   }, [createAccountShown])
 
-  const beBusy = () => setIsBusy(true)
+  useBusyOverlay(isBusy)
   const after =
     <Outcome,>(react: (outcome: Outcome) => void) =>
     (outcome: Outcome) => {
@@ -99,7 +99,6 @@ export const AuthenticationScreen: NavigationComponent = () => {
           >
             <RegistrationForm
               invitation={{email, phoneNumber: phone, invitationShortId}}
-              onSubmit={beBusy}
               onSubmitSuccess={letIn}
               onSubmitError={after(alertRegistrationFailure)}
               onSignIn={() => showForm('login')}
@@ -110,7 +109,6 @@ export const AuthenticationScreen: NavigationComponent = () => {
         ) : (
           <LoginForm
             email={email}
-            onSubmit={beBusy}
             onSubmitSuccess={letIn}
             onSubmitError={after(alertLoginFailure)}
             onResetPassword={openPasswordReset}
@@ -124,7 +122,7 @@ export const AuthenticationScreen: NavigationComponent = () => {
           <OAuthSignInForm
             onBegin={() => {
               setHasLeftForProvider(true)
-              beBusy()
+              setIsBusy(true)
             }}
             onSubmitSuccess={letIn}
             onSubmitError={after(alertProviderFailure)}
@@ -140,11 +138,6 @@ export const AuthenticationScreen: NavigationComponent = () => {
           <LegalLinks />
         </View>
       </ScrollView>
-      {isBusy && (
-        <View style={[StyleSheet.absoluteFill, styles.cover]}>
-          <BusyBox />
-        </View>
-      )}
     </PageSheetKeyboardAvoidingView>
   )
 }
@@ -166,5 +159,4 @@ const styles = StyleSheet.create({
   orContinue: {marginBottom: 15},
   legal: {flexGrow: 1, justifyContent: 'flex-end', gap: 5},
   agreement: {lineHeight: 20, textAlign: 'center'},
-  cover: {alignItems: 'center', justifyContent: 'center'},
 })

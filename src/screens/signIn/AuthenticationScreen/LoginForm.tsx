@@ -6,14 +6,13 @@ import {object, string} from 'yup'
 import {Button} from '@/components/Button/Button'
 import {TextButton} from '@/components/Button/TextButton'
 import {FormField} from '@/components/Form/FormField'
-import {useForm} from '@/components/Form/useForm'
+import {useRequestForm} from '@/components/Form/useRequestForm'
+import {useBusyOverlay} from '@/components/Loading/useBusyOverlay'
 import {Text} from '@/components/Text/Text'
 import {EmailInput} from '@/components/TextInput/EmailInput'
 import {PasswordInput} from '@/components/TextInput/PasswordInput'
 import {authenticateViaLocalUserLogin, type SignInAnswer} from '@/state/authentication/actions'
 import type {ErrorEntry, SuccessEntry} from '@/state/requests/createSlice'
-import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
-import {useOutcome} from '@/state/requests/useOutcome'
 import type {RootState} from '@/state/rootReducer'
 import {useEveryChange} from '@/state/useEveryChange'
 
@@ -24,7 +23,6 @@ interface LoginFormProps {
   children?: ReactNode
   /** In place of the address of the last sign-in. */
   email?: string
-  onSubmit: () => void
   onSubmitSuccess: (success: SuccessEntry<SignInAnswer>) => void
   onSubmitError: (error: ErrorEntry) => void
   onResetPassword: (email: string) => void
@@ -49,7 +47,6 @@ function selectStartingEmail(state: RootState) {
 export function LoginForm({
   children,
   email,
-  onSubmit,
   onSubmitSuccess,
   onSubmitError,
   onResetPassword,
@@ -58,35 +55,23 @@ export function LoginForm({
   const store = useStore<RootState>()
   const hasLoggedIn = useSelector((state: RootState) => state.hasLoggedIn.data)
   const isEnrolled = useSelector((state: RootState) => Boolean(state.biometricAuthentication.data))
-  const [request, [authenticate]] = useAsyncActionDispatcher(
-    'authentication',
-    authenticateViaLocalUserLogin,
-  )
-
   const startingValues = () => ({
     email: email ?? selectStartingEmail(store.getState()),
     password: '',
   })
-  const form = useForm({
+  const form = useRequestForm('authentication', {
     initialValues: startingValues(),
     schema,
     fields: {email: {next: 'password', trim: 'always'}, password: {submits: true}},
-    onSubmit(credentials) {
-      onSubmit()
-      authenticate(credentials)
-    },
-  })
-  useEveryChange(selectRememberedEmail, () => form.reset(startingValues()))
-  useOutcome(request, {
-    onSuccess(success: SuccessEntry<SignInAnswer>) {
+    toRequest: authenticateViaLocalUserLogin,
+    onSuccess(success: SuccessEntry<SignInAnswer>, {email}) {
       onSubmitSuccess(success)
-      form.reset({email: form.values.email, password: ''})
+      form.reset({email, password: ''})
     },
-    onError(error) {
-      onSubmitError(error)
-      form.finishSubmitting()
-    },
+    onError: onSubmitError,
   })
+  useBusyOverlay(form.isSubmitting)
+  useEveryChange(selectRememberedEmail, () => form.reset(startingValues()))
 
   return (
     <>

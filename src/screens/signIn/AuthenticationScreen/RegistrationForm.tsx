@@ -6,7 +6,8 @@ import {object, string} from 'yup'
 import {Button} from '@/components/Button/Button'
 import {TextButton} from '@/components/Button/TextButton'
 import {FormField} from '@/components/Form/FormField'
-import {useForm} from '@/components/Form/useForm'
+import {useRequestForm} from '@/components/Form/useRequestForm'
+import {useBusyOverlay} from '@/components/Loading/useBusyOverlay'
 import {PhoneNumberTextInput} from '@/components/PhoneNumberInput/PhoneNumberTextInput'
 import {phoneNumberValidationTest} from '@/components/PhoneNumberInput/phoneNumber'
 import {Text} from '@/components/Text/Text'
@@ -15,8 +16,6 @@ import {NameInput} from '@/components/TextInput/NameInput'
 import {PasswordInput} from '@/components/TextInput/PasswordInput'
 import type {SignInAnswer} from '@/state/authentication/actions'
 import type {ErrorEntry, SuccessEntry} from '@/state/requests/createSlice'
-import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
-import {useOutcome} from '@/state/requests/useOutcome'
 import type {RootState} from '@/state/rootReducer'
 import {createAccount} from '@/state/user/actions'
 
@@ -30,7 +29,6 @@ interface RegistrationFormProps {
   /** Stands below the password. */
   children?: ReactNode
   invitation: Invitation
-  onSubmit: () => void
   onSubmitSuccess: (success: SuccessEntry<SignInAnswer>) => void
   onSubmitError: (error: ErrorEntry) => void
   onSignIn: () => void
@@ -53,14 +51,12 @@ const registrationSchema = (regionCode: string | undefined) =>
 export function RegistrationForm({
   children,
   invitation,
-  onSubmit,
   onSubmitSuccess,
   onSubmitError,
   onSignIn,
 }: RegistrationFormProps) {
   const regionCode = useSelector(({localization}: RootState) => localization.data?.countryCode)
-  const [request, [register]] = useAsyncActionDispatcher('user', createAccount)
-  const form = useForm({
+  const form = useRequestForm('user', {
     initialValues: {
       firstName: '',
       lastName: '',
@@ -76,23 +72,15 @@ export function RegistrationForm({
       email: {next: 'password', trim: 'always', checkedWhenLeft: true},
       password: {submits: true, trim: 'whenLeft', checkedWhenLeft: true},
     },
-    onSubmit(values) {
-      // A second request would be refused: the first has taken the address.
-      if (request.isLoading) return
-      onSubmit()
-      register({...values, invitationShortId: invitation.invitationShortId})
-    },
-  })
-  useOutcome(request, {
+    toRequest: values =>
+      createAccount({...values, invitationShortId: invitation.invitationShortId}),
     onSuccess(success: SuccessEntry<SignInAnswer>) {
       form.reset()
       onSubmitSuccess(success)
     },
-    onError(error) {
-      onSubmitError(error)
-      form.finishSubmitting()
-    },
+    onError: onSubmitError,
   })
+  useBusyOverlay(form.isSubmitting)
 
   return (
     <>

@@ -6,13 +6,11 @@ import {object, string} from 'yup'
 import {Button} from '@/components/Button/Button'
 import {TextButton} from '@/components/Button/TextButton'
 import {FormField} from '@/components/Form/FormField'
-import {useForm} from '@/components/Form/useForm'
+import {useRequestForm} from '@/components/Form/useRequestForm'
 import {PhoneNumberTextInput} from '@/components/PhoneNumberInput/PhoneNumberTextInput'
 import {phoneNumberValidationTest} from '@/components/PhoneNumberInput/phoneNumber'
 import {NameInput} from '@/components/TextInput/NameInput'
 import type {OAuthProvider, OAuthUser} from '@/state/authentication/actions'
-import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
-import {useOutcome} from '@/state/requests/useOutcome'
 import type {RootState} from '@/state/rootReducer'
 import {createAccountViaOAuth} from '@/state/user/actions'
 import {fonts} from '@/themes/fontFamilies'
@@ -46,9 +44,8 @@ export function CreateAccountWithOAuthAuthenticationForm({
   onSubmitError,
 }: CreateAccountWithOAuthAuthenticationFormProps) {
   const regionCode = useSelector(({localization}: RootState) => localization.data?.countryCode)
-  const [request, [createAccount]] = useAsyncActionDispatcher('user', createAccountViaOAuth)
   const {firstName = '', lastName = '', phoneNumber = ''} = userData
-  const form = useForm({
+  const form = useRequestForm('user', {
     initialValues: {firstName, lastName, phoneNumber},
     schema: getValidationSchema(regionCode, oauthProvider),
     fields: {
@@ -56,20 +53,15 @@ export function CreateAccountWithOAuthAuthenticationForm({
       lastName: {next: 'phoneNumber', trim: 'whenLeft', checkedWhenLeft: true},
       phoneNumber: {submits: true},
     },
-    onSubmit(values) {
+    toRequest(values) {
       const known: OAuthUser = {...userData, ...values}
-      createAccount(oauthProvider, {
+      return createAccountViaOAuth(oauthProvider, {
         ...omitBy(known, value => value === ''),
         userType: known.userType,
       })
     },
-  })
-  useOutcome(request, {
     onSuccess: onSubmitSuccess,
-    onError() {
-      form.finishSubmitting()
-      onSubmitError()
-    },
+    onError: onSubmitError,
   })
 
   return (
