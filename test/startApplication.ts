@@ -4,7 +4,6 @@ import {alertsSagas} from '@/state/alerts/sagas'
 import {authenticationSagas} from '@/state/authentication/sagas'
 import {authorizationSagas} from '@/state/authorization/sagas'
 import {createStoreWithTasks} from '@/state/createStoreWithTasks'
-import {optimisticChangeSagas} from '@/state/optimisticChanges'
 import {rehydrated} from '@/state/persist/actions'
 import {createPersistor} from '@/state/persistence/persistor'
 import {rememberedEmailSagas} from '@/state/rememberedEmail/sagas'
@@ -27,7 +26,6 @@ export async function startApplication(serviceAddress: string) {
     createStoreWithTasks(function* () {
       yield all([
         call(asyncRequestSagas),
-        call(optimisticChangeSagas),
         call(authenticationSagas),
         call(authorizationSagas),
         call(rememberedEmailSagas),

@@ -15,7 +15,6 @@ import {watchForms} from '@/state/forms/sagas'
 import {googleAuthenticationSagas} from '@/state/googleAuthentication/sagas'
 import {lastSelectedMultiVehicleSwitcherFlatlistVehicleIdSagas} from '@/state/lastSelectedMultiVehicleSwitcherFlatlistVehicleId/sagas'
 import {megaMapSagas} from '@/state/megaMap/sagas'
-import {optimisticChangeSagas} from '@/state/optimisticChanges'
 import {rememberedEmailSagas} from '@/state/rememberedEmail/sagas'
 import {asyncRequestSagas} from '@/state/requests/sagas'
 import {selectedVehicleIdSagas} from '@/state/selectedVehicleId/sagas'
@@ -32,7 +31,6 @@ import {routerSagas} from './router/sagas'
 /** Every background task of the application, in the order in which they hear of an action. */
 const taskGroups: readonly Saga[] = [
   asyncRequestSagas,
-  optimisticChangeSagas,
   watchForms,
   authenticationSagas,
   authorizationSagas,

@@ -107,17 +107,19 @@ test('trips, their days and months', async () => {
   expect(rows().length).toBe(shown.length)
 })
 
-test('a deletion that fails is told, and the trips come back', async () => {
+test('of several trips those come back that could not be deleted, and the user is told', async () => {
   const before = state().tripDays.data![vehicleId]!
   const [first, second] = before.flatMap(row => (isMonthHeader(row) ? [] : (row.trips ?? [])))
   const deletion = bulkDeleteTrip([first!, second!].map(({_id}) => ({vehicleId, tripId: _id})))
   await application.failNext('DELETE', `*/triplegs/${second!._id}`)
-  application.dispatch(deletion)
-  expect(state().tripDays.data![vehicleId]).not.toEqual(before)
-  await application.until(({tripDays}) => tripDays.successes.length > 0)
-  const trips = state()
-    .tripDays.data![vehicleId]!.flatMap(row => (isMonthHeader(row) ? [] : (row.trips ?? [])))
-    .map(({_id}) => _id)
+  const shown = () =>
+    state()
+      .tripDays.data![vehicleId]!.flatMap(row => (isMonthHeader(row) ? [] : (row.trips ?? [])))
+      .map(({_id}) => _id)
+  const sent = send('trips', deletion)
+  expect(shown()).not.toContain(second!._id)
+  expect(await sent).toBe('error')
+  const trips = shown()
   expect(trips).toContain(second!._id)
   expect(trips).not.toContain(first!._id)
   expect(showAlert).toHaveBeenCalledWith('Oops', 'We were unable to successfully delete your trip.')

@@ -4,13 +4,12 @@ import {pick} from 'es-toolkit'
 import {FREE_DEVICES} from '../../simulator/seed/devices'
 import {startSignedIn} from '../../test/startSignedIn'
 import {
+  archiveAlerts,
   bulkFetchAlertsForAlertsScreen,
-  changeAlerts,
   deleteAlert,
   deleteAllAlerts,
   fetchAlerts,
   markViewedWithRelatedBanner,
-  pinAlerts,
   unarchiveAlerts,
 } from './alerts/actions'
 import {selectAlert, selectAlertsOfTab} from './alerts/selectors'
@@ -96,8 +95,8 @@ test('notifications', async () => {
   const messageIds = [first!._id, second!._id]
   const [pinned] = tab('pinned')
   await Promise.all([
-    send('alerts', pinAlerts({vehicleId, alerts: [first!]})),
-    send('alerts', pinAlerts({vehicleId, alerts: [second!]})),
+    send('alerts', archiveAlerts({vehicleId, messageIds: [first!._id]})),
+    send('alerts', archiveAlerts({vehicleId, messageIds: [second!._id]})),
     send('alerts', unarchiveAlerts({vehicleId, messageIds: [pinned!._id]})),
     send('alerts', deleteAlert({vehicleId, messageId: third!._id})),
     send('alerts', deleteAlert({vehicleId, messageId: fourth!._id})),
@@ -107,9 +106,9 @@ test('notifications', async () => {
   await fetchAll()
   expect({drive: tab('drive').slice(0, 40), pinned: tab('pinned')}).toEqual(shown)
 
-  const deletion = deleteAllAlerts({vehicleId, sources})
+  const deletion = deleteAllAlerts({vehicleId, sources, alerts: tab('pinned')})
   await application.failNext('POST', '*/markDeleted')
-  const failing = send('alerts', changeAlerts(deletion, {vehicleId, alerts: tab('pinned')}))
+  const failing = send('alerts', deletion)
   expect(tab('pinned')).toEqual([])
   expect(await failing).toBe('error')
   expect(tab('pinned')).toEqual(shown.pinned)

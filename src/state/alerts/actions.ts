@@ -1,15 +1,6 @@
-import {keyBy} from 'es-toolkit'
-
 import type {FollowedMessage} from '../firebaseMessaging/followedMessage'
-import {optimistically} from '../optimisticChanges'
-import {
-  type Action,
-  type BatchRequestItem,
-  createPlainAction,
-  type RequestConfig,
-  type RequestErrorPayload,
-  shownAtOnce,
-} from '../requests/actions'
+import {type BatchRequestItem, createPlainAction} from '../requests/actions'
+import {changing} from '../requests/change'
 import {path} from '../requests/path'
 import type {AlertMessage} from './alertMessage'
 import {ALERTS_SCREEN_TAB_SOURCES, type AlertSource} from './sources'
@@ -75,9 +66,12 @@ export const bulkFetchAlertsForAlertsScreen = createPlainAction(
   ({vehicleId}) => ({vehicleId}),
 )
 
-interface ListedAlerts {
+/** Messages of a vehicle that a change is about. */
+export interface ChangedAlerts {
   vehicleId: string
   messageIds: readonly string[]
+  /** With them go those that lie further down and are not loaded yet. */
+  rest?: {sources: readonly AlertSource[]; archived: boolean; before: string}
 }
 
 interface OneAlert {
@@ -85,9 +79,13 @@ interface OneAlert {
   messageId: string
 }
 
-const toMeta = ({vehicleId, messageIds}: ListedAlerts) => ({vehicleId, messageIds, ...shownAtOnce})
-const toMetaOfOne = ({vehicleId, messageId}: OneAlert) =>
-  toMeta({vehicleId, messageIds: [messageId]})
+const changingAlerts = ({vehicleId, messageIds}: ChangedAlerts) =>
+  changing([{vehicleId, messageIds}], {
+    records: messageIds.map(messageId => `${vehicleId}/messages/${messageId}`),
+    fetchAgain: () => [bulkFetchAlertsForAlertsScreen({vehicleId})],
+  })
+const changingOneAlert = ({vehicleId, messageId}: OneAlert) =>
+  changingAlerts({vehicleId, messageIds: [messageId]})
 
 const postIds =
   (url: string) =>
@@ -96,11 +94,11 @@ const postIds =
   })
 
 export const ARCHIVE_ALERTS = 'alerts/ARCHIVE_ALERTS'
-/** Pins messages. */
+/** Pins messages, which counts as having seen them. */
 export const archiveAlerts = createPlainAction(
   ARCHIVE_ALERTS,
   postIds('/messages/mark-archived'),
-  toMeta,
+  changingAlerts,
 )
 
 export const UNARCHIVE_ALERT = 'alerts/UNARCHIVE_ALERT'
@@ -113,28 +111,28 @@ export const unarchiveAlert = createPlainAction(
       data: [{op: 'add', path: '/archived', value: false}],
     },
   }),
-  toMetaOfOne,
+  changingOneAlert,
 )
 
 export const UNARCHIVE_ALERTS = 'alerts/UNARCHIVE_ALERTS'
 export const unarchiveAlerts = createPlainAction(
   UNARCHIVE_ALERTS,
   postIds('/messages/mark-archived?archived=false'),
-  toMeta,
+  changingAlerts,
 )
 
 export const DELETE_ALERT = 'alerts/DELETE_ALERT'
 export const deleteAlert = createPlainAction(
   DELETE_ALERT,
   ({messageId}: OneAlert) => ({request: {url: path`/messages/${messageId}`, method: 'DELETE'}}),
-  toMetaOfOne,
+  changingOneAlert,
 )
 
 export const DELETE_ALERTS = 'alerts/DELETE_ALERTS'
 export const deleteAlerts = createPlainAction(
   DELETE_ALERTS,
   postIds('/messages/mark-deleted'),
-  toMeta,
+  changingAlerts,
 )
 
 interface AlertsOfSources {
@@ -143,23 +141,32 @@ interface AlertsOfSources {
   channel?: string
 }
 
+interface AlertsToClear extends AlertsOfSources {
+  archived?: boolean
+  /** Those on show, newest first. */
+  alerts: readonly AlertMessage[]
+}
+
 export const DELETE_ALL_ALERTS = 'alerts/DELETE_ALL_ALERTS'
 /** Clears the pinned messages of the sources, or with `archived` false those that are not pinned. */
 export const deleteAllAlerts = createPlainAction(
   DELETE_ALL_ALERTS,
-  ({
-    vehicleId,
-    sources,
-    channel = 'push',
-    archived = true,
-  }: AlertsOfSources & {archived?: boolean}) => ({
+  ({vehicleId, sources, channel = 'push', archived = true}: AlertsToClear) => ({
     request: {
       url: path`/vehicles/${vehicleId}/messages/markDeleted`,
       method: 'POST',
       params: {archived, channel, source: sources},
     },
   }),
-  ({vehicleId, sources, archived = true}) => ({vehicleId, sources, archived, ...shownAtOnce}),
+  ({vehicleId, sources, archived = true, alerts}) => {
+    const messageIds = alerts.map(({_id}) => _id)
+    const rest = {sources, archived, before: alerts.at(-1)?.created_at ?? ''}
+    return {
+      ...changingAlerts({vehicleId, messageIds}),
+      changed: [{vehicleId, messageIds, rest}],
+      records: [`${vehicleId}/messages`],
+    }
+  },
 )
 
 export const MARK_ALL_VIEWED = 'alerts/MARK_ALL_VIEWED'
@@ -172,34 +179,19 @@ export const markAllViewed = createPlainAction(
       params: {channel, source: sources},
     },
   }),
-  ({vehicleId, sources, channel}) => ({
-    vehicleId,
-    sources,
-    channel,
-    requestTaskIdentifier: sources.join(),
-  }),
+  ({vehicleId, sources}) => changing([{vehicleId, sources}], {records: [`${vehicleId}/messages`]}),
 )
 
 export const MARK_VIEWED = 'alerts/MARK_VIEWED'
 export const markViewed = createPlainAction(
   MARK_VIEWED,
   postIds('/messages/mark-viewed'),
-  // Following a notification rebuilds the navigation tree, which ends what is under way.
-  ({messageIds}) => ({messageIds, ...shownAtOnce}),
+  ({messageIds}) => changing([{messageIds}], {records: []}),
 )
-
-export const SET_ALERTS = 'alerts/SET_ALERTS'
-/** Puts messages into the store, in the place of those with their ids. */
-export const setAlerts = createPlainAction(
-  SET_ALERTS,
-  ({alerts}: {vehicleId: string; alerts: Readonly<Record<string, AlertMessage>>}) => alerts,
-  ({vehicleId}) => ({vehicleId}),
-)
-
-export const SET_VIEWED = 'alerts/SET_VIEWED'
-export const setViewed = createPlainAction<ListedAlerts & {viewed?: boolean}>(SET_VIEWED)
 
 export const SET_ALL_VIEWED = 'alerts/SET_ALL_VIEWED'
+/** Takes the marks off messages that the user has looked at. Until then they show what is new, though the
+ * service has long been told. */
 export const setAllViewed = createPlainAction<Omit<AlertsOfSources, 'channel'>>(SET_ALL_VIEWED)
 
 export const MARK_VIEWED_WITH_RELATED_BANNER = 'alerts/MARK_VIEWED_WITH_RELATED_BANNER'
@@ -207,43 +199,3 @@ export const MARK_VIEWED_WITH_RELATED_BANNER = 'alerts/MARK_VIEWED_WITH_RELATED_
 export const markViewedWithRelatedBanner = createPlainAction<FollowedMessage>(
   MARK_VIEWED_WITH_RELATED_BANNER,
 )
-
-interface AlertsOnShow {
-  vehicleId: string
-  /** As they are now. */
-  alerts: readonly AlertMessage[]
-}
-
-/** Sends a change of messages that are on show, and puts them back as they were if it fails. */
-export function changeAlerts<Request extends Action<{request: RequestConfig}>>(
-  request: Request,
-  {vehicleId, alerts}: AlertsOnShow,
-  options: {apply?: readonly Action[]; onFailure?: (failure: RequestErrorPayload) => void} = {},
-) {
-  return optimistically(request, {
-    ...options,
-    subject: idsOf(alerts).join(' '),
-    restore: [
-      // The vehicle counts impacts by whether their messages are viewed.
-      setViewed({vehicleId, messageIds: idsOf(alerts.filter(isUnviewed)), viewed: false}),
-      setAlerts({vehicleId, alerts: keyBy(alerts, ({_id}) => _id)}),
-    ],
-  })
-}
-
-/** Pins messages, which counts as having seen them. */
-export function pinAlerts(
-  {vehicleId, alerts}: AlertsOnShow,
-  onFailure?: (failure: RequestErrorPayload) => void,
-) {
-  const listed = {vehicleId, messageIds: idsOf(alerts)}
-  return changeAlerts(
-    archiveAlerts(listed),
-    {vehicleId, alerts},
-    {apply: [setViewed(listed)], onFailure},
-  )
-}
-
-const idsOf = (alerts: readonly AlertMessage[]) => alerts.map(({_id}) => _id)
-
-const isUnviewed = ({viewed}: AlertMessage) => !viewed

@@ -9,10 +9,9 @@ import {
   deleteAlerts,
   deleteAllAlerts,
   fetchAlerts,
+  markViewed,
   markViewedWithRelatedBanner,
-  pinAlerts,
   setAllViewed,
-  setViewed,
   unarchiveAlert,
 } from './actions'
 import type {AlertMessage} from './alertMessage'
@@ -69,7 +68,7 @@ test.each([
   {
     name: 'pinning, also of a message that has gone',
     action: archiveAlerts({...ofA, messageIds: ['braking', 'gone']}),
-    left: [{...braking, archived: true}, zone, oil],
+    left: [{...braking, archived: true, viewed: true}, zone, oil],
   },
   {
     name: 'unpinning',
@@ -83,23 +82,23 @@ test.each([
   },
   {
     name: 'clearing the pinned ones',
-    action: deleteAllAlerts({...ofA, sources: ['drive', 'geo']}),
+    action: deleteAllAlerts({...ofA, sources: ['drive', 'geo'], alerts: [zone]}),
     left: [braking, oil],
   },
   {
     name: 'clearing those of a tab',
-    action: deleteAllAlerts({...ofA, sources: ['drive', 'geo'], archived: false}),
+    action: deleteAllAlerts({
+      ...ofA,
+      sources: ['drive', 'geo'],
+      archived: false,
+      alerts: [braking],
+    }),
     left: [zone, oil],
   },
   {
     name: 'viewing',
-    action: setViewed({...ofA, messageIds: ['oil']}),
+    action: markViewed({messageIds: ['oil']}),
     left: [braking, zone, {...oil, viewed: true}],
-  },
-  {
-    name: 'taking a view back',
-    action: setViewed({...ofA, messageIds: ['zone'], viewed: false}),
-    left: [braking, {...zone, viewed: false}, oil],
   },
   {
     name: 'viewing a tab',
@@ -113,12 +112,14 @@ test.each([
   expect(reduce(action)).toEqual({})
 })
 
-test('a refused pin leaves seen messages seen', () => {
-  const {apply, restore} = pinAlerts({...ofA, alerts: [braking, zone]}).meta.optimistic
-  const pinned = [...held, archiveAlerts({...ofA, messageIds: ['braking', 'zone']}), ...apply!]
-  expect(reduce(...pinned).a!.braking).toMatchObject({archived: true, viewed: true})
-  expect(reduce(...pinned, ...restore)).toEqual(reduce(...held))
-  expect(restore[0]!.payload).toMatchObject({messageIds: ['braking'], viewed: false})
+test('clearing a tab takes older messages along that come late, and none that is new', () => {
+  const at = (_id: string, created_at: string, more: Partial<AlertMessage> = {}) =>
+    alert(_id, 'drive', {created_at, ...more})
+  const shown = [at('second', '2024-03-02'), at('first', '2024-03-01')]
+  const clear = deleteAllAlerts({...ofA, sources: ['drive'], archived: false, alerts: shown})
+  const others = [at('new', '2024-03-03'), at('pinned', '2024-02-28', {archived: true})]
+  const page = answer(fetchAlerts(ofA), [...others, ...shown, at('older', '2024-02-28')])
+  expect(Object.keys(reduce(clear, page).a!)).toEqual(['new', 'pinned'])
 })
 
 test.each([

@@ -2,25 +2,24 @@ import {keyBy, mapValues} from 'es-toolkit'
 
 import {LOGGED_OUT} from '../authentication/actions'
 import {
-  type Action,
   type BatchResponseItem,
   type ResponsePayload,
   type StatusAction,
   success,
 } from '../requests/actions'
+import {changeEach} from '../requests/change'
 import {createSlice, noRequests, type RequestLists} from '../requests/createSlice'
 import {
   ARCHIVE_ALERTS,
   BULK_FETCH_ALERTS_FOR_ALERTS_SCREEN,
+  type ChangedAlerts,
   DELETE_ALERT,
   DELETE_ALERTS,
   DELETE_ALL_ALERTS,
   FETCH_ALERTS,
   MARK_ALL_VIEWED,
   MARK_VIEWED,
-  SET_ALERTS,
   SET_ALL_VIEWED,
-  SET_VIEWED,
   UNARCHIVE_ALERT,
   UNARCHIVE_ALERTS,
 } from './actions'
@@ -35,12 +34,6 @@ export interface AlertsState extends RequestLists {
 
 interface OfVehicle {
   vehicleId: string
-}
-interface Listed {
-  messageIds: readonly string[]
-}
-interface OfSources {
-  sources: readonly string[]
 }
 
 export const alertsReducer = createSlice<AlertsState>({
@@ -70,31 +63,21 @@ export const alertsReducer = createSlice<AlertsState>({
     ) =>
       // Of a message that is told twice, the first item's record stays.
       store(state, meta!, byId(data.flatMap(item => item.data).reverse())),
-    [SET_ALERTS]: (state, alerts: Messages, {meta}: Action<unknown, OfVehicle>) =>
-      add(state, meta!, alerts),
-
-    // The lists show these at once. What a refusal takes back is put in with the messages as they were.
-    [ARCHIVE_ALERTS]: changeListed({archived: true}),
-    [UNARCHIVE_ALERT]: changeListed({archived: false}),
-    [UNARCHIVE_ALERTS]: changeListed({archived: false}),
-    [DELETE_ALERT]: dropListed,
-    [DELETE_ALERTS]: dropListed,
-    [DELETE_ALL_ALERTS]: (
-      state,
-      _,
-      {meta}: Action<unknown, OfVehicle & OfSources & {archived: boolean}>,
-    ) =>
-      drop(
-        state,
-        meta!,
-        ({source, archived}) => meta!.sources.includes(source) && archived === meta!.archived,
-      ),
-
-    [SET_VIEWED]: (
-      state,
-      {viewed = true, messageIds, vehicleId}: OfVehicle & Listed & {viewed?: boolean},
-    ) => change(state, {vehicleId}, ({_id}) => messageIds.includes(_id), {viewed}),
-    [SET_ALL_VIEWED]: (state, {sources, vehicleId}: OfVehicle & OfSources) =>
+    [ARCHIVE_ALERTS]: changeMeant({archived: true, viewed: true}),
+    [UNARCHIVE_ALERT]: changeMeant({archived: false}),
+    [UNARCHIVE_ALERTS]: changeMeant({archived: false}),
+    [DELETE_ALERT]: changeEach(dropMeant),
+    [DELETE_ALERTS]: changeEach(dropMeant),
+    [DELETE_ALL_ALERTS]: changeEach(dropMeant),
+    [MARK_VIEWED]: changeEach(
+      (state: AlertsState, {messageIds}: Pick<ChangedAlerts, 'messageIds'>) =>
+        Object.keys(state.data).reduce(
+          (changed, vehicleId) =>
+            change(changed, {vehicleId}, ({_id}) => messageIds.includes(_id), {viewed: true}),
+          state,
+        ),
+    ),
+    [SET_ALL_VIEWED]: (state, {sources, vehicleId}: OfVehicle & {sources: readonly string[]}) =>
       change(state, {vehicleId}, ({source}) => sources.includes(source), {viewed: true}),
   },
   resetOn: LOGGED_OUT,
@@ -127,19 +110,24 @@ function change(
   )
 }
 
-function drop(state: AlertsState, vehicle: OfVehicle, isMeant: IsMeant) {
-  const messages = state.data[vehicle.vehicleId]
+function dropMeant(state: AlertsState, changed: ChangedAlerts) {
+  const messages = state.data[changed.vehicleId]
   if (!messages) return state
-  return store(state, vehicle, byId(Object.values(messages).filter(message => !isMeant(message))))
+  const isMeant = isMeantBy(changed)
+  return store(state, changed, byId(Object.values(messages).filter(message => !isMeant(message))))
 }
 
-type AboutListed = Action<unknown, OfVehicle & Listed>
-
-function changeListed(changes: Partial<AlertMessage>) {
-  return (state: AlertsState, _: unknown, {meta}: AboutListed) =>
-    change(state, meta!, ({_id}) => meta!.messageIds.includes(_id), changes)
+function changeMeant(changes: Partial<AlertMessage>) {
+  return changeEach((state: AlertsState, changed: ChangedAlerts) =>
+    change(state, changed, isMeantBy(changed), changes),
+  )
 }
 
-function dropListed(state: AlertsState, _: unknown, {meta}: AboutListed) {
-  return drop(state, meta!, ({_id}) => meta!.messageIds.includes(_id))
-}
+const isMeantBy =
+  ({messageIds, rest}: ChangedAlerts): IsMeant =>
+  ({_id, source, archived, created_at}) =>
+    messageIds.includes(_id) ||
+    (rest !== undefined &&
+      created_at < rest.before &&
+      archived === rest.archived &&
+      rest.sources.includes(source))

@@ -1,5 +1,6 @@
 import type {FollowedMessage} from '../firebaseMessaging/followedMessage'
-import {createPlainAction, shownAtOnce} from '../requests/actions'
+import {createPlainAction} from '../requests/actions'
+import {changing} from '../requests/change'
 
 interface BannersToFetch {
   vehicleId?: string
@@ -26,13 +27,8 @@ export const markViewed = createPlainAction(
   ({messageIds}: {messageIds: readonly string[]}) => ({
     request: {url: '/messages/mark-viewed', method: 'POST', data: messageIds},
   }),
-  // Following a banner rebuilds the navigation tree, which ends what is under way.
-  ({messageIds}) => ({messageIds, ...shownAtOnce}),
-)
-
-export const SET_VIEWED = 'banners/SET_VIEWED'
-export const setViewed = createPlainAction<{messageIds: readonly string[]; viewed: boolean}>(
-  SET_VIEWED,
+  ({messageIds}) =>
+    changing([{messageIds}], {records: [], fetchAgain: () => [fetchBanners({viewed: false})]}),
 )
 
 export const ADD_VIEWED_ALERT = 'banners/ADD_VIEWED_ALERT'

@@ -3,10 +3,10 @@ import {type Action, createStatusAction} from '../requests/actions'
 import {
   addSnoozedBanner,
   fetchBanners,
+  markViewed,
   pruneBannerStates,
   removeSnoozedBanner,
   resetBanners,
-  setViewed,
 } from './actions'
 import {type BannersState, bannersReducer} from './reducer'
 
@@ -59,14 +59,12 @@ describe('a banner that was swiped away', () => {
 
 test('a banner leaves when it is viewed, and returns when that fails', () => {
   const before = reduce(undefined, fetched(banner('a'), banner('b')), pruneBannerStates())
-  const viewed = reduce(before, setViewed({messageIds: ['a'], viewed: true}))
+  const marking = markViewed({messageIds: ['a', 'gone']})
+  const viewed = reduce(before, marking)
   expect(shown(viewed)).toEqual(['b'])
   expect(viewed.data!.a!.viewed).toBe(true)
 
-  const undone = reduce(viewed, setViewed({messageIds: ['a', 'gone'], viewed: false}))
-  expect(undone).toEqual(before)
-
-  // It may fail after a sign-out has emptied the store.
-  const emptied = reduce(viewed, loggedOut('token'), resetBanners())
-  expect(reduce(emptied, setViewed({messageIds: ['a'], viewed: false}))).toEqual(emptied)
+  const failure = createStatusAction('ERROR', {action: marking, payload: {}})
+  expect(reduce(viewed, failure)).toEqual(before)
+  expect(reduce(viewed, resetBanners(), failure)).toEqual(reduce(undefined, resetBanners()))
 })

@@ -1,18 +1,19 @@
-import {keyBy, mapValues, omit, pick} from 'es-toolkit'
+import {keyBy, mapValues, omit} from 'es-toolkit'
 
 import {now} from '@/platform/clock/clock'
 
 import {type FollowedMessage, getMessageId} from '../firebaseMessaging/followedMessage'
 import type {ResponsePayload, StatusAction} from '../requests/actions'
+import {changeEach} from '../requests/change'
 import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
 import {
   ADD_SNOOZED_BANNER,
   ADD_VIEWED_ALERT,
   FETCH_BANNERS,
+  MARK_VIEWED,
   PRUNE_BANNER_STATES,
   REMOVE_SNOOZED_BANNER,
   RESET_BANNERS,
-  SET_VIEWED,
 } from './actions'
 import type {BannerMessage} from './bannerMessage'
 
@@ -37,7 +38,7 @@ export const bannersReducer = createSlice<BannersState>({
   },
   cases: {
     [PRUNE_BANNER_STATES]: prune,
-    [SET_VIEWED]: setViewed,
+    [MARK_VIEWED]: changeEach(markViewed),
     [ADD_SNOOZED_BANNER]: (state, {messageId}: {messageId: string}) => ({
       ...state,
       snoozedIndex: {
@@ -68,19 +69,16 @@ function prune(state: BannersState): BannersState {
   return {...state, snoozedIndex, filtered: byId(toShow)}
 }
 
-function setViewed(
+function markViewed(
   state: BannersState,
-  {messageIds, viewed}: {messageIds: readonly string[]; viewed: boolean},
+  {messageIds}: {messageIds: readonly string[]},
 ): BannersState {
   const data =
     state.data &&
     mapValues(state.data, banner =>
-      messageIds.includes(banner._id) ? {...banner, viewed} : banner,
+      messageIds.includes(banner._id) ? {...banner, viewed: true} : banner,
     )
-  const filtered = viewed
-    ? omit(state.filtered, messageIds)
-    : {...state.filtered, ...pick(data ?? {}, messageIds)}
-  return {...state, data, filtered}
+  return {...state, data, filtered: omit(state.filtered, messageIds)}
 }
 
 /** Each is looked at again whenever banners come: one for each message is enough. */

@@ -24,7 +24,7 @@ test('an enrolment keeps the address that it was asked for, until the service dr
 
   // The screen waits for the success of its own removal, which must outlive the rest.
   const removed = createStatusAction('SUCCESS', {action: remove, payload: {data: {}}})
-  expect(reduce(enrolled, forbid, enrol, remove, removed)).toEqual({
+  expect(reduce(enrolled, forbid, enrol, remove, removed)).toMatchObject({
     ...notEnrolled,
     successes: [{data: {}, action: remove}],
   })

@@ -7,7 +7,6 @@ export const {
   create: createCurfew,
   update: updateCurfew,
   remove: deleteCurfew,
-  set: setCurfew,
   setDraft: setDraftCurfew,
   switchActive: switchCurfew,
 } = createFenceActions<Curfew>({slice: 'curfews', fence: 'CURFEW', type: 'TIME'})

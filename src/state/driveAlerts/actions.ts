@@ -1,14 +1,10 @@
-import {optimistically} from '../optimisticChanges'
-import {type BatchRequestItem, createPlainAction} from '../requests/actions'
-import {invertPatch, type PatchOperation} from '../requests/patchOperation'
+import {getAuthorizedUserId} from '../authorization/selectors'
+import {createPlainAction} from '../requests/actions'
+import {changing} from '../requests/change'
+import type {PatchOperation} from '../requests/patchOperation'
 import {path} from '../requests/path'
+import {getStore} from '../store'
 import type {DriveAlertSettings} from './settings'
-
-interface SettingsPatch {
-  driveAlertsId: string
-  /** Its paths are those of the service's document: some rules stand under "/tripSummary". */
-  instructions: readonly PatchOperation[]
-}
 
 export const FETCH_DRIVE_ALERTS_SETTINGS = 'driveAlerts/FETCH_DRIVE_ALERTS_SETTINGS'
 /** Without a vehicle, the settings of all of the user's. */
@@ -19,63 +15,78 @@ export const fetchDriveAlertsSettings = createPlainAction(
   }),
 )
 
+/** The paths are those of the service's document: some rules stand under "/tripSummary". */
+type Instructions = readonly PatchOperation[]
+
+interface RulesToChange {
+  settings: DriveAlertSettings
+  instructions: Instructions
+}
+
+export interface ChangedRules {
+  vehicleId: string
+  /** The paths are those of the settings. */
+  instructions: Instructions
+}
+
+const toChangedRules = ({settings, instructions}: RulesToChange): ChangedRules => ({
+  vehicleId: settings.vehicleId,
+  instructions: instructions.map(({path, ...operation}) => ({
+    ...operation,
+    path: path.replace(/^\/tripSummary(?=\/)/, ''),
+  })),
+})
+
+const changingRules = (changed: readonly ChangedRules[]) =>
+  changing(changed, {
+    records: changed.map(({vehicleId}) => `${vehicleId}/rules`),
+    fetchAgain: () => {
+      const userId = getAuthorizedUserId(getStore().getState())
+      return changed.length === 1
+        ? [fetchDriveAlertsSettings({vehicleId: changed[0]!.vehicleId, userId})]
+        : [fetchDriveAlertsSettings({userId})]
+    },
+  })
+
+const toPatch = ({settings, instructions}: RulesToChange) => ({
+  url: path`/drive-alerts/${settings.driveAlertsId}`,
+  method: 'PATCH',
+  body: instructions,
+})
+
 export const PATCH_DRIVE_ALERTS = 'driveAlerts/PATCH_DRIVE_ALERTS'
-/** Leaves the store as it is: see `changeDriveAlerts`. */
-export const patchDriveAlerts = createPlainAction(
+/** Changes a vehicle's alert rules. */
+export const changeDriveAlerts = createPlainAction(
   PATCH_DRIVE_ALERTS,
-  ({driveAlertsId, instructions}: SettingsPatch) => ({
-    request: {url: path`/drive-alerts/${driveAlertsId}`, method: 'PATCH', data: instructions},
-  }),
-  () => ({requestTaskStrategy: 'takeInTurn' as const}),
+  (settings: DriveAlertSettings, instructions: Instructions) => {
+    const {body: data, ...request} = toPatch({settings, instructions})
+    return {request: {...request, data}}
+  },
+  (settings, instructions) => changingRules([toChangedRules({settings, instructions})]),
 )
 
 export const BULK_PATCH_DRIVE_ALERTS = 'driveAlerts/BULK_PATCH_DRIVE_ALERTS'
-export const bulkPatchDriveAlerts = createPlainAction(
+/** Changes the alert rules of several vehicles: some may be refused. */
+export const bulkChangeDriveAlerts = createPlainAction(
   BULK_PATCH_DRIVE_ALERTS,
-  (patches: readonly SettingsPatch[]) => ({
-    request: {
-      url: '/batch',
-      method: 'POST',
-      data: patches.map(
-        ({driveAlertsId, instructions}): BatchRequestItem => ({
-          url: path`/drive-alerts/${driveAlertsId}`,
-          method: 'PATCH',
-          body: instructions,
-        }),
-      ),
-    },
+  (changes: readonly RulesToChange[]) => ({
+    request: {url: '/batch', method: 'POST', data: changes.map(toPatch)},
   }),
-  () => ({requestTaskStrategy: 'takeInTurn' as const}),
+  changes => changingRules(changes.map(toChangedRules)),
 )
 
 export const BULK_UPDATE_WEATHER_ALERTS = 'driveAlerts/BULK_UPDATE_WEATHER_ALERTS'
+/** Switches the weather alerts of several vehicles on or off, all or none. */
 export const bulkUpdateWeatherAlerts = createPlainAction(
   BULK_UPDATE_WEATHER_ALERTS,
   ({vehicleIds, update}: {vehicleIds: readonly string[]; update: {enabled: boolean}}) => ({
     request: {url: '/drive-alerts/weather', method: 'PUT', data: {vehicleIds, update}},
   }),
+  ({vehicleIds, update}) =>
+    changingRules(
+      vehicleIds.map(vehicleId => ({
+        vehicleId,
+        instructions: [{op: 'replace', path: '/weather/enabled', value: update.enabled}],
+      })),
+    ),
 )
-
-export const SET_DRIVE_ALERTS = 'driveAlerts/SET_DRIVE_ALERTS'
-/** Changes a vehicle's settings in the store alone. */
-const setDriveAlerts = createPlainAction<{
-  vehicleId: string
-  instructions: readonly PatchOperation[]
-}>(SET_DRIVE_ALERTS)
-
-/** Changes a vehicle's settings at once, writes them, and takes them back if that fails. Patches of one
- * vehicle wait for each other, so that none is lost. */
-export function changeDriveAlerts(
-  {driveAlertsId, vehicleId, ...settings}: DriveAlertSettings,
-  instructions: readonly PatchOperation[],
-) {
-  const shown = instructions.map(({path, ...operation}) => ({
-    ...operation,
-    path: path.replace(/^\/tripSummary(?=\/)/, ''),
-  }))
-  return optimistically(patchDriveAlerts({driveAlertsId, instructions}), {
-    subject: [driveAlertsId, ...instructions.map(({path}) => path)].join(' '),
-    apply: [setDriveAlerts({vehicleId, instructions: shown})],
-    restore: [setDriveAlerts({vehicleId, instructions: invertPatch(settings, shown)})],
-  })
-}

@@ -4,16 +4,17 @@ import {LOGGED_OUT} from '../authentication/actions'
 import {keepEqual} from '../keepEqual'
 import {type BatchResponseItem, type ResponsePayload, success} from '../requests/actions'
 import {defaultValidateStatus} from '../requests/batch'
+import {changeEach} from '../requests/change'
 import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
-import {applyPatch, type PatchOperation} from '../requests/patchOperation'
+import {applyPatch} from '../requests/patchOperation'
 import {FETCH_TRIP_AND_SUMMARY_AND_BANDS_AND_DRIVE_ALERTS} from '../trips/actions'
 import {forgetVehicles, whenVehiclesLeave} from '../vehicles/removal'
 import {
   BULK_PATCH_DRIVE_ALERTS,
   BULK_UPDATE_WEATHER_ALERTS,
+  type ChangedRules,
   FETCH_DRIVE_ALERTS_SETTINGS,
   PATCH_DRIVE_ALERTS,
-  SET_DRIVE_ALERTS,
 } from './actions'
 import {type DriveAlertSettings, type DriveAlertsDocument, shapeDriveAlerts} from './settings'
 
@@ -37,15 +38,9 @@ export const driveAlertsReducer = createSlice<DriveAlertsState>({
       state,
       {data: [, , item]}: ResponsePayload<[unknown, unknown, BatchResponseItem<DriveAlertsAnswer>]>,
     ) => (defaultValidateStatus(item.statusCode) ? store(state, item.data) : state),
-    [SET_DRIVE_ALERTS]: (
-      state,
-      {vehicleId, instructions}: {vehicleId: string; instructions: readonly PatchOperation[]},
-    ) => {
-      const settings = state.data?.[vehicleId]
-      return settings
-        ? {...state, data: {...state.data, [vehicleId]: applyPatch(settings, instructions)}}
-        : state
-    },
+    [PATCH_DRIVE_ALERTS]: changeEach(changeRules),
+    [BULK_PATCH_DRIVE_ALERTS]: changeEach(changeRules),
+    [BULK_UPDATE_WEATHER_ALERTS]: changeEach(changeRules),
     ...whenVehiclesLeave(forgetVehicles<DriveAlertsState>('data')),
   },
   resetOn: LOGGED_OUT,
@@ -59,4 +54,11 @@ function store(state: DriveAlertsState, answer: DriveAlertsAnswer): DriveAlertsS
   if (Array.isArray(answer)) return {...state, data: Object.fromEntries(answer.map(shape))}
   if (!isPlainObject(answer)) return state
   return {...state, data: {...state.data, ...Object.fromEntries([shape(answer)])}}
+}
+
+function changeRules(state: DriveAlertsState, {vehicleId, instructions}: ChangedRules) {
+  const settings = state.data?.[vehicleId]
+  return settings
+    ? {...state, data: {...state.data, [vehicleId]: applyPatch(settings, instructions)}}
+    : state
 }

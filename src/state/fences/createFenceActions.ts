@@ -1,5 +1,5 @@
-import {optimistically} from '../optimisticChanges'
 import {createPlainAction} from '../requests/actions'
+import {changing} from '../requests/change'
 import {path} from '../requests/path'
 import type {Draft, Fence} from './fence'
 
@@ -17,45 +17,51 @@ export function createFenceActions<Kept extends Fence>({slice, fence, type}: Fen
     create: `${slice}/CREATE_${fence}`,
     update: `${slice}/UPDATE_${fence}`,
     remove: `${slice}/DELETE_${fence}`,
-    set: `${slice}/SET_${fence}`,
     setDraft: `${slice}/SET_DRAFT_${fence}`,
   }
-  const set = createPlainAction<Kept>(types.set)
-  const update = createPlainAction(types.update, (changed: Kept) => ({
-    request: {url: path`/fences/${changed._id}`, method: 'PUT', data: changed},
-  }))
+  const fetch = createPlainAction(
+    types.fetch,
+    ({vehicleId}: {vehicleId: string}) => ({
+      request: {url: path`/vehicles/${vehicleId}/fences`, params: {type}},
+    }),
+    ({vehicleId}) => ({vehicleId}),
+  )
+  const changingFence = <Changed>(changed: Changed, fenceId: string, vehicleId: string) =>
+    changing([changed], {
+      records: [`${vehicleId}/fences/${fenceId}`],
+      fetchAgain: () => [fetch({vehicleId})],
+    })
+
+  const update = createPlainAction(
+    types.update,
+    (changed: Kept) => ({
+      request: {url: path`/fences/${changed._id}`, method: 'PUT', data: changed},
+    }),
+    changed => changingFence(changed, changed._id, changed.vehicleId),
+  )
 
   return {
     types,
-    set,
+    fetch,
     update,
     setDraft: createPlainAction<Draft<Kept> | null>(types.setDraft),
-    fetch: createPlainAction(
-      types.fetch,
-      ({vehicleId}: {vehicleId: string}) => ({
-        request: {url: path`/vehicles/${vehicleId}/fences`, params: {type}},
+    /** Its answer is empty: the new fence is there after the next fetch. */
+    create: createPlainAction(
+      types.create,
+      (vehicleId: string, draft: Draft<Kept>) => ({
+        request: {url: path`/vehicles/${vehicleId}/fences`, method: 'POST', data: draft},
       }),
-      ({vehicleId}) => ({vehicleId}),
+      (vehicleId, draft) =>
+        changing([draft], {records: [], fetchAgain: () => [fetch({vehicleId})]}),
     ),
-    create: createPlainAction(types.create, (vehicleId: string, draft: Draft<Kept>) => ({
-      request: {url: path`/vehicles/${vehicleId}/fences`, method: 'POST', data: draft},
-    })),
     remove: createPlainAction(
       types.remove,
       (fenceId: string, _vehicleId: string) => ({
         request: {url: path`/fences/${fenceId}`, method: 'DELETE'},
       }),
-      (fenceId, vehicleId) => ({fenceId, vehicleId}),
+      (fenceId, vehicleId) => changingFence({fenceId, vehicleId}, fenceId, vehicleId),
     ),
-    /** Switches a fence on or off, at once. */
-    switchActive: (fence: Kept, isActive: boolean) => {
-      const switched = {...fence, isActive}
-      return optimistically(update(switched), {
-        subject: fence._id,
-        apply: [set(switched)],
-        restore: [set(fence)],
-      })
-    },
+    switchActive: (fence: Kept, isActive: boolean) => update({...fence, isActive}),
   }
 }
 

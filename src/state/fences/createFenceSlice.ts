@@ -4,6 +4,7 @@ import {LOGGED_OUT} from '../authentication/actions'
 import {keepEqual} from '../keepEqual'
 import type {ResponsePayload, StatusAction} from '../requests/actions'
 import {success} from '../requests/actions'
+import {changeEach} from '../requests/change'
 import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
 import {forgetVehicles, whenVehiclesLeave} from '../vehicles/removal'
 import type {FenceActionTypes} from './createFenceActions'
@@ -48,13 +49,12 @@ export function createFenceSlice<Kept extends Fence>(types: FenceActionTypes) {
             keyBy(data, ({_id}) => _id),
           ),
         ),
+      [types.update]: changeEach(store),
       [success(types.update)]: (state, {data}: ResponsePayload<Kept>) => store(state, data),
-      [success(types.remove)]: (
-        state,
-        _,
-        {meta}: StatusAction<unknown, {vehicleId: string; fenceId: string}>,
-      ) => change(state, meta!.vehicleId, fences => omit(fences, [meta!.fenceId])),
-      [types.set]: store,
+      [success(types.remove)]: changeEach(
+        (state: State, {fenceId, vehicleId}: {fenceId: string; vehicleId: string}) =>
+          change(state, vehicleId, fences => omit(fences, [fenceId])),
+      ),
       ...whenVehiclesLeave(forgetVehicles<State>('data')),
     },
     resetOn: LOGGED_OUT,

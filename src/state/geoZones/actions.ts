@@ -7,7 +7,6 @@ export const {
   create: createGeoZone,
   update: updateGeoZone,
   remove: deleteGeoZone,
-  set: setGeoZone,
   setDraft: setDraftGeoZone,
   switchActive: switchGeoZone,
 } = createFenceActions<GeoZone>({slice: 'geoZones', fence: 'GEO_ZONE', type: 'GEO'})

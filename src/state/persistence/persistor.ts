@@ -6,6 +6,7 @@ import {Logger} from '@/platform/logger/Logger'
 import {storage} from '@/platform/storage/storage'
 
 import {selectAuthorizationToken} from '../authorization/selectors'
+import {toldBy} from '../requests/layChanges'
 import type {AppStore} from '../store'
 import {FIRST_VERSION, migrate, type StoredSlice} from './migrate'
 import {type PersistOptions, persistedSlices} from './persistedSlices'
@@ -85,7 +86,7 @@ export function createPersistor(store: AppStore, onRestored: () => void) {
 
   function readKeptFields(key: string, {except = [], only}: PersistOptions) {
     const slices: Readonly<Record<string, object>> = store.getState()
-    const fields: Record<string, unknown> = {...slices[key]}
+    const fields: Record<string, unknown> = {...toldBy(slices[key] ?? {})}
     return only ? pick(fields, only) : omit(fields, [...requestLists, ...except])
   }
 
@@ -98,7 +99,7 @@ export function createPersistor(store: AppStore, onRestored: () => void) {
   }
 }
 
-const requestLists = ['errors', 'loading', 'successes']
+const requestLists = ['changes', 'errors', 'loading', 'successes']
 
 function parse(text: string | null): StoredSlice | null {
   if (text === null) return null

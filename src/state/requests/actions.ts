@@ -18,8 +18,6 @@ export const REQUEST_TASK_STRATEGIES = {
   takeLatest: 'takeLatest',
   takeEvery: 'takeEvery',
   takeLeading: 'takeLeading',
-  /** Each is sent when the one before it has ended. */
-  takeInTurn: 'takeInTurn',
 } as const
 export type RequestTaskStrategy = keyof typeof REQUEST_TASK_STRATEGIES
 
@@ -35,10 +33,6 @@ export interface RequestMeta {
   mustArrive?: boolean
   timestamp?: string
 }
-
-/** Meta of changes that are on show already: each must reach the service, so none replaces another, and
- * nothing ends them. */
-export const shownAtOnce = {requestTaskStrategy: 'takeEvery', mustArrive: true} as const
 
 export interface RequestConfig {
   url: string

@@ -12,6 +12,7 @@ import {
   type StatusAction,
   success,
 } from './actions'
+import {layChanges, type Slice} from './layChanges'
 
 export type SuccessEntry<Data = unknown> = Partial<ResponsePayload<Data>> & {action: Action}
 export type ErrorEntry = RequestErrorPayload & {action: Action}
@@ -32,7 +33,7 @@ export interface RequestState<Data = unknown> extends RequestLists {
 export const noRequests: RequestLists = {loading: [], errors: [], successes: []}
 
 /** Handles one action type. A case says in its signature which payload and meta it relies on. */
-type Case<State> = {
+export type Case<State> = {
   handle(state: State, payload: unknown, action: Action): State
 }['handle']
 
@@ -41,7 +42,7 @@ type Shape<State> = 'asItIs' | {toData(state: State, action: StatusAction): unkn
 
 export type Cases<State> = Record<string, Case<State>>
 
-export type SliceReducer<State> = (state: State | undefined, action: Action) => State
+export type SliceReducer<State> = (state: Slice<State> | undefined, action: Action) => Slice<State>
 
 interface SliceOptions<State> {
   initialState: State
@@ -59,7 +60,7 @@ interface SliceOptions<State> {
 
 /** Builds a slice's reducer as one table from action type to what happens: an action that does not
  * concern the slice costs one look-up, however many requests it knows. */
-export function createSlice<State>({
+export function createSlice<State extends object>({
   initialState,
   requests = [],
   fetches = {},
@@ -67,30 +68,39 @@ export function createSlice<State>({
   cases = {},
   resetOn,
 }: SliceOptions<State>): SliceReducer<State> {
-  const table = new Map<string, Case<State>>()
-  const add = (more: Cases<State>) => {
-    for (const [type, next] of Object.entries(more)) {
-      const before = table.get(type)
-      table.set(
-        type,
-        before
-          ? (state, payload, action) => next(before(state, payload, action), payload, action)
-          : next,
-      )
-    }
-  }
-  for (const [type, shape] of Object.entries(fetches)) add(dataCases(type, shape))
-  for (const type of new Set([...requests, ...Object.keys(fetches)])) add(requestCases(type))
-  for (const [type, field] of Object.entries(sets)) {
-    add({[type]: (state, payload) => ({...state, [field]: payload})})
-  }
-  add(cases)
-  if (resetOn) add({[resetOn]: () => initialState})
+  const table = combine<Slice<State>>([
+    ...[...new Set([...requests, ...Object.keys(fetches)])].map(requestCases<Slice<State>>),
+    layChanges(
+      combine([
+        ...Object.entries(fetches).map(([type, shape]) => dataCases(type, shape)),
+        ...Object.entries(sets).map(
+          ([type, field]): Cases<State> => ({
+            [type]: (state, payload) => ({...state, [field]: payload}),
+          }),
+        ),
+        cases,
+      ]),
+    ),
+    resetOn ? {[resetOn]: () => initialState} : {},
+  ])
+  const handlers = new Map(Object.entries(table))
 
   return (state = initialState, action) => {
-    const handle = table.get(action.type)
+    const handle = handlers.get(action.type)
     return handle ? handle(state, action.payload, action) : state
   }
+}
+
+/** What several tables say of one action happens in their order. */
+function combine<State>(tables: readonly Cases<State>[]): Cases<State> {
+  const combined: Cases<State> = {}
+  for (const [type, next] of tables.flatMap(Object.entries<Case<State>>)) {
+    const before = combined[type]
+    combined[type] = before
+      ? (state, payload, action) => next(before(state, payload, action), payload, action)
+      : next
+  }
+  return combined
 }
 
 function dataCases<State>(type: string, shape: Shape<State>): Cases<State> {

@@ -1,4 +1,4 @@
-import {applyPatch, invertPatch, type PatchOperation} from './patchOperation'
+import {applyPatch, type PatchOperation} from './patchOperation'
 
 const document = {name: 'Red', model: {make: 'Ford', year: 2019}, contacts: {c1: 'c1'}}
 
@@ -22,10 +22,9 @@ test.each<{operations: PatchOperation[]; patched: object}>([
     ],
     patched: {...document, model: {make: 'Fiat'}},
   },
-])('a patch, and the way back: $operations', ({operations, patched}) => {
+])('a patch makes a new document: $operations', ({operations, patched}) => {
   const before = structuredClone(document)
   expect(applyPatch(document, operations)).toEqual(patched)
-  expect(applyPatch(patched, invertPatch(document, operations))).toEqual(before)
   expect(document).toEqual(before)
 })
 

@@ -26,19 +26,6 @@ function change(parent: unknown, keys: string[], operation: PatchOperation): unk
   return operation.op === 'remove' ? others : {...others, [key]: operation.value}
 }
 
-/** The patch that leads back to the document from what the operations make of it. */
-export function invertPatch(
-  document: unknown,
-  operations: readonly PatchOperation[],
-): PatchOperation[] {
-  return operations
-    .map(({path}): PatchOperation => {
-      const value = toKeys(path).reduce<unknown>((parent, key) => toRecord(parent)[key], document)
-      return value === undefined ? {op: 'remove', path} : {op: 'add', path, value}
-    })
-    .reverse()
-}
-
 const toKeys = (path: string) => path.split('/').slice(1)
 
 const toRecord = (value: unknown): Record<string, unknown> => (isPlainObject(value) ? value : {})

@@ -34,6 +34,9 @@ export function createRunningTasks() {
       })
     },
 
+    find: (isMeant: (action: Action) => boolean) =>
+      [...all].flatMap(({action, task}) => (task && isMeant(action) ? [task] : [])),
+
     *cancelLatest(key: string) {
       const task = latest.get(key)?.task
       if (task) yield cancel(task)

@@ -80,7 +80,6 @@ describe('a second request with the same identifier', () => {
     {strategy: 'takeLatest', sent: 2, ends: ['1 ABORT', '2 SUCCESS']},
     {strategy: 'takeEvery', sent: 2, ends: ['1 SUCCESS', '2 SUCCESS']},
     {strategy: 'takeLeading', sent: 1, ends: ['2 ABORT', '1 SUCCESS']},
-    {strategy: 'takeInTurn', sent: 1, ends: ['1 SUCCESS', '2 SUCCESS']},
   ] as const)('under $strategy', async ({strategy, sent, ends}) => {
     const first = send({requestTaskStrategy: strategy})
     const second = send({requestTaskStrategy: strategy})

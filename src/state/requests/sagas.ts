@@ -20,6 +20,8 @@ import {
   success,
 } from './actions'
 import {isBatchAccepted} from './batch'
+import {sharesRecord} from './change'
+import {watchChanges} from './changeSagas'
 import {createClearErrorAction, createClearSuccessAction} from './createSlice'
 import {toErrorPayload} from './errorPayload'
 import {HttpFailure, httpClient} from './httpClient'
@@ -37,6 +39,7 @@ let endedSessions = 0
 export function* asyncRequestSagas() {
   yield all([
     call(watchPromises),
+    call(watchChanges),
     takeEvery(isRequestAction, startRequest),
     takeEvery(hasStatus(success), clearSuccess),
     takeEvery(hasStatus(error), clearError),
@@ -56,13 +59,9 @@ function* startRequest(action: RequestAction) {
     yield put(createStatusAction('ABORT', {action}))
     return
   }
-  if (requestTaskStrategy === 'takeInTurn') {
-    const previous = requests.latest.get(identifier)?.task
-    yield* requests.start(identifier, action, () => performRequest(action, previous))
-    return
-  }
   if (requestTaskStrategy !== 'takeEvery') yield* requests.cancelLatest(identifier)
-  yield* requests.start(identifier, action, performRequest)
+  const earlier = requests.find(other => sharesRecord(other, action))
+  yield* requests.start(identifier, action, () => performRequest(action, earlier))
 }
 
 function* abortRequest({payload}: ReturnType<typeof abort>) {
@@ -73,7 +72,7 @@ function* abortRunningRequests() {
   yield* requests.cancelAll(action => (action as RequestAction).meta?.mustArrive === true)
 }
 
-function* performRequest(action: RequestAction, previous?: Task) {
+function* performRequest(action: RequestAction, earlier: readonly Task[]) {
   const {request} = action.payload!
   const aborter = new AbortController()
   const token: string | null = yield select(selectAuthorizationToken)
@@ -91,8 +90,8 @@ function* performRequest(action: RequestAction, previous?: Task) {
   }
 
   try {
-    // Joining it would end this one too, if the other is cancelled.
-    if (previous) yield call(() => previous.toPromise())
+    // Joining them would end this one too, if one of them is cancelled.
+    if (earlier.length > 0) yield call(() => Promise.all(earlier.map(task => task.toPromise())))
     const response: ResponsePayload = yield call(httpClient, {
       ...request,
       headers,

@@ -1,12 +1,12 @@
 import {LOGGED_OUT} from '../authentication/actions'
 import {keepEqual} from '../keepEqual'
 import {
-  type Action,
   type BatchResponseItem,
   type ResponsePayload,
   type StatusAction,
   success,
 } from '../requests/actions'
+import {changeEach} from '../requests/change'
 import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
 import {
   ASSOCIATE_TRIP_TAG,
@@ -66,8 +66,8 @@ export const tripDaysReducer = createSlice<TripDaysState>({
   cases: {
     [success(FETCH_DAYS)]: reduceDaysForSingleMonth,
     [success(FETCH_DAYS_FOR_MULTIPLE_MONTHS)]: reduceDaysForMultipleMonths,
-    [DELETE_TRIP]: deleteTrips,
-    [BULK_DELETE_TRIP]: deleteTrips,
+    [DELETE_TRIP]: changeEach(deleteTrip),
+    [BULK_DELETE_TRIP]: changeEach(deleteTrip),
     [ASSOCIATE_TRIP_TAG]: changeTags(addTag),
     [BULK_ASSOCIATE_TRIP_TAG]: changeTags(addTag),
     [DISSOCIATE_TRIP_TAG]: changeTags(removeTag),
@@ -143,29 +143,12 @@ function changeRows(
   return rows ? {...state, data: {...state.data, [vehicleId]: change(rows)}} : state
 }
 
-function deleteTrips(
-  state: TripDaysState,
-  _: unknown,
-  {meta}: Action<unknown, {trips: readonly TripToDelete[]}>,
-) {
-  return meta!.trips.reduce(
-    (changed, {vehicleId, tripId}) =>
-      changeRows(changed, vehicleId, rows => withoutTrips(rows, [tripId])),
-    state,
-  )
+function deleteTrip(state: TripDaysState, {vehicleId, tripId}: TripToDelete) {
+  return changeRows(state, vehicleId, rows => withoutTrips(rows, [tripId]))
 }
 
 function changeTags(toChange: typeof addTag) {
-  return (
-    state: TripDaysState,
-    _: unknown,
-    {meta}: Action<unknown, {trips: readonly TripToUntag[]}>,
-  ) =>
-    meta!.trips.reduce(
-      (changed, {vehicleId, tripId, tripTag}) =>
-        changeRows(changed, vehicleId, rows =>
-          changeTagsOfTrip(rows, tripId, toChange(tripTag.id)),
-        ),
-      state,
-    )
+  return changeEach((state: TripDaysState, {vehicleId, tripId, tripTag}: TripToUntag) =>
+    changeRows(state, vehicleId, rows => changeTagsOfTrip(rows, tripId, toChange(tripTag.id))),
+  )
 }

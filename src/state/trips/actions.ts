@@ -1,15 +1,20 @@
-import {isNil, omitBy, pick} from 'es-toolkit'
+import {isNil, omitBy, pick, uniq} from 'es-toolkit'
 
 import {
   type BatchRequestItem,
   type BatchResponseItem,
   createAction,
   type ResponsePayload,
-  shownAtOnce,
 } from '../requests/actions'
 import {defaultValidateStatus} from '../requests/batch'
+import {changing} from '../requests/change'
 import {path} from '../requests/path'
+import type {RootState} from '../rootReducer'
+import {getStore} from '../store'
+import {fetchDaysForMultipleMonths} from '../tripDays/actions'
+import {buildMonthLabel, parseMonthId} from '../tripMonths/month'
 import type {TripTag} from '../user/account'
+import {getVehicleByVehicleId} from '../vehicles/selectors'
 
 /** Of speeds below the first speed band. */
 export const DEFAULT_SPEED_BAND_COLOR = '#9e9e9e'
@@ -99,11 +104,34 @@ const inOneBatch = <Item>(items: readonly Item[], toRequest: (item: Item) => Bat
   request: {url: '/batch', method: 'POST', data: items.map(toRequest)},
 })
 
+const changingTrips = <Trip extends TripToDelete>(trips: readonly Trip[]) =>
+  changing(trips, {
+    records: trips.map(({vehicleId, tripId}) => `${vehicleId}/trips/${tripId}`),
+    fetchAgain: () =>
+      uniq(trips.map(({vehicleId}) => vehicleId)).flatMap(
+        vehicleId => fetchStoredDays(getStore().getState(), vehicleId) ?? [],
+      ),
+  })
+
+/** Reads the months again that are stored of a vehicle. */
+function fetchStoredDays(state: RootState, vehicleId: string) {
+  const monthIds = state.tripDays.fetchedMonthIds[vehicleId]
+  if (!monthIds?.length) return null
+  return fetchDaysForMultipleMonths({
+    vehicleId,
+    utcOffset: getVehicleByVehicleId(state, {vehicleId})?.utcOffset,
+    months: monthIds.map(monthId => {
+      const {year, month} = parseMonthId(monthId)
+      return {year, month, label: buildMonthLabel(year, month)}
+    }),
+  })
+}
+
 export const DELETE_TRIP = 'trips/DELETE_TRIP'
 export const deleteTrip = createAction(
   DELETE_TRIP,
   (trip: TripToDelete) => ({request: {url: tripUrl(trip), method: 'DELETE'}}),
-  trip => ({trips: [trip], ...shownAtOnce}),
+  trip => changingTrips([trip]),
 )
 
 export const BULK_DELETE_TRIP = 'trips/BULK_DELETE_TRIP'
@@ -111,7 +139,7 @@ export const bulkDeleteTrip = createAction(
   BULK_DELETE_TRIP,
   (trips: readonly TripToDelete[]) =>
     inOneBatch(trips, trip => ({url: tripUrl(trip), method: 'DELETE'})),
-  trips => ({trips, ...shownAtOnce}),
+  changingTrips,
 )
 
 export interface TripToUntag extends TripToDelete {
@@ -130,7 +158,7 @@ export const associateTripTag = createAction(
   (trip: TripToTag) => ({
     request: {url: `${tripUrl(trip)}/tags`, method: 'POST', data: toTagBody(trip)},
   }),
-  trip => ({trips: [trip], ...shownAtOnce}),
+  trip => changingTrips([trip]),
 )
 
 export const BULK_ASSOCIATE_TRIP_TAG = 'trips/BULK_ASSOCIATE_TRIP_TAG'
@@ -142,7 +170,7 @@ export const bulkAssociateTripTag = createAction(
       method: 'POST',
       body: toTagBody(trip),
     })),
-  trips => ({trips, ...shownAtOnce}),
+  changingTrips,
 )
 
 const tagUrl = ({vehicleId, tripId, tripTag}: TripToUntag) =>
@@ -154,7 +182,7 @@ export const dissociateTripTag = createAction(
   (trip: TripToUntag) => ({
     request: {url: tagUrl(trip), method: 'DELETE'},
   }),
-  trip => ({trips: [trip], ...shownAtOnce}),
+  trip => changingTrips([trip]),
 )
 
 export const BULK_DISSOCIATE_TRIP_TAG = 'trips/BULK_DISSOCIATE_TRIP_TAG'
@@ -165,7 +193,7 @@ export const bulkDissociateTripTag = createAction(
       url: tagUrl(trip),
       method: 'DELETE',
     })),
-  trips => ({trips, ...shownAtOnce}),
+  changingTrips,
 )
 
 export const DISSOCIATE = 'trips/DISSOCIATE'

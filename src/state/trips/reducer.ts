@@ -8,6 +8,7 @@ import {forgetVehicles} from '../vehicles/removal'
 import {
   ASSOCIATE_TRIP_TAG,
   BULK_ASSOCIATE_TRIP_TAG,
+  BULK_DELETE_TRIP,
   BULK_DISSOCIATE_TRIP_TAG,
   DELETE_TRIP,
   DISSOCIATE,
@@ -27,6 +28,7 @@ export const tripsReducer = createSlice<TripsState>({
     FETCH_TRIP_AND_SUMMARY,
     FETCH_TRIP_AND_SUMMARY_AND_BANDS_AND_DRIVE_ALERTS,
     DELETE_TRIP,
+    BULK_DELETE_TRIP,
     ASSOCIATE_TRIP_TAG,
     BULK_ASSOCIATE_TRIP_TAG,
     DISSOCIATE_TRIP_TAG,

@@ -4,6 +4,7 @@ import {now} from '@/platform/clock/clock'
 
 import {type OAuthProvider, type OAuthUser, withoutSession} from '../authentication/actions'
 import {createPlainAction} from '../requests/actions'
+import {changing} from '../requests/change'
 import type {PatchOperation} from '../requests/patchOperation'
 import {path} from '../requests/path'
 import type {PreferredFuelEconomyUnits, PreferredUnits, TripTag} from './account'
@@ -12,6 +13,9 @@ const ACCOUNT_URL = '/useraccounts'
 
 export const FETCH_ACCOUNT = 'user/FETCH_ACCOUNT'
 export const fetchAccount = createPlainAction(FETCH_ACCOUNT, () => ({request: {url: ACCOUNT_URL}}))
+
+const changingAccount = <Changed>(changed: Changed, part: string) =>
+  changing([changed], {records: [`account/${part}`], fetchAgain: () => [fetchAccount()]})
 
 interface NewAccount {
   firstName: string
@@ -68,7 +72,7 @@ export const updatePhoneNumber = createPlainAction(
       phoneNumber ? [add('/phoneNumber', phoneNumber)] : [{op: 'remove', path: '/phoneNumber'}],
     ),
   }),
-  ({phoneNumber}) => ({phoneNumber}),
+  ({phoneNumber}) => changingAccount({phoneNumber}, 'phone number'),
 )
 
 export const CHANGE_PASSWORD = 'user/CHANGE_PASSWORD'
@@ -95,7 +99,8 @@ export const changePreferredUnits = createPlainAction(
   ({preferredUnits, preferredFuelEconomyUnits}: UnitPreferences) => ({
     request: patchAccount(addGiven({preferredUnits, preferredFuelEconomyUnits})),
   }),
-  ({preferredUnits, preferredFuelEconomyUnits}) => ({preferredUnits, preferredFuelEconomyUnits}),
+  ({preferredUnits, preferredFuelEconomyUnits}) =>
+    changingAccount(omitBy({preferredUnits, preferredFuelEconomyUnits}, isNil), 'units'),
 )
 
 export const CREATE_TAG = 'user/CREATE_TAG'
@@ -108,6 +113,7 @@ export const createTag = createPlainAction(
       data: {name, color, createdDate: new Date(now()).toISOString()},
     },
   }),
+  tag => changing([tag], {records: [], fetchAgain: () => [fetchAccount()]}),
 )
 
 const tagUrl = (id: string) => path`/useraccounts/tags/${id}`
@@ -118,7 +124,7 @@ export const deleteTag = createPlainAction(
   ({id}: Pick<TripTag, 'id'>) => ({
     request: {url: tagUrl(id), method: 'DELETE'},
   }),
-  ({id}) => ({id}),
+  ({id}) => changingAccount({id}, `tags/${id}`),
 )
 
 export const UPDATE_TAG = 'user/UPDATE_TAG'
@@ -131,7 +137,7 @@ export const updateTag = createPlainAction(
       data: addGiven({name, color}),
     },
   }),
-  ({id}) => ({id}),
+  ({id, name, color}) => changingAccount({id, ...omitBy({name, color}, isNil)}, `tags/${id}`),
 )
 
 const patchAccount = (data: PatchOperation[]) => ({url: ACCOUNT_URL, method: 'PATCH', data})

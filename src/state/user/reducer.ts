@@ -1,7 +1,8 @@
-import {isNil, omit, omitBy} from 'es-toolkit'
+import {mapValues, omit} from 'es-toolkit'
 
 import {AUTHENTICATE, LOGGED_OUT, type SignInAnswer} from '../authentication/actions'
 import {type ResponsePayload, type StatusAction, success} from '../requests/actions'
+import {type ChangedBy, changeEach} from '../requests/change'
 import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
 import {
   type AccountDocument,
@@ -30,8 +31,6 @@ import {
 
 export type UserState = RequestState<UserAccount>
 
-type MetaOf<Creator extends (...args: never[]) => {meta: object}> = ReturnType<Creator>['meta']
-
 const storeSignedInUser = (state: UserState, {data}: ResponsePayload<SignInAnswer>) => ({
   ...state,
   data: shapeAccount(data.user ?? {}),
@@ -58,37 +57,46 @@ export const userReducer = createSlice<UserState>({
   cases: {
     [success(AUTHENTICATE)]: storeSignedInUser,
     [success(CREATE_ACCOUNT)]: storeSignedInUser,
-    [success(UPDATE_PHONE_NUMBER)]: onAccount<unknown, MetaOf<typeof updatePhoneNumber>>(
-      (_account, _answer, {phoneNumber}) => ({phoneNumber}),
+    [success(UPDATE_PHONE_NUMBER)]: changeAccount(
+      (_, {phoneNumber}: ChangedBy<typeof updatePhoneNumber>) => ({phoneNumber}),
     ),
-    [success(CHANGE_PREFERRED_UNITS)]: onAccount<unknown, MetaOf<typeof changePreferredUnits>>(
-      (_account, _answer, {preferredUnits, preferredFuelEconomyUnits}) =>
-        omitBy({preferredUnits, preferredFuelEconomyUnits}, isNil),
+    [CHANGE_PREFERRED_UNITS]: changeAccount(
+      (_, units: ChangedBy<typeof changePreferredUnits>) => units,
     ),
-    [success(CREATE_TAG)]: onAccount<Record<string, TripTagDocument>>(({tripLegTags}, created) => {
-      const [entry] = Object.entries(created)
-      if (!entry) return {}
-      const [id, tag] = entry
-      return {tripLegTags: {...tripLegTags, [id]: toTripTag(tag, id)}}
+    [success(CREATE_TAG)]: (state, {data}: ResponsePayload<Record<string, TripTagDocument>>) =>
+      putTags(state, data),
+    [success(DELETE_TAG)]: changeAccount(({tripLegTags}, {id}: ChangedBy<typeof deleteTag>) => ({
+      tripLegTags: omit(tripLegTags, [id]),
+    })),
+    [UPDATE_TAG]: changeAccount(({tripLegTags}, {id, ...edit}: ChangedBy<typeof updateTag>) => {
+      const tag = tripLegTags[id]
+      return tag ? {tripLegTags: {...tripLegTags, [id]: {...tag, ...edit}}} : {}
     }),
-    [success(DELETE_TAG)]: onAccount<unknown, MetaOf<typeof deleteTag>>(
-      ({tripLegTags}, _answer, {id}) => ({tripLegTags: omit(tripLegTags, [id])}),
-    ),
-    [success(UPDATE_TAG)]: onAccount<TripTagDocument, MetaOf<typeof updateTag>>(
-      ({tripLegTags}, tag, {id}) => ({tripLegTags: {...tripLegTags, [id]: toTripTag(tag, id)}}),
-    ),
+    [success(UPDATE_TAG)]: (
+      state,
+      {data}: ResponsePayload<TripTagDocument>,
+      {meta}: StatusAction<unknown, Pick<ReturnType<typeof updateTag>['meta'], 'changed'>>,
+    ) => putTags(state, {[meta!.changed[0]!.id]: data}),
   },
   resetOn: LOGGED_OUT,
 })
 
-/** Changes the stored account, if there is one, by what an answer and its request tell. */
-function onAccount<Answer, Meta extends object = object>(
-  change: (account: UserAccount, answer: Answer, meta: Meta) => Partial<UserAccount>,
+/** Changes the stored account, if there is one. */
+function changeAccount<Changed>(
+  change: (account: UserAccount, changed: Changed) => Partial<UserAccount>,
 ) {
-  return (
-    state: UserState,
-    {data}: ResponsePayload<Answer>,
-    {meta}: StatusAction<unknown, Meta>,
-  ): UserState =>
-    state.data ? {...state, data: {...state.data, ...change(state.data, data, meta!)}} : state
+  return changeEach((state: UserState, changed: Changed) =>
+    state.data ? {...state, data: {...state.data, ...change(state.data, changed)}} : state,
+  )
 }
+
+const putTags = (state: UserState, tags: Record<string, TripTagDocument>): UserState =>
+  state.data
+    ? {
+        ...state,
+        data: {
+          ...state.data,
+          tripLegTags: {...state.data.tripLegTags, ...mapValues(tags, toTripTag)},
+        },
+      }
+    : state

@@ -1,11 +1,19 @@
 import {LOGGED_OUT} from '../authentication/actions'
 import {type ResponsePayload, success} from '../requests/actions'
+import {changeEach} from '../requests/change'
 import {createSlice} from '../requests/createSlice'
 import type {AccountDocument, VehicleRoleEntry} from '../user/account'
 import {FETCH_ACCOUNT} from '../user/actions'
-import {ADD_VEHICLE, type addVehicle} from '../vehicles/actions'
+import {
+  ADD_VEHICLE,
+  type addVehicle,
+  CREATE_VEHICLE,
+  UPDATE_VEHICLES_ORDER,
+} from '../vehicles/actions'
+import {arrange} from '../vehicles/order'
 import {forgetVehicles, whenVehiclesLeave} from '../vehicles/removal'
 import type {VehicleRole} from '../vehicles/vehicle'
+import type {VehicleDocument} from '../vehicles/vehicleDocument'
 import {SET_VEHICLE_ROLES, UPDATE_VEHICLE_ROLE} from './actions'
 
 export type VehicleRoles = Readonly<Record<string, {vehicleId: string; role: VehicleRole}>>
@@ -27,6 +35,16 @@ export const vehicleRolesReducer = createSlice<VehicleRolesState>({
       state,
       {role, vehicle}: NonNullable<ReturnType<typeof addVehicle>['payload']>,
     ) => change(state, roles => setRole(roles, {vehicleId: vehicle._id, role})),
+    // Its creator owns it. An account that was asked for before does not tell it yet.
+    [success(CREATE_VEHICLE)]: (state, {data}: ResponsePayload<VehicleDocument>) =>
+      change(state, roles => setRole(roles, {vehicleId: data._id, role: 'admin'})),
+    [UPDATE_VEHICLES_ORDER]: changeEach((state: VehicleRolesState, vehicleIds: readonly string[]) =>
+      change(state, roles =>
+        Object.fromEntries(
+          arrange(Object.keys(roles), vehicleIds).map(vehicleId => [vehicleId, roles[vehicleId]!]),
+        ),
+      ),
+    ),
     [UPDATE_VEHICLE_ROLE]: (state, entry: VehicleRoleEntry) =>
       change(state, roles => setRole(roles, entry)),
     ...whenVehiclesLeave<VehicleRolesState>(forgetVehicles('data')),

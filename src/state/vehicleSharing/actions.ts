@@ -1,5 +1,7 @@
 import {createPlainAction} from '../requests/actions'
+import {changing} from '../requests/change'
 import {path} from '../requests/path'
+import {fetchAccount} from '../user/actions'
 import type {VehicleRole} from '../vehicles/vehicle'
 
 export const FETCH_USERS = 'vehicleSharing/FETCH_USERS'
@@ -8,6 +10,12 @@ export const fetchSharedUsers = createPlainAction(
   (vehicleId: string) => ({request: {url: path`/vehicles/${vehicleId}/sharing`}}),
   vehicleId => ({vehicleId}),
 )
+
+const changingAccess = <Changed extends {vehicleId: string}>(changed: Changed, person: string) =>
+  changing([changed], {
+    records: [`${changed.vehicleId}/access/${person}`],
+    fetchAgain: () => [fetchSharedUsers(changed.vehicleId)],
+  })
 
 interface VehicleToShare {
   vehicleId: string
@@ -28,13 +36,7 @@ export const shareVehicle = createPlainAction(
       data: {vehicleId, email, vehicleName, role, shouldCloneAlertSettings},
     },
   }),
-  ({vehicleId, email, vehicleName, role}) => ({
-    vehicleId,
-    email,
-    vehicleName,
-    role,
-    ...aside(SHARE_VEHICLE, vehicleId, email),
-  }),
+  ({vehicleId, email, role}) => changingAccess({vehicleId, email, role}, email),
 )
 
 export const UNLINK_VEHICLE = 'vehicleSharing/UNLINK_VEHICLE'
@@ -42,7 +44,7 @@ export const UNLINK_VEHICLE = 'vehicleSharing/UNLINK_VEHICLE'
 export const unlinkVehicle = createPlainAction(
   UNLINK_VEHICLE,
   (vehicleId: string, userId: string) => ({request: endAccess(vehicleId, userId)}),
-  vehicleId => ({vehicleId, ...aside(UNLINK_VEHICLE, vehicleId)}),
+  vehicleId => changing([{vehicleId}], {records: [vehicleId], fetchAgain: () => [fetchAccount()]}),
 )
 
 export const REMOVE_USER_ACCESS = 'vehicleSharing/REMOVE_USER_ACCESS'
@@ -50,7 +52,7 @@ export const REMOVE_USER_ACCESS = 'vehicleSharing/REMOVE_USER_ACCESS'
 export const removeUserAccess = createPlainAction(
   REMOVE_USER_ACCESS,
   (vehicleId: string, userId: string) => ({request: endAccess(vehicleId, userId)}),
-  (vehicleId, userId) => ({vehicleId, userId, ...aside(REMOVE_USER_ACCESS, vehicleId, userId)}),
+  (vehicleId, userId) => changingAccess({vehicleId, userId}, userId),
 )
 
 export const CANCEL_INVITE = 'vehicleSharing/CANCEL_INVITE'
@@ -59,7 +61,7 @@ export const cancelInvite = createPlainAction(
   (_vehicleId: string, invitationId: string) => ({
     request: {url: path`/invitations/${invitationId}`, method: 'DELETE'},
   }),
-  (vehicleId, invitationId) => ({vehicleId, invitationId}),
+  (vehicleId, invitationId) => changingAccess({vehicleId, invitationId}, invitationId),
 )
 
 export const UPDATE_SHARE_ROLE = 'vehicleSharing/UPDATE_SHARE_ROLE'
@@ -68,12 +70,7 @@ export const updateShareRole = createPlainAction(
   (vehicleId: string, sharedUserId: string, role: VehicleRole) => ({
     request: {url: '/share', method: 'PUT', data: {vehicleId, sharedUserId, role}},
   }),
-  (vehicleId, sharedUserId, role) => ({
-    vehicleId,
-    sharedUserId,
-    role,
-    ...aside(UPDATE_SHARE_ROLE, vehicleId, sharedUserId),
-  }),
+  (vehicleId, sharedUserId, role) => changingAccess({vehicleId, sharedUserId, role}, sharedUserId),
 )
 
 const endAccess = (vehicleId: string, userId: string) => ({
@@ -81,8 +78,3 @@ const endAccess = (vehicleId: string, userId: string) => ({
   method: 'DELETE',
   data: {vehicleId, userId},
 })
-
-/** All of these go to one address, and would replace each other though they concern other people. */
-function aside(...parts: string[]) {
-  return {requestTaskIdentifier: parts.join('/')}
-}

@@ -2,6 +2,7 @@ import {keyBy, omit} from 'es-toolkit'
 
 import {LOGGED_OUT} from '../authentication/actions'
 import {type ResponsePayload, type StatusAction, success} from '../requests/actions'
+import {type ChangedBy, changeEach} from '../requests/change'
 import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
 import {forgetVehicles, whenVehiclesLeave} from '../vehicles/removal'
 import type {VehicleRole} from '../vehicles/vehicle'
@@ -44,11 +45,6 @@ interface SharingAnswer {
   pendingInvitations?: PendingInvitation[]
 }
 
-type AnswerTo<Creator extends (...args: never[]) => {meta: object}> = StatusAction<
-  unknown,
-  ReturnType<Creator>['meta']
->
-
 export const vehicleSharingReducer = createSlice<VehicleSharingState>({
   initialState: {data: null, ...noRequests},
   requests: [FETCH_USERS, SHARE_VEHICLE, REMOVE_USER_ACCESS, CANCEL_INVITE, UPDATE_SHARE_ROLE],
@@ -63,22 +59,30 @@ export const vehicleSharingReducer = createSlice<VehicleSharingState>({
         pendingInvitations: keyBy(pendingInvitations, ({_id}) => _id),
       }),
     [success(SHARE_VEHICLE)]: addPerson,
-    [success(UPDATE_SHARE_ROLE)]: (state, _, {meta}: AnswerTo<typeof updateShareRole>) =>
-      change(state, meta!.vehicleId, ({users, ...access}) => {
-        const {sharedUserId, role} = meta!
-        const user = users[sharedUserId]
-        return {...access, users: user ? {...users, [sharedUserId]: {...user, role}} : users}
-      }),
-    [success(REMOVE_USER_ACCESS)]: (state, _, {meta}: AnswerTo<typeof removeUserAccess>) =>
-      change(state, meta!.vehicleId, ({users, ...access}) => ({
-        ...access,
-        users: omit(users, [meta!.userId]),
-      })),
-    [success(CANCEL_INVITE)]: (state, _, {meta}: AnswerTo<typeof cancelInvite>) =>
-      change(state, meta!.vehicleId, ({pendingInvitations, ...access}) => ({
-        ...access,
-        pendingInvitations: omit(pendingInvitations, [meta!.invitationId]),
-      })),
+    [UPDATE_SHARE_ROLE]: changeEach(
+      (
+        state: VehicleSharingState,
+        {vehicleId, sharedUserId, role}: ChangedBy<typeof updateShareRole>,
+      ) =>
+        change(state, vehicleId, ({users, ...access}) => {
+          const user = users[sharedUserId]
+          return {...access, users: user ? {...users, [sharedUserId]: {...user, role}} : users}
+        }),
+    ),
+    [success(REMOVE_USER_ACCESS)]: changeEach(
+      (state: VehicleSharingState, {vehicleId, userId}: ChangedBy<typeof removeUserAccess>) =>
+        change(state, vehicleId, ({users, ...access}) => ({
+          ...access,
+          users: omit(users, [userId]),
+        })),
+    ),
+    [success(CANCEL_INVITE)]: changeEach(
+      (state: VehicleSharingState, {vehicleId, invitationId}: ChangedBy<typeof cancelInvite>) =>
+        change(state, vehicleId, ({pendingInvitations, ...access}) => ({
+          ...access,
+          pendingInvitations: omit(pendingInvitations, [invitationId]),
+        })),
+    ),
     ...whenVehiclesLeave(forgetVehicles<VehicleSharingState>('data')),
   },
   resetOn: LOGGED_OUT,
@@ -103,9 +107,9 @@ function change(
 function addPerson(
   state: VehicleSharingState,
   {data}: ResponsePayload<{userId: string} | PendingInvitation>,
-  {meta}: AnswerTo<typeof shareVehicle>,
+  {meta}: StatusAction<unknown, Pick<ReturnType<typeof shareVehicle>['meta'], 'changed'>>,
 ) {
-  const {vehicleId, email, role} = meta!
+  const {vehicleId, email, role} = meta!.changed[0]!
   const {users, pendingInvitations} = state.data?.[vehicleId] ?? {users: {}, pendingInvitations: {}}
   if (!('userId' in data)) {
     const invitations = {...pendingInvitations, [data._id]: data}

@@ -1,15 +1,15 @@
 import type {ImeiEntryMethod} from '../imeiEntry/actions'
 import {
-  type Action,
   type BatchResponseItem,
   createPlainAction,
-  type RequestConfig,
   type RequestMeta,
   type ResponsePayload,
 } from '../requests/actions'
+import {changing} from '../requests/change'
 import type {PatchOperation} from '../requests/patchOperation'
 import {path} from '../requests/path'
 import {getStore} from '../store'
+import {fetchAccount} from '../user/actions'
 import type {VehicleRole} from './vehicle'
 import type {RenewalDocument, VehicleAvatar, VehicleDocument} from './vehicleDocument'
 
@@ -68,14 +68,23 @@ function dropMissingVehicles(
 }
 
 export const CREATE_VEHICLE = 'vehicles/CREATE_VEHICLE'
-export const createVehicle = (
-  vehicle: Omit<VehicleDocument, '_id'>,
-  meta?: RequestMeta,
-): Action<{request: RequestConfig}, RequestMeta | undefined> => ({
-  type: CREATE_VEHICLE,
-  payload: {request: {url: '/vehicles', method: 'POST', data: vehicle}},
-  ...(meta && {meta}),
-})
+export const createVehicle = createPlainAction(
+  CREATE_VEHICLE,
+  (vehicle: Omit<VehicleDocument, '_id'>, _meta?: RequestMeta) => ({
+    request: {url: '/vehicles', method: 'POST', data: vehicle},
+  }),
+  (vehicle, meta = {}) => ({
+    ...changing([vehicle], {records: [], fetchAgain: () => [fetchAccount()]}),
+    ...meta,
+  }),
+)
+
+/** A change of what `fetchVehicle` tells; `part` names what else must wait for it. */
+const changingVehicle = <Changed extends {vehicleId: string}>(changed: Changed, part: string) =>
+  changing([changed], {
+    records: [`${changed.vehicleId}/${part}`],
+    fetchAgain: () => [fetchVehicle({vehicleId: changed.vehicleId})],
+  })
 
 export const PATCH_VEHICLE = 'vehicles/PATCH_VEHICLE'
 export const patchVehicle = createPlainAction(
@@ -83,14 +92,14 @@ export const patchVehicle = createPlainAction(
   ({vehicleId, instructions}: {vehicleId: string; instructions: PatchOperation[]}) => ({
     request: {url: path`/vehicles/${vehicleId}`, method: 'PATCH', data: instructions},
   }),
-  ({vehicleId, instructions}) => ({vehicleId, instructions}),
+  edit => changingVehicle(edit, 'details'),
 )
 
 export const DELETE_VEHICLE = 'vehicles/DELETE_VEHICLE'
 export const deleteVehicle = createPlainAction(
   DELETE_VEHICLE,
   (vehicleId: string) => ({request: {url: path`/vehicles/${vehicleId}`, method: 'DELETE'}}),
-  vehicleId => ({vehicleId}),
+  vehicleId => changing([{vehicleId}], {records: [vehicleId], fetchAgain: () => [fetchAccount()]}),
 )
 
 export const UPDATE_VEHICLE_IMAGE = 'vehicles/UPDATE_VEHICLE_IMAGE'
@@ -100,7 +109,7 @@ export const updateVehicleImage = createPlainAction(
   ({vehicleId, image}: {vehicleId: string; image: string}) => ({
     request: {url: path`/vehicles/${vehicleId}/photobase64`, method: 'POST', data: {image}},
   }),
-  ({vehicleId}) => ({vehicleId}),
+  ({vehicleId}) => changingVehicle({vehicleId}, 'picture'),
 )
 
 interface ImeiToAssociate {
@@ -121,12 +130,7 @@ export const associateImei = createPlainAction(
       data: {imeiEntryMethod, imeiEntrySource: 'mobileApp', partialImeiMatch},
     },
   }),
-  ({vehicleId, imei, imeiEntryMethod, partialImeiMatch}) => ({
-    vehicleId,
-    imei,
-    imeiEntryMethod,
-    partialImeiMatch,
-  }),
+  device => changingVehicle(device, 'device'),
 )
 
 interface RenewalToSave {
@@ -146,6 +150,7 @@ export const upsertRenewal = createPlainAction(
       data: {renewal, reminder},
     },
   }),
+  ({vehicleId, renewalId}) => changingVehicle({vehicleId}, `renewals/${renewalId}`),
 )
 
 export const DELETE_RENEWAL = 'vehicles/DELETE_RENEWAL'
@@ -154,7 +159,7 @@ export const deleteRenewal = createPlainAction(
   ({vehicleId, renewalId}: {vehicleId: string; renewalId: string}) => ({
     request: {url: path`/vehicles/${vehicleId}/reminder/.reminders.${renewalId}`, method: 'DELETE'},
   }),
-  ({vehicleId, renewalId}) => ({vehicleId, renewalId}),
+  renewal => changingVehicle(renewal, `renewals/${renewal.renewalId}`),
 )
 
 export const UPDATE_VEHICLES_ORDER = 'vehicles/UPDATE_VEHICLES_ORDER'
@@ -163,6 +168,8 @@ export const updateVehiclesOrder = createPlainAction(
   (vehicleIds: readonly string[]) => ({
     request: {url: '/vehicles/change-sort-order', method: 'PUT', data: vehicleIds},
   }),
+  vehicleIds =>
+    changing([vehicleIds], {records: ['order of vehicles'], fetchAgain: () => [fetchAccount()]}),
 )
 
 export const FETCH_UNVIEWED_MESSAGES_COUNT = 'vehicles/FETCH_UNVIEWED_MESSAGES_COUNT'
@@ -198,7 +205,7 @@ export const updateVehicleAvatar = createPlainAction(
       data: {templateUrl, foregroundColor, backgroundColor},
     },
   }),
-  ({vehicleId}) => ({vehicleId}),
+  avatar => changingVehicle(avatar, 'picture'),
 )
 
 export const PUT_VEHICLE_ODOMETER = 'vehicles/PUT_VEHICLE_ODOMETER'
@@ -208,7 +215,7 @@ export const putVehicleOdometer = createPlainAction(
   ({vehicleId, value}: {vehicleId: string; value: number}) => ({
     request: {url: path`/vehicles/${vehicleId}/odometer`, method: 'PUT', data: {value}},
   }),
-  ({vehicleId, value}) => ({vehicleId, value}),
+  reading => changingVehicle(reading, 'details'),
 )
 
 /** What a live message changes: any members of the vehicle's document. */
@@ -269,11 +276,6 @@ export const setUnviewedAlertsCount = createPlainAction<{
   count: number
   source: string
 }>(SET_UNVIEWED_ALERTS_COUNT)
-
-export const SET_VEHICLE_AVATAR = 'vehicles/SET_VEHICLE_AVATAR'
-export const setVehicleAvatar = createPlainAction<VehicleAvatar & {vehicleId: string}>(
-  SET_VEHICLE_AVATAR,
-)
 
 export const SET_SELECTED_VEHICLE_LOCATION_UPDATE_LOADING =
   'vehicles/SET_SELECTED_VEHICLE_LOCATION_UPDATE_LOADING'

@@ -1,6 +1,6 @@
 import {pick} from 'es-toolkit'
 
-import {MARK_ALL_VIEWED} from '../alerts/actions'
+import {markAllViewed} from '../alerts/actions'
 import {AUTHENTICATE, loggedOut} from '../authentication/actions'
 import {userAuthorization} from '../authorization/actions'
 import {type Action, createStatusAction, success} from '../requests/actions'
@@ -19,8 +19,8 @@ import {
   updateVehicleFromRealtimePatch as patch,
   removeVehicles,
   setSortedVehicleIds,
-  setVehicleAvatar,
   additivelyUpdateVehicleStatsFromRealtimeUpdate as update,
+  updateVehicleAvatar,
   updateVehicleImage,
 } from './actions'
 import {vehiclesReducer as reduce, type VehiclesState} from './reducer'
@@ -168,7 +168,7 @@ describe('the order of vehicles', () => {
       action: {
         type: success(UNLINK_VEHICLE),
         payload: {},
-        meta: {vehicleId: 'b', action: {type: ''}},
+        meta: {changed: [{vehicleId: 'b'}], action: {type: ''}},
       },
       ids: ['a'],
     },
@@ -204,7 +204,7 @@ test('a vehicle that goes quiet while it runs reads as stopped after a while', (
 const avatar = {templateUrl: 't', foregroundColor: '#000000', backgroundColor: '#ffffff'}
 
 test.each<{name: string; action: Action; shows: Partial<Vehicle>}>([
-  {name: 'avatar', action: setVehicleAvatar({vehicleId: 'a', ...avatar}), shows: {avatar}},
+  {name: 'avatar', action: updateVehicleAvatar({vehicleId: 'a', ...avatar}), shows: {avatar}},
   {
     name: 'photo',
     action: answer(updateVehicleImage({vehicleId: 'a', image: ''}), {url: 'https://x/p/key1?w=1'}),
@@ -227,7 +227,7 @@ test.each<{name: string; action: Action; shows: Partial<Vehicle>}>([
   },
   {
     name: 'unread counts',
-    action: {type: MARK_ALL_VIEWED, meta: {vehicleId: 'a', sources: ['drive', 'geo']}},
+    action: markAllViewed({vehicleId: 'a', sources: ['drive', 'geo']}),
     shows: {unviewedAlertsCountByType: {drive: 0, geo: 0, care: 1}},
   },
   {

@@ -1,19 +1,20 @@
-import {isEqual, omit} from 'es-toolkit'
+import {isEqual, omit, partition} from 'es-toolkit'
 
 import {now} from '@/platform/clock/clock'
 
-import {MARK_ALL_VIEWED, SET_VIEWED} from '../alerts/actions'
+import {ARCHIVE_ALERTS, MARK_ALL_VIEWED, MARK_VIEWED} from '../alerts/actions'
 import {AUTHENTICATE, LOGGED_OUT, type SignInAnswer} from '../authentication/actions'
 import {USER_AUTHORIZATION} from '../authorization/actions'
 import {PUT_HELP_STEP, PUT_STEP, SET_STEP} from '../deviceProvisioning/actions'
 import {
-  type Action,
   type BatchResponseItem,
   type ResponsePayload,
   type StatusAction,
   success,
 } from '../requests/actions'
+import {changeEach} from '../requests/change'
 import {createSlice, noRequests, type RequestLists} from '../requests/createSlice'
+import {applyPatch, type PatchOperation} from '../requests/patchOperation'
 import {CREATE_ACCOUNT, CREATE_ACCOUNT_VIA_OAUTH} from '../user/actions'
 import {UNLINK_VEHICLE} from '../vehicleSharing/actions'
 import {
@@ -37,15 +38,16 @@ import {
   SET_SELECTED_VEHICLE_LOCATION_UPDATE_LOADING,
   SET_SORTED_VEHICLE_IDS,
   SET_UNVIEWED_ALERTS_COUNT,
-  SET_VEHICLE_AVATAR,
   type setUnviewedAlertsCount,
   UPDATE_VEHICLE_AVATAR,
   UPDATE_VEHICLE_FROM_REALTIME_PATCH,
   UPDATE_VEHICLE_IMAGE,
+  UPDATE_VEHICLES_ORDER,
   UPSERT_RENEWAL,
 } from './actions'
 import {getCommunicationStatus} from './communicationStatus'
 import {mergeDocuments} from './mergeDocuments'
+import {arrange} from './order'
 import {whenVehiclesLeave} from './removal'
 import {
   mergeRealtimeChanges,
@@ -57,6 +59,7 @@ import {
 import type {Vehicle} from './vehicle'
 import type {
   AlertCounts,
+  ImpactEvent,
   ProvisioningDocument,
   VehicleAvatar,
   VehicleDocument,
@@ -74,10 +77,12 @@ export interface VehiclesState extends RequestLists {
   lastBulkFetch?: number
 }
 
-type AboutVehicle<Payload = unknown, More = unknown> = StatusAction<
-  Payload,
-  {vehicleId: string} & More
->
+interface OfVehicle {
+  vehicleId: string
+}
+
+type AboutVehicle = StatusAction<unknown, OfVehicle>
+type ChangeOfVehicle = StatusAction<unknown, {changed: readonly OfVehicle[]}>
 
 export const vehiclesReducer = createSlice<VehiclesState>({
   initialState: {
@@ -133,6 +138,9 @@ export const vehiclesReducer = createSlice<VehiclesState>({
         ? state
         : store(append(state, vehicle._id), [vehicle]),
     [SET_SORTED_VEHICLE_IDS]: sort,
+    [UPDATE_VEHICLES_ORDER]: changeEach((state: VehiclesState, vehicleIds: readonly string[]) =>
+      state.sortedVehicleIds ? sort(state, arrange(state.sortedVehicleIds, vehicleIds)) : state,
+    ),
     ...whenVehiclesLeave<VehiclesState>((state, vehicleIds) => ({
       ...state,
       data: state.data && withoutVehicles(state.data, vehicleIds),
@@ -147,17 +155,26 @@ export const vehiclesReducer = createSlice<VehiclesState>({
 
     [success(UPDATE_VEHICLE_IMAGE)]: showPicture,
     [success(UPDATE_VEHICLE_AVATAR)]: showPicture,
-    [SET_VEHICLE_AVATAR]: (state, {vehicleId, ...avatar}: VehicleAvatar & {vehicleId: string}) =>
-      changeDocument(state, vehicleId, () => ({avatar})),
+    [UPDATE_VEHICLE_AVATAR]: changeEach(
+      (state: VehiclesState, {vehicleId, ...avatar}: VehicleAvatar & OfVehicle) =>
+        changeDocument(state, vehicleId, () => ({avatar})),
+    ),
+    [PATCH_VEHICLE]: changeEach(editVehicle),
+    [PUT_VEHICLE_ODOMETER]: changeEach(
+      (state: VehiclesState, {vehicleId, value}: OfVehicle & {value: number}) =>
+        setOdometer(state, vehicleId, value),
+    ),
     [success(ASSOCIATE_IMEI)]: (
       state,
       {data: {imei}}: ResponsePayload<{imei: string}>,
-      {meta}: AboutVehicle,
-    ) => changeDocument(state, meta!.vehicleId, () => ({imei})),
-    [success(DELETE_RENEWAL)]: (state, _, {meta}: AboutVehicle<unknown, {renewalId: string}>) =>
-      changeDocument(state, meta!.vehicleId, ({reminders = {}}) => ({
-        reminders: omit(reminders, [meta!.renewalId]),
-      })),
+      {meta}: ChangeOfVehicle,
+    ) => changeDocument(state, meta!.changed[0]!.vehicleId, () => ({imei})),
+    [success(DELETE_RENEWAL)]: changeEach(
+      (state: VehiclesState, {vehicleId, renewalId}: OfVehicle & {renewalId: string}) =>
+        changeDocument(state, vehicleId, ({reminders = {}}) => ({
+          reminders: omit(reminders, [renewalId]),
+        })),
+    ),
     [success(FETCH_VEHICLE_ADDRESS)]: (
       state,
       {status, data}: ResponsePayload<{address?: string}>,
@@ -183,28 +200,15 @@ export const vehiclesReducer = createSlice<VehiclesState>({
       state,
       payload: NonNullable<ReturnType<typeof setUnviewedAlertsCount>['payload']>,
     ) => count(state, payload.vehicleId, counts => ({...counts, [payload.source]: payload.count})),
-    [MARK_ALL_VIEWED]: (
-      state,
-      _,
-      {meta}: Action<unknown, {vehicleId: string; sources: readonly string[]}>,
-    ) =>
-      count(state, meta!.vehicleId, counts => ({
-        ...counts,
-        ...Object.fromEntries(meta!.sources.map(source => [source, 0])),
-      })),
-    [SET_VIEWED]: (
-      state,
-      {
-        vehicleId,
-        messageIds,
-        viewed = true,
-      }: {vehicleId: string; messageIds: readonly string[]; viewed?: boolean},
-    ) =>
-      changeDocument(state, vehicleId, ({impactEvents = []}) => ({
-        impactEvents: impactEvents.map(event =>
-          messageIds.includes(event._id) ? {...event, viewed} : event,
-        ),
-      })),
+    [MARK_ALL_VIEWED]: changeEach(
+      (state: VehiclesState, {vehicleId, sources}: OfVehicle & {sources: readonly string[]}) =>
+        count(state, vehicleId, counts => ({
+          ...counts,
+          ...Object.fromEntries(sources.map(source => [source, 0])),
+        })),
+    ),
+    [ARCHIVE_ALERTS]: changeEach(markImpactsViewed),
+    [MARK_VIEWED]: changeEach(markImpactsViewed),
 
     [CLEAR_VEHICLES_ERRORS]: state => ({...state, errors: []}),
   },
@@ -272,13 +276,47 @@ const changeDocument = (
     renewVehicle(vehicle, {...vehicle._document, ...change(vehicle._document)}),
   )
 
+function editVehicle(
+  state: VehiclesState,
+  {vehicleId, instructions}: OfVehicle & {instructions: readonly PatchOperation[]},
+) {
+  const [readings, details] = partition(instructions, ({path}) => path === '/stats')
+  const edited = changeDocument(state, vehicleId, document => applyPatch(document, details))
+  return readings.reduce((changed, {value}) => {
+    const {odometer} = value as {odometer?: {manual?: {value?: number}}}
+    const miles = odometer?.manual?.value
+    return miles === undefined ? changed : setOdometer(changed, vehicleId, miles)
+  }, edited)
+}
+
+const setOdometer = (state: VehiclesState, vehicleId: string, miles: number) =>
+  changeDocument(state, vehicleId, ({stats = {}}) => ({
+    stats: mergeDocuments(stats, {odometer: {computed: miles, manual: {needsUpdate: false}}}),
+  }))
+
+/** Impacts are told by messages, under the same ids. */
+function markImpactsViewed(state: VehiclesState, {messageIds}: {messageIds: readonly string[]}) {
+  const isMeant = ({_id}: ImpactEvent) => messageIds.includes(_id)
+  return (state.data?.vehicles ?? [])
+    .filter(({impactEvents}) => impactEvents?.some(isMeant))
+    .reduce(
+      (changed, {id}) =>
+        changeDocument(changed, id, ({impactEvents = []}) => ({
+          impactEvents: impactEvents.map(event =>
+            isMeant(event) ? {...event, viewed: true} : event,
+          ),
+        })),
+      state,
+    )
+}
+
 function showPicture(
   state: VehiclesState,
   {data: {url}}: ResponsePayload<{url: string}>,
-  {meta}: AboutVehicle,
+  {meta}: ChangeOfVehicle,
 ) {
   const [path = ''] = url.split(/[?#]/)
-  return changeDocument(state, meta!.vehicleId, ({photos, userPhoto}) => ({
+  return changeDocument(state, meta!.changed[0]!.vehicleId, ({photos, userPhoto}) => ({
     photos: {...photos, preview: url},
     userPhoto: {...userPhoto, Key: path.split('/').at(-1)},
   }))

@@ -1,6 +1,7 @@
 import {omit} from 'es-toolkit'
 
-import {type StatusAction, success} from '../requests/actions'
+import {success} from '../requests/actions'
+import {changeEach} from '../requests/change'
 import type {Cases} from '../requests/createSlice'
 import {UNLINK_VEHICLE} from '../vehicleSharing/actions'
 import {DELETE_VEHICLE, REMOVE_VEHICLES} from './actions'
@@ -9,11 +10,9 @@ type Forget<State> = (state: State, vehicleIds: readonly string[]) => State
 
 /** What a slice does when vehicles leave the account, whichever way they go. */
 export function whenVehiclesLeave<State>(forget: Forget<State>): Cases<State> {
-  const forgetOne = (
-    state: State,
-    _: unknown,
-    {meta}: StatusAction<unknown, {vehicleId: string}>,
-  ) => forget(state, [meta!.vehicleId])
+  const forgetOne = changeEach((state: State, {vehicleId}: {vehicleId: string}) =>
+    forget(state, [vehicleId]),
+  )
   return {
     [REMOVE_VEHICLES]: (state, {vehicleIds}: {vehicleIds: string[]}) => forget(state, vehicleIds),
     [success(DELETE_VEHICLE)]: forgetOne,

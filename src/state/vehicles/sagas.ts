@@ -1,11 +1,18 @@
 import {all, put, select, takeEvery} from 'redux-saga/effects'
 
-import {DELETE_ALERT, DELETE_ALERTS, DELETE_ALL_ALERTS} from '../alerts/actions'
+import {
+  ARCHIVE_ALERTS,
+  DELETE_ALERT,
+  DELETE_ALERTS,
+  DELETE_ALL_ALERTS,
+  MARK_VIEWED,
+} from '../alerts/actions'
 import {setRemovedVehicleDisplayName} from '../authorization/actions'
 import {clearSuccess, success} from '../requests/actions'
+import {toldBy} from '../requests/layChanges'
+import type {RootState} from '../rootReducer'
 import {selectRememberedVehicleId} from '../selectedVehicleId/selectors'
 import type {VehicleRoles} from '../vehicleRoles/reducer'
-import {selectVehicleRoles} from '../vehicleRoles/selectors'
 import {
   APPLY_REALTIME_CHANGES,
   type applyRealtimeChanges,
@@ -25,7 +32,10 @@ import type {Vehicle} from './vehicle'
 
 export function* vehiclesSagas() {
   yield all([
-    takeEvery([DELETE_ALERT, DELETE_ALERTS, DELETE_ALL_ALERTS].map(success), fetchUnviewedCount),
+    takeEvery(
+      [DELETE_ALERT, DELETE_ALERTS, DELETE_ALL_ALERTS, ARCHIVE_ALERTS, MARK_VIEWED].map(success),
+      fetchUnviewedCount,
+    ),
     takeEvery(REQUEST_REMOVE_VEHICLES, checkIsSelectedVehicleBeingRemoved),
     takeEvery([FETCH_VEHICLE, BULK_FETCH_VEHICLES].map(clearSuccess), checkSortedVehicleIds),
     takeEvery(UPDATE_VEHICLE_FROM_REALTIME_PATCH, fetchUpdatedVehicle),
@@ -59,7 +69,9 @@ function* checkIsSelectedVehicleBeingRemoved({payload}: ReturnType<typeof reques
 
 /** The roles are kept in the order of the account, which is the one order of vehicles. */
 function* checkSortedVehicleIds() {
-  const roles: VehicleRoles | null = yield select(selectVehicleRoles)
+  const roles: VehicleRoles | null = yield select(
+    ({vehicleRoles}: RootState) => toldBy(vehicleRoles).data,
+  )
   const vehicleIds = Object.keys(roles ?? {})
   if (vehicleIds.length > 0) yield put(setSortedVehicleIds(vehicleIds))
 }

@@ -1,0 +1,106 @@
+import {type Action, aborted, error, type StatusAction, success} from './actions'
+import {findAcceptedPart, isChange, sharesRecord} from './change'
+import type {Case, Cases} from './createSlice'
+
+/** What a slice remembers while requests that concern it are under way. */
+export interface SliceChanges<State> {
+  /** Those requests, in the order in which they were dispatched. */
+  awaited: readonly Action[]
+  /** The changes among them that are on show, though the service has not accepted them yet. */
+  unanswered: readonly Action[]
+  accepted: readonly AcceptedChange[]
+  /** The slice's fields without the unanswered changes; null while there are none. */
+  told: Partial<State> | null
+}
+
+interface AcceptedChange {
+  /** The actions that make the change. */
+  steps: readonly Action[]
+  /** Requests that were sent before it was accepted: their answers may not know of it. */
+  older: readonly Action[]
+}
+
+export type Slice<State> = State & {changes?: SliceChanges<State>}
+
+/** The slice without the changes that the service has not accepted yet. */
+export const toldBy = <State extends object>(slice: Slice<State>): Slice<State> =>
+  slice.changes?.told ? {...slice, ...slice.changes.told} : slice
+
+/** Shows changes before the service has them. What the cases make of a change lies over what the service has
+ * told. Refused, it is gone. Accepted, it becomes part of what was told, and is made again in each answer
+ * that was under way by then: a case may run several times for one action. */
+export function layChanges<State extends object>(cases: Cases<State>): Cases<Slice<State>> {
+  const run = (state: State, actions: readonly Action[]) =>
+    actions.reduce(
+      (changed, action) => cases[action.type]?.(changed, action.payload, action) ?? changed,
+      state,
+    )
+
+  function show(
+    told: State,
+    {awaited, unanswered, accepted}: Omit<SliceChanges<State>, 'told'>,
+  ): Slice<State> {
+    if (awaited.length === 0) return without(told, ['changes']) as State
+    const changes = {awaited, unanswered, accepted, told: null}
+    if (unanswered.length === 0) return {...told, changes}
+    return {...run(told, unanswered), changes: {...changes, told: without(told, NEVER_CHANGED)}}
+  }
+
+  const tell =
+    (reduce: Case<State>): Case<Slice<State>> =>
+    (state, payload, action) => {
+      if (isChange(action)) return begin(state, payload, action)
+      // Live messages come this way, thousands a second.
+      if (!state.changes) return reduce(state, payload, action)
+      const told = toldBy(state)
+      const next = reduce(told, payload, action)
+      return next === told ? state : show(next, state.changes)
+    }
+
+  const begin: Case<Slice<State>> = (state, _, action) => {
+    const {awaited, unanswered, accepted} = state.changes ?? none
+    const isOnShow = isChange(action) && action.type in cases
+    return show(isOnShow ? toldBy(state) : run(toldBy(state), [action]), {
+      awaited: [...awaited, action],
+      unanswered: isOnShow ? [...unanswered, action] : unanswered,
+      accepted,
+    })
+  }
+
+  const end: Case<Slice<State>> = (state, _, outcome: StatusAction) => {
+    const request = outcome.meta!.action
+    const isOther = (action: Action) => action !== request
+    const {awaited, unanswered, accepted} = state.changes ?? none
+
+    const change = isChange(request) ? findAcceptedPart(request, outcome) : null
+    const steps = change ? [change, outcome] : [outcome]
+    const unknown = accepted.filter(({older}) => older.includes(request))
+    const older = awaited.filter(other => !sharesRecord(other, request))
+    return show(run(toldBy(state), [...steps, ...unknown.flatMap(other => other.steps)]), {
+      awaited: awaited.filter(isOther),
+      unanswered: unanswered.filter(isOther),
+      accepted: [...accepted, ...(change ? [{steps, older}] : [])]
+        .map(other => ({...other, older: other.older.filter(isOther)}))
+        .filter(other => other.older.length > 0),
+    })
+  }
+
+  const table: Cases<Slice<State>> = {}
+  for (const [type, reduce] of Object.entries(cases)) table[type] = tell(reduce)
+  for (const type of Object.keys(cases)) {
+    const isAnswer = type.endsWith(success(''))
+    const request = isAnswer ? type.slice(0, -success('').length) : type
+    if (isAnswer) table[request] = begin
+    for (const toOutcome of [success, error, aborted]) table[toOutcome(request)] = end
+  }
+  return table
+}
+
+const none = {awaited: [], unanswered: [], accepted: []}
+
+const NEVER_CHANGED = ['changes', 'loading', 'errors', 'successes']
+
+const without = <State extends object>(state: State, fields: readonly string[]) =>
+  Object.fromEntries(
+    Object.entries(state).filter(([field]) => !fields.includes(field)),
+  ) as Partial<State>
