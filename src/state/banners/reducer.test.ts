@@ -1,4 +1,3 @@
-import {loggedOut} from '../authentication/actions'
 import {type Action, createStatusAction} from '../requests/actions'
 import {
   addSnoozedBanner,
