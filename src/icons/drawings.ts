@@ -66,6 +66,12 @@ export const drawings = {
     size: STANDARD,
     lines: 'M4 20l.8-4L16.3 4.5a2 2 0 0 1 2.8 0l.4.4a2 2 0 0 1 0 2.8L8 19.2zM14 7l3 3',
   },
+  clock: {size: STANDARD, lines: `${circle(12, 12, 9)}M12 7v5l3.5 2`},
+  geoZone: {
+    size: STANDARD,
+    lines:
+      'M12 16c-3.2-3.6-4.8-6.2-4.8-8.4a4.8 4.8 0 0 1 9.6 0c0 2.2-1.6 4.8-4.8 8.4zM12 7.6v.01M6.5 14.2c-2.4.7-4 1.8-4 3.1C2.5 19.5 6.8 21 12 21s9.5-1.5 9.5-3.7c0-1.3-1.6-2.4-4-3.1',
+  },
   pin: {size: STANDARD, lines: 'M12 15v6M9 3h6M10 3v6l-4 4v2h12v-2l-4-4V3'},
   information: {size: STANDARD, lines: `${circle(12, 12, 9)}M12 11v5.5M12 7.5v.01`},
   question: {

@@ -2,6 +2,7 @@ import type {ComponentType} from 'react'
 
 import {BadgeExhibit} from './exhibits/BadgeExhibit'
 import {ButtonExhibit} from './exhibits/ButtonExhibit'
+import {CardExhibit} from './exhibits/CardExhibit'
 import {ChoiceExhibit} from './exhibits/ChoiceExhibit'
 import {DateExhibit} from './exhibits/DateExhibit'
 import {DialogExhibit} from './exhibits/DialogExhibit'
@@ -11,6 +12,7 @@ import {InputExhibit} from './exhibits/InputExhibit'
 import {ListExhibit} from './exhibits/ListExhibit'
 import {LoadingExhibit} from './exhibits/LoadingExhibit'
 import {MapExhibit} from './exhibits/MapExhibit'
+import {MarkExhibit} from './exhibits/MarkExhibit'
 import {MotionExhibit} from './exhibits/MotionExhibit'
 import {PagerExhibit} from './exhibits/PagerExhibit'
 import {PictureExhibit} from './exhibits/PictureExhibit'
@@ -37,6 +39,8 @@ export const exhibits: Record<string, ComponentType> = {
   Lists: ListExhibit,
   Tabs: TabExhibit,
   Badges: BadgeExhibit,
+  Marks: MarkExhibit,
+  Cards: CardExhibit,
   Loading: LoadingExhibit,
   Motion: MotionExhibit,
 }

@@ -1,4 +1,9 @@
-import {formatCalendarWithSeconds, formatDate} from './dates'
+import {
+  formatCalendarWithSeconds,
+  formatDate,
+  formatMonthAndOrdinalDay,
+  getRelativeDateTime,
+} from './dates'
 
 const EVENING = '2026-09-05T01:30:25Z'
 
@@ -21,4 +26,25 @@ test.each([
   ['2026-08-01T12:00:00Z', '+02:00', 'August 1, 2026 at 2:00:00 PM'],
 ])('%s at %s is %s', (moment, offset, text) => {
   expect(formatCalendarWithSeconds(moment, offset)).toBe(text)
+})
+
+// The phone's clock shows another day than Greenwich, so the moments are told by it.
+test.each([
+  [new Date(2026, 8, 5, 11, 1), '59 minutes ago'],
+  [new Date(2026, 8, 5, 11, 0), 'Today at 11:00 AM'],
+  [new Date(2026, 8, 5, 0, 0), 'Today at 12:00 AM'],
+  [new Date(2026, 8, 4, 23, 59), 'September 4, 2026 11:59 PM'],
+  [new Date(2026, 8, 5, 12, 5), 'in 5 minutes'],
+])('%s was %s', (moment, text) => {
+  jest.setSystemTime(new Date(2026, 8, 5, 12, 0))
+  expect(getRelativeDateTime(moment)).toBe(text)
+})
+
+test.each([
+  [1, 'Sep 1st'],
+  [12, 'Sep 12th'],
+  [23, 'Sep 23rd'],
+  [30, 'Sep 30th'],
+])('day %d is %s', (day, text) => {
+  expect(formatMonthAndOrdinalDay(new Date(2026, 8, day))).toBe(text)
 })

@@ -52,6 +52,31 @@ export function formatCalendarDay(
   return calendarDay(toDateTime(moment, utcOffset), format)
 }
 
+const HOUR = 3_600_000
+
+/** "5 minutes ago" */
+export const formatFromNow = (moment: Moment): string => {
+  const dateTime = toDateTime(moment)
+  return dateTime.toRelative({base: DateTime.fromMillis(now())}) ?? formatDate(moment, 'longDate')
+}
+
+/** When something was reported: "5 minutes ago", "Today at 8:30 PM" or "September 4, 2026 8:30 PM". */
+export function getRelativeDateTime(moment: Moment): string {
+  const dateTime = toDateTime(moment)
+  if (dateTime.toMillis() > now() - HOUR) return formatFromNow(moment)
+  return calendarDay(dateTime) === 'Today'
+    ? `Today at ${formatDate(moment, 'time')}`
+    : formatDate(moment, 'longDateAndTime')
+}
+
+/** "Sep 4th" */
+export function formatMonthAndOrdinalDay(moment: Moment): string {
+  const {day} = toDateTime(moment)
+  const isTeen = day > 10 && day < 14
+  const ending = (!isTeen && {1: 'st', 2: 'nd', 3: 'rd'}[day % 10]) || 'th'
+  return `${formatDate(moment, 'monthAndDay')}${ending}`
+}
+
 /** A text without a time is the start of that day on the phone's clock, not in Greenwich. */
 export const toDate = (moment: Moment): Date => toDateTime(moment).toJSDate()
 

@@ -12,14 +12,15 @@ import {useDispatch, useSelector} from 'react-redux'
 import {Button} from '@/components/Button/Button'
 import {CircleMarker} from '@/components/CircleMarker/CircleMarker'
 import {AnimatedPolyline} from '@/components/Map/AnimatedPolyline'
-import {Callout} from '@/components/Map/Callout'
 import {Circle} from '@/components/Map/Circle'
+import {degreesToDirection} from '@/components/Map/degreesToDirection'
 import {IconMarkers} from '@/components/Map/IconMarkers'
 import {MapView} from '@/components/Map/MapView'
 import {Marker} from '@/components/Map/Marker'
 import type {Coordinate, IconMarker, MapCamera, MapHandle} from '@/components/Map/map.types'
 import {Polygon} from '@/components/Map/Polygon'
 import {Polyline} from '@/components/Map/Polyline'
+import {TripEventMapViewCallout} from '@/components/MapViewCallout/TripEventMapViewCallout'
 import {Text} from '@/components/Text/Text'
 import {setPreferredTripMapType} from '@/state/map/actions'
 import type {RootState} from '@/state/rootReducer'
@@ -138,11 +139,9 @@ export function MapExhibit() {
           accessibilityLabel="Trip start"
           style={{backgroundColor: theme['generic/red']}}
         >
-          <Callout>
-            <View style={[styles.callout, {backgroundColor: theme['surface/callout']}]}>
-              <Text>Trip Start</Text>
-            </View>
-          </Callout>
+          <TripEventMapViewCallout title="Trip Start" timestamp="8:30:25 PM" {...near(-0.5, 0.2)}>
+            <Text style={{fontSize: 12}}>Direction: {degreesToDirection(225)}</Text>
+          </TripEventMapViewCallout>
         </CircleMarker>
         <Marker coordinate={CENTER} animatedProps={vehicle} onPress={() => setIsFollowing(true)}>
           <View style={[styles.vehicle, {borderColor: theme['generic/white']}]}>
@@ -195,7 +194,6 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     gap: 8,
   },
-  callout: {padding: 12, borderRadius: 10},
   vehicle: {
     width: 44,
     height: 44,

@@ -2,12 +2,11 @@ import {StyleSheet, View} from 'react-native'
 
 import {Text} from '@/components/Text/Text'
 import {formatCalendarDay} from '@/platform/dates/dates'
+import {tellDistance} from '@/state/preferredUnits/tellFigures'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
 import type {MonthHeader, TripDay} from '@/state/tripDays/tripRows'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
-
-import {tellDistance} from './tripTexts'
 
 export function MonthHeading({label}: Pick<MonthHeader, 'label'>) {
   const theme = useTheme()

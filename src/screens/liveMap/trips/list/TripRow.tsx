@@ -5,12 +5,12 @@ import {StyleSheet, View} from 'react-native'
 import {chosenState} from '@/components/Pressable/chosenState'
 import {RectButton} from '@/components/Pressable/RectButton'
 import {Text} from '@/components/Text/Text'
+import {tellDistance} from '@/state/preferredUnits/tellFigures'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
 import type {CondensedTrip} from '@/state/tripDays/tripRows'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
-
-import {tellDistance, tellDuration, tellPlace, tellTimes} from './tripTexts'
+import {tellDuration, tellPlace, tellTimes} from './tripTexts'
 
 interface TripRowProps {
   trip: CondensedTrip

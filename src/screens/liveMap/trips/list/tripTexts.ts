@@ -1,13 +1,5 @@
 import {formatDate} from '@/platform/dates/dates'
-import type {PreferredUnits} from '@/state/preferredUnits/preferredUnits'
-import {round} from '@/state/preferredUnits/round'
 import type {CondensedTrip} from '@/state/tripDays/tripRows'
-
-/** Such as "7.2 mi". */
-export const tellDistance = (
-  miles: number,
-  {toPreferredDistance, toPreferredUnit}: PreferredUnits,
-) => `${round(1, toPreferredDistance(miles)).toFixed(1)} ${toPreferredUnit('mi')}`
 
 /** Such as "45 min" or "1 h 5 min". */
 export function tellDuration({start, end}: CondensedTrip) {

@@ -1,0 +1,40 @@
+import {act, render} from '@testing-library/react'
+import {Provider} from 'react-redux'
+import {createStore} from 'redux'
+
+import {IsScreenFocusedContext} from '@/navigation/context/useIsScreenFocused'
+import {showAlert} from '@/platform/dialogs/dialogs'
+import {createStatusAction} from '@/state/requests/actions'
+import {rootReducer} from '@/state/rootReducer'
+
+import {useFetchAccountOnScreenFocused} from './useFetchAccountOnScreenFocused'
+
+jest.mock('@/platform/dialogs/dialogs')
+
+function Tags() {
+  useFetchAccountOnScreenFocused()
+  return null
+}
+
+test('the account is fetched at each return to the screen, and a failure is told', () => {
+  const store = createStore(rootReducer)
+  const underWay = () => store.getState().user.loading
+  const draw = (isScreenFocused: boolean) => (
+    <Provider store={store}>
+      <IsScreenFocusedContext value={{isScreenFocused}}>
+        <Tags />
+      </IsScreenFocusedContext>
+    </Provider>
+  )
+  const {rerender} = render(draw(true))
+  const [first] = underWay()
+  act(() => {
+    store.dispatch(createStatusAction('ERROR', {action: first!, payload: {}}))
+  })
+  expect(showAlert).toHaveBeenCalledTimes(1)
+
+  rerender(draw(false))
+  expect(underWay()).toEqual([])
+  rerender(draw(true))
+  expect(underWay()).toHaveLength(1)
+})

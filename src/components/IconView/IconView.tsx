@@ -1,0 +1,38 @@
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+
+import {Icon} from '@/icons/Icon'
+import {useTheme} from '@/themes/useTheme'
+
+import {alertIcon} from './alertIcons'
+
+interface IconViewProps {
+  /** The kind of a notification, or of an event of a trip. */
+  type: string | undefined
+  /** The width of the circle. */
+  size?: number
+  style?: StyleProp<ViewStyle>
+}
+
+/** Tells at a glance what a notification or an event of a trip is about. */
+export function IconView({type, size = 45, style}: IconViewProps) {
+  const theme = useTheme()
+  const icon = alertIcon(type)
+  return (
+    <View
+      style={[
+        styles.circle,
+        {
+          width: size,
+          height: size,
+          borderRadius: size / 2,
+          backgroundColor: theme[icon.background],
+        },
+        style,
+      ]}
+    >
+      <Icon name={icon.name} size={icon.size} color={theme['generic/white']} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({circle: {alignItems: 'center', justifyContent: 'center'}})

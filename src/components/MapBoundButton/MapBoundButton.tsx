@@ -1,0 +1,52 @@
+import type {StyleProp, ViewStyle} from 'react-native'
+import {chosenState} from '@/components/Pressable/chosenState'
+import {RectButton} from '@/components/Pressable/RectButton'
+import type {IconName} from '@/icons/drawings'
+import {Icon} from '@/icons/Icon'
+import {useTheme} from '@/themes/useTheme'
+
+interface MapBoundButtonProps {
+  /** For screen readers. */
+  label: string
+  icon: IconName
+  iconSize?: number
+  /** Whether the camera follows what the button stands for. */
+  isBounded: boolean
+  onPress: () => void
+  style?: StyleProp<ViewStyle>
+}
+
+/** Ties the camera of a map to something, and shows whether it is. */
+export function MapBoundButton({
+  label,
+  icon,
+  iconSize,
+  isBounded,
+  onPress,
+  style,
+}: MapBoundButtonProps) {
+  const theme = useTheme()
+  return (
+    <RectButton
+      aria-label={label}
+      {...chosenState(isBounded)}
+      onPress={onPress}
+      style={[
+        {
+          alignItems: 'center',
+          justifyContent: 'center',
+          width: 45,
+          height: 45,
+          backgroundColor: isBounded ? theme['button/map'] : theme['surface/segmented-controller'],
+        },
+        style,
+      ]}
+    >
+      <Icon
+        name={icon}
+        size={iconSize}
+        color={isBounded ? theme['generic/white'] : theme['icon/map-alerts']}
+      />
+    </RectButton>
+  )
+}

@@ -1,0 +1,58 @@
+import {View} from 'react-native'
+
+import {CalloutPressable} from '@/components/Map/CalloutPressable'
+import {Text} from '@/components/Text/Text'
+import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
+import {screen} from '@/navigation/rootLayout'
+import {isIOS} from '@/platform/device/operatingSystem'
+import {useTheme} from '@/themes/useTheme'
+
+import {MapViewCallout, type MapViewCalloutProps, MapViewCalloutTitleText} from './MapViewCallout'
+
+interface TripEventMapViewCalloutProps extends MapViewCalloutProps {
+  title: string
+  /** As it is to be read. */
+  timestamp?: string
+  latitude: number
+  longitude: number
+  heading?: number
+  /** Under which the address of the place is kept. */
+  cacheKey?: string
+}
+
+/** Tells what happened at a place of a trip, and leads to its address. The children are rows of details. */
+export function TripEventMapViewCallout({
+  title,
+  timestamp,
+  latitude,
+  longitude,
+  heading,
+  cacheKey,
+  children,
+  ...props
+}: TripEventMapViewCalloutProps) {
+  const theme = useTheme()
+  const showAddress = () =>
+    ThrottleNavigation.showOverlay(
+      screen('UpdatableAddressBottomCardSheetOverlay', {
+        title,
+        latitude,
+        longitude,
+        heading,
+        cacheKey,
+        updateFrequency: Number.POSITIVE_INFINITY,
+      }),
+    )
+  return (
+    <MapViewCallout {...props} onPress={isIOS() ? undefined : showAddress}>
+      <MapViewCalloutTitleText style={{marginBottom: 2}}>{title}</MapViewCalloutTitleText>
+      {children}
+      <View style={{marginTop: 2, marginBottom: 8}}>
+        <CalloutPressable onPress={showAddress}>
+          <Text style={{fontSize: 12, color: theme['text/interactive']}}>Location ›</Text>
+        </CalloutPressable>
+      </View>
+      <Text style={{fontSize: 12, color: theme['text/body-2']}}>{timestamp}</Text>
+    </MapViewCallout>
+  )
+}
