@@ -33,6 +33,7 @@ export const drawings = {
   // Controls
   close: {size: STANDARD, lines: 'M6 6l12 12M18 6L6 18'},
   plus: {size: STANDARD, lines: 'M12 5v14M5 12h14'},
+  minus: {size: STANDARD, lines: 'M5 12h14'},
   tick: {size: [12, 12], lines: 'M1.75 6.5l3 3l5.5-7'},
   disclosure: {size: [7.5, 12.58], lines: 'M1.25 1.25l5 5.04l-5 5.04'},
   back: {size: STANDARD, lines: 'M15 5l-7 7l7 7'},

@@ -2,6 +2,8 @@ import {type Ref, useImperativeHandle, useRef} from 'react'
 import {type StyleProp, View, type ViewStyle} from 'react-native'
 import type {SharedValue} from 'react-native-reanimated'
 
+import {thumbSpring} from '@/components/Slider/thumbGesture'
+
 import {AnimatedHsvDisplayView} from './AnimatedHsvDisplayView'
 import {DefaultHsvPickerHsvSwatchesView} from './DefaultHsvPickerHsvSwatchesView'
 import {HueSlider, type HueSliderHandle} from './HueSlider'
@@ -19,7 +21,7 @@ interface AnimatedHsvPickerViewProps {
 }
 
 /** The spring of the cursors. */
-export const springConfig = {damping: 20, mass: 0.75, stiffness: 250}
+export const springConfig = thumbSpring
 
 /** Picks a colour by touch. */
 export function AnimatedHsvPickerView({

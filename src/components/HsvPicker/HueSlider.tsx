@@ -1,7 +1,6 @@
 import {LinearGradient} from 'expo-linear-gradient'
 import {type Ref, useImperativeHandle} from 'react'
-import {StyleSheet, View} from 'react-native'
-import {GestureDetector} from 'react-native-gesture-handler'
+import {StyleSheet} from 'react-native'
 import {
   type SharedValue,
   useAnimatedReaction,
@@ -9,12 +8,13 @@ import {
   useSharedValue,
 } from 'react-native-reanimated'
 
+import {StraightSlider} from '@/components/Slider/StraightSlider'
+import {fitToScale} from '@/components/Slider/scale'
+import type {ThumbSpring} from '@/components/Slider/thumbGesture'
 import {useTheme} from '@/themes/useTheme'
 
-import {AdjustableView} from './AdjustableView'
+import {CursorDot} from './CursorDot'
 import type {HsvColor} from './hsvColor'
-import {PickerCursor} from './PickerCursor'
-import {clamp, type PickerSpring, usePickerGesture} from './usePickerGesture'
 
 export interface HueSliderHandle {
   /** In degrees. */
@@ -24,7 +24,7 @@ export interface HueSliderHandle {
 interface HueSliderProps {
   ref?: Ref<HueSliderHandle>
   animatedSelectedHsvObject: SharedValue<HsvColor>
-  springConfig: PickerSpring
+  springConfig: ThumbSpring
   width?: number
   height?: number
   cursorSize?: number
@@ -40,57 +40,48 @@ export function HueSlider({
   width = 200,
 }: HueSliderProps) {
   const theme = useTheme()
-  const x = useSharedValue(color.get().h / 360)
-  const {gesture, held} = usePickerGesture({
-    x,
-    width,
-    height: cursorSize,
-    cursorSize,
-    springConfig,
-  })
-  useImperativeHandle(ref, () => ({setHue: hue => x.set(clamp(hue / 360))}), [x])
+  const degrees = useSharedValue(color.get().h)
+  const held = useSharedValue(0)
+  useImperativeHandle(ref, () => ({setHue: hue => degrees.set(fitToScale(hue, {range: CIRCLE}))}), [
+    degrees,
+  ])
 
   useAnimatedReaction(
-    () => clamp(x.get()) * 360,
+    () => degrees.get(),
     (h, before) => {
       // Showing the slider changes nothing.
       if (before !== null && h !== before) color.set({...color.get(), h})
     },
   )
-
-  const cursor = useAnimatedStyle(() => ({
-    transform: [
-      {translateX: clamp(x.get()) * (width - cursorSize)},
-      {translateY: (-held.get() * (cursorSize - height)) / 2},
-      {scale: 1 + 0.75 * held.get()},
-    ],
-  }))
-  const hue = useAnimatedStyle(() => ({backgroundColor: `hsl(${color.get().h}, 100%, 50%)`}))
+  const fill = useAnimatedStyle(() => ({backgroundColor: `hsl(${color.get().h}, 100%, 50%)`}))
 
   return (
-    <AdjustableView
+    <StraightSlider
       label="Hue"
-      value={x}
-      max={360}
-      onStep={(across, up) => x.set(clamp(x.get() + across + up))}
+      value={degrees}
+      range={CIRCLE}
+      held={held}
+      width={width}
+      thumbSize={cursorSize}
+      heldScale={1.75}
+      heldLift={(cursorSize - height) / 2}
+      springConfig={springConfig}
+      thumb={<CursorDot cursorSize={cursorSize} held={held} fill={fill} />}
     >
-      <GestureDetector gesture={gesture}>
-        <View style={{width, height: cursorSize, justifyContent: 'center'}}>
-          <LinearGradient
-            colors={RAINBOW}
-            start={{x: 0, y: 0}}
-            end={{x: 1, y: 0}}
-            style={[
-              styles.track,
-              {height, borderRadius: (height + 2) / 2, borderColor: theme['border/primary']},
-            ]}
-          />
-          <PickerCursor size={cursorSize} held={held} style={[styles.start, cursor]} fill={hue} />
-        </View>
-      </GestureDetector>
-    </AdjustableView>
+      <LinearGradient
+        colors={RAINBOW}
+        start={{x: 0, y: 0}}
+        end={{x: 1, y: 0}}
+        style={[
+          styles.track,
+          {height, borderRadius: (height + 2) / 2, borderColor: theme['border/primary']},
+        ]}
+      />
+    </StraightSlider>
   )
 }
+
+const CIRCLE = [0, 360] as const
 
 const RAINBOW = [
   '#ff0000',
@@ -104,5 +95,4 @@ const RAINBOW = [
 
 const styles = StyleSheet.create({
   track: {overflow: 'hidden', borderWidth: StyleSheet.hairlineWidth},
-  start: {top: 0, left: 0},
 })

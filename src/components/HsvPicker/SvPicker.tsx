@@ -11,12 +11,14 @@ import Animated, {
 
 import {EasedGradient} from '@/components/Gradient/EasedGradient'
 import {easeOut} from '@/components/Motion/easings'
+import {AdjustableView} from '@/components/Slider/AdjustableView'
+import {SliderThumb} from '@/components/Slider/SliderThumb'
+import {fitToScale, keyStep} from '@/components/Slider/scale'
+import {type ThumbSpring, thumbGesture, thumbOffset} from '@/components/Slider/thumbGesture'
 import {useTheme} from '@/themes/useTheme'
 
-import {AdjustableView} from './AdjustableView'
+import {CursorDot} from './CursorDot'
 import {type HsvColor, hsvToHslStringWorklet} from './hsvColor'
-import {PickerCursor} from './PickerCursor'
-import {clamp, type PickerSpring, usePickerGesture} from './usePickerGesture'
 
 export interface SvPickerHandle {
   setSaturation(saturation: number): void
@@ -27,7 +29,7 @@ export interface SvPickerHandle {
 interface SvPickerProps {
   ref?: Ref<SvPickerHandle>
   animatedSelectedHsvObject: SharedValue<HsvColor>
-  springConfig: PickerSpring
+  springConfig: ThumbSpring
   width?: number
   height?: number
   cursorSize?: number
@@ -45,18 +47,25 @@ export function SvPicker({
   const theme = useTheme()
   const x = useSharedValue(color.get().s)
   const y = useSharedValue(1 - color.get().v)
-  const {gesture, held} = usePickerGesture({x, y, width, height, cursorSize, springConfig})
+  const held = useSharedValue(0)
+  const gesture = thumbGesture({
+    x: {...PART, value: x, length: width},
+    y: {...PART, value: y, length: height},
+    thumbSize: cursorSize,
+    held,
+    springConfig,
+  })
   useImperativeHandle(
     ref,
     () => ({
-      setSaturation: saturation => x.set(clamp(saturation)),
-      setLightness: value => y.set(clamp(1 - value)),
+      setSaturation: saturation => x.set(fitToScale(saturation, PART)),
+      setLightness: value => y.set(fitToScale(1 - value, PART)),
     }),
     [x, y],
   )
 
   useAnimatedReaction(
-    () => ({s: clamp(x.get()), v: 1 - clamp(y.get())}),
+    () => ({s: x.get(), v: 1 - y.get()}),
     (chosen, before) => {
       // Showing the pad changes nothing.
       if (before === null || (chosen.s === before.s && chosen.v === before.v)) return
@@ -66,30 +75,38 @@ export function SvPicker({
 
   const cursor = useAnimatedStyle(() => ({
     transform: [
-      {translateX: clamp(x.get()) * (width - cursorSize)},
-      {translateY: clamp(y.get()) * (height - cursorSize)},
+      {translateX: thumbOffset(x.get(), PART.range, width - cursorSize)},
+      {translateY: thumbOffset(y.get(), PART.range, height - cursorSize)},
       {scale: 1 + 0.75 * held.get()},
     ],
   }))
   const hue = useAnimatedStyle(() => ({backgroundColor: `hsl(${color.get().h}, 100%, 50%)`}))
   const fill = useAnimatedStyle(() => ({backgroundColor: hsvToHslStringWorklet(color.get())}))
 
+  const percent = (part: number) => {
+    'worklet'
+    return Math.round(part * 100)
+  }
+  const readSaturation = () => {
+    'worklet'
+    return percent(x.get())
+  }
   const describe = () => {
     'worklet'
-    const [saturation, brightness] = [clamp(x.get()), 1 - clamp(y.get())]
-    return `${Math.round(saturation * 100)}%, ${Math.round(brightness * 100)}%`
+    return `${percent(x.get())}%, ${percent(1 - y.get())}%`
   }
 
   return (
     <AdjustableView
       label="Saturation and brightness"
-      value={x}
-      max={100}
+      range={[0, 100]}
+      read={readSaturation}
       describe={describe}
       onStep={(across, up) => {
-        x.set(clamp(x.get() + across))
-        y.set(clamp(y.get() - up))
+        x.set(fitToScale(x.get() + across * keyStep(PART), PART))
+        y.set(fitToScale(y.get() - up * keyStep(PART), PART))
       }}
+      stepsPerSwipe={5}
     >
       <GestureDetector gesture={gesture}>
         <Animated.View style={{width, height}}>
@@ -107,12 +124,16 @@ export function SvPicker({
               style={StyleSheet.absoluteFill}
             />
           </Animated.View>
-          <PickerCursor size={cursorSize} held={held} style={cursor} fill={fill} />
+          <SliderThumb size={cursorSize} style={cursor}>
+            <CursorDot cursorSize={cursorSize} held={held} fill={fill} />
+          </SliderThumb>
         </Animated.View>
       </GestureDetector>
     </AdjustableView>
   )
 }
+
+const PART = {range: [0, 1]} as const
 
 // Both end in their own colour without opacity: `transparent` is black, and would grey the way there.
 const WHITE = {

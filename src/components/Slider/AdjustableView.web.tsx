@@ -2,7 +2,6 @@ import type {KeyboardEvent} from 'react'
 import Animated, {useAnimatedProps} from 'react-native-reanimated'
 
 import type {AdjustableViewProps} from './AdjustableView.types'
-import {clamp} from './usePickerGesture'
 
 const directions: Record<string, readonly [across: number, up: number]> = {
   ArrowLeft: [-1, 0],
@@ -16,24 +15,22 @@ export function AdjustableView({
   children,
   describe,
   label,
-  max,
   onStep,
-  value,
+  range,
+  read,
+  style,
 }: AdjustableViewProps) {
   const animatedProps = useAnimatedProps((): object => {
     // As a number it would be taken for a length.
-    return {
-      'aria-valuenow': String(Math.round(clamp(value.get()) * max)),
-      'aria-valuetext': describe?.(),
-    }
+    return {'aria-valuenow': String(Math.round(read())), 'aria-valuetext': describe?.()}
   })
   const keys = {
     onKeyDown(event: KeyboardEvent) {
       const direction = directions[event.key]
       if (!direction) return
       event.preventDefault()
-      const step = event.shiftKey ? 0.1 : 0.01
-      onStep(direction[0] * step, direction[1] * step)
+      const length = event.shiftKey ? 10 : 1
+      onStep(direction[0] * length, direction[1] * length)
     },
   }
   return (
@@ -42,9 +39,10 @@ export function AdjustableView({
       role="slider"
       tabIndex={0}
       aria-label={label}
-      aria-valuemin={0}
-      aria-valuemax={max}
+      aria-valuemin={range[0]}
+      aria-valuemax={range[1]}
       animatedProps={animatedProps}
+      style={style}
     >
       {children}
     </Animated.View>

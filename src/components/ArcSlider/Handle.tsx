@@ -1,0 +1,176 @@
+import type {ReactNode} from 'react'
+import {StyleSheet, type TextStyle, View} from 'react-native'
+import {GestureDetector} from 'react-native-gesture-handler'
+import Animated, {
+  type SharedValue,
+  useAnimatedProps,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated'
+import {scheduleOnRN} from 'react-native-worklets'
+
+import {defaultEase} from '@/components/Motion/easings'
+import {AdjustableView} from '@/components/Slider/AdjustableView'
+import {dragGesture} from '@/components/Slider/dragGesture'
+import {fitToScale, keyStep, type Range} from '@/components/Slider/scale'
+import {AnimateableText} from '@/components/Text/AnimateableText'
+import {useTheme} from '@/themes/useTheme'
+
+import {
+  ARC_STROKE_WIDTH,
+  fractionAtPoint,
+  fractionOfValue,
+  pointOnArc,
+  valueAtFraction,
+} from './arc'
+import {useArcWidth} from './arcWidth'
+
+interface HandleProps {
+  /** What the value is, and in which unit, for screen readers. */
+  label: string
+  unit: string
+  animatedValue: SharedValue<number>
+  valueRange?: Range
+  /** The part of the arc that the handle runs on. */
+  movementRange?: Range
+  step?: number
+  borderColor?: string
+  textStyle?: TextStyle
+  /** A key counts as a touch that drags nothing. */
+  onTouchesDown?: (value: number) => void
+  /** After a drag. */
+  onEnd?: (value: number) => void
+  /** When the handle is at rest again. */
+  onAnimationEnd?: (value: number) => void
+}
+
+const SIZE = 50
+const REST_SCALE = 0.8
+const WHOLE: Range = [0, 1]
+
+/** Sets a number on an arc slider, and shows it. */
+export function Handle({
+  animatedValue,
+  borderColor,
+  label,
+  movementRange = WHOLE,
+  onAnimationEnd,
+  onEnd,
+  onTouchesDown,
+  step,
+  textStyle,
+  unit,
+  valueRange = WHOLE,
+}: HandleProps) {
+  const theme = useTheme()
+  const width = useArcWidth()
+  const held = useSharedValue(0)
+  const origin = useSharedValue({x: 0, y: 0})
+  const isDragged = useSharedValue(false)
+  const scale = {range: valueRange, step, movementRange}
+
+  const tell = (listener: ((value: number) => void) | undefined) => {
+    'worklet'
+    if (listener) scheduleOnRN(listener, animatedValue.get())
+  }
+  const gesture = dragGesture({
+    held,
+    impact: 'medium',
+    pickUp: target => {
+      'worklet'
+      return withTiming(target, {duration: 200, easing: defaultEase}, finished => {
+        if (finished && target === 0) tell(onAnimationEnd)
+      })
+    },
+    onTouch: () => {
+      'worklet'
+      // Something else may have moved the handle since the last drag.
+      origin.set(pointOnArc(width, fractionOfValue(animatedValue.get(), scale)))
+      tell(onTouchesDown)
+    },
+    onMove: ({translationX, translationY}) => {
+      'worklet'
+      if (!isDragged.get() && translationX === 0 && translationY === 0) return
+      isDragged.set(true)
+      const {x, y} = origin.get()
+      const fraction = fractionAtPoint(width, x + translationX, y + translationY)
+      animatedValue.set(valueAtFraction(fraction, scale))
+    },
+    onEnd: () => {
+      'worklet'
+      if (!isDragged.get()) return
+      isDragged.set(false)
+      tell(onEnd)
+    },
+  })
+
+  const place = useAnimatedStyle(() => {
+    const {x, y} = pointOnArc(width, fractionOfValue(animatedValue.get(), scale))
+    return {
+      zIndex: isDragged.get() ? 100 : 1,
+      transform: [{translateX: x - SIZE / 2}, {translateY: y - SIZE / 2}],
+    }
+  })
+  const size = useAnimatedStyle(() => ({
+    transform: [{scale: REST_SCALE + (1 - REST_SCALE) * held.get()}],
+  }))
+  const text = useAnimatedProps(() => ({text: String(Math.round(animatedValue.get()))}))
+
+  const read = () => {
+    'worklet'
+    return fitToScale(animatedValue.get(), scale)
+  }
+  const describe = () => {
+    'worklet'
+    return `${Math.round(read())} ${unit}`
+  }
+  const move = (steps: number) => {
+    onTouchesDown?.(animatedValue.get())
+    animatedValue.set(fitToScale(read() + steps * keyStep(scale), scale))
+    onAnimationEnd?.(animatedValue.get())
+  }
+
+  return (
+    <AdjustableView
+      label={label}
+      range={valueRange}
+      read={read}
+      describe={describe}
+      onStep={(across, up) => move(across + up)}
+      style={[styles.handle, place]}
+    >
+      <GestureDetector gesture={gesture}>
+        <Animated.View
+          style={[styles.ring, {backgroundColor: borderColor ?? theme['generic/blue']}, size]}
+        >
+          <View style={[styles.disc, {backgroundColor: theme['generic/white']}]}>
+            <AnimateableText
+              animatedProps={text}
+              style={[styles.text, {color: theme['generic/black']}, textStyle]}
+            />
+          </View>
+        </Animated.View>
+      </GestureDetector>
+    </AdjustableView>
+  )
+}
+
+const styles = StyleSheet.create({
+  handle: {position: 'absolute', top: 0, left: 0, borderRadius: SIZE / 2},
+  ring: {
+    width: SIZE,
+    height: SIZE,
+    borderRadius: SIZE / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  disc: {
+    width: ARC_STROKE_WIDTH,
+    height: ARC_STROKE_WIDTH,
+    borderRadius: ARC_STROKE_WIDTH / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  text: {textAlign: 'center', fontVariant: ['tabular-nums']},
+})

@@ -1,0 +1,44 @@
+import Animated, {useAnimatedProps} from 'react-native-reanimated'
+
+import type {AdjustableViewProps} from './AdjustableView.types'
+
+const LONG_STEP = 10
+
+/** Lets those who cannot drag change what is inside. */
+export function AdjustableView({
+  children,
+  describe,
+  label,
+  onStep,
+  read,
+  stepsPerSwipe = 1,
+  style,
+}: AdjustableViewProps) {
+  const animatedProps = useAnimatedProps(() => ({
+    accessibilityValue: {text: describe?.() ?? String(Math.round(read()))},
+  }))
+  const steps: Record<string, number> = {
+    increment: stepsPerSwipe,
+    decrement: -stepsPerSwipe,
+    incrementMore: LONG_STEP,
+    decrementMore: -LONG_STEP,
+  }
+  return (
+    <Animated.View
+      accessible
+      accessibilityRole="adjustable"
+      accessibilityLabel={label}
+      accessibilityActions={[
+        {name: 'increment'},
+        {name: 'decrement'},
+        {name: 'incrementMore', label: `Increase by ${LONG_STEP} steps`},
+        {name: 'decrementMore', label: `Decrease by ${LONG_STEP} steps`},
+      ]}
+      onAccessibilityAction={({nativeEvent}) => onStep(steps[nativeEvent.actionName] ?? 0, 0)}
+      animatedProps={animatedProps}
+      style={style}
+    >
+      {children}
+    </Animated.View>
+  )
+}

@@ -1,0 +1,89 @@
+import type {ReactNode} from 'react'
+import {View} from 'react-native'
+import {GestureDetector} from 'react-native-gesture-handler'
+import {type SharedValue, useAnimatedStyle} from 'react-native-reanimated'
+
+import {AdjustableView} from './AdjustableView'
+import {SliderThumb} from './SliderThumb'
+import {fitToScale, keyStep, type Scale} from './scale'
+import {type ThumbSpring, thumbGesture, thumbOffset, thumbSpring} from './thumbGesture'
+
+interface StraightSliderProps extends Scale {
+  label: string
+  /** The caller's, who follows it in animations and reads it when it is needed. */
+  value: SharedValue<number>
+  /** Follows how far the thumb is picked up: from 0 to 1. */
+  held: SharedValue<number>
+  /** A worklet that puts a value into words for screen readers. */
+  describe?: (value: number) => string
+  width: number
+  thumbSize: number
+  /** How the thumb looks while it is held. */
+  heldScale?: number
+  heldLift?: number
+  springConfig?: ThumbSpring
+  /** What lies in or over the thumb and moves with it. */
+  thumb?: ReactNode
+  /** The track, centred behind the thumb. */
+  children: ReactNode
+}
+
+/** Sets a number along a line. */
+export function StraightSlider({
+  children,
+  describe,
+  held,
+  heldLift = 0,
+  heldScale = 1.25,
+  label,
+  range,
+  springConfig = thumbSpring,
+  step,
+  thumb,
+  thumbSize,
+  value,
+  width,
+}: StraightSliderProps) {
+  const scale = {range, step}
+  const gesture = thumbGesture({
+    x: {...scale, value, length: width},
+    thumbSize,
+    held,
+    springConfig,
+  })
+  const place = useAnimatedStyle(() => ({
+    transform: [
+      {translateX: thumbOffset(value.get(), range, width - thumbSize)},
+      {translateY: -heldLift * held.get()},
+      {scale: 1 + (heldScale - 1) * held.get()},
+    ],
+  }))
+  const read = () => {
+    'worklet'
+    return fitToScale(value.get(), scale)
+  }
+  const describeValue = () => {
+    'worklet'
+    return describe?.(read())
+  }
+  return (
+    <AdjustableView
+      label={label}
+      range={range}
+      read={read}
+      describe={describeValue}
+      onStep={(across, up) => value.set(fitToScale(read() + (across + up) * keyStep(scale), scale))}
+      // A hundred steps are too many to swipe through.
+      stepsPerSwipe={step ? 1 : 5}
+    >
+      <GestureDetector gesture={gesture}>
+        <View style={{width, height: thumbSize, justifyContent: 'center'}}>
+          {children}
+          <SliderThumb size={thumbSize} style={[{top: 0, left: 0}, place]}>
+            {thumb}
+          </SliderThumb>
+        </View>
+      </GestureDetector>
+    </AdjustableView>
+  )
+}

@@ -1,0 +1,79 @@
+import {
+  Extrapolation,
+  interpolate,
+  type SharedValue,
+  type WithSpringConfig,
+  withClamp,
+} from 'react-native-reanimated'
+
+import {withSpring} from '@/components/Motion/withSpring'
+import {isAndroid} from '@/platform/device/operatingSystem'
+
+import {dragGesture} from './dragGesture'
+import {fitToScale, type Range, type Scale} from './scale'
+
+export type ThumbSpring = Pick<WithSpringConfig, 'damping' | 'mass' | 'stiffness'>
+
+export const thumbSpring: ThumbSpring = {damping: 20, mass: 0.75, stiffness: 250}
+
+/** One direction in which a thumb moves. */
+interface Axis extends Scale {
+  value: SharedValue<number>
+  /** Of the control, in points. */
+  length: number
+}
+
+interface ThumbGestureOptions {
+  x: Axis
+  y?: Axis
+  thumbSize: number
+  /** How far the thumb is picked up: from 0 to 1. */
+  held: SharedValue<number>
+  springConfig: ThumbSpring
+}
+
+/** How far the thumb's edge is from that of the control. */
+export const thumbOffset = (value: number, range: Range, room: number) => {
+  'worklet'
+  return interpolate(value, range, [0, room], Extrapolation.CLAMP)
+}
+
+/** Brings the thumb of a control to the finger and moves it along. */
+export function thumbGesture({held, springConfig, thumbSize, x, y}: ThumbGestureOptions) {
+  const jumps = isAndroid()
+  const valueAt = (axis: Axis, place: number) => {
+    'worklet'
+    return fitToScale(interpolate(place, [0, axis.length], axis.range), axis)
+  }
+  const moveTo = (axis: Axis, place: number) => {
+    'worklet'
+    const target = valueAt(axis, place)
+    const [min, max] = axis.range
+    // A spring swings past its target, and nobody is to read a value beyond the limits.
+    axis.value.set(jumps ? target : withClamp({min, max}, withSpring(target, springConfig)))
+  }
+  const distanceOnAxis = ({length, range, value}: Axis, place: number) => {
+    'worklet'
+    return place - thumbOffset(value.get(), range, length - thumbSize) - thumbSize / 2
+  }
+  return dragGesture({
+    held,
+    impact: 'light',
+    pickUp: target => {
+      'worklet'
+      return withSpring(target, springConfig)
+    },
+    onTouch: finger => {
+      'worklet'
+      const distance = Math.hypot(distanceOnAxis(x, finger.x), y ? distanceOnAxis(y, finger.y) : 0)
+      if (distance <= thumbSize / 2) return
+      moveTo(x, finger.x)
+      if (y) moveTo(y, finger.y)
+    },
+    onMove: finger => {
+      'worklet'
+      x.value.set(valueAt(x, finger.x))
+      y?.value.set(valueAt(y, finger.y))
+    },
+  })
+}
