@@ -19,6 +19,7 @@ import {PictureExhibit} from './exhibits/PictureExhibit'
 import {ScreenExhibit} from './exhibits/ScreenExhibit'
 import {SearchExhibit} from './exhibits/SearchExhibit'
 import {SheetExhibit} from './exhibits/SheetExhibit'
+import {SliderExhibit} from './exhibits/SliderExhibit'
 import {TabExhibit} from './exhibits/TabExhibit'
 import {TableExhibit} from './exhibits/TableExhibit'
 import {TextExhibit} from './exhibits/TextExhibit'
@@ -34,6 +35,7 @@ export const exhibits: Record<string, ComponentType> = {
   Inputs: InputExhibit,
   Choices: ChoiceExhibit,
   Dates: DateExhibit,
+  Sliders: SliderExhibit,
   Dialogs: DialogExhibit,
   Forms: FormExhibit,
   Lists: ListExhibit,

@@ -1,10 +1,10 @@
-import type {ReactNode} from 'react'
 import {StyleSheet, type TextStyle, View} from 'react-native'
 import {GestureDetector} from 'react-native-gesture-handler'
 import Animated, {
   type SharedValue,
   useAnimatedProps,
   useAnimatedStyle,
+  useDerivedValue,
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated'
@@ -12,8 +12,8 @@ import {scheduleOnRN} from 'react-native-worklets'
 
 import {defaultEase} from '@/components/Motion/easings'
 import {AdjustableView} from '@/components/Slider/AdjustableView'
-import {dragGesture} from '@/components/Slider/dragGesture'
 import {fitToScale, keyStep, type Range} from '@/components/Slider/scale'
+import {useDragGesture} from '@/components/Slider/useDragGesture'
 import {AnimateableText} from '@/components/Text/AnimateableText'
 import {useTheme} from '@/themes/useTheme'
 
@@ -67,14 +67,13 @@ export function Handle({
   const width = useArcWidth()
   const held = useSharedValue(0)
   const origin = useSharedValue({x: 0, y: 0})
-  const isDragged = useSharedValue(false)
   const scale = {range: valueRange, step, movementRange}
 
   const tell = (listener: ((value: number) => void) | undefined) => {
     'worklet'
     if (listener) scheduleOnRN(listener, animatedValue.get())
   }
-  const gesture = dragGesture({
+  const {gesture, isDragged} = useDragGesture({
     held,
     impact: 'medium',
     pickUp: target => {
@@ -91,16 +90,12 @@ export function Handle({
     },
     onMove: ({translationX, translationY}) => {
       'worklet'
-      if (!isDragged.get() && translationX === 0 && translationY === 0) return
-      isDragged.set(true)
       const {x, y} = origin.get()
       const fraction = fractionAtPoint(width, x + translationX, y + translationY)
       animatedValue.set(valueAtFraction(fraction, scale))
     },
     onEnd: () => {
       'worklet'
-      if (!isDragged.get()) return
-      isDragged.set(false)
       tell(onEnd)
     },
   })
@@ -116,27 +111,22 @@ export function Handle({
     transform: [{scale: REST_SCALE + (1 - REST_SCALE) * held.get()}],
   }))
   const text = useAnimatedProps(() => ({text: String(Math.round(animatedValue.get()))}))
+  const spoken = useDerivedValue(() => `${Math.round(animatedValue.get())} ${unit}`)
 
-  const read = () => {
-    'worklet'
-    return fitToScale(animatedValue.get(), scale)
-  }
-  const describe = () => {
-    'worklet'
-    return `${Math.round(read())} ${unit}`
-  }
   const move = (steps: number) => {
-    onTouchesDown?.(animatedValue.get())
-    animatedValue.set(fitToScale(read() + steps * keyStep(scale), scale))
-    onAnimationEnd?.(animatedValue.get())
+    const before = animatedValue.get()
+    const after = fitToScale(before + steps * keyStep(scale), scale)
+    onTouchesDown?.(before)
+    animatedValue.set(after)
+    onAnimationEnd?.(after)
   }
 
   return (
     <AdjustableView
       label={label}
       range={valueRange}
-      read={read}
-      describe={describe}
+      value={animatedValue}
+      text={spoken}
       onStep={(across, up) => move(across + up)}
       style={[styles.handle, place]}
     >

@@ -2,7 +2,7 @@ import {type Ref, useImperativeHandle, useRef} from 'react'
 import {type StyleProp, View, type ViewStyle} from 'react-native'
 import type {SharedValue} from 'react-native-reanimated'
 
-import {thumbSpring} from '@/components/Slider/thumbGesture'
+import {thumbSpring} from '@/components/Slider/useThumbGesture'
 
 import {AnimatedHsvDisplayView} from './AnimatedHsvDisplayView'
 import {DefaultHsvPickerHsvSwatchesView} from './DefaultHsvPickerHsvSwatchesView'

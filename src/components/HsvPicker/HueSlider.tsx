@@ -10,7 +10,7 @@ import {
 
 import {StraightSlider} from '@/components/Slider/StraightSlider'
 import {fitToScale} from '@/components/Slider/scale'
-import type {ThumbSpring} from '@/components/Slider/thumbGesture'
+import type {ThumbSpring} from '@/components/Slider/useThumbGesture'
 import {useTheme} from '@/themes/useTheme'
 
 import {CursorDot} from './CursorDot'

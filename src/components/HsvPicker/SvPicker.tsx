@@ -6,6 +6,7 @@ import Animated, {
   type SharedValue,
   useAnimatedReaction,
   useAnimatedStyle,
+  useDerivedValue,
   useSharedValue,
 } from 'react-native-reanimated'
 
@@ -14,7 +15,7 @@ import {easeOut} from '@/components/Motion/easings'
 import {AdjustableView} from '@/components/Slider/AdjustableView'
 import {SliderThumb} from '@/components/Slider/SliderThumb'
 import {fitToScale, keyStep} from '@/components/Slider/scale'
-import {type ThumbSpring, thumbGesture, thumbOffset} from '@/components/Slider/thumbGesture'
+import {type ThumbSpring, thumbOffset, useThumbGesture} from '@/components/Slider/useThumbGesture'
 import {useTheme} from '@/themes/useTheme'
 
 import {CursorDot} from './CursorDot'
@@ -48,7 +49,7 @@ export function SvPicker({
   const x = useSharedValue(color.get().s)
   const y = useSharedValue(1 - color.get().v)
   const held = useSharedValue(0)
-  const gesture = thumbGesture({
+  const gesture = useThumbGesture({
     x: {...PART, value: x, length: width},
     y: {...PART, value: y, length: height},
     thumbSize: cursorSize,
@@ -83,25 +84,17 @@ export function SvPicker({
   const hue = useAnimatedStyle(() => ({backgroundColor: `hsl(${color.get().h}, 100%, 50%)`}))
   const fill = useAnimatedStyle(() => ({backgroundColor: hsvToHslStringWorklet(color.get())}))
 
-  const percent = (part: number) => {
-    'worklet'
-    return Math.round(part * 100)
-  }
-  const readSaturation = () => {
-    'worklet'
-    return percent(x.get())
-  }
-  const describe = () => {
-    'worklet'
-    return `${percent(x.get())}%, ${percent(1 - y.get())}%`
-  }
+  const saturation = useDerivedValue(() => x.get() * 100)
+  const text = useDerivedValue(
+    () => `${Math.round(x.get() * 100)}%, ${Math.round((1 - y.get()) * 100)}%`,
+  )
 
   return (
     <AdjustableView
       label="Saturation and brightness"
       range={[0, 100]}
-      read={readSaturation}
-      describe={describe}
+      value={saturation}
+      text={text}
       onStep={(across, up) => {
         x.set(fitToScale(x.get() + across * keyStep(PART), PART))
         y.set(fitToScale(y.get() - up * keyStep(PART), PART))

@@ -7,15 +7,15 @@ const LONG_STEP = 10
 /** Lets those who cannot drag change what is inside. */
 export function AdjustableView({
   children,
-  describe,
   label,
   onStep,
-  read,
   stepsPerSwipe = 1,
   style,
+  text,
+  value,
 }: AdjustableViewProps) {
   const animatedProps = useAnimatedProps(() => ({
-    accessibilityValue: {text: describe?.() ?? String(Math.round(read()))},
+    accessibilityValue: {text: text?.get() ?? String(Math.round(value.get()))},
   }))
   const steps: Record<string, number> = {
     increment: stepsPerSwipe,

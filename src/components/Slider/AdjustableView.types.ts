@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react'
 import type {ViewProps} from 'react-native'
-import type {AnimatedProps} from 'react-native-reanimated'
+import type {AnimatedProps, SharedValue} from 'react-native-reanimated'
 
 import type {Range} from './scale'
 
@@ -8,10 +8,9 @@ export interface AdjustableViewProps {
   label: string
   /** What the value is called at both ends. */
   range: Range
-  /** A worklet that answers with the value. */
-  read: () => number
-  /** A worklet that puts into words what the bare number does not tell. */
-  describe?: () => string | undefined
+  value: Pick<SharedValue<number>, 'get'>
+  /** Says what the bare number does not tell. */
+  text?: Pick<SharedValue<string | undefined>, 'get'>
   /** Moves the value by so many steps, and with the vertical keys the second one if there is one. */
   onStep: (across: number, up: number) => void
   /** How many steps the screen reader of a phone goes at once. */

@@ -13,16 +13,16 @@ const directions: Record<string, readonly [across: number, up: number]> = {
 /** Lets the arrow keys change what is inside. With Shift they take longer steps. */
 export function AdjustableView({
   children,
-  describe,
   label,
   onStep,
   range,
-  read,
   style,
+  text,
+  value,
 }: AdjustableViewProps) {
   const animatedProps = useAnimatedProps((): object => {
     // As a number it would be taken for a length.
-    return {'aria-valuenow': String(Math.round(read())), 'aria-valuetext': describe?.()}
+    return {'aria-valuenow': String(Math.round(value.get())), 'aria-valuetext': text?.get()}
   })
   const keys = {
     onKeyDown(event: KeyboardEvent) {

@@ -1,12 +1,12 @@
 import type {ReactNode} from 'react'
 import {View} from 'react-native'
 import {GestureDetector} from 'react-native-gesture-handler'
-import {type SharedValue, useAnimatedStyle} from 'react-native-reanimated'
+import {type SharedValue, useAnimatedStyle, useDerivedValue} from 'react-native-reanimated'
 
 import {AdjustableView} from './AdjustableView'
 import {SliderThumb} from './SliderThumb'
 import {fitToScale, keyStep, type Scale} from './scale'
-import {type ThumbSpring, thumbGesture, thumbOffset, thumbSpring} from './thumbGesture'
+import {type ThumbSpring, thumbOffset, thumbSpring, useThumbGesture} from './useThumbGesture'
 
 interface StraightSliderProps extends Scale {
   label: string
@@ -45,7 +45,7 @@ export function StraightSlider({
   width,
 }: StraightSliderProps) {
   const scale = {range, step}
-  const gesture = thumbGesture({
+  const gesture = useThumbGesture({
     x: {...scale, value, length: width},
     thumbSize,
     held,
@@ -58,21 +58,16 @@ export function StraightSlider({
       {scale: 1 + (heldScale - 1) * held.get()},
     ],
   }))
-  const read = () => {
-    'worklet'
-    return fitToScale(value.get(), scale)
-  }
-  const describeValue = () => {
-    'worklet'
-    return describe?.(read())
-  }
+  const text = useDerivedValue(() => describe?.(fitToScale(value.get(), scale)))
   return (
     <AdjustableView
       label={label}
       range={range}
-      read={read}
-      describe={describeValue}
-      onStep={(across, up) => value.set(fitToScale(read() + (across + up) * keyStep(scale), scale))}
+      value={value}
+      text={text}
+      onStep={(across, up) =>
+        value.set(fitToScale(value.get() + (across + up) * keyStep(scale), scale))
+      }
       // A hundred steps are too many to swipe through.
       stepsPerSwipe={step ? 1 : 5}
     >

@@ -8,9 +8,8 @@ import {
 
 import {withSpring} from '@/components/Motion/withSpring'
 import {isAndroid} from '@/platform/device/operatingSystem'
-
-import {dragGesture} from './dragGesture'
 import {fitToScale, type Range, type Scale} from './scale'
+import {useDragGesture} from './useDragGesture'
 
 export type ThumbSpring = Pick<WithSpringConfig, 'damping' | 'mass' | 'stiffness'>
 
@@ -39,7 +38,7 @@ export const thumbOffset = (value: number, range: Range, room: number) => {
 }
 
 /** Brings the thumb of a control to the finger and moves it along. */
-export function thumbGesture({held, springConfig, thumbSize, x, y}: ThumbGestureOptions) {
+export function useThumbGesture({held, springConfig, thumbSize, x, y}: ThumbGestureOptions) {
   const jumps = isAndroid()
   const valueAt = (axis: Axis, place: number) => {
     'worklet'
@@ -56,7 +55,7 @@ export function thumbGesture({held, springConfig, thumbSize, x, y}: ThumbGesture
     'worklet'
     return place - thumbOffset(value.get(), range, length - thumbSize) - thumbSize / 2
   }
-  return dragGesture({
+  const {gesture} = useDragGesture({
     held,
     impact: 'light',
     pickUp: target => {
@@ -76,4 +75,5 @@ export function thumbGesture({held, springConfig, thumbSize, x, y}: ThumbGesture
       y?.value.set(valueAt(y, finger.y))
     },
   })
+  return gesture
 }

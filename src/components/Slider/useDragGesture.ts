@@ -1,5 +1,5 @@
 import {Gesture} from 'react-native-gesture-handler'
-import type {SharedValue} from 'react-native-reanimated'
+import {type SharedValue, useSharedValue} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
 
 import {playImpact} from '@/platform/haptics/haptics'
@@ -25,9 +25,10 @@ interface DragOptions {
   onEnd?: () => void
 }
 
-/** What a finger or a mouse does with the thumb of a slider. */
-export const dragGesture = ({held, impact, onEnd, onMove, onTouch, pickUp}: DragOptions) =>
-  Gesture.Pan()
+/** What a finger or a mouse does with the thumb of a slider. A touch that does not move drags nothing. */
+export function useDragGesture({held, impact, onEnd, onMove, onTouch, pickUp}: DragOptions) {
+  const isDragged = useSharedValue(false)
+  const gesture = Gesture.Pan()
     // What scrolls around the control would take the finger away otherwise.
     .minDistance(0)
     .shouldCancelWhenOutside(false)
@@ -37,11 +38,13 @@ export const dragGesture = ({held, impact, onEnd, onMove, onTouch, pickUp}: Drag
       onTouch(finger)
     })
     .onChange(finger => {
-      onMove(finger)
-    })
-    .onEnd(() => {
-      onEnd?.()
+      if (finger.translationX || finger.translationY) isDragged.set(true)
+      if (isDragged.get()) onMove(finger)
     })
     .onFinalize(() => {
+      if (isDragged.get()) onEnd?.()
+      isDragged.set(false)
       held.set(pickUp(0))
     })
+  return {gesture, isDragged}
+}
