@@ -11,3 +11,10 @@ export const DISPLAY_MESSAGE_COMPOSER = 'intercom/DISPLAY_MESSAGE_COMPOSER'
 export const displayMessageComposer = createAction(DISPLAY_MESSAGE_COMPOSER, () => ({
   promise: messenger.openComposer(),
 }))
+
+export const DISPLAY_MESSAGE_COMPOSER_WITH_INITIAL_MESSAGE =
+  'intercom/DISPLAY_MESSAGE_COMPOSER_WITH_INITIAL_MESSAGE'
+export const displayMessageComposerWithInitialMessage = createAction(
+  DISPLAY_MESSAGE_COMPOSER_WITH_INITIAL_MESSAGE,
+  (message: string) => ({promise: messenger.openComposer(message)}),
+)

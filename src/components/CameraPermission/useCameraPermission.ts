@@ -1,0 +1,45 @@
+import {useEffect, useState} from 'react'
+
+import {readCameraPermission, requestCameraPermission} from '@/platform/camera/cameraPermission'
+import {showAlert} from '@/platform/dialogs/dialogs'
+import {Logger} from '@/platform/logger/Logger'
+import {opening} from '@/platform/opening/opening'
+
+export const showCameraAccessDeniedAlert = () =>
+  showAlert(
+    'Camera Access Not Allowed',
+    'Allow camera permission in your device settings.',
+    [
+      {text: 'Cancel', style: 'cancel'},
+      {text: 'Settings', onPress: () => void opening.openSettings()},
+    ],
+    {cancelable: true},
+  )
+
+/** Whether the camera can be drawn. Asks the user for it once, when the calling component appears, and says
+ * where to allow it if he has refused. */
+export function useCameraPermission(): boolean {
+  const [isGranted, setIsGranted] = useState(false)
+  useEffect(() => {
+    let isShown = true
+    void obtainPermission().then(isObtained => {
+      if (!isShown) return
+      setIsGranted(isObtained)
+      if (!isObtained) showCameraAccessDeniedAlert()
+    })
+    return () => {
+      isShown = false
+    }
+  }, [])
+  return isGranted
+}
+
+async function obtainPermission(): Promise<boolean> {
+  try {
+    if ((await readCameraPermission()) === 'granted') return true
+    return (await requestCameraPermission()) === 'granted'
+  } catch (failure) {
+    Logger.error(failure)
+    return false
+  }
+}
