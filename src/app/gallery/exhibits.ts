@@ -20,6 +20,7 @@ import {ScreenExhibit} from './exhibits/ScreenExhibit'
 import {SearchExhibit} from './exhibits/SearchExhibit'
 import {SheetExhibit} from './exhibits/SheetExhibit'
 import {SliderExhibit} from './exhibits/SliderExhibit'
+import {SortExhibit} from './exhibits/SortExhibit'
 import {TabExhibit} from './exhibits/TabExhibit'
 import {TableExhibit} from './exhibits/TableExhibit'
 import {TextExhibit} from './exhibits/TextExhibit'
@@ -39,6 +40,7 @@ export const exhibits: Record<string, ComponentType> = {
   Dialogs: DialogExhibit,
   Forms: FormExhibit,
   Lists: ListExhibit,
+  'Sorted lists': SortExhibit,
   Tabs: TabExhibit,
   Badges: BadgeExhibit,
   Marks: MarkExhibit,

@@ -11,7 +11,11 @@ export function useThemedActionSheetDefault() {
     titleTextStyle: {fontFamily: fonts.helveticaNowBold, color},
     messageTextStyle: {fontFamily: fonts.helveticaNowRegular, color},
     textStyle: {fontFamily: fonts.helveticaNowRegular},
-    containerStyle: {backgroundColor: theme['surface/card']},
+    containerStyle: {
+      backgroundColor: theme['surface/card'],
+      // Of the lines between the options.
+      borderColor: theme['border/primary'],
+    },
     userInterfaceStyle: theme['surface/action-sheet/style'],
   } satisfies ActionSheetLook
 }

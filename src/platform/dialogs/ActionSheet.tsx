@@ -14,6 +14,7 @@ export function ActionSheet({dialog, look, onClose}: Props) {
   const {title, message, options} = dialog.sheet
   const own = dialog.look
   const card = [styles.card, {backgroundColor: look.surface}, own.containerStyle]
+  const border = {borderTopColor: own.containerStyle?.borderColor ?? look.border}
   const hasHeading = Boolean(title || message)
   const optionText = [
     styles.optionText,
@@ -63,7 +64,7 @@ export function ActionSheet({dialog, look, onClose}: Props) {
             }}
             style={({pressed}) => [
               styles.option,
-              (index > 0 || hasHeading) && [styles.separated, {borderTopColor: look.border}],
+              (index > 0 || hasHeading) && [styles.separated, border],
               pressed && styles.pressed,
             ]}
           >

@@ -20,7 +20,7 @@ import {Marker} from '@/components/Map/Marker'
 import type {Coordinate, IconMarker, MapCamera, MapHandle} from '@/components/Map/map.types'
 import {Polygon} from '@/components/Map/Polygon'
 import {Polyline} from '@/components/Map/Polyline'
-import {TripEventMapViewCallout} from '@/components/MapViewCallout/TripEventMapViewCallout'
+import {MapViewCallout, MapViewCalloutTitleText} from '@/components/MapViewCallout/MapViewCallout'
 import {Text} from '@/components/Text/Text'
 import {setPreferredTripMapType} from '@/state/map/actions'
 import type {RootState} from '@/state/rootReducer'
@@ -139,9 +139,10 @@ export function MapExhibit() {
           accessibilityLabel="Trip start"
           style={{backgroundColor: theme['generic/red']}}
         >
-          <TripEventMapViewCallout title="Trip Start" timestamp="8:30:25 PM" {...near(-0.5, 0.2)}>
+          <MapViewCallout>
+            <MapViewCalloutTitleText>Trip Start</MapViewCalloutTitleText>
             <Text style={{fontSize: 12}}>Direction: {degreesToDirection(225)}</Text>
-          </TripEventMapViewCallout>
+          </MapViewCallout>
         </CircleMarker>
         <Marker coordinate={CENTER} animatedProps={vehicle} onPress={() => setIsFollowing(true)}>
           <View style={[styles.vehicle, {borderColor: theme['generic/white']}]}>

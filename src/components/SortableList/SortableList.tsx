@@ -1,0 +1,58 @@
+import type {ReactElement, ReactNode} from 'react'
+import type {ScrollViewProps} from 'react-native'
+import Animated, {useAnimatedRef} from 'react-native-reanimated'
+import Sortable from 'react-native-sortables'
+
+import {moveId} from './moveId'
+import {SortableRowContext} from './SortHandle'
+
+interface SortableListProps extends Omit<ScrollViewProps, 'children'> {
+  ids: readonly string[]
+  /** Put a `SortHandle` into the row, for those who cannot drag. */
+  renderRow: (id: string) => ReactElement
+  /** A row is lifted when it is held. Off, the rows keep their touches to themselves. */
+  isSorting: boolean
+  onSort: (ids: string[]) => void
+  header?: ReactNode
+}
+
+/** A list whose rows the user puts into order. It scrolls when a row is held at its edge. */
+export function SortableList({
+  ids,
+  renderRow,
+  isSorting,
+  onSort,
+  header,
+  ...props
+}: SortableListProps) {
+  const list = useAnimatedRef<Animated.ScrollView>()
+  return (
+    <Animated.ScrollView ref={list} {...props}>
+      {header}
+      <Sortable.Grid
+        data={[...ids]}
+        keyExtractor={id => id}
+        renderItem={({item: id, index}) => (
+          <SortableRowContext
+            value={{
+              place: index + 1,
+              count: ids.length,
+              move: places => onSort(moveId(ids, id, places)),
+            }}
+          >
+            {renderRow(id)}
+          </SortableRowContext>
+        )}
+        sortEnabled={isSorting}
+        onDragEnd={({data, fromIndex, toIndex}) => {
+          if (fromIndex !== toIndex) onSort(data)
+        }}
+        scrollableRef={list}
+        overDrag="vertical"
+        dragActivationDelay={50}
+        activeItemScale={1.05}
+        inactiveItemOpacity={1}
+      />
+    </Animated.ScrollView>
+  )
+}

@@ -1,0 +1,6 @@
+/** The list with one of its ids so many places further on, or as far as it goes. */
+export function moveId(ids: readonly string[], id: string, places: number): string[] {
+  const others = ids.filter(other => other !== id)
+  const place = Math.max(0, Math.min(ids.indexOf(id) + places, others.length))
+  return [...others.slice(0, place), id, ...others.slice(place)]
+}

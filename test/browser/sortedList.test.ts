@@ -1,0 +1,49 @@
+import type {Page} from 'playwright-core'
+
+import {open, useApplication} from './application'
+
+useApplication()
+
+const list = (page: Page) =>
+  page.getByRole('heading', {name: 'Sorted lists'}).first().locator('xpath=..')
+
+type Drag = (page: Page, from: {x: number; y: number}, distance: number) => Promise<void>
+
+const byMouse: Drag = async (page, {x, y}, distance) => {
+  await page.mouse.move(x, y)
+  await page.mouse.down()
+  await page.waitForTimeout(200)
+  await page.mouse.move(x, y + distance, {steps: 10})
+  await page.mouse.up()
+}
+
+const byFinger: Drag = async (page, {x, y}, distance) => {
+  const session = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: object[]) =>
+    session.send('Input.dispatchTouchEvent', {type, touchPoints: touchPoints as never})
+  await touch('touchStart', {x, y})
+  await page.waitForTimeout(200)
+  for (let step = 1; step <= 10; step++) {
+    await touch('touchMove', {x, y: y + (distance * step) / 10})
+  }
+  await touch('touchEnd')
+}
+
+test.each([
+  ['mouse', byMouse],
+  ['finger', byFinger],
+])(
+  'a row held by %s goes where it is dropped, and opens when nothing is sorted',
+  async (_, drag) => {
+    const page = await open({href: '/?gallery=1'})
+    const row = list(page).getByText('Car 1', {exact: true})
+    await row.scrollIntoViewIfNeeded()
+    const {x, y} = (await row.boundingBox())!
+    await drag(page, {x: x + 5, y: y + 5}, 70)
+    await list(page).locator('[aria-label="Place of Car 1"][aria-valuenow="2"]').waitFor()
+
+    await list(page).getByText('Done').click()
+    await row.click()
+    await list(page).getByText('Sort, opened: Car 1').waitFor()
+  },
+)
