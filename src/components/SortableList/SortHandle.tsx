@@ -1,6 +1,8 @@
-import {createContext, type KeyboardEvent, useContext} from 'react'
+import {createContext, useContext} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {useDerivedValue} from 'react-native-reanimated'
 
+import {AdjustableView} from '@/components/Slider/AdjustableView'
 import {useTheme} from '@/themes/useTheme'
 
 interface SortableRow {
@@ -18,39 +20,23 @@ interface SortHandleProps {
   style?: StyleProp<ViewStyle>
 }
 
-const places: Record<string, number> = {ArrowUp: -1, ArrowDown: 1, decrement: -1, increment: 1}
-
 /** Shows that a row can be moved, and moves it with the arrow keys and by screen readers. */
 export function SortHandle({label, style}: SortHandleProps) {
   const theme = useTheme()
   const {place, count, move} = useContext(SortableRowContext)
-  const keys = {
-    onKeyDown(event: KeyboardEvent) {
-      const step = places[event.key]
-      if (!step) return
-      event.preventDefault()
-      move(step)
-    },
-  }
   return (
-    <View
-      {...keys}
-      accessible
-      role="slider"
-      tabIndex={0}
-      aria-label={`Place of ${label}`}
-      aria-valuemin={1}
-      aria-valuemax={count}
-      aria-valuenow={place}
-      aria-valuetext={`${place} of ${count}`}
-      accessibilityActions={[{name: 'increment'}, {name: 'decrement'}]}
-      onAccessibilityAction={({nativeEvent}) => move(places[nativeEvent.actionName] ?? 0)}
+    <AdjustableView
+      label={`Place of ${label}`}
+      range={[1, count]}
+      value={useDerivedValue(() => place)}
+      text={useDerivedValue(() => `${place} of ${count}`)}
+      onStep={(across, up) => move(across - up)}
       style={[styles.area, style]}
     >
       {[0, 1, 2].map(bar => (
         <View key={bar} style={[styles.bar, {backgroundColor: theme['text/body-2']}]} />
       ))}
-    </View>
+    </AdjustableView>
   )
 }
 
