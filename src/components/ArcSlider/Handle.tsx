@@ -35,6 +35,8 @@ interface HandleProps {
   /** The part of the arc that the handle runs on. */
   movementRange?: Range
   step?: number
+  /** Where it may go at the moment, if something else stands in its way. */
+  limits?: Pick<SharedValue<Range>, 'get'>
   borderColor?: string
   textStyle?: TextStyle
   /** A key counts as a touch that drags nothing. */
@@ -54,6 +56,7 @@ export function Handle({
   animatedValue,
   borderColor,
   label,
+  limits,
   movementRange = WHOLE,
   onAnimationEnd,
   onEnd,
@@ -68,6 +71,12 @@ export function Handle({
   const held = useSharedValue(0)
   const origin = useSharedValue({x: 0, y: 0})
   const scale = {range: valueRange, step, movementRange}
+  const moveTo = (value: number) => {
+    'worklet'
+    const fitted = fitToScale(value, {range: limits?.get() ?? valueRange, step})
+    animatedValue.set(fitted)
+    return fitted
+  }
 
   const tell = (listener: ((value: number) => void) | undefined) => {
     'worklet'
@@ -92,7 +101,7 @@ export function Handle({
       'worklet'
       const {x, y} = origin.get()
       const fraction = fractionAtPoint(width, x + translationX, y + translationY)
-      animatedValue.set(valueAtFraction(fraction, scale))
+      moveTo(valueAtFraction(fraction, scale))
     },
     onEnd: () => {
       'worklet'
@@ -115,9 +124,8 @@ export function Handle({
 
   const move = (steps: number) => {
     const before = animatedValue.get()
-    const after = fitToScale(before + steps * keyStep(scale), scale)
     onTouchesDown?.(before)
-    animatedValue.set(after)
+    const after = moveTo(before + steps * keyStep(scale))
     onAnimationEnd?.(after)
   }
 

@@ -1,4 +1,3 @@
-import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import Animated, {
   useAnimatedProps,
@@ -10,11 +9,10 @@ import Animated, {
 import {ArcSlider} from '@/components/ArcSlider/ArcSlider'
 import {animateStep} from '@/components/ArcSlider/animateStep'
 import {Handle} from '@/components/ArcSlider/Handle'
-import {DecrementButton, IncrementButton} from '@/components/ArcSlider/StepButton'
+import {Readout} from '@/components/ArcSlider/Readout'
 import {Track} from '@/components/ArcSlider/Track'
 import {StraightSlider} from '@/components/Slider/StraightSlider'
 import {AnimateableText} from '@/components/Text/AnimateableText'
-import {Text} from '@/components/Text/Text'
 import {useTheme} from '@/themes/useTheme'
 
 const WIDTH = 330
@@ -32,19 +30,11 @@ function FuelLevel() {
   const range = [0, 100] as const
   const level = useSharedValue(42)
   const figure = useDerivedValue(() => `${Math.round(level.get())}%`)
-  const text = useAnimatedProps(() => ({text: figure.get()}))
   return (
     <ArcSlider width={WIDTH}>
       <Track endValue={level} endValueRange={range} />
       <Handle label="Fuel level" unit="%" animatedValue={level} valueRange={range} step={1} />
-      <Hollow>
-        <DecrementButton onPress={() => animateStep(level, -1, range)} />
-        <View style={styles.readout}>
-          <AnimateableText animatedProps={text} style={styles.figure} />
-          <Text>FUEL</Text>
-        </View>
-        <IncrementButton onPress={() => animateStep(level, 1, range)} />
-      </Hollow>
+      <Readout figure={figure} caption="FUEL" onStep={by => animateStep(level, by, range)} />
     </ArcSlider>
   )
 }
@@ -55,19 +45,14 @@ function FuelEconomy() {
   const second = useSharedValue(36)
   const lower = useDerivedValue(() => Math.min(first.get(), second.get()))
   const upper = useDerivedValue(() => Math.max(first.get(), second.get()))
-  const text = useAnimatedProps(() => ({text: `${lower.get()}–${upper.get()}`}))
+  const figure = useDerivedValue(() => `${lower.get()}–${upper.get()}`)
   const handle = {valueRange: range, step: 1, unit: 'L/100km'}
   return (
     <ArcSlider width={WIDTH}>
       <Track startValue={lower} startValueRange={range} endValue={upper} endValueRange={range} />
       <Handle {...handle} label="First limit" animatedValue={first} />
       <Handle {...handle} label="Second limit" animatedValue={second} />
-      <Hollow>
-        <View style={styles.readout}>
-          <AnimateableText animatedProps={text} style={styles.figure} />
-          <Text>L/100km</Text>
-        </View>
-      </Hollow>
+      <Readout figure={figure} caption="L/100km" />
     </ArcSlider>
   )
 }
@@ -98,9 +83,6 @@ function SpeedLimit() {
     </ArcSlider>
   )
 }
-
-/** What lies within the arc. */
-const Hollow = ({children}: {children: ReactNode}) => <View style={styles.hollow}>{children}</View>
 
 function Replay() {
   const theme = useTheme()
@@ -139,21 +121,6 @@ function Replay() {
 }
 
 const styles = StyleSheet.create({
-  hollow: {
-    position: 'absolute',
-    bottom: 0,
-    alignSelf: 'center',
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 15,
-  },
-  readout: {minWidth: 75, alignItems: 'center'},
-  figure: {
-    fontFamily: 'HelveticaNowText-Bold',
-    fontSize: 35,
-    textAlign: 'center',
-    fontVariant: ['tabular-nums'],
-  },
   bar: {height: 8, borderRadius: 4, flexDirection: 'row', overflow: 'hidden'},
   tooltip: {position: 'absolute', bottom: 24, width: 50, padding: 4, borderRadius: 5},
 })
