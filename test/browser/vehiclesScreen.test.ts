@@ -26,6 +26,14 @@ test('a vehicle that cannot be fetched is fetched again when the user comes back
   await page.locator('canvas').waitFor()
 })
 
+test('the map comes by itself after a start at which the service had no answer', async () => {
+  await control('rule', {path: '/authentications/user-authorization', status: 500})
+  await control('rule', {path: '/useraccounts', cut: true, times: 1})
+  const page = await open({as: 'morgan'})
+  await page.getByText('Your vehicles could not be loaded.').waitFor()
+  await page.locator('canvas').waitFor()
+})
+
 test('the vehicle that is looked at comes with its neighbours, and it alone with an address', async () => {
   const page = await open({as: 'morgan'})
   await page.locator('canvas').waitFor()

@@ -18,6 +18,7 @@ import {PagerExhibit} from './exhibits/PagerExhibit'
 import {PictureExhibit} from './exhibits/PictureExhibit'
 import {ScreenExhibit} from './exhibits/ScreenExhibit'
 import {SearchExhibit} from './exhibits/SearchExhibit'
+import {ServerDataExhibit} from './exhibits/ServerDataExhibit'
 import {SheetExhibit} from './exhibits/SheetExhibit'
 import {SliderExhibit} from './exhibits/SliderExhibit'
 import {SortExhibit} from './exhibits/SortExhibit'
@@ -46,6 +47,7 @@ export const exhibits: Record<string, ComponentType> = {
   Marks: MarkExhibit,
   Cards: CardExhibit,
   Loading: LoadingExhibit,
+  'Server data': ServerDataExhibit,
   Motion: MotionExhibit,
 }
 

@@ -1,8 +1,8 @@
 import {lazy, Suspense, useEffect} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
-import {BlurredMapView} from '@/components/BlurredMapView/BlurredMapView'
 import {loadMapLibrary} from '@/components/Map/mapLibrary'
+import {useFetch} from '@/components/ServerData/useFetch'
 import {screenHost} from '@/navigation/host/screenHost'
 import {DEFAULT_COMPONENT_ID} from '@/navigation/rootLayout'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
@@ -11,12 +11,13 @@ import {dissocAppInstanceId} from '@/state/globalNavigationProps/actions'
 import {useGlobalNavigationAppInstanceIdContext} from '@/state/globalNavigationProps/appInstanceId'
 import type {RootState} from '@/state/rootReducer'
 import {setSelectedVehicleId} from '@/state/selectedVehicleId/actions'
+import {fetchAccount} from '@/state/user/actions'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
 
 import {useUserRealtimeUpdates} from './live/useUserRealtimeUpdates'
+import {PictureOfMap} from './PictureOfMap'
 import {useMapVehicleId} from './selection'
-import {TopBarLinearGradientUnderlay} from './TopBarLinearGradientUnderlay'
 import {topBar} from './topBar'
 import {useAuthorization} from './useAuthorization'
 import {useNeighbourFetch} from './useNeighbourFetch'
@@ -34,28 +35,34 @@ export const VehiclesScreen: NavigationComponent = () => {
   useAuthorization()
   useCodeOfLiveMap()
   useSelectedVehicleMirror()
-  useNeighbourFetch()
   useTopBar()
   useMapColoredBackground()
   useRequestPermissionOnScreenFocusOrAppStateChange()
   useUserRealtimeUpdates()
   useLeaveNoPropsBehind()
-  return useIsVehicleKnown() ? liveMap : pictureOfMap
+  const awaited = useFirstFetches()
+  return useIsVehicleKnown() ? liveMap : <PictureOfMap awaited={awaited} />
 }
 VehiclesScreen.displayName = 'VehiclesScreen'
 VehiclesScreen.navigationOptions = {topBar}
 
-const pictureOfMap = (
-  <>
-    <BlurredMapView />
-    <TopBarLinearGradientUnderlay />
-  </>
-)
 const liveMap = (
-  <Suspense fallback={pictureOfMap}>
+  <Suspense fallback={<PictureOfMap awaited={{name: 'the map'}} />}>
     <VehiclesView />
   </Suspense>
 )
+
+/** Signing in brings the vehicles along. Where that answer was lost, the account is asked for. */
+function useFirstFetches() {
+  const isSignedIn = useSelector(selectAuthorizationToken) !== null
+  const areVehiclesKnown = useSelector(({vehicles}: RootState) => vehicles.data !== null)
+  const vehicles = useFetch('user', fetchAccount, areVehiclesKnown ? null : [])
+  const vehicle = useNeighbourFetch()
+  if (!isSignedIn) return
+  return areVehiclesKnown
+    ? {name: 'your vehicle', fetch: vehicle}
+    : {name: 'your vehicles', fetch: vehicles}
+}
 
 /** Lists of vehicles leave out much of what the map and the cards show. */
 function useIsVehicleKnown() {

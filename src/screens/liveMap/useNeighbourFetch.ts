@@ -1,35 +1,31 @@
 import {useEffect} from 'react'
 import {useSelector} from 'react-redux'
 
-import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
-import {useApplicationState} from '@/platform/appState/useApplicationState'
+import {useFetch} from '@/components/ServerData/useFetch'
 import {showAlert} from '@/platform/dialogs/dialogs'
-import {selectIsSessionSettled} from '@/state/authorization/selectors'
 import {isUnauthorized} from '@/state/requests/batch'
+import {bulkFetchVehicles} from '@/state/vehicles/actions'
 import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
 
-import {useVehicleBulkProximityFetch} from './cards/useVehicleBulkProximityFetch'
+import {vehiclesAround} from './cards/vehiclesAround'
 import {useMapVehicleId} from './selection'
 
-/** Fetches the selected vehicle and its neighbours whenever what is known of them may be old. */
+/** Fetches the selected vehicle together with those that the user can reach next. */
 export function useNeighbourFetch() {
-  const [{error}, fetchAround] = useVehicleBulkProximityFetch()
   const vehicleId = useMapVehicleId()
   const sortedVehicleIds = useSelector(getSortedVehicleIdsList)
-  const isSessionSettled = useSelector(selectIsSessionSettled)
-  const isActive = useApplicationState() === 'active'
-  const mayFetch = useIsScreenFocused() && isActive && isSessionSettled
+  const vehicles = vehicleId ? vehiclesAround(sortedVehicleIds, vehicleId) : []
+  const fetch = useFetch('vehicles', bulkFetchVehicles, vehicles.length > 0 ? [vehicles] : null)
 
+  const error = fetch.status === 'failed' ? fetch.error : undefined
   useEffect(() => {
-    if (mayFetch) fetchAround(sortedVehicleIds, vehicleId)
-  }, [fetchAround, mayFetch, sortedVehicleIds, vehicleId])
-
-  useEffect(() => {
-    // An expired session is told by an alert of its own.
-    if (!error || isUnauthorized(error)) return
+    // An expired session is told by an alert of its own, and a lost connection by the bar at the bottom.
+    const hasAnswered = error?.response !== undefined || error?.status !== undefined
+    if (!error || !hasAnswered || isUnauthorized(error)) return
     showAlert(
       'Uh Oh',
       'We are unable to fetch your vehicle. If this problem persists please contact support.',
     )
   }, [error])
+  return fetch
 }

@@ -1,32 +1,10 @@
 import {useEffect, useMemo, useState, useSyncExternalStore} from 'react'
 import {useStore} from 'react-redux'
-import type {Store} from 'redux'
 
 import {useGlobalNavigationPropsComponentId} from '../globalNavigationProps/componentId'
 import type {RequestSlice, RootState} from '../rootReducer'
 import type {Action} from './actions'
-import type {ErrorEntry, RequestLists, SuccessEntry} from './createSlice'
-
-export interface AsyncActionDispatcherState {
-  isLoading: boolean
-  hasDispatched: boolean
-  /** The outcome of the action dispatched last, kept until the next dispatch or `clear`. */
-  error: ErrorEntry | undefined
-  success: SuccessEntry | undefined
-  /** The action dispatched last, if it ended without an outcome: nobody knows what came of it. */
-  aborted: Action | undefined
-  /** True from the first success until `clear`, whatever is dispatched in between. */
-  hasSucceeded: boolean
-}
-
-const idle: AsyncActionDispatcherState = {
-  isLoading: false,
-  hasDispatched: false,
-  error: undefined,
-  success: undefined,
-  aborted: undefined,
-  hasSucceeded: false,
-}
+import {createFollower} from './createFollower'
 
 /** Dispatches an asynchronous action and follows it in the slice that records it.
  *
@@ -58,66 +36,4 @@ export function useAsyncActionDispatcher<Args extends unknown[], Dispatched exte
   }, [componentId, createAction, follower, store])
 
   return [state, operations] as const
-}
-
-function createFollower(store: Store<RootState, Action>, sliceKey: RequestSlice) {
-  let followed: Action | undefined
-  let onError: (() => void) | undefined
-  let state = idle
-  let unsubscribe: (() => void) | undefined
-  const listeners = new Set<() => void>()
-
-  const set = (next: AsyncActionDispatcherState) => {
-    state = next
-    for (const listener of listeners) listener()
-  }
-
-  const look = () => {
-    if (!followed) return
-    const lists: RequestLists = store.getState()[sliceKey]
-    const isLoading = lists.loading.includes(followed)
-    const isFollowed = (entry: {action: Action}) => entry.action === followed
-    const success = lists.successes.find(isFollowed) ?? state.success
-    const error = lists.errors.find(isFollowed) ?? state.error
-    if (isLoading === state.isLoading && success === state.success && error === state.error) return
-    const hasFailed = error !== state.error
-    const hasEnded = state.isLoading && !isLoading
-    const aborted = hasEnded && !success && !error ? followed : state.aborted
-    const hasSucceeded = state.hasSucceeded || !!success
-    set({isLoading, hasDispatched: true, success, error, aborted, hasSucceeded})
-    if (hasFailed) onError?.()
-  }
-
-  return {
-    getState: () => state,
-    subscribe(listener: () => void) {
-      listeners.add(listener)
-      return () => listeners.delete(listener)
-    },
-    mount() {
-      unsubscribe ??= store.subscribe(look)
-      return () => {
-        unsubscribe?.()
-        unsubscribe = undefined
-        followed = undefined
-      }
-    },
-    follow(action: Action, callback: (() => void) | undefined) {
-      // A child may dispatch in its mount effect, which runs before the parent's.
-      unsubscribe ??= store.subscribe(look)
-      followed = action
-      onError = callback ?? onError
-      set({...idle, hasDispatched: true, hasSucceeded: state.hasSucceeded})
-    },
-    clear() {
-      if (!followed) {
-        console.warn(
-          "You've cleared an action that hasn't been dispatched, consider guarding with hasDispatched.",
-        )
-        return
-      }
-      followed = undefined
-      set(idle)
-    },
-  }
 }

@@ -1,7 +1,6 @@
 import {useEffect, useEffectEvent} from 'react'
-
+import type {AsyncActionDispatcherState} from './createFollower'
 import type {ErrorEntry, SuccessEntry} from './createSlice'
-import type {AsyncActionDispatcherState} from './useAsyncActionDispatcher'
 
 /** Method syntax lets them name the answer that they expect. */
 export interface Reactions {

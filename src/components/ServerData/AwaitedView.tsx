@@ -1,0 +1,46 @@
+import {StyleSheet, View, type ViewProps} from 'react-native'
+
+import {ActivityIndicator} from '@/components/ActivityIndicator/ActivityIndicator'
+import {Button} from '@/components/Button/Button'
+import {Text} from '@/components/Text/Text'
+import type {Fetch} from '@/state/requests/useFetchWhile'
+import {fonts} from '@/themes/fontFamilies'
+
+export interface AwaitedViewProps extends ViewProps {
+  /** What is awaited, within a sentence: "the care plan". */
+  name: string
+  /** Without one it is loading. */
+  fetch?: Pick<Fetch, 'status' | 'retry'>
+  /** Says it also while it is loading, where the screen around does not tell. */
+  isNamed?: boolean
+}
+
+/** Stands where data will be: a spinner, or that they could not be loaded, with a way to try again. */
+export const AwaitedView = ({name, fetch, isNamed = false, style, ...props}: AwaitedViewProps) => (
+  <View {...props} style={[styles.area, style]}>
+    {fetch && fetch.status !== 'loading' ? (
+      <>
+        <Text role="alert" style={styles.title}>
+          {name.charAt(0).toUpperCase() + name.slice(1)} could not be loaded.
+        </Text>
+        <Button onPress={fetch.retry}>Try Again</Button>
+      </>
+    ) : (
+      <>
+        <ActivityIndicator size="large" aria-label={`Loading ${name}`} />
+        {isNamed && <Text>Loading {name}</Text>}
+      </>
+    )}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  area: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 32,
+    gap: 10,
+  },
+  title: {fontFamily: fonts.helveticaNowBold, fontSize: 18, textAlign: 'center'},
+})

@@ -1,0 +1,105 @@
+import {act, fireEvent, render, screen} from '@testing-library/react'
+import {Text} from 'react-native'
+import {Provider, useSelector} from 'react-redux'
+import {createStore} from 'redux'
+
+import {IsScreenFocusedContext} from '@/navigation/context/useIsScreenFocused'
+import {ping} from '@/state/apiHealth/actions'
+import {setToken} from '@/state/authorization/actions'
+import {type ActionStatus, createStatusAction} from '@/state/requests/actions'
+import {createClearSuccessAction} from '@/state/requests/createSlice'
+import {type RootState, rootReducer} from '@/state/rootReducer'
+import {fetchMonths} from '@/state/tripMonths/actions'
+
+import {ServerData} from './ServerData'
+import {useFetch} from './useFetch'
+
+function Trips({vehicleId}: {vehicleId: string}) {
+  const fetch = useFetch('tripMonths', fetchMonths, [{vehicleId}])
+  const months = useSelector(({tripMonths}: RootState) => tripMonths.data?.[vehicleId])
+  return (
+    <ServerData name="the trips" fetch={fetch} data={months} empty={<Text>No trips</Text>}>
+      {([newest]) => <Text>{newest?.label}</Text>}
+    </ServerData>
+  )
+}
+
+function setUp() {
+  const store = createStore(rootReducer)
+  store.dispatch(setToken('token'))
+  const draw = (vehicleId: string, isScreenFocused = true) => (
+    <Provider store={store}>
+      <IsScreenFocusedContext value={{isScreenFocused}}>
+        <Trips vehicleId={vehicleId} />
+      </IsScreenFocusedContext>
+    </Provider>
+  )
+  const {container, rerender} = render(draw('a'))
+  const requests = () => store.getState().tripMonths.loading
+  return {
+    show: (...args: Parameters<typeof draw>) => rerender(draw(...args)),
+    face: () => container.textContent || screen.getByRole('progressbar').getAttribute('aria-label'),
+    /** The vehicles whose months are being fetched. */
+    asked: () => requests().map(({meta}) => (meta as {vehicleId: string}).vehicleId),
+    answer: (status: ActionStatus, payload?: object) =>
+      act(() => {
+        store.dispatch(createStatusAction(status, {action: requests()[0]!, payload}))
+      }),
+    giveSignOfLife: () =>
+      act(() => {
+        const action = ping()
+        store.dispatch(createStatusAction('SUCCESS', {action, payload: {}}))
+        store.dispatch(createClearSuccessAction(action.type)(action))
+      }),
+  }
+}
+
+const months = (...labels: string[]) => ({
+  data: {months: labels.map(label => ({label, year: 2026, month: 5}))},
+})
+const FAILURE = 'The trips could not be loaded.Try Again'
+
+test('what could not be loaded comes by itself when the service is well, or when the user asks', () => {
+  const {face, asked, answer, giveSignOfLife} = setUp()
+  expect(face()).toBe('Loading the trips')
+  answer('ERROR', {message: 'no network'})
+  expect([face(), asked()]).toEqual([FAILURE, []])
+
+  giveSignOfLife()
+  // What is tried without being asked for does not flicker.
+  expect([face(), asked()]).toEqual([FAILURE, ['a']])
+  answer('ERROR', {response: {status: 503}})
+
+  fireEvent.click(screen.getByRole('button', {name: 'Try Again'}))
+  expect([face(), asked()]).toEqual(['Loading the trips', ['a']])
+  answer('SUCCESS', months('May 2026'))
+  giveSignOfLife()
+  expect([face(), asked()]).toEqual(['May 2026', []])
+})
+
+test.each([
+  ['an aborted request is repeated', 'ABORT', undefined, 'Loading the trips', ['a']],
+  ['a refusal is not', 'ERROR', {response: {status: 403}}, FAILURE, []],
+] as const)('%s', (_, status, payload, expectedFace, expectedRequests) => {
+  const {face, asked, answer, giveSignOfLife} = setUp()
+  answer(status, payload)
+  giveSignOfLife()
+  expect([face(), asked()]).toEqual([expectedFace, expectedRequests])
+})
+
+test('it is asked for whenever the user comes back to it, and for another vehicle', () => {
+  const {show, face, asked, answer} = setUp()
+  answer('SUCCESS', months('May 2026'))
+  show('a', false)
+  show('b', false)
+  expect(asked()).toEqual([])
+  show('a')
+  expect([face(), asked()]).toEqual(['May 2026', ['a']])
+  answer('ERROR', {message: 'no network'})
+  expect(face()).toBe('May 2026')
+
+  show('b')
+  expect([face(), asked()]).toEqual(['Loading the trips', ['b']])
+  answer('SUCCESS', months())
+  expect(face()).toBe('No trips')
+})

@@ -1,0 +1,62 @@
+import {useEffect, useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+
+import {BlurredMapView} from '@/components/BlurredMapView/BlurredMapView'
+import {AwaitedView, type AwaitedViewProps} from '@/components/ServerData/AwaitedView'
+import {useTheme} from '@/themes/useTheme'
+
+import {TopBarLinearGradientUnderlay} from './TopBarLinearGradientUnderlay'
+
+/** At an ordinary start the map is there before anybody asks what it waits for. */
+const PATIENCE = 1500
+
+interface PictureOfMapProps {
+  /** What the map waits for. Nothing is said to somebody who has to sign in. */
+  awaited?: Pick<AwaitedViewProps, 'name' | 'fetch'>
+}
+
+/** Stands in place of the map until there is a vehicle to show on it. */
+export function PictureOfMap({awaited}: PictureOfMapProps) {
+  const theme = useTheme()
+  const isLate = useIsLate()
+  return (
+    <>
+      <BlurredMapView />
+      <TopBarLinearGradientUnderlay />
+      {awaited && (isLate || awaited.fetch?.status === 'failed') && (
+        <View style={styles.area}>
+          <AwaitedView
+            {...awaited}
+            isNamed
+            style={[styles.card, {backgroundColor: theme['surface/card-map']}]}
+          />
+        </View>
+      )}
+    </>
+  )
+}
+
+function useIsLate() {
+  const [isLate, setIsLate] = useState(false)
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLate(true), PATIENCE)
+    return () => clearTimeout(timer)
+  }, [])
+  return isLate
+}
+
+const styles = StyleSheet.create({
+  area: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 30,
+  },
+  card: {
+    flexGrow: 0,
+    minWidth: 220,
+    paddingVertical: 24,
+    borderRadius: 10,
+    borderCurve: 'continuous',
+  },
+})

@@ -1,0 +1,119 @@
+import {isEqual} from 'es-toolkit'
+import type {Store} from 'redux'
+
+import type {RequestSlice, RootState} from '../rootReducer'
+import type {Action, RequestErrorPayload} from './actions'
+import {isUnauthorized} from './batch'
+import {createFollower} from './createFollower'
+import type {ErrorEntry} from './createSlice'
+
+export type FetchState =
+  | {status: 'loading' | 'answered'}
+  /** Stays while it is asked for again without the user's help. */
+  | {status: 'failed'; error: ErrorEntry}
+
+interface Need<Args extends unknown[]> {
+  /** Whether the user has before him what is fetched. */
+  isInUse: boolean
+  createAction: (...args: Args) => Action
+  /** Null while it is not known yet what to ask for. */
+  args: Args | null
+}
+
+const loading: FetchState = {status: 'loading'}
+const answered: FetchState = {status: 'answered'}
+
+/** An answer that tells of no trouble, but that the service will not: it would say so again. */
+function isRefusal(error: RequestErrorPayload) {
+  const status = error.response?.status ?? 0
+  const isTrouble = status === 408 || status === 429
+  return isUnauthorized(error) || (status >= 400 && status < 500 && !isTrouble)
+}
+
+/** Keeps fresh what somebody looks at, without React: it is asked for whenever it comes into use or changes, and
+ * after a failure with each sign of life from the service. */
+export function createFetcher<Args extends unknown[]>(
+  store: Store<RootState, Action>,
+  slice: RequestSlice,
+) {
+  const follower = createFollower(store, slice)
+  const listeners = new Set<() => void>()
+  let state: FetchState = loading
+  let need: Need<Args> | undefined
+  let asked: Args | null = null
+  /** What is known may be old. */
+  let isStale = false
+  let isToBeRepeated = false
+
+  const set = (next: FetchState) => {
+    state = next
+    for (const listener of listeners) listener()
+  }
+
+  const ask = () => {
+    if (!need?.isInUse || !need.args) return
+    isStale = false
+    isToBeRepeated = false
+    const action = need.createAction(...need.args)
+    follower.follow(action)
+    store.dispatch(action)
+  }
+
+  follower.subscribe(() => {
+    const {success, error, aborted} = follower.getState()
+    if (success) set(answered)
+    else if (error) {
+      isToBeRepeated = !isRefusal(error)
+      if (state.status !== 'failed') set({status: 'failed', error})
+    } else if (aborted) isToBeRepeated = true
+    else return
+    if (isStale) ask()
+  })
+
+  const look = () => {
+    if (isToBeRepeated && store.getState().apiHealth.successes.length > 0) ask()
+  }
+
+  return {
+    getState: () => state,
+    subscribe(listener: () => void) {
+      listeners.add(listener)
+      return () => {
+        listeners.delete(listener)
+      }
+    },
+    mount() {
+      const stopFollowing = follower.mount()
+      const stopLooking = store.subscribe(look)
+      return () => {
+        stopFollowing()
+        stopLooking()
+        need = undefined
+      }
+    },
+
+    setNeed(next: Need<Args>) {
+      const comesIntoUse = next.isInUse && !need?.isInUse
+      const isOther = next.args !== null && !isEqual(next.args, asked)
+      need = next
+      isStale ||= comesIntoUse || isOther
+      if (isOther) {
+        asked = next.args
+        if (state !== loading) set(loading)
+      }
+      // An answer to another question, or one from before the user left, is not worth waiting for.
+      if (comesIntoUse || isOther || (isStale && !follower.getState().isLoading)) ask()
+    },
+    /** For what is known to have changed. Asked for many times, it is fetched once, and once more if that was
+     * under way already. */
+    refresh() {
+      isStale = true
+      if (!follower.getState().isLoading) ask()
+    },
+    /** For the user who does not want to wait. */
+    retry() {
+      set(loading)
+      ask()
+    },
+  }
+}

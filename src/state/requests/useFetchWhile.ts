@@ -1,0 +1,30 @@
+import {useLayoutEffect, useState, useSyncExternalStore} from 'react'
+import {useStore} from 'react-redux'
+
+import type {RequestSlice, RootState} from '../rootReducer'
+import type {Action} from './actions'
+import {createFetcher, type FetchState} from './createFetcher'
+
+export type Fetch = FetchState & {
+  /** Asks once more, for the user who does not want to wait. */
+  retry: () => void
+  /** Tells that the service knows more by now. */
+  refresh: () => void
+}
+
+/** The same as `useFetch`, for what is not a screen: a sheet says itself when the user has it before him. It
+ * draws the caller only when a first answer has come or failed, not with each refresh. */
+export function useFetchWhile<Args extends unknown[]>(
+  isInUse: boolean,
+  slice: RequestSlice,
+  createAction: (...args: Args) => Action,
+  args: Args | null,
+): Fetch {
+  const store = useStore<RootState, Action>()
+  const [fetcher] = useState(() => createFetcher<Args>(store, slice))
+  const state = useSyncExternalStore(fetcher.subscribe, fetcher.getState)
+  useLayoutEffect(() => fetcher.mount(), [fetcher])
+  // Other arguments are loading from the first moment that anybody sees.
+  useLayoutEffect(() => fetcher.setNeed({isInUse, createAction, args}))
+  return {...state, retry: fetcher.retry, refresh: fetcher.refresh}
+}
