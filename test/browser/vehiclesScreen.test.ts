@@ -26,9 +26,9 @@ test('a vehicle that cannot be fetched is fetched again when the user comes back
   await page.locator('canvas').waitFor()
 })
 
-test('the map comes by itself after a start at which the service had no answer', async () => {
+test('the map comes by itself after a start at which the service was unwell', async () => {
   await control('rule', {path: '/authentications/user-authorization', status: 500})
-  await control('rule', {path: '/useraccounts', cut: true, times: 1})
+  await control('rule', {path: '/useraccounts', status: 500, times: 1})
   const page = await open({as: 'morgan'})
   await page.getByText('Your vehicles could not be loaded.').waitFor()
   await page.locator('canvas').waitFor()
