@@ -6,7 +6,7 @@ useApplication()
 
 async function openMap(motion = false): Promise<Page> {
   const page = await open({href: '/?gallery=Map', motion})
-  await page.getByRole('button', {name: 'Trip start'}).waitFor()
+  await page.getByRole('button', {name: 'Trip start', exact: true}).waitFor()
   return page
 }
 
@@ -26,7 +26,7 @@ test('a press reaches what lies on the map, and the map itself only beside that'
   const page = await openMap()
   await page.getByRole('button', {name: 'Release'}).click()
   const callout = page.getByText('Trip Start')
-  const marker = page.getByRole('button', {name: 'Trip start'})
+  const marker = page.getByRole('button', {name: 'Trip start', exact: true})
   await page.getByRole('button', {name: 'Trip', exact: true}).click()
   await marker.click()
   await callout.waitFor()

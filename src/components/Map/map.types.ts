@@ -154,11 +154,18 @@ export interface IconMarkersProps {
   onPress?(id: string): void
 }
 
-export interface PolylineProps {
-  coordinates: readonly Coordinate[]
+interface LineProps {
   strokeColor: string
   strokeWidth: number
   zIndex?: number
+}
+
+export interface PolylineProps extends LineProps {
+  coordinates: readonly Coordinate[]
+}
+
+export interface PolylinesProps extends LineProps {
+  paths: readonly (readonly Coordinate[])[]
 }
 
 export interface AnimatedLineProps {

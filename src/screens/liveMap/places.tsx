@@ -19,8 +19,6 @@ export const TripDetailBanner = Nothing
 export const TripsListMultiSelectBar = Nothing
 
 // On the map.
-export const TripMapViewPolylineMarker = Nothing
-export const TripMapViewContent = Nothing
 export const WeatherAlerts = Nothing
 /** The least zoom at which weather alerts are fetched and kept. */
 export const WEATHER_ZOOM_LOD = {SHOW_ALERTS: 6.75}

@@ -1,4 +1,4 @@
-import type {Feature, LineString, Polygon} from 'geojson'
+import type {Feature, LineString, MultiLineString, Polygon} from 'geojson'
 import type {
   Map as BrowserMap,
   ExpressionSpecification,
@@ -9,8 +9,10 @@ import type {
 import type {Coordinate, MapPoint} from '../map.types'
 import {toPosition} from './camera'
 
-const SOURCE = 'shapes'
-const AREAS = 'shape-areas'
+/** The group of all shapes that are in no other. */
+export const COMMON_GROUP = 'shapes'
+const areasOf = (group: string) => `${group}-areas`
+const linesOf = (group: string) => `${group}-lines`
 
 export interface ShapeStyle {
   fillColor?: string
@@ -19,12 +21,18 @@ export interface ShapeStyle {
   zIndex?: number
 }
 
-export type Shape = Feature<LineString | Polygon, ShapeStyle>
+export type Shape = Feature<LineString | MultiLineString | Polygon, ShapeStyle>
 
 export const toLine = (coordinates: readonly Coordinate[], style: ShapeStyle): Shape => ({
   type: 'Feature',
   properties: style,
   geometry: {type: 'LineString', coordinates: coordinates.map(toPosition)},
+})
+
+export const toLines = (paths: readonly (readonly Coordinate[])[], style: ShapeStyle): Shape => ({
+  type: 'Feature',
+  properties: style,
+  geometry: {type: 'MultiLineString', coordinates: paths.map(path => path.map(toPosition))},
 })
 
 export function toArea(coordinates: readonly Coordinate[], style: ShapeStyle): Shape {
@@ -58,79 +66,104 @@ const property = (name: keyof ShapeStyle, otherwise: string | number): Expressio
   otherwise,
 ]
 
-const layers: LayerSpecification[] = [
-  {
-    id: AREAS,
-    type: 'fill',
-    source: SOURCE,
-    filter: ['==', ['geometry-type'], 'Polygon'],
-    layout: {'fill-sort-key': property('zIndex', 0)},
-    paint: {'fill-color': property('fillColor', 'transparent'), 'fill-antialias': false},
+const createAreas = (group: string): LayerSpecification => ({
+  id: areasOf(group),
+  type: 'fill',
+  source: group,
+  filter: ['==', ['geometry-type'], 'Polygon'],
+  layout: {'fill-sort-key': property('zIndex', 0)},
+  paint: {'fill-color': property('fillColor', 'transparent'), 'fill-antialias': false},
+})
+
+const createLines = (group: string): LayerSpecification => ({
+  id: linesOf(group),
+  type: 'line',
+  source: group,
+  layout: {'line-cap': 'round', 'line-join': 'round', 'line-sort-key': property('zIndex', 0)},
+  paint: {
+    'line-color': property('strokeColor', 'transparent'),
+    'line-width': property('strokeWidth', 1),
   },
-  {
-    id: 'shape-lines',
-    type: 'line',
-    source: SOURCE,
-    layout: {'line-cap': 'round', 'line-join': 'round', 'line-sort-key': property('zIndex', 0)},
-    paint: {
-      'line-color': property('strokeColor', 'transparent'),
-      'line-width': property('strokeWidth', 1),
-    },
-  },
-]
+})
 
 type PressListener = (event: {coordinate: Coordinate}) => void
 
 export interface Shapes {
-  set(id: string, shape: Shape): void
+  set(group: string, id: string, shape: Shape): void
   listen(id: string, onPress: PressListener | undefined): void
-  delete(id: string): void
+  delete(group: string, id: string): void
   /** Does what a press on the topmost area at that point does. */
   press(point: MapPoint, event: {coordinate: Coordinate}): void
 }
 
-/** Draws every line and area of the map from one source: each source costs time in every frame. */
+/** Draws the lines and areas of the map, each group from one source: each source costs time in every frame, and
+ * each change sends all shapes of its source to the map again. */
 export function createShapes(map: BrowserMap, below: string): Shapes {
-  const shapes = new Map<string, Shape>()
+  const groups = new Map<string, Map<string, Shape>>()
   const pressListeners = new Map<string, PressListener>()
-  let isWaiting = false
+  const changed = new Set<string>()
+  let isRemoved = false
+  map.once('remove', () => {
+    isRemoved = true
+  })
+
+  function addGroup(group: string) {
+    groups.set(group, new Map())
+    map.addSource(group, {type: 'geojson', data: {type: 'FeatureCollection', features: []}})
+    // No area covers a line, whichever of them came first.
+    const lowestLines = group === COMMON_GROUP ? below : linesOf(COMMON_GROUP)
+    map.addLayer(createAreas(group), lowestLines)
+    map.addLayer(createLines(group), below)
+  }
+
+  function removeGroup(group: string) {
+    groups.delete(group)
+    for (const layer of [areasOf(group), linesOf(group)]) map.removeLayer(layer)
+    map.removeSource(group)
+  }
 
   const draw = () => {
-    isWaiting = false
-    map.getSource<GeoJSONSource>(SOURCE)?.setData({
-      type: 'FeatureCollection',
-      features: [...shapes].map(([id, shape]) => ({
-        ...shape,
-        properties: {...shape.properties, id},
-      })),
-    })
+    if (isRemoved) return
+    for (const group of changed) {
+      const shapes = groups.get(group) ?? new Map<string, Shape>()
+      map.getSource<GeoJSONSource>(group)?.setData({
+        type: 'FeatureCollection',
+        features: [...shapes].map(([id, shape]) => ({
+          ...shape,
+          properties: {...shape.properties, id},
+        })),
+      })
+      if (shapes.size === 0 && group !== COMMON_GROUP) removeGroup(group)
+    }
+    changed.clear()
   }
-  // A trip comes as many lines in one turn.
-  const drawSoon = () => {
-    if (!isWaiting) queueMicrotask(draw)
-    isWaiting = true
+  // Shapes come and go by the dozen in one turn.
+  const drawSoon = (group: string) => {
+    if (changed.size === 0) queueMicrotask(draw)
+    changed.add(group)
   }
 
-  map.addSource(SOURCE, {type: 'geojson', data: {type: 'FeatureCollection', features: []}})
-  for (const layer of layers) map.addLayer(layer, below)
+  addGroup(COMMON_GROUP)
 
   return {
-    set(id, shape) {
-      shapes.set(id, shape)
-      drawSoon()
+    set(group, id, shape) {
+      if (!groups.has(group)) addGroup(group)
+      groups.get(group)?.set(id, shape)
+      drawSoon(group)
     },
     listen(id, onPress) {
       if (onPress) pressListeners.set(id, onPress)
       else pressListeners.delete(id)
     },
-    delete(id) {
-      shapes.delete(id)
+    delete(group, id) {
+      groups.get(group)?.delete(id)
       pressListeners.delete(id)
-      drawSoon()
+      drawSoon(group)
     },
     press({x, y}, event) {
       if (pressListeners.size === 0) return
-      const areas = map.queryRenderedFeatures([x, y], {layers: [AREAS]})
+      const layers = [...groups.keys()].map(areasOf)
+      const areas = map.queryRenderedFeatures([x, y], {layers})
       const pressed = areas.find(({properties}) => pressListeners.has(properties.id))
       if (pressed) pressListeners.get(pressed.properties.id)?.(event)
     },

@@ -1,8 +1,10 @@
-import {useEffect, useId} from 'react'
+import {createContext, useContext, useEffect, useId} from 'react'
 
 import type {Coordinate} from '../map.types'
-import type {Shape} from './shapes'
+import {COMMON_GROUP, type Shape} from './shapes'
 import {useSurface} from './surface'
+
+export const ShapeGroupContext = createContext(COMMON_GROUP)
 
 /** Keeps a shape on the map for as long as the component is there. It is drawn anew when an input changes. */
 export function useShape(
@@ -11,8 +13,9 @@ export function useShape(
   onPress?: (event: {coordinate: Coordinate}) => void,
 ) {
   const id = useId()
+  const group = useContext(ShapeGroupContext)
   const {shapes} = useSurface()
-  useEffect(() => shapes.set(id, createShape()), [id, shapes, ...inputs])
+  useEffect(() => shapes.set(group, id, createShape()), [group, id, shapes, ...inputs])
   useEffect(() => shapes.listen(id, onPress), [id, shapes, onPress])
-  useEffect(() => () => shapes.delete(id), [id, shapes])
+  useEffect(() => () => shapes.delete(group, id), [group, id, shapes])
 }

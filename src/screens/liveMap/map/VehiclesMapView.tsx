@@ -12,14 +12,10 @@ import {clearCurrentWeatherAlerts} from '@/state/weatherAlerts/actions'
 
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import {VehiclesMapMarkers} from '../markers/VehiclesMapMarkers'
-import {
-  TripMapViewContent,
-  TripMapViewPolylineMarker,
-  useFetchWeatherAlerts,
-  WEATHER_ZOOM_LOD,
-  WeatherAlerts,
-} from '../places'
+import {useFetchWeatherAlerts, WEATHER_ZOOM_LOD, WeatherAlerts} from '../places'
 import {useMapTrip, useMapTripId, useMapVehicleId} from '../selection'
+import {TripMapViewContent} from '../tripMap/TripMapViewContent'
+import {TripMapViewPolylineMarker} from '../tripMap/TripMapViewPolylineMarker'
 import {DEFAULT_VEHICLE_CAMERA, DEFAULT_VEHICLE_COORDINATE} from './mapConstants'
 import {ReleaseOnPan} from './ReleaseOnPan'
 import {useAnimatedMapProps} from './useAnimatedMapProps'

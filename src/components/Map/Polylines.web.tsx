@@ -1,0 +1,12 @@
+import {toLines} from './browser/shapes'
+import {useShape} from './browser/useShape'
+import type {PolylinesProps} from './map.types'
+
+/** Any number of lines that look alike. */
+export function Polylines({paths, strokeColor, strokeWidth, zIndex}: PolylinesProps) {
+  useShape(
+    () => toLines(paths, {strokeColor, strokeWidth, zIndex}),
+    [paths, strokeColor, strokeWidth, zIndex],
+  )
+  return null
+}

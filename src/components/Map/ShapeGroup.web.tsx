@@ -1,0 +1,13 @@
+import type {ReactNode} from 'react'
+
+import {ShapeGroupContext} from './browser/useShape'
+
+interface ShapeGroupProps {
+  name: string
+  children: ReactNode
+}
+
+/** Shapes that change at a pace of their own. In a browser each change sends all shapes of a group to the map. */
+export const ShapeGroup = ({name, children}: ShapeGroupProps) => (
+  <ShapeGroupContext value={name}>{children}</ShapeGroupContext>
+)

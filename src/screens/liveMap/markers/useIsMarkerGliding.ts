@@ -1,0 +1,17 @@
+import {useSelector} from 'react-redux'
+
+import type {RootState} from '@/state/rootReducer'
+import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+import {REALTIME_OBD_UPDATE_INTERVAL_MS_5_SECOND_CONFIGURATION} from '@/state/vehicles/vehicle'
+
+import {useMapVehicleId} from '../selection'
+
+/** Whether the map's vehicle reports so often that its marker glides. Else it jumps. */
+export function useIsMarkerGliding() {
+  const vehicleId = useMapVehicleId()
+  return useSelector(
+    (state: RootState) =>
+      getVehicleByVehicleId(state, {vehicleId})?.realTimeDataIntervalMs ===
+      REALTIME_OBD_UPDATE_INTERVAL_MS_5_SECOND_CONFIGURATION,
+  )
+}

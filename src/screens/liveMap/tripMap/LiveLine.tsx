@@ -1,0 +1,84 @@
+import {
+  type SharedValue,
+  useAnimatedReaction,
+  useDerivedValue,
+  useSharedValue,
+} from 'react-native-reanimated'
+import {useSelector} from 'react-redux'
+
+import {AnimatedPolyline} from '@/components/Map/AnimatedPolyline'
+import type {RootState} from '@/state/rootReducer'
+
+import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
+import {useMapVehicleId} from '../selection'
+import {
+  findColorForSpeed,
+  findStartOfGrowingLine,
+  findUntoldStretch,
+  type Stretch,
+} from './liveLine'
+import {ROUTE_WIDTH} from './Route'
+
+/** Keeps the beginning of the growing line up to date, also while no trip is drawn that has one. */
+export function useGrowingLineStart() {
+  const {
+    animatedActiveMarkerMovementDescriptor: animatedMove,
+    animatedGrowingPolylineStartLocationSnapshot: animatedStart,
+  } = useVehiclesMapViewContext()
+  useAnimatedReaction(
+    () => animatedMove.get(),
+    (move, before) => {
+      const start = before && move !== before && findStartOfGrowingLine(move)
+      if (start) animatedStart.set(start)
+    },
+  )
+}
+
+/** What the trip's own line does not show yet of a trip in progress: how the vehicle got to where its marker is. */
+export function LiveLine() {
+  const {
+    animatedActiveMarkerCoordinateLatitude,
+    animatedActiveMarkerCoordinateLongitude,
+    animatedActiveMarkerMovementDescriptor,
+    animatedGrowingPolylineStartLocationSnapshot,
+  } = useVehiclesMapViewContext()
+
+  const untold = useSharedValue<Stretch | null>(null)
+  useAnimatedReaction(
+    () => animatedActiveMarkerMovementDescriptor.get(),
+    (move, before) => {
+      if (before && move !== before) untold.set(findUntoldStretch(move))
+    },
+  )
+  const growing = useDerivedValue((): Stretch => {
+    const start = animatedGrowingPolylineStartLocationSnapshot.get()
+    const end = {
+      latitude: animatedActiveMarkerCoordinateLatitude.get(),
+      longitude: animatedActiveMarkerCoordinateLongitude.get(),
+    }
+    return {start, end, speed: start.speed}
+  })
+  return (
+    <>
+      <StretchLine stretch={untold} />
+      <StretchLine stretch={growing} />
+    </>
+  )
+}
+
+function StretchLine({stretch}: {stretch: Pick<SharedValue<Stretch | null>, 'get'>}) {
+  const vehicleId = useMapVehicleId()
+  const bands = useSelector((state: RootState) =>
+    vehicleId ? state.speedBands.data?.[vehicleId]?.bands : undefined,
+  )
+  const line = useDerivedValue(() => {
+    const drawn = stretch.get()
+    return {
+      coordinates: drawn
+        ? [drawn.start, drawn.end].map(({latitude, longitude}) => ({latitude, longitude}))
+        : [],
+      strokeColor: findColorForSpeed(bands, drawn?.speed),
+    }
+  }, [bands])
+  return <AnimatedPolyline line={line} strokeWidth={ROUTE_WIDTH} />
+}

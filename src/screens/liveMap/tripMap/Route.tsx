@@ -1,0 +1,54 @@
+import {TinyColor} from '@ctrl/tinycolor'
+import {useMemo} from 'react'
+import {useSelector} from 'react-redux'
+
+import {normalizeCoordinate} from '@/components/Map/normalizeCoordinate'
+import {Polyline} from '@/components/Map/Polyline'
+import {Polylines} from '@/components/Map/Polylines'
+import {ShapeGroup} from '@/components/Map/ShapeGroup'
+import type {RootState} from '@/state/rootReducer'
+import type {TripSummary} from '@/state/trips/trip'
+import {useTheme} from '@/themes/useTheme'
+
+export const ROUTE_WIDTH = 4
+const EDGE_WIDTH = 1.5
+/** Darker colours cannot be told from a dark map. */
+const DARKEST = 0.05
+
+/** The way that a trip took, in the colours that tell of its speeds if there are any. */
+export function Route({bands = [], speedLimits = [], route}: TripSummary) {
+  const blue = useTheme()['generic/blue']
+  const edgeColor = useEdgeColor()
+  const segments = [...bands, ...speedLimits]
+  const plainPath = useMemo(() => route?.map(normalizeCoordinate) ?? [], [route])
+  const isDark = (color: string) => new TinyColor(color).getLuminance() < DARKEST
+  return (
+    <ShapeGroup name="trip">
+      {segments.length === 0 && plainPath.length > 0 && (
+        <Polyline coordinates={plainPath} strokeColor={blue} strokeWidth={ROUTE_WIDTH} />
+      )}
+      {edgeColor &&
+        segments.map(
+          ({color, paths}, index) =>
+            isDark(color) && (
+              <Polylines
+                key={index}
+                paths={paths}
+                strokeColor={edgeColor}
+                strokeWidth={ROUTE_WIDTH + 2 * EDGE_WIDTH}
+              />
+            ),
+        )}
+      {segments.map(({color, paths}, index) => (
+        <Polylines key={index} paths={paths} strokeColor={color} strokeWidth={ROUTE_WIDTH} />
+      ))}
+    </ShapeGroup>
+  )
+}
+
+/** What sets dark stretches off from a dark map; null on a light one. */
+function useEdgeColor() {
+  const theme = useTheme()
+  const isAerial = useSelector(({map}: RootState) => map.preferredTripMapType !== 'standard')
+  return isAerial || theme['appearance/default'] === 'dark' ? theme['generic/white'] : null
+}

@@ -1,0 +1,20 @@
+import {useIsMarkerGliding} from '../markers/useIsMarkerGliding'
+import {useMapTrip} from '../selection'
+import {LiveLine, useGrowingLineStart} from './LiveLine'
+import {Route} from './Route'
+import {TripMarkers} from './TripMarkers'
+
+/** The selected trip on the live map. */
+export function TripMapViewContent() {
+  useGrowingLineStart()
+  const trip = useMapTrip()
+  const isMarkerGliding = useIsMarkerGliding()
+  if (!trip?.summary) return null
+  return (
+    <>
+      {trip.inProgress && isMarkerGliding && <LiveLine />}
+      <Route {...trip.summary} />
+      <TripMarkers trip={trip} summary={trip.summary} />
+    </>
+  )
+}

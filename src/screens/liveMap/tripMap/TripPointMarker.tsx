@@ -1,0 +1,67 @@
+import {useEffect, useEffectEvent, useRef} from 'react'
+
+import {CircleMarker} from '@/components/CircleMarker/CircleMarker'
+import {degreesToDirection} from '@/components/Map/degreesToDirection'
+import type {MarkerHandle} from '@/components/Map/map.types'
+import {CalloutDetail} from '@/components/MapViewCallout/CalloutDetail'
+import {TripEventMapViewCallout} from '@/components/MapViewCallout/TripEventMapViewCallout'
+import {formatDate} from '@/platform/dates/dates'
+import type {PreferredUnits} from '@/state/preferredUnits/preferredUnits'
+import {tellSpeed} from '@/state/preferredUnits/tellFigures'
+import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
+
+import {useMapTrip, useMapVehicleId} from '../selection'
+import type {PointOnRoute} from './routeHit'
+import {CENTRE_DURATION, useCentre} from './useCentre'
+
+/** A new record with each press. */
+export type PressedPoint = PointOnRoute
+
+/** Stands on the route and tells how the vehicle went there. */
+export function TripPointMarker({point}: {point: PressedPoint}) {
+  const {heading, latitude, longitude, timestamp} = point
+  const units = usePreferredUnits()
+  const vehicleId = useMapVehicleId()
+  const utcOffset = useMapTrip()?.start.utcOffset
+  const marker = useRef<MarkerHandle>(null)
+  const centre = useEffectEvent(useCentre())
+  useEffect(() => {
+    centre(point)
+    const opening = setTimeout(() => marker.current?.showCallout(), CENTRE_DURATION)
+    return () => clearTimeout(opening)
+  }, [point])
+  return (
+    <CircleMarker ref={marker} accessibilityLabel="Trip Point" coordinate={{latitude, longitude}}>
+      <TripEventMapViewCallout
+        cacheKey={`polylineMarker-${vehicleId}`}
+        heading={heading}
+        latitude={latitude}
+        longitude={longitude}
+        timestamp={timestamp && formatDate(timestamp, 'timeWithSeconds', utcOffset)}
+        title="Trip Point"
+      >
+        {Object.entries(tellPoint(point, units)).map(
+          ([label, text]) =>
+            text && (
+              <CalloutDetail key={label} label={`${label}:`} style={{marginBottom: 2}}>
+                {text}
+              </CalloutDetail>
+            ),
+        )}
+      </TripEventMapViewCallout>
+    </CircleMarker>
+  )
+}
+
+export function tellPoint(
+  {actualSpeed, heading, postedSpeed}: PointOnRoute,
+  units: PreferredUnits,
+): Record<string, string | undefined> {
+  const tell = (mph: number | undefined) =>
+    mph === undefined ? undefined : tellSpeed(mph, units, 'MPH')
+  return {
+    'Vehicle Speed': tell(actualSpeed),
+    'Posted Speed': postedSpeed === 0 ? 'Unavailable' : tell(postedSpeed),
+    Direction: heading === undefined ? undefined : degreesToDirection(heading),
+  }
+}

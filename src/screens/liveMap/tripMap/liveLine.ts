@@ -1,0 +1,61 @@
+import type {Coordinate} from '@/components/Map/map.types'
+import type {SpeedBand} from '@/state/speedBands/actions'
+import {DEFAULT_SPEED_BAND_COLOR} from '@/state/trips/actions'
+
+import {
+  ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REASONS,
+  type ActiveMarkerMovementDescriptor,
+  isGlide,
+  type LocationSnapshot,
+} from '../map/activeMarkerMovement'
+
+// A trip in progress is drawn in three pieces: the line that the service has told of it, a stretch that the service
+// is still to tell, and the line that grows behind the marker.
+
+/** Where the line behind the marker begins once it has made a move; null before the first one. */
+export function findStartOfGrowingLine(
+  move: ActiveMarkerMovementDescriptor,
+): LocationSnapshot | null {
+  'worklet'
+  const {locationSnapshots, reason, secondLastLocationSnapshot} = move
+  const {VEHICLE_SWITCHED} = ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REASONS
+  if (reason === VEHICLE_SWITCHED) return secondLastLocationSnapshot
+  // A glide leads from the last point but one to the last. A marker that has jumped leaves no line.
+  const fromEnd = isGlide(reason) ? 2 : 1
+  return locationSnapshots[locationSnapshots.length - fromEnd] ?? null
+}
+
+export interface Stretch {
+  start: Coordinate
+  end: Coordinate
+  speed: number | undefined
+}
+
+/** The stretch before a glide, which the trip's own line lacks until the service has answered. */
+export function findUntoldStretch(move: ActiveMarkerMovementDescriptor): Stretch | null {
+  'worklet'
+  const {contextualPastLocationSnapshot: before, locationSnapshots, reason} = move
+  const {
+    FALLBACK_DISTANCE_BASED_ANIMATED_5_SECONDS_CONFIG,
+    REGULAR_UPDATE_ANIMATED_5_SECONDS_CONFIG,
+  } = ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REASONS
+  const isRegularGlide =
+    reason === REGULAR_UPDATE_ANIMATED_5_SECONDS_CONFIG ||
+    reason === FALLBACK_DISTANCE_BASED_ANIMATED_5_SECONDS_CONFIG
+  const [end] = locationSnapshots
+  return isRegularGlide && before && end ? {start: before, end, speed: before.speed} : null
+}
+
+/** The colour of the last band that the speed has reached. An unknown speed, which is no number, is drawn as the
+ * slowest band. */
+export function findColorForSpeed(bands: readonly SpeedBand[] = [], speed = Number.NaN): string {
+  'worklet'
+  const [first] = bands
+  if (!first || speed < first.speed) return DEFAULT_SPEED_BAND_COLOR
+  let {color} = first
+  for (const band of bands) {
+    if (!(speed >= band.speed)) break
+    color = band.color
+  }
+  return color
+}
