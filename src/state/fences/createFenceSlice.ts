@@ -30,8 +30,10 @@ export function createFenceSlice<Kept extends Fence>(types: FenceActionTypes) {
     ...state,
     data: {...state.data, [vehicleId]: changeFences(state.data?.[vehicleId] ?? {})},
   })
-  const store = (state: State, fence: Kept) =>
-    change(state, fence.vehicleId, fences => ({...fences, [fence._id]: fence}))
+  const replace = (state: State, fence: Kept) =>
+    change(state, fence.vehicleId, fences =>
+      fence._id in fences ? {...fences, [fence._id]: fence} : fences,
+    )
 
   return createSlice<State>({
     initialState: {data: null, draft: null, ...noRequests},
@@ -49,8 +51,8 @@ export function createFenceSlice<Kept extends Fence>(types: FenceActionTypes) {
             keyBy(data, ({_id}) => _id),
           ),
         ),
-      [types.update]: changeEach(store),
-      [success(types.update)]: (state, {data}: ResponsePayload<Kept>) => store(state, data),
+      [types.update]: changeEach(replace),
+      [success(types.update)]: (state, {data}: ResponsePayload<Kept>) => replace(state, data),
       [success(types.remove)]: changeEach(
         (state: State, {fenceId, vehicleId}: {fenceId: string; vehicleId: string}) =>
           change(state, vehicleId, fences => omit(fences, [fenceId])),

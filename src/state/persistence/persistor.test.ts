@@ -4,7 +4,9 @@ import {loggedOut} from '../authentication/actions'
 import {setShowGlobal401ResponseAlert, setToken} from '../authorization/actions'
 import {setShakeToInvoke} from '../bugReporting/actions'
 import {createStoreWithTasks} from '../createStoreWithTasks'
+import {createStatusAction} from '../requests/actions'
 import {setPreference} from '../theme/actions'
+import {changePreferredUnits, fetchAccount} from '../user/actions'
 import {addVehicle} from '../vehicles/actions'
 import {setHasSeenFeature} from '../whatsNew/actions'
 import {createPersistor} from './persistor'
@@ -71,6 +73,17 @@ test('a sign-out soon reaches the phone, also when writing fails at first', asyn
   await jest.advanceTimersByTimeAsync(1_000)
   expect(stored('authorization').fields.data).toBeNull()
   expect(stored('vehicles').fields.sortedVehicleIds).toBeNull()
+})
+
+test('what the service has not accepted yet is not kept', async () => {
+  const {dispatch, getState} = await start()
+  const action = fetchAccount()
+  dispatch(createStatusAction('SUCCESS', {action, payload: {data: {preferredUnits: 'imperial'}}}))
+  dispatch(changePreferredUnits({preferredUnits: 'metric'}))
+  await jest.advanceTimersByTimeAsync(1_000)
+  expect(getState().user.data!.preferredUnits).toBe('metric')
+  expect(stored('user').fields).toMatchObject({data: {preferredUnits: 'imperial'}})
+  expect(stored('user').fields).not.toHaveProperty('changes')
 })
 
 test('changes are written together, and at once when the application is out of sight', async () => {

@@ -14,8 +14,7 @@ export interface SliceChanges<State> {
 }
 
 interface AcceptedChange {
-  /** The actions that make the change. */
-  steps: readonly Action[]
+  steps: readonly [change: Action, answer: Action]
   /** Requests that were sent before it was accepted: their answers may not know of it. */
   older: readonly Action[]
 }
@@ -73,13 +72,14 @@ export function layChanges<State extends object>(cases: Cases<State>): Cases<Sli
     const {awaited, unanswered, accepted} = state.changes ?? none
 
     const change = isChange(request) ? findAcceptedPart(request, outcome) : null
-    const steps = change ? [change, outcome] : [outcome]
     const unknown = accepted.filter(({older}) => older.includes(request))
+    const steps = [...(change ? [change] : []), outcome, ...unknown.flatMap(other => other.steps)]
+    // What shares a record with the change is sent only now.
     const older = awaited.filter(other => !sharesRecord(other, request))
-    return show(run(toldBy(state), [...steps, ...unknown.flatMap(other => other.steps)]), {
+    return show(run(toldBy(state), steps), {
       awaited: awaited.filter(isOther),
       unanswered: unanswered.filter(isOther),
-      accepted: [...accepted, ...(change ? [{steps, older}] : [])]
+      accepted: [...accepted, ...(change ? [{steps: [change, outcome] as const, older}] : [])]
         .map(other => ({...other, older: other.older.filter(isOther)}))
         .filter(other => other.older.length > 0),
     })

@@ -14,6 +14,7 @@ import {
   type StatusAction,
   success,
 } from './actions'
+import {changing, whenRefused} from './change'
 import {type CallSettings, HttpFailure, httpClient} from './httpClient'
 import {asyncRequestSagas, getPendingRequestTasks} from './sagas'
 
@@ -119,6 +120,65 @@ test('an abort by identifier ends the newest request, an abort of all ends the r
   await calls[3]!.answer({})
   expect(outcomes(...requests)).toEqual(['3 ABORT', '1 ABORT', '2 ABORT', '4 SUCCESS'])
   expect(calls.map(({settings}) => settings.signal!.aborted)).toEqual([true, true, true, false])
+})
+
+describe('a change', () => {
+  const change = (records: string[], url = '/cars') => {
+    const fetchAgain = () => [{type: 'cars/FETCH_AGAIN'}]
+    return {
+      type: FETCH,
+      payload: {request: {url}},
+      meta: changing(records, {records, fetchAgain}),
+    }
+  }
+
+  test('waits for those before it that touch its record, and survives the screens', async () => {
+    for (const [url, ...records] of [
+      ['/1', 'car/name'],
+      ['/2', 'car', 'van'],
+      ['/3', 'carriage'],
+      ['/4', 'van/name'],
+    ])
+      store.dispatch(change(records, url))
+    store.dispatch(abortPendingRequests())
+    const sent = () => calls.map(({settings}) => settings.url)
+    expect(sent()).toEqual(['/1', '/3'])
+    await calls[0]!.answer(refused(500))
+    expect(sent()).toEqual(['/1', '/3', '/2'])
+    await calls[2]!.answer({})
+    expect(sent()).toEqual(['/1', '/3', '/2', '/4'])
+  })
+
+  const batch = {status: 207, data: [{statusCode: 200}, {statusCode: 500}]}
+  test.each([
+    {name: 'accepted', answer: {}, isFetched: false},
+    {name: 'refused', answer: refused(400), failed: ['a', 'b'], isFetched: false},
+    {name: 'refused in part', answer: batch, failed: ['b'], isFetched: false},
+    {name: 'not found', answer: refused(404), failed: ['a', 'b'], isFetched: true},
+    {
+      name: 'not answered',
+      answer: new HttpFailure('timeout', 'ETIMEDOUT', ok.config),
+      failed: ['a', 'b'],
+      isFetched: true,
+    },
+  ])('that is $name', async ({answer, failed, isFetched}) => {
+    const onFailure = jest.fn()
+    store.dispatch(whenRefused(change(['a', 'b']), onFailure))
+    store.dispatch(change(['c']))
+    await calls[0]!.answer(answer)
+    expect(onFailure.mock.calls.map(([items]) => items)).toEqual(failed ? [failed] : [])
+    expect(applied.some(({type}) => type === 'cars/FETCH_AGAIN')).toBe(isFetched)
+  })
+
+  test('concerns nobody after the sign-out', async () => {
+    const onFailure = jest.fn()
+    store.dispatch(setToken('stored'))
+    store.dispatch(whenRefused(change(['a']), onFailure))
+    store.dispatch(loggedOut('stored'))
+    await calls[0]!.answer(new HttpFailure('timeout', 'ETIMEDOUT', ok.config))
+    expect(onFailure).not.toHaveBeenCalled()
+    expect(applied.some(({type}) => type === 'cars/FETCH_AGAIN')).toBe(false)
+  })
 })
 
 describe('the token', () => {

@@ -97,6 +97,7 @@ export const vehiclesReducer = createSlice<VehiclesState>({
     CREATE_VEHICLE,
     PATCH_VEHICLE,
     DELETE_VEHICLE,
+    UPDATE_VEHICLES_ORDER,
     UNLINK_VEHICLE,
     UPDATE_VEHICLE_IMAGE,
     ASSOCIATE_IMEI,

@@ -1,0 +1,222 @@
+import axios from 'axios'
+
+import {startSignedIn} from '../../test/startSignedIn'
+import {archiveAlerts, deleteAlert, fetchAlerts} from './alerts/actions'
+import {selectAlertsOfTab} from './alerts/selectors'
+import {changeDriveAlerts, fetchDriveAlertsSettings} from './driveAlerts/actions'
+import {getDriveAlertSettings} from './driveAlerts/selectors'
+import {fetchGeoZones, switchGeoZone} from './geoZones/actions'
+import {getGeoZonesListBySelectedVehicleId} from './geoZones/selectors'
+import type {Action} from './requests/actions'
+import type {RequestSlice} from './rootReducer'
+import {fetchDays} from './tripDays/actions'
+import {isMonthHeader} from './tripDays/tripRows'
+import {deleteTrip} from './trips/actions'
+import {changePreferredUnits, createTag, fetchAccount} from './user/actions'
+import {createVehicle, fetchVehicle, patchVehicle, updateVehiclesOrder} from './vehicles/actions'
+import {getSortedVehicleIdsList, getVehicleByVehicleId} from './vehicles/selectors'
+
+let application: Awaited<ReturnType<typeof startSignedIn>>
+let vehicleId: string
+let userId: string
+
+const state = () => application.state()
+const send: typeof application.send = (...request) => application.send(...request)
+
+beforeAll(async () => {
+  application = await startSignedIn()
+  vehicleId = application.vehicleId
+  userId = application.userId
+})
+afterAll(() => application.simulator.close())
+
+const rules = () => getDriveAlertSettings(state(), {vehicleId})!
+const switchTripStart = () => {
+  const value = !rules().tripStart!.enabled
+  return changeDriveAlerts(rules(), [{op: 'replace', path: '/tripStart/enabled', value}])
+}
+const zones = () => getGeoZonesListBySelectedVehicleId(state(), {vehicleId})
+const notifications = () => selectAlertsOfTab(state(), {vehicleId, tab: 'drive'})
+const march = {year: 2024, month: 3, label: 'March 2024'}
+const trips = () =>
+  (state().tripDays.data?.[vehicleId] ?? []).flatMap(row =>
+    isMonthHeader(row) ? [] : (row.trips ?? []),
+  )
+const account = () => state().user.data!
+const vehicle = () => getVehicleByVehicleId(state(), {vehicleId})!
+const rename = (path: string, value: string) =>
+  patchVehicle({vehicleId, instructions: [{op: 'add', path, value}]})
+const order = () => [getSortedVehicleIdsList(state()), Object.keys(state().vehicleRoles.data!)]
+
+interface Subject {
+  slice: RequestSlice
+  fetch: () => Action<{request: {url: string; params?: object}}>
+  shown: () => unknown
+}
+const subjects = {
+  rule: {
+    slice: 'driveAlerts',
+    fetch: () => fetchDriveAlertsSettings({vehicleId, userId}),
+    shown: () => rules()?.tripStart,
+  },
+  zone: {
+    slice: 'geoZones',
+    fetch: () => fetchGeoZones({vehicleId}),
+    shown: () => zones()[0]!.isActive,
+  },
+  notification: {
+    slice: 'alerts',
+    fetch: () => fetchAlerts({vehicleId}),
+    // Below, the page brings older ones for those that went.
+    shown: () =>
+      notifications()
+        .slice(0, 10)
+        .map(({_id}) => _id),
+  },
+  trip: {
+    slice: 'tripDays',
+    fetch: () => fetchDays({...march, vehicleId}),
+    shown: () => trips().map(({_id}) => _id),
+  },
+  order: {slice: 'user', fetch: fetchAccount, shown: order},
+  tags: {
+    slice: 'user',
+    fetch: fetchAccount,
+    shown: () => Object.values(account().tripLegTags).map(({name}) => name),
+  },
+  units: {
+    slice: 'user',
+    fetch: fetchAccount,
+    shown: () => [account().preferredUnits, account().preferredFuelEconomyUnits],
+  },
+  vehicle: {
+    slice: 'vehicles',
+    fetch: () => fetchVehicle({vehicleId}),
+    shown: () => [vehicle().nickName, vehicle().licensePlate.number],
+  },
+} satisfies Record<string, Subject>
+
+/** Has the next answer tell what the service knows now, and arrive when that is no longer so. */
+async function answerLate({payload}: ReturnType<Subject['fetch']>) {
+  const {url, params} = payload!.request
+  const {address} = application.simulator
+  const headers = {authorization: state().authorization.data!}
+  const {data: body} = await axios.get(address + url, {params, headers})
+  await axios.post(`${address}/sim/rule`, {method: 'GET', path: url, body, delay: 400, times: 1})
+}
+
+test.each<{
+  name: string
+  subject: keyof typeof subjects
+  change: () => [slice: RequestSlice, change: Action]
+}>([
+  {name: 'a switched rule', subject: 'rule', change: () => ['driveAlerts', switchTripStart()]},
+  {
+    name: 'a switched geo-zone',
+    subject: 'zone',
+    change: () => ['geoZones', switchGeoZone(zones()[0]!, !zones()[0]!.isActive)],
+  },
+  {
+    name: 'a cleared notification',
+    subject: 'notification',
+    change: () => ['alerts', deleteAlert({vehicleId, messageId: notifications()[0]!._id})],
+  },
+  {
+    name: 'a deleted trip',
+    subject: 'trip',
+    change: () => ['trips', deleteTrip({vehicleId, tripId: trips()[1]!._id})],
+  },
+  {
+    name: 'an order of vehicles',
+    subject: 'order',
+    change: () => ['vehicles', updateVehiclesOrder(getSortedVehicleIdsList(state()).toReversed())],
+  },
+  {
+    name: 'a new vehicle',
+    subject: 'order',
+    change: () => [
+      'vehicles',
+      createVehicle({vin: '1FTFW1ET5DFC10312', model: {make: 'Ford', name: 'F-150', year: 2013}}),
+    ],
+  },
+  {
+    name: 'a new tag',
+    subject: 'tags',
+    change: () => ['user', createTag({name: 'Late', color: '#ff0000'})],
+  },
+  {
+    name: 'a renamed vehicle',
+    subject: 'vehicle',
+    change: () => ['vehicles', rename('/nickName', 'A')],
+  },
+])('$name outlives an answer that was under way', async ({subject, change}) => {
+  const {slice, fetch, shown} = subjects[subject]
+  await send(slice, fetch())
+  const before = shown()
+  const late = fetch()
+  await answerLate(late)
+  const answered = send(slice, late)
+  expect(await send(...change())).toBe('success')
+  const changed = shown()
+  expect(changed).not.toEqual(before)
+
+  await answered
+  expect(shown()).toEqual(changed)
+  await send(slice, fetch())
+  expect(shown()).toEqual(changed)
+})
+
+test.each<{
+  name: string
+  subject: keyof typeof subjects
+  changes: () => Action[]
+  shows: unknown
+}>([
+  {
+    name: 'a geo-zone off and on',
+    subject: 'zone',
+    changes: () => [false, true].map(isActive => switchGeoZone(zones()[0]!, isActive)),
+    shows: true,
+  },
+  {
+    name: 'two new tags',
+    subject: 'tags',
+    changes: () => ['One', 'Two'].map(name => createTag({name, color: '#00ff00'})),
+    shows: expect.arrayContaining(['One', 'Two']),
+  },
+  {
+    name: 'both units',
+    subject: 'units',
+    changes: () => [
+      changePreferredUnits({preferredUnits: 'metric'}),
+      changePreferredUnits({preferredFuelEconomyUnits: 'kml'}),
+    ],
+    shows: ['metric', 'kml'],
+  },
+  {
+    name: 'two details of a vehicle',
+    subject: 'vehicle',
+    changes: () => [rename('/nickName', 'B'), rename('/licensePlate/number', 'QV 1')],
+    shows: ['B', 'QV 1'],
+  },
+])('$name, one right after the other', async ({subject, changes, shows}) => {
+  const {slice, fetch, shown} = subjects[subject]
+  await send(slice, fetch())
+  await Promise.all(changes().map(change => send(slice, change)))
+  expect(shown()).toEqual(shows)
+  await send(slice, fetch())
+  expect(shown()).toEqual(shows)
+})
+
+test('a cleared notification stays away when an older pin of it fails', async () => {
+  await send('alerts', fetchAlerts({vehicleId}))
+  const [first, second] = notifications()
+  const pin = archiveAlerts({vehicleId, messageIds: [first!._id, second!._id]})
+  await application.failNext('POST', '/messages/mark-archived')
+  const outcomes = Promise.all([
+    send('alerts', pin),
+    send('alerts', deleteAlert({vehicleId, messageId: first!._id})),
+  ])
+  expect(await outcomes).toEqual(['error', 'success'])
+  expect(notifications()[0]).toEqual(second)
+})
