@@ -1,4 +1,5 @@
 import {createAction} from '../requests/actions'
+import {changing} from '../requests/change'
 import type {PatchOperation} from '../requests/patchOperation'
 import {path} from '../requests/path'
 
@@ -60,7 +61,17 @@ export const createCareEvent = createAction(
   ({vehicleId, values}: {vehicleId: string; values: CareEventValues}) => ({
     request: {url: listUrl(vehicleId), method: 'POST', data: {...values, origin}},
   }),
+  ({vehicleId, values}) =>
+    changing([values], {records: [], fetchAgain: () => [fetchCareEvents({vehicleId})]}),
 )
+
+function changingEvent<Changed extends OneCareEvent>(changed: Changed) {
+  const {vehicleId, careEventId} = changed
+  return changing([changed], {
+    records: [`${vehicleId}/careEvents/${careEventId}`],
+    fetchAgain: () => [fetchCareEvents({vehicleId})],
+  })
+}
 
 export const UPDATE_CARE_EVENT = 'care/UPDATE_CARE_EVENT'
 export const updateCareEvent = createAction(
@@ -68,14 +79,14 @@ export const updateCareEvent = createAction(
   ({values, ...event}: OneCareEvent & {values: CareEventValues}) => ({
     request: {url: eventUrl(event), method: 'PATCH', data: toPatch({...values, origin})},
   }),
-  ({careEventId, values}) => ({careEventId, values}),
+  changingEvent,
 )
 
 export const DELETE_CARE_EVENT = 'care/DELETE_CARE_EVENT'
 export const deleteCareEvent = createAction(
   DELETE_CARE_EVENT,
   (event: OneCareEvent) => ({request: {url: eventUrl(event), method: 'DELETE'}}),
-  ({careEventId}) => ({careEventId}),
+  changingEvent,
 )
 
 const shouldRemove = (value: unknown) => value === '' || value === null || value === undefined

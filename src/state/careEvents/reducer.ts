@@ -2,17 +2,19 @@ import {keyBy, omit} from 'es-toolkit'
 
 import {LOGGED_OUT} from '../authentication/actions'
 import {type ResponsePayload, type StatusAction, success} from '../requests/actions'
+import {type ChangedBy, changeEach} from '../requests/change'
 import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
 import {applyPatch} from '../requests/patchOperation'
 import {
   type CareEventRecord,
-  type CareEventValues,
   CREATE_CARE_EVENT,
   DELETE_CARE_EVENT,
+  type deleteCareEvent,
   FETCH_CARE_EVENT_BY_ID,
   FETCH_CARE_EVENTS,
   toPatch,
   UPDATE_CARE_EVENT,
+  type updateCareEvent,
 } from './actions'
 
 /** Those of all vehicles, by id. */
@@ -31,12 +33,13 @@ export const careEventsReducer = createSlice<CareEventsState>({
     [success(FETCH_CARE_EVENTS)]: replaceEventsOfVehicle,
     [success(FETCH_CARE_EVENT_BY_ID)]: storeEvent,
     [success(CREATE_CARE_EVENT)]: storeEvent,
-    [success(UPDATE_CARE_EVENT)]: changeEvent,
-    [success(DELETE_CARE_EVENT)]: (
-      state,
-      _,
-      {meta}: StatusAction<unknown, {careEventId: string}>,
-    ) => ({...state, data: state.data && omit(state.data, [meta!.careEventId])}),
+    [success(UPDATE_CARE_EVENT)]: changeEach(changeEvent),
+    [success(DELETE_CARE_EVENT)]: changeEach(
+      (state: CareEventsState, {careEventId}: ChangedBy<typeof deleteCareEvent>) => ({
+        ...state,
+        data: state.data && omit(state.data, [careEventId]),
+      }),
+    ),
   },
   resetOn: LOGGED_OUT,
 })
@@ -58,10 +61,8 @@ function storeEvent(state: CareEventsState, {data}: ResponsePayload<CareEventRec
 
 function changeEvent(
   state: CareEventsState,
-  _: unknown,
-  {meta}: StatusAction<unknown, {careEventId: string; values: CareEventValues}>,
+  {careEventId, values}: ChangedBy<typeof updateCareEvent>,
 ): CareEventsState {
-  const {careEventId, values} = meta!
   const event = state.data?.[careEventId]
   if (!event) return state
   return {...state, data: {...state.data, [careEventId]: applyPatch(event, toPatch(values))}}

@@ -1,4 +1,5 @@
 import {createAction} from '../requests/actions'
+import {changing} from '../requests/change'
 import {path} from '../requests/path'
 
 /** Somebody who may get a text message after an impact. */
@@ -18,9 +19,17 @@ export const FETCH_CONTACTS = 'contacts/FETCH_CONTACTS'
 export const fetchContacts = createAction(FETCH_CONTACTS, () => ({request: {url: '/contacts'}}))
 
 export const ADD_CONTACT = 'contacts/ADD_CONTACT'
-export const addContact = createAction(ADD_CONTACT, (contact: NewContact) => ({
-  request: {url: '/contacts', method: 'POST', data: contact},
-}))
+export const addContact = createAction(
+  ADD_CONTACT,
+  (contact: NewContact) => ({request: {url: '/contacts', method: 'POST', data: contact}}),
+  contact => changing([contact], {records: [], fetchAgain: () => [fetchContacts()]}),
+)
+
+const changingContact = <Changed extends {contactId: string}>(changed: Changed) =>
+  changing([changed], {
+    records: [`contacts/${changed.contactId}`],
+    fetchAgain: () => [fetchContacts()],
+  })
 
 export const UPDATE_CONTACT = 'contacts/UPDATE_CONTACT'
 export const updateContact = createAction(
@@ -28,11 +37,13 @@ export const updateContact = createAction(
   (contactId: string, contact: NewContact & {userId: string}) => ({
     request: {url: contactUrl(contactId), method: 'PUT', data: contact},
   }),
+  (contactId, {name, phoneNumber, isSelf}) =>
+    changingContact({contactId, name, phoneNumber, ...(isSelf !== undefined && {isSelf})}),
 )
 
 export const DELETE_CONTACT = 'contacts/DELETE_CONTACT'
 export const deleteContact = createAction(
   DELETE_CONTACT,
   (contactId: string) => ({request: {url: contactUrl(contactId), method: 'DELETE'}}),
-  contactId => ({contactId}),
+  contactId => changingContact({contactId}),
 )

@@ -1,10 +1,11 @@
 import {isPlainObject} from 'es-toolkit'
 
 import {LOGGED_OUT} from '../authentication/actions'
+import {DELETE_CONTACT, type deleteContact} from '../contacts/actions'
 import {keepEqual} from '../keepEqual'
 import {type BatchResponseItem, type ResponsePayload, success} from '../requests/actions'
 import {defaultValidateStatus} from '../requests/batch'
-import {changeEach} from '../requests/change'
+import {type ChangedBy, changeEach} from '../requests/change'
 import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
 import {applyPatch} from '../requests/patchOperation'
 import {FETCH_TRIP_AND_SUMMARY_AND_BANDS_AND_DRIVE_ALERTS} from '../trips/actions'
@@ -41,6 +42,7 @@ export const driveAlertsReducer = createSlice<DriveAlertsState>({
     [PATCH_DRIVE_ALERTS]: changeEach(changeRules),
     [BULK_PATCH_DRIVE_ALERTS]: changeEach(changeRules),
     [BULK_UPDATE_WEATHER_ALERTS]: changeEach(changeRules),
+    [success(DELETE_CONTACT)]: changeEach(forgetContact),
     ...whenVehiclesLeave(forgetVehicles<DriveAlertsState>('data')),
   },
   resetOn: LOGGED_OUT,
@@ -61,4 +63,15 @@ function changeRules(state: DriveAlertsState, {vehicleId, instructions}: Changed
   return settings
     ? {...state, data: {...state.data, [vehicleId]: applyPatch(settings, instructions)}}
     : state
+}
+
+function forgetContact(state: DriveAlertsState, {contactId}: ChangedBy<typeof deleteContact>) {
+  const path = `/incidentDetection/contacts/${contactId}`
+  return Object.values(state.data ?? {})
+    .filter(({incidentDetection}) => contactId in (incidentDetection?.contacts ?? {}))
+    .reduce(
+      (changed, {vehicleId}) =>
+        changeRules(changed, {vehicleId, instructions: [{op: 'remove', path}]}),
+      state,
+    )
 }

@@ -1,5 +1,7 @@
 import {createPlainAction} from '../requests/actions'
+import {changing} from '../requests/change'
 import {path} from '../requests/path'
+import {fetchVehicle} from '../vehicles/actions'
 import type {InsuranceDocument, RenewalDocument} from '../vehicles/vehicleDocument'
 
 /** One that the service offers to choose from. */
@@ -17,6 +19,13 @@ export const fetchCompanies = createPlainAction(FETCH_COMPANIES, () => ({
   request: {url: '/vehicles/insurance-companies?full'},
 }))
 
+function changingInsurance(vehicleId: string) {
+  return changing([{vehicleId}], {
+    records: [`${vehicleId}/insurance`],
+    fetchAgain: () => [fetchVehicle({vehicleId})],
+  })
+}
+
 export const UPSERT_INSURANCE = 'insurance/UPSERT_INSURANCE'
 /** The vehicle shows it once it is fetched again. */
 export const upsertInsurance = createPlainAction(
@@ -24,12 +33,17 @@ export const upsertInsurance = createPlainAction(
   ({vehicleId, insurance}: {vehicleId: string; insurance: InsuranceRequest}) => ({
     request: {url: path`/vehicles/${vehicleId}/insurance`, method: 'PUT', data: insurance},
   }),
+  ({vehicleId}) => changingInsurance(vehicleId),
 )
 
 export const DELETE_INSURANCE = 'insurance/DELETE_INSURANCE'
-export const deleteInsurance = createPlainAction(DELETE_INSURANCE, (vehicleId: string) => ({
-  request: {url: path`/vehicles/${vehicleId}/insurance`, method: 'DELETE'},
-}))
+export const deleteInsurance = createPlainAction(
+  DELETE_INSURANCE,
+  (vehicleId: string) => ({
+    request: {url: path`/vehicles/${vehicleId}/insurance`, method: 'DELETE'},
+  }),
+  changingInsurance,
+)
 
 export const SET_CUSTOM_COMPANY = 'insurance/SET_CUSTOM_COMPANY'
 /** Keeps the name of a company that the service does not offer. */

@@ -1,5 +1,5 @@
 import {type Action, aborted, error, type StatusAction, success} from './actions'
-import {findAcceptedPart, isChange, sharesRecord} from './change'
+import {findAcceptedPart, isChange} from './change'
 import type {Case, Cases} from './createSlice'
 
 /** What a slice remembers while requests that concern it are under way. */
@@ -14,8 +14,9 @@ export interface SliceChanges<State> {
 }
 
 interface AcceptedChange {
-  steps: readonly [change: Action, answer: Action]
-  /** Requests that were sent before it was accepted: their answers may not know of it. */
+  /** The request and its outcome. */
+  steps: readonly Action[]
+  /** Fetches that were sent before it was accepted: their answers may not know of it. */
   older: readonly Action[]
 }
 
@@ -72,14 +73,17 @@ export function layChanges<State extends object>(cases: Cases<State>): Cases<Sli
     const {awaited, unanswered, accepted} = state.changes ?? none
 
     const change = isChange(request) ? findAcceptedPart(request, outcome) : null
-    const unknown = accepted.filter(({older}) => older.includes(request))
-    const steps = [...(change ? [change] : []), outcome, ...unknown.flatMap(other => other.steps)]
-    // What shares a record with the change is sent only now.
-    const older = awaited.filter(other => !sharesRecord(other, request))
-    return show(run(toldBy(state), steps), {
+    const steps = change ? [change, outcome] : [outcome]
+    const unknown =
+      outcome.type === success(request.type)
+        ? accepted.filter(({older}) => older.includes(request))
+        : []
+    // What a change is answered concerns its own records alone.
+    const older = awaited.filter(other => !isChange(other))
+    return show(run(toldBy(state), [...steps, ...unknown.flatMap(other => other.steps)]), {
       awaited: awaited.filter(isOther),
       unanswered: unanswered.filter(isOther),
-      accepted: [...accepted, ...(change ? [{steps: [change, outcome] as const, older}] : [])]
+      accepted: [...accepted, ...(change ? [{steps, older}] : [])]
         .map(other => ({...other, older: other.older.filter(isOther)}))
         .filter(other => other.older.length > 0),
     })

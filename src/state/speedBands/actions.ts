@@ -1,4 +1,5 @@
 import {createPlainAction} from '../requests/actions'
+import {changing} from '../requests/change'
 import {path} from '../requests/path'
 
 /** Its colour is that of all speeds from here to the next band. */
@@ -27,6 +28,12 @@ export const fetchSpeedBands = createPlainAction(
   ({vehicleId}: {vehicleId: string}) => ({request: {url: path`/vehicles/${vehicleId}/speedbands`}}),
 )
 
+const changingBands = (speedBands: NewSpeedBands) =>
+  changing([speedBands], {
+    records: [`${speedBands.vehicleId}/speedBands`],
+    fetchAgain: () => [fetchSpeedBands(speedBands)],
+  })
+
 export const CREATE_SPEED_BANDS = 'speedBands/CREATE_SPEED_BANDS'
 export const createSpeedBands = createPlainAction(
   CREATE_SPEED_BANDS,
@@ -37,6 +44,7 @@ export const createSpeedBands = createPlainAction(
       data: speedBands,
     },
   }),
+  changingBands,
 )
 
 export const UPDATE_SPEED_BANDS = 'speedBands/UPDATE_SPEED_BANDS'
@@ -49,4 +57,5 @@ export const updateSpeedBands = createPlainAction(
       data: speedBands,
     },
   }),
+  changingBands,
 )
