@@ -98,10 +98,30 @@ export function nearestCrossing(place: Coordinate): Crossing {
   return nearest
 }
 
+const LOWEST_NUMBER = 100
+const NUMBERS = 900
+const positionOf = ({latitude, longitude}: Coordinate) =>
+  Math.abs(latitude * 41_000 + longitude * 29_000)
+
 /** The same place always has the same number. */
-export function addressOn(street: Street, {latitude, longitude}: Coordinate) {
-  const number = 100 + (Math.round(Math.abs(latitude * 41_000 + longitude * 29_000)) % 900)
-  return `${number} ${street.name}, Chicago, IL 60601, USA`
+export const addressOn = (street: Street, place: Coordinate) =>
+  `${LOWEST_NUMBER + (Math.round(positionOf(place)) % NUMBERS)} ${street.name}, Chicago, IL 60601, USA`
+
+/** The house on one of the stretches that begin at the crossing, and no nearer to another one. */
+export function findHouse(crossing: Crossing, number: number): Coordinate | undefined {
+  if (number < LOWEST_NUMBER || number >= LOWEST_NUMBER + NUMBERS) return undefined
+  const start = positionOf(crossing)
+  const ahead = (((number - LOWEST_NUMBER - start) % NUMBERS) + NUMBERS) % NUMBERS
+  for (const {to} of crossing.stretches) {
+    const length = positionOf(to) - start
+    const part = (length > 0 ? ahead : ahead - NUMBERS) / length
+    if (part > 0.45) continue
+    return {
+      latitude: crossing.latitude + (to.latitude - crossing.latitude) * part,
+      longitude: crossing.longitude + (to.longitude - crossing.longitude) * part,
+    }
+  }
+  return undefined
 }
 
 export function addressAt(place: Coordinate) {

@@ -12,6 +12,7 @@ import {fences} from './fences'
 import {messages} from './messages'
 import {pages} from './pages'
 import {pictures} from './pictures'
+import {places} from './places'
 import {renewals} from './renewals'
 import {session} from './session'
 import {sharing} from './sharing'
@@ -37,4 +38,5 @@ export const families: Family[] = [
   application,
   pages,
   baseMap,
+  places,
 ]

@@ -1,4 +1,10 @@
 import type {BuildConfig} from './buildConfig.types'
 import {configuredValues} from './configuredValues'
 
-export const buildConfig: BuildConfig = configuredValues()
+const configured = configuredValues()
+
+export const buildConfig: BuildConfig = {
+  ...configured,
+  // Of the service that also draws the phones' maps.
+  PLACE_SEARCH_URL: configured.PLACE_SEARCH_URL || 'https://maps.googleapis.com/maps/api/place',
+}

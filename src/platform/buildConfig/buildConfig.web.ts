@@ -13,4 +13,5 @@ export const buildConfig: BuildConfig = {
   QUORVEL_WEB_URL: configured.QUORVEL_WEB_URL || ownOrigin,
   SORRY_APP_URL: configured.SORRY_APP_URL || `${ownOrigin}/notices`,
   BASE_MAP_URL: configured.BASE_MAP_URL || `${serviceUrl}/base-map`,
+  PLACE_SEARCH_URL: configured.PLACE_SEARCH_URL || `${serviceUrl}/place`,
 }

@@ -1,15 +1,16 @@
 import {useEffect} from 'react'
 import {WebView} from 'react-native-webview'
 
-import {panoramaKey, panoramaPage, toFailure} from './panoramaPage'
+import {mapsKey} from '../buildConfig/mapsKey'
+import {panoramaPage, toFailure} from './panoramaPage'
 import type {StreetViewProps} from './StreetView.types'
 
 /** The view from the street, as somebody who stands there sees it. */
 export function StreetView({coordinate, heading, onFail, style}: StreetViewProps) {
   useEffect(() => {
-    if (!panoramaKey) onFail('other')
+    if (!mapsKey) onFail('other')
   }, [])
-  if (!panoramaKey) return null
+  if (!mapsKey) return null
   return (
     <WebView
       source={{html: panoramaPage({coordinate, heading})}}

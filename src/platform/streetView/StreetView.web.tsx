@@ -1,14 +1,15 @@
 import {type CSSProperties, useEffect, useRef} from 'react'
 import {StyleSheet, Text, View} from 'react-native'
 
-import {panoramaKey, panoramaPage, toFailure} from './panoramaPage'
+import {mapsKey} from '../buildConfig/mapsKey'
+import {panoramaPage, toFailure} from './panoramaPage'
 import type {StreetViewProps} from './StreetView.types'
 
 /** The view from the street, as somebody who stands there sees it. */
 export function StreetView({coordinate, heading, onFail, style}: StreetViewProps) {
   return (
     <View style={style}>
-      {panoramaKey ? (
+      {mapsKey ? (
         <Panorama coordinate={coordinate} heading={heading} onFail={onFail} />
       ) : (
         <View style={styles.placeholder}>

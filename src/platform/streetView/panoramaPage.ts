@@ -1,10 +1,5 @@
-import {buildConfig} from '../buildConfig/buildConfig'
-import {isIOS} from '../device/operatingSystem'
+import {mapsKey} from '../buildConfig/mapsKey'
 import type {StreetViewProps} from './StreetView.types'
-
-export const panoramaKey = isIOS()
-  ? buildConfig.GOOGLE_API_KEY_IOS
-  : buildConfig.GOOGLE_API_KEY_ANDROID
 
 /** A page that shows the panorama nearest to the place, or posts the reason why it cannot. */
 export const panoramaPage = ({
@@ -37,7 +32,7 @@ export const panoramaPage = ({
 </script>
 <script
   async
-  src="https://maps.googleapis.com/maps/api/js?key=${encodeURIComponent(panoramaKey)}&callback=show"
+  src="https://maps.googleapis.com/maps/api/js?key=${encodeURIComponent(mapsKey)}&callback=show"
   onerror="fail('other')"
 ></script>`
 
