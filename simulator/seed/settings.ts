@@ -23,11 +23,8 @@ const CONTACTS: (Omit<Contact, '_id'> & {of: PersonName})[] = [
 
 const {latitude, longitude} = CITY_CENTRE
 const corner = (east: number, north: number): LonLat => [longitude + east, latitude + north]
-const workdays = [1, 2, 3, 4, 5].map(dayOfWeek => ({
-  dayOfWeek,
-  timeFrom: 8 * HOUR,
-  timeTo: 18 * HOUR,
-}))
+const on = (days: number[], timeFrom: number, timeTo: number) =>
+  days.map(dayOfWeek => ({dayOfWeek, timeFrom, timeTo}))
 
 const FENCES: Omit<Fence, '_id' | 'vehicleId' | 'createdBy' | 'actions' | 'scheduleReferenceTz'>[] =
   [
@@ -36,7 +33,7 @@ const FENCES: Omit<Fence, '_id' | 'vehicleId' | 'createdBy' | 'actions' | 'sched
       name: 'Home',
       isActive: true,
       event: ['ENTER', 'EXIT'],
-      schedule: [],
+      schedule: on([0, 1, 2, 3, 4, 5, 6], 0, 24 * HOUR - 60),
       shape: {
         type: 'CIRCLE',
         radius: 400,
@@ -50,7 +47,7 @@ const FENCES: Omit<Fence, '_id' | 'vehicleId' | 'createdBy' | 'actions' | 'sched
       name: 'Office quarter',
       isActive: true,
       event: ['ENTER'],
-      schedule: workdays,
+      schedule: on([1, 2, 3, 4, 5], 8 * HOUR, 18 * HOUR),
       shape: {
         type: 'POLYGON',
         loc: {
@@ -71,6 +68,7 @@ const FENCES: Omit<Fence, '_id' | 'vehicleId' | 'createdBy' | 'actions' | 'sched
       name: 'Old school',
       isActive: false,
       event: ['EXIT'],
+      // No editor makes such a zone, but the service may have one.
       schedule: [],
       shape: {
         type: 'CIRCLE',
@@ -85,10 +83,7 @@ const FENCES: Omit<Fence, '_id' | 'vehicleId' | 'createdBy' | 'actions' | 'sched
       name: 'Nights',
       isActive: true,
       event: ['WITHIN'],
-      schedule: [
-        {dayOfWeek: 5, timeFrom: 22 * HOUR, timeTo: 24 * HOUR - 60},
-        {dayOfWeek: 6, timeFrom: 22 * HOUR, timeTo: 24 * HOUR - 60},
-      ],
+      schedule: on([5, 6], 22 * HOUR, 6 * HOUR),
     },
   ]
 

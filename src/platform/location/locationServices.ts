@@ -16,9 +16,7 @@ export async function checkOperatingSystemAndAppLocationServicesState(): Promise
     )
   }
 
-  const isGranted =
-    (await location.readPermission()).status === 'granted' ||
-    (await location.requestPermission()).status === 'granted'
+  const isGranted = await getAndRequestUserLocationPermission()
   if (!isGranted) {
     showAlert(TITLE, 'To use this feature, you must first allow Quorvel to access your location.', [
       {text: 'Cancel', style: 'cancel'},
@@ -27,6 +25,11 @@ export async function checkOperatingSystemAndAppLocationServicesState(): Promise
   }
   return isGranted
 }
+
+/** Asks the user unless he has allowed it before, and accepts his answer in silence. */
+export const getAndRequestUserLocationPermission = async () =>
+  (await location.readPermission()).status === 'granted' ||
+  (await location.requestPermission()).status === 'granted'
 
 function getDeviceKindName() {
   if (isIOS()) return deviceInformation.isTablet ? 'iPad' : 'iPhone'

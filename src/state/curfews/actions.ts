@@ -1,6 +1,12 @@
 import {createFenceActions} from '../fences/createFenceActions'
 import type {Curfew} from '../fences/fence'
 
+export const curfewActions = createFenceActions<Curfew>({
+  slice: 'curfews',
+  fence: 'CURFEW',
+  type: 'TIME',
+})
+
 export const {
   types: curfewActionTypes,
   fetch: fetchCurfews,
@@ -8,5 +14,6 @@ export const {
   update: updateCurfew,
   remove: deleteCurfew,
   setDraft: setDraftCurfew,
+  editDraft: editDraftCurfew,
   switchActive: switchCurfew,
-} = createFenceActions<Curfew>({slice: 'curfews', fence: 'CURFEW', type: 'TIME'})
+} = curfewActions

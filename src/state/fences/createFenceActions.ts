@@ -18,6 +18,7 @@ export function createFenceActions<Kept extends Fence>({slice, fence, type}: Fen
     update: `${slice}/UPDATE_${fence}`,
     remove: `${slice}/DELETE_${fence}`,
     setDraft: `${slice}/SET_DRAFT_${fence}`,
+    editDraft: `${slice}/EDIT_DRAFT_${fence}`,
   }
   const fetch = createPlainAction(
     types.fetch,
@@ -45,6 +46,8 @@ export function createFenceActions<Kept extends Fence>({slice, fence, type}: Fen
     fetch,
     update,
     setDraft: createPlainAction<Draft<Kept> | null>(types.setDraft),
+    /** Changes these members of the draft, and nothing if its editor has gone. */
+    editDraft: createPlainAction<Partial<Draft<Kept>>>(types.editDraft),
     /** Its answer is empty: the new fence is there after the next fetch. */
     create: createPlainAction(
       types.create,
@@ -65,4 +68,5 @@ export function createFenceActions<Kept extends Fence>({slice, fence, type}: Fen
   }
 }
 
-export type FenceActionTypes = ReturnType<typeof createFenceActions>['types']
+export type FenceActions<Kept extends Fence> = ReturnType<typeof createFenceActions<Kept>>
+export type FenceActionTypes = FenceActions<Fence>['types']

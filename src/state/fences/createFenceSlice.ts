@@ -40,6 +40,8 @@ export function createFenceSlice<Kept extends Fence>(types: FenceActionTypes) {
     requests: [types.fetch, types.create, types.update, types.remove],
     sets: {[types.setDraft]: 'draft'},
     cases: {
+      [types.editDraft]: (state, changes: Partial<Draft<Kept>>) =>
+        state.draft ? {...state, draft: {...state.draft, ...changes}} : state,
       [success(types.fetch)]: (
         state,
         {data}: ResponsePayload<Kept[]>,

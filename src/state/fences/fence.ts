@@ -6,7 +6,7 @@ export interface FenceScheduleEntry {
   timeTo: number
 }
 
-interface FenceOwner {
+export interface FenceOwner {
   vehicleId: string
   /** The user who made the fence. */
   createdBy: string
@@ -17,7 +17,7 @@ interface FenceMembers extends FenceOwner {
   _id: string
   name: string
   actions: 'PUSH'[]
-  schedule: FenceScheduleEntry[]
+  schedule: readonly FenceScheduleEntry[]
   /** The time zone that the hours are meant in, such as "America/Chicago". */
   scheduleReferenceTz: string
   isActive: boolean
@@ -41,14 +41,14 @@ export interface GeoZone extends FenceMembers {
 }
 
 /** The radius is in metres. */
-interface Circle {
+export interface Circle {
   type: 'CIRCLE'
   radius: number
   loc: {type: 'POINT'; coordinates: [latitude: number, longitude: number]}
 }
 
 /** Unlike a circle's, its positions start with the longitude. The last one repeats the first. */
-interface Polygon {
+export interface Polygon {
   type: 'POLYGON'
   loc: {coordinates: [longitude: number, latitude: number][]}
 }
@@ -57,6 +57,11 @@ export type Fence = Curfew | GeoZone
 
 /** A fence as it is edited: the service has not seen a new one yet. */
 export type Draft<Edited extends Fence> = Omit<Edited, '_id'> & {_id?: string}
+
+/** Whether the service has the fence already. */
+export const isStored = <Edited extends Fence>(
+  draft: Draft<Edited>,
+): draft is Draft<Edited> & Edited => Boolean(draft._id)
 
 export const newCurfew = (owner: FenceOwner): Draft<Curfew> => ({
   ...newFence(owner),
@@ -73,15 +78,17 @@ export const newGeoZone = (owner: FenceOwner): Draft<GeoZone> => ({
 
 const LAST_MINUTE_OF_DAY = 86_340
 
+export const wholeDay = (dayOfWeek: number): FenceScheduleEntry => ({
+  dayOfWeek,
+  timeFrom: 0,
+  timeTo: LAST_MINUTE_OF_DAY,
+})
+
 const newFence = (owner: FenceOwner): Omit<FenceMembers, '_id'> => ({
   ...owner,
   name: '',
   actions: ['PUSH'],
-  schedule: [0, 1, 2, 3, 4, 5, 6].map(dayOfWeek => ({
-    dayOfWeek,
-    timeFrom: 0,
-    timeTo: LAST_MINUTE_OF_DAY,
-  })),
+  schedule: [0, 1, 2, 3, 4, 5, 6].map(wholeDay),
   scheduleReferenceTz: Intl.DateTimeFormat().resolvedOptions().timeZone,
   isActive: true,
 })

@@ -1,6 +1,12 @@
 import {createFenceActions} from '../fences/createFenceActions'
 import type {GeoZone} from '../fences/fence'
 
+export const geoZoneActions = createFenceActions<GeoZone>({
+  slice: 'geoZones',
+  fence: 'GEO_ZONE',
+  type: 'GEO',
+})
+
 export const {
   types: geoZoneActionTypes,
   fetch: fetchGeoZones,
@@ -8,5 +14,6 @@ export const {
   update: updateGeoZone,
   remove: deleteGeoZone,
   setDraft: setDraftGeoZone,
+  editDraft: editDraftGeoZone,
   switchActive: switchGeoZone,
-} = createFenceActions<GeoZone>({slice: 'geoZones', fence: 'GEO_ZONE', type: 'GEO'})
+} = geoZoneActions

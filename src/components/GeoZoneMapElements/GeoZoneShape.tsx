@@ -1,0 +1,26 @@
+import {useMemo} from 'react'
+
+import {Circle} from '@/components/Map/Circle'
+import type {Coordinate} from '@/components/Map/map.types'
+import {normalizeCoordinate} from '@/components/Map/normalizeCoordinate'
+import {Polygon} from '@/components/Map/Polygon'
+import type {GeoZone, Polygon as PolygonShape} from '@/state/fences/fence'
+import {useTheme} from '@/themes/useTheme'
+
+/** A zone on the map, where it is. */
+export function GeoZoneShape({shape}: {shape: NonNullable<GeoZone['shape']>}) {
+  const blue = useTheme()['generic/blue']
+  const colors = {strokeColor: blue, fillColor: `${blue}33`}
+  const outline = useMemo(() => (shape.type === 'POLYGON' ? outlineOf(shape) : []), [shape])
+  return shape.type === 'POLYGON' ? (
+    <Polygon coordinates={outline} {...colors} />
+  ) : (
+    <Circle center={normalizeCoordinate(shape.loc.coordinates)} radius={shape.radius} {...colors} />
+  )
+}
+
+/** Each corner once. */
+export const outlineOf = ({loc}: PolygonShape): Coordinate[] =>
+  loc.coordinates
+    .slice(0, -1)
+    .map(([longitude, latitude]) => normalizeCoordinate([latitude, longitude]))
