@@ -1,3 +1,10 @@
+import {CurfewScreen} from '@/screens/alertRules/curfews/CurfewScreen'
+import {CurfewsScreen} from '@/screens/alertRules/curfews/CurfewsScreen'
+import {GeoZoneScheduleScreen} from '@/screens/alertRules/geoZones/GeoZoneScheduleScreen'
+import {GeoZoneScreen} from '@/screens/alertRules/geoZones/GeoZoneScreen'
+import {GeoZonesScreen} from '@/screens/alertRules/geoZones/GeoZonesScreen'
+import {GeoZoneTagScreen} from '@/screens/alertRules/geoZones/GeoZoneTagScreen'
+import {GeoZoneLocationScreen} from '@/screens/alertRules/geoZones/location/GeoZoneLocationScreen'
 import {HexColorInputScreen} from '@/screens/shell/HexColorInputScreen/HexColorInputScreen'
 import {RouteNotFoundScreen} from '@/screens/shell/RouteNotFoundScreen'
 import {BiometricAuthenticationOnboardScreen} from '@/screens/signIn/BiometricAuthenticationOnboardScreen'
@@ -38,8 +45,8 @@ export const ScreenRegistry = {
   CareEventScreen: placeholder('CareEventScreen'),
   CareScreen: placeholder('CareScreen'),
   CreateAccountWithOAuthAuthenticationScreen,
-  CurfewScreen: placeholder('CurfewScreen'),
-  CurfewsScreen: placeholder('CurfewsScreen'),
+  CurfewScreen,
+  CurfewsScreen,
   DelayedScreen: placeholder('DelayedScreen'),
   DeleteAccountScreen: placeholder('DeleteAccountScreen'),
   DeviceScreen: placeholder('DeviceScreen'),
@@ -54,11 +61,11 @@ export const ScreenRegistry = {
   FuelLevelScreen: placeholder('FuelLevelScreen'),
   FuelStatusScreen: placeholder('FuelStatusScreen'),
   GarageScreen: placeholder('GarageScreen'),
-  GeoZoneLocationScreen: placeholder('GeoZoneLocationScreen'),
-  GeoZoneScheduleScreen: placeholder('GeoZoneScheduleScreen'),
-  GeoZoneScreen: placeholder('GeoZoneScreen'),
-  GeoZonesScreen: placeholder('GeoZonesScreen'),
-  GeoZoneTagScreen: placeholder('GeoZoneTagScreen'),
+  GeoZoneLocationScreen,
+  GeoZoneScheduleScreen,
+  GeoZoneScreen,
+  GeoZonesScreen,
+  GeoZoneTagScreen,
   HardAccelerationScreen: placeholder('HardAccelerationScreen'),
   HardBrakingScreen: placeholder('HardBrakingScreen'),
   HelpCenterScreen: placeholder('HelpCenterScreen'),

@@ -78,7 +78,8 @@ export interface ComponentInputs {
   // Trips
   DrivingStatsScreen: AboutVehicle
   StatsFilterScreen: AboutVehicle
-  TripTagEditScreen: Nothing
+  /** Without an id the tag is a new one. */
+  TripTagEditScreen: {tagId?: string}
   TripTagsScreen: Nothing
 
   // Notifications
@@ -89,18 +90,20 @@ export interface ComponentInputs {
 
   // Alert rules, geo-zones and curfews
   BatteryNotificationSettingsScreen: AboutVehicle
-  CurfewScreen: AboutVehicle
+  /** Without an id the curfew is a new one. */
+  CurfewScreen: AboutVehicle & {curfewId?: string}
   CurfewsScreen: AboutVehicle
   DisconnectNotificationSettingsScreen: AboutVehicle
   DriveSettingsScreen: AboutVehicle
   DtcNotificationSettingsScreen: AboutVehicle
   FuelEconomyScreen: AboutVehicle
   FuelLevelScreen: AboutVehicle
-  GeoZoneLocationScreen: AboutVehicle
-  GeoZoneScheduleScreen: AboutVehicle
-  GeoZoneScreen: AboutVehicle
+  GeoZoneLocationScreen: AboutVehicle & {geoZoneId?: string}
+  GeoZoneScheduleScreen: Nothing
+  /** Without an id the zone is a new one. */
+  GeoZoneScreen: AboutVehicle & {geoZoneId?: string}
   GeoZonesScreen: AboutVehicle
-  GeoZoneTagScreen: AboutVehicle
+  GeoZoneTagScreen: Nothing
   HardAccelerationScreen: AboutVehicle
   HardBrakingScreen: AboutVehicle
   IdleEventScreen: AboutVehicle

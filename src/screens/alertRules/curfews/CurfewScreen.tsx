@@ -1,0 +1,44 @@
+import {ScrollView, StyleSheet, View} from 'react-native'
+
+import {LabelWithRequiredIndicator} from '@/components/Form/LabelWithRequiredIndicator'
+import {TextInput} from '@/components/TextInput/TextInput'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+
+import {DeleteFenceButton} from '../fences/DeleteFenceButton'
+import {curfewKind} from '../fences/fenceKinds'
+import {editorTopBar} from '../fences/topBars'
+import {useFenceEditor} from '../fences/useFenceEditor'
+import {ScheduleForm} from '../schedules/ScheduleForm'
+
+/** Edits the hours in which a vehicle is not to be driven. */
+export const CurfewScreen: NavigationComponent = () => {
+  const {vehicleId, curfewId} = useGlobalNavigationProps('CurfewScreen')
+  const {draft, edit, askToDelete} = useFenceEditor(curfewKind, {vehicleId, fenceId: curfewId})
+  if (!draft) return null
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.column}>
+      <View style={styles.name}>
+        <LabelWithRequiredIndicator>Name</LabelWithRequiredIndicator>
+        <TextInput
+          value={draft.name}
+          onChangeText={name => edit({name})}
+          placeholder="Curfew Name"
+          accessibilityLabel="Text input field"
+          accessibilityHint="Enter Curfew Name"
+          autoCorrect={false}
+          autoFocus={draft.name === ''}
+        />
+      </View>
+      <ScheduleForm schedule={draft.schedule} onChange={schedule => edit({schedule})} />
+      {draft._id && <DeleteFenceButton name={curfewKind.name} onPress={askToDelete} />}
+    </ScrollView>
+  )
+}
+CurfewScreen.displayName = 'CurfewScreen'
+CurfewScreen.navigationOptions = editorTopBar(curfewKind)
+
+const styles = StyleSheet.create({
+  column: {paddingVertical: 30},
+  name: {gap: 5, marginHorizontal: 30, marginBottom: 25},
+})

@@ -1,0 +1,16 @@
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+
+import {FencesList} from '../fences/FencesList'
+import {curfewKind} from '../fences/fenceKinds'
+import {listTopBar} from '../fences/topBars'
+
+/** Lists the hours in which a vehicle is not to be driven. */
+export const CurfewsScreen: NavigationComponent = () => (
+  <FencesList
+    kind={curfewKind}
+    vehicleId={useGlobalNavigationProps('CurfewsScreen', 'vehicleId')}
+  />
+)
+CurfewsScreen.displayName = 'CurfewsScreen'
+CurfewsScreen.navigationOptions = listTopBar(curfewKind)

@@ -1,0 +1,148 @@
+import {useContext, useEffect} from 'react'
+import {ScrollView, StyleSheet, View} from 'react-native'
+import {useSelector, useStore} from 'react-redux'
+
+import {trimCountry} from '@/components/Address/trimCountry'
+import {useUpdatableAddress} from '@/components/Address/useUpdatableAddress'
+import {LabelWithRequiredIndicator} from '@/components/Form/LabelWithRequiredIndicator'
+import {LabelText} from '@/components/TableView/LabelText'
+import {TableView} from '@/components/TableView/TableView'
+import {TableViewCell} from '@/components/TableView/TableViewCell'
+import {TableViewCellWithDisclosureIndicator} from '@/components/TableView/TableViewCellWithDisclosureIndicator'
+import {TableViewCellWithSwitch} from '@/components/TableView/TableViewCellWithSwitch'
+import {TableViewHeading} from '@/components/TableView/TableViewHeading'
+import {Text} from '@/components/Text/Text'
+import {RightAlignedTextInput} from '@/components/TextInput/RightAlignedTextInput'
+import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
+import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {screen} from '@/navigation/rootLayout'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import type {Draft, GeoZone} from '@/state/fences/fence'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import {keepAccountFresh} from '@/state/preferredUnits/keepAccountFresh'
+import type {RootState} from '@/state/rootReducer'
+import {selectTripLegTags} from '@/state/user/selectors'
+import {fonts} from '@/themes/fontFamilies'
+import {useTheme} from '@/themes/useTheme'
+
+import {DeleteFenceButton} from '../fences/DeleteFenceButton'
+import {geoZoneKind} from '../fences/fenceKinds'
+import {editorTopBar} from '../fences/topBars'
+import {useFenceEditor} from '../fences/useFenceEditor'
+import {ScheduleSummary} from '../schedules/ScheduleSummary'
+import {switchEvent} from './switchEvent'
+
+/** Edits a place that a vehicle is watched at. */
+export const GeoZoneScreen: NavigationComponent = () => {
+  const {vehicleId, geoZoneId} = useGlobalNavigationProps('GeoZoneScreen')
+  const {draft, edit, askToDelete} = useFenceEditor(geoZoneKind, {vehicleId, fenceId: geoZoneId})
+  const {componentId} = useContext(HostedInstanceContext)
+  const theme = useTheme()
+  if (!draft) return null
+
+  const isPlaced = Boolean(draft._id || draft.shape)
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.column}>
+      <TableView>
+        <TableViewCell>
+          <LabelWithRequiredIndicator>Name</LabelWithRequiredIndicator>
+          <RightAlignedTextInput
+            value={draft.name}
+            onChangeText={name => edit({name})}
+            placeholder="Enter name"
+            autoCorrect={false}
+            style={{flex: 1}}
+          />
+        </TableViewCell>
+        <TableViewCellWithDisclosureIndicator
+          onPress={() =>
+            ThrottleNavigation.push(
+              componentId,
+              screen('GeoZoneLocationScreen', {vehicleId, geoZoneId}),
+            )
+          }
+        >
+          <LabelWithRequiredIndicator showRequiredIndicator={!isPlaced}>
+            {isPlaced ? 'Location' : 'Choose Location'}
+          </LabelWithRequiredIndicator>
+          <Address zone={draft} />
+        </TableViewCellWithDisclosureIndicator>
+      </TableView>
+
+      <TableViewHeading>
+        <Text style={{textTransform: 'uppercase'}}>Notification</Text>
+      </TableViewHeading>
+      <TableView>
+        <TableViewCellWithDisclosureIndicator
+          onPress={() => ThrottleNavigation.push(componentId, screen('GeoZoneScheduleScreen'))}
+        >
+          <LabelText>Schedule</LabelText>
+          <ScheduleSummary schedule={draft.schedule} />
+        </TableViewCellWithDisclosureIndicator>
+        {events.map(([event, label]) => (
+          <TableViewCellWithSwitch
+            key={event}
+            value={draft.event.includes(event)}
+            onValueChange={isOn => edit({event: switchEvent(draft.event, event, isOn)})}
+          >
+            <LabelText>{label}</LabelText>
+          </TableViewCellWithSwitch>
+        ))}
+        <TableViewCellWithDisclosureIndicator
+          onPress={() =>
+            ThrottleNavigation.showModal({stack: {children: [screen('GeoZoneTagScreen')]}})
+          }
+        >
+          <View style={styles.tags}>
+            <LabelText>Auto-Tag</LabelText>
+            <TagNames ids={draft.tags} />
+          </View>
+        </TableViewCellWithDisclosureIndicator>
+      </TableView>
+
+      <Text style={{margin: 15, color: theme['generic/red']}}>* Required fields</Text>
+      {draft._id && <DeleteFenceButton name={geoZoneKind.name} onPress={askToDelete} />}
+    </ScrollView>
+  )
+}
+GeoZoneScreen.displayName = 'GeoZoneScreen'
+GeoZoneScreen.navigationOptions = editorTopBar(geoZoneKind)
+
+const events = [
+  ['ENTER', 'Notify On Entering'],
+  ['EXIT', 'Notify On Leaving'],
+] as const
+
+function Address({zone: {_id, shape}}: {zone: Draft<GeoZone>}) {
+  const theme = useTheme()
+  const [latitude, longitude] = shape?.type === 'CIRCLE' ? shape.loc.coordinates : []
+  const {address} = useUpdatableAddress({
+    latitude,
+    longitude,
+    cacheKey: _id ? `geoZone-${_id}` : 'geoZone',
+    updateFrequency: Number.POSITIVE_INFINITY,
+  })
+  return address ? (
+    <Text style={[styles.address, {color: theme['text/body-2']}]}>{trimCountry(address)}</Text>
+  ) : null
+}
+
+/** A tag may have been deleted since. */
+function TagNames({ids = []}: {ids: Draft<GeoZone>['tags']}) {
+  const store = useStore<RootState>()
+  useEffect(() => keepAccountFresh(store), [store])
+  const tags = useSelector(selectTripLegTags)
+  const names = ids.flatMap(id => tags?.[id]?.name ?? [])
+  return (
+    <Text numberOfLines={2} style={styles.tagNames}>
+      {names.join(', ')}
+    </Text>
+  )
+}
+
+const styles = StyleSheet.create({
+  column: {paddingVertical: 30},
+  address: {fontFamily: fonts.helveticaNowBold, fontSize: 12},
+  tags: {flexDirection: 'row', alignItems: 'center', gap: 10},
+  tagNames: {flex: 1, textAlign: 'right'},
+})

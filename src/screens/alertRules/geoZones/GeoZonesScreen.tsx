@@ -1,0 +1,16 @@
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+
+import {FencesList} from '../fences/FencesList'
+import {geoZoneKind} from '../fences/fenceKinds'
+import {listTopBar} from '../fences/topBars'
+
+/** Lists the places that a vehicle is watched at. */
+export const GeoZonesScreen: NavigationComponent = () => (
+  <FencesList
+    kind={geoZoneKind}
+    vehicleId={useGlobalNavigationProps('GeoZonesScreen', 'vehicleId')}
+  />
+)
+GeoZonesScreen.displayName = 'GeoZonesScreen'
+GeoZonesScreen.navigationOptions = listTopBar(geoZoneKind)

@@ -1,0 +1,83 @@
+import {StyleSheet, View} from 'react-native'
+import {type SharedValue, useAnimatedProps} from 'react-native-reanimated'
+
+import {AnimateableText} from '@/components/Text/AnimateableText'
+import {Text} from '@/components/Text/Text'
+import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
+import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
+import {fonts} from '@/themes/fontFamilies'
+import {useTheme} from '@/themes/useTheme'
+
+import {toMetres} from './circleOnMap'
+import {tellRadius} from './tellRadius'
+
+interface CircleOverMapProps {
+  /** In points. */
+  radius: number
+  view: Pick<SharedValue<{latitude: number; zoom: number}>, 'get'>
+}
+
+/** Lies over the middle of the map, and tells how much of it the circle covers. */
+export function CircleOverMap({radius, view}: CircleOverMapProps) {
+  const theme = useTheme()
+  const {bottom} = useSafeAreaInsets()
+  const {preferredUnits} = usePreferredUnits()
+  const label = useAnimatedProps(() => ({
+    text: tellRadius(toMetres(radius, view.get()), preferredUnits),
+  }))
+  const blue = theme['generic/blue']
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.cover, {bottom}]}>
+      <View
+        style={[
+          styles.circle,
+          {
+            width: 2 * radius,
+            height: 2 * radius,
+            borderRadius: radius,
+            borderColor: blue,
+            backgroundColor: `${blue}33`,
+          },
+        ]}
+      >
+        <View style={[styles.radius, {backgroundColor: blue}]}>
+          <AnimateableText
+            animatedProps={label}
+            style={[styles.figure, {color: theme['generic/white']}]}
+          />
+        </View>
+      </View>
+      <View style={[styles.hint, {backgroundColor: `${theme['surface/tooltip']}99`}]}>
+        <Text style={{color: theme['generic/white']}}>Drag map to choose location</Text>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  cover: {alignItems: 'center', justifyContent: 'center', pointerEvents: 'none'},
+  circle: {alignItems: 'center', borderWidth: 2},
+  radius: {
+    position: 'absolute',
+    top: '100%',
+    marginTop: 10,
+    paddingHorizontal: 10,
+    paddingVertical: 4,
+    borderRadius: 5,
+  },
+  figure: {
+    // A phone does not widen it with its text.
+    minWidth: 105,
+    textAlign: 'center',
+    fontFamily: fonts.helveticaNowBold,
+    fontVariant: ['tabular-nums'],
+  },
+  hint: {
+    position: 'absolute',
+    top: 15,
+    height: 40,
+    paddingHorizontal: 20,
+    borderRadius: 20,
+    justifyContent: 'center',
+  },
+})

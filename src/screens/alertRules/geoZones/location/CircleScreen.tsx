@@ -1,0 +1,50 @@
+import {useRef, useState} from 'react'
+import {View} from 'react-native'
+
+import {outOfReach} from '@/components/Layout/outOfReach'
+import type {Coordinate} from '@/components/Map/map.types'
+import type {Circle} from '@/state/fences/fence'
+import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
+
+import {CircleMap, type CircleMapHandle} from './CircleMap'
+import {PlaceSearchForm} from './PlaceSearchForm'
+import {SearchBar} from './SearchBar'
+
+/** To each side of the circle, and above and below it, where texts stand. */
+const SIDE_MARGIN = 15
+const TEXT_MARGIN = 65
+
+interface CircleScreenProps {
+  shape: Circle
+  zoom: number
+}
+
+/** Places a circle, by moving the map beneath it or by searching. */
+export function CircleScreen({shape, zoom}: CircleScreenProps) {
+  const {bottom} = useSafeAreaInsets()
+  const map = useRef<CircleMapHandle>(null)
+  const [room, setRoom] = useState<number | null>(null)
+  const [isSearching, setIsSearching] = useState(false)
+  const show = (place: Coordinate) => {
+    setIsSearching(false)
+    map.current?.show(place)
+  }
+  return (
+    <View style={{flex: 1}}>
+      <View style={{flex: 1}} {...(isSearching && outOfReach)}>
+        <SearchBar onPress={() => setIsSearching(true)} />
+        <View
+          style={{flex: 1}}
+          onLayout={({nativeEvent: {layout}}) =>
+            setRoom(
+              Math.min(layout.width / 2 - SIDE_MARGIN, (layout.height - bottom) / 2 - TEXT_MARGIN),
+            )
+          }
+        >
+          {room !== null && <CircleMap ref={map} shape={shape} zoom={zoom} room={room} />}
+        </View>
+      </View>
+      {isSearching && <PlaceSearchForm onFind={show} onCancel={() => setIsSearching(false)} />}
+    </View>
+  )
+}

@@ -1,0 +1,33 @@
+import {View} from 'react-native'
+import {useSelector} from 'react-redux'
+
+import {LoadingView} from '@/components/Loading/LoadingView'
+import {SwipeBackGestureCapturer} from '@/components/SwipeableTabs/SwipeBackGestureCapturer'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import type {RootState} from '@/state/rootReducer'
+
+import {CircleScreen} from './CircleScreen'
+import {PolygonMap} from './PolygonMap'
+import {useStartingPlace} from './useStartingPlace'
+
+/** Places the geo-zone of the editor below on the map. */
+export const GeoZoneLocationScreen: NavigationComponent = () => {
+  const vehicleId = useGlobalNavigationProps('GeoZoneLocationScreen', 'vehicleId')
+  const shape = useSelector(({geoZones}: RootState) => geoZones.draft?.shape)
+  const zoom = useSelector(({geoZones}: RootState) => geoZones.draft?.zoom)
+  useStartingPlace(vehicleId)
+  if (!shape || zoom === undefined) return <LoadingView />
+  return (
+    <View style={{flex: 1}}>
+      {shape.type === 'POLYGON' ? (
+        <PolygonMap shape={shape} vehicleId={vehicleId} />
+      ) : (
+        <CircleScreen shape={shape} zoom={zoom} />
+      )}
+      <SwipeBackGestureCapturer />
+    </View>
+  )
+}
+GeoZoneLocationScreen.displayName = 'GeoZoneLocationScreen'
+GeoZoneLocationScreen.navigationOptions = {topBar: {title: {text: 'Location'}}}

@@ -1,0 +1,58 @@
+import {useRef} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {useSelector} from 'react-redux'
+
+import {GeoZoneShape, outlineOf} from '@/components/GeoZoneMapElements/GeoZoneShape'
+import {Link} from '@/components/Link/Link'
+import {MapView} from '@/components/Map/MapView'
+import type {MapHandle} from '@/components/Map/map.types'
+import {Text} from '@/components/Text/Text'
+import type {Polygon} from '@/state/fences/fence'
+import type {RootState} from '@/state/rootReducer'
+import {fonts} from '@/themes/fontFamilies'
+import {useTheme} from '@/themes/useTheme'
+
+import {VehicleOnMap} from './VehicleOnMap'
+
+const edgePadding = {top: 32, right: 32, bottom: 32, left: 32}
+
+/** Shows a zone that was drawn elsewhere, and says where. */
+export function PolygonMap({shape, vehicleId}: {shape: Polygon; vehicleId: string}) {
+  const theme = useTheme()
+  const map = useRef<MapHandle>(null)
+  const url = useSelector(({runtimeConfig}: RootState) => runtimeConfig.data.MY_QUORVEL_URL)
+  return (
+    <>
+      <View style={[styles.hint, {backgroundColor: theme['background/modal']}]}>
+        <Text style={styles.text}>Shape can be edited on </Text>
+        <Link url={url}>
+          <Text style={[styles.text, {color: theme['text/link']}]}>
+            {url.replace(/^https?:\/\//, '')}
+          </Text>
+        </Link>
+      </View>
+      <MapView
+        ref={map}
+        style={{flex: 1}}
+        onLayout={() => map.current?.fitToCoordinates(outlineOf(shape), {edgePadding})}
+      >
+        <GeoZoneShape shape={shape} />
+        <VehicleOnMap vehicleId={vehicleId} />
+      </MapView>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  hint: {
+    zIndex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignContent: 'center',
+    justifyContent: 'center',
+    minHeight: 40,
+    paddingHorizontal: 15,
+    boxShadow: '0 1px 3px rgba(0, 0, 0, 0.15)',
+  },
+  text: {fontFamily: fonts.helveticaNowBold},
+})

@@ -1,0 +1,23 @@
+import {StyleSheet} from 'react-native'
+
+import {RectButton} from '@/components/Pressable/RectButton'
+import {Text} from '@/components/Text/Text'
+import {Icon} from '@/icons/Icon'
+import {useTheme} from '@/themes/useTheme'
+
+export const SEARCH_PLACEHOLDER = 'Search by address, city, zip code'
+
+/** Looks like the field that its press opens. */
+export function SearchBar({onPress}: {onPress: () => void}) {
+  const theme = useTheme()
+  return (
+    <RectButton onPress={onPress} style={[styles.bar, {backgroundColor: theme['surface/input']}]}>
+      <Icon name="search" size={17} color={theme['text/placeholder']} />
+      <Text style={{color: theme['text/placeholder']}}>{SEARCH_PLACEHOLDER}</Text>
+    </RectButton>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {height: 45, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 15},
+})

@@ -1,0 +1,13 @@
+import {useSelector} from 'react-redux'
+
+import {VehicleMarker} from '@/components/VehicleMarker/VehicleMarker'
+import type {RootState} from '@/state/rootReducer'
+import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+
+/** Where the vehicle is now, if that is known. */
+export function VehicleOnMap({vehicleId}: {vehicleId: string}) {
+  const coordinate = useSelector(
+    (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.coordinate,
+  )
+  return coordinate && <VehicleMarker vehicleId={vehicleId} coordinate={coordinate} />
+}

@@ -1,0 +1,34 @@
+import {useEffect} from 'react'
+import {useSelector, useStore} from 'react-redux'
+
+import {editDraftGeoZone} from '@/state/geoZones/actions'
+import type {RootState} from '@/state/rootReducer'
+import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+
+import {findStart} from './findStart'
+
+/** Gives the zone that is edited a place on the map, if it has none yet. */
+export function useStartingPlace(vehicleId: string) {
+  const {dispatch, getState} = useStore<RootState>()
+  const isMissing = useSelector(
+    ({geoZones: {draft}}: RootState) =>
+      draft !== null && (draft.shape === undefined || draft.zoom === undefined),
+  )
+  const vehicle = useSelector(
+    (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.coordinate,
+  )
+  const isVehicleKnown = vehicle !== undefined
+  useEffect(() => {
+    if (!isMissing) return
+    let isGone = false
+    void findStart(vehicle).then(start => {
+      if (isGone) return
+      // By now the user may have changed the zone.
+      const {shape = start.shape, zoom = start.zoom} = getState().geoZones.draft ?? {}
+      dispatch(editDraftGeoZone({shape, zoom}))
+    })
+    return () => {
+      isGone = true
+    }
+  }, [isMissing, isVehicleKnown])
+}

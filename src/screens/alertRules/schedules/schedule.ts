@@ -1,0 +1,62 @@
+import {isEqual, sortBy} from 'es-toolkit'
+
+import {formatDate} from '@/platform/dates/dates'
+import {type FenceScheduleEntry, wholeDay} from '@/state/fences/fence'
+
+/** The days on which a fence is active, all with the same hours. The last may end on the next morning. */
+export type Schedule = readonly FenceScheduleEntry[]
+
+/** 0 is Sunday. */
+export const weekdays = [
+  'Sunday',
+  'Monday',
+  'Tuesday',
+  'Wednesday',
+  'Thursday',
+  'Friday',
+  'Saturday',
+] as const
+
+/** Three letters. */
+export const abbreviate = (weekday: string) => weekday.slice(0, 3)
+
+export const isOn = (schedule: Schedule, day: number) =>
+  schedule.some(({dayOfWeek}) => dayOfWeek === day)
+
+/** The last day stays: a fence that is never active is one that is switched off. */
+export function toggleDay(schedule: Schedule, day: number): Schedule {
+  if (isOn(schedule, day)) {
+    return schedule.length === 1 ? schedule : schedule.filter(({dayOfWeek}) => dayOfWeek !== day)
+  }
+  const added = {...(schedule[0] ?? wholeDay(day)), dayOfWeek: day}
+  return sortBy([...schedule, added], ['dayOfWeek'])
+}
+
+type End = 'timeFrom' | 'timeTo'
+
+/** No clock was changed on this day. On one where it is, some hour is missing. */
+const clockAt = (seconds: number) => new Date(2001, 0, 15, 0, 0, seconds)
+
+/** The start or end of the hours as a moment with that time on the phone's clock. */
+export const timeOf = (schedule: Schedule, end: End) => clockAt((schedule[0] ?? wholeDay(0))[end])
+
+export function withTime(schedule: Schedule, end: End, time: Date): Schedule {
+  const seconds = time.getHours() * 3600 + time.getMinutes() * 60 + time.getSeconds()
+  return schedule.map(entry => ({...entry, [end]: seconds}))
+}
+
+/** "Weekdays 8:00 AM - 6:00 PM" */
+export function summarize(schedule: Schedule): string {
+  const [start, end] = (['timeFrom', 'timeTo'] as const).map(name =>
+    formatDate(timeOf(schedule, name), 'time'),
+  )
+  const days = schedule.map(({dayOfWeek}) => dayOfWeek).sort()
+  return `${tellDays(days)} ${start} - ${end}`
+}
+
+function tellDays(days: readonly number[]) {
+  if (days.length === 7) return 'Every Day'
+  if (isEqual(days, [0, 6])) return 'Weekends'
+  if (isEqual(days, [1, 2, 3, 4, 5])) return 'Weekdays'
+  return days.map(day => abbreviate(weekdays[day] ?? '')).join(', ')
+}
