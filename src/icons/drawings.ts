@@ -67,6 +67,24 @@ export const drawings = {
     size: STANDARD,
     lines: 'M4 20l.8-4L16.3 4.5a2 2 0 0 1 2.8 0l.4.4a2 2 0 0 1 0 2.8L8 19.2zM14 7l3 3',
   },
+  camera: {
+    size: STANDARD,
+    lines: `M4.5 7h3L9 4h6l1.5 3h3a2 2 0 0 1 2 2v9a2 2 0 0 1-2 2h-15a2 2 0 0 1-2-2V9a2 2 0 0 1 2-2z${circle(12, 13, 3.75)}`,
+  },
+  flipCamera: {
+    size: STANDARD,
+    lines:
+      'M4 10a8.25 8.25 0 0 1 15-2.5M20 3.5v4.5h-4.5M20 14a8.25 8.25 0 0 1-15 2.5M4 20.5V16h4.5',
+  },
+  photo: {
+    size: STANDARD,
+    lines: `${roundedBox(3, 4, 18, 16)}${circle(8.5, 9.5, 1.5)}M3.5 18l5-4.5l3.5 3l4-4.5l4.5 4.5`,
+  },
+  chat: {
+    size: STANDARD,
+    lines:
+      'M5 4h14a2 2 0 0 1 2 2v9a2 2 0 0 1-2 2h-7l-5 4v-4H5a2 2 0 0 1-2-2V6a2 2 0 0 1 2-2zM8 10.5h.01M12 10.5h.01M16 10.5h.01',
+  },
   clock: {size: STANDARD, lines: `${circle(12, 12, 9)}M12 7v5l3.5 2`},
   geoZone: {
     size: STANDARD,

@@ -14,7 +14,16 @@ import {RequestPasswordResetConfirmationScreen} from '@/screens/signIn/RequestPa
 import {RequestPasswordResetScreen} from '@/screens/signIn/RequestPasswordResetScreen'
 import {ResetPasswordConfirmationScreen} from '@/screens/signIn/ResetPasswordConfirmationScreen'
 import {ResetPasswordScreen} from '@/screens/signIn/ResetPasswordScreen'
-import {NoVehiclesScreen} from '@/screens/vehicles/NoVehiclesScreen'
+import {AddVehicleScreen} from '@/screens/vehicles/add/AddVehicleScreen'
+import {HowToFindYourVINScreen} from '@/screens/vehicles/add/HowToFindYourVINScreen/HowToFindYourVINScreen'
+import {
+  AddVehicleMakeModelYearScreen,
+  NoVehicleMakeModelYearScreen,
+} from '@/screens/vehicles/add/makeModelYearScreens'
+import {NoVehiclesScreen} from '@/screens/vehicles/add/NoVehiclesScreen'
+import {GarageScreen} from '@/screens/vehicles/GarageScreen'
+import {CameraScreen} from '@/screens/vehicles/photo/CameraScreen'
+import {ImageCropPickerScreen} from '@/screens/vehicles/photo/ImageCropPickerScreen'
 import {placeholder} from './placeholder'
 import type {Registry} from './registerNavigationComponents'
 
@@ -27,8 +36,8 @@ export const ScreenRegistry = {
   AddInsuranceScreen: placeholder('AddInsuranceScreen'),
   AddRenewalScreen: placeholder('AddRenewalScreen'),
   AddVehicleDetailsScreen: placeholder('AddVehicleDetailsScreen'),
-  AddVehicleMakeModelYearScreen: placeholder('AddVehicleMakeModelYearScreen'),
-  AddVehicleScreen: placeholder('AddVehicleScreen'),
+  AddVehicleMakeModelYearScreen,
+  AddVehicleScreen,
   AdvancedSupportScreen: placeholder('AdvancedSupportScreen'),
   AlertsScreen: placeholder('AlertsScreen'),
   AssociateImeiScreen: placeholder('AssociateImeiScreen'),
@@ -37,7 +46,7 @@ export const ScreenRegistry = {
   BatteryStatusScreen: placeholder('BatteryStatusScreen'),
   BiometricAuthenticationOnboardScreen,
   BiometricAuthenticationScreen,
-  CameraScreen: placeholder('CameraScreen'),
+  CameraScreen,
   CareEventCompleteScreen: placeholder('CareEventCompleteScreen'),
   CareEventCreateScreen: placeholder('CareEventCreateScreen'),
   CareEventDismissScreen: placeholder('CareEventDismissScreen'),
@@ -60,7 +69,7 @@ export const ScreenRegistry = {
   FuelEconomyScreen: placeholder('FuelEconomyScreen'),
   FuelLevelScreen: placeholder('FuelLevelScreen'),
   FuelStatusScreen: placeholder('FuelStatusScreen'),
-  GarageScreen: placeholder('GarageScreen'),
+  GarageScreen,
   GeoZoneLocationScreen,
   GeoZoneScheduleScreen,
   GeoZoneScreen,
@@ -70,11 +79,11 @@ export const ScreenRegistry = {
   HardBrakingScreen: placeholder('HardBrakingScreen'),
   HelpCenterScreen: placeholder('HelpCenterScreen'),
   HexColorInputScreen,
-  HowToFindYourVINScreen: placeholder('HowToFindYourVINScreen'),
+  HowToFindYourVINScreen,
   IdleEventScreen: placeholder('IdleEventScreen'),
   IdleScreen: placeholder('IdleScreen'),
   IdleTimeScreen: placeholder('IdleTimeScreen'),
-  ImageCropPickerScreen: placeholder('ImageCropPickerScreen'),
+  ImageCropPickerScreen,
   IncidentDetectionContactAddScreen: placeholder('IncidentDetectionContactAddScreen'),
   IncidentDetectionContactEditScreen: placeholder('IncidentDetectionContactEditScreen'),
   IncidentDetectionContactsScreen: placeholder('IncidentDetectionContactsScreen'),
@@ -91,7 +100,7 @@ export const ScreenRegistry = {
   MyQuorvelAccountScreen: placeholder('MyQuorvelAccountScreen'),
   NeighborhoodViewScreen: placeholder('NeighborhoodViewScreen'),
   NewVehicleAvatarBuilderScreen: placeholder('NewVehicleAvatarBuilderScreen'),
-  NoVehicleMakeModelYearScreen: placeholder('NoVehicleMakeModelYearScreen'),
+  NoVehicleMakeModelYearScreen,
   NoVehiclesScreen,
   PasswordScreen: placeholder('PasswordScreen'),
   RenewalReminderScreen: placeholder('RenewalReminderScreen'),

@@ -13,8 +13,11 @@ export const logOutButton: TopBarButton = {
   fontSize: 16,
 }
 
-/** Has the button close the enclosing screen. That uncovers the sign-in screen, which ends the session. */
+/** Has the button close the enclosing screen. That uncovers the sign-in screen, which ends the session. Answers
+ * with the way to do the same. */
 export function useLogOutButton() {
   const {componentId} = useContext(HostedInstanceContext)
-  useTopBarButtonPress(logOutButton.id, () => void screenHost.pop(componentId))
+  const logOut = () => void screenHost.pop(componentId)
+  useTopBarButtonPress(logOutButton.id, logOut)
+  return logOut
 }

@@ -1,3 +1,4 @@
+import {useSyncExternalStore} from 'react'
 import type {SharedValue} from 'react-native-reanimated'
 
 /** Moves the strip of vehicle cards. */
@@ -8,9 +9,6 @@ export interface VehicleSwitcherCardsListHandle {
 
 /** What other screens need of the strip. */
 export interface VehicleSwitcherCards {
-  snapInterval: number
-  combinedCardHorizontalInset: number
-  animatedContentWidth: SharedValue<number>
   animatedCurrentIndex: SharedValue<number>
   getCurrentVehicleId: () => string | undefined
   /** Empty while no strip is shown. */
@@ -20,4 +18,24 @@ export interface VehicleSwitcherCards {
 /** The strip that was shown last. It outlives it: look whether its list is still there. */
 export const VehiclesSwitcherCardsContextReference: {current: VehicleSwitcherCards | null} = {
   current: null,
+}
+
+let cardVehicleIds: readonly string[] | null = null
+const listeners = new Set<() => void>()
+
+/** To be called by the strip once the cards are drawn, and with null when it goes. */
+export function publishCardVehicleIds(vehicleIds: readonly string[] | null) {
+  cardVehicleIds = vehicleIds
+  for (const listener of listeners) listener()
+}
+
+/** The vehicles that have a card by now, in the order of the cards; null while no strip is shown. The store
+ * knows of a new vehicle earlier, when the strip cannot scroll to it yet. */
+export const useCardVehicleIds = () => useSyncExternalStore(subscribe, () => cardVehicleIds)
+
+function subscribe(listener: () => void) {
+  listeners.add(listener)
+  return () => {
+    listeners.delete(listener)
+  }
 }

@@ -2,6 +2,7 @@ import {createElement} from 'react'
 import {createRoot} from 'react-dom/client'
 import type {Area} from 'react-easy-crop'
 
+import {showAlert} from '../dialogs/dialogs'
 import type {CropOptions, CroppedPhoto, CropToCircle} from './cropToCircle.types'
 
 const MIME = 'image/jpeg'
@@ -34,6 +35,13 @@ export const cropToCircle: CropToCircle = async (path, options) => {
         colors: options,
         onChoose: resolve,
         onCancel: () => resolve(null),
+        onFail() {
+          showAlert(
+            'Unable to open photo',
+            'Your browser cannot read this photo. Please choose another one.',
+          )
+          resolve(null)
+        },
       }),
     ),
   )

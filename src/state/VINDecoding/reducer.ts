@@ -6,15 +6,21 @@ import type {VehicleDocument} from '../vehicles/vehicleDocument'
 import {DECODE} from './actions'
 
 /** What a VIN tells of its vehicle; any of it may be unknown. */
-export type VinDecodingResult = Pick<
-  VehicleDocument,
-  'vin' | 'model' | 'bodyType' | 'standardEngine'
->
+export interface VinDecodingResult
+  extends Pick<VehicleDocument, 'model' | 'bodyType' | 'standardEngine'> {
+  /** As it was asked for: the answer may leave it out. */
+  vin: string
+}
 
 export const vinDecodingReducer = createSlice<RequestState<VinDecodingResult>>({
   initialState: {data: null, ...noRequests},
   fetches: {
-    [DECODE]: (_, {payload}: StatusAction<ResponsePayload<VinDecodingResult>>) =>
-      pick(payload!.data, ['vin', 'model', 'bodyType', 'standardEngine']),
+    [DECODE]: (
+      _,
+      {payload, meta}: StatusAction<ResponsePayload<VinDecodingResult>, {vin: string}>,
+    ): VinDecodingResult => ({
+      ...pick(payload!.data, ['model', 'bodyType', 'standardEngine']),
+      vin: meta!.vin,
+    }),
   },
 })

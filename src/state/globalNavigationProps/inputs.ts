@@ -1,6 +1,8 @@
 import type {ComponentType} from 'react'
 import type {SharedValue} from 'react-native-reanimated'
 
+import type {CroppedPhoto} from '@/platform/photos/cropToCircle.types'
+
 import type {OAuthProvider, OAuthUser} from '../authentication/actions'
 
 // biome-ignore lint/complexity/noBannedTypes: a screen may be given nothing.
@@ -127,20 +129,23 @@ export interface ComponentInputs {
   UnresponsiveScreen: AboutVehicle
 
   // Vehicles
-  AddVehicleDetailsScreen: Nothing
-  AddVehicleMakeModelYearScreen: Nothing
+  AddVehicleDetailsScreen: AboutVehicle
+  AddVehicleMakeModelYearScreen: {vin: string}
   AddVehicleScreen: Nothing
   BatteryStatusScreen: AboutVehicle
-  CameraScreen: Nothing
+  CameraScreen: {
+    /** Closes the modal of that component, too. */
+    onImageChoose?: (choice: {componentId: string; base64DataUri: string; uri: string}) => void
+  }
   EditVehicleDetailsScreen: AboutVehicle
   FuelStatusScreen: AboutVehicle
   GarageScreen: {vehicleId?: string}
   HowToFindYourVINScreen: Nothing
-  ImageCropPickerScreen: Nothing
+  ImageCropPickerScreen: {path: string; onCropped: (photo: CroppedPhoto) => void}
   MILScreen: AboutVehicle
   NeighborhoodViewScreen: {latitude: number; longitude: number; heading?: number}
   NewVehicleAvatarBuilderScreen: Nothing
-  NoVehicleMakeModelYearScreen: Nothing
+  NoVehicleMakeModelYearScreen: {vin: string}
   NoVehiclesScreen: Nothing
   ShareVehicleAddUserScreen: AboutVehicle
   ShareVehicleInviteScreen: AboutVehicle

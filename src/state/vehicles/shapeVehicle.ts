@@ -57,7 +57,7 @@ export function shapeVehicle(document: VehicleDocument): Vehicle {
   }
 }
 
-const nameByModel = (model: VehicleDocument['model']) =>
+export const nameByModel = (model: VehicleDocument['model']) =>
   [model?.year, model?.make, model?.name].join(' ')
 
 const isPaidFor = (subscriptionStatus = '') =>

@@ -2,6 +2,7 @@ import {useEffect, useImperativeHandle, useMemo, useRef} from 'react'
 import {useSelector} from 'react-redux'
 
 import type {PagerHandle} from '@/components/Pager/Pager'
+import {publishCardVehicleIds} from '@/navigation/vehicleSwitcher/switcherCards'
 import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
 
 import {CardStrip} from './CardStrip'
@@ -12,14 +13,7 @@ import {useVehicleSwitcherCardsContext} from './VehicleSwitcherCardsContext'
 
 /** One card for each vehicle. The one that the strip comes to rest on is selected. */
 export function VehicleSwitcherCards() {
-  const {
-    animatedContentWidth,
-    animatedCurrentIndex,
-    animatedPosition,
-    combinedCardHorizontalInset,
-    getFlatListRef,
-    snapInterval,
-  } = useVehicleSwitcherCardsContext()
+  const {animatedCurrentIndex, animatedPosition, getFlatListRef} = useVehicleSwitcherCardsContext()
   const sheet = useVehicleSwitcherCardsBottomSheetContext()
   const vehicleIds = useSelector(getSortedVehicleIdsList)
   const selectVehicleAt = useVehicleSwitch()
@@ -28,9 +22,8 @@ export function VehicleSwitcherCards() {
   useImperativeHandle(getFlatListRef(), () => ({
     scrollToIndex: (index, isAnimated) => pager.current?.scrollToIndex(index, isAnimated),
   }))
-  useEffect(() => {
-    animatedContentWidth.set(vehicleIds.length * snapInterval + combinedCardHorizontalInset)
-  }, [animatedContentWidth, combinedCardHorizontalInset, snapInterval, vehicleIds])
+  useEffect(() => publishCardVehicleIds(vehicleIds), [vehicleIds])
+  useEffect(() => () => publishCardVehicleIds(null), [])
 
   const cards = useMemo(
     () =>

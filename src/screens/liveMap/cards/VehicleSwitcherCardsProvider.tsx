@@ -24,7 +24,6 @@ export function VehicleSwitcherCardsProvider({children}: {children: ReactNode}) 
   const geometry = useCardGeometry()
   const {animatedCurrentIndex, animatedCurrentVehicle, animatedPosition, getCurrentVehicleId} =
     useCurrentCard(geometry.snapInterval)
-  const animatedContentWidth = useSharedValue(0)
   const animatedFetchVehicleIsLoading = useAnimatedFetchVehicleIsLoading(animatedCurrentVehicle)
   const animatedSortedVehiclesList = useSwitcherVehicles()
   useFetchesForCurrentVehicle(getCurrentVehicleId)
@@ -34,7 +33,6 @@ export function VehicleSwitcherCardsProvider({children}: {children: ReactNode}) 
     () => ({
       ...geometry,
       animatedPosition,
-      animatedContentWidth,
       animatedCurrentIndex,
       animatedCurrentVehicle,
       animatedFetchVehicleIsLoading,

@@ -54,7 +54,6 @@ export function cardGeometry({windowWidth, bottomInset, columns, vehicleCount}: 
   return {
     ...rows,
     cardHorizontalInset,
-    combinedCardHorizontalInset: 2 * cardHorizontalInset,
     /** From one card to the next. */
     snapInterval,
     cardHorizontalMargin,

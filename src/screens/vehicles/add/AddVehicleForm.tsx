@@ -1,0 +1,135 @@
+import {useState} from 'react'
+import {Platform, StyleSheet, View} from 'react-native'
+
+import {Button} from '@/components/Button/Button'
+import {TextButton} from '@/components/Button/TextButton'
+import {LearnMoreLink} from '@/components/Link/LearnMoreLink'
+import {Text} from '@/components/Text/Text'
+import {TextInput} from '@/components/TextInput/TextInput'
+import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
+import {screen} from '@/navigation/rootLayout'
+import {showAlert} from '@/platform/dialogs/dialogs'
+import type {ErrorEntry, SuccessEntry} from '@/state/requests/createSlice'
+import {useRequest} from '@/state/requests/useRequest'
+import {createVehicle} from '@/state/vehicles/actions'
+import {nameByModel} from '@/state/vehicles/shapeVehicle'
+import type {VehicleDocument} from '@/state/vehicles/vehicleDocument'
+import {fonts} from '@/themes/fontFamilies'
+import {useTheme} from '@/themes/useTheme'
+
+import {Banner} from './Banner'
+import {normalizeVin, VIN_LENGTH} from './normalizeVin'
+import {useVinDecoding} from './useVinDecoding'
+
+interface AddVehicleFormProps {
+  /** Gets the id of the vehicle that was created, or the VIN when the user has to tell the vehicle's model. */
+  onSubmitSuccess: (result: {id: string} | {vin: string}) => void
+  onSubmitError: (error: ErrorEntry) => void
+  onVINDecodeError?: (error: ErrorEntry) => void
+  /** False for a screen that deals with an ended session itself. */
+  useGlobal401ResponseHandler?: boolean
+}
+
+/** Creates a vehicle of the model that its VIN stands for. */
+export function AddVehicleForm({
+  onSubmitError,
+  onSubmitSuccess,
+  onVINDecodeError,
+  useGlobal401ResponseHandler = true,
+}: AddVehicleFormProps) {
+  const theme = useTheme()
+  const [vin, setVin] = useState('')
+  const meta = {useGlobal401ResponseHandler}
+  const {match, isRegistered, isDecoding, decodeAnew} = useVinDecoding(vin, onVINDecodeError)
+  const [isCreated, setIsCreated] = useState(false)
+  const {send, isSending} = useRequest('vehicles', {
+    onSuccess({data}: SuccessEntry<VehicleDocument>) {
+      setIsCreated(true)
+      onSubmitSuccess({id: data!._id})
+    },
+    onError: onSubmitError,
+  })
+  const isCreating = isSending || isCreated
+
+  function change(text: string) {
+    const next = normalizeVin(text)
+    if (next.length > VIN_LENGTH) return
+    // While its keyboard still composes a word, Android would write the old letters beside the new ones.
+    if (Platform.OS === 'android' && /[a-zIOQ]/.test(text)) setTimeout(() => setVin(next))
+    else setVin(next)
+    decodeAnew(next, meta)
+  }
+
+  function submit() {
+    if (match) {
+      const {bodyType, model, standardEngine} = match
+      send(createVehicle({bodyType, model, standardEngine, vin}, meta))
+    } else {
+      showAlert(
+        `Please verify ${vin}`,
+        'Before continuing, make certain the VIN has been entered properly.',
+        [
+          {text: 'Cancel', style: 'cancel'},
+          {text: 'Continue', onPress: () => onSubmitSuccess({vin})},
+        ],
+      )
+    }
+  }
+
+  return (
+    <>
+      <Text role="heading" style={styles.title}>
+        Enter your VIN
+      </Text>
+      <Text style={styles.copy}>
+        We will use this information to synchronize device data with your vehicle.
+      </Text>
+      <Banner color={theme['generic/red']}>{isRegistered && 'Vehicle already registered'}</Banner>
+      <Banner color={theme['generic/green']}>
+        {match && `Match Found: ${nameByModel(match.model)}`}
+      </Banner>
+      <View>
+        <TextInput
+          accessibilityLabel="Text input field"
+          accessibilityHint="Input the vehicle VIN"
+          autoCapitalize="characters"
+          autoComplete="off"
+          autoCorrect={false}
+          spellCheck={false}
+          editable={!isCreating}
+          value={vin}
+          onChangeText={change}
+          style={styles.input}
+        />
+        <Text style={styles.counter}>{`${vin.length} / ${VIN_LENGTH}`}</Text>
+      </View>
+      <TextButton onPress={openVinHelp} style={styles.locate}>
+        Locate your VIN
+      </TextButton>
+      <Button
+        disabled={vin.length !== VIN_LENGTH || isRegistered}
+        loading={isDecoding || isCreating}
+        onPress={submit}
+      >
+        Next
+      </Button>
+      <LearnMoreLink url="/en/articles/4403413" style={styles.learnMore}>
+        How your VIN is used
+      </LearnMoreLink>
+    </>
+  )
+}
+
+const openVinHelp = () =>
+  ThrottleNavigation.showModal({
+    stack: {id: 'HowToFindYourVINStack', children: [screen('HowToFindYourVINScreen')]},
+  })
+
+const styles = StyleSheet.create({
+  title: {fontFamily: fonts.helveticaNowBold, fontSize: 22, textAlign: 'center'},
+  copy: {marginTop: 10, marginBottom: 20, lineHeight: 20, textAlign: 'center'},
+  input: {marginTop: 10, paddingRight: 70},
+  counter: {position: 'absolute', right: 15, bottom: 18, fontSize: 12, pointerEvents: 'none'},
+  locate: {alignSelf: 'flex-end', marginVertical: 15},
+  learnMore: {marginTop: 20},
+})

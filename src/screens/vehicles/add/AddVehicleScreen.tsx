@@ -1,0 +1,39 @@
+import {useContext} from 'react'
+
+import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
+import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {screen} from '@/navigation/rootLayout'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {showAlert} from '@/platform/dialogs/dialogs'
+
+import {AddVehicleForm} from './AddVehicleForm'
+import {AddVehiclePage} from './AddVehiclePage'
+import {useHandOver} from './useHandOver'
+
+/** Adds a vehicle to those that the account has. */
+export const AddVehicleScreen: NavigationComponent = () => {
+  const {componentId} = useContext(HostedInstanceContext)
+  const handOver = useHandOver()
+  return (
+    <AddVehiclePage>
+      <AddVehicleForm
+        onSubmitSuccess={created => {
+          if ('id' in created) handOver(created.id)
+          else {
+            void ForwardNavigation.push(
+              componentId,
+              screen('AddVehicleMakeModelYearScreen', created),
+            )
+          }
+        }}
+        onSubmitError={({response}) => {
+          if (response?.status === 409) {
+            showAlert('Vehicle Already Exists', 'The vehicle you are trying to add already exists.')
+          } else showAlert('Sorry', 'Unable to create vehicle. Please try again.')
+        }}
+      />
+    </AddVehiclePage>
+  )
+}
+AddVehicleScreen.displayName = 'AddVehicleScreen'
+AddVehicleScreen.navigationOptions = {topBar: {title: {text: 'Add Vehicle'}}}

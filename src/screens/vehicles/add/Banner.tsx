@@ -1,0 +1,44 @@
+import type {ReactNode} from 'react'
+import {StyleSheet} from 'react-native'
+import Animated, {useAnimatedStyle, withTiming} from 'react-native-reanimated'
+
+import {defaultEase} from '@/components/Motion/easings'
+import {Text} from '@/components/Text/Text'
+import {useTheme} from '@/themes/useTheme'
+
+const HEIGHT = 35
+
+interface BannerProps {
+  color: string
+  /** Without a text the band closes. */
+  children: ReactNode
+}
+
+/** A band that opens when there is something to say. */
+export function Banner({color, children}: BannerProps) {
+  const theme = useTheme()
+  const isOpen = Boolean(children)
+  const band = useAnimatedStyle(
+    () => ({height: withTiming(isOpen ? HEIGHT : 0, {duration: 150, easing: defaultEase})}),
+    [isOpen],
+  )
+  return (
+    <Animated.View aria-live="polite" style={[styles.band, {backgroundColor: color}, band]}>
+      {isOpen && (
+        <Text numberOfLines={1} style={{color: theme['generic/white']}}>
+          {children}
+        </Text>
+      )}
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  band: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    paddingHorizontal: 10,
+    borderRadius: 5,
+  },
+})

@@ -1,0 +1,102 @@
+import {number, object, string} from 'yup'
+
+import {Button} from '@/components/Button/Button'
+import {FormField} from '@/components/Form/FormField'
+import {useRequestForm} from '@/components/Form/useRequestForm'
+import {IntegerInput} from '@/components/NumberInput/IntegerInput'
+import {Text} from '@/components/Text/Text'
+import {TextInput} from '@/components/TextInput/TextInput'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {showAlert} from '@/platform/dialogs/dialogs'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import type {SuccessEntry} from '@/state/requests/createSlice'
+import {createVehicle} from '@/state/vehicles/actions'
+import type {VehicleDocument} from '@/state/vehicles/vehicleDocument'
+
+import {AddVehiclePage} from './AddVehiclePage'
+import {useHandOver} from './useHandOver'
+
+const schema = object({
+  make: string().trim().required('Required'),
+  model: string().trim().required('Required'),
+  // An empty field is no number.
+  year: number().typeError('Required').required('Required'),
+})
+
+interface MakeModelYear {
+  make: string
+  model: string
+  year: number | ''
+}
+
+const initialValues: MakeModelYear = {make: '', model: '', year: ''}
+
+/** Creates a vehicle whose VIN tells nothing about it. */
+function MakeModelYearForm() {
+  const vin = useGlobalNavigationProps('AddVehicleMakeModelYearScreen', 'vin')
+  const handOver = useHandOver()
+  const form = useRequestForm('vehicles', {
+    initialValues,
+    schema,
+    fields: {
+      make: {next: 'model', trim: 'whenLeft', checkedWhenLeft: true},
+      model: {next: 'year', trim: 'whenLeft', checkedWhenLeft: true},
+      year: {checkedWhenLeft: true},
+    },
+    toRequest: ({make, model, year}) =>
+      createVehicle({model: {make, name: model, year: Number(year)}, vin, vinNotDecodable: true}),
+    onSuccess: ({data}: SuccessEntry<VehicleDocument>) => handOver(data!._id),
+    onError: () => showAlert('Sorry', 'Unable to create vehicle. Please try again.'),
+  })
+
+  return (
+    <>
+      <Text style={{marginBottom: 20, lineHeight: 20, textAlign: 'center'}}>
+        Enter the make, model, and year of your vehicle.
+      </Text>
+      <FormField label="Make" error={form.shownErrorOf('make')}>
+        <TextInput
+          {...form.input('make')}
+          accessibilityLabel="Text input field"
+          accessibilityHint="Enter vehicle make"
+          placeholder="Make"
+          autoCorrect={false}
+        />
+      </FormField>
+      <FormField label="Model" error={form.shownErrorOf('model')}>
+        <TextInput
+          {...form.input('model')}
+          accessibilityLabel="Text input field"
+          accessibilityHint="Enter vehicle model"
+          placeholder="Model"
+          autoCorrect={false}
+        />
+      </FormField>
+      <FormField label="Year" error={form.shownErrorOf('year')}>
+        <IntegerInput {...form.input('year')} accessibilityLabel="Year" placeholder="Year" />
+      </FormField>
+      <Button loading={form.isSubmitting} onPress={form.submit} style={{marginTop: 10}}>
+        Next
+      </Button>
+    </>
+  )
+}
+
+/** The same step on the way to the first vehicle and to another. */
+function createMakeModelYearScreen(displayName: string): NavigationComponent {
+  const MakeModelYearScreen: NavigationComponent = () => (
+    <AddVehiclePage>
+      <MakeModelYearForm />
+    </AddVehiclePage>
+  )
+  MakeModelYearScreen.displayName = displayName
+  MakeModelYearScreen.navigationOptions = {topBar: {title: {text: 'Add Vehicle'}}}
+  return MakeModelYearScreen
+}
+
+export const NoVehicleMakeModelYearScreen = createMakeModelYearScreen(
+  'NoVehicleMakeModelYearScreen',
+)
+export const AddVehicleMakeModelYearScreen = createMakeModelYearScreen(
+  'AddVehicleMakeModelYearScreen',
+)

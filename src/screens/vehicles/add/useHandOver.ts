@@ -1,0 +1,35 @@
+import {useContext, useEffect, useEffectEvent, useState} from 'react'
+import {useSelector} from 'react-redux'
+
+import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
+import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {DEFAULT_COMPONENT_ID, screen} from '@/navigation/rootLayout'
+import {resetBottomSheetsToVehicleForNewlySelectedVehicle} from '@/navigation/vehicleSwitcher/newlySelectedVehicle'
+import {useCardVehicleIds} from '@/navigation/vehicleSwitcher/switcherCards'
+import {Logger} from '@/platform/logger/Logger'
+import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
+import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
+
+/** Takes the user from a vehicle that has just been created on to its details, while the live map below turns
+ * to it. The map's strip of cards can do so only once it has a card for the vehicle. */
+export function useHandOver() {
+  const {componentId} = useContext(HostedInstanceContext)
+  const {updateProps} = useGlobalNavigationPropsActions()
+  const [createdVehicleId, setCreatedVehicleId] = useState<string>()
+  const knownIds = useSelector(getSortedVehicleIdsList)
+  const index = (useCardVehicleIds() ?? knownIds).findIndex(id => id === createdVehicleId)
+
+  const handOver = useEffectEvent((vehicleId: string) => {
+    resetBottomSheetsToVehicleForNewlySelectedVehicle({index, vehicleId})
+    updateProps(DEFAULT_COMPONENT_ID, {vehicleId})
+    // There is no way back to before the vehicle was created.
+    const details = screen('AddVehicleDetailsScreen', {vehicleId})
+    ForwardNavigation.setStackRoot(componentId, details).catch(Logger.error)
+  })
+  const isReady = index !== -1
+  useEffect(() => {
+    if (createdVehicleId !== undefined && isReady) handOver(createdVehicleId)
+  }, [createdVehicleId, isReady])
+
+  return setCreatedVehicleId
+}

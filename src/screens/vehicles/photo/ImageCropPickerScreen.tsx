@@ -1,0 +1,31 @@
+import {useEffect, useEffectEvent} from 'react'
+import {View} from 'react-native'
+
+import {screenHost} from '@/navigation/host/screenHost'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {Logger} from '@/platform/logger/Logger'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+
+import {cropPhoto} from './cropPhoto'
+
+/** Stands under the cropper, and goes with it. */
+export const ImageCropPickerScreen: NavigationComponent = () => {
+  const {path, onCropped} = useGlobalNavigationProps('ImageCropPickerScreen')
+  const crop = useEffectEvent(async () => {
+    try {
+      const photo = await cropPhoto(path)
+      if (photo) onCropped(photo)
+    } catch (failure) {
+      Logger.error(failure)
+    }
+    await screenHost.dismissModal('ImageCropPickerScreen')
+  })
+  useEffect(() => void crop(), [])
+  return <View style={{flex: 1}} />
+}
+ImageCropPickerScreen.displayName = 'ImageCropPickerScreen'
+ImageCropPickerScreen.navigationOptions = {
+  modalPresentationStyle: 'fullScreen',
+  modalTransition: 'crossDissolve',
+  modal: {swipeToDismiss: false},
+}

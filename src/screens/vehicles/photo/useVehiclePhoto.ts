@@ -1,0 +1,47 @@
+import {useState} from 'react'
+
+import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
+import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
+import {screenHost} from '@/navigation/host/screenHost'
+import {screen} from '@/navigation/rootLayout'
+import {Logger} from '@/platform/logger/Logger'
+import type {CroppedPhoto} from '@/platform/photos/cropToCircle.types'
+
+import {pickFromLibrary} from './pickFromLibrary'
+import {toDataAddress} from './toDataAddress'
+
+/** The two ways to a new photo of a vehicle. `onChoose` gets it cropped, as a data address that can be shown
+ * and sent. While `isPicking`, draw a `DimmingLoadingView` over the screen. */
+export function useVehiclePhoto(onChoose: (photo: string) => void) {
+  const [isPicking, setIsPicking] = useState(false)
+
+  const takePhoto = () =>
+    ThrottleNavigation.showModal({
+      stack: {
+        id: 'VehicleImageStack',
+        children: [
+          screen('CameraScreen', {
+            onImageChoose({base64DataUri, componentId}) {
+              onChoose(base64DataUri)
+              void screenHost.dismissModal(componentId)
+            },
+          }),
+        ],
+      },
+    })
+
+  async function choosePhoto() {
+    try {
+      const path = await pickFromLibrary(() => setIsPicking(true))
+      if (path === null) return
+      const onCropped = (photo: CroppedPhoto) => onChoose(toDataAddress(photo))
+      await ForwardNavigation.showModal(screen('ImageCropPickerScreen', {path, onCropped}))
+    } catch (failure) {
+      Logger.error(failure)
+    } finally {
+      setIsPicking(false)
+    }
+  }
+
+  return {takePhoto, choosePhoto, isPicking}
+}
