@@ -111,10 +111,11 @@ export function BottomSheetModal({
       putOnTop(stack, name)
       hasPresented.set(false)
       sheet.animatedIsCurrentlyPresentingOrDismissing.set(true)
-      if (isShown) {
-        setReopenings(count => count + 1)
-        moveTo(index)
-      } else setIsShown(true)
+      // Also if it seems to be: it may have come to rest at the bottom a moment ago, and be about to go.
+      setIsShown(true)
+      if (!isShown) return
+      setReopenings(count => count + 1)
+      moveTo(index)
     },
     dismiss,
     dismissAll: () => dismissAll(stack),

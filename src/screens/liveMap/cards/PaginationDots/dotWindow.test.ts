@@ -24,6 +24,10 @@ test('dots come back into view when most vehicles are gone', () => {
   expect(nextWindow(3, 2, 2, 3)).toBe(0)
 })
 
+test('the dot of a new vehicle comes into view when the strip has turned to it', () => {
+  expect(nextWindow(3, 8, 8, 9)).toBe(4)
+})
+
 test.each([
   // One character for each dot: full, small, or out of view.
   [0, 3, 'OOO'],

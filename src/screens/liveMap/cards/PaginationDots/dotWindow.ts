@@ -19,7 +19,9 @@ export const firstWindow = (current: number, count: number) => {
 export const nextWindow = (window: number, before: number, current: number, count: number) => {
   'worklet'
   const hasJumped = Math.abs(current - before) > 1
-  if (hasJumped) return within(current > before ? current - 3 : current - 1, count)
+  // A new vehicle can become the current one before the window has room for its dot.
+  const isBeyond = current >= window + WINDOW_LENGTH
+  if (hasJumped || isBeyond) return within(current >= before ? current - 3 : current - 1, count)
   if (current > before && current === window + WINDOW_LENGTH - 1) return within(window + 1, count)
   if (current < before && current === window) return within(window - 1, count)
   return within(window, count)
