@@ -4,13 +4,13 @@ useApplication()
 
 const FAILURE = 'We are unable to fetch your vehicle.'
 
-test('who has no vehicle is told so, and who has one sees the map', async () => {
+test('who has no vehicle adds one, and who has one sees the map', async () => {
   const withoutVehicle = await open({as: 'noor'})
-  await withoutVehicle.getByText('No vehicles yet').waitFor()
+  await withoutVehicle.getByText('Enter your VIN').waitFor()
 
   const page = await open({as: 'sam'})
   await page.locator('canvas').waitFor()
-  expect(await page.getByText('No vehicles yet').count()).toBe(0)
+  expect(await page.getByText('Enter your VIN').count()).toBe(0)
 })
 
 test('a vehicle that cannot be fetched is fetched again when the user comes back to the map', async () => {
