@@ -47,6 +47,9 @@ export async function startSignedIn() {
     failNext: (method: string, path: string) =>
       axios.post(`${simulator.address}/sim/rule`, {method, path, status: 500, times: 1}),
 
+    answerNext: (method: string, path: string, body: unknown) =>
+      axios.post(`${simulator.address}/sim/rule`, {method, path, body, times: 1}),
+
     /** Signs out, and tells which slices are not as they were before anybody had signed in. */
     signOut() {
       dispatch(logout())

@@ -12,7 +12,7 @@ import {newCurfew} from './fences/fence'
 import {fetchGeoZones, switchGeoZone} from './geoZones/actions'
 import {getGeoZonesListBySelectedVehicleId} from './geoZones/selectors'
 import {serverNow} from './serverClock/serverClock'
-import {fetchSpeedBands, updateSpeedBands} from './speedBands/actions'
+import {fetchSpeedBands, saveSpeedBands} from './speedBands/actions'
 import {fetchDays} from './tripDays/actions'
 import {isMonthHeader} from './tripDays/tripRows'
 import {fetchMonths} from './tripMonths/actions'
@@ -132,9 +132,15 @@ test('speed bands', async () => {
   await send('speedBands', fetchSpeedBands({vehicleId}))
   expect(bands()).toBe(before)
   const changed = [{speed: 55, color: '#E92C3B'}]
-  await send('speedBands', updateSpeedBands({...before, vehicleId, userId, bands: changed}))
+  await send('speedBands', saveSpeedBands({...before, vehicleId, userId, bands: changed}))
   await send('speedBands', fetchSpeedBands({vehicleId}))
   expect(bands()).toMatchObject({_id: before._id, bands: [{speed: 55, color: '#e92c3b'}]})
+
+  await application.answerNext('GET', '*/speedbands', [])
+  await send('speedBands', fetchSpeedBands({vehicleId}))
+  expect(bands()).toEqual({bands: []})
+  await send('speedBands', saveSpeedBands({...bands(), vehicleId, userId}))
+  expect(bands()).toEqual({_id: before._id, __v: expect.any(Number), bands: []})
 })
 
 test('alert settings', async () => {

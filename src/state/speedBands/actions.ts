@@ -10,9 +10,12 @@ export interface SpeedBand {
   color: string
 }
 
-/** A vehicle's bands as the settings send them the first time. */
-interface NewSpeedBands {
+export interface AboutVehicle {
   vehicleId: string
+}
+
+/** A vehicle's bands as the settings send them the first time. */
+interface NewSpeedBands extends AboutVehicle {
   userId?: string
   bands: SpeedBand[]
 }
@@ -25,7 +28,9 @@ export interface SpeedBandsDocument extends NewSpeedBands {
 export const FETCH_SPEED_BANDS = 'speedBands/FETCH_SPEED_BANDS'
 export const fetchSpeedBands = createPlainAction(
   FETCH_SPEED_BANDS,
-  ({vehicleId}: {vehicleId: string}) => ({request: {url: path`/vehicles/${vehicleId}/speedbands`}}),
+  ({vehicleId}: AboutVehicle) => ({request: {url: path`/vehicles/${vehicleId}/speedbands`}}),
+  // An empty answer does not tell it.
+  ({vehicleId}: AboutVehicle) => ({vehicleId}),
 )
 
 const changingBands = (speedBands: NewSpeedBands) =>
@@ -59,3 +64,10 @@ export const updateSpeedBands = createPlainAction(
   }),
   changingBands,
 )
+
+/** Has the service make a record of the vehicle's bands if it has none yet. */
+export const saveSpeedBands = ({
+  _id,
+  ...speedBands
+}: NewSpeedBands & Partial<Pick<SpeedBandsDocument, '_id' | '__v'>>) =>
+  _id === undefined ? createSpeedBands(speedBands) : updateSpeedBands({...speedBands, _id})

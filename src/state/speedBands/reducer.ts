@@ -1,18 +1,26 @@
 import {LOGGED_OUT} from '../authentication/actions'
 import {keepEqual} from '../keepEqual'
-import {type BatchResponseItem, type ResponsePayload, success} from '../requests/actions'
+import {
+  type Action,
+  type BatchResponseItem,
+  type ResponsePayload,
+  success,
+} from '../requests/actions'
 import {defaultValidateStatus} from '../requests/batch'
 import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
 import {FETCH_TRIP_AND_SUMMARY_AND_BANDS_AND_DRIVE_ALERTS} from '../trips/actions'
 import {forgetVehicles, whenVehiclesLeave} from '../vehicles/removal'
 import {
+  type AboutVehicle,
   CREATE_SPEED_BANDS,
   FETCH_SPEED_BANDS,
   type SpeedBandsDocument,
   UPDATE_SPEED_BANDS,
 } from './actions'
 
-export type SpeedBands = Pick<SpeedBandsDocument, '_id' | '__v' | 'bands'>
+/** Without an id while the service has no record of the vehicle's bands. */
+export type SpeedBands = Pick<SpeedBandsDocument, 'bands'> &
+  Partial<Pick<SpeedBandsDocument, '_id' | '__v'>>
 
 export type SpeedBandsState = RequestState<Readonly<Record<string, SpeedBands>>>
 
@@ -20,8 +28,11 @@ export const speedBandsReducer = createSlice<SpeedBandsState>({
   initialState: {data: null, ...noRequests},
   requests: [FETCH_SPEED_BANDS, CREATE_SPEED_BANDS, UPDATE_SPEED_BANDS],
   cases: {
-    [success(FETCH_SPEED_BANDS)]: (state, {data}: ResponsePayload<SpeedBandsDocument[]>) =>
-      store(state, data[0]),
+    [success(FETCH_SPEED_BANDS)]: (
+      state,
+      {data: [document]}: ResponsePayload<SpeedBandsDocument[]>,
+      {meta}: Action<unknown, AboutVehicle>,
+    ) => store(state, document ?? {vehicleId: meta!.vehicleId, bands: []}),
     [success(FETCH_TRIP_AND_SUMMARY_AND_BANDS_AND_DRIVE_ALERTS)]: (
       state,
       {data: [, item]}: ResponsePayload<[unknown, BatchResponseItem<SpeedBandsDocument[]>]>,
@@ -35,7 +46,10 @@ export const speedBandsReducer = createSlice<SpeedBandsState>({
   resetOn: LOGGED_OUT,
 })
 
-function store(state: SpeedBandsState, document: SpeedBandsDocument | undefined): SpeedBandsState {
+function store(
+  state: SpeedBandsState,
+  document: (SpeedBands & AboutVehicle) | undefined,
+): SpeedBandsState {
   if (!document?.bands) return state
   const {_id, __v, vehicleId} = document
   const bands = document.bands.map(({speed, color}) => ({speed, color: color.toLowerCase()}))
