@@ -131,6 +131,10 @@ export const drawings = {
     lines:
       'M4.4 5h15.2a2 2 0 0 1 2 2.3l-1.6 10a2 2 0 0 1-2 1.7H6a2 2 0 0 1-2-1.7l-1.6-10A2 2 0 0 1 4.4 5zM7 10h.01M10.3 10h.01M13.7 10h.01M17 10h.01M7.7 14h.01M10.5 14h.01M13.5 14h.01M16.3 14h.01',
   },
+  leaf: {
+    size: STANDARD,
+    lines: 'M4 20.5c1-5.5 4.5-9 9.5-11M7 16.5C3.5 9 9 4 20 4c.5 9.5-4.5 15.5-13 12.5z',
+  },
   road: {size: STANDARD, lines: 'M8 3L3 21M16 3l5 18M12 4v2.5M12 10.5v3M12 17.5V20.5'},
   care: {
     size: STANDARD,

@@ -1,10 +1,28 @@
 import {CurfewScreen} from '@/screens/alertRules/curfews/CurfewScreen'
 import {CurfewsScreen} from '@/screens/alertRules/curfews/CurfewsScreen'
+import {DriveSettingsScreen} from '@/screens/alertRules/driveSettings/DriveSettingsScreen'
 import {GeoZoneScheduleScreen} from '@/screens/alertRules/geoZones/GeoZoneScheduleScreen'
 import {GeoZoneScreen} from '@/screens/alertRules/geoZones/GeoZoneScreen'
 import {GeoZonesScreen} from '@/screens/alertRules/geoZones/GeoZonesScreen'
 import {GeoZoneTagScreen} from '@/screens/alertRules/geoZones/GeoZoneTagScreen'
 import {GeoZoneLocationScreen} from '@/screens/alertRules/geoZones/location/GeoZoneLocationScreen'
+import {IdleScreen} from '@/screens/alertRules/rules/IdleScreen'
+import {
+  BatteryNotificationSettingsScreen,
+  DisconnectNotificationSettingsScreen,
+  DtcNotificationSettingsScreen,
+  FuelEconomyScreen,
+  FuelLevelScreen,
+  HardAccelerationScreen,
+  HardBrakingScreen,
+  IdleEventScreen,
+  IdleTimeScreen,
+  MaxSpeedScreen,
+  MilesDrivenScreen,
+  SpeedLimitsScreen,
+  TripStartEndScreen,
+} from '@/screens/alertRules/rules/ruleScreens'
+import {SpeedScreen} from '@/screens/alertRules/rules/SpeedScreen'
 import {HexColorInputScreen} from '@/screens/shell/HexColorInputScreen/HexColorInputScreen'
 import {RouteNotFoundScreen} from '@/screens/shell/RouteNotFoundScreen'
 import {BiometricAuthenticationOnboardScreen} from '@/screens/signIn/BiometricAuthenticationOnboardScreen'
@@ -42,7 +60,7 @@ export const ScreenRegistry = {
   AlertsScreen: placeholder('AlertsScreen'),
   AssociateImeiScreen: placeholder('AssociateImeiScreen'),
   BarcodeScannerScreen: placeholder('BarcodeScannerScreen'),
-  BatteryNotificationSettingsScreen: placeholder('BatteryNotificationSettingsScreen'),
+  BatteryNotificationSettingsScreen,
   BatteryStatusScreen: placeholder('BatteryStatusScreen'),
   BiometricAuthenticationOnboardScreen,
   BiometricAuthenticationScreen,
@@ -59,15 +77,15 @@ export const ScreenRegistry = {
   DelayedScreen: placeholder('DelayedScreen'),
   DeleteAccountScreen: placeholder('DeleteAccountScreen'),
   DeviceScreen: placeholder('DeviceScreen'),
-  DisconnectNotificationSettingsScreen: placeholder('DisconnectNotificationSettingsScreen'),
-  DriveSettingsScreen: placeholder('DriveSettingsScreen'),
+  DisconnectNotificationSettingsScreen,
+  DriveSettingsScreen,
   DrivingStatsScreen: placeholder('DrivingStatsScreen'),
-  DtcNotificationSettingsScreen: placeholder('DtcNotificationSettingsScreen'),
+  DtcNotificationSettingsScreen,
   EditInsuranceScreen: placeholder('EditInsuranceScreen'),
   EditRenewalScreen: placeholder('EditRenewalScreen'),
   EditVehicleDetailsScreen: placeholder('EditVehicleDetailsScreen'),
-  FuelEconomyScreen: placeholder('FuelEconomyScreen'),
-  FuelLevelScreen: placeholder('FuelLevelScreen'),
+  FuelEconomyScreen,
+  FuelLevelScreen,
   FuelStatusScreen: placeholder('FuelStatusScreen'),
   GarageScreen,
   GeoZoneLocationScreen,
@@ -75,14 +93,14 @@ export const ScreenRegistry = {
   GeoZoneScreen,
   GeoZonesScreen,
   GeoZoneTagScreen,
-  HardAccelerationScreen: placeholder('HardAccelerationScreen'),
-  HardBrakingScreen: placeholder('HardBrakingScreen'),
+  HardAccelerationScreen,
+  HardBrakingScreen,
   HelpCenterScreen: placeholder('HelpCenterScreen'),
   HexColorInputScreen,
   HowToFindYourVINScreen,
-  IdleEventScreen: placeholder('IdleEventScreen'),
-  IdleScreen: placeholder('IdleScreen'),
-  IdleTimeScreen: placeholder('IdleTimeScreen'),
+  IdleEventScreen,
+  IdleScreen,
+  IdleTimeScreen,
   ImageCropPickerScreen,
   IncidentDetectionContactAddScreen: placeholder('IncidentDetectionContactAddScreen'),
   IncidentDetectionContactEditScreen: placeholder('IncidentDetectionContactEditScreen'),
@@ -94,8 +112,8 @@ export const ScreenRegistry = {
   InsuranceReminderScreen: placeholder('InsuranceReminderScreen'),
   JotFormScreen: placeholder('JotFormScreen'),
   ManualIMEIEntryScreen: placeholder('ManualIMEIEntryScreen'),
-  MaxSpeedScreen: placeholder('MaxSpeedScreen'),
-  MilesDrivenScreen: placeholder('MilesDrivenScreen'),
+  MaxSpeedScreen,
+  MilesDrivenScreen,
   MILScreen: placeholder('MILScreen'),
   MyQuorvelAccountScreen: placeholder('MyQuorvelAccountScreen'),
   NeighborhoodViewScreen: placeholder('NeighborhoodViewScreen'),
@@ -115,11 +133,11 @@ export const ScreenRegistry = {
   ShareVehicleUserScreen: placeholder('ShareVehicleUserScreen'),
   SpeedBandsCustomColorScreen: placeholder('SpeedBandsCustomColorScreen'),
   SpeedBandsScreen: placeholder('SpeedBandsScreen'),
-  SpeedLimitsScreen: placeholder('SpeedLimitsScreen'),
-  SpeedScreen: placeholder('SpeedScreen'),
+  SpeedLimitsScreen,
+  SpeedScreen,
   StatsFilterScreen: placeholder('StatsFilterScreen'),
   ThemeScreen: placeholder('ThemeScreen'),
-  TripStartEndScreen: placeholder('TripStartEndScreen'),
+  TripStartEndScreen,
   TripTagEditScreen: placeholder('TripTagEditScreen'),
   TripTagsScreen: placeholder('TripTagsScreen'),
   UnitsScreen: placeholder('UnitsScreen'),

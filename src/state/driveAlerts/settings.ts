@@ -1,11 +1,13 @@
 import {pick} from 'es-toolkit'
 
+import type {PatchOperation} from '../requests/patchOperation'
+
 interface Rule {
   enabled: boolean
 }
 
 /** How hard a manoeuvre must be to be told. */
-type Sensitivity = 'excessive' | 'moderate' | 'light'
+export type Sensitivity = 'excessive' | 'moderate' | 'light'
 
 interface TripRules {
   hardAcceleration: Rule & {value: Sensitivity}
@@ -21,7 +23,7 @@ interface TripRules {
   /** Minutes. */
   idleTime: Rule & {value: number}
   /** Miles per gallon. */
-  fuelEconomy: Rule & {valueMin: number; valueMax: number}
+  fuelEconomy: Rule & {valueMin?: number; valueMax?: number}
 }
 
 interface VehicleRules {
@@ -82,3 +84,22 @@ const TRIP_RULES = [
   'idleTime',
   'fuelEconomy',
 ] as const satisfies (keyof TripRules)[]
+
+type RuleName = keyof (VehicleRules & TripRules)
+
+const pathOf = (rule: RuleName) =>
+  TRIP_RULES.some(name => name === rule) ? `/tripSummary/${rule}` : `/${rule}`
+
+/** Changes fields of a rule. */
+export const replaceFields = (rule: RuleName, fields: object): readonly PatchOperation[] =>
+  Object.entries(fields).map(([field, value]) => ({
+    op: 'replace',
+    path: `${pathOf(rule)}/${field}`,
+    value,
+  }))
+
+/** Changes a rule that the service takes as a whole. */
+export const replaceRule = <Rule extends 'maxSpeed' | 'speedLimits'>(
+  rule: Rule,
+  value: (VehicleRules & TripRules)[Rule],
+): readonly PatchOperation[] => [{op: 'replace', path: pathOf(rule), value}]

@@ -232,6 +232,15 @@ export interface ComponentInputs {
 
 export type ComponentName = keyof ComponentInputs
 
+/** Whatever needs the vehicle's id, and nothing else. */
+export type NameAboutVehicle = {
+  [Name in ComponentName]: ComponentInputs[Name] extends AboutVehicle
+    ? AboutVehicle extends ComponentInputs[Name]
+      ? Name
+      : never
+    : never
+}[ComponentName]
+
 /** Components whose one instance goes by another name than they are registered under. */
 interface OtherIds {
   VehiclesScreenTopBarTitle: 'TabScreenTopBarTitle'

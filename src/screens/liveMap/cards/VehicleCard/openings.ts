@@ -2,12 +2,7 @@ import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import type {TopBarOptions} from '@/navigation/host/host.types'
 import {DEFAULT_COMPONENT_ID, screen} from '@/navigation/rootLayout'
-import type {ComponentInputs} from '@/state/globalNavigationProps/inputs'
-
-/** Whatever the vehicle's id is enough for. */
-type ScreenAboutVehicle = {
-  [Name in keyof ComponentInputs]: {vehicleId: string} extends ComponentInputs[Name] ? Name : never
-}[keyof ComponentInputs]
+import type {NameAboutVehicle} from '@/state/globalNavigationProps/inputs'
 
 interface Opening {
   vehicleId: string
@@ -17,7 +12,7 @@ interface Opening {
   stackId?: string
 }
 
-const aboutVehicle = (name: ScreenAboutVehicle, {vehicleId, title, closeButtonId}: Opening) => {
+const aboutVehicle = (name: NameAboutVehicle, {vehicleId, title, closeButtonId}: Opening) => {
   const topBar: TopBarOptions = {
     ...(title && {title: {text: title}}),
     ...(closeButtonId && {leftButtons: [cancelButton(closeButtonId, 'Close')]}),
@@ -28,11 +23,11 @@ const aboutVehicle = (name: ScreenAboutVehicle, {vehicleId, title, closeButtonId
 }
 
 /** Shows a screen about the vehicle in place of the map. */
-export const pushScreen = (name: ScreenAboutVehicle, opening: Opening) =>
+export const pushScreen = (name: NameAboutVehicle, opening: Opening) =>
   ThrottleNavigation.push(DEFAULT_COMPONENT_ID, aboutVehicle(name, opening))
 
 /** Shows a screen about the vehicle over the map. */
-export const showModal = (name: ScreenAboutVehicle, opening: Opening) =>
+export const showModal = (name: NameAboutVehicle, opening: Opening) =>
   ThrottleNavigation.showModal({
     stack: {id: opening.stackId, children: [aboutVehicle(name, opening)]},
   })

@@ -1,0 +1,73 @@
+import {TinyColor} from '@ctrl/tinycolor'
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+
+import {NOTIFICATION_BADGE_SIZE, NotificationBadge} from '@/components/Badge/NotificationBadge'
+import {RectButton} from '@/components/Pressable/RectButton'
+import {Text} from '@/components/Text/Text'
+import type {IconName} from '@/icons/drawings'
+import {Icon} from '@/icons/Icon'
+import {fonts} from '@/themes/fontFamilies'
+import {useTheme} from '@/themes/useTheme'
+
+interface DriveSettingsListItemProps {
+  title: string
+  /** What the rule is set to. */
+  value?: string
+  /** Whether the rule is on. */
+  enabled?: boolean
+  icon: IconName
+  iconSize?: number
+  onPress: () => void
+  style?: StyleProp<ViewStyle>
+}
+
+/** Leads to the settings of an alert rule, and tells what they are. */
+export function DriveSettingsListItem({
+  enabled = false,
+  icon,
+  iconSize = 30,
+  onPress,
+  style,
+  title,
+  value = '',
+}: DriveSettingsListItemProps) {
+  const theme = useTheme()
+  const card = theme['surface/card']
+  return (
+    <RectButton
+      rippleColor={new TinyColor(card).darken(30).toHexString()}
+      onPress={onPress}
+      style={[styles.card, {backgroundColor: card}, style]}
+    >
+      <Icon name={icon} size={iconSize} color={theme['icon/alerts']} />
+      <View style={styles.texts}>
+        <Text style={styles.title}>{title}</Text>
+        {value !== '' && <Text>{value}</Text>}
+      </View>
+      {enabled && (
+        <NotificationBadge
+          role="img"
+          aria-label="On"
+          size={NOTIFICATION_BADGE_SIZE.xs}
+          color={theme['generic/green']}
+        />
+      )}
+      <Icon name="disclosure" color={theme['icon/alerts']} />
+    </RectButton>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 15,
+    minHeight: 64,
+    paddingHorizontal: 15,
+    paddingVertical: 10,
+    borderRadius: 10,
+    overflow: 'hidden',
+  },
+  texts: {flex: 1, gap: 3},
+  title: {fontFamily: fonts.helveticaNowBold},
+})

@@ -1,0 +1,150 @@
+import {mapValues} from 'es-toolkit'
+import {type ComponentType, useState} from 'react'
+import {ScrollView, StyleSheet, View} from 'react-native'
+import {makeMutable, type SharedValue} from 'react-native-reanimated'
+
+import type {Form} from '@/components/Form/useForm'
+import {useRequestForm} from '@/components/Form/useRequestForm'
+import {LearnMoreLink} from '@/components/Link/LearnMoreLink'
+import {ServerData} from '@/components/ServerData/ServerData'
+import {Text} from '@/components/Text/Text'
+import {cancelButton} from '@/components/TopBarButton/cancelButton'
+import {useCloseButton} from '@/components/TopBarButton/closeButton'
+import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
+import {showConditionalVehicleErrorAlert} from '@/components/VehicleErrorAlert/showConditionalVehicleErrorAlert'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {changeDriveAlerts} from '@/state/driveAlerts/actions'
+import type {DriveAlertSettings} from '@/state/driveAlerts/settings'
+import type {NameAboutVehicle} from '@/state/globalNavigationProps/inputs'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import type {PreferredUnits} from '@/state/preferredUnits/preferredUnits'
+import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
+import type {PatchOperation} from '@/state/requests/patchOperation'
+
+import {useDriveAlertSettings} from './useDriveAlertSettings'
+
+/** What a form is about to change, in the user's units. */
+interface Values<Choices, Amount extends string> {
+  choices: Choices
+  /** What sliders set. */
+  amounts: Record<Amount, number>
+}
+
+export interface AlertRuleControlsProps<Choices extends object, Amount extends string = never> {
+  /** Names for screen readers what has no label of its own. */
+  title: string
+  form: Pick<Form<Choices>, 'values' | 'setValue'>
+  /** They follow the fingers, and are read when the user saves. */
+  amounts: Record<Amount, SharedValue<number>>
+  units: PreferredUnits
+}
+
+export interface AlertRule<Choices extends object, Amount extends string = never> {
+  /** Undefined while the service has no such rule for the vehicle. */
+  read: (settings: DriveAlertSettings, units: PreferredUnits) => Values<Choices, Amount> | undefined
+  write: (values: Values<Choices, Amount>, units: PreferredUnits) => readonly PatchOperation[]
+  Controls: ComponentType<AlertRuleControlsProps<Choices, Amount>>
+}
+
+interface Surroundings {
+  title: string
+  /** What the ids of the buttons begin with. */
+  buttons: string
+  explanation: string
+  article?: {url: string; text: string}
+  layout: keyof typeof layouts
+  /** What the user reads when the service has not taken the change. */
+  failure?: string
+}
+
+/** Makes the screen on which the user sets one rule of a vehicle. */
+export function createAlertRuleScreen<Choices extends object, Amount extends string>(
+  name: NameAboutVehicle,
+  rule: AlertRule<Choices, Amount> & Surroundings,
+): NavigationComponent {
+  const {article, buttons, explanation, layout, read, title} = rule
+  const closeId = `${buttons}CancelButton`
+
+  const AlertRuleScreen: NavigationComponent = () => {
+    const {vehicleId} = useGlobalNavigationProps(name)
+    const {settings, fetch} = useDriveAlertSettings({vehicleId})
+    const units = usePreferredUnits()
+    const close = useCloseButton(closeId)
+    const link = article && <LearnMoreLink url={article.url}>{article.text}</LearnMoreLink>
+    const isAboveForm = layout !== 'slider'
+    return (
+      <ScrollView contentContainerStyle={styles.screen}>
+        <ServerData name="the settings" fetch={fetch} data={settings}>
+          {settings => {
+            const stored = read(settings, units)
+            return (
+              <>
+                <Text style={[styles.explanation, layouts[layout]]}>{explanation}</Text>
+                {isAboveForm && link}
+                {stored && <RuleForm {...{rule, settings, stored, units, close}} />}
+                {!isAboveForm && link}
+              </>
+            )
+          }}
+        </ServerData>
+      </ScrollView>
+    )
+  }
+  AlertRuleScreen.displayName = name
+  AlertRuleScreen.navigationOptions = {
+    topBar: {title: {text: title}, leftButtons: [cancelButton(closeId)]},
+  }
+  return AlertRuleScreen
+}
+
+interface RuleFormProps<Choices extends object, Amount extends string> {
+  rule: AlertRule<Choices, Amount> & Surroundings
+  settings: DriveAlertSettings
+  stored: Values<Choices, Amount>
+  units: PreferredUnits
+  close: () => void
+}
+
+function RuleForm<Choices extends object, Amount extends string>({
+  close,
+  rule: {buttons, Controls, failure, title, write},
+  settings,
+  ...atFirst
+}: RuleFormProps<Choices, Amount>) {
+  // What the user sees must not change its meaning while he sets it.
+  const [{stored, units}] = useState(atFirst)
+  const [amounts] = useState(() => mapValues(stored.amounts, amount => makeMutable(amount)))
+  const form = useRequestForm('driveAlerts', {
+    initialValues: stored.choices,
+    toRequest: choices =>
+      changeDriveAlerts(
+        settings,
+        write({choices, amounts: mapValues(amounts, amount => amount.get())}, units),
+      ),
+    onSuccess: close,
+    onError: responseError => showConditionalVehicleErrorAlert({responseError, message: failure}),
+  })
+  useTopBarButton({
+    id: `${buttons}SaveButton`,
+    text: 'Save',
+    state: form.isSubmitting ? 'busy' : 'enabled',
+    onPress: form.submit,
+  })
+  return (
+    <View style={styles.form}>
+      <Controls title={title} form={form} amounts={amounts} units={units} />
+    </View>
+  )
+}
+
+const layouts = StyleSheet.create({
+  sentence: {textAlign: 'center'},
+  paragraphs: {textAlign: 'left'},
+  slider: {textAlign: 'center', width: '70%', alignSelf: 'center'},
+})
+
+const styles = StyleSheet.create({
+  screen: {flexGrow: 1, paddingVertical: 30, gap: 10},
+  explanation: {paddingHorizontal: 15, lineHeight: 20},
+  form: {marginVertical: 15},
+})

@@ -1,0 +1,15 @@
+import {useSelector} from 'react-redux'
+
+import {useFetch} from '@/components/ServerData/useFetch'
+import {getAuthorizedUserId} from '@/state/authorization/selectors'
+import {fetchDriveAlertsSettings} from '@/state/driveAlerts/actions'
+import {getDriveAlertSettings} from '@/state/driveAlerts/selectors'
+import type {RootState} from '@/state/rootReducer'
+
+/** The user's alert rules for a vehicle, fetched whenever he comes to the enclosing screen. */
+export function useDriveAlertSettings({vehicleId}: {vehicleId: string}) {
+  const userId = useSelector(getAuthorizedUserId)
+  const settings = useSelector((state: RootState) => getDriveAlertSettings(state, {vehicleId}))
+  const fetch = useFetch('driveAlerts', fetchDriveAlertsSettings, [{vehicleId, userId}])
+  return {settings, fetch}
+}

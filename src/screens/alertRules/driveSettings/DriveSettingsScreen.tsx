@@ -1,0 +1,53 @@
+import {useContext} from 'react'
+import {ScrollView, StyleSheet} from 'react-native'
+
+import {DriveSettingsListItem} from '@/components/AlertRules/DriveSettingsListItem'
+import {openAlertRule} from '@/components/AlertRules/openAlertRule'
+import {AwaitedView} from '@/components/ServerData/AwaitedView'
+import {cancelButton} from '@/components/TopBarButton/cancelButton'
+import {useCloseButton} from '@/components/TopBarButton/closeButton'
+import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
+import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {screen} from '@/navigation/rootLayout'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
+
+import {notificationRows} from './notificationRows'
+import {useNotificationSettings} from './useNotificationSettings'
+
+const CLOSE = 'driveSettingsCloseButton'
+
+/** Tells what a vehicle's user is notified of, and leads to where he changes it. */
+export function DriveSettingsScreen() {
+  const {componentId} = useContext(HostedInstanceContext)
+  const vehicleId = useGlobalNavigationProps('DriveSettingsScreen', 'vehicleId')
+  const {settings, ...awaited} = useNotificationSettings(vehicleId)
+  const units = usePreferredUnits()
+  useCloseButton(CLOSE)
+  if (!settings) return <AwaitedView name="the notification settings" {...awaited} />
+  return (
+    <ScrollView contentContainerStyle={styles.list}>
+      {notificationRows.map(({title, icon, isOn, tell, screen: name, isForm}) => (
+        <DriveSettingsListItem
+          key={title}
+          title={title}
+          icon={icon}
+          enabled={isOn(settings)}
+          value={tell?.(settings, units)}
+          onPress={() => {
+            if (isForm) openAlertRule(name, vehicleId)
+            else ThrottleNavigation.push(componentId, screen(name, {vehicleId}))
+          }}
+        />
+      ))}
+    </ScrollView>
+  )
+}
+DriveSettingsScreen.navigationOptions = {
+  topBar: {
+    title: {text: 'Notifications Settings'},
+    leftButtons: [cancelButton(CLOSE, 'Close')],
+  },
+}
+
+const styles = StyleSheet.create({list: {padding: 15, gap: 10}})

@@ -1,0 +1,173 @@
+import {capitalize} from 'es-toolkit'
+
+import {getBatteryThresholdDisplayText} from '@/components/AlertRules/getBatteryThresholdDisplayText'
+import type {IconName} from '@/icons/drawings'
+import {pluralizeByCount} from '@/platform/text/pluralizeByCount'
+import type {DriveAlertSettings} from '@/state/driveAlerts/settings'
+import type {NameAboutVehicle} from '@/state/globalNavigationProps/inputs'
+import type {PreferredUnits} from '@/state/preferredUnits/preferredUnits'
+import {round} from '@/state/preferredUnits/round'
+
+import {toWholeDistance} from '../toWholeDistance'
+
+export interface FencesSummary {
+  count: number
+  isAnyActive: boolean
+}
+
+/** Everything that can have a vehicle's user notified. */
+export interface NotificationSettings {
+  rules: DriveAlertSettings
+  geoZones: FencesSummary
+  curfews: FencesSummary
+  hasSpeedBands: boolean
+}
+
+interface NotificationRow {
+  title: string
+  icon: IconName
+  isOn: (settings: NotificationSettings) => boolean
+  /** Empty when there is nothing to tell. */
+  tell?: (settings: NotificationSettings, units: PreferredUnits) => string
+  screen: NameAboutVehicle
+  /** Whether it changes one thing, and closes. Others lead further. */
+  isForm?: boolean
+}
+
+const isOn = (rule: {enabled: boolean} | undefined) => rule?.enabled === true
+
+const counted = (count: number, word: string) => `${count} ${pluralizeByCount(count)(word)}`
+
+/** In the order of the list. */
+export const notificationRows: readonly NotificationRow[] = [
+  {
+    title: 'Speed',
+    icon: 'speedometer',
+    isOn: ({rules, hasSpeedBands}) =>
+      hasSpeedBands || isOn(rules.speedLimits) || isOn(rules.maxSpeed),
+    screen: 'SpeedScreen',
+  },
+  {
+    title: 'Geo-Zones',
+    icon: 'geoZone',
+    isOn: ({geoZones}) => geoZones.isAnyActive,
+    tell: ({geoZones}) => counted(geoZones.count, 'zone'),
+    screen: 'GeoZonesScreen',
+  },
+  {
+    title: 'Impact Detection',
+    icon: 'impact',
+    isOn: ({rules}) => isOn(rules.incidentDetection),
+    tell: ({rules}) => (isOn(rules.incidentDetection) ? 'Alert when impact detected' : ''),
+    screen: 'IncidentDetectionSettingsScreen',
+  },
+  {
+    title: 'National Weather Service',
+    icon: 'weather',
+    isOn: ({rules}) => isOn(rules.weather),
+    tell: ({rules}) => (isOn(rules.weather) ? 'Alert when within severe weather area' : ''),
+    screen: 'WeatherSettingsScreen',
+    isForm: true,
+  },
+  {
+    title: 'Rapid Acceleration',
+    icon: 'rapidAcceleration',
+    isOn: ({rules}) => isOn(rules.hardAcceleration),
+    tell: ({rules: {hardAcceleration: rule}}) => (rule?.enabled ? capitalize(rule.value) : ''),
+    screen: 'HardAccelerationScreen',
+    isForm: true,
+  },
+  {
+    title: 'Hard Braking',
+    icon: 'hardBraking',
+    isOn: ({rules}) => isOn(rules.hardBraking),
+    tell: ({rules: {hardBraking: rule}}) => (rule?.enabled ? capitalize(rule.value) : ''),
+    screen: 'HardBrakingScreen',
+    isForm: true,
+  },
+  {
+    title: 'Curfew',
+    icon: 'clock',
+    isOn: ({curfews}) => curfews.isAnyActive,
+    tell: ({curfews}) => counted(curfews.count, 'set time'),
+    screen: 'CurfewsScreen',
+  },
+  {
+    title: 'Trip Start and End',
+    icon: 'route',
+    isOn: ({rules}) => isOn(rules.tripStart) || isOn(rules.tripEnd),
+    tell({rules}) {
+      const ends = [isOn(rules.tripStart) && 'starting', isOn(rules.tripEnd) && 'ending']
+      const told = ends.filter(end => end !== false)
+      return told.length > 0 ? `Trips ${told.join(' and ')}` : ''
+    },
+    screen: 'TripStartEndScreen',
+    isForm: true,
+  },
+  {
+    title: 'Fuel Level',
+    icon: 'fuel',
+    isOn: ({rules}) => isOn(rules.fuelLevel),
+    tell: ({rules: {fuelLevel: rule}}) => (rule?.enabled ? `${round(0, rule.value)}% left` : ''),
+    screen: 'FuelLevelScreen',
+    isForm: true,
+  },
+  {
+    title: 'Distance Driven',
+    icon: 'road',
+    isOn: ({rules}) => isOn(rules.milesDriven),
+    tell: ({rules: {milesDriven: rule}}, units) =>
+      rule?.enabled
+        ? `${toWholeDistance(rule.value, units)} ${units.toPreferredUnit('miles')}`
+        : '',
+    screen: 'MilesDrivenScreen',
+    isForm: true,
+  },
+  {
+    title: 'Idle Time',
+    icon: 'idling',
+    isOn: ({rules}) => isOn(rules.idleEvent) || isOn(rules.idleTime),
+    tell({rules: {idleEvent, idleTime}}) {
+      const event = idleEvent?.enabled && `Event: ${counted(idleEvent.value, 'min')}`
+      const total = idleTime?.enabled && `Total ${counted(idleTime.value, 'min')}`
+      return [event, total].filter(text => text).join(', ')
+    },
+    screen: 'IdleScreen',
+  },
+  {
+    title: 'Trip Fuel Economy',
+    icon: 'leaf',
+    isOn: ({rules}) => isOn(rules.fuelEconomy),
+    tell({rules: {fuelEconomy: rule}}, {toPreferredFuelEconomy, toPreferredUnit}) {
+      if (!rule?.enabled) return ''
+      const [one, other] = [rule.valueMin ?? 0, rule.valueMax ?? 0].map(mpg =>
+        round(0, toPreferredFuelEconomy(mpg)),
+      )
+      return `${one} - ${other} ${toPreferredUnit('mpg')}`
+    },
+    screen: 'FuelEconomyScreen',
+    isForm: true,
+  },
+  {
+    title: 'Battery',
+    icon: 'battery',
+    isOn: ({rules}) => isOn(rules.battery),
+    tell: ({rules}) => getBatteryThresholdDisplayText(rules.battery?.threshold),
+    screen: 'BatteryNotificationSettingsScreen',
+    isForm: true,
+  },
+  {
+    title: 'Diagnostic Trouble Code',
+    icon: 'engine',
+    isOn: ({rules}) => isOn(rules.dtc),
+    screen: 'DtcNotificationSettingsScreen',
+    isForm: true,
+  },
+  {
+    title: 'Tamper Detection',
+    icon: 'obd',
+    isOn: ({rules}) => isOn(rules.disconnect),
+    screen: 'DisconnectNotificationSettingsScreen',
+    isForm: true,
+  },
+]

@@ -1,0 +1,59 @@
+import {shallowEqual, useSelector} from 'react-redux'
+
+import {useDriveAlertSettings} from '@/components/AlertRules/useDriveAlertSettings'
+import type {AwaitedViewProps} from '@/components/ServerData/AwaitedView'
+import {useFetch} from '@/components/ServerData/useFetch'
+import {fetchCurfews} from '@/state/curfews/actions'
+import type {Fence} from '@/state/fences/fence'
+import {fetchGeoZones} from '@/state/geoZones/actions'
+import type {RootState} from '@/state/rootReducer'
+import {fetchSpeedBands} from '@/state/speedBands/actions'
+
+import type {FencesSummary, NotificationSettings} from './notificationRows'
+
+/** What a vehicle's user has set, or what is still missing of it. */
+export function useNotificationSettings(
+  vehicleId: string,
+): {settings: NotificationSettings} | {settings: null; fetch: AwaitedViewProps['fetch']} {
+  const {settings: rules, fetch: rulesFetch} = useDriveAlertSettings({vehicleId})
+  const curfewsFetch = useFetch('curfews', fetchCurfews, [{vehicleId}])
+  const geoZonesFetch = useFetch('geoZones', fetchGeoZones, [{vehicleId}])
+  const speedBandsFetch = useFetch('speedBands', fetchSpeedBands, [{vehicleId}])
+  const curfews = useSelector(
+    (state: RootState) => summarize(state.curfews.data?.[vehicleId]),
+    shallowEqual,
+  )
+  const geoZones = useSelector(
+    (state: RootState) => summarize(state.geoZones.data?.[vehicleId]),
+    shallowEqual,
+  )
+  const hasSpeedBands = useSelector((state: RootState) => {
+    const record = state.speedBands.data?.[vehicleId]
+    return record && record.bands.length > 0
+  })
+  if (rules && curfews && geoZones && hasSpeedBands !== undefined)
+    return {settings: {rules, curfews, geoZones, hasSpeedBands}}
+
+  const missing = [
+    rules ? [] : rulesFetch,
+    curfews ? [] : curfewsFetch,
+    geoZones ? [] : geoZonesFetch,
+    hasSpeedBands === undefined ? speedBandsFetch : [],
+  ].flat()
+  return {
+    settings: null,
+    fetch: {
+      status: missing.some(({status}) => status === 'loading') ? 'loading' : 'answered',
+      retry() {
+        for (const fetch of missing) fetch.retry()
+      },
+    },
+  }
+}
+
+const summarize = (
+  fences: Readonly<Record<string, Fence>> | undefined,
+): FencesSummary | undefined => {
+  const list = fences && Object.values(fences)
+  return list && {count: list.length, isAnyActive: list.some(({isActive}) => isActive)}
+}

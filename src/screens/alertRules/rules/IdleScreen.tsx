@@ -1,0 +1,52 @@
+import {ScrollView, StyleSheet} from 'react-native'
+
+import {useDriveAlertSettings} from '@/components/AlertRules/useDriveAlertSettings'
+import {LearnMoreLink} from '@/components/Link/LearnMoreLink'
+import {ServerData} from '@/components/ServerData/ServerData'
+import {TableView} from '@/components/TableView/TableView'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+
+import {RuleMenuRow} from './RuleMenuRow'
+
+const tellMinutes = ({enabled, value}: {enabled: boolean; value: number}) =>
+  enabled ? `${value} min` : null
+
+/** Leads to the two rules about idling. */
+export function IdleScreen() {
+  const vehicleId = useGlobalNavigationProps('IdleScreen', 'vehicleId')
+  const {settings, fetch} = useDriveAlertSettings({vehicleId})
+  return (
+    <ScrollView contentContainerStyle={styles.screen}>
+      <ServerData name="the settings" fetch={fetch} data={settings}>
+        {({idleEvent, idleTime}) => (
+          <>
+            <TableView>
+              {idleEvent && (
+                <RuleMenuRow
+                  vehicleId={vehicleId}
+                  screen="IdleEventScreen"
+                  label="Idle Event"
+                  value={tellMinutes(idleEvent)}
+                />
+              )}
+              {idleTime && (
+                <RuleMenuRow
+                  vehicleId={vehicleId}
+                  screen="IdleTimeScreen"
+                  label="Idle Total"
+                  value={tellMinutes(idleTime)}
+                />
+              )}
+            </TableView>
+            <LearnMoreLink url="/en/articles/3005433-idle-alerts">
+              Learn more about Idle Time alerts
+            </LearnMoreLink>
+          </>
+        )}
+      </ServerData>
+    </ScrollView>
+  )
+}
+IdleScreen.navigationOptions = {topBar: {title: {text: 'Idle Time'}}}
+
+const styles = StyleSheet.create({screen: {flexGrow: 1, paddingVertical: 30, gap: 20}})

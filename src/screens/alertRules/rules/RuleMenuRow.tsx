@@ -1,0 +1,29 @@
+import {StyleSheet, View} from 'react-native'
+
+import {openAlertRule} from '@/components/AlertRules/openAlertRule'
+import {LabelText} from '@/components/TableView/LabelText'
+import {TableViewCellWithDisclosureIndicator} from '@/components/TableView/TableViewCellWithDisclosureIndicator'
+import {Text} from '@/components/Text/Text'
+import type {NameAboutVehicle} from '@/state/globalNavigationProps/inputs'
+
+interface RuleMenuRowProps {
+  vehicleId: string
+  screen: NameAboutVehicle
+  label: string
+  /** What the rule is set to; null while it is off. */
+  value?: string | null
+}
+
+/** Leads to one of several rules that belong together. */
+export const RuleMenuRow = ({label, screen, value, vehicleId}: RuleMenuRowProps) => (
+  <TableViewCellWithDisclosureIndicator onPress={() => openAlertRule(screen, vehicleId)}>
+    <View style={styles.texts}>
+      <LabelText>{label}</LabelText>
+      {value !== undefined && <Text>{value ?? 'Not set'}</Text>}
+    </View>
+  </TableViewCellWithDisclosureIndicator>
+)
+
+const styles = StyleSheet.create({
+  texts: {flexDirection: 'row', justifyContent: 'space-between', gap: 10},
+})

@@ -1,0 +1,18 @@
+import {View} from 'react-native'
+
+import type {AlertRuleControlsProps} from '@/components/AlertRules/createAlertRuleScreen'
+import {Switch} from '@/components/Switch/Switch'
+
+/** Turns a rule on and off. */
+export const RuleSwitch = ({
+  form,
+  title,
+}: Pick<AlertRuleControlsProps<{enabled: boolean}>, 'form' | 'title'>) => (
+  <View style={{alignItems: 'center', marginTop: 25}}>
+    <Switch
+      accessibilityLabel={title}
+      value={form.values.enabled}
+      onValueChange={enabled => form.setValue('enabled', enabled)}
+    />
+  </View>
+)

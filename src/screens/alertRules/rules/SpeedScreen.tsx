@@ -1,0 +1,38 @@
+import {ScrollView, StyleSheet} from 'react-native'
+
+import {useDriveAlertSettings} from '@/components/AlertRules/useDriveAlertSettings'
+import {ServerData} from '@/components/ServerData/ServerData'
+import {TableView} from '@/components/TableView/TableView'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import {tellSpeed} from '@/state/preferredUnits/tellFigures'
+import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
+
+import {RuleMenuRow} from './RuleMenuRow'
+
+/** Leads to all that has to do with speed. */
+export function SpeedScreen() {
+  const vehicleId = useGlobalNavigationProps('SpeedScreen', 'vehicleId')
+  const {settings, fetch} = useDriveAlertSettings({vehicleId})
+  const units = usePreferredUnits()
+  return (
+    <ScrollView contentContainerStyle={styles.screen}>
+      <ServerData name="the settings" fetch={fetch} data={settings}>
+        {({maxSpeed}) => (
+          <TableView>
+            <RuleMenuRow vehicleId={vehicleId} screen="SpeedLimitsScreen" label="Speed Limit" />
+            <RuleMenuRow vehicleId={vehicleId} screen="SpeedBandsScreen" label="Speed Bands" />
+            <RuleMenuRow
+              vehicleId={vehicleId}
+              screen="MaxSpeedScreen"
+              label="Excessive Speed"
+              value={maxSpeed?.enabled ? tellSpeed(maxSpeed.value, units, 'MPH') : null}
+            />
+          </TableView>
+        )}
+      </ServerData>
+    </ScrollView>
+  )
+}
+SpeedScreen.navigationOptions = {topBar: {title: {text: 'Speed'}}}
+
+const styles = StyleSheet.create({screen: {flexGrow: 1, paddingVertical: 30}})

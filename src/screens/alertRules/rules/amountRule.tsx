@@ -1,0 +1,72 @@
+import {useDerivedValue} from 'react-native-reanimated'
+
+import type {AlertRule} from '@/components/AlertRules/createAlertRuleScreen'
+import {ArcSlider} from '@/components/ArcSlider/ArcSlider'
+import {animateStep} from '@/components/ArcSlider/animateStep'
+import {Handle} from '@/components/ArcSlider/Handle'
+import {Readout} from '@/components/ArcSlider/Readout'
+import {Track} from '@/components/ArcSlider/Track'
+import {useArcSliderWidth} from '@/components/ArcSlider/useArcSliderWidth'
+import type {Range} from '@/components/Slider/scale'
+import {replaceFields, replaceRule} from '@/state/driveAlerts/settings'
+import type {PreferredUnits} from '@/state/preferredUnits/preferredUnits'
+
+import {toWholeDistance} from '../toWholeDistance'
+import {RuleSwitch} from './RuleSwitch'
+
+interface AmountRule {
+  rule: 'fuelLevel' | 'milesDriven' | 'idleEvent' | 'idleTime' | 'maxSpeed'
+  /** As stored, like the caption. */
+  range: Range
+  caption: string
+  /** Stands behind the figure. */
+  sign?: string
+  /** Distances and speeds are shown in the user's units. */
+  isDistance?: boolean
+}
+
+/** A rule that tells when something goes beyond one amount. */
+export function amountRule({
+  rule,
+  range: [lowest, highest],
+  caption,
+  sign = '',
+  isDistance = false,
+}: AmountRule): AlertRule<{enabled: boolean}, 'value'> {
+  const show = (value: number, units: PreferredUnits) =>
+    isDistance ? toWholeDistance(value, units) : value
+  return {
+    read({[rule]: stored}, units) {
+      if (!stored) return undefined
+      const {enabled, value} = stored
+      return {choices: {enabled}, amounts: {value: show(value, units)}}
+    },
+    write({choices: {enabled}, amounts}, {fromPreferredDistance}) {
+      const value = isDistance ? fromPreferredDistance(amounts.value) : amounts.value
+      return rule === 'maxSpeed'
+        ? replaceRule(rule, {enabled, value})
+        : replaceFields(rule, {enabled, value})
+    },
+    Controls({amounts: {value}, form, title, units}) {
+      const range = [show(lowest, units), show(highest, units)] as const
+      const unit = units.toPreferredUnit(caption)
+      const figure = useDerivedValue(() => `${Math.round(value.get())}${sign}`)
+      return (
+        <>
+          <ArcSlider width={useArcSliderWidth()} style={{alignSelf: 'center'}}>
+            <Track endValue={value} endValueRange={range} />
+            <Handle
+              label={title}
+              unit={sign || unit}
+              animatedValue={value}
+              valueRange={range}
+              step={1}
+            />
+            <Readout figure={figure} caption={unit} onStep={by => animateStep(value, by, range)} />
+          </ArcSlider>
+          <RuleSwitch form={form} title={title} />
+        </>
+      )
+    },
+  }
+}

@@ -1,0 +1,80 @@
+import {StyleSheet} from 'react-native'
+import {useDerivedValue} from 'react-native-reanimated'
+
+import type {AlertRule} from '@/components/AlertRules/createAlertRuleScreen'
+import {ArcSlider} from '@/components/ArcSlider/ArcSlider'
+import {animateStep} from '@/components/ArcSlider/animateStep'
+import {Handle} from '@/components/ArcSlider/Handle'
+import {Readout} from '@/components/ArcSlider/Readout'
+import {Track} from '@/components/ArcSlider/Track'
+import {useArcSliderWidth} from '@/components/ArcSlider/useArcSliderWidth'
+import {Text} from '@/components/Text/Text'
+import {replaceRule} from '@/state/driveAlerts/settings'
+import {useTheme} from '@/themes/useTheme'
+
+import {toWholeDistance} from '../toWholeDistance'
+import {RuleSwitch} from './RuleSwitch'
+
+const HIGHEST = 40
+/** The limit itself lies a quarter along the arc. */
+const MIDDLE = [0.25, 0.75] as const
+
+/** Tells after a trip by how much the driver went over the posted limits. */
+export const speedLimitsRule: AlertRule<{enabled: boolean}, 'threshold'> = {
+  read({speedLimits = {enabled: false, threshold: 0}}, units) {
+    const {enabled, threshold} = speedLimits
+    return {choices: {enabled}, amounts: {threshold: toWholeDistance(threshold, units)}}
+  },
+  write: ({choices: {enabled}, amounts}, {fromPreferredDistance}) =>
+    replaceRule('speedLimits', {enabled, threshold: fromPreferredDistance(amounts.threshold)}),
+  Controls({amounts: {threshold}, form, title, units}) {
+    const theme = useTheme()
+    const width = useArcSliderWidth()
+    const range = [0, toWholeDistance(HIGHEST, units)] as const
+    const unit = units.toPreferredUnit('MPH')
+    const figure = useDerivedValue(() => String(Math.round(threshold.get())))
+    return (
+      <>
+        <ArcSlider width={width} trackColor={theme['generic/green']} style={styles.slider}>
+          <Track startValue={0.25} endValue={0.75} fillColor={theme['arc/default']} />
+          <Track
+            startValue={threshold}
+            startValueRange={range}
+            startMovementRange={MIDDLE}
+            fillColor={theme['generic/red']}
+          />
+          <Handle
+            label="Above the speed limit"
+            unit={unit}
+            animatedValue={threshold}
+            valueRange={range}
+            movementRange={MIDDLE}
+            step={1}
+            borderColor={theme['generic/red']}
+          />
+          <Readout
+            figure={figure}
+            caption={unit}
+            onStep={by => animateStep(threshold, by, range)}
+            style={{bottom: undefined, top: width / 3}}
+          />
+        </ArcSlider>
+        <Text style={[styles.note, styles.small]}>
+          Speed Limit information may not be accurate or available for all roads and trips traveled.
+        </Text>
+        <Text style={styles.note}>
+          While efforts are made to provide reliable information, Quorvel is limited to the
+          information available to our system.
+        </Text>
+        <RuleSwitch form={form} title={title} />
+        <Text style={styles.note}>End-of-Trip alert when speed exceeded the set threshold.</Text>
+      </>
+    )
+  },
+}
+
+const styles = StyleSheet.create({
+  slider: {alignSelf: 'center'},
+  note: {marginTop: 15, marginHorizontal: 30, textAlign: 'center'},
+  small: {fontSize: 12},
+})
