@@ -57,6 +57,15 @@ test('the end of the list leads to older months, also past those without trips',
   await scrollUntil(months[4]!.label)
 })
 
+test('trips that could not be loaded come by themselves, or when the user asks', async () => {
+  await control('rule', {path: '*/tripLegs/months', status: 500, times: 1})
+  await control('rule', {path: '*/drive/aggregated/*', status: 500, times: 1})
+  const trips = await openTrips(await open({as: 'morgan'}))
+  await trips.getByRole('button', {name: 'Try Again'}).click()
+  await trips.getByText('The trips could not be loaded.').waitFor()
+  await trips.getByRole('button', {name: /min/}).first().waitFor()
+})
+
 test('the list opens at the trip that a link leads to', async () => {
   const page = await open({as: 'morgan'})
   const answers: Response[] = []

@@ -2,8 +2,7 @@ import {isEqual} from 'es-toolkit'
 import type {Store} from 'redux'
 
 import type {RequestSlice, RootState} from '../rootReducer'
-import type {Action, RequestErrorPayload} from './actions'
-import {isUnauthorized} from './batch'
+import type {Action, BatchResponseItem, RequestErrorPayload} from './actions'
 import {createFollower} from './createFollower'
 import type {ErrorEntry} from './createSlice'
 
@@ -23,12 +22,13 @@ interface Need<Args extends unknown[]> {
 const loading: FetchState = {status: 'loading'}
 const answered: FetchState = {status: 'answered'}
 
-/** An answer that tells of no trouble, but that the service will not: it would say so again. */
-function isRefusal(error: RequestErrorPayload) {
-  const status = error.response?.status ?? 0
-  const isTrouble = status === 408 || status === 429
-  return isUnauthorized(error) || (status >= 400 && status < 500 && !isTrouble)
-}
+const isTrouble = (status: number) => status >= 500 || status === 408 || status === 429
+
+/** Whether another attempt may succeed. What the service has refused, it would refuse again. */
+export const mayPass = ({data, response, status}: RequestErrorPayload) =>
+  status === 207 && Array.isArray(data)
+    ? data.some(({statusCode}: BatchResponseItem) => isTrouble(statusCode))
+    : !response || isTrouble(response.status)
 
 /** Keeps fresh what somebody looks at, without React: it is asked for whenever it comes into use or changes, and
  * after a failure with each sign of life from the service. */
@@ -63,7 +63,7 @@ export function createFetcher<Args extends unknown[]>(
     const {success, error, aborted} = follower.getState()
     if (success) set(answered)
     else if (error) {
-      isToBeRepeated = !isRefusal(error)
+      isToBeRepeated = mayPass(error)
       if (state.status !== 'failed') set({status: 'failed', error})
     } else if (aborted) isToBeRepeated = true
     else return
@@ -75,7 +75,8 @@ export function createFetcher<Args extends unknown[]>(
   }
 
   return {
-    getState: () => state,
+    /** Other arguments are loading from the first moment that anybody sees. */
+    getState: (args: Args | null) => (args === null || isEqual(args, asked) ? state : loading),
     subscribe(listener: () => void) {
       listeners.add(listener)
       return () => {

@@ -1,4 +1,4 @@
-import {useLayoutEffect, useState, useSyncExternalStore} from 'react'
+import {useEffect, useState, useSyncExternalStore} from 'react'
 import {useStore} from 'react-redux'
 
 import type {RequestSlice, RootState} from '../rootReducer'
@@ -22,9 +22,8 @@ export function useFetchWhile<Args extends unknown[]>(
 ): Fetch {
   const store = useStore<RootState, Action>()
   const [fetcher] = useState(() => createFetcher<Args>(store, slice))
-  const state = useSyncExternalStore(fetcher.subscribe, fetcher.getState)
-  useLayoutEffect(() => fetcher.mount(), [fetcher])
-  // Other arguments are loading from the first moment that anybody sees.
-  useLayoutEffect(() => fetcher.setNeed({isInUse, createAction, args}))
+  const state = useSyncExternalStore(fetcher.subscribe, () => fetcher.getState(args))
+  useEffect(() => fetcher.mount(), [fetcher])
+  useEffect(() => fetcher.setNeed({isInUse, createAction, args}))
   return {...state, retry: fetcher.retry, refresh: fetcher.refresh}
 }

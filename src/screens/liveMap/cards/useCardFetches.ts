@@ -6,6 +6,7 @@ import {createSelector} from 'reselect'
 import {useSharedState} from '@/components/Motion/useSharedState'
 import {selectIsSessionSettled} from '@/state/authorization/selectors'
 import {bulkFetchDeviceHealth} from '@/state/deviceHealth/actions'
+import {useFetchWhile} from '@/state/requests/useFetchWhile'
 import type {RootState} from '@/state/rootReducer'
 import {bulkFetchVehicles, fetchVehicleAddress} from '@/state/vehicles/actions'
 import {
@@ -50,11 +51,8 @@ const selectImeis = createSelector([getSortedVehiclesList], vehicles =>
 )
 
 function useDeviceHealthFetch(isInUse: boolean) {
-  const {dispatch} = useStore<RootState>()
   const imeis = useSelector(selectImeis, isEqual)
-  useEffect(() => {
-    if (isInUse && imeis.length > 0) dispatch(bulkFetchDeviceHealth(imeis))
-  }, [dispatch, imeis, isInUse])
+  useFetchWhile(isInUse, 'deviceHealth', bulkFetchDeviceHealth, imeis.length > 0 ? [imeis] : null)
 }
 
 /** A vehicle that has parked without an address gets one when its card is looked at. */

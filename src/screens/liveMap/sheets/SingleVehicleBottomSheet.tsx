@@ -1,7 +1,7 @@
 import {useEffect} from 'react'
 import {View} from 'react-native'
 import {interpolate, useDerivedValue, useSharedValue} from 'react-native-reanimated'
-import {useDispatch, useSelector, useStore} from 'react-redux'
+import {useSelector, useStore} from 'react-redux'
 
 import {BottomSheetModal} from '@/components/Sheet/BottomSheetModal'
 import {useBottomSheetStack} from '@/components/Sheet/bottomSheetStack'
@@ -10,6 +10,7 @@ import {DEFAULT_COMPONENT_ID} from '@/navigation/rootLayout'
 import {fetchDeviceHealth} from '@/state/deviceHealth/actions'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
+import {useFetchWhile} from '@/state/requests/useFetchWhile'
 import type {RootState} from '@/state/rootReducer'
 import {fetchVehicle} from '@/state/vehicles/actions'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
@@ -47,7 +48,6 @@ export const SingleVehicleBottomSheet = withGlobalNavigationPropsForBottomSheet(
 })
 
 function Content() {
-  const dispatch = useDispatch()
   const vehicleId = useSheetVehicleId()
   const imei = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.imei)
   const isInUse = useIsSheetInUse(useSingleVehicleBottomSheetContext())
@@ -55,11 +55,9 @@ function Content() {
   useEffect(() => {
     if (isInUse) boundToVehicle()
   }, [boundToVehicle, isInUse])
-  useEffect(() => {
-    if (!isInUse || !vehicleId) return
-    dispatch(fetchVehicle({vehicleId, reverseGeocodeAddress: true}))
-    if (imei) dispatch(fetchDeviceHealth({imei}))
-  }, [dispatch, imei, isInUse, vehicleId])
+  const vehicle = vehicleId ? {vehicleId, reverseGeocodeAddress: true} : null
+  useFetchWhile(isInUse, 'vehicles', fetchVehicle, vehicle && [vehicle])
+  useFetchWhile(isInUse, 'deviceHealth', fetchDeviceHealth, imei ? [{imei}] : null)
   return vehicleId && <StripOfOne vehicleId={vehicleId} />
 }
 

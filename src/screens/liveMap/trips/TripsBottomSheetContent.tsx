@@ -1,18 +1,18 @@
 import {useEffect} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {useDispatch, useSelector} from 'react-redux'
+import {useSelector} from 'react-redux'
 
-import {useSharedState} from '@/components/Motion/useSharedState'
 import {BOTTOM_SHEET_BORDER_RADIUS} from '@/components/Sheet/borderRadius'
 import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
-import {appState} from '@/platform/appState/appState'
 import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
+import {useFetchWhile} from '@/state/requests/useFetchWhile'
 import type {RootState} from '@/state/rootReducer'
 import {fetchAccount} from '@/state/user/actions'
 import {useTheme} from '@/themes/useTheme'
 
 import {TripDetailBanner, TripsListMultiSelectBar} from '../places'
 import {useSheetTripId, useSheetVehicleId} from '../selection'
+import {useIsSheetInUse} from '../sheets/useIsSheetInUse'
 import {TripsListView} from './list/TripsListView'
 import {TripsHeader} from './TripsHeader'
 import {type TripSheet, useTripsBottomSheetContext} from './tripSheets'
@@ -27,10 +27,11 @@ import {useTripMonths} from './useTripMonths'
 export function TripsBottomSheetContent() {
   const theme = useTheme()
   const context = useTripsBottomSheetContext()
-  const {hasFailed, retry} = useBottomSheetFetchMonthsAndDays({context})
+  const fetch = useBottomSheetFetchMonthsAndDays({context})
   useBottomSheetFetchTrip({context})
   useBottomSheetFetchGeoZones({context})
-  useFetchAccountOnBottomSheetFocused(context)
+  // The tags of trips belong to the account.
+  useFetchWhile(useIsSheetInUse(context), 'user', fetchAccount, [])
   useSelectionInStep(context)
   useMapOnSelectedTrip(context)
   const hasNoTrips = useTripMonths()?.length === 0
@@ -41,21 +42,12 @@ export function TripsBottomSheetContent() {
       <View style={[styles.surface, {backgroundColor: theme['surface/bottom-sheet']}]}>
         <View style={styles.column}>
           <TripsHeader />
-          <TripsListView hasFailed={hasFailed} onRetry={retry} />
+          <TripsListView fetch={fetch} />
           <TripsListMultiSelectBar />
         </View>
       </View>
     </>
   )
-}
-
-/** The tags of trips belong to the account. */
-function useFetchAccountOnBottomSheetFocused({isFocused}: BottomSheet) {
-  const dispatch = useDispatch()
-  const isInFront = useSharedState(isFocused)
-  useEffect(() => {
-    if (isInFront && appState.current() === 'active') dispatch(fetchAccount())
-  }, [dispatch, isInFront])
 }
 
 function useSelectionInStep({name}: TripSheet) {

@@ -2,6 +2,7 @@ import {act, render} from '@testing-library/react'
 import axios from 'axios'
 
 import {showAlert} from '@/platform/dialogs/dialogs'
+import {ping} from '@/state/apiHealth/actions'
 import {setAppInstanceId, setProps, updateProps} from '@/state/globalNavigationProps/actions'
 import {getStore} from '@/state/store'
 import {dissociate, fetchMonths} from '@/state/tripMonths/actions'
@@ -120,10 +121,16 @@ test('a trip that could not be loaded is tried again when the months come after 
   expect(showAlert).not.toHaveBeenCalled()
 })
 
-test('a trip that cannot be loaded in any way is told once', async () => {
-  const {vehicleId, send} = application
+test('a trip that cannot be loaded is told once, and comes when the service is well', async () => {
+  const {vehicleId, send, simulator} = application
   await send('tripMonths', fetchMonths({vehicleId}))
   await open(vehicleId, {status: 500})
   expect(await settle()).toBeUndefined()
+  await act(() => send('apiHealth', ping()))
+  expect(await settle()).toBeUndefined()
   expect(jest.mocked(showAlert).mock.calls).toEqual([['Oops', 'We were unable to load your trip.']])
+
+  await axios.delete(`${simulator.address}/sim/rule`)
+  await act(() => send('apiHealth', ping()))
+  expect(tripsOf(vehicleId)).toContain(await settle())
 })

@@ -2,10 +2,12 @@ import {useEffect, useRef} from 'react'
 import {useDispatch} from 'react-redux'
 
 import {showAlert} from '@/platform/dialogs/dialogs'
+import {useSignOfLife} from '@/state/apiHealth/useSignOfLife'
 import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
 import type {BatchResponseItem} from '@/state/requests/actions'
 import {defaultValidateStatus} from '@/state/requests/batch'
-import type {SuccessEntry} from '@/state/requests/createSlice'
+import {mayPass} from '@/state/requests/createFetcher'
+import type {ErrorEntry, SuccessEntry} from '@/state/requests/createSlice'
 import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
 import {useOutcome} from '@/state/requests/useOutcome'
 import {
@@ -53,17 +55,29 @@ export function useLoadTrip(sheet: ShownSheet) {
 
   const abortRequests = useAbortRequests(sheet.name)
   const isUnselectedTripMode = useIsUnselectedTripMode()
-  useEffect(() => {
-    // The user has put the trip away, or looks at another vehicle. What was asked for before must select
-    // nothing any more.
-    abortRequests(ownRequests)
-    if (vehicle.hasDispatched) forgetVehicle()
-  }, [vehicleId, isUnselectedTripMode])
   const load = () => {
     abortRequests(ownRequests)
     if (vehicleId) fetchLatestVehicle({vehicleId})
   }
-  useOnTripDue(sheet, load)
+  const forgetFailure = useFailure(sheet, {
+    error: vehicle.error ?? plain.error,
+    forget() {
+      if (vehicle.error) forgetVehicle()
+      if (plain.error) forgetPlainTrip()
+    },
+    retry: load,
+  })
+  useEffect(() => {
+    // The user has put the trip away, or looks at another vehicle. What was asked for before must select
+    // nothing any more.
+    abortRequests(ownRequests)
+    forgetFailure()
+    if (vehicle.hasDispatched) forgetVehicle()
+  }, [vehicleId, isUnselectedTripMode])
+  useOnTripDue(sheet, () => {
+    forgetFailure()
+    load()
+  })
 
   const keepOrSelect = useKeepOrSelectTrip(sheet)
   useOutcome(vehicle, {
@@ -84,29 +98,27 @@ export function useLoadTrip(sheet: ShownSheet) {
       if (data) keepOrSelect(data)
     },
   })
-
-  useFailure(sheet, {
-    hasFailed: vehicle.error !== undefined || plain.error !== undefined,
-    forget() {
-      if (vehicle.error) forgetVehicle()
-      if (plain.error) forgetPlainTrip()
-    },
-    retry: load,
-  })
 }
 
 interface Failure {
-  hasFailed: boolean
+  error: ErrorEntry | undefined
   forget: () => void
   retry: () => void
 }
 
-function useFailure(sheet: ShownSheet, {hasFailed, forget, retry}: Failure) {
+/** Tries again when the trip may come. The user is told once, however often that is. */
+function useFailure(sheet: ShownSheet, {error, forget, retry}: Failure) {
   const isInUse = useIsSheetInUse(sheet)
   const months = useTripMonths()
   const isToBeRetried = useRef(false)
+  const mayPassLater = useRef(false)
+  const isTold = useRef(false)
+  useSignOfLife(() => {
+    if (isInUse && mayPassLater.current) retry()
+    mayPassLater.current = false
+  })
   useEffect(() => {
-    if (!hasFailed) return
+    if (!error) return
     // As long as there are no months either, the list says so. With them the trip may come too.
     if (isInUse && !months) {
       isToBeRetried.current = true
@@ -117,9 +129,15 @@ function useFailure(sheet: ShownSheet, {hasFailed, forget, retry}: Failure) {
     forget()
     // A vehicle that has never been driven has no trip to load, which is no failure.
     if (!isInUse || !months?.length) return
-    if (mayComeNow) retry()
-    else showAlert('Oops', 'We were unable to load your trip.')
-  }, [hasFailed, isInUse, months])
+    if (mayComeNow) return retry()
+    mayPassLater.current = mayPass(error)
+    if (!isTold.current) showAlert('Oops', 'We were unable to load your trip.')
+    isTold.current = true
+  }, [error, isInUse, months])
+  return () => {
+    isTold.current = false
+    mayPassLater.current = false
+  }
 }
 
 function useOnTripDue(sheet: ShownSheet, onDue: () => void) {

@@ -1,11 +1,8 @@
-import {StyleSheet} from 'react-native'
 import {useSelector} from 'react-redux'
 
-import {ActivityIndicator} from '@/components/ActivityIndicator/ActivityIndicator'
-import {Button} from '@/components/Button/Button'
-import {Text} from '@/components/Text/Text'
+import {AwaitedView} from '@/components/ServerData/AwaitedView'
+import type {Fetch} from '@/state/requests/useFetchWhile'
 import type {RootState} from '@/state/rootReducer'
-import {fonts} from '@/themes/fontFamilies'
 
 import {useSheetVehicleId} from '../../selection'
 import {useTripMonths} from '../useTripMonths'
@@ -13,13 +10,8 @@ import {NoTripsFoundView} from './NoTripsFoundView'
 import {TripsList} from './TripsList'
 import {VisibleArea} from './VisibleArea'
 
-interface TripsListViewProps {
-  hasFailed: boolean
-  onRetry: () => void
-}
-
 /** The vehicle's trips, or why there are none. */
-export function TripsListView({hasFailed, onRetry}: TripsListViewProps) {
+export function TripsListView({fetch}: {fetch: Fetch}) {
   const vehicleId = useSheetVehicleId()
   const months = useTripMonths()
   const rows = useSelector((state: RootState) =>
@@ -29,18 +21,8 @@ export function TripsListView({hasFailed, onRetry}: TripsListViewProps) {
   if (rows) return <TripsList key={vehicleId} rows={rows} />
   return (
     <VisibleArea>
-      {hasFailed ? (
-        <>
-          <Text style={styles.title}>The trips could not be loaded.</Text>
-          <Button onPress={onRetry}>Try Again</Button>
-        </>
-      ) : (
-        <ActivityIndicator aria-label="Loading trips" />
-      )}
+      {/* The months may have been answered, and their trips not yet. */}
+      <AwaitedView name="the trips" fetch={fetch.status === 'failed' ? fetch : undefined} />
     </VisibleArea>
   )
 }
-
-const styles = StyleSheet.create({
-  title: {fontFamily: fonts.helveticaNowBold, fontSize: 18, textAlign: 'center'},
-})
