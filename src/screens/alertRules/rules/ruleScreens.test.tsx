@@ -1,0 +1,260 @@
+import {act, fireEvent, render, screen} from '@testing-library/react'
+import {createStore} from 'redux'
+import {emit} from '@/navigation/host/hostEvents'
+import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {fetchDriveAlertsSettings, PATCH_DRIVE_ALERTS} from '@/state/driveAlerts/actions'
+import type {DriveAlertsDocument} from '@/state/driveAlerts/settings'
+import {setAppInstanceId, setRecord} from '@/state/globalNavigationProps/actions'
+import {type Action, createStatusAction, isRequestAction} from '@/state/requests/actions'
+import {rootReducer} from '@/state/rootReducer'
+import {fetchAccount} from '@/state/user/actions'
+
+import {NavigationSurroundings} from '../../../../test/NavigationSurroundings'
+import {makeRoom} from './fuelEconomyRule'
+import * as ruleScreens from './ruleScreens'
+
+// In tests a path in motion gets properties that no browser knows.
+jest.mock('@/components/ArcSlider/Track', () => ({Track: () => null}))
+
+type ScreenName = keyof typeof ruleScreens
+
+const units = {
+  imperial: {preferredUnits: 'imperial', preferredFuelEconomyUnits: 'mpg'},
+  metric: {preferredUnits: 'metric', preferredFuelEconomyUnits: 'l100km'},
+  perLiter: {preferredUnits: 'metric', preferredFuelEconomyUnits: 'kml'},
+}
+
+const rules = {
+  tripStart: {enabled: true},
+  tripEnd: {enabled: false},
+  dtc: {enabled: true},
+  disconnect: {enabled: false},
+  battery: {enabled: true, threshold: 'critical'},
+  speedLimits: {enabled: true, threshold: 10},
+  tripSummary: {
+    hardAcceleration: {enabled: true, value: 'moderate'},
+    hardBraking: {enabled: false, value: 'light'},
+    fuelLevel: {enabled: true, value: 42.6},
+    milesDriven: {enabled: true, value: 100},
+    maxSpeed: {enabled: false, value: 80},
+    idleEvent: {enabled: true, value: 15},
+    idleTime: {enabled: false, value: 45},
+    fuelEconomy: {enabled: true, valueMin: 20, valueMax: 40},
+  },
+} satisfies Partial<DriveAlertsDocument>
+
+/** Opens the form of a vehicle that has these rules. */
+function open(name: ScreenName, system: keyof typeof units, stored: object = rules) {
+  const store = createStore(rootReducer)
+  const answer = (action: Action, data: object) =>
+    store.dispatch(createStatusAction('SUCCESS', {action, payload: {data}}))
+  answer(fetchAccount(), units[system])
+  answer(fetchDriveAlertsSettings({vehicleId: 'V', userId: 'U'}), {
+    _id: 'D',
+    vehicleId: 'V',
+    ...stored,
+  })
+  store.dispatch(setAppInstanceId('now'))
+  store.dispatch(setRecord('now', name, {vehicleId: 'V'}))
+  const Screen = ruleScreens[name]
+  render(
+    <NavigationSurroundings store={store} appInstanceId="now" componentId={name}>
+      <HostedInstanceContext value={{key: 1, componentId: name}}>
+        <Screen />
+      </HostedInstanceContext>
+    </NavigationSurroundings>,
+  )
+  return {
+    /** What the service is sent. */
+    save(prefix: string) {
+      act(() => emit('buttonPressed', {componentId: name, buttonId: `${prefix}SaveButton`}))
+      return store
+        .getState()
+        .driveAlerts.loading.filter(({type}) => type === PATCH_DRIVE_ALERTS)
+        .filter(isRequestAction)
+        .map(({payload}) => payload?.request)
+    },
+  }
+}
+
+const press = (name: string) => () => fireEvent.click(screen.getByRole('button', {name}))
+const toggle = (name: string) => () => fireEvent.click(screen.getByRole('switch', {name}))
+/** Goes ten units at a time. */
+const leap =
+  (slider: string, key: 'ArrowUp' | 'ArrowDown', times = 1) =>
+  () => {
+    for (let count = 0; count < times; count++)
+      fireEvent.keyDown(screen.getByRole('slider', {name: slider}), {key, shiftKey: true})
+  }
+const near = (value: number) => expect.closeTo(value, 2)
+
+interface Saving {
+  screen: ScreenName
+  /** What the ids of the buttons begin with. */
+  buttons: string
+  units?: keyof typeof units
+  stored?: object
+  change?: () => void
+  /** The new values by their paths. */
+  body: Record<string, unknown>
+}
+
+const trip = '/tripSummary'
+
+test.each<Saving>([
+  {
+    screen: 'HardAccelerationScreen',
+    buttons: 'hardAcceleration',
+    change: press('LIGHT'),
+    body: {
+      [`${trip}/hardAcceleration/enabled`]: true,
+      [`${trip}/hardAcceleration/value`]: 'light',
+    },
+  },
+  {
+    screen: 'HardBrakingScreen',
+    buttons: 'hardBraking',
+    // A level that is not offered is nobody's to change.
+    stored: {tripSummary: {hardBraking: {enabled: false, value: 'extreme'}}},
+    change: toggle('Hard Braking'),
+    body: {[`${trip}/hardBraking/enabled`]: true, [`${trip}/hardBraking/value`]: 'extreme'},
+  },
+  {
+    screen: 'TripStartEndScreen',
+    buttons: 'tripStartEnd',
+    change: toggle('Alert me when a trip ends'),
+    body: {'/tripStart/enabled': true, '/tripEnd/enabled': true},
+  },
+  {
+    screen: 'BatteryNotificationSettingsScreen',
+    buttons: 'battery',
+    change: press('LOW & CRITICAL'),
+    body: {'/battery/enabled': true, '/battery/threshold': 'low'},
+  },
+  {screen: 'DtcNotificationSettingsScreen', buttons: 'dtc', body: {'/dtc/enabled': true}},
+  {
+    screen: 'DisconnectNotificationSettingsScreen',
+    buttons: 'disconnect',
+    body: {'/disconnect/enabled': false},
+  },
+  {
+    screen: 'FuelLevelScreen',
+    buttons: 'fuelLevel',
+    body: {[`${trip}/fuelLevel/enabled`]: true, [`${trip}/fuelLevel/value`]: 42.6},
+  },
+  {
+    screen: 'FuelLevelScreen',
+    buttons: 'fuelLevel',
+    change: leap('Fuel Level', 'ArrowUp', 6),
+    body: {[`${trip}/fuelLevel/enabled`]: true, [`${trip}/fuelLevel/value`]: 100},
+  },
+  {
+    screen: 'MilesDrivenScreen',
+    buttons: 'milesDriven',
+    body: {[`${trip}/milesDriven/enabled`]: true, [`${trip}/milesDriven/value`]: 100},
+  },
+  {
+    screen: 'MilesDrivenScreen',
+    buttons: 'milesDriven',
+    units: 'metric',
+    // 161 kilometres.
+    body: {[`${trip}/milesDriven/enabled`]: true, [`${trip}/milesDriven/value`]: near(100.04)},
+  },
+  {
+    screen: 'IdleEventScreen',
+    buttons: 'idleEvent',
+    units: 'metric',
+    change: leap('Idle Event', 'ArrowDown', 2),
+    body: {[`${trip}/idleEvent/enabled`]: true, [`${trip}/idleEvent/value`]: 5},
+  },
+  {
+    screen: 'IdleTimeScreen',
+    buttons: 'idleTime',
+    change: toggle('Idle Total'),
+    body: {[`${trip}/idleTime/enabled`]: true, [`${trip}/idleTime/value`]: 45},
+  },
+  {
+    screen: 'MaxSpeedScreen',
+    buttons: 'maxSpeed',
+    body: {[`${trip}/maxSpeed`]: {enabled: false, value: 80}},
+  },
+  {
+    screen: 'MaxSpeedScreen',
+    buttons: 'maxSpeed',
+    units: 'metric',
+    change: leap('Excessive Speed', 'ArrowUp', 17),
+    // 290 kilometres per hour.
+    body: {[`${trip}/maxSpeed`]: {enabled: false, value: near(180.2)}},
+  },
+  {
+    screen: 'SpeedLimitsScreen',
+    buttons: 'speedLimits',
+    units: 'metric',
+    body: {'/speedLimits': {enabled: true, threshold: near(9.94)}},
+  },
+  {
+    screen: 'SpeedLimitsScreen',
+    buttons: 'speedLimits',
+    stored: {},
+    body: {'/speedLimits': {enabled: false, threshold: 0}},
+  },
+  {
+    screen: 'FuelEconomyScreen',
+    buttons: 'fuelEconomy',
+    // Past the other limit.
+    change: leap('First limit', 'ArrowUp', 3),
+    body: {
+      [`${trip}/fuelEconomy/enabled`]: true,
+      [`${trip}/fuelEconomy/valueMin`]: 40,
+      [`${trip}/fuelEconomy/valueMax`]: 50,
+    },
+  },
+  {
+    screen: 'FuelEconomyScreen',
+    buttons: 'fuelEconomy',
+    units: 'perLiter',
+    // 9 and 17 kilometres per litre.
+    body: {
+      [`${trip}/fuelEconomy/enabled`]: true,
+      [`${trip}/fuelEconomy/valueMin`]: near(21.17),
+      [`${trip}/fuelEconomy/valueMax`]: near(39.99),
+    },
+  },
+  {
+    screen: 'FuelEconomyScreen',
+    buttons: 'fuelEconomy',
+    units: 'metric',
+    stored: {tripSummary: {fuelEconomy: {enabled: true, valueMin: 20, valueMax: 150}}},
+    // 12 and 2 litres: the lower figure is the better economy.
+    body: {
+      [`${trip}/fuelEconomy/enabled`]: true,
+      [`${trip}/fuelEconomy/valueMin`]: near(19.6),
+      [`${trip}/fuelEconomy/valueMax`]: near(117.61),
+    },
+  },
+])('$screen sends $body', ({body, buttons, change, screen, stored, units = 'imperial'}) => {
+  const {save} = open(screen, units, stored)
+  change?.()
+  const operations = Object.entries(body).map(([path, value]) => ({op: 'replace', path, value}))
+  expect(save(buttons)).toEqual([{url: '/drive-alerts/D', method: 'PATCH', data: operations}])
+})
+
+test('there is nothing to save for a rule that the vehicle does not have', () => {
+  const {save} = open('TripStartEndScreen', 'imperial', {tripStart: {enabled: true}})
+  expect(screen.queryByRole('switch')).toBeNull()
+  expect(save('tripStartEnd')).toEqual([])
+})
+
+test.each([
+  [40, 'below', 30],
+  [0, 'below', 10],
+  [4, 'below', 0],
+  [50, 'above', 60],
+  [120, 'above', 110],
+  [117, 'above', 120],
+] as const)(
+  'a handle that is let go on the other one at %d goes %s it, to %d',
+  (other, side, place) => {
+    expect(makeRoom(other, side, [0, 120])).toBe(place)
+  },
+)
