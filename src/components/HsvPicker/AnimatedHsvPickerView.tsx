@@ -5,7 +5,7 @@ import type {SharedValue} from 'react-native-reanimated'
 import {thumbSpring} from '@/components/Slider/useThumbGesture'
 
 import {AnimatedHsvDisplayView} from './AnimatedHsvDisplayView'
-import {DefaultHsvPickerHsvSwatchesView} from './DefaultHsvPickerHsvSwatchesView'
+import {HsvPickerSwatchesView, type Swatch} from './HsvPickerSwatchesView'
 import {HueSlider, type HueSliderHandle} from './HueSlider'
 import type {HsvColor} from './hsvColor'
 import {SvPicker, type SvPickerHandle} from './SvPicker'
@@ -17,6 +17,8 @@ interface AnimatedHsvPickerViewProps {
   ref?: Ref<HsvPickerHandle>
   /** Follows the picker; whoever shows it reads the colour when the user saves. */
   animatedSelectedHsvObject: SharedValue<HsvColor>
+  /** Colours to choose from at once; without them those that most people want. */
+  swatches?: readonly Swatch[]
   style?: StyleProp<ViewStyle>
 }
 
@@ -28,6 +30,7 @@ export function AnimatedHsvPickerView({
   animatedSelectedHsvObject,
   ref,
   style,
+  swatches,
 }: AnimatedHsvPickerViewProps) {
   const width = useHsvPickerWidth()
   const hueSliderRef = useRef<HueSliderHandle>(null)
@@ -40,7 +43,8 @@ export function AnimatedHsvPickerView({
   const control = {animatedSelectedHsvObject, springConfig, width}
   return (
     <View style={style}>
-      <DefaultHsvPickerHsvSwatchesView
+      <HsvPickerSwatchesView
+        swatches={swatches}
         animatedSelectedHsvObject={animatedSelectedHsvObject}
         hueSliderRef={hueSliderRef}
         svPickerRef={svPickerRef}
@@ -57,13 +61,13 @@ export function AnimatedHsvPickerView({
 /** The same below a sample of the picked colour. */
 export const AnimatedHsvPickerWithHsvDisplayView = ({
   animatedSelectedHsvObject,
-  ref,
+  ...props
 }: Omit<AnimatedHsvPickerViewProps, 'style'>) => (
   <View>
     <AnimatedHsvDisplayView
       animatedSelectedHsvObject={animatedSelectedHsvObject}
       style={{marginBottom: 20}}
     />
-    <AnimatedHsvPickerView ref={ref} animatedSelectedHsvObject={animatedSelectedHsvObject} />
+    <AnimatedHsvPickerView {...props} animatedSelectedHsvObject={animatedSelectedHsvObject} />
   </View>
 )

@@ -113,7 +113,7 @@ export interface ComponentInputs {
   IdleTimeScreen: AboutVehicle
   MaxSpeedScreen: AboutVehicle
   MilesDrivenScreen: AboutVehicle
-  SpeedBandsCustomColorScreen: AboutVehicle
+  SpeedBandsCustomColorScreen: {color: string; onSubmit: (color: string) => void}
   SpeedBandsScreen: AboutVehicle
   SpeedLimitsScreen: AboutVehicle
   SpeedScreen: AboutVehicle

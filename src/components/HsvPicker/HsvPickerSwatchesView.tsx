@@ -7,7 +7,13 @@ import {type HsvColor, hexToHsv} from './hsvColor'
 import type {PickerHandles} from './pickerHandles'
 import {useHsvPickerWidth} from './useHsvPickerWidth'
 
-export const defaultHsvPickerSwatchColors = [
+export interface Swatch {
+  name: string
+  /** "#rrggbb" */
+  color: string
+}
+
+const defaultSwatches: readonly Swatch[] = [
   {name: 'Black', color: '#000000'},
   {name: 'White', color: '#ffffff'},
   {name: 'Red', color: '#CF0A2C'},
@@ -17,43 +23,41 @@ export const defaultHsvPickerSwatchColors = [
   {name: 'Orange', color: '#FF951F'},
   {name: 'Yellow', color: '#F2CB05'},
   {name: 'Pink', color: '#F26CAA'},
-] as const
+]
 
-const swatches = defaultHsvPickerSwatchColors.map(({name, color}) => ({
-  name,
-  hsvObject: hexToHsv(color),
-}))
-const FIRST_ROW = 5
-
-interface DefaultHsvPickerHsvSwatchesViewProps extends ViewProps, PickerHandles {
+interface HsvPickerSwatchesViewProps extends ViewProps, PickerHandles {
   animatedSelectedHsvObject: SharedValue<HsvColor>
+  swatches?: readonly Swatch[]
 }
 
 /** The colours that most people want, and a way to all others. */
-export function DefaultHsvPickerHsvSwatchesView({
+export function HsvPickerSwatchesView({
   animatedSelectedHsvObject,
   hueSliderRef,
   svPickerRef,
+  swatches = defaultSwatches,
   ...props
-}: DefaultHsvPickerHsvSwatchesViewProps) {
+}: HsvPickerSwatchesViewProps) {
   const width = useHsvPickerWidth()
   const size = width / 7
   const margin = width / 35
   const picker = {animatedSelectedHsvObject, hueSliderRef, svPickerRef}
-  const drawSwatch = ({name, hsvObject}: (typeof swatches)[number]) => (
+  // The way to all others takes a place in the second row.
+  const firstRow = Math.ceil((swatches.length + 1) / 2)
+  const drawSwatch = ({name, color}: Swatch) => (
     <HsvPickerHsvSwatchButtonView
       key={name}
       {...picker}
-      hsvObject={hsvObject}
+      hsvObject={hexToHsv(color)}
       accessibilityLabel={name}
       style={{width: size, height: size, marginHorizontal: margin}}
     />
   )
   return (
     <View {...props}>
-      <View style={styles.row}>{swatches.slice(0, FIRST_ROW).map(drawSwatch)}</View>
+      <View style={styles.row}>{swatches.slice(0, firstRow).map(drawSwatch)}</View>
       <View style={[styles.row, {marginTop: margin}]}>
-        {swatches.slice(FIRST_ROW).map(drawSwatch)}
+        {swatches.slice(firstRow).map(drawSwatch)}
         <HsvPickerHexSwatchButton {...picker} size={size} style={{marginHorizontal: margin}} />
       </View>
     </View>

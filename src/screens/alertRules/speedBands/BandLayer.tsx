@@ -1,0 +1,53 @@
+import {StyleSheet} from 'react-native'
+import {type SharedValue, useDerivedValue} from 'react-native-reanimated'
+
+import {Handle} from '@/components/ArcSlider/Handle'
+import {Track} from '@/components/ArcSlider/Track'
+import {fonts} from '@/themes/fontFamilies'
+
+import {limitsBetween} from './bandPlaces'
+
+interface BandLayerProps {
+  label: string
+  unit: string
+  color: string
+  speed: SharedValue<number>
+  /** Where its neighbours begin. */
+  previous?: SharedValue<number>
+  next?: SharedValue<number>
+  highest: number
+  onSelect: () => void
+}
+
+/** Colours the arc from where a band begins. The next band lies over the rest of it. */
+export function BandLayer({
+  color,
+  highest,
+  label,
+  next,
+  onSelect,
+  previous,
+  speed,
+  unit,
+}: BandLayerProps) {
+  const range = [0, highest] as const
+  const limits = useDerivedValue(() => limitsBetween(previous?.get(), next?.get(), highest))
+  return (
+    <>
+      <Track startValue={speed} startValueRange={range} fillColor={color} />
+      <Handle
+        label={label}
+        unit={unit}
+        animatedValue={speed}
+        valueRange={range}
+        limits={limits}
+        step={1}
+        borderColor={color}
+        textStyle={styles.speed}
+        onTouchesDown={onSelect}
+      />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({speed: {fontFamily: fonts.helveticaNowBold, fontSize: 18}})

@@ -1,0 +1,53 @@
+import {ScrollView, StyleSheet} from 'react-native'
+import {useSharedValue} from 'react-native-reanimated'
+
+import {AnimatedHsvPickerWithHsvDisplayView} from '@/components/HsvPicker/AnimatedHsvPickerView'
+import {hexToHsv, hsvToHex} from '@/components/HsvPicker/hsvColor'
+import {TableView} from '@/components/TableView/TableView'
+import {TableViewCell} from '@/components/TableView/TableViewCell'
+import {TableViewHeading} from '@/components/TableView/TableViewHeading'
+import {cancelButton} from '@/components/TopBarButton/cancelButton'
+import {useCloseButton} from '@/components/TopBarButton/closeButton'
+import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+
+import {defaultSpeedBandsColors} from './bandPlaces'
+
+const CANCEL = 'speedBandsCustomColorScreenCancelButton'
+
+/** Picks any colour for a speed band. */
+export function SpeedBandsCustomColorScreen() {
+  const {color, onSubmit} = useGlobalNavigationProps('SpeedBandsCustomColorScreen')
+  const picked = useSharedValue(hexToHsv(color))
+  const close = useCloseButton(CANCEL)
+  useTopBarButton({
+    id: 'speedBandsCustomColorScreenSaveButton',
+    text: 'Apply',
+    state: 'enabled',
+    onPress() {
+      onSubmit(hsvToHex(picked.get()))
+      close()
+    },
+  })
+  return (
+    <ScrollView contentContainerStyle={styles.screen}>
+      <TableViewHeading>Color</TableViewHeading>
+      <TableView>
+        <TableViewCell style={styles.cell}>
+          <AnimatedHsvPickerWithHsvDisplayView
+            animatedSelectedHsvObject={picked}
+            swatches={defaultSpeedBandsColors}
+          />
+        </TableViewCell>
+      </TableView>
+    </ScrollView>
+  )
+}
+SpeedBandsCustomColorScreen.navigationOptions = {
+  topBar: {title: {text: 'Custom Color'}, leftButtons: [cancelButton(CANCEL)]},
+}
+
+const styles = StyleSheet.create({
+  screen: {paddingVertical: 20},
+  cell: {justifyContent: 'center', paddingVertical: 20},
+})

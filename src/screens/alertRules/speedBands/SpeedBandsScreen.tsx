@@ -1,0 +1,48 @@
+import {ScrollView, StyleSheet} from 'react-native'
+import {useSelector} from 'react-redux'
+
+import {LearnMoreLink} from '@/components/Link/LearnMoreLink'
+import {ServerData} from '@/components/ServerData/ServerData'
+import {useFetch} from '@/components/ServerData/useFetch'
+import {cancelButton} from '@/components/TopBarButton/cancelButton'
+import {useCloseButton} from '@/components/TopBarButton/closeButton'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import type {RootState} from '@/state/rootReducer'
+import {fetchSpeedBands} from '@/state/speedBands/actions'
+
+import {SpeedBandsForm} from './SpeedBandsForm'
+
+const CANCEL = 'speedBandsCancelButton'
+
+/** Sets in which colours a vehicle's trips are drawn. */
+export function SpeedBandsScreen() {
+  const vehicleId = useGlobalNavigationProps('SpeedBandsScreen', 'vehicleId')
+  const record = useSelector(({speedBands}: RootState) => speedBands.data?.[vehicleId])
+  const fetch = useFetch('speedBands', fetchSpeedBands, [{vehicleId}])
+  const close = useCloseButton(CANCEL)
+  return (
+    <ServerData name="the speed bands" fetch={fetch} data={record}>
+      {record => (
+        <>
+          <ScrollView contentContainerStyle={styles.form}>
+            <SpeedBandsForm vehicleId={vehicleId} record={record} close={close} />
+          </ScrollView>
+          <LearnMoreLink
+            url="/en/articles/1243460-what-are-speed-bands"
+            style={styles.link}
+          >
+            Learn more about Speed Band alerts
+          </LearnMoreLink>
+        </>
+      )}
+    </ServerData>
+  )
+}
+SpeedBandsScreen.navigationOptions = {
+  topBar: {title: {text: 'Speed Bands'}, leftButtons: [cancelButton(CANCEL)]},
+}
+
+const styles = StyleSheet.create({
+  form: {alignItems: 'center', paddingVertical: 20},
+  link: {alignSelf: 'center', marginVertical: 15},
+})
