@@ -23,6 +23,8 @@ import {
   TripStartEndScreen,
 } from '@/screens/alertRules/rules/ruleScreens'
 import {SpeedScreen} from '@/screens/alertRules/rules/SpeedScreen'
+import {SpeedBandsCustomColorScreen} from '@/screens/alertRules/speedBands/SpeedBandsCustomColorScreen'
+import {SpeedBandsScreen} from '@/screens/alertRules/speedBands/SpeedBandsScreen'
 import {HexColorInputScreen} from '@/screens/shell/HexColorInputScreen/HexColorInputScreen'
 import {RouteNotFoundScreen} from '@/screens/shell/RouteNotFoundScreen'
 import {BiometricAuthenticationOnboardScreen} from '@/screens/signIn/BiometricAuthenticationOnboardScreen'
@@ -131,8 +133,8 @@ export const ScreenRegistry = {
   ShareVehicleInviteScreen: placeholder('ShareVehicleInviteScreen'),
   ShareVehicleScreen: placeholder('ShareVehicleScreen'),
   ShareVehicleUserScreen: placeholder('ShareVehicleUserScreen'),
-  SpeedBandsCustomColorScreen: placeholder('SpeedBandsCustomColorScreen'),
-  SpeedBandsScreen: placeholder('SpeedBandsScreen'),
+  SpeedBandsCustomColorScreen,
+  SpeedBandsScreen,
   SpeedLimitsScreen,
   SpeedScreen,
   StatsFilterScreen: placeholder('StatsFilterScreen'),

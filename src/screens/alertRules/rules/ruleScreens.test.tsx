@@ -16,7 +16,9 @@ import * as ruleScreens from './ruleScreens'
 // In tests a path in motion gets properties that no browser knows.
 jest.mock('@/components/ArcSlider/Track', () => ({Track: () => null}))
 
-type ScreenName = keyof typeof ruleScreens
+const screens = {...ruleScreens}
+
+type ScreenName = keyof typeof screens
 
 const units = {
   imperial: {preferredUnits: 'imperial', preferredFuelEconomyUnits: 'mpg'},
@@ -56,7 +58,7 @@ function open(name: ScreenName, system: keyof typeof units, stored: object = rul
   })
   store.dispatch(setAppInstanceId('now'))
   store.dispatch(setRecord('now', name, {vehicleId: 'V'}))
-  const Screen = ruleScreens[name]
+  const Screen = screens[name]
   render(
     <NavigationSurroundings store={store} appInstanceId="now" componentId={name}>
       <HostedInstanceContext value={{key: 1, componentId: name}}>

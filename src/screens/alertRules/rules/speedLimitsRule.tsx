@@ -14,6 +14,7 @@ import {useTheme} from '@/themes/useTheme'
 
 import {toWholeDistance} from '../toWholeDistance'
 import {RuleSwitch} from './RuleSwitch'
+import {SpeedLimitLabels} from './SpeedLimitLabels'
 
 const HIGHEST = 40
 /** The limit itself lies a quarter along the arc. */
@@ -43,6 +44,7 @@ export const speedLimitsRule: AlertRule<{enabled: boolean}, 'threshold'> = {
             startMovementRange={MIDDLE}
             fillColor={theme['generic/red']}
           />
+          <SpeedLimitLabels />
           <Handle
             label="Above the speed limit"
             unit={unit}

@@ -1,3 +1,4 @@
+import {TinyColor} from '@ctrl/tinycolor'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {makeMutable, type SharedValue, useDerivedValue} from 'react-native-reanimated'
@@ -10,6 +11,7 @@ import {useSharedState} from '@/components/Motion/useSharedState'
 import {RectButton} from '@/components/Pressable/RectButton'
 import {fitToScale} from '@/components/Slider/scale'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
+import {Icon} from '@/icons/Icon'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {screen} from '@/navigation/rootLayout'
 import {showAlert} from '@/platform/dialogs/dialogs'
@@ -146,18 +148,36 @@ export function SpeedBandsForm({vehicleId, record, close}: SpeedBandsFormProps) 
         <RectButton
           aria-label="Color of the band"
           onPress={openColor}
-          style={[
-            styles.swatch,
-            {backgroundColor: color, borderColor: theme['generic/white']},
-          ]}
-        />
+          style={[styles.swatch, {backgroundColor: color, borderColor: theme['generic/white']}]}
+        >
+          <Icon
+            name="pencil"
+            color={theme[new TinyColor(color).isLight() ? 'generic/black' : 'generic/white']}
+          />
+        </RectButton>
       )}
     </>
   )
 }
 
 const styles = StyleSheet.create({
-  buttons: {flexDirection: 'row', gap: 15, marginTop: 25, paddingHorizontal: 15},
-  button: {flex: 1, maxWidth: 180, borderRadius: 24, textTransform: 'uppercase'},
-  swatch: {width: 125, height: 75, marginTop: 25, borderWidth: 5, borderRadius: 10},
+  buttons: {
+    flexDirection: 'row',
+    alignSelf: 'center',
+    gap: 15,
+    width: '100%',
+    maxWidth: 430,
+    marginTop: 25,
+    paddingHorizontal: 15,
+  },
+  button: {flex: 1, textTransform: 'uppercase'},
+  swatch: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 125,
+    height: 75,
+    marginTop: 25,
+    borderWidth: 5,
+    borderRadius: 10,
+  },
 })

@@ -27,10 +27,7 @@ export function SpeedBandsScreen() {
           <ScrollView contentContainerStyle={styles.form}>
             <SpeedBandsForm vehicleId={vehicleId} record={record} close={close} />
           </ScrollView>
-          <LearnMoreLink
-            url="/en/articles/1243460-what-are-speed-bands"
-            style={styles.link}
-          >
+          <LearnMoreLink url="/en/articles/1243460-what-are-speed-bands" style={styles.link}>
             Learn more about Speed Band alerts
           </LearnMoreLink>
         </>
