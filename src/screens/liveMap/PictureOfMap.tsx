@@ -10,29 +10,33 @@ import {TopBarLinearGradientUnderlay} from './TopBarLinearGradientUnderlay'
 /** At an ordinary start the map is there before anybody asks what it waits for. */
 const PATIENCE = 1500
 
-interface PictureOfMapProps {
+interface AwaitedProps {
   /** What the map waits for. Nothing is said to somebody who has to sign in. */
   awaited?: Pick<AwaitedViewProps, 'name' | 'fetch'>
 }
 
 /** Stands in place of the map until there is a vehicle to show on it. */
-export function PictureOfMap({awaited}: PictureOfMapProps) {
+export const PictureOfMap = ({awaited}: AwaitedProps) => (
+  <>
+    <BlurredMapView />
+    <TopBarLinearGradientUnderlay />
+    <AwaitedCard awaited={awaited} />
+  </>
+)
+
+/** Lies over the map, or the picture of one, and says what is missing on it. */
+export function AwaitedCard({awaited}: AwaitedProps) {
   const theme = useTheme()
   const isLate = useIsLate()
+  if (!awaited || (!isLate && awaited.fetch?.status !== 'failed')) return null
   return (
-    <>
-      <BlurredMapView />
-      <TopBarLinearGradientUnderlay />
-      {awaited && (isLate || awaited.fetch?.status === 'failed') && (
-        <View style={styles.area}>
-          <AwaitedView
-            {...awaited}
-            isNamed
-            style={[styles.card, {backgroundColor: theme['surface/card-map']}]}
-          />
-        </View>
-      )}
-    </>
+    <View style={styles.area}>
+      <AwaitedView
+        {...awaited}
+        isNamed
+        style={[styles.card, {backgroundColor: theme['surface/card-map']}]}
+      />
+    </View>
   )
 }
 
@@ -51,6 +55,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     padding: 30,
+    pointerEvents: 'box-none',
   },
   card: {
     flexGrow: 0,

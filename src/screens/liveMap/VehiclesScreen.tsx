@@ -1,4 +1,4 @@
-import {lazy, Suspense, useEffect} from 'react'
+import {lazy, Suspense, useEffect, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {loadMapLibrary} from '@/components/Map/mapLibrary'
@@ -16,7 +16,7 @@ import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
 
 import {useUserRealtimeUpdates} from './live/useUserRealtimeUpdates'
-import {PictureOfMap} from './PictureOfMap'
+import {AwaitedCard, PictureOfMap} from './PictureOfMap'
 import {useMapVehicleId} from './selection'
 import {topBar} from './topBar'
 import {useAuthorization} from './useAuthorization'
@@ -30,7 +30,7 @@ const importVehiclesView = async () => {
 }
 const VehiclesView = lazy(importVehiclesView)
 
-/** The root of the application: the live map, or a picture of one until the selected vehicle is known. */
+/** The root of the application: the live map, or a picture of one until the first vehicle is known. */
 export const VehiclesScreen: NavigationComponent = () => {
   useAuthorization()
   useCodeOfLiveMap()
@@ -41,7 +41,19 @@ export const VehiclesScreen: NavigationComponent = () => {
   useUserRealtimeUpdates()
   useLeaveNoPropsBehind()
   const awaited = useFirstFetches()
-  return useIsVehicleKnown() ? liveMap : <PictureOfMap awaited={awaited} />
+  const vehicle = useVehicleKnowledge()
+  // Whoever swipes on to a vehicle that is not there yet keeps the cards, to swipe back.
+  const [hasMap, setHasMap] = useState(false)
+  const showsMap = vehicle === 'known' || (vehicle === 'listed' && hasMap)
+  if (showsMap !== hasMap) setHasMap(showsMap)
+  return showsMap ? (
+    <>
+      {liveMap}
+      {vehicle === 'listed' && <AwaitedCard awaited={awaited} />}
+    </>
+  ) : (
+    <PictureOfMap awaited={awaited} />
+  )
 }
 VehiclesScreen.displayName = 'VehiclesScreen'
 VehiclesScreen.navigationOptions = {topBar}
@@ -65,12 +77,13 @@ function useFirstFetches() {
 }
 
 /** Lists of vehicles leave out much of what the map and the cards show. */
-function useIsVehicleKnown() {
+function useVehicleKnowledge() {
   const vehicleId = useMapVehicleId()
-  return useSelector(
-    (state: RootState) =>
-      getVehicleByVehicleId(state, {vehicleId})?._document.unviewedMessageCounts !== undefined,
-  )
+  return useSelector((state: RootState) => {
+    const vehicle = getVehicleByVehicleId(state, {vehicleId})
+    if (!vehicle) return 'unknown'
+    return vehicle._document.unviewedMessageCounts === undefined ? 'listed' : 'known'
+  })
 }
 
 /** Fetches it together with the vehicle. Who has to sign in first does not wait for it. */

@@ -1,4 +1,4 @@
-import {useEffect} from 'react'
+import {useEffect, useRef} from 'react'
 import {useSelector} from 'react-redux'
 
 import {useFetch} from '@/components/ServerData/useFetch'
@@ -18,10 +18,17 @@ export function useNeighbourFetch() {
   const fetch = useFetch('vehicles', bulkFetchVehicles, vehicles.length > 0 ? [vehicles] : null)
 
   const error = fetch.status === 'failed' ? fetch.error : undefined
+  const hasAnswer = fetch.status === 'answered'
+  const isTold = useRef(false)
+  useEffect(() => {
+    if (hasAnswer) isTold.current = false
+  }, [hasAnswer])
   useEffect(() => {
     // An expired session is told by an alert of its own, and a lost connection by the bar at the bottom.
-    const hasAnswered = error?.response !== undefined || error?.status !== undefined
-    if (!error || !hasAnswered || isUnauthorized(error)) return
+    const isFromService = error?.response !== undefined || error?.status !== undefined
+    if (!error || !isFromService || isUnauthorized(error) || isTold.current) return
+    // Not again with each card that the user swipes to.
+    isTold.current = true
     showAlert(
       'Uh Oh',
       'We are unable to fetch your vehicle. If this problem persists please contact support.',

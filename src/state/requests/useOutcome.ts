@@ -1,4 +1,5 @@
 import {useEffect, useEffectEvent} from 'react'
+import type {Action} from './actions'
 import type {AsyncActionDispatcherState} from './createFollower'
 import type {ErrorEntry, SuccessEntry} from './createSlice'
 
@@ -7,7 +8,7 @@ export interface Reactions {
   onSuccess?(success: SuccessEntry): void
   onError?(error: ErrorEntry): void
   /** It ended without an answer, as all do when the session ends. */
-  onAbort?(): void
+  onAbort?(action: Action): void
 }
 
 /** Reacts once to each outcome of what a `useAsyncActionDispatcher` has sent. */
@@ -17,7 +18,7 @@ export function useOutcome(
 ) {
   const succeed = useEffectEvent((entry: SuccessEntry) => onSuccess?.(entry))
   const fail = useEffectEvent((entry: ErrorEntry) => onError?.(entry))
-  const abort = useEffectEvent(() => onAbort?.())
+  const abort = useEffectEvent((action: Action) => onAbort?.(action))
   useEffect(() => {
     if (success) succeed(success)
   }, [success])
@@ -25,6 +26,6 @@ export function useOutcome(
     if (error) fail(error)
   }, [error])
   useEffect(() => {
-    if (aborted) abort()
+    if (aborted) abort(aborted)
   }, [aborted])
 }

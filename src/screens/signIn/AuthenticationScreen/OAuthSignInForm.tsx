@@ -4,6 +4,7 @@ import {StyleSheet, View} from 'react-native'
 import {isIOS} from '@/platform/device/operatingSystem'
 import {authenticateViaOAuth, type SignInAnswer} from '@/state/authentication/actions'
 import type {ErrorEntry, SuccessEntry} from '@/state/requests/createSlice'
+import {CANCELLED} from '@/state/requests/promises'
 import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
 import {useOutcome} from '@/state/requests/useOutcome'
 
@@ -36,6 +37,7 @@ export function OAuthSignInForm({
         onNewcomer(latestIdentity.current)
       } else onSubmitError(error)
     },
+    onAbort: action => onSubmitError({action, message: CANCELLED}),
   })
 
   const provider = {
