@@ -81,7 +81,15 @@ export function createAlertRuleScreen<Choices extends object, Amount extends str
               <>
                 <Text style={[styles.explanation, layouts[layout]]}>{explanation}</Text>
                 {isAboveForm && link}
-                {stored && <RuleForm {...{rule, settings, stored, units, close}} />}
+                {stored && (
+                  <RuleForm
+                    rule={rule}
+                    settings={settings}
+                    stored={stored}
+                    units={units}
+                    close={close}
+                  />
+                )}
                 {!isAboveForm && link}
               </>
             )
@@ -146,5 +154,5 @@ const layouts = StyleSheet.create({
 const styles = StyleSheet.create({
   screen: {flexGrow: 1, paddingVertical: 30, gap: 10},
   explanation: {paddingHorizontal: 15, lineHeight: 20},
-  form: {marginVertical: 15},
+  form: {gap: 25, marginVertical: 15},
 })

@@ -1,5 +1,6 @@
 import {View} from 'react-native'
 
+import {DriveSettingsListItem} from '@/components/AlertRules/DriveSettingsListItem'
 import {ApiNoticeBannerCard} from '@/components/ApiNoticeBannerCard/ApiNoticeBannerCard'
 import {
   InfoCard,
@@ -39,6 +40,13 @@ export function CardExhibit() {
       <ImpactDetectionBanner message={impact} onPress={nothing} />
       <PaymentFailureBanner message={payment} onPress={nothing} onDismiss={nothing} />
       <ApiNoticeBannerCard notice={notice} onPress={nothing} />
+      <DriveSettingsListItem
+        title="Hard Braking"
+        value="Moderate"
+        enabled
+        icon="hardBraking"
+        onPress={nothing}
+      />
       <InfoCard title="Habits" style={{margin: 0}}>
         {Object.entries(habits).map(([habit, count], index) => (
           <View key={habit}>

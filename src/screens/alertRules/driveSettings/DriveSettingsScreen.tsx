@@ -11,6 +11,7 @@ import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
 import {screen} from '@/navigation/rootLayout'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
+import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 
 import {notificationRows} from './notificationRows'
 import {useNotificationSettings} from './useNotificationSettings'
@@ -23,10 +24,11 @@ export function DriveSettingsScreen() {
   const vehicleId = useGlobalNavigationProps('DriveSettingsScreen', 'vehicleId')
   const {settings, ...awaited} = useNotificationSettings(vehicleId)
   const units = usePreferredUnits()
+  const {bottom} = useSafeAreaInsets()
   useCloseButton(CLOSE)
   if (!settings) return <AwaitedView name="the notification settings" {...awaited} />
   return (
-    <ScrollView contentContainerStyle={styles.list}>
+    <ScrollView contentContainerStyle={[styles.list, {paddingBottom: 15 + bottom}]}>
       {notificationRows.map(({title, icon, isOn, tell, screen: name, isForm}) => (
         <DriveSettingsListItem
           key={title}

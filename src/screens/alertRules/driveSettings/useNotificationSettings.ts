@@ -1,11 +1,11 @@
 import {shallowEqual, useSelector} from 'react-redux'
 
 import {useDriveAlertSettings} from '@/components/AlertRules/useDriveAlertSettings'
-import type {AwaitedViewProps} from '@/components/ServerData/AwaitedView'
 import {useFetch} from '@/components/ServerData/useFetch'
 import {fetchCurfews} from '@/state/curfews/actions'
 import type {Fence} from '@/state/fences/fence'
 import {fetchGeoZones} from '@/state/geoZones/actions'
+import type {Fetch} from '@/state/requests/useFetchWhile'
 import type {RootState} from '@/state/rootReducer'
 import {fetchSpeedBands} from '@/state/speedBands/actions'
 
@@ -14,7 +14,7 @@ import type {FencesSummary, NotificationSettings} from './notificationRows'
 /** What a vehicle's user has set, or what is still missing of it. */
 export function useNotificationSettings(
   vehicleId: string,
-): {settings: NotificationSettings} | {settings: null; fetch: AwaitedViewProps['fetch']} {
+): {settings: NotificationSettings} | {settings: null; fetch: Pick<Fetch, 'status' | 'retry'>} {
   const {settings: rules, fetch: rulesFetch} = useDriveAlertSettings({vehicleId})
   const curfewsFetch = useFetch('curfews', fetchCurfews, [{vehicleId}])
   const geoZonesFetch = useFetch('geoZones', fetchGeoZones, [{vehicleId}])
@@ -34,12 +34,13 @@ export function useNotificationSettings(
   if (rules && curfews && geoZones && hasSpeedBands !== undefined)
     return {settings: {rules, curfews, geoZones, hasSpeedBands}}
 
-  const missing = [
-    rules ? [] : rulesFetch,
-    curfews ? [] : curfewsFetch,
-    geoZones ? [] : geoZonesFetch,
-    hasSpeedBands === undefined ? speedBandsFetch : [],
-  ].flat()
+  const parts = [
+    [rules, rulesFetch],
+    [curfews, curfewsFetch],
+    [geoZones, geoZonesFetch],
+    [hasSpeedBands, speedBandsFetch],
+  ] as const
+  const missing = parts.flatMap(([part, fetch]) => (part === undefined ? [fetch] : []))
   return {
     settings: null,
     fetch: {

@@ -8,7 +8,7 @@ export const RuleSwitch = ({
   form,
   title,
 }: Pick<AlertRuleControlsProps<{enabled: boolean}>, 'form' | 'title'>) => (
-  <View style={{alignItems: 'center', marginTop: 25}}>
+  <View style={{alignItems: 'center'}}>
     <Switch
       accessibilityLabel={title}
       value={form.values.enabled}

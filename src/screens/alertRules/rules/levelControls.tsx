@@ -1,8 +1,9 @@
-import {StyleSheet, View} from 'react-native'
+import {StyleSheet} from 'react-native'
 
 import type {AlertRuleControlsProps} from '@/components/AlertRules/createAlertRuleScreen'
 import {OutlinedSegmentedControl} from '@/components/SegmentedControl/OutlinedSegmentedControl'
-import {Switch} from '@/components/Switch/Switch'
+
+import {RuleSwitch} from './RuleSwitch'
 
 interface Level<Value> {
   value: Value
@@ -17,25 +18,19 @@ interface Choices<Value> {
 /** Turns a rule on and off, and sets how much it takes. */
 export const createLevelControls = <Value extends string>(levels: readonly Level<Value>[]) =>
   function LevelControls({form, title}: AlertRuleControlsProps<Choices<Value>>) {
-    const {enabled, level} = form.values
     return (
-      <View style={styles.controls}>
-        <Switch
-          accessibilityLabel={title}
-          value={enabled}
-          onValueChange={value => form.setValue('enabled', value)}
-        />
+      <>
+        <RuleSwitch form={form} title={title} />
         <OutlinedSegmentedControl
           values={levels}
-          selectedIndex={levels.findIndex(({value}) => value === level)}
+          selectedIndex={levels.findIndex(({value}) => value === form.values.level)}
           onChange={({value}) => form.setValue('level', value)}
           style={styles.levels}
         />
-      </View>
+      </>
     )
   }
 
 const styles = StyleSheet.create({
-  controls: {alignItems: 'center', gap: 25},
-  levels: {alignSelf: 'stretch', marginHorizontal: 15, height: 44},
+  levels: {marginHorizontal: 15, height: 44},
 })

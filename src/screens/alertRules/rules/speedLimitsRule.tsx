@@ -1,4 +1,4 @@
-import {StyleSheet} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {useDerivedValue} from 'react-native-reanimated'
 
 import type {AlertRule} from '@/components/AlertRules/createAlertRuleScreen'
@@ -61,15 +61,20 @@ export const speedLimitsRule: AlertRule<{enabled: boolean}, 'threshold'> = {
             style={{bottom: undefined, top: width / 3}}
           />
         </ArcSlider>
-        <Text style={[styles.note, styles.small]}>
-          Speed Limit information may not be accurate or available for all roads and trips traveled.
-        </Text>
-        <Text style={styles.note}>
-          While efforts are made to provide reliable information, Quorvel is limited to the
-          information available to our system.
-        </Text>
-        <RuleSwitch form={form} title={title} />
-        <Text style={styles.note}>End-of-Trip alert when speed exceeded the set threshold.</Text>
+        <View style={styles.notes}>
+          <Text style={[styles.note, {fontSize: 12}]}>
+            Speed Limit information may not be accurate or available for all roads and trips
+            traveled.
+          </Text>
+          <Text style={styles.note}>
+            While efforts are made to provide reliable information, Quorvel is limited to the
+            information available to our system.
+          </Text>
+        </View>
+        <View style={styles.notes}>
+          <RuleSwitch form={form} title={title} />
+          <Text style={styles.note}>End-of-Trip alert when speed exceeded the set threshold.</Text>
+        </View>
       </>
     )
   },
@@ -77,6 +82,6 @@ export const speedLimitsRule: AlertRule<{enabled: boolean}, 'threshold'> = {
 
 const styles = StyleSheet.create({
   slider: {alignSelf: 'center'},
-  note: {marginTop: 15, marginHorizontal: 30, textAlign: 'center'},
-  small: {fontSize: 12},
+  notes: {gap: 10, marginHorizontal: 30},
+  note: {textAlign: 'center'},
 })

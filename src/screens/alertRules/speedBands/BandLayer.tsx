@@ -19,7 +19,7 @@ interface BandLayerProps {
   onSelect: () => void
 }
 
-/** Colours the arc from where a band begins. The next band lies over the rest of it. */
+/** Colours the arc from where a band begins to the next one. */
 export function BandLayer({
   color,
   highest,
@@ -34,7 +34,13 @@ export function BandLayer({
   const limits = useDerivedValue(() => limitsBetween(previous?.get(), next?.get(), highest))
   return (
     <>
-      <Track startValue={speed} startValueRange={range} fillColor={color} />
+      <Track
+        startValue={speed}
+        startValueRange={range}
+        endValue={next}
+        endValueRange={range}
+        fillColor={color}
+      />
       <Handle
         label={label}
         unit={unit}

@@ -8,6 +8,7 @@ import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
+import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {fetchSpeedBands} from '@/state/speedBands/actions'
 
 import {SpeedBandsForm} from './SpeedBandsForm'
@@ -20,6 +21,7 @@ export function SpeedBandsScreen() {
   const record = useSelector(({speedBands}: RootState) => speedBands.data?.[vehicleId])
   const fetch = useFetch('speedBands', fetchSpeedBands, [{vehicleId}])
   const close = useCloseButton(CANCEL)
+  const {bottom} = useSafeAreaInsets()
   return (
     <ServerData name="the speed bands" fetch={fetch} data={record}>
       {record => (
@@ -27,7 +29,10 @@ export function SpeedBandsScreen() {
           <ScrollView contentContainerStyle={styles.form}>
             <SpeedBandsForm vehicleId={vehicleId} record={record} close={close} />
           </ScrollView>
-          <LearnMoreLink url="/en/articles/1243460-what-are-speed-bands" style={styles.link}>
+          <LearnMoreLink
+            url="/en/articles/1243460-what-are-speed-bands"
+            style={[styles.link, {marginBottom: 15 + bottom}]}
+          >
             Learn more about Speed Band alerts
           </LearnMoreLink>
         </>
@@ -41,5 +46,5 @@ SpeedBandsScreen.navigationOptions = {
 
 const styles = StyleSheet.create({
   form: {alignItems: 'center', paddingVertical: 20},
-  link: {alignSelf: 'center', marginVertical: 15},
+  link: {alignSelf: 'center', marginTop: 15},
 })
