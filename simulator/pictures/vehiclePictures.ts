@@ -103,10 +103,16 @@ const bodyOf = (url: string): Body => {
   return isBody(name) ? name : 'sedan'
 }
 
+/** An emblem keeps clear of the edge, which a round picture cuts off. */
+const isEmblem = (body: Body, x: number, y: number) => {
+  const enlarge = (value: number) => (value - 0.5) / 0.76 + 0.5
+  return isVehicle(body, enlarge(x), enlarge(y))
+}
+
 /** The bare emblem, for the application to colour. */
 export const paintTemplate = (url: string, size: Size) =>
   paintOnce(`template ${bodyOf(url)}`, size, (x, y) =>
-    isVehicle(bodyOf(url), x, y) ? [0, 0, 0, 1] : CLEAR,
+    isEmblem(bodyOf(url), x, y) ? [0, 0, 0, 1] : CLEAR,
   )
 
 export function paintAvatar(
@@ -116,10 +122,8 @@ export function paintAvatar(
   const foreground = readColour(foregroundColor)
   const background = readColour(backgroundColor)
   const body = bodyOf(url)
-  // The emblem keeps clear of the edge, which a round picture cuts off.
-  const shrink = (value: number) => (value - 0.5) / 0.76 + 0.5
   return paintOnce([body, foregroundColor, backgroundColor].join(' '), size, (x, y) =>
-    isVehicle(body, shrink(x), shrink(y)) ? foreground : background,
+    isEmblem(body, x, y) ? foreground : background,
   )
 }
 

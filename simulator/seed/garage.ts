@@ -1,4 +1,4 @@
-import {templateUrl} from '../pictures/vehiclePictures'
+import {type Body, templateUrl} from '../pictures/vehiclePictures'
 import type {Vehicle} from '../service/data'
 import type {Renewal, Stats} from '../types'
 import type {PersonName} from './people'
@@ -16,6 +16,12 @@ export type SeededVehicle = {
   /** A vehicle that has never reported a position has no trips either. */
   trips?: {intervalMs: 5000 | 15000; isDriving?: boolean; daysApart: number}
 }
+
+const emblem = (body: Body, backgroundColor: string, foregroundColor = '#ffffff') => ({
+  templateUrl: templateUrl(body),
+  foregroundColor,
+  backgroundColor,
+})
 
 /** One vehicle of every kind that the application has to cope with. */
 export function garage(now: number) {
@@ -47,11 +53,7 @@ export function garage(now: number) {
         bodyType: 'Sedan',
         standardEngine: '2.0L I4 16V',
         licensePlate: {number: 'QV 4821', state: 'IL'},
-        avatar: {
-          templateUrl: templateUrl('sedan'),
-          foregroundColor: '#ffffff',
-          backgroundColor: '#1f69f2',
-        },
+        avatar: emblem('sedan', '#1f69f2'),
         userPhoto: {Key: 'emblem-blue-comet'},
         imei: {
           imei: '350457790100018',
@@ -82,6 +84,7 @@ export function garage(now: number) {
         nickName: 'Family Bus',
         model: {year: 2019, make: 'Toyota', name: 'Highlander'},
         vin: '5TDJZRFH8KS500202',
+        avatar: emblem('suv', '#cf0a2c'),
         bodyType: 'SUV',
         standardEngine: '3.5L V6 24V',
         licensePlate: {number: 'FAM 77', state: 'IL'},
@@ -102,6 +105,7 @@ export function garage(now: number) {
       document: {
         model: {year: 2015, make: 'Ford', name: 'F-150'},
         vin: '1FTEW1EP5FF500303',
+        avatar: emblem('truck', '#8a94a6'),
         bodyType: 'Pickup',
         imei: {imei: '350457790300030', subscription: {status: 'active'}},
         reminders: {
@@ -130,6 +134,7 @@ export function garage(now: number) {
         nickName: 'Never Moved',
         model: {year: 2023, make: 'Kia', name: 'Niro'},
         vin: 'KNDCT3LE3P5500404',
+        avatar: emblem('suv', '#81b81a'),
         imei: {imei: '350457790400046', subscription: {status: 'active'}},
       },
       readings: {},
@@ -150,6 +155,7 @@ export function garage(now: number) {
         nickName: 'New Arrival',
         model: {year: 2022, make: 'Subaru', name: 'Outback'},
         vin: '4S4BTACC1N3500606',
+        avatar: emblem('suv', '#805a96'),
         imei: {imei: '350457790600068', subscription: {status: 'newProcessing'}},
         deviceProvisioning: {_id: 'd0a1b2c3d4e5f60718293a4b', history: [], step: 'INITIAL'},
       },
@@ -161,6 +167,7 @@ export function garage(now: number) {
         nickName: 'Grey Import',
         model: {year: 2008, make: 'Nissan', name: 'Stagea'},
         vin: 'WGNM35AAAAA500707',
+        avatar: emblem('sedan', '#8a94a6'),
         vinNotDecodable: true,
         imei: '350457790700074',
       },
@@ -174,11 +181,7 @@ export function garage(now: number) {
         model: {year: 2020, make: 'Volvo', name: 'V60'},
         vin: 'YV1102EK4L2500808',
         imei: {imei: '350457790800080', subscription: {status: 'active'}},
-        avatar: {
-          templateUrl: templateUrl('suv'),
-          foregroundColor: '#1b2a41',
-          backgroundColor: '#f5c518',
-        },
+        avatar: emblem('suv', '#f5c518', '#1b2a41'),
         userPhoto: {Key: 'emblem-lenas-wagon'},
       },
       readings: {...fuel(41), ...battery('normal')},
@@ -190,6 +193,7 @@ export function garage(now: number) {
         nickName: 'Rusty',
         model: {year: 2011, make: 'Chevrolet', name: 'Cruze'},
         vin: '1G1PC5SH4B7500909',
+        avatar: emblem('sedan', '#ff951f'),
         imei: {imei: '350457790900096', subscription: {status: 'active'}},
       },
       readings: {...fuel(78), ...battery('normal')},

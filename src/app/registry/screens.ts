@@ -34,6 +34,7 @@ import {RequestPasswordResetConfirmationScreen} from '@/screens/signIn/RequestPa
 import {RequestPasswordResetScreen} from '@/screens/signIn/RequestPasswordResetScreen'
 import {ResetPasswordConfirmationScreen} from '@/screens/signIn/ResetPasswordConfirmationScreen'
 import {ResetPasswordScreen} from '@/screens/signIn/ResetPasswordScreen'
+import {AddVehicleDetailsScreen} from '@/screens/vehicles/add/AddVehicleDetailsScreen/AddVehicleDetailsScreen'
 import {AddVehicleScreen} from '@/screens/vehicles/add/AddVehicleScreen'
 import {HowToFindYourVINScreen} from '@/screens/vehicles/add/HowToFindYourVINScreen/HowToFindYourVINScreen'
 import {
@@ -41,9 +42,12 @@ import {
   NoVehicleMakeModelYearScreen,
 } from '@/screens/vehicles/add/makeModelYearScreens'
 import {NoVehiclesScreen} from '@/screens/vehicles/add/NoVehiclesScreen'
+import {NewVehicleAvatarBuilderScreen} from '@/screens/vehicles/emblem/NewVehicleAvatarBuilderScreen'
+import {VehicleAvatarBuilderScreen} from '@/screens/vehicles/emblem/VehicleAvatarBuilderScreen'
 import {GarageScreen} from '@/screens/vehicles/GarageScreen'
 import {CameraScreen} from '@/screens/vehicles/photo/CameraScreen'
 import {ImageCropPickerScreen} from '@/screens/vehicles/photo/ImageCropPickerScreen'
+import {VehicleScreen} from '@/screens/vehicles/VehicleScreen/VehicleScreen'
 import {placeholder} from './placeholder'
 import type {Registry} from './registerNavigationComponents'
 
@@ -55,7 +59,7 @@ export const ScreenRegistry = {
   AddInsuranceCompanyScreen: placeholder('AddInsuranceCompanyScreen'),
   AddInsuranceScreen: placeholder('AddInsuranceScreen'),
   AddRenewalScreen: placeholder('AddRenewalScreen'),
-  AddVehicleDetailsScreen: placeholder('AddVehicleDetailsScreen'),
+  AddVehicleDetailsScreen,
   AddVehicleMakeModelYearScreen,
   AddVehicleScreen,
   AdvancedSupportScreen: placeholder('AdvancedSupportScreen'),
@@ -119,7 +123,7 @@ export const ScreenRegistry = {
   MILScreen: placeholder('MILScreen'),
   MyQuorvelAccountScreen: placeholder('MyQuorvelAccountScreen'),
   NeighborhoodViewScreen: placeholder('NeighborhoodViewScreen'),
-  NewVehicleAvatarBuilderScreen: placeholder('NewVehicleAvatarBuilderScreen'),
+  NewVehicleAvatarBuilderScreen,
   NoVehicleMakeModelYearScreen,
   NoVehiclesScreen,
   PasswordScreen: placeholder('PasswordScreen'),
@@ -144,8 +148,8 @@ export const ScreenRegistry = {
   TripTagsScreen: placeholder('TripTagsScreen'),
   UnitsScreen: placeholder('UnitsScreen'),
   UnresponsiveScreen: placeholder('UnresponsiveScreen'),
-  VehicleAvatarBuilderScreen: placeholder('VehicleAvatarBuilderScreen'),
-  VehicleScreen: placeholder('VehicleScreen'),
+  VehicleAvatarBuilderScreen,
+  VehicleScreen,
   WeatherAlertDetailsScreen: placeholder('WeatherAlertDetailsScreen'),
   WeatherAlertsScreen: placeholder('WeatherAlertsScreen'),
   WeatherAlertTimelineScreen: placeholder('WeatherAlertTimelineScreen'),

@@ -13,6 +13,7 @@ export const hexToHsv = (text: string): HsvColor => new TinyColor(text).toHsv()
 
 /** "#rrggbb" */
 export function hsvToHex({h, s, v}: HsvColor): string {
+  'worklet'
   const channel = (offset: number) => {
     const place = (offset + h / 60) % 6
     const value = v - v * s * Math.max(0, Math.min(place, 4 - place, 1))

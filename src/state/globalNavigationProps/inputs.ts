@@ -144,14 +144,15 @@ export interface ComponentInputs {
   ImageCropPickerScreen: {path: string; onCropped: (photo: CroppedPhoto) => void}
   MILScreen: AboutVehicle
   NeighborhoodViewScreen: {latitude: number; longitude: number; heading?: number}
-  NewVehicleAvatarBuilderScreen: Nothing
+  NewVehicleAvatarBuilderScreen: AboutVehicle & {onSuccessOrSkip?: () => void}
   NoVehicleMakeModelYearScreen: {vin: string}
   NoVehiclesScreen: Nothing
   ShareVehicleAddUserScreen: AboutVehicle
   ShareVehicleInviteScreen: AboutVehicle
   ShareVehicleScreen: AboutVehicle
   ShareVehicleUserScreen: AboutVehicle
-  VehicleAvatarBuilderScreen: AboutVehicle
+  /** `onSuccess` runs once the emblem is saved. */
+  VehicleAvatarBuilderScreen: AboutVehicle & {onSuccess?: () => void}
   VehicleScreen: AboutVehicle
   VehicleScreenTopBarTitle: {
     vehicleId?: string

@@ -1,0 +1,47 @@
+import {useState} from 'react'
+
+import {showConditionalVehicleErrorAlert} from '@/components/VehicleErrorAlert/showConditionalVehicleErrorAlert'
+import type {MenuItem} from '@/platform/dialogs/dialogs.types'
+import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
+import {useOutcome} from '@/state/requests/useOutcome'
+import {updateVehicleImage} from '@/state/vehicles/actions'
+
+import {openEmblemBuilder} from '../emblem/openEmblemBuilder'
+import {useVehiclePhoto} from '../photo/useVehiclePhoto'
+
+/** Lets the user change the picture of a vehicle from its page. */
+export function useVehiclePicture(vehicleId: string) {
+  const [photo, setPhoto] = useState<string | null>(null)
+  const [upload, [send]] = useAsyncActionDispatcher('vehicles', updateVehicleImage)
+  useOutcome(upload, {
+    onError(responseError) {
+      setPhoto(null)
+      const message = 'Unable to save image. Please try again.'
+      showConditionalVehicleErrorAlert({responseError, message})
+    },
+  })
+  const {takePhoto, choosePhoto, isPicking} = useVehiclePhoto(image => {
+    setPhoto(image)
+    send({vehicleId, image})
+  })
+  const customizeEmblem = () => openEmblemBuilder(vehicleId, () => setPhoto(null))
+
+  const menu: readonly MenuItem[] = [
+    {title: 'Customize Emblem', systemIcon: 'slider.horizontal.3', onPress: customizeEmblem},
+    {title: 'Take Photo', systemIcon: 'camera', onPress: takePhoto},
+    {
+      title: 'Choose Photo',
+      systemIcon: 'photo.on.rectangle.angled',
+      onPress: () => void choosePhoto(),
+    },
+  ]
+  return {
+    /** What the user has chosen last, to be shown in place of the vehicle's picture. */
+    photo,
+    menu,
+    /** The phone's photo library is open. */
+    isPicking,
+    /** The service does not have the photo yet: what it tells of the vehicle is out of date. */
+    isUploading: upload.isLoading,
+  }
+}

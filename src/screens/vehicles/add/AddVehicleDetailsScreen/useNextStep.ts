@@ -1,0 +1,31 @@
+import {useContext} from 'react'
+
+import type {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
+import type {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
+import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {useTransparentTopBarOptions} from '@/navigation/options/transparentTopBar'
+import {screen} from '@/navigation/rootLayout'
+import {fonts} from '@/themes/fontFamilies'
+
+type Push = typeof ForwardNavigation.push | typeof ThrottleNavigation.push
+
+const skipButton = {id: 'skipButton', text: 'Skip', fontFamily: fonts.helveticaNowRegular}
+
+/** Gives the way on to the vehicle's device. It leads past the choice of an emblem unless the user has thought of
+ * the vehicle's picture already. */
+export function useNextStep(vehicleId: string, {hasChosenPicture}: {hasChosenPicture: boolean}) {
+  const {componentId} = useContext(HostedInstanceContext)
+  const options = useTransparentTopBarOptions()
+
+  return (push: Push) => {
+    if (hasChosenPicture) {
+      void push(componentId, screen('AssociateImeiScreen', {vehicleId}, options))
+      return
+    }
+    const withSkipButton = {topBar: {...options.topBar, rightButtons: [skipButton]}}
+    const onSuccessOrSkip = () =>
+      void push(componentId, screen('AssociateImeiScreen', {vehicleId}, withSkipButton))
+    const inputs = {vehicleId, onSuccessOrSkip}
+    void push(componentId, screen('NewVehicleAvatarBuilderScreen', inputs, options))
+  }
+}

@@ -1,0 +1,114 @@
+import {Image} from 'expo-image'
+import {useState} from 'react'
+import {ScrollView, StyleSheet, View} from 'react-native'
+import Animated, {
+  type SharedValue,
+  useAnimatedStyle,
+  useDerivedValue,
+} from 'react-native-reanimated'
+
+import {ActivityIndicator} from '@/components/ActivityIndicator/ActivityIndicator'
+import {AnimatedHsvPickerView} from '@/components/HsvPicker/AnimatedHsvPickerView'
+import {type HsvColor, hsvToHex, hsvToHslStringWorklet} from '@/components/HsvPicker/hsvColor'
+import {useSharedState} from '@/components/Motion/useSharedState'
+import {SwipeableTabs} from '@/components/SwipeableTabs/SwipeableTabs'
+import {SwipeableTabViews} from '@/components/SwipeableTabs/SwipeableTabViews'
+import {Tab} from '@/components/SwipeableTabs/Tab'
+import {TabBar} from '@/components/SwipeableTabs/TabBar'
+import {TabTitle} from '@/components/SwipeableTabs/TabTitle'
+import {useTheme} from '@/themes/useTheme'
+
+import type {EmblemColors} from './useEmblem'
+import {useEmblemTemplate} from './useEmblemTemplate'
+
+/** The diameter at which a vehicle's picture is looked at while it is chosen. */
+export const VEHICLE_AVATAR_BUILDER_SIZE = 135
+
+interface AvatarBuilderViewProps {
+  vehicleId: string
+  colors: EmblemColors
+  onTemplateImageLoadError: () => void
+  /** Room for what lies over the lower edge. */
+  bottomInset: number
+}
+
+/** Lets the user choose the two colours of a vehicle's emblem, and shows it in them. */
+export function AvatarBuilderView({
+  vehicleId,
+  colors: {background, foreground},
+  onTemplateImageLoadError,
+  bottomInset,
+}: AvatarBuilderViewProps) {
+  const theme = useTheme()
+  const [hasFailed, setHasFailed] = useState(false)
+  const template = useEmblemTemplate(vehicleId, {
+    onError() {
+      setHasFailed(true)
+      onTemplateImageLoadError()
+    },
+  })
+  const fill = useAnimatedStyle(() => ({backgroundColor: hsvToHslStringWorklet(background.get())}))
+
+  return (
+    <View style={styles.view}>
+      <Animated.View style={[styles.preview, {borderColor: theme['border/primary']}, fill]}>
+        {template ? (
+          <ColorChangingEmblemImage template={template} color={foreground} />
+        ) : (
+          !hasFailed && <ActivityIndicator size="large" />
+        )}
+      </Animated.View>
+      <SwipeableTabs swipeEnabled={false} style={styles.tabs}>
+        <TabBar>
+          <Tab>
+            <TabTitle>Background</TabTitle>
+          </Tab>
+          <Tab>
+            <TabTitle>Emblem</TabTitle>
+          </Tab>
+        </TabBar>
+        <SwipeableTabViews>
+          {[background, foreground].map((color, index) => (
+            <ScrollView
+              key={index === 0 ? 'background' : 'emblem'}
+              contentContainerStyle={[styles.picker, {paddingBottom: bottomInset + 20}]}
+            >
+              <AnimatedHsvPickerView animatedSelectedHsvObject={color} />
+            </ScrollView>
+          ))}
+        </SwipeableTabViews>
+      </SwipeableTabs>
+    </View>
+  )
+}
+
+interface ColorChangingEmblemImageProps {
+  template: string
+  color: SharedValue<HsvColor>
+}
+
+/** Takes on each colour while the finger still moves. */
+function ColorChangingEmblemImage({template, color}: ColorChangingEmblemImageProps) {
+  const tintColor = useSharedState(useDerivedValue(() => hsvToHex(color.get())))
+  return (
+    <Image source={template} contentFit="contain" tintColor={tintColor} style={styles.emblem} />
+  )
+}
+
+const styles = StyleSheet.create({
+  view: {flex: 1},
+  preview: {
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: VEHICLE_AVATAR_BUILDER_SIZE,
+    height: VEHICLE_AVATAR_BUILDER_SIZE,
+    marginVertical: 20,
+    borderRadius: VEHICLE_AVATAR_BUILDER_SIZE / 2,
+    borderWidth: StyleSheet.hairlineWidth,
+    overflow: 'hidden',
+  },
+  emblem: {width: '100%', height: '100%'},
+  tabs: {flex: 1},
+  picker: {alignItems: 'center', paddingTop: 30},
+})

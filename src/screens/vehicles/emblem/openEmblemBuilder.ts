@@ -1,0 +1,11 @@
+import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
+import {screen} from '@/navigation/rootLayout'
+
+/** `onSuccess` runs once the user has saved the emblem. */
+export const openEmblemBuilder = (vehicleId: string, onSuccess: () => void) =>
+  ThrottleNavigation.showModal({
+    stack: {
+      id: 'VehicleAvatarBuilderScreenStack',
+      children: [screen('VehicleAvatarBuilderScreen', {vehicleId, onSuccess})],
+    },
+  })

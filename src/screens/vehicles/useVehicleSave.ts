@@ -1,0 +1,54 @@
+import {useRef} from 'react'
+
+import type {Action} from '@/state/requests/actions'
+import type {ErrorEntry} from '@/state/requests/createSlice'
+import {useRequest} from '@/state/requests/useRequest'
+import {fetchVehicle} from '@/state/vehicles/actions'
+
+interface VehicleSaveReactions {
+  /** The service has everything, and was asked what it makes of the vehicle now. */
+  onSuccess: () => void
+  /** All requests are answered, and these have failed. */
+  onError: (errors: readonly ErrorEntry[]) => void
+  /** Called for each that has arrived, whatever becomes of the other. */
+  onArrive?: (request: Action) => void
+}
+
+/** Saves changes of a vehicle that take one or two requests, which are sent side by side. */
+export function useVehicleSave(
+  vehicleId: string,
+  {onArrive, onError, onSuccess}: VehicleSaveReactions,
+) {
+  const awaited = useRef(0)
+  const errors = useRef<ErrorEntry[]>([])
+  const fetching = useRequest('vehicles', {onSuccess, onError: onSuccess, onAbort: onSuccess})
+
+  const finish = () => {
+    if (awaited.current > 0) return
+    if (errors.current.length > 0) onError(errors.current)
+    else fetching.send(fetchVehicle({vehicleId}))
+  }
+  const reactions = {
+    onSuccess({action}: {action: Action}) {
+      awaited.current -= 1
+      onArrive?.(action)
+      finish()
+    },
+    onError(error: ErrorEntry) {
+      awaited.current -= 1
+      errors.current.push(error)
+      finish()
+    },
+  }
+  const first = useRequest('vehicles', reactions)
+  const second = useRequest('vehicles', reactions)
+
+  /** Null stands for what need not be sent. */
+  return (request: Action | null, another: Action | null) => {
+    awaited.current = [request, another].filter(Boolean).length
+    errors.current = []
+    if (request) first.send(request)
+    if (another) second.send(another)
+    finish()
+  }
+}
