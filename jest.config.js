@@ -22,6 +22,8 @@ module.exports = {
       moduleNameMapper: {
         ...web.moduleNameMapper,
         '^@/(.*)$': '<rootDir>/src/$1',
+        // Metro takes it for a file to be fetched, and Jest for code to be run.
+        '\\.wasm$': '<rootDir>/assets/icon.png',
         // The simulated service runs within tests of the application, and serves sockets there.
         '^ws$': '<rootDir>/node_modules/ws/index.js',
       },
