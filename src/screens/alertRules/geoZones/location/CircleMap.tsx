@@ -95,6 +95,7 @@ export function CircleMap({ref, shape, zoom, room}: CircleMapProps) {
         <DeviceLocationMarker key={phoneLookUps} />
         {markedPlace && (
           <CircleMarker
+            accessibilityLabel={foundPlace ? 'Found place' : 'Saved location'}
             coordinate={markedPlace}
             zIndex={1}
             style={{borderWidth: CIRCLE_MARKER_BORDER_WIDTH, borderColor: theme['generic/white']}}

@@ -1,0 +1,164 @@
+import type {Locator, Page} from 'playwright-core'
+
+import {CITY_CENTRE} from '../../simulator/city/city'
+import {findPlaces} from '../../simulator/city/places'
+import type {VehicleName} from '../../simulator/seed/garage'
+import {vehicleId} from '../../simulator/seed/vehicles'
+import type {Fence} from '../../simulator/types'
+import type {} from '../../src/app/tour/tourGuide'
+import {control, journal, open, useApplication} from './application'
+
+useApplication()
+
+type List = 'CurfewsScreen' | 'GeoZonesScreen'
+
+async function openList(name: List, vehicle: VehicleName): Promise<Page> {
+  const page = await open({href: '/?tour=1', as: 'morgan'})
+  await page.waitForFunction(() => tourGuide && tourGuide.listOpen().length > 1)
+  const opening = {name, inputs: {vehicleId: vehicleId(vehicle)}}
+  await page.evaluate(opened => tourGuide!.open(opened), opening)
+  return page
+}
+
+const press = (page: Page, name: string) => page.getByRole('button', {name, exact: true}).click()
+
+/** The application drops what would open a screen while another one is coming: the user presses again. */
+async function openWith(button: Locator) {
+  const page = button.page()
+  let isDropped = true
+  page.on('console', message => {
+    isDropped ||= message.text().includes('Transition guard')
+  })
+  while (isDropped) {
+    isDropped = false
+    await button.click()
+    await page.waitForTimeout(50)
+  }
+}
+
+async function pickTime(page: Page, row: string, time: string) {
+  await page.getByText(row).click()
+  await page.getByLabel('Time', {exact: true}).fill(time)
+  await press(page, 'OK')
+}
+
+/** What the service was sent last. */
+async function sent(method: 'POST' | 'PUT') {
+  const calls = (await journal()).filter(call => call.method === method && /fences/.test(call.path))
+  return calls.at(-1)?.body as Fence
+}
+
+test('a curfew over the night is stored and shown as it was picked', async () => {
+  const page = await openList('CurfewsScreen', 'pickup')
+  await openWith(page.getByRole('button', {name: 'Create Curfew'}).last())
+  await page.getByPlaceholder('Curfew Name').fill('Weekend nights')
+  for (const day of ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday']) await press(page, day)
+  await pickTime(page, 'Start Time', '22:00')
+  await pickTime(page, 'End Time', '06:00')
+  await press(page, 'Save')
+
+  await page.getByText('Weekends 10:00 PM - 6:00 AM').waitFor()
+  const night = {timeFrom: 22 * 3600, timeTo: 6 * 3600}
+  expect((await sent('POST')).schedule).toEqual([
+    {dayOfWeek: 0, ...night},
+    {dayOfWeek: 6, ...night},
+  ])
+})
+
+test('a zone without any days tells no hours, and gets all of the first day pressed', async () => {
+  const page = await openList('GeoZonesScreen', 'commuter')
+  await openWith(page.getByRole('button', {name: 'Old school', exact: true}))
+  await openWith(page.getByRole('button', {name: 'Schedule', exact: true}))
+  await page.getByText('Set your Geo-Zone Schedule').waitFor()
+  expect(await page.getByRole('button', {pressed: true}).count()).toBe(0)
+  await press(page, 'Wednesday')
+  await press(page, 'Back')
+  await page.getByText('Wed 12:00 AM - 11:59 PM').waitFor()
+})
+
+test('a zone goes where the map is dragged, and stays when the phone is turned', async () => {
+  const page = await openList('GeoZonesScreen', 'commuter')
+  const save = async () => {
+    await press(page, 'Back')
+    await press(page, 'Save')
+    await page.getByText('Delete Geo-Zone').waitFor({state: 'detached'})
+    return sent('PUT')
+  }
+  const openMap = async () => {
+    await openWith(page.getByRole('button', {name: 'Home'}).first())
+    await openWith(page.getByRole('button', {name: /^Location/}))
+    await page.getByLabel('Saved location').waitFor()
+  }
+  const [latitude, longitude] = [CITY_CENTRE.latitude + 0.008, CITY_CENTRE.longitude - 0.012]
+
+  // The circle has less room than it was placed in.
+  await page.setViewportSize({width: 844, height: 390})
+  await openMap()
+  await page.setViewportSize({width: 390, height: 844})
+  await page.waitForTimeout(300)
+  const loc = {type: 'POINT', coordinates: [latitude, longitude]}
+  expect(await save()).toMatchObject({shape: {radius: 400, loc}, zoom: 15})
+
+  await openMap()
+  await page.mouse.move(300, 300)
+  await page.mouse.down()
+  await page.mouse.move(200, 300, {steps: 5})
+  await page.mouse.up()
+  const {shape, zoom} = await save()
+  const degreesPerPoint = 360 / (256 * 2 ** 15)
+  expect(shape).toMatchObject({type: 'CIRCLE', radius: expect.closeTo(400, 1)})
+  expect(shape?.loc.coordinates[0]).toBeCloseTo(latitude, 5)
+  expect(shape?.loc.coordinates[1]).toBeCloseTo(longitude + 100 * degreesPerPoint, 5)
+  expect(zoom).toBeCloseTo(15)
+})
+
+test('a new zone is placed by searching', async () => {
+  const page = await openList('GeoZonesScreen', 'commuter')
+  await openWith(page.getByRole('button', {name: 'Create Geo-Zone'}))
+  await page.getByPlaceholder('Enter name').fill('Gym')
+  await openWith(page.getByText('Choose Location'))
+  await page.getByText('0.25 Miles').waitFor()
+  await page.getByText('Search by address').click()
+  const field = page.getByRole('combobox')
+  await field.fill('Atlantis')
+  await page.getByText('No places found').waitFor()
+  await control('rule', {path: '/place/*', status: 503, times: 1})
+  await field.fill('412 ce')
+  await page.getByText('The search does not answer.').waitFor()
+  await press(page, 'Try Again')
+  await page.getByRole('option', {name: '412 Cedar St'}).waitFor()
+  await field.press('ArrowDown')
+  await field.press('Enter')
+
+  await field.waitFor({state: 'detached'})
+  await press(page, 'Back')
+  await page.getByText('412 Cedar St, Chicago, IL 60601').waitFor()
+  await press(page, 'Save')
+  await page.getByRole('button', {name: /^Gym/}).waitFor()
+  const [house] = findPlaces('412 ce')
+  const {shape} = await sent('POST')
+  expect(shape?.loc.coordinates[0]).toBeCloseTo(house!.latitude, 5)
+  expect(shape?.loc.coordinates[1]).toBeCloseTo(house!.longitude, 5)
+})
+
+test.each([
+  ['CurfewsScreen', 'Nights', 'Curfew'],
+  ['GeoZonesScreen', 'Home', 'Geo-Zone'],
+] as const)('%s: the editor of a fence that is gone already closes', async (list, name, kind) => {
+  const page = await openList(list, 'commuter')
+  const openEditor = () => openWith(page.getByRole('button', {name}).first())
+  const deleteButton = page.getByText(`Delete ${kind}`, {exact: true})
+  await control('rule', {path: '/fences/*', status: 404})
+
+  await openEditor()
+  await deleteButton.click()
+  await press(page, 'Delete')
+  await deleteButton.waitFor({state: 'detached'})
+  expect(await page.getByRole('alertdialog').count()).toBe(0)
+
+  await openEditor()
+  await press(page, 'Save')
+  await page.getByText(`This ${kind} has been deleted.`).waitFor()
+  await press(page, 'OK')
+  await deleteButton.waitFor({state: 'detached'})
+})
