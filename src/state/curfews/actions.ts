@@ -11,9 +11,5 @@ export const {
   types: curfewActionTypes,
   fetch: fetchCurfews,
   create: createCurfew,
-  update: updateCurfew,
   remove: deleteCurfew,
-  setDraft: setDraftCurfew,
-  editDraft: editDraftCurfew,
-  switchActive: switchCurfew,
 } = curfewActions

@@ -10,9 +10,6 @@ export const geoZoneActions = createFenceActions<GeoZone>({
 export const {
   types: geoZoneActionTypes,
   fetch: fetchGeoZones,
-  create: createGeoZone,
-  update: updateGeoZone,
-  remove: deleteGeoZone,
   setDraft: setDraftGeoZone,
   editDraft: editDraftGeoZone,
   switchActive: switchGeoZone,

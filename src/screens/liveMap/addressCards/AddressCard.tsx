@@ -55,7 +55,7 @@ export function AddressCard({
         title={title}
         subtitle={subtitle}
         subtitleNumberOfLines={2}
-        onClosePress={dismiss}
+        onClosePress={() => dismiss()}
         style={styles.header}
       />
       {applications.map(({name, open}) => (

@@ -49,7 +49,8 @@ export function CircleMap({ref, shape, zoom, room}: CircleMapProps) {
     const center = normalizeCoordinate(shape.loc.coordinates)
     return {center, ...fitCircle(shape.radius, {...center, zoom}, room)}
   })
-  const view = useSharedValue({latitude: start.center.latitude, zoom: start.zoom})
+  const animatedLatitude = useSharedValue(start.center.latitude)
+  const animatedZoom = useSharedValue(start.zoom)
 
   // A map ends a movement also when its size changes.
   const isMoveWanted = useRef(false)
@@ -84,8 +85,8 @@ export function CircleMap({ref, shape, zoom, room}: CircleMapProps) {
         style={{flex: 1}}
         initialCamera={{...USA_CAMERA, center: start.center, zoom: start.zoom}}
         mapPadding={{top: 0, right: 0, bottom, left: 0}}
-        onRegionChange={({latitude}) => view.set({...view.get(), latitude})}
-        onZoomChange={next => view.set({...view.get(), zoom: next})}
+        onRegionChange={({latitude}) => animatedLatitude.set(latitude)}
+        onZoomChange={next => animatedZoom.set(next)}
         onRegionChangeComplete={(_region, {isGesture}) => {
           if (isGesture || isMoveWanted.current) void placeCircle()
           isMoveWanted.current = false
@@ -102,7 +103,7 @@ export function CircleMap({ref, shape, zoom, room}: CircleMapProps) {
           />
         )}
       </MapView>
-      <CircleOverMap radius={start.points} view={view} />
+      <CircleOverMap radius={start.points} {...{animatedLatitude, animatedZoom}} />
       <MapButtons
         vehicleId={vehicleId}
         onFindVehicle={center => moveTo({center})}

@@ -14,17 +14,19 @@ import {tellRadius} from './tellRadius'
 interface CircleOverMapProps {
   /** In points. */
   radius: number
-  view: Pick<SharedValue<{latitude: number; zoom: number}>, 'get'>
+  animatedLatitude: SharedValue<number>
+  animatedZoom: SharedValue<number>
 }
 
 /** Lies over the middle of the map, and tells how much of it the circle covers. */
-export function CircleOverMap({radius, view}: CircleOverMapProps) {
+export function CircleOverMap({radius, animatedLatitude, animatedZoom}: CircleOverMapProps) {
   const theme = useTheme()
   const {bottom} = useSafeAreaInsets()
   const {preferredUnits} = usePreferredUnits()
-  const label = useAnimatedProps(() => ({
-    text: tellRadius(toMetres(radius, view.get()), preferredUnits),
-  }))
+  const label = useAnimatedProps(() => {
+    const view = {latitude: animatedLatitude.get(), zoom: animatedZoom.get()}
+    return {text: tellRadius(toMetres(radius, view), preferredUnits)}
+  })
   const blue = theme['generic/blue']
   return (
     <View style={[StyleSheet.absoluteFill, styles.cover, {bottom}]}>

@@ -13,6 +13,7 @@ import {SearchBar} from './SearchBar'
 /** To each side of the circle, and above and below it, where texts stand. */
 const SIDE_MARGIN = 15
 const TEXT_MARGIN = 65
+const SMALLEST_ROOM = 30
 
 interface CircleScreenProps {
   shape: Circle
@@ -35,11 +36,11 @@ export function CircleScreen({shape, zoom}: CircleScreenProps) {
         <SearchBar onPress={() => setIsSearching(true)} />
         <View
           style={{flex: 1}}
-          onLayout={({nativeEvent: {layout}}) =>
-            setRoom(
-              Math.min(layout.width / 2 - SIDE_MARGIN, (layout.height - bottom) / 2 - TEXT_MARGIN),
-            )
-          }
+          onLayout={({nativeEvent: {layout}}) => {
+            const across = layout.width / 2 - SIDE_MARGIN
+            const up = (layout.height - bottom) / 2 - TEXT_MARGIN
+            setRoom(Math.max(Math.min(across, up), SMALLEST_ROOM))
+          }}
         >
           {room !== null && <CircleMap ref={map} shape={shape} zoom={zoom} room={room} />}
         </View>

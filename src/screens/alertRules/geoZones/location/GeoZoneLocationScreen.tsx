@@ -14,9 +14,10 @@ import {useStartingPlace} from './useStartingPlace'
 /** Places the geo-zone of the editor below on the map. */
 export const GeoZoneLocationScreen: NavigationComponent = () => {
   const vehicleId = useGlobalNavigationProps('GeoZoneLocationScreen', 'vehicleId')
-  const shape = useSelector(({geoZones}: RootState) => geoZones.draft?.shape)
-  const zoom = useSelector(({geoZones}: RootState) => geoZones.draft?.zoom)
+  const draft = useSelector(({geoZones}: RootState) => geoZones.draft)
   useStartingPlace(vehicleId)
+  if (!draft) return null
+  const {shape, zoom} = draft
   if (!shape || zoom === undefined) return <LoadingView />
   return (
     <View style={{flex: 1}}>
