@@ -1,23 +1,12 @@
 import type {Page} from 'playwright-core'
 
-import {control, journal, open, useApplication} from './application'
+import {control, journal, useApplication} from './application'
+import {openSettings} from './notificationSettings'
 
 useApplication()
 
 const button = (page: Page, name: string) => page.getByRole('button', {name}).last()
 const slider = (page: Page, name: string) => page.getByRole('slider', {name, exact: true})
-
-/** Opens one screen after the other, from the vehicle's card. */
-async function openSettings(...names: string[]) {
-  const page = await open({as: 'morgan'})
-  await page.getByRole('button', {name: 'Menu', exact: true}).nth(1).click()
-  for (const name of ['Notification Settings', ...names]) {
-    await button(page, name).click()
-    // What is pressed right after a screen has opened counts as a second tap.
-    await page.evaluate(() => new Promise(resolve => setTimeout(resolve, 350)))
-  }
-  return page
-}
 
 /** Takes a handle along with the mouse, and tells its value when it is let go. */
 async function drag(page: Page, name: string, across: number, down: number) {

@@ -2,38 +2,17 @@ import type {Locator, Page} from 'playwright-core'
 
 import {CITY_CENTRE} from '../../simulator/city/city'
 import {findPlaces} from '../../simulator/city/places'
-import type {VehicleName} from '../../simulator/seed/garage'
-import {vehicleId} from '../../simulator/seed/vehicles'
 import type {Fence} from '../../simulator/types'
-import type {} from '../../src/app/tour/tourGuide'
-import {control, journal, open, useApplication} from './application'
+import {control, journal, useApplication} from './application'
+import {openSettings, waitForNextPress} from './notificationSettings'
 
 useApplication()
 
-type List = 'CurfewsScreen' | 'GeoZonesScreen'
-
-async function openList(name: List, vehicle: VehicleName): Promise<Page> {
-  const page = await open({href: '/?tour=1', as: 'morgan'})
-  await page.waitForFunction(() => tourGuide && tourGuide.listOpen().length > 1)
-  const opening = {name, inputs: {vehicleId: vehicleId(vehicle)}}
-  await page.evaluate(opened => tourGuide!.open(opened), opening)
-  return page
-}
-
 const press = (page: Page, name: string) => page.getByRole('button', {name, exact: true}).click()
 
-/** The application drops what would open a screen while another one is coming: the user presses again. */
 async function openWith(button: Locator) {
-  const page = button.page()
-  let isDropped = true
-  page.on('console', message => {
-    isDropped ||= message.text().includes('Transition guard')
-  })
-  while (isDropped) {
-    isDropped = false
-    await button.click()
-    await page.waitForTimeout(50)
-  }
+  await button.click()
+  await waitForNextPress(button.page())
 }
 
 async function pickTime(page: Page, row: string, time: string) {
@@ -49,8 +28,8 @@ async function sent(method: 'POST' | 'PUT') {
 }
 
 test('a curfew over the night is stored and shown as it was picked', async () => {
-  const page = await openList('CurfewsScreen', 'pickup')
-  await openWith(page.getByRole('button', {name: 'Create Curfew'}).last())
+  const page = await openSettings('Curfew')
+  await openWith(page.getByRole('button', {name: 'Create Curfew'}))
   await page.getByPlaceholder('Curfew Name').fill('Weekend nights')
   for (const day of ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday']) await press(page, day)
   await pickTime(page, 'Start Time', '22:00')
@@ -66,7 +45,7 @@ test('a curfew over the night is stored and shown as it was picked', async () =>
 })
 
 test('a zone without any days tells no hours, and gets all of the first day pressed', async () => {
-  const page = await openList('GeoZonesScreen', 'commuter')
+  const page = await openSettings('Geo-Zones')
   await openWith(page.getByRole('button', {name: 'Old school', exact: true}))
   await openWith(page.getByRole('button', {name: 'Schedule', exact: true}))
   await page.getByText('Set your Geo-Zone Schedule').waitFor()
@@ -77,7 +56,7 @@ test('a zone without any days tells no hours, and gets all of the first day pres
 })
 
 test('a zone goes where the map is dragged, and stays when the phone is turned', async () => {
-  const page = await openList('GeoZonesScreen', 'commuter')
+  const page = await openSettings('Geo-Zones')
   const save = async () => {
     await press(page, 'Back')
     await press(page, 'Save')
@@ -113,7 +92,7 @@ test('a zone goes where the map is dragged, and stays when the phone is turned',
 })
 
 test('a new zone is placed by searching', async () => {
-  const page = await openList('GeoZonesScreen', 'commuter')
+  const page = await openSettings('Geo-Zones')
   await openWith(page.getByRole('button', {name: 'Create Geo-Zone'}))
   await page.getByPlaceholder('Enter name').fill('Gym')
   await openWith(page.getByText('Choose Location'))
@@ -142,10 +121,10 @@ test('a new zone is placed by searching', async () => {
 })
 
 test.each([
-  ['CurfewsScreen', 'Nights', 'Curfew'],
-  ['GeoZonesScreen', 'Home', 'Geo-Zone'],
-] as const)('%s: the editor of a fence that is gone already closes', async (list, name, kind) => {
-  const page = await openList(list, 'commuter')
+  ['Curfew', 'Nights', 'Curfew'],
+  ['Geo-Zones', 'Home', 'Geo-Zone'],
+])('%s: the editor of what is gone already closes', async (list, name, kind) => {
+  const page = await openSettings(list)
   const openEditor = () => openWith(page.getByRole('button', {name}).first())
   const deleteButton = page.getByText(`Delete ${kind}`, {exact: true})
   await control('rule', {path: '/fences/*', status: 404})
