@@ -8,7 +8,7 @@ import type {ThemePicture} from '@/themes/themes'
 import {MapTile, PhonePosition, SpeedLegend, Traffic, WeatherWarning} from './MapTile'
 
 /** Seen from above, the land looks the same in both themes. */
-type PictureName = ThemePicture | 'satellite-map' | 'hybrid-map'
+export type PictureName = ThemePicture | 'satellite-map' | 'hybrid-map'
 
 interface Size {
   width: number

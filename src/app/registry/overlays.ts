@@ -4,6 +4,7 @@ import {
   UpdatableAddressBottomCardSheetOverlay,
   VehicleAddressBottomCardSheetOverlay,
 } from '@/screens/liveMap/addressCards/addressOverlays'
+import {MapSettingsBottomSheetOverlay} from '@/screens/liveMap/mapSettings/MapSettingsBottomSheetOverlay'
 import {FullScreenLoadingOverlay} from '@/screens/shell/FullScreenLoadingOverlay'
 import {NetworkConditionsBarOverlay} from '@/screens/shell/NetworkConditionsBarOverlay'
 import {SafeAreaInsetStoringOverlay} from '@/screens/shell/SafeAreaInsetStoringOverlay'
@@ -19,7 +20,7 @@ export const OverlayRegistry = {
   BugReportingBottomCardSheetOverlay: placeholderOverlay('BugReportingBottomCardSheetOverlay'),
   FullScreenLoadingOverlay,
   MakerOAuthRequestOverlay: placeholderOverlay('MakerOAuthRequestOverlay'),
-  MapSettingsBottomSheetOverlay: placeholderOverlay('MapSettingsBottomSheetOverlay'),
+  MapSettingsBottomSheetOverlay,
   NetworkConditionsBarOverlay,
   SafeAreaInsetStoringOverlay,
   TripVehicleCoordinateAddressBottomCardSheetOverlay,

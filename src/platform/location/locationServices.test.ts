@@ -6,7 +6,10 @@ import {
   getDeviceCoordinates,
 } from './locationServices'
 
-jest.mock('../dialogs/dialogs', () => ({showAlert: jest.fn()}))
+jest.mock('../dialogs/dialogs', () => ({
+  // The user presses the first button.
+  showAlert: jest.fn((_title, _message, buttons) => buttons?.[0].onPress()),
+}))
 const mockDevice = {isIOS: false}
 jest.mock('../device/operatingSystem', () => ({isIOS: () => mockDevice.isIOS}))
 jest.mock('../device/deviceInformation', () => ({deviceInformation: {isTablet: false}}))

@@ -15,15 +15,22 @@ export async function checkOperatingSystemAndAppLocationServicesState(): Promise
       `To use this feature, you must first enable location services on your ${getDeviceKindName()}.`,
     )
   }
+  return askForLocationPermission()
+}
 
-  const isGranted = await getAndRequestUserLocationPermission()
-  if (!isGranted) {
+/** The answer of a user who refuses comes when he has read what he misses. */
+export async function askForLocationPermission(): Promise<boolean> {
+  if (await getAndRequestUserLocationPermission()) return true
+  return new Promise(resolve => {
+    const openSettings = () => {
+      resolve(false)
+      void opening.openSettings()
+    }
     showAlert(TITLE, 'To use this feature, you must first allow Quorvel to access your location.', [
-      {text: 'Cancel', style: 'cancel'},
-      {text: 'Settings', onPress: () => void opening.openSettings()},
+      {text: 'Cancel', style: 'cancel', onPress: () => resolve(false)},
+      {text: 'Settings', onPress: openSettings},
     ])
-  }
-  return isGranted
+  })
 }
 
 /** Asks the user unless he has allowed it before, and accepts his answer in silence. */
@@ -31,7 +38,8 @@ export const getAndRequestUserLocationPermission = async () =>
   (await location.readPermission()).status === 'granted' ||
   (await location.requestPermission()).status === 'granted'
 
-function getDeviceKindName() {
+/** As it stands within a sentence. */
+export function getDeviceKindName() {
   if (isIOS()) return deviceInformation.isTablet ? 'iPad' : 'iPhone'
   return deviceInformation.isTablet ? 'tablet' : 'phone'
 }

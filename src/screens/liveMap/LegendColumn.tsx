@@ -7,16 +7,16 @@ import Animated, {
 } from 'react-native-reanimated'
 import {useSelector} from 'react-redux'
 
-import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
 import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
 import {useNavigationConstants} from '@/navigation/context/useNavigationConstants'
 import type {RootState} from '@/state/rootReducer'
 
 import {useVehicleSwitcherCardsContext} from './cards/VehicleSwitcherCardsContext'
+import {FadingView, useOpacityBelowTrips} from './controls/FadingView'
+import {WeatherAlertsButton} from './controls/WeatherAlertsButton'
 import {VEHICLES_MAP_BUTTON_PADDING} from './map/mapConstants'
-import {TripMapViewLegend, WeatherAlertsButton} from './places'
+import {TripMapViewLegend} from './places'
 import {useMapTrip, useMapTripId} from './selection'
-import {useLockedAnimatedValueOnBottomSheetSnapPointsChanging} from './sheets/useLockedAnimatedValueOnBottomSheetSnapPointsChanging'
 import {useTripBottomSheetContext, useTripsBottomSheetContext} from './trips/tripSheets'
 
 /** What explains the map, below the left end of the top bar. */
@@ -25,13 +25,15 @@ export function LegendColumn() {
   const showsWeather = useSelector(({megaMap}: RootState) => megaMap.shouldShowWeatherAlerts)
   const hasTrip = useMapTripId() !== undefined
   const isTripInProgress = useMapTrip()?.inProgress === true
-  const makeRoom = useMakingRoomForTrips()
+  const {opacity, shift} = useMakingRoomForTrips()
   const place = [styles.column, {top: screenTopOffset + 15}]
   if (!hasTrip) return <View style={place}>{showsWeather && <WeatherAlertsButton />}</View>
   return (
-    <Animated.View style={[place, makeRoom]}>
-      {showsWeather && isTripInProgress && <WeatherAlertsButton />}
-      <TripMapViewLegend />
+    <Animated.View style={[place, shift]}>
+      <FadingView animatedOpacity={opacity}>
+        {showsWeather && isTripInProgress && <WeatherAlertsButton />}
+        <TripMapViewLegend />
+      </FadingView>
     </Animated.View>
   )
 }
@@ -43,32 +45,18 @@ function useMakingRoomForTrips() {
   const sheetWidth = cardWidth + twoColumnLayoutHorizontalSheetInset
   const tripsSheet = useTripsBottomSheetContext()
   const tripSheet = useTripBottomSheetContext()
-  const besideTrips = useOpacityAbove(tripsSheet)
-  const besideTrip = useOpacityAbove(tripSheet)
-
-  return useAnimatedStyle(() => {
-    const isTripOnTop = tripSheet.isLastInAnimatedStack.get()
-    if (hasRoomForBoth) {
-      const {animatedSnapPosition, snapPoints} = isTripOnTop ? tripSheet : tripsSheet
-      const translateX = shiftBeside(animatedSnapPosition.get(), snapPoints.get(), sheetWidth)
-      return {opacity: 1, transform: [{translateX}]}
-    }
-    const areTripsOnTop = tripsSheet.isLastInAnimatedStack.get()
-    const opacity = areTripsOnTop ? besideTrips.get() : isTripOnTop ? besideTrip.get() : 0
-    return {opacity, transform: [{translateX: 0}]}
+  const opacityBelowTrips = useOpacityBelowTrips()
+  const opacity = useDerivedValue(() => (hasRoomForBoth ? 1 : opacityBelowTrips.get()))
+  const shift = useAnimatedStyle(() => {
+    const {animatedSnapPosition, snapPoints} = tripSheet.isLastInAnimatedStack.get()
+      ? tripSheet
+      : tripsSheet
+    const translateX = hasRoomForBoth
+      ? shiftBeside(animatedSnapPosition.get(), snapPoints.get(), sheetWidth)
+      : 0
+    return {transform: [{translateX}]}
   })
-}
-
-function useOpacityAbove(sheet: BottomSheet) {
-  const opacity = useDerivedValue(() =>
-    opacityAbove(sheet.animatedSnapPosition.get(), sheet.snapPoints.get()),
-  )
-  return useLockedAnimatedValueOnBottomSheetSnapPointsChanging(sheet, opacity)
-}
-
-export function opacityAbove(height: number, [, middle = 0]: readonly number[]) {
-  'worklet'
-  return interpolate(height, [middle, middle + 50], [1, 0], Extrapolation.CLAMP)
+  return {opacity, shift}
 }
 
 /** The column is out of the way well before the sheet gets there. */

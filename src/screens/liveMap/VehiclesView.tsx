@@ -3,19 +3,15 @@ import {StyleSheet, View} from 'react-native'
 import {VehicleSwitcherCardsBottomSheet} from './cards/VehicleSwitcherCardsBottomSheet'
 import {VehicleSwitcherCardsBottomSheetProvider} from './cards/VehicleSwitcherCardsBottomSheetProvider'
 import {VehicleSwitcherCardsProvider} from './cards/VehicleSwitcherCardsProvider'
+import {VehiclesMapViewGetDirectionsButton} from './controls/DirectionsPill'
+import {VehiclesMapViewBoundButtons} from './controls/VehiclesMapViewBoundButtons'
+import {VehiclesMapViewSettingsButton} from './controls/VehiclesMapViewSettingsButton'
 import {EmptyMapView} from './EmptyMapView'
 import {LegendColumn} from './LegendColumn'
 import {VehiclesRealtimeUpdatesSubscriber} from './live/VehiclesRealtimeUpdatesSubscriber'
 import {VehiclesMapView} from './map/VehiclesMapView'
 import {VehiclesMapViewProvider} from './map/VehiclesMapViewProvider'
-import {
-  NewDeviceOnboardingCards,
-  TripBottomSheet,
-  VehiclesMapViewBoundButtons,
-  VehiclesMapViewGetDirectionsButton,
-  VehiclesMapViewSettingsButton,
-  VehiclesMapViewTripsBottomSheetChevronButton,
-} from './places'
+import {NewDeviceOnboardingCards, TripBottomSheet} from './places'
 import {SheetTransitions} from './sheets/SheetTransitions'
 import {SingleVehicleBottomSheet} from './sheets/SingleVehicleBottomSheet'
 import {SingleVehicleBottomSheetProvider} from './sheets/SingleVehicleBottomSheetProvider'
@@ -43,7 +39,6 @@ export const VehiclesView = () => (
                 <VehiclesMapViewGetDirectionsButton />
                 <VehiclesMapViewSettingsButton />
                 <VehiclesMapViewBoundButtons />
-                <VehiclesMapViewTripsBottomSheetChevronButton />
                 <VehicleSwitcherCardsBottomSheet />
                 <SingleVehicleBottomSheet />
                 <TripsBottomSheet />

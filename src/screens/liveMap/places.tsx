@@ -2,12 +2,7 @@
 const Nothing = () => null
 
 // Over the map, at its edges.
-export const WeatherAlertsButton = Nothing
 export const TripMapViewLegend = Nothing
-export const VehiclesMapViewGetDirectionsButton = Nothing
-export const VehiclesMapViewSettingsButton = Nothing
-export const VehiclesMapViewBoundButtons = Nothing
-export const VehiclesMapViewTripsBottomSheetChevronButton = Nothing
 
 // Among the sheets.
 export const TripBottomSheet = Nothing

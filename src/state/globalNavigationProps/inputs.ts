@@ -181,7 +181,8 @@ export interface ComponentInputs {
   // Weather
   WeatherAlertDetailsScreen: Nothing
   WeatherAlertIntersectionBottomCardSheetOverlay: Nothing
-  WeatherAlertsScreen: Nothing
+  /** Whether the map is too far away to show any. */
+  WeatherAlertsScreen: {unavailable?: boolean}
   WeatherAlertTimelineScreen: {weatherAlertId: string}
   WeatherSettingsScreen: AboutVehicle
 

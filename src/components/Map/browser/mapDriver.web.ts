@@ -33,8 +33,13 @@ export function createMapDriver(map: BrowserMap): MapDriver {
       map.setMaxZoom(toBrowserZoom(maxZoomLevel))
     const hasNewPadding = !isSamePadding(mapPadding, padding)
     const hasNewCamera = wanted.camera !== undefined && wanted.camera !== camera
-    if (hasNewPadding || hasNewCamera)
+    if (hasNewPadding && !hasNewCamera && map.isEasing()) {
+      // The camera is on its way to something that was pressed, and a jump would end that.
+      map.transform.setPadding({...mapPadding})
+      map.triggerRepaint()
+    } else if (hasNewPadding || hasNewCamera) {
       map.jumpTo({padding: {...mapPadding}, ...(hasNewCamera && toCameraOptions(wanted.camera!))})
+    }
     padding = mapPadding
     camera = wanted.camera
     isDriving = false

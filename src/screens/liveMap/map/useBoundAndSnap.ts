@@ -1,9 +1,10 @@
-import {type SharedValue, useAnimatedReaction, useSharedValue} from 'react-native-reanimated'
-import {scheduleOnRN} from 'react-native-worklets'
+import type {SharedValue} from 'react-native-reanimated'
 
 import {useLatestCallback} from '@/components/Motion/useLatestCallback'
 import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
 import {isIOS} from '@/platform/device/operatingSystem'
+
+import {useOnceAtRest} from './useOnceAtRest'
 
 interface BoundAndSnap {
   /** Aims the camera. */
@@ -26,20 +27,13 @@ export function useBoundAndSnap({
   bound,
   snap,
 }: BoundAndSnap) {
-  const animatedIsBoundDue = useSharedValue(false)
-  const boundSoon = useLatestCallback(() => setTimeout(bound, PADDING_DELAY))
-  useAnimatedReaction(
-    () => animatedIsBoundDue.get() && !animatedIsSheetSnapping.get(),
-    isDue => {
-      if (!isDue) return
-      animatedIsBoundDue.set(false)
-      scheduleOnRN(boundSoon)
-    },
-  )
+  const boundAtRest = useOnceAtRest(animatedIsSheetSnapping, () => {
+    setTimeout(bound, PADDING_DELAY)
+  })
   return useLatestCallback(() => {
     if (animatedShouldOnlyBound?.get()) return bound()
     if (isIOS()) bound()
     snap()
-    if (!isIOS()) animatedIsBoundDue.set(true)
+    if (!isIOS()) boundAtRest()
   })
 }

@@ -11,6 +11,7 @@ import {useVehicleSwitcherCardsBottomSheetContext} from '../cards/cardsSheet'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import {PAGINATION_DOTS_CONTAINER_HEIGHT} from '../heights'
 import {useTripBottomSheetContext, useTripsBottomSheetContext} from '../trips/tripSheets'
+import {useLockedAnimatedValueOnBottomSheetSnapPointsChanging} from './useLockedAnimatedValueOnBottomSheetSnapPointsChanging'
 
 /** The sheet that what floats over the map goes along with. */
 export interface LeadingSheet {
@@ -29,6 +30,18 @@ export function useTopSheetName() {
     return names[names.length - 1] ?? null
   })
   return useSharedState(animatedName)
+}
+
+/** Whether the cards are on top, a sheet of trips, or something else. */
+export function useLeadingKind() {
+  const topSheetName = useTopSheetName()
+  const cards = useVehicleSwitcherCardsBottomSheetContext()
+  const tripSheets: (string | null)[] = [
+    useTripBottomSheetContext().name,
+    useTripsBottomSheetContext().name,
+  ]
+  if (topSheetName === cards.name) return 'cards'
+  return tripSheets.includes(topSheetName) ? 'trips' : 'other'
 }
 
 /** A sheet of trips while it is on top, else the cards, whatever lies over them. */
@@ -50,6 +63,15 @@ export function useLeadingSheet() {
   })
 }
 
+/** A figure that follows the leading sheet. It holds still while that settles on new snap points. */
+export function useFollowedSheet(toFigure: (sheet: LeadingSheet) => number) {
+  const leadingSheet = useLeadingSheet()
+  return useLockedAnimatedValueOnBottomSheetSnapPointsChanging(
+    {animatedAreSnapPointsChanging: useDerivedValue(() => leadingSheet.get().arePointsChanging)},
+    useDerivedValue(() => toFigure(leadingSheet.get())),
+  )
+}
+
 /** A record that an animation reads cannot be changed any more, which sheets' records have to be. */
 const pickReadings = (sheet: BottomSheet) =>
   pick(sheet, [
@@ -69,6 +91,12 @@ export function heightOfRide({
   return Math.max(low, Math.min(middle, position))
 }
 
+/** Between a sheet and the controls over it, in points. */
+const marginOver = ({isOfTrips}: LeadingSheet) => {
+  'worklet'
+  return isOfTrips ? 15 : 16
+}
+
 /** How high above the bottom of the screen the controls over the map begin. Where the sheets have a column of
  * their own, the controls stay in one place. */
 export function useRideOnSheets() {
@@ -77,5 +105,8 @@ export function useRideOnSheets() {
   const {cardBottomMargin} = useVehicleSwitcherCardsContext()
   const besideSheets = bottom + PAGINATION_DOTS_CONTAINER_HEIGHT + cardBottomMargin
   const leadingSheet = useLeadingSheet()
-  return useDerivedValue(() => (isOneColumn ? heightOfRide(leadingSheet.get()) : besideSheets))
+  return useDerivedValue(() => {
+    const sheet = leadingSheet.get()
+    return isOneColumn ? heightOfRide(sheet) + marginOver(sheet) : besideSheets
+  })
 }

@@ -5,12 +5,14 @@ import {
   useSharedValue,
 } from 'react-native-reanimated'
 
-import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
-
 /** Holds still while a sheet settles on new snap points. What is computed from its position would else
  * jump: position and points do not change at the same moment. */
 export function useLockedAnimatedValueOnBottomSheetSnapPointsChanging(
-  {animatedAreSnapPointsChanging}: BottomSheet,
+  {
+    animatedAreSnapPointsChanging,
+  }: {
+    animatedAreSnapPointsChanging: Pick<SharedValue<boolean>, 'get'>
+  },
   animatedValue: Pick<SharedValue<number>, 'get'>,
 ) {
   const lastGood = useSharedValue(animatedValue.get())

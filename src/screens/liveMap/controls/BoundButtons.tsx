@@ -1,0 +1,127 @@
+import {useRef} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {useAnimatedReaction, useDerivedValue} from 'react-native-reanimated'
+import {scheduleOnRN} from 'react-native-worklets'
+import {useSelector, useStore} from 'react-redux'
+
+import {RoundedContainerWithShadowView} from '@/components/Layout/RoundedContainerWithShadowView'
+import {MapBoundButton} from '@/components/MapBoundButton/MapBoundButton'
+import {useLatestCallback} from '@/components/Motion/useLatestCallback'
+import {useSharedState} from '@/components/Motion/useSharedState'
+import type {RootState} from '@/state/rootReducer'
+import {getSortedVehiclesList} from '@/state/vehicles/selectors'
+
+import {VEHICLES_MAP_BUTTON_WIDTH} from '../map/mapConstants'
+import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
+import {useMapTrip, useMapTripId} from '../selection'
+import {useIsUnselectedTripMode} from '../trips/tripsSheetProps'
+import {type BoundTarget, boundTargets, chooseTargets, findLostTarget} from './boundTargets'
+import {WithVehiclePosition} from './FadingView'
+import {MapHint, type MapHintHandle} from './MapHint'
+import {useFollow} from './useFollow'
+
+/** What the camera can follow beside the sheet on top. When it has just stopped, a hint tells the way back. */
+export function BoundButtons({areCardsOnTop}: {areCardsOnTop: boolean}) {
+  const targets = useTargets(areCardsOnTop)
+  const {animatedMapBoundData} = useVehiclesMapViewContext()
+  const mode = useSharedState(useDerivedValue(() => animatedMapBoundData.get().mode))
+  const follow = useFollow()
+  const {forget, hideAll, keepHandle} = useHints()
+  const hasShownVehicles = useRef(false)
+
+  const press = (target: BoundTarget) => {
+    follow[target]()
+    hideAll()
+    // Who sees all vehicles for the first time has still to learn that he can come back to them.
+    const isFirstLook = target === 'vehicles' && !hasShownVehicles.current
+    if (isFirstLook) hasShownVehicles.current = true
+    else forget(target)
+  }
+
+  if (targets.length === 0) return null
+  const Group = areCardsOnTop ? WithVehiclePosition : View
+  return (
+    <Group style={styles.letThrough}>
+      <RoundedContainerWithShadowView style={styles.group}>
+        {targets.map(target => (
+          <MapBoundButton
+            key={target}
+            label={boundTargets[target].label}
+            icon={boundTargets[target].icon}
+            isBounded={mode === target}
+            onPress={() => press(target)}
+          />
+        ))}
+      </RoundedContainerWithShadowView>
+      <View style={styles.hints}>
+        {targets.map(target => (
+          <View key={target} style={styles.hint}>
+            <MapHint
+              ref={handle => keepHandle(target, handle)}
+              pointsTo="right"
+              onPress={() => forget(target)}
+            >
+              {boundTargets[target].hint}
+            </MapHint>
+          </View>
+        ))}
+      </View>
+    </Group>
+  )
+}
+
+function useTargets(areCardsOnTop: boolean) {
+  const locatedVehicles = useSelector(
+    (state: RootState) => getSortedVehiclesList(state).filter(({coordinate}) => coordinate).length,
+  )
+  return chooseTargets({
+    areCardsOnTop,
+    hasTrip: useMapTripId() !== undefined,
+    isTripInProgress: useMapTrip()?.inProgress === true,
+    isUnselectedTripMode: useIsUnselectedTripMode(),
+    locatedVehicles,
+  })
+}
+
+/** Each hint comes again until the user has once done what it says. */
+function useHints() {
+  const {dispatch, getState} = useStore<RootState>()
+  const {animatedMapBoundData, animatedShowDeviceLocation} = useVehiclesMapViewContext()
+  const handles = useRef<Partial<Record<BoundTarget, MapHintHandle | null>>>({})
+  const isWanted = (target: BoundTarget) => getState().map[boundTargets[target].hintFlag]
+
+  const show = useLatestCallback((target: BoundTarget) => {
+    if (isWanted(target)) handles.current[target]?.show()
+  })
+  useAnimatedReaction(
+    () => animatedMapBoundData.get(),
+    (boundData, before) => {
+      const lost = findLostTarget(before, boundData, animatedShowDeviceLocation.get())
+      if (lost) scheduleOnRN(show, lost)
+    },
+  )
+  return {
+    keepHandle(target: BoundTarget, handle: MapHintHandle | null) {
+      handles.current[target] = handle
+    },
+    hideAll() {
+      for (const handle of Object.values(handles.current)) handle?.hide()
+    },
+    forget(target: BoundTarget) {
+      if (isWanted(target)) dispatch(boundTargets[target].setHintFlag(false))
+    },
+  }
+}
+
+const styles = StyleSheet.create({
+  letThrough: {pointerEvents: 'box-none'},
+  group: {gap: StyleSheet.hairlineWidth},
+  hints: {position: 'absolute', top: 0, right: '100%', pointerEvents: 'box-none'},
+  hint: {
+    width: 150,
+    height: VEHICLES_MAP_BUTTON_WIDTH,
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+    pointerEvents: 'box-none',
+  },
+})

@@ -1,0 +1,70 @@
+import {StyleSheet, type ViewProps} from 'react-native'
+import Animated, {
+  Extrapolation,
+  interpolate,
+  type SharedValue,
+  useAnimatedStyle,
+  useDerivedValue,
+} from 'react-native-reanimated'
+
+import {outOfReach} from '@/components/Layout/outOfReach'
+import {useSharedState} from '@/components/Motion/useSharedState'
+
+import type {SwitcherVehicle} from '../cards/switcherVehicles'
+import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
+import {type LeadingSheet, useFollowedSheet} from '../sheets/leadingSheet'
+
+interface FadingViewProps extends ViewProps {
+  animatedOpacity: Pick<SharedValue<number>, 'get'>
+}
+
+/** Controls over the map. Those that cannot be seen can be pressed no more, and the map beside them always. */
+export function FadingView({animatedOpacity, style, ...props}: FadingViewProps) {
+  const isSeen = useSharedState(useDerivedValue(() => animatedOpacity.get() > 0))
+  const fade = useAnimatedStyle(() => ({opacity: animatedOpacity.get()}))
+  return (
+    <Animated.View
+      {...props}
+      {...(!isSeen && outOfReach)}
+      style={[isSeen && styles.letThrough, style, fade]}
+    />
+  )
+}
+
+/** Fades what it holds while the strip of cards moves to a vehicle of which the map knows no position. */
+export function WithVehiclePosition(props: ViewProps) {
+  const {animatedPosition, animatedSortedVehiclesList, snapInterval} =
+    useVehicleSwitcherCardsContext()
+  const opacity = useDerivedValue(() =>
+    knownPartAt(animatedPosition.get() / snapInterval, animatedSortedVehiclesList.get()),
+  )
+  return <FadingView {...props} animatedOpacity={opacity} />
+}
+
+/** How much of what is in the middle of the strip has a position. */
+export function knownPartAt(
+  cardPosition: number,
+  vehicles: readonly Pick<SwitcherVehicle, 'hasPosition'>[],
+) {
+  'worklet'
+  const position = Math.max(0, Math.min(vehicles.length - 1, cardPosition))
+  const left = Math.floor(position)
+  const from = vehicles[left]?.hasPosition ? 1 : 0
+  const to = vehicles[left + 1]?.hasPosition ? 1 : 0
+  return from + (to - from) * (position - left)
+}
+
+/** The opacity of what a sheet of trips covers when it is fully open. */
+export const useOpacityBelowTrips = () => useFollowedSheet(opacityBelow)
+
+export function opacityBelow({
+  isOfTrips,
+  position,
+  snapPoints: [, middle = 0],
+}: Pick<LeadingSheet, 'isOfTrips' | 'position' | 'snapPoints'>) {
+  'worklet'
+  if (!isOfTrips) return 1
+  return interpolate(position, [middle, middle + 50], [1, 0], Extrapolation.CLAMP)
+}
+
+const styles = StyleSheet.create({letThrough: {pointerEvents: 'box-none'}})

@@ -1,0 +1,44 @@
+import {StyleSheet} from 'react-native'
+
+import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
+
+import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
+import {VEHICLES_MAP_BUTTON_PADDING} from '../map/mapConstants'
+import {useLeadingKind} from '../sheets/leadingSheet'
+import {BoundButtons} from './BoundButtons'
+import {WithVehiclePosition} from './FadingView'
+import {FullMapButton} from './FullMapButton'
+import {PhoneLocationButton} from './PhoneLocationButton'
+import {StandingOnSheets} from './StandingOnSheets'
+
+/** The buttons that move the map's camera, and the one that makes room for the map. */
+export function VehiclesMapViewBoundButtons() {
+  const {cardWidth, twoColumnLayoutHorizontalSheetInset: inset} = useVehicleSwitcherCardsContext()
+  const isOneColumn = useAvailableLayoutColumns() === 1
+  const kind = useLeadingKind()
+  const fullMapButton = kind === 'trips' && <FullMapButton />
+  return (
+    <>
+      <StandingOnSheets style={styles.column}>
+        {kind === 'cards' && (
+          <WithVehiclePosition>
+            <PhoneLocationButton />
+          </WithVehiclePosition>
+        )}
+        <BoundButtons areCardsOnTop={kind === 'cards'} />
+        {isOneColumn && fullMapButton}
+      </StandingOnSheets>
+      {!isOneColumn && (
+        <StandingOnSheets style={{left: cardWidth + 2 * inset}}>{fullMapButton}</StandingOnSheets>
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  column: {
+    right: VEHICLES_MAP_BUTTON_PADDING,
+    alignItems: 'flex-end',
+    gap: VEHICLES_MAP_BUTTON_PADDING,
+  },
+})

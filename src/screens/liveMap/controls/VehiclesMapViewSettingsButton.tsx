@@ -1,0 +1,64 @@
+import {StyleSheet, View} from 'react-native'
+import {useDerivedValue} from 'react-native-reanimated'
+import {useSelector} from 'react-redux'
+
+import {NewBadge} from '@/components/Badge/NewBadge'
+import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
+import {Icon} from '@/icons/Icon'
+import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
+import {useNavigationConstants} from '@/navigation/context/useNavigationConstants'
+import {screen} from '@/navigation/rootLayout'
+import type {RootState} from '@/state/rootReducer'
+import {useTheme} from '@/themes/useTheme'
+
+import {VEHICLES_MAP_BUTTON_PADDING} from '../map/mapConstants'
+import {useMapTripId} from '../selection'
+import {useLeadingKind} from '../sheets/leadingSheet'
+import {FadingView, useOpacityBelowTrips, WithVehiclePosition} from './FadingView'
+import {MapButton} from './MapButton'
+
+/** Opens what the user can change about the map. It goes while there is no map to be seen. */
+export function VehiclesMapViewSettingsButton() {
+  const {screenTopOffset} = useNavigationConstants()
+  const isOneColumn = useAvailableLayoutColumns() === 1
+  const opacityBelowTrips = useOpacityBelowTrips()
+  const opacity = useDerivedValue(() => (isOneColumn ? opacityBelowTrips.get() : 1))
+  // The map shows the trip then, wherever the vehicle may be.
+  const hasTrip = useMapTripId() !== undefined
+  const isShowingTrip = useLeadingKind() !== 'cards' && hasTrip
+  return (
+    <FadingView animatedOpacity={opacity} style={[styles.place, {top: screenTopOffset + 15}]}>
+      {isShowingTrip ? (
+        <SettingsButton />
+      ) : (
+        <WithVehiclePosition>
+          <SettingsButton />
+        </WithVehiclePosition>
+      )}
+    </FadingView>
+  )
+}
+
+function SettingsButton() {
+  const theme = useTheme()
+  const hasNews = useSelector(
+    ({map}: RootState) => !map.hasSeenNewTrafficFeature || !map.hasSeenNewWeatherFeature,
+  )
+  return (
+    <View>
+      <MapButton
+        aria-label="Map settings"
+        onPress={() => ThrottleNavigation.showOverlay(screen('MapSettingsBottomSheetOverlay'))}
+      >
+        <Icon name="layers" size={24} color={theme['icon/alerts']} />
+      </MapButton>
+      {hasNews && <NewBadge style={styles.badge} textStyle={styles.badgeText} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  place: {position: 'absolute', right: VEHICLES_MAP_BUTTON_PADDING},
+  badge: {position: 'absolute', top: -8, right: -5, borderRadius: 4, pointerEvents: 'none'},
+  badgeText: {fontSize: 9, paddingVertical: 2, paddingHorizontal: 4},
+})

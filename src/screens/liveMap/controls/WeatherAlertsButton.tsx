@@ -1,0 +1,52 @@
+import {StyleSheet, View} from 'react-native'
+import {useDerivedValue} from 'react-native-reanimated'
+import {useSelector} from 'react-redux'
+
+import {NotificationBadge} from '@/components/Badge/NotificationBadge'
+import {useSharedState} from '@/components/Motion/useSharedState'
+import {Icon} from '@/icons/Icon'
+import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
+import {DEFAULT_COMPONENT_ID, screen} from '@/navigation/rootLayout'
+import type {RootState} from '@/state/rootReducer'
+import {useTheme} from '@/themes/useTheme'
+
+import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
+import {WEATHER_ZOOM_LOD} from '../places'
+import {WithVehiclePosition} from './FadingView'
+import {MapButton} from './MapButton'
+
+/** Leads to the warnings of severe weather, and tells by its colour whether there are any where the map is. */
+export function WeatherAlertsButton() {
+  const theme = useTheme()
+  const {animatedZoomLevel} = useVehiclesMapViewContext()
+  const isTooFar = useSharedState(
+    useDerivedValue(() => animatedZoomLevel.get() < WEATHER_ZOOM_LOD.SHOW_ALERTS),
+  )
+  const count = useSelector(({weatherAlerts}: RootState) => weatherAlerts.data.length)
+  const color = theme[count > 0 ? 'generic/red' : isTooFar ? 'icon/alerts' : 'generic/green']
+  return (
+    <WithVehiclePosition style={styles.place}>
+      <View>
+        <MapButton
+          aria-label={count > 0 ? `Weather alerts: ${count}` : 'Weather alerts'}
+          onPress={() =>
+            ThrottleNavigation.push(
+              DEFAULT_COMPONENT_ID,
+              screen('WeatherAlertsScreen', {unavailable: isTooFar}),
+            )
+          }
+          style={styles.button}
+        >
+          <Icon name="weather" color={color} />
+        </MapButton>
+        {count > 0 && <NotificationBadge count={count} style={styles.badge} />}
+      </View>
+    </WithVehiclePosition>
+  )
+}
+
+const styles = StyleSheet.create({
+  place: {marginBottom: 10, alignItems: 'flex-start'},
+  button: {height: 35},
+  badge: {position: 'absolute', top: -6, right: -6, pointerEvents: 'none'},
+})

@@ -1,0 +1,68 @@
+import {
+  setIsTripBoundButtonCalloutActive,
+  setIsVehicleBoundButtonCalloutActive,
+  setIsVehiclesBoundButtonCalloutActive,
+} from '@/state/map/actions'
+
+import type {MapBoundData} from '../map/VehiclesMapViewContext'
+
+/** What the buttons of the map have the camera follow. */
+export const boundTargets = {
+  trip: {
+    label: 'Show the whole trip',
+    icon: 'route',
+    hint: 'Re-center the active trip here. Try it!',
+    hintFlag: 'isTripBoundButtonCalloutActive',
+    setHintFlag: setIsTripBoundButtonCalloutActive,
+  },
+  vehicles: {
+    label: 'Show all vehicles',
+    icon: 'cars',
+    hint: 'Re-center the active vehicles here. Try it!',
+    hintFlag: 'isVehiclesBoundButtonCalloutActive',
+    setHintFlag: setIsVehiclesBoundButtonCalloutActive,
+  },
+  vehicle: {
+    label: 'Follow the vehicle',
+    icon: 'car',
+    hint: 'Re-center the active vehicle here. Try it!',
+    hintFlag: 'isVehicleBoundButtonCalloutActive',
+    setHintFlag: setIsVehicleBoundButtonCalloutActive,
+  },
+} as const
+
+export type BoundTarget = keyof typeof boundTargets
+
+interface Situation {
+  areCardsOnTop: boolean
+  hasTrip: boolean
+  isTripInProgress: boolean
+  /** The user has put the trip away. */
+  isUnselectedTripMode: boolean
+  locatedVehicles: number
+}
+
+/** The buttons that there is a use for, from the top. */
+export function chooseTargets({
+  areCardsOnTop,
+  hasTrip,
+  isTripInProgress,
+  isUnselectedTripMode,
+  locatedVehicles,
+}: Situation): BoundTarget[] {
+  if (areCardsOnTop) return locatedVehicles > 1 ? ['vehicles', 'vehicle'] : ['vehicle']
+  const isVehicleOfUse = isTripInProgress || isUnselectedTripMode
+  return [...(hasTrip ? ['trip' as const] : []), ...(isVehicleOfUse ? ['vehicle' as const] : [])]
+}
+
+/** What the camera has just stopped following, so that the user may want to know the way back. */
+export function findLostTarget(
+  before: MapBoundData | null,
+  {mode, skipRecenterCalloutRender}: MapBoundData,
+  isPhoneShown: boolean,
+): BoundTarget | null {
+  'worklet'
+  if (!before || before.mode === 'none' || mode !== 'none' || skipRecenterCalloutRender) return null
+  // The camera has left the vehicle to show the phone beside it.
+  return before.mode === 'vehicle' && isPhoneShown ? null : before.mode
+}

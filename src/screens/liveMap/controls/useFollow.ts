@@ -1,0 +1,32 @@
+import {useDerivedValue} from 'react-native-reanimated'
+
+import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
+
+import {useVehicleSwitcherCardsBottomSheetContext} from '../cards/cardsSheet'
+import {useBoundAndSnap} from '../map/useBoundAndSnap'
+import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
+import type {BoundTarget} from './boundTargets'
+
+/** Has the camera follow something. The cards make room for all vehicles, or tell more of the one. */
+export function useFollow(): Record<BoundTarget, () => void> {
+  const {boundToTrip, boundToVehicle, boundToVehicles} = useVehiclesMapViewContext()
+  const {animatedIsSnapping, getBottomSheetRef, isFocused, snapPoints} =
+    useVehicleSwitcherCardsBottomSheetContext()
+  const areSheetsBesideMap = useAvailableLayoutColumns() === 2
+  const snapCards = (index: number) => getBottomSheetRef().current?.snapToIndex(index)
+  return {
+    trip: boundToTrip,
+    vehicles: useBoundAndSnap({
+      bound: boundToVehicles,
+      snap: () => snapCards(0),
+      animatedIsSheetSnapping: animatedIsSnapping,
+      animatedShouldOnlyBound: useDerivedValue(() => areSheetsBesideMap),
+    }),
+    vehicle: useBoundAndSnap({
+      bound: boundToVehicle,
+      snap: () => snapCards(snapPoints.get().length - 1),
+      animatedIsSheetSnapping: animatedIsSnapping,
+      animatedShouldOnlyBound: useDerivedValue(() => areSheetsBesideMap || !isFocused.get()),
+    }),
+  }
+}

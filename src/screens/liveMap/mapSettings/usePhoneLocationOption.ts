@@ -1,0 +1,51 @@
+import {useEffect, useEffectEvent, useRef, useState} from 'react'
+import {useDispatch, useSelector} from 'react-redux'
+
+import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
+import {appState} from '@/platform/appState/appState'
+import {location} from '@/platform/location/location'
+import {askForLocationPermission} from '@/platform/location/locationServices'
+import {Logger} from '@/platform/logger/Logger'
+import {setAlwaysShowDeviceLocation} from '@/state/megaMap/actions'
+import type {RootState} from '@/state/rootReducer'
+
+/** Whether the map always shows where the phone is. The option is on while the user is still being asked whether
+ * the application may know, and comes on when he returns from the phone's settings with a yes. */
+export function usePhoneLocationOption() {
+  const dispatch = useDispatch()
+  const isStored = useSelector(({megaMap}: RootState) => megaMap.alwaysShowDeviceLocation)
+  const [isOn, setIsOn] = useState(isStored)
+  const keep = (isWanted: boolean) => {
+    setIsOn(isWanted)
+    dispatch(setAlwaysShowDeviceLocation(isWanted))
+  }
+
+  const isInFront = useIsScreenFocused()
+  const returnToSheet = useEffectEvent(async () => {
+    if (!isInFront) return
+    const {status} = await location.readPermission()
+    if (status === 'granted') keep(true)
+  })
+  const lastState = useRef(appState.current())
+  useEffect(
+    () =>
+      appState.onChange(state => {
+        const hasReturned = lastState.current === 'background' && state === 'active'
+        lastState.current = state
+        if (hasReturned) returnToSheet().catch(Logger.error)
+      }),
+    [],
+  )
+
+  return {
+    isOn,
+    toggle() {
+      if (isOn) return keep(false)
+      setIsOn(true)
+      askForLocationPermission().then(keep, (failure: unknown) => {
+        keep(false)
+        Logger.error(failure)
+      })
+    },
+  }
+}
