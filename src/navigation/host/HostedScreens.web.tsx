@@ -1,5 +1,5 @@
-import {useEffect} from 'react'
-import {InteractionManager, StyleSheet, useWindowDimensions, View} from 'react-native'
+import {type CSSProperties, useEffect} from 'react'
+import {InteractionManager, useWindowDimensions} from 'react-native'
 
 import {DialogHost} from '@/platform/dialogs/DialogHost'
 
@@ -31,7 +31,7 @@ export function HostedScreens() {
     .lastIndexOf(null)
 
   return (
-    <View style={styles.window}>
+    <div style={windowStyle}>
       {root && (
         <StackView
           key={root.key}
@@ -53,8 +53,16 @@ export function HostedScreens() {
         <OverlayView key={overlay.key} overlay={overlay} />
       ))}
       <DialogHost look={dialogLook(scheme)} />
-    </View>
+    </div>
   )
 }
 
-const styles = StyleSheet.create({window: {flex: 1, overflow: 'hidden'}})
+const windowStyle: CSSProperties = {
+  position: 'relative',
+  display: 'flex',
+  flexDirection: 'column',
+  flex: 1,
+  minHeight: 0,
+  // An area that merely hides what it does not show would be scrolled when the focus gets near its edge.
+  overflow: 'clip',
+}

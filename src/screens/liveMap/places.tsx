@@ -1,9 +1,6 @@
 /** Where the live map will hold what is not built yet. Each of these gives way to the real one. */
 const Nothing = () => null
 
-// Over the map, at its edges.
-export const TripMapViewLegend = Nothing
-
 // Among the sheets.
 export const TripBottomSheet = Nothing
 export const NewDeviceOnboardingCards = Nothing

@@ -1,4 +1,3 @@
-import {TinyColor} from '@ctrl/tinycolor'
 import {useMemo} from 'react'
 import {useSelector} from 'react-redux'
 
@@ -10,10 +9,11 @@ import type {RootState} from '@/state/rootReducer'
 import type {TripSummary} from '@/state/trips/trip'
 import {useTheme} from '@/themes/useTheme'
 
+import {isHardToSeeOnDark} from './darkColors'
+
 export const ROUTE_WIDTH = 4
 const EDGE_WIDTH = 1.5
-/** Darker colours cannot be told from a dark map. */
-const DARKEST = 0.05
+const BELOW_ROUTE = -1
 
 /** The way that a trip took, in the colours that tell of its speeds if there are any. */
 export function Route({bands = [], speedLimits = [], route}: TripSummary) {
@@ -21,7 +21,6 @@ export function Route({bands = [], speedLimits = [], route}: TripSummary) {
   const edgeColor = useEdgeColor()
   const segments = [...bands, ...speedLimits]
   const plainPath = useMemo(() => route?.map(normalizeCoordinate) ?? [], [route])
-  const isDark = (color: string) => new TinyColor(color).getLuminance() < DARKEST
   return (
     <ShapeGroup name="trip">
       {segments.length === 0 && plainPath.length > 0 && (
@@ -30,12 +29,13 @@ export function Route({bands = [], speedLimits = [], route}: TripSummary) {
       {edgeColor &&
         segments.map(
           ({color, paths}, index) =>
-            isDark(color) && (
+            isHardToSeeOnDark(color) && (
               <Polylines
                 key={index}
                 paths={paths}
                 strokeColor={edgeColor}
                 strokeWidth={ROUTE_WIDTH + 2 * EDGE_WIDTH}
+                zIndex={BELOW_ROUTE}
               />
             ),
         )}

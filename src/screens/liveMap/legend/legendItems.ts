@@ -1,0 +1,30 @@
+import type {PreferredUnits} from '@/state/preferredUnits/preferredUnits'
+import {tellSpeed} from '@/state/preferredUnits/tellFigures'
+import type {SpeedBand} from '@/state/speedBands/actions'
+import {DEFAULT_SPEED_BAND_COLOR} from '@/state/trips/actions'
+import type {Theme} from '@/themes/themes'
+
+export interface LegendItem {
+  color: string
+  label: string
+}
+
+/** The speed at which each colour begins, the fastest on top. */
+export function toBandItems(bands: readonly SpeedBand[], units: PreferredUnits): LegendItem[] {
+  const slowest = {speed: 0, color: DEFAULT_SPEED_BAND_COLOR}
+  const isComplete = bands[0]?.speed === 0
+  return [...(isComplete ? [] : [slowest]), ...bands]
+    .reverse()
+    .map(({color, speed}) => ({color, label: tellSpeed(speed, units)}))
+}
+
+/** How far over the posted limit each colour is, and from how far on the user wants to be told. */
+export function toLimitItems(threshold: number, units: PreferredUnits, theme: Theme): LegendItem[] {
+  const far = tellSpeed(threshold, units)
+  return [
+    {color: theme['generic/red'], label: `${far} over`},
+    ...(threshold === 0 ? [] : [{color: theme['generic/black'], label: `0-${far} over`}]),
+    {color: theme['generic/blue'], label: 'Unavailable'},
+    {color: theme['generic/green'], label: 'Under limit'},
+  ]
+}
