@@ -8,6 +8,7 @@ async function main([staticFolder]: string[]) {
   const {identity, password} = PEOPLE.morgan
   const {port} = await startService({
     port: Number(process.env.PORT || DEFAULT_PORT),
+    isLively: true,
     ...(staticFolder && {staticFolder}),
     ...(process.env.DEVELOPMENT_PORT && {developmentPort: Number(process.env.DEVELOPMENT_PORT)}),
     ...(process.env.SERVICE_ADDRESS && {address: process.env.SERVICE_ADDRESS}),

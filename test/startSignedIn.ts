@@ -21,8 +21,13 @@ export async function startSignedIn() {
   dispatch(authenticateViaLocalUserLogin(morgan))
   await until(({vehicleRoles}) => vehicleRoles.data)
 
+  /** A control of the simulated service. */
+  const control = (name: string, body: object) =>
+    axios.post(`${simulator.address}/sim/${name}`, body)
+
   return {
     simulator,
+    control,
     dispatch,
     until,
     state: getState,
@@ -45,7 +50,7 @@ export async function startSignedIn() {
     },
 
     failNext: (method: string, path: string) =>
-      axios.post(`${simulator.address}/sim/rule`, {method, path, status: 500, times: 1}),
+      control('rule', {method, path, status: 500, times: 1}),
 
     answerNext: (method: string, path: string, body: unknown) =>
       axios.post(`${simulator.address}/sim/rule`, {method, path, body, times: 1}),

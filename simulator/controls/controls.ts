@@ -24,7 +24,7 @@ import {growTimeline} from './weather'
 type Instruments = {
   journal: ReturnType<typeof createJournal>
   rules: ReturnType<typeof createRules>
-  reset(seed?: number): void
+  reset(start: {seed?: number; isLively?: boolean}): void
 }
 
 const GLIDE_LIMIT = 200
@@ -33,7 +33,8 @@ const TRIP_INTERVAL = 5000
 
 /** Each control with what it takes, as GET /sim lists them. */
 const CONTROLS = {
-  'POST /sim/reset': '{seed?}: all data as at the start; drops rules and journal',
+  'POST /sim/reset':
+    '{seed?, isLively?: whether users hear of drives, as after npm start}: all data as at the start; drops rules and journal',
   'POST /sim/rule':
     '{method?, path, delay?, status?, body?, headers?, cut?, times?}: for calls and batch items; * stands for any text, later rules win',
   'DELETE /sim/rule': 'drops all rules',
@@ -42,7 +43,12 @@ const CONTROLS = {
   'POST /sim/socket': '{drop?, refuse?, topic?, text?}',
   'POST /sim/push':
     '{user, message: {title, body, href?, vehicleId?, source?, type?, isSupport?}, opened?}',
-  'POST /sim/banner': '{user, message: {title, body, href}, meta?}',
+  'POST /sim/messages':
+    '{user, vehicleId, count, source?}: so many more notifications, one a minute',
+  'POST /sim/banner':
+    '{user, message: {title, body, href}, meta?: {eventId?, nextPaymentAttempt?, card?: {brand, last4}}}',
+  'POST /sim/notice':
+    '{subject, text, id?}: news about the service; an id that exists gets an update',
   'POST /sim/provisioning': '{id: of the vehicle, step}',
   'POST /sim/device':
     '{imei, health?: {isHealthy, rssi?} or null, finishActivation?, vehicleId?: the new vehicle}',
@@ -55,7 +61,7 @@ const CONTROLS = {
   'GET /sim/mails': 'reset links and invitations',
 }
 
-const resetSchema = object({seed: number().integer()})
+const resetSchema = object({seed: number().integer(), isLively: boolean()})
 const sessionSchema = object({
   user: string(),
   expire: boolean(),
@@ -89,7 +95,22 @@ const bannerSchema = object({
     body: string().required(),
     href: string().required(),
   }).required(),
-  meta: object({eventId: string(), nextPaymentAttempt: number()}),
+  meta: object({
+    eventId: string(),
+    nextPaymentAttempt: number(),
+    card: object({brand: string().required(), last4: string().required()}).default(undefined),
+  }),
+}).required()
+const messagesSchema = object({
+  user: string().required(),
+  vehicleId: string().required(),
+  count: number().integer().min(1).max(10_000).required(),
+  source: mixed<Source>().oneOf(SOURCES).default('drive'),
+}).required()
+const noticeSchema = object({
+  subject: string().required(),
+  text: string().required(),
+  id: string(),
 }).required()
 const provisioningSchema = object({
   id: string().required(),
@@ -146,7 +167,7 @@ export function addControls(
   }
 
   open('GET /sim', () => ({controls: CONTROLS, ...describeSeed(service)}))
-  open('POST /sim/reset', ({body}) => reset(read(resetSchema, body ?? {}).seed))
+  open('POST /sim/reset', ({body}) => reset(read(resetSchema, body ?? {})))
   open('POST /sim/rule', ({body}) => rules.add(read(ruleSchema.required(), body)))
   open('DELETE /sim/rule', () => rules.clear())
   open('GET /sim/journal', () => journal.entries())
@@ -207,6 +228,33 @@ export function addControls(
     })
     service.realtime.toUser(user._id, 'fetchMessages')
     return {_id}
+  })
+
+  open('POST /sim/messages', ({body}) => {
+    const {user, vehicleId, count, source} = read(messagesSchema, body)
+    const userId = findUser(user)._id
+    for (let number = 1; number <= count; number += 1) {
+      const message = addMessage(service, userId, {
+        channel: 'push',
+        vehicleId: findVehicle(vehicleId)._id,
+        source,
+        type: 'MILES_DRIVEN',
+        content: {title: `Notification ${number}`, payload: `One of ${count}`},
+        meta: {},
+      })
+      message.createdAt -= (count - number) * MINUTE
+    }
+  })
+
+  open('POST /sim/notice', ({body}) => {
+    const {subject, text, id = service.createId()} = read(noticeSchema, body)
+    const {notices} = service.data
+    const known = notices.find(notice => notice.id === id)
+    const updates = [...(known?.updates ?? []), {content: text}]
+    const updated_at = toIso(service.clock.now())
+    const notice = {id, subject, updated_at, updates, link: `${service.address}/service-news`}
+    service.data.notices = [...notices.filter(other => other !== known), notice]
+    return {id}
   })
 
   open('POST /sim/provisioning', ({body}) => {

@@ -8,6 +8,7 @@ import type {Service} from '../service/Service'
 import {addFix, endTrip, startTrip} from '../trips/recording'
 import type {TripRecord} from '../trips/TripRecord'
 import type {Fix, Iso, Stats} from '../types'
+import {tellNews} from './newsOfDrives'
 import {finishProvisioning} from './provisioning'
 
 const HISTORY_LENGTH = 10
@@ -127,6 +128,7 @@ export function createDrives(service: Service) {
   ) => {
     const stats = {...otherReadings, ...record(drive, measurement, service.clock.now())}
     service.realtime.toVehicle(drive.vehicle._id, 'update', {stats})
+    if (drive.trip) tellNews(service, drive.vehicle, drive.trip)
   }
 
   const scheduleNext = (drive: Drive, delay = drive.intervalMs) => {
@@ -186,6 +188,7 @@ export function createDrives(service: Service) {
     const stats = {isRunning: false, speed: {value: 0}, lastUpdated: toIso(now)}
     vehicle.stats = {...vehicle.stats, ...stats}
     service.realtime.toVehicle(vehicleId, 'update', {stats})
+    tellNews(service, vehicle, trip)
     finishProvisioning(service, vehicle)
   }
 

@@ -1,4 +1,5 @@
 import {array, boolean, object, string} from 'yup'
+import {setOffSoon} from '../driving/newsOfDrives'
 import {readableVehicle} from '../service/access'
 import type {Message, User} from '../service/data'
 import {read} from '../service/input'
@@ -122,7 +123,11 @@ export const messages: Family = ({signedIn}, service) => {
 
   signedIn('PUT /notifications/phoneregistration', ({user, body}) => {
     const {deviceId, regId, platform, isActive} = read(phoneSchema, body)
-    if (isActive) user.phones.set(deviceId, {regId, platform})
-    else user.phones.delete(deviceId)
+    if (!isActive) {
+      user.phones.delete(deviceId)
+      return
+    }
+    if (user.phones.size === 0) setOffSoon(service, user)
+    user.phones.set(deviceId, {regId, platform})
   })
 }

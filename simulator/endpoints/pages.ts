@@ -61,6 +61,17 @@ export const pages: Family = ({open}, service) => {
     open(`GET ${path}`, () => page(title, html`<p>${text}</p>`))
   }
 
+  open('GET /service-news', () => {
+    const news = service.data.notices.map(
+      ({subject, updates}) =>
+        html`<h2>${subject ?? 'News'}</h2>${updates.map(({content}) => html`<p>${content}</p>`).reverse()}`,
+    )
+    return page(
+      'How the service is doing',
+      news.length > 0 ? html`${news}` : html`<p>All is well.</p>`,
+    )
+  })
+
   open('GET /account', ({query}) => {
     const user = userOfToken(service, query.text('t'))
     if (query.has('t') && !user) return refuse('Please sign in again in the application.')

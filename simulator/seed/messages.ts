@@ -261,39 +261,21 @@ export function seedMessages(service: Service) {
     })
   }
 
-  const nextPaymentAttempt = Math.floor((now + 72 * HOUR) / 1000)
-  const paymentHref = `/payment-failure?eventId=${PAYMENT_FAILURE}`
-  const banners: [name: string, href: string, meta: Message['meta']][] = [
-    ['Impact detected', impactHref, {eventId: IMPACT}],
-    [
-      'Payment failed',
-      paymentHref,
-      {eventId: PAYMENT_FAILURE, nextPaymentAttempt, card: {brand: 'Visa', last4: '4242'}},
-    ],
-    ['Payment failed again', paymentHref, {eventId: PAYMENT_FAILURE, nextPaymentAttempt}],
-  ]
-  for (const [index, [title, href, meta]] of banners.entries()) {
+  if (service.isLively) {
     add({
-      _id: namedId(`banner ${title}`),
+      _id: namedId('banner'),
       channel: 'banner',
       source: 'gateway',
       type: '',
       archived: false,
       viewed: false,
-      createdAt: now - (index + 1) * HOUR,
-      content: {title, payload: '', data: {href}},
-      meta,
+      createdAt: now - 30 * HOUR,
+      content: {
+        title: 'Impact detected',
+        payload: 'Blue Comet was hit from the left front. Is everyone all right?',
+        data: {href: impactHref},
+      },
+      meta: {eventId: IMPACT},
     })
   }
-
-  data.notices.push({
-    id: namedId('notice'),
-    subject: 'Late trips',
-    link: `${service.address}/notices`,
-    updated_at: toIso(now - 2 * HOUR),
-    updates: [
-      {content: 'Some trips arrive late. We are looking into it.'},
-      {content: 'Trips of this morning may still be missing. New ones arrive on time.'},
-    ],
-  })
 }

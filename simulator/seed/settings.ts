@@ -108,6 +108,14 @@ export function seedSettings({data, createId}: Service) {
     alerts.tripSummary.hardBraking.enabled = true
     alerts.tripSummary.maxSpeed.enabled = true
   }
+  // Both are parked at the start: their next trip is news.
+  for (const [person, vehicle] of [
+    ['morgan', 'shared'],
+    ['sam', 'only'],
+  ] as const) {
+    const awaited = alertsOf(data, personId(person), vehicleId(vehicle))
+    if (awaited) awaited.tripStart.enabled = awaited.tripEnd.enabled = true
+  }
   const silent = alertsOf(data, owner, vehicleId('pickup'))
   if (silent) {
     const {incidentDetection, tripStart, tripEnd, dtc, disconnect, weather, battery} = silent

@@ -16,6 +16,8 @@ export type Service = {
   address: string
   /** Milliseconds by which the `date` header, the service's clock for the application, is off. */
   dateShift: number
+  /** Whether something happens by itself that users are told of. Tests ask for what they need. */
+  isLively: boolean
   data: Data
   random: Random
   createId: () => string

@@ -30,6 +30,8 @@ type Options = {
   developmentPort?: number
   /** How the service is reached from outside, when not under the name of this machine. */
   address?: string
+  /** Whether users hear of what happens without anybody asking for it. */
+  isLively?: boolean
 }
 
 export type RunningService = {
@@ -50,6 +52,7 @@ function createService(clock: Clock, realtime: Realtime): Service {
     },
     address: '',
     dateShift: 0,
+    isLively: false,
     data: createData(),
     random: Math.random,
     createId: () => '',
@@ -59,10 +62,11 @@ function createService(clock: Clock, realtime: Realtime): Service {
 }
 
 /** Puts everything back to the start; open sockets and tokens stay as they are. */
-function resetService(service: Service, seedNumber: number) {
+function resetService(service: Service, seedNumber: number, isLively: boolean) {
   service.drives.abandonAll()
   service.realtime.refuse(false)
   service.dateShift = 0
+  service.isLively = isLively
   service.random = createRandom(seedNumber)
   service.createId = createIds(service.random)
   service.data = createData()
@@ -85,6 +89,7 @@ export async function startService({
   staticFolder,
   developmentPort,
   address,
+  isLively = false,
 }: Options = {}): Promise<RunningService> {
   const server = createServer((request, response) => listener(request, response))
   const serveFile = developmentPort
@@ -102,10 +107,10 @@ export async function startService({
   addControls(router, service, {
     journal,
     rules,
-    reset(number = seedNumber) {
+    reset({seed = seedNumber, ...start}) {
       journal.clear()
       rules.clear()
-      resetService(service, number)
+      resetService(service, seed, start.isLively ?? isLively)
     },
   })
   const dispatch = createDispatch(router, journal, rules)
@@ -113,7 +118,7 @@ export async function startService({
 
   const openPort = await listen(server, port)
   service.address = address ?? `http://localhost:${openPort}`
-  resetService(service, seedNumber)
+  resetService(service, seedNumber, isLively)
 
   return {
     port: openPort,

@@ -3,18 +3,26 @@ import {call} from 'redux-saga/effects'
 
 import {themeSagas} from '@/navigation/options/themeSagas'
 import {apiHealthSagas} from '@/screens/shell/apiHealthSagas'
+import {bannerOverlaySagas} from '@/screens/shell/bannerOverlaySagas'
 import {alertsSagas} from '@/state/alerts/sagas'
+import {apiNoticesSagas} from '@/state/apiNotices/sagas'
 import {subscribeToAppStateChange} from '@/state/appState/sagas'
 import {authenticationSagas} from '@/state/authentication/sagas'
 import {authorizationSagas} from '@/state/authorization/sagas'
+import {bannersSagas} from '@/state/banners/sagas'
 import {biometricAuthenticationSagas} from '@/state/biometricAuthentication/sagas'
 import {biometricsSagas} from '@/state/biometrics/sagas'
 import {colorSchemeSagas} from '@/state/colorScheme/sagas'
 import {facebookAuthenticationSagas} from '@/state/facebookAuthentication/sagas'
+import {
+  androidNotificationChannelsSagas,
+  firebaseMessagingSagas,
+} from '@/state/firebaseMessaging/sagas'
 import {watchForms} from '@/state/forms/sagas'
 import {googleAuthenticationSagas} from '@/state/googleAuthentication/sagas'
 import {lastSelectedMultiVehicleSwitcherFlatlistVehicleIdSagas} from '@/state/lastSelectedMultiVehicleSwitcherFlatlistVehicleId/sagas'
 import {megaMapSagas} from '@/state/megaMap/sagas'
+import {pushNotificationTokenSagas} from '@/state/pushNotificationToken/sagas'
 import {rememberedEmailSagas} from '@/state/rememberedEmail/sagas'
 import {asyncRequestSagas} from '@/state/requests/sagas'
 import {selectedVehicleIdSagas} from '@/state/selectedVehicleId/sagas'
@@ -54,6 +62,12 @@ const taskGroups: readonly Saga[] = [
   themeSagas,
   megaMapSagas,
   alertsSagas,
+  pushNotificationTokenSagas,
+  androidNotificationChannelsSagas,
+  firebaseMessagingSagas,
+  apiNoticesSagas,
+  bannersSagas,
+  bannerOverlaySagas,
 ]
 
 const restartAlert = createRestartAlert()

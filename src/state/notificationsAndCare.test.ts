@@ -127,7 +127,11 @@ test('a followed notification is marked viewed, whatever the navigation ends', a
 })
 
 test('banners', async () => {
-  const {dispatch} = application
+  const {dispatch, control} = application
+  for (const title of ['One', 'Two', 'Three']) {
+    const message = {title, body: 'Open', href: '/payment-failure'}
+    await control('banner', {user: 'morgan@quorvel.example', message})
+  }
   const fetchShown = async () => {
     await send('banners', fetchBanners({viewed: false}))
     dispatch(pruneBannerStates())

@@ -5,6 +5,9 @@ import {
   VehicleAddressBottomCardSheetOverlay,
 } from '@/screens/liveMap/addressCards/addressOverlays'
 import {MapSettingsBottomSheetOverlay} from '@/screens/liveMap/mapSettings/MapSettingsBottomSheetOverlay'
+import {AlertsBottomCardSheetOverlay} from '@/screens/notifications/AlertsBottomCardSheetOverlay'
+import {ApiNoticeBannerOverlay} from '@/screens/notifications/ApiNoticeBannerOverlay'
+import {BannerOverlay} from '@/screens/notifications/BannerOverlay'
 import {FullScreenLoadingOverlay} from '@/screens/shell/FullScreenLoadingOverlay'
 import {NetworkConditionsBarOverlay} from '@/screens/shell/NetworkConditionsBarOverlay'
 import {SafeAreaInsetStoringOverlay} from '@/screens/shell/SafeAreaInsetStoringOverlay'
@@ -14,9 +17,9 @@ import type {Registry} from './registerNavigationComponents'
 /** Every overlay by the name under which it is shown. */
 export const OverlayRegistry = {
   AddressBottomCardSheetOverlay,
-  AlertsBottomCardSheetOverlay: placeholderOverlay('AlertsBottomCardSheetOverlay'),
-  ApiNoticeBannerOverlay: placeholderOverlay('ApiNoticeBannerOverlay'),
-  BannerOverlay: placeholderOverlay('BannerOverlay'),
+  AlertsBottomCardSheetOverlay,
+  ApiNoticeBannerOverlay,
+  BannerOverlay,
   BugReportingBottomCardSheetOverlay: placeholderOverlay('BugReportingBottomCardSheetOverlay'),
   FullScreenLoadingOverlay,
   MakerOAuthRequestOverlay: placeholderOverlay('MakerOAuthRequestOverlay'),

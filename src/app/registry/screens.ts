@@ -25,6 +25,7 @@ import {
 import {SpeedScreen} from '@/screens/alertRules/rules/SpeedScreen'
 import {SpeedBandsCustomColorScreen} from '@/screens/alertRules/speedBands/SpeedBandsCustomColorScreen'
 import {SpeedBandsScreen} from '@/screens/alertRules/speedBands/SpeedBandsScreen'
+import {AlertsScreen} from '@/screens/notifications/AlertsScreen'
 import {HexColorInputScreen} from '@/screens/shell/HexColorInputScreen/HexColorInputScreen'
 import {RouteNotFoundScreen} from '@/screens/shell/RouteNotFoundScreen'
 import {BiometricAuthenticationOnboardScreen} from '@/screens/signIn/BiometricAuthenticationOnboardScreen'
@@ -63,7 +64,7 @@ export const ScreenRegistry = {
   AddVehicleMakeModelYearScreen,
   AddVehicleScreen,
   AdvancedSupportScreen: placeholder('AdvancedSupportScreen'),
-  AlertsScreen: placeholder('AlertsScreen'),
+  AlertsScreen,
   AssociateImeiScreen: placeholder('AssociateImeiScreen'),
   BarcodeScannerScreen: placeholder('BarcodeScannerScreen'),
   BatteryNotificationSettingsScreen,

@@ -6,6 +6,7 @@ import type {DeepLinkEvent} from '@/platform/links/links.types'
 import {unlessItFails} from '@/platform/logger/unlessItFails'
 import {push} from '@/platform/push/push'
 import type {PushMessage} from '@/platform/push/push.types'
+import {markViewedWithRelatedBanner} from '@/state/alerts/actions'
 import {selectAuthorizationToken} from '@/state/authorization/selectors'
 import {setInitialNotification} from '@/state/firebaseMessaging/actions'
 import {DEFAULT_PATH, RECONSTRUCT, reconstruct} from '@/state/router/actions'
@@ -53,6 +54,7 @@ const readDeepLink = () =>
 function* getHrefFromNotification(): SagaIterator<Href> {
   const message: PushMessage | null = yield call(unlessItFails, push.readInitialMessage)
   yield put(setInitialNotification(message))
+  if (message?.data) yield put(markViewedWithRelatedBanner(message.data))
   return toHref(message?.data?.href)
 }
 

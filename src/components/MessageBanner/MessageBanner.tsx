@@ -2,14 +2,15 @@ import type {ViewProps} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {markViewed, removeSnoozedBanner} from '@/state/banners/actions'
+import {bannerRoute} from '@/state/banners/bannerRoute'
 import type {RootState} from '@/state/rootReducer'
 import {useTheme} from '@/themes/useTheme'
 
-import {bannerKind} from './bannerCards'
+import {bannerKinds} from './bannerCards'
 
 interface MessageBannerProps extends ViewProps {
   messageId: string
-  /** Gives the card a button that closes it. A press of the card calls it too. */
+  /** Gives the card a button that closes it. */
   onDismiss?: () => void
 }
 
@@ -18,17 +19,17 @@ export function MessageBanner({messageId, onDismiss, style, ...props}: MessageBa
   const theme = useTheme()
   const dispatch = useDispatch()
   const message = useSelector((state: RootState) => state.banners.data?.[messageId])
-  const kind = message && bannerKind(message.content.data?.href)
-  if (!kind) return null
+  const route = message && bannerRoute(message)
+  if (!route) return null
 
+  const {Card, open} = bannerKinds[route.pattern]
   const follow = () => {
-    onDismiss?.()
     dispatch(markViewed({messageIds: [messageId]}))
     dispatch(removeSnoozedBanner({messageId}))
-    kind.open(theme)
+    open(route, theme)
   }
   return (
-    <kind.Card
+    <Card
       {...props}
       message={message}
       onPress={follow}

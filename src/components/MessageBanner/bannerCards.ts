@@ -4,10 +4,11 @@ import type {ViewProps} from 'react-native'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {screen} from '@/navigation/rootLayout'
 import type {BannerMessage} from '@/state/banners/bannerMessage'
-import {parseRoute, type Route} from '@/state/router/parseRoute'
+import type {BannerRoute} from '@/state/banners/bannerRoute'
 import type {Theme} from '@/themes/themes'
 
 import {ImpactDetectionBanner} from './ImpactDetectionBanner'
+import {openImpact} from './openImpact'
 import {PaymentFailureBanner} from './PaymentFailureBanner'
 
 export interface BannerCardProps extends ViewProps {
@@ -19,47 +20,28 @@ export interface BannerCardProps extends ViewProps {
 
 interface BannerKind {
   Card: ComponentType<BannerCardProps>
-  open: (theme: Theme) => void
+  open: (route: BannerRoute, theme: Theme) => void
 }
 
-/** What a banner looks like and what it opens follow from its link. None but these two are shown. */
-export function bannerKind(href: string | undefined): BannerKind | undefined {
-  const route = href === undefined ? undefined : parseRoute(href)
-  switch (route?.pattern) {
-    case '/:vehicleId/drive/trip-incident':
-      return {Card: ImpactDetectionBanner, open: theme => openImpact(route, theme)}
-    case '/payment-failure':
-      return {Card: PaymentFailureBanner, open: openAccountPage}
-    default:
-      return undefined
-  }
+/** What a banner looks like and what it opens follow from its link. */
+export const bannerKinds: Record<BannerRoute['pattern'], BannerKind> = {
+  '/:vehicleId/drive/trip-incident': {Card: ImpactDetectionBanner, open: openImpact},
+  '/payment-failure': {Card: PaymentFailureBanner, open: openAccountPage},
 }
 
-function openImpact({props}: Route, theme: Theme) {
-  const {vehicleId = '', eventId, time} = props
+function openAccountPage(_route: BannerRoute, theme: Theme) {
   ThrottleNavigation.showModal({
     stack: {
       children: [
         screen(
-          'IncidentDetectionScreen',
-          {vehicleId, eventId, time},
-          withTopBar(theme['header/impact'], theme),
-          // Several impacts can be open at a time.
-          `IncidentDetectionScreen-${eventId}`,
+          'MyQuorvelAccountScreen',
+          {},
+          {
+            topBar: {background: {color: theme['generic/blue']}},
+            layout: {componentBackgroundColor: theme.vehiclesScreenBackgroundColor},
+          },
         ),
       ],
     },
   })
 }
-
-const openAccountPage = (theme: Theme) =>
-  ThrottleNavigation.showModal({
-    stack: {
-      children: [screen('MyQuorvelAccountScreen', {}, withTopBar(theme['generic/blue'], theme))],
-    },
-  })
-
-const withTopBar = (color: string, theme: Theme) => ({
-  topBar: {background: {color}},
-  layout: {componentBackgroundColor: theme.vehiclesScreenBackgroundColor},
-})

@@ -16,6 +16,9 @@ import type {Push, PushPermission} from './push.types'
 const messaging = getApps().length > 0 ? getMessaging() : null
 const nothingToEnd = () => {}
 
+// Without it, this library keeps to itself on iOS which notification the user opened.
+void notifications.setNotificationConfig({ios: {handleRemoteNotifications: false}})
+
 const permissions: Record<AuthorizationStatus, PushPermission> = {
   [AuthorizationStatus.NOT_DETERMINED]: 'notDetermined',
   [AuthorizationStatus.DENIED]: 'denied',
@@ -33,11 +36,11 @@ export const push: Push = {
     return permissions[(await notifications.requestPermission()).authorizationStatus]
   },
   async requestSystemPermission() {
-    if (Platform.OS !== 'android' || Platform.Version < 33) return 'granted'
+    if (!messaging || Platform.OS !== 'android' || Platform.Version < 33) return false
     const answer = await PermissionsAndroid.request(
       PermissionsAndroid.PERMISSIONS.POST_NOTIFICATIONS!,
     )
-    return answer === 'granted' ? 'granted' : 'denied'
+    return answer === 'granted'
   },
   async readToken() {
     if (!messaging) throw new Error('This build has no push service')
@@ -56,4 +59,5 @@ export const push: Push = {
       importance: importance === 'high' ? AndroidImportance.HIGH : AndroidImportance.DEFAULT,
     })
   },
+  showCount: count => notifications.setBadgeCount(count),
 }

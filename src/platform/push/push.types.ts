@@ -23,8 +23,9 @@ export interface NotificationChannel {
 export interface Push {
   readPermission(): Promise<PushPermission>
   requestPermission(): Promise<PushPermission>
-  /** From Android 13 on the system has a permission of its own. Elsewhere it is always granted. */
-  requestSystemPermission(): Promise<'granted' | 'denied'>
+  /** From Android 13 on the system has a permission of its own. Answers whether the user has given it, and
+   * false where there is none. */
+  requestSystemPermission(): Promise<boolean>
   /** The address of this phone at the push service. It may change from one start to the next. */
   readToken(): Promise<string>
   onTokenRefresh(listener: (token: string) => void): () => void
@@ -37,4 +38,6 @@ export interface Push {
   /** Android only: there are no channels elsewhere, and nothing happens. */
   hasChannel(id: string): Promise<boolean>
   createChannel(channel: NotificationChannel): Promise<void>
+  /** The number on the application's icon. Android has its own: that of the notifications in its tray. */
+  showCount(count: number): Promise<void>
 }

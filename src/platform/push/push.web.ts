@@ -49,7 +49,7 @@ const listenWith =
 export const push: Push = {
   readPermission: async () => 'authorized',
   requestPermission: async () => 'authorized',
-  requestSystemPermission: async () => 'granted',
+  requestSystemPermission: async () => false,
   async readToken() {
     connect()
     return token
@@ -64,4 +64,8 @@ export const push: Push = {
   },
   hasChannel: async () => true,
   createChannel: async () => {},
+  async showCount(count) {
+    const name = document.title.replace(/^\(\d+\) /, '')
+    document.title = count > 0 ? `(${count}) ${name}` : name
+  },
 }

@@ -1,40 +1,21 @@
-import {all, call, fork, take} from 'redux-saga/effects'
-import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
-import {screenHost} from '@/navigation/host/screenHost'
+import type {SagaIterator} from 'redux-saga'
+import {all, call, fork, race, take} from 'redux-saga/effects'
+
 import {screen} from '@/navigation/rootLayout'
-import {unlessItFails} from '@/platform/logger/unlessItFails'
 import {PING} from '@/state/apiHealth/actions'
 import {watchServiceHealth} from '@/state/apiHealth/sagas'
-import {type Action, error, success} from '@/state/requests/actions'
-import {RECONSTRUCTED} from '@/state/router/actions'
+import {error, success} from '@/state/requests/actions'
 
-const BAR = 'NetworkConditionsBarOverlay'
+import {keepOverlay} from './keepOverlay'
 
 export function* apiHealthSagas() {
   yield all([call(watchServiceHealth), fork(showBarWhileUnstable)])
 }
 
-const showBar = () => ForwardNavigation.showOverlay(screen(BAR))
-
 /** Keeps the bar on the screen from the first probe that fails to the next that succeeds. */
-function* showBarWhileUnstable() {
+function* showBarWhileUnstable(): SagaIterator<void> {
   while (true) {
     yield take(error(PING))
-    try {
-      yield* showBarInEveryTree()
-    } finally {
-      void screenHost.dismissOverlay(BAR)
-    }
+    yield race([call(keepOverlay, screen('NetworkConditionsBarOverlay')), take(success(PING))])
   }
-}
-
-/** A rebuilt navigation tree begins without the bar, and the network is no better for it. */
-function* showBarInEveryTree() {
-  let change: Action
-  do {
-    // Without network even the bar's own code may be missing. Then the next probe that fails asks again.
-    const shown: string | null = yield call(unlessItFails, showBar)
-    if (!shown) return
-    change = yield take([success(PING), RECONSTRUCTED])
-  } while (change.type === RECONSTRUCTED)
 }

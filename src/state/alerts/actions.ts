@@ -6,7 +6,7 @@ import type {AlertMessage} from './alertMessage'
 import {ALERTS_SCREEN_TAB_SOURCES, type AlertSource} from './sources'
 
 const MESSAGES_URL = '/useraccounts/messages'
-const PAGE = 50
+export const PAGE_LENGTH = 50
 
 interface AlertsToFetch {
   vehicleId: string
@@ -26,7 +26,7 @@ export const fetchAlerts = createPlainAction(
     vehicleId,
     channel = 'push',
     archived,
-    limit = PAGE,
+    limit = PAGE_LENGTH,
     before,
     source,
     viewed,
@@ -36,33 +36,40 @@ export const fetchAlerts = createPlainAction(
       params: {vehicleId, channel, archived, limit, before, source, viewed},
     },
   }),
-  ({vehicleId}) => ({vehicleId}),
+  ({vehicleId, archived, source, before}) => ({
+    vehicleId,
+    // Tabs load older messages side by side.
+    requestTaskIdentifier: [FETCH_ALERTS, vehicleId, archived, source, before].join(),
+  }),
 )
 
+const {drive, vehicle, care, all} = ALERTS_SCREEN_TAB_SOURCES
+
+/** What is fetched for the alerts screen, a page for each tab. */
+export const PAGES: readonly {sources: readonly AlertSource[]; archived: boolean}[] = [
+  {sources: drive, archived: false},
+  {sources: vehicle, archived: false},
+  {sources: care, archived: false},
+  {sources: all, archived: true},
+]
+
 export const BULK_FETCH_ALERTS_FOR_ALERTS_SCREEN = 'alerts/BULK_FETCH_ALERTS_FOR_ALERTS_SCREEN'
-/** The newest messages of each tab. They take the place of all that is stored of the vehicle. */
+/** The newest messages of each tab. */
 export const bulkFetchAlertsForAlertsScreen = createPlainAction(
   BULK_FETCH_ALERTS_FOR_ALERTS_SCREEN,
-  ({vehicleId}: {vehicleId: string}) => {
-    const {drive, vehicle, care, all} = ALERTS_SCREEN_TAB_SOURCES
-    const toItem = (source: readonly AlertSource[], archived: boolean): BatchRequestItem => ({
-      url: MESSAGES_URL,
-      method: 'GET',
-      query: {vehicleId, channel: 'push', archived, limit: PAGE, source},
-    })
-    return {
-      request: {
-        url: '/batch',
-        method: 'POST',
-        data: [
-          toItem(drive, false),
-          toItem(vehicle, false),
-          toItem(care, false),
-          toItem(all, true),
-        ],
-      },
-    }
-  },
+  ({vehicleId}: {vehicleId: string}) => ({
+    request: {
+      url: '/batch',
+      method: 'POST',
+      data: PAGES.map(
+        ({sources: source, archived}): BatchRequestItem => ({
+          url: MESSAGES_URL,
+          method: 'GET',
+          query: {vehicleId, channel: 'push', archived, limit: PAGE_LENGTH, source},
+        }),
+      ),
+    },
+  }),
   ({vehicleId}) => ({vehicleId}),
 )
 

@@ -1,5 +1,6 @@
 import {keyBy} from 'es-toolkit'
 
+import {setToken} from '../authorization/actions'
 import {createStoreWithTasks} from '../createStoreWithTasks'
 import {type Action, createStatusAction} from '../requests/actions'
 import {rootReducer} from '../rootReducer'
@@ -134,6 +135,7 @@ test.each([
     return rootReducer(state, action)
   })
   start()
+  store.dispatch(setToken('token'))
   store.dispatch(markViewedWithRelatedBanner(message))
   store.dispatch(markViewedWithRelatedBanner({id: 'other'}))
   store.dispatch(markViewedWithRelatedBanner(message))

@@ -1,6 +1,7 @@
 import {keyBy, mapValues} from 'es-toolkit'
 
 import {LOGGED_OUT} from '../authentication/actions'
+import {keepEqual} from '../keepEqual'
 import {
   type BatchResponseItem,
   type ResponsePayload,
@@ -19,6 +20,8 @@ import {
   FETCH_ALERTS,
   MARK_ALL_VIEWED,
   MARK_VIEWED,
+  PAGE_LENGTH,
+  PAGES,
   SET_ALL_VIEWED,
   UNARCHIVE_ALERT,
   UNARCHIVE_ALERTS,
@@ -61,8 +64,11 @@ export const alertsReducer = createSlice<AlertsState>({
       {data}: ResponsePayload<BatchResponseItem<AlertMessage[]>[]>,
       {meta}: StatusAction<unknown, OfVehicle>,
     ) =>
-      // Of a message that is told twice, the first item's record stays.
-      store(state, meta!, byId(data.flatMap(item => item.data).reverse())),
+      renewNewest(
+        state,
+        meta!,
+        data.map(item => item.data),
+      ),
     [ARCHIVE_ALERTS]: changeMeant({archived: true, viewed: true}),
     [UNARCHIVE_ALERT]: changeMeant({archived: false}),
     [UNARCHIVE_ALERTS]: changeMeant({archived: false}),
@@ -87,11 +93,37 @@ const byId = (messages: readonly AlertMessage[]): Messages => keyBy(messages, ({
 
 const store = (state: AlertsState, {vehicleId}: OfVehicle, messages: Messages): AlertsState => ({
   ...state,
-  data: {...state.data, [vehicleId]: messages},
+  data: {
+    ...state.data,
+    [vehicleId]: mapValues(messages, (message, id) =>
+      keepEqual(state.data[vehicleId]?.[id], message),
+    ),
+  },
 })
 
 const add = (state: AlertsState, vehicle: OfVehicle, messages: Messages) =>
   store(state, vehicle, {...state.data[vehicle.vehicleId], ...messages})
+
+/** Takes the newest messages of each tab, and keeps those further down that the user has scrolled to. */
+function renewNewest(
+  state: AlertsState,
+  vehicle: OfVehicle,
+  pages: readonly (readonly AlertMessage[])[],
+) {
+  const isFurtherDown = (message: AlertMessage) =>
+    PAGES.some(({sources, archived}, index) => {
+      const page = pages[index] ?? []
+      return (
+        message.archived === archived &&
+        sources.some(source => source === message.source) &&
+        page.length === PAGE_LENGTH &&
+        message.created_at < page.at(-1)!.created_at
+      )
+    })
+  const older = Object.values(state.data[vehicle.vehicleId] ?? {}).filter(isFurtherDown)
+  // Of a message that is told twice, the first page's record stays.
+  return store(state, vehicle, byId([...older, ...pages.flat().reverse()]))
+}
 
 type IsMeant = (message: AlertMessage) => boolean
 

@@ -1,20 +1,56 @@
-import {put, takeEvery} from 'redux-saga/effects'
+import type {SagaIterator} from 'redux-saga'
+import {call, put, select, takeEvery, takeLatest} from 'redux-saga/effects'
 
+import {unlessItFails} from '@/platform/logger/unlessItFails'
+import {push} from '@/platform/push/push'
+
+import {LOGGED_OUT} from '../authentication/actions'
+import {selectIsSignedIn} from '../authorization/selectors'
 import {addViewedAlert} from '../banners/actions'
 import {getMessageId} from '../firebaseMessaging/followedMessage'
+import {REHYDRATED} from '../persist/actions'
+import {error, success} from '../requests/actions'
 import {
+  BULK_FETCH_VEHICLES,
+  FETCH_UNVIEWED_MESSAGES_COUNT,
+  FETCH_VEHICLE,
+  REMOVE_VEHICLES,
+} from '../vehicles/actions'
+import {countAllUnviewed} from '../vehicles/selectors'
+import {
+  MARK_ALL_VIEWED,
   MARK_VIEWED_WITH_RELATED_BANNER,
   markViewed,
   type markViewedWithRelatedBanner,
 } from './actions'
 
-export function* alertsSagas() {
+/** Whatever changes how many messages the user has not seen. */
+const CHANGES_OF_COUNT = [
+  REHYDRATED,
+  MARK_ALL_VIEWED,
+  error(MARK_ALL_VIEWED),
+  ...[FETCH_UNVIEWED_MESSAGES_COUNT, FETCH_VEHICLE, BULK_FETCH_VEHICLES].map(success),
+  REMOVE_VEHICLES,
+  LOGGED_OUT,
+]
+
+export function* alertsSagas(): SagaIterator<void> {
   yield takeEvery(MARK_VIEWED_WITH_RELATED_BANNER, markFollowedMessage)
+  yield takeLatest(CHANGES_OF_COUNT, showCountOnIcon)
 }
 
 /** Which banner tells the same can only be said once the banners are there, so the message is kept. */
-function* markFollowedMessage({payload: message}: ReturnType<typeof markViewedWithRelatedBanner>) {
+function* markFollowedMessage({
+  payload: message,
+}: ReturnType<typeof markViewedWithRelatedBanner>): SagaIterator<void> {
   const messageId = getMessageId(message!)
-  if (messageId) yield put(markViewed({messageIds: [messageId]}))
+  // The notification may be older than the end of the session.
+  const isSignedIn: boolean = yield select(selectIsSignedIn)
+  if (messageId && isSignedIn) yield put(markViewed({messageIds: [messageId]}))
   yield put(addViewedAlert({message: message!}))
+}
+
+function* showCountOnIcon(): SagaIterator<void> {
+  const count: number = yield select(countAllUnviewed)
+  yield call(unlessItFails, () => push.showCount(count))
 }

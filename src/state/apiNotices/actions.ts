@@ -15,8 +15,7 @@ export const FETCH_API_NOTICES = 'apiNotices/FETCH_API_NOTICES'
 export const fetchApiNotices = createPlainAction(FETCH_API_NOTICES)
 
 export const SET_API_NOTICES = 'apiNotices/SET_API_NOTICES'
-/** Nothing is given when the answer had no list. */
-export const setApiNotices = createPlainAction<readonly ApiNotice[] | undefined>(SET_API_NOTICES)
+export const setApiNotices = createPlainAction<readonly ApiNotice[]>(SET_API_NOTICES)
 
 export const DISMISS_API_NOTICE = 'apiNotices/DISMISS_API_NOTICE'
 /** Hides a notice for two hours, or until it changes. */

@@ -1,4 +1,4 @@
-import {pick} from 'es-toolkit'
+import {omit, pick} from 'es-toolkit'
 
 import {now} from '@/platform/clock/clock'
 
@@ -12,6 +12,8 @@ export interface ApiNoticeDismissal {
 }
 
 export interface ApiNoticesState {
+  /** Those to show until the user dismisses them, as they came first. Each start begins with none. */
+  shown: Readonly<Record<string, ApiNotice>>
   /** By notice, for as long as the service publishes it. */
   dismissedNotices: Readonly<Record<string, ApiNoticeDismissal>>
 }
@@ -19,18 +21,20 @@ export interface ApiNoticesState {
 const SNOOZE = 2 * 60 * 60 * 1000
 
 export const apiNoticesReducer = createSlice<ApiNoticesState>({
-  initialState: {dismissedNotices: {}},
+  initialState: {shown: {}, dismissedNotices: {}},
   cases: {
-    [SET_API_NOTICES]: (state, notices: readonly ApiNotice[] | undefined) =>
-      notices
-        ? {
-            dismissedNotices: pick(
-              state.dismissedNotices,
-              notices.map(({id}) => id),
-            ),
-          }
-        : state,
-    [DISMISS_API_NOTICE]: ({dismissedNotices}, notice: ApiNotice) => ({
+    [SET_API_NOTICES]: ({shown, dismissedNotices}, notices: readonly ApiNotice[]) => {
+      const news = notices.filter(notice => !isSnoozed(notice, dismissedNotices[notice.id]))
+      return {
+        shown: {...Object.fromEntries(news.map(notice => [notice.id, notice])), ...shown},
+        dismissedNotices: pick(
+          dismissedNotices,
+          notices.map(({id}) => id),
+        ),
+      }
+    },
+    [DISMISS_API_NOTICE]: ({shown, dismissedNotices}, notice: ApiNotice) => ({
+      shown: omit(shown, [notice.id]),
       dismissedNotices: {
         ...dismissedNotices,
         [notice.id]: {snoozedUntil: new Date(now() + SNOOZE).toISOString(), notice},
@@ -38,3 +42,9 @@ export const apiNoticesReducer = createSlice<ApiNoticesState>({
     }),
   },
 })
+
+/** News about a notice that was dismissed show it again at once. */
+const isSnoozed = ({updated_at}: ApiNotice, dismissal: ApiNoticeDismissal | undefined) =>
+  dismissal !== undefined &&
+  updated_at === dismissal.notice.updated_at &&
+  Date.parse(dismissal.snoozedUntil) > now()

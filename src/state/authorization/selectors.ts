@@ -27,9 +27,11 @@ export function decodeToken(token: AuthToken | null | undefined): TokenClaims {
 
 export const selectAuthorizationToken = (state: RootState) => state.authorization.data
 
+export const selectIsSignedIn = (state: RootState) => selectAuthorizationToken(state) !== null
+
 /** Whether somebody is signed in and no look at the session is under way, which may end it or renew it. */
-export const selectIsSessionSettled = ({authorization}: RootState) =>
-  authorization.data !== null && !authorization.isAuthorizing
+export const selectIsSessionSettled = (state: RootState) =>
+  selectIsSignedIn(state) && !state.authorization.isAuthorizing
 
 export const getDecodedToken = createSelector([selectAuthorizationToken], decodeToken)
 

@@ -3,6 +3,7 @@ import type {SharedValue} from 'react-native-reanimated'
 
 import type {CroppedPhoto} from '@/platform/photos/cropToCircle.types'
 
+import type {ApiNotice} from '../apiNotices/actions'
 import type {OAuthProvider, OAuthUser} from '../authentication/actions'
 
 // biome-ignore lint/complexity/noBannedTypes: a screen may be given nothing.
@@ -86,9 +87,13 @@ export interface ComponentInputs {
 
   // Notifications
   AlertsScreen: AboutVehicle
-  AlertsBottomCardSheetOverlay: Nothing
-  ApiNoticeBannerOverlay: Nothing
-  BannerOverlay: Nothing
+  AlertsBottomCardSheetOverlay: AboutVehicle & {
+    alertId: string
+    /** Begins to select several, with this one. */
+    onSelect: () => void
+  }
+  ApiNoticeBannerOverlay: {notice: ApiNotice}
+  BannerOverlay: {messageId: string}
 
   // Alert rules, geo-zones and curfews
   BatteryNotificationSettingsScreen: AboutVehicle

@@ -21,7 +21,7 @@ export interface PersistOptions<Field = string> {
 export const persistedSlices: {
   readonly [Key in keyof RootState]?: PersistOptions<keyof RootState[Key]>
 } = {
-  apiNotices: {},
+  apiNotices: {only: ['dismissedNotices']},
   appUpdate: {},
   authorization: {
     except: ['showGlobal401ResponseAlert', 'newestAuthorization'],

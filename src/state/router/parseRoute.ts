@@ -50,9 +50,20 @@ const matchers = ROUTE_PATTERNS.map(pattern => ({
   match: match<Record<string, string>>(pattern, {sensitive: true, decode: decodeSegment}),
 }))
 
-/** Finds the route that an href names. Only the path and the query count, so a full web address or one
- * of the application's own scheme does as well. */
+/** Finds the route that an href names, which somebody has followed. One that leads nowhere is reported. */
 export function parseRoute(href: string): Route | undefined {
+  const route = routeOf(href)
+  // The query may hold the token of a password reset.
+  if (!route) {
+    const {pathname} = splitAddress(href)
+    Logger.error(new Error(`Attempt to parse '${pathname}', no match found.`))
+  }
+  return route
+}
+
+/** Finds the route that an href names, if it names one. Only the path and the query count, so a full web address
+ * or one of the application's own scheme does as well. */
+export function routeOf(href: string): Route | undefined {
   const {pathname, search} = splitAddress(href)
   for (const {pattern, match} of matchers) {
     const found = match(pathname)
@@ -69,8 +80,6 @@ export function parseRoute(href: string): Route | undefined {
       queryParams,
     }
   }
-  // The query may hold the token of a password reset.
-  Logger.error(new Error(`Attempt to parse '${pathname}', no match found.`))
   return undefined
 }
 

@@ -1,6 +1,6 @@
 import {all, call} from 'redux-saga/effects'
 
-import {DELETE_ALERTS} from '../alerts/actions'
+import {deleteAlerts, markViewed} from '../alerts/actions'
 import {loggedOut} from '../authentication/actions'
 import {userAuthorization} from '../authorization/actions'
 import {createStoreWithTasks} from '../createStoreWithTasks'
@@ -121,11 +121,16 @@ test('what only the service knows is read back', () => {
     updateVehicleFromRealtimePatch({vehicleId, patchOps: [{op: 'remove', path: '/vin'}]})
   store.dispatch(patch('a'))
   store.dispatch(applyRealtimeChanges([patch('b'), patch('c'), patch('b')]))
-  store.dispatch(createStatusAction('SUCCESS', {action: {type: DELETE_ALERTS}, payload: {}}))
+  for (const change of [
+    deleteAlerts({vehicleId: 'b', messageIds: ['m']}),
+    markViewed({messageIds: ['m']}),
+  ])
+    store.dispatch(createStatusAction('SUCCESS', {action: change, payload: {}}))
   expect(requests()).toEqual([
     '/vehicles/a',
     '/vehicles/b',
     '/vehicles/c',
+    '/vehicles/b/messages/unviewed-count',
     '/vehicles/a/messages/unviewed-count',
   ])
 })

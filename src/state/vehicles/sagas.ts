@@ -8,7 +8,8 @@ import {
   MARK_VIEWED,
 } from '../alerts/actions'
 import {setRemovedVehicleDisplayName} from '../authorization/actions'
-import {clearSuccess, success} from '../requests/actions'
+import {clearSuccess, type StatusAction, success} from '../requests/actions'
+import type {ChangeMeta} from '../requests/change'
 import {toldBy} from '../requests/layChanges'
 import type {RootState} from '../rootReducer'
 import {selectRememberedVehicleId} from '../selectedVehicleId/selectors'
@@ -43,8 +44,10 @@ export function* vehiclesSagas() {
   ])
 }
 
-function* fetchUnviewedCount() {
-  const vehicleId: string | null = yield select(selectRememberedVehicleId)
+/** A message that was followed does not say whose it is: its vehicle is the one that is looked at by then. */
+function* fetchUnviewedCount({meta}: StatusAction<unknown, ChangeMeta<{vehicleId?: string}>>) {
+  const selectedId: string | null = yield select(selectRememberedVehicleId)
+  const vehicleId = meta!.changed[0]?.vehicleId ?? selectedId
   if (vehicleId) yield put(fetchUnviewedMessagesCount({vehicleId}))
 }
 

@@ -44,10 +44,17 @@ export const getIsNonVehicleSwitcherMode = (state: RootState, {vehicleId}: OfVeh
   Boolean(vehicleId) &&
   getSortedVehicleIdsList(state).indexOf(vehicleId!) >= MAX_VEHICLE_SWITCHER_VEHICLES_COUNT
 
-export const getUnviewedCountForAlertsScreen = (state: RootState, vehicle: OfVehicle) => {
-  const counts = getVehicleByVehicleId(state, vehicle)?.unviewedAlertsCountByType
-  return counts ? sumBy(ALERTS_SCREEN_TAB_SOURCES.all, source => counts[source] ?? 0) : 0
+const countUnviewed = ({unviewedAlertsCountByType: counts = {}}: Vehicle) =>
+  sumBy(ALERTS_SCREEN_TAB_SOURCES.all, source => counts[source] ?? 0)
+
+export const getUnviewedCountForAlertsScreen = (state: RootState, ofVehicle: OfVehicle) => {
+  const vehicle = getVehicleByVehicleId(state, ofVehicle)
+  return vehicle ? countUnviewed(vehicle) : 0
 }
+
+/** Looks through all vehicles: not for every live message. */
+export const countAllUnviewed = (state: RootState) =>
+  sumBy(selectTable(state)?.vehicles ?? [], countUnviewed)
 
 /** The owner of the vehicle, who alone may delete and share it. */
 export const getVehiclePrimaryUserId = (state: RootState, vehicle: OfVehicle) =>

@@ -1,0 +1,91 @@
+import {memo} from 'react'
+import {StyleSheet, View} from 'react-native'
+import Animated, {type SharedValue, useAnimatedStyle} from 'react-native-reanimated'
+
+import {CircleCheckbox} from '@/components/Checkbox/CircleCheckbox'
+import {IconView} from '@/components/IconView/IconView'
+import {chosenState} from '@/components/Pressable/chosenState'
+import {RectButton} from '@/components/Pressable/RectButton'
+import {Text} from '@/components/Text/Text'
+import {Icon} from '@/icons/Icon'
+import {getRelativeDateTime} from '@/platform/dates/dates'
+import type {AlertMessage} from '@/state/alerts/alertMessage'
+import {fonts} from '@/themes/fontFamilies'
+import {useTheme} from '@/themes/useTheme'
+
+export const ALERT_ROW_HEIGHT = 100
+/** Of the check mark with the space after it. */
+const CHECK_MARK_WIDTH = 32
+
+interface AlertRowProps {
+  alert: AlertMessage
+  /** Undefined unless several are being selected. */
+  isSelected: boolean | undefined
+  /** From 0 to 1 while the check marks come in. */
+  selecting: SharedValue<number>
+  onPress: (alert: AlertMessage) => void
+}
+
+/** A notification in the list. One that nobody has looked at yet is tinted. */
+export const AlertRow = memo(function AlertRow({
+  alert,
+  isSelected,
+  onPress,
+  selecting,
+}: AlertRowProps) {
+  const theme = useTheme()
+  const {archived, content, created_at, type, viewed} = alert
+  const surface = isSelected
+    ? theme['surface/cell-selected']
+    : theme[viewed ? 'surface/cell' : 'surface/cell-viewed']
+  const checkMark = useAnimatedStyle(() => ({width: selecting.get() * CHECK_MARK_WIDTH}))
+  return (
+    <RectButton
+      {...(isSelected !== undefined && chosenState(isSelected))}
+      onPress={() => onPress(alert)}
+      style={[styles.row, {backgroundColor: surface, borderColor: theme['border/primary']}]}
+    >
+      <Animated.View style={[styles.checkMark, checkMark]}>
+        <CircleCheckbox selected={isSelected === true} />
+      </Animated.View>
+      <IconView type={type} style={styles.icon} />
+      <View style={styles.texts}>
+        <View style={styles.heading}>
+          <Text numberOfLines={1} style={styles.title}>
+            {content.title}
+          </Text>
+          {archived && (
+            <View role="img" aria-label="pinned">
+              <Icon name="pin" size={16} color={theme['text/body']} />
+            </View>
+          )}
+        </View>
+        <Text numberOfLines={2} style={styles.text}>
+          {toOneParagraph(content.payload)}
+        </Text>
+        <Text style={[styles.time, {color: theme['text/body-2']}]}>
+          {getRelativeDateTime(created_at)}
+        </Text>
+      </View>
+    </RectButton>
+  )
+})
+
+export const toOneParagraph = (text = '') => text.replace(/\r\n|\r|\n/g, ' ')
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: ALERT_ROW_HEIGHT,
+    paddingHorizontal: 15,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+  },
+  checkMark: {overflow: 'hidden'},
+  icon: {alignSelf: 'flex-start', marginTop: 14, marginRight: 15},
+  texts: {flex: 1},
+  heading: {flexDirection: 'row', alignItems: 'center', gap: 6, marginBottom: 2},
+  title: {flexShrink: 1, fontFamily: fonts.helveticaNowBold},
+  text: {height: 38, lineHeight: 18},
+  time: {alignSelf: 'flex-end', fontSize: 12},
+})

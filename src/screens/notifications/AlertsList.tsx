@@ -1,0 +1,92 @@
+import {StyleSheet, View} from 'react-native'
+
+import {ActivityIndicator} from '@/components/ActivityIndicator/ActivityIndicator'
+import {TextButton} from '@/components/Button/TextButton'
+import {RefreshableFlatList} from '@/components/RefreshableList/RefreshableFlatList'
+import {isIOS} from '@/platform/device/operatingSystem'
+import {LongPressMenu} from '@/platform/dialogs/LongPressMenu'
+import type {AlertMessage} from '@/state/alerts/alertMessage'
+
+import {ALERT_ROW_HEIGHT, AlertRow} from './AlertRow'
+import type {AlertTab} from './alertTabs'
+import {NoAlertsView} from './NoAlertsView'
+import {useAlertActions} from './useAlertActions'
+import {useOlderAlerts} from './useOlderAlerts'
+import type {Selection} from './useSelection'
+
+interface AlertsListProps {
+  vehicleId: string
+  tab: AlertTab
+  alerts: readonly AlertMessage[]
+  selection: Pick<Selection, 'selected' | 'selecting'>
+  onPress: (alert: AlertMessage) => void
+  /** Begins to select several, with this one. */
+  onSelect: (alert: AlertMessage) => void
+  onRefresh: () => void
+  isRefreshing: boolean
+  /** Offers to set up alert rules when there is nothing to see. */
+  onSetUp?: () => void
+}
+
+/** The notifications on a tab, newest first. */
+export function AlertsList({
+  alerts,
+  isRefreshing,
+  onPress,
+  onRefresh,
+  onSelect,
+  onSetUp,
+  selection: {selected, selecting},
+  tab,
+  vehicleId,
+}: AlertsListProps) {
+  const older = useOlderAlerts(vehicleId, tab, alerts)
+  const actionsOf = useAlertActions(vehicleId)
+  const renderItem = ({item: alert}: {item: AlertMessage}) => {
+    const row = (
+      <AlertRow
+        alert={alert}
+        isSelected={selected?.includes(alert._id)}
+        selecting={selecting}
+        onPress={onPress}
+      />
+    )
+    if (!isIOS()) return row
+    const items = actionsOf(alert, {title: 'Select', onPress: () => onSelect(alert)})
+    return <LongPressMenu items={items}>{row}</LongPressMenu>
+  }
+  return (
+    <RefreshableFlatList
+      data={alerts}
+      extraData={selected}
+      keyExtractor={({_id}) => _id}
+      renderItem={renderItem}
+      getItemLayout={(_alerts, index) => ({
+        index,
+        length: ALERT_ROW_HEIGHT,
+        offset: index * ALERT_ROW_HEIGHT,
+      })}
+      onRefresh={onRefresh}
+      refreshing={isRefreshing}
+      onEndReached={older.hasMore && older.state === 'idle' ? older.load : null}
+      onEndReachedThreshold={2}
+      contentContainerStyle={alerts.length === 0 && styles.whole}
+      ListEmptyComponent={<NoAlertsView {...tab.empty} onSetUp={onSetUp} />}
+      ListFooterComponent={alerts.length > 0 ? <OlderAlerts {...older} /> : null}
+    />
+  )
+}
+
+const OlderAlerts = ({state, load}: Pick<ReturnType<typeof useOlderAlerts>, 'state' | 'load'>) => (
+  <View style={styles.footer}>
+    {state === 'loading' && <ActivityIndicator aria-label="Loading older notifications" />}
+    {state === 'failed' && (
+      <TextButton onPress={load}>Older notifications could not be loaded. Try again</TextButton>
+    )}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  whole: {flexGrow: 1},
+  footer: {height: 60, alignItems: 'center', justifyContent: 'center'},
+})

@@ -1,0 +1,87 @@
+import {StyleSheet, View} from 'react-native'
+import Animated, {Extrapolation, interpolate, useAnimatedStyle} from 'react-native-reanimated'
+
+import {NOTIFICATION_BADGE_SIZE, NotificationBadge} from '@/components/Badge/NotificationBadge'
+import {useSwipeableTabsContext} from '@/components/SwipeableTabs/context'
+import {Tab} from '@/components/SwipeableTabs/Tab'
+import {TabBar} from '@/components/SwipeableTabs/TabBar'
+import {TabTitle} from '@/components/SwipeableTabs/TabTitle'
+import {Icon} from '@/icons/Icon'
+import {useTheme} from '@/themes/useTheme'
+
+import {type AlertTab, alertTabs} from './alertTabs'
+
+interface AlertsTabBarProps {
+  /** How much is new on a tab. */
+  countNews: (tab: AlertTab) => number
+}
+
+/** What is pinned stands apart, and is never new. */
+export function AlertsTabBar({countNews}: AlertsTabBarProps) {
+  const theme = useTheme()
+  return (
+    <TabBar style={{backgroundColor: theme['surface/cell']}}>
+      {alertTabs.map(tab =>
+        tab.id === 'pinned' ? (
+          <Tab
+            key={tab.id}
+            aria-label={tab.name}
+            style={[styles.pinned, {borderColor: theme['border/primary']}]}
+          >
+            <TabTitle alt="Pinned Notifications Tab">
+              <PinIcon tabIndex={alertTabs.indexOf(tab)} />
+            </TabTitle>
+          </Tab>
+        ) : (
+          <SourceTab key={tab.id} name={tab.name} count={countNews(tab)} />
+        ),
+      )}
+    </TabBar>
+  )
+}
+
+const SourceTab = ({name, count}: {name: string; count: number}) => (
+  <Tab aria-label={count > 0 ? `${name}, ${count} new` : name}>
+    <View>
+      <TabTitle>{name}</TabTitle>
+      {count > 0 && (
+        <NotificationBadge
+          count={count}
+          size={NOTIFICATION_BADGE_SIZE.small}
+          style={styles.badge}
+        />
+      )}
+    </View>
+  </Tab>
+)
+
+/** Takes on its colour as the pages move. */
+function PinIcon({tabIndex}: {tabIndex: number}) {
+  const theme = useTheme()
+  const {animatedScrollX, tabViewWidth = 1} = useSwipeableTabsContext()
+  const highlight = useAnimatedStyle(() => ({
+    opacity: interpolate(
+      animatedScrollX.get() / tabViewWidth,
+      [tabIndex - 1, tabIndex, tabIndex + 1],
+      [0, 1, 0],
+      Extrapolation.CLAMP,
+    ),
+  }))
+  return (
+    <View>
+      <Icon name="pin" size={20} color={theme['text/body']} />
+      <Animated.View style={[StyleSheet.absoluteFill, highlight]}>
+        <Icon name="pin" size={20} color={theme['text/link']} />
+      </Animated.View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  pinned: {flex: 0.75, borderLeftWidth: StyleSheet.hairlineWidth},
+  badge: {
+    position: 'absolute',
+    top: -NOTIFICATION_BADGE_SIZE.small * 0.75,
+    left: '100%',
+  },
+})

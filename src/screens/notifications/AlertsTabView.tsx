@@ -1,0 +1,66 @@
+import {useSelector} from 'react-redux'
+
+import {useLatestCallback} from '@/components/Motion/useLatestCallback'
+import {ServerData} from '@/components/ServerData/ServerData'
+import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
+import {screen} from '@/navigation/rootLayout'
+import type {AlertMessage} from '@/state/alerts/alertMessage'
+import {selectAlertsOfTab} from '@/state/alerts/selectors'
+import type {RootState} from '@/state/rootReducer'
+
+import {AlertsList} from './AlertsList'
+import type {AlertTab} from './alertTabs'
+import {selectHasRules} from './selectHasRules'
+import {showAlertRules} from './showAlertRules'
+import type {useAlertsData} from './useAlertsData'
+import type {Selection} from './useSelection'
+
+interface AlertsTabViewProps {
+  vehicleId: string
+  tab: AlertTab
+  data: ReturnType<typeof useAlertsData>
+  selection: Selection
+}
+
+/** One page of the notifications. */
+export function AlertsTabView({data, selection, tab, vehicleId}: AlertsTabViewProps) {
+  const {select, selected, toggle} = selection
+  const isDrive = tab.id === 'drive'
+  const areKnown = useSelector(({alerts}: RootState) => vehicleId in alerts.data)
+  const hasRules = useSelector((state: RootState) => selectHasRules(state, {vehicleId}))
+  const alerts = useSelector((state: RootState) =>
+    selectAlertsOfTab(state, {vehicleId, tab: tab.id}),
+  )
+
+  const choose = useLatestCallback(({_id: alertId}: AlertMessage) => select([alertId]))
+  const press = useLatestCallback((alert: AlertMessage) => {
+    const {_id: alertId} = alert
+    if (selected) toggle(alertId)
+    else {
+      const inputs = {vehicleId, alertId, onSelect: () => choose(alert)}
+      ThrottleNavigation.showOverlay(screen('AlertsBottomCardSheetOverlay', inputs))
+    }
+  })
+
+  return (
+    <ServerData
+      name="the notifications"
+      fetch={isDrive ? data.drive : data.alerts}
+      data={areKnown && (!isDrive || hasRules !== undefined) ? {alerts} : null}
+    >
+      {known => (
+        <AlertsList
+          {...known}
+          vehicleId={vehicleId}
+          tab={tab}
+          selection={selection}
+          onPress={press}
+          onSelect={choose}
+          onRefresh={data.refresh}
+          isRefreshing={data.isRefreshing}
+          onSetUp={isDrive && !hasRules ? () => showAlertRules(vehicleId) : undefined}
+        />
+      )}
+    </ServerData>
+  )
+}

@@ -1,0 +1,34 @@
+import {useCallback} from 'react'
+import {useDispatch, useSelector} from 'react-redux'
+
+import {MessageBanner} from '@/components/MessageBanner/MessageBanner'
+import {useNavigationConstants} from '@/navigation/context/useNavigationConstants'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {addSnoozedBanner} from '@/state/banners/actions'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import type {RootState} from '@/state/rootReducer'
+
+import {SlidingCard} from './SlidingCard'
+import {slidingCardOptions} from './slidingCardOptions'
+
+/** Shows what waits for the user until it is opened, or put off until tomorrow. */
+export const BannerOverlay: NavigationComponent = () => {
+  const dispatch = useDispatch()
+  const {screenTopOffset} = useNavigationConstants()
+  const messageId = useGlobalNavigationProps('BannerOverlay', 'messageId')
+  const content = useSelector(({banners}: RootState) => banners.data?.[messageId]?.content)
+  const snooze = useCallback(() => dispatch(addSnoozedBanner({messageId})), [dispatch, messageId])
+  if (!content) return null
+  return (
+    <SlidingCard
+      isSwipeable
+      announcement={`${content.title}. ${content.payload}`}
+      top={screenTopOffset + 10}
+      onClosed={snooze}
+    >
+      {close => <MessageBanner messageId={messageId} onDismiss={close} />}
+    </SlidingCard>
+  )
+}
+BannerOverlay.displayName = 'BannerOverlay'
+BannerOverlay.navigationOptions = slidingCardOptions

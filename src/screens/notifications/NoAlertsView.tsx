@@ -1,0 +1,46 @@
+import {StyleSheet, View} from 'react-native'
+
+import {Button} from '@/components/Button/Button'
+import {Text} from '@/components/Text/Text'
+import {Icon} from '@/icons/Icon'
+import {fonts} from '@/themes/fontFamilies'
+import {useTheme} from '@/themes/useTheme'
+
+import type {EmptyTab} from './alertTabs'
+
+interface NoAlertsViewProps extends EmptyTab {
+  /** Adds a button that leads to the alert rules. */
+  onSetUp?: () => void
+}
+
+/** Stands on a tab without notifications. */
+export function NoAlertsView({icon, onSetUp, text, title}: NoAlertsViewProps) {
+  const theme = useTheme()
+  return (
+    <View style={styles.area}>
+      <Icon name={icon} size={77} lineWidth={4} color={theme['icon/faceid']} />
+      <Text role="heading" style={styles.title}>
+        {title}
+      </Text>
+      <Text style={styles.text}>{text}</Text>
+      {onSetUp && (
+        <Button onPress={onSetUp} style={{paddingHorizontal: 30}}>
+          Set Up Notifications
+        </Button>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  area: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 15,
+    paddingHorizontal: 20,
+    paddingBottom: 50,
+  },
+  title: {fontFamily: fonts.helveticaNowBold, fontSize: 18, textAlign: 'center'},
+  text: {maxWidth: 340, lineHeight: 20, textAlign: 'center'},
+})

@@ -1,0 +1,99 @@
+import {type ReactNode, useCallback, useEffect, useMemo, useRef} from 'react'
+import {AccessibilityInfo, StyleSheet, View} from 'react-native'
+import {Gesture, GestureDetector, GestureHandlerRootView} from 'react-native-gesture-handler'
+import Animated, {useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated'
+import {scheduleOnRN} from 'react-native-worklets'
+
+import {defaultEase} from '@/components/Motion/easings'
+import {useClickGuard} from '@/components/Pressable/useClickGuard'
+
+interface SlidingCardProps {
+  /** What a screen reader says when the card comes in. */
+  announcement: string
+  /** From the top of the screen to the card. */
+  top: number
+  /** Whether a swipe upwards closes it. */
+  isSwipeable?: boolean
+  /** Called when the card is out of sight again. */
+  onClosed: () => void
+  children: (close: () => void) => ReactNode
+}
+
+const motion = {duration: 250, easing: defaultEase}
+
+/** A card that comes down from the top of the screen, over whatever is open. It is the whole content of an overlay,
+ * which leaves the rest of the screen within reach. */
+export function SlidingCard({
+  announcement,
+  children,
+  isSwipeable = false,
+  onClosed,
+  top,
+}: SlidingCardProps) {
+  const area = useRef<View>(null)
+  const height = useSharedValue(0)
+  /** 0 is above the screen, 1 in place. */
+  const position = useSharedValue(0)
+  useClickGuard(area)
+
+  useEffect(() => {
+    position.set(withTiming(1, motion))
+  }, [position])
+  useEffect(() => AccessibilityInfo.announceForAccessibility(announcement), [announcement])
+
+  const close = useCallback(() => {
+    'worklet'
+    position.set(
+      withTiming(0, motion, isClosed => {
+        if (isClosed) scheduleOnRN(onClosed)
+      }),
+    )
+  }, [onClosed, position])
+
+  const swipe = useMemo(
+    () =>
+      Gesture.Pan()
+        .enabled(isSwipeable)
+        .activeOffsetY([-8, 8])
+        .onUpdate(({translationY}) => {
+          position.set(1 + Math.min(0, translationY) / (height.get() + top))
+        })
+        .onEnd(() => {
+          if (position.get() <= 0.5) close()
+          else position.set(withTiming(1, motion))
+        }),
+    [close, height, isSwipeable, position, top],
+  )
+  const slide = useAnimatedStyle(() => ({
+    // Until it is measured, a card is nowhere near as tall.
+    transform: [{translateY: (position.get() - 1) * ((height.get() || 500) + top)}],
+  }))
+
+  return (
+    <GestureHandlerRootView style={styles.window}>
+      <GestureDetector gesture={swipe}>
+        <Animated.View style={[styles.area, {top}, slide]}>
+          <View
+            ref={area}
+            role="alert"
+            onLayout={({nativeEvent}) => height.set(nativeEvent.layout.height)}
+          >
+            {children(close)}
+          </View>
+        </Animated.View>
+      </GestureDetector>
+    </GestureHandlerRootView>
+  )
+}
+
+const styles = StyleSheet.create({
+  window: {flex: 1, pointerEvents: 'box-none'},
+  area: {
+    position: 'absolute',
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: 500,
+    paddingHorizontal: 10,
+    pointerEvents: 'box-none',
+  },
+})

@@ -1,0 +1,52 @@
+import type {IconName} from '@/icons/drawings'
+import {isIOS} from '@/platform/device/operatingSystem'
+import {ALERTS_SCREEN_TAB_SOURCES, type AlertSource, type AlertsTab} from '@/state/alerts/sources'
+
+export interface AlertTab {
+  id: AlertsTab
+  /** What its notifications are called. */
+  name: string
+  /** Those of the notifications that can be on it. */
+  sources: readonly AlertSource[]
+  empty: EmptyTab
+}
+
+export interface EmptyTab {
+  icon: IconName
+  title: string
+  text: string
+}
+
+const COME_BACK = 'Just keep driving and check back later!'
+const howToPin = () =>
+  `Save important notifications by pinning them.\nPin a notification by tapping${
+    isIOS() ? ' or long pressing' : ''
+  } the notification and selecting “Pin”.`
+
+/** In their order. */
+export const alertTabs: readonly AlertTab[] = [
+  {
+    id: 'drive',
+    name: 'Drive',
+    sources: ALERTS_SCREEN_TAB_SOURCES.drive,
+    empty: {icon: 'road', title: 'No Driving Notifications', text: COME_BACK},
+  },
+  {
+    id: 'vehicle',
+    name: 'Vehicle',
+    sources: ALERTS_SCREEN_TAB_SOURCES.vehicle,
+    empty: {icon: 'car', title: 'No Vehicle Notifications', text: COME_BACK},
+  },
+  {
+    id: 'care',
+    name: 'Care',
+    sources: ALERTS_SCREEN_TAB_SOURCES.care,
+    empty: {icon: 'care', title: 'No Care Notifications', text: COME_BACK},
+  },
+  {
+    id: 'pinned',
+    name: 'Pinned',
+    sources: ALERTS_SCREEN_TAB_SOURCES.all,
+    empty: {icon: 'pin', title: 'No Pinned Notifications', text: howToPin()},
+  },
+]

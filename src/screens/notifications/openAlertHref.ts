@@ -1,0 +1,73 @@
+import {getTopBarBackgroundColor} from '@/components/CareEventStatus/getTopBarBackgroundColor'
+import {openImpact} from '@/components/MessageBanner/openImpact'
+import {BottomSheetContextRegistry} from '@/components/Sheet/bottomSheetContextRegistry'
+import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
+import {screenHost} from '@/navigation/host/screenHost'
+import {type OpenedComponent, screen} from '@/navigation/rootLayout'
+import {setProps} from '@/state/globalNavigationProps/actions'
+import {selectAppInstanceId} from '@/state/globalNavigationProps/selectors'
+import {PREFERRED_ROUTE_OPTIONS, setPreferredRouteOption} from '@/state/map/actions'
+import {
+  type PathParameter,
+  parseRoute,
+  type Route,
+  type RoutePattern,
+} from '@/state/router/parseRoute'
+import {getStore} from '@/state/store'
+import type {Theme} from '@/themes/themes'
+
+const ALERTS_SCREEN = 'AlertsScreen'
+
+interface Place {
+  /** Of the screen that lists the notification. */
+  vehicleId: string
+  theme: Theme
+}
+
+type Opening<Parameter extends string> = (route: Route<Parameter>, place: Place) => void
+/** As it is called, with a route whose pattern is known only then. Method syntax allows it. */
+type AnyOpening = {open(route: Route, place: Place): void}['open']
+
+const openings: {[Pattern in RoutePattern]?: Opening<PathParameter<Pattern>>} = {
+  '/:vehicleId/battery': (_, {vehicleId}) => showModal(screen('BatteryStatusScreen', {vehicleId})),
+  '/:vehicleId/trouble-codes': ({props: {vehicleId}}) =>
+    showModal(screen('MILScreen', {vehicleId})),
+  '/:vehicleId/drive/trip-incident': (route, {theme}) => openImpact(route, theme),
+  '/:vehicleId/drive/trip-details': openTrip,
+  '/:vehicleId/care': ({props: {vehicleId}}) => push(screen('CareScreen', {vehicleId})),
+  '/:vehicleId/care/:careEventId': ({props: {vehicleId, careEventId, status}}, {theme}) =>
+    push(
+      screen(
+        'CareEventScreen',
+        {vehicleId, careEventId},
+        {topBar: {background: {color: getTopBarBackgroundColor(status, theme)}}},
+      ),
+    ),
+  '/weather-snapshot/:weatherAlertId': ({props: {weatherAlertId}}) =>
+    push(screen('WeatherAlertTimelineScreen', {weatherAlertId})),
+}
+
+const push = (opened: OpenedComponent) => ThrottleNavigation.push(ALERTS_SCREEN, opened)
+const showModal = (opened: OpenedComponent) =>
+  ThrottleNavigation.showModal({stack: {children: [opened]}})
+const leave = () => void screenHost.pop(ALERTS_SCREEN)
+
+/** The trips lie in a sheet over the map, which is below the notifications. */
+function openTrip({props}: Route<'vehicleId'>) {
+  const {dispatch, getState} = getStore()
+  const {vehicleId, time, routeOption} = props
+  const preferred = Object.entries(PREFERRED_ROUTE_OPTIONS).find(([name]) => name === routeOption)
+  if (preferred) dispatch(setPreferredRouteOption(preferred[1]))
+  dispatch(setProps(selectAppInstanceId(getState())!, 'TripsBottomSheet', {vehicleId, time}))
+  BottomSheetContextRegistry.get('TripsBottomSheet')?.getBottomSheetRef().current?.present()
+  leave()
+}
+
+/** Opens what a notification is about. What no other screen shows is on the map, to which this leads back. */
+export function openAlertHref(href: string | undefined, place: Place) {
+  const table: {[Pattern in RoutePattern]?: AnyOpening} = openings
+  const route = href === undefined ? undefined : parseRoute(href)
+  const open = route && table[route.pattern]
+  if (open) open(route, place)
+  else leave()
+}

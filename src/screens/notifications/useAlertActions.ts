@@ -1,0 +1,44 @@
+import {useDispatch} from 'react-redux'
+
+import type {MenuItem} from '@/platform/dialogs/dialogs.types'
+import type {AlertMessage} from '@/state/alerts/alertMessage'
+import {useTheme} from '@/themes/useTheme'
+
+import {clearAlert, pinAlert, unpinAlert} from './alertChanges'
+import {openAlertHref} from './openAlertHref'
+
+interface Selection {
+  title: string
+  onPress: () => void
+}
+
+/** What a user can do with one notification, in a menu or in the sheet that a press opens. */
+export function useAlertActions(vehicleId: string) {
+  const dispatch = useDispatch()
+  const theme = useTheme()
+  return ({_id: messageId, archived, content}: AlertMessage, select: Selection): MenuItem[] => [
+    {
+      title: 'View',
+      systemIcon: 'chevron.right',
+      onPress: () => openAlertHref(content.data?.href, {vehicleId, theme}),
+    },
+    {systemIcon: 'checkmark.circle', ...select},
+    archived
+      ? {
+          title: 'Unpin',
+          systemIcon: 'pin.slash',
+          onPress: () => dispatch(unpinAlert({vehicleId, messageId})),
+        }
+      : {
+          title: 'Pin',
+          systemIcon: 'pin',
+          onPress: () => dispatch(pinAlert({vehicleId, messageId})),
+        },
+    {
+      title: 'Clear',
+      systemIcon: 'trash',
+      isDestructive: true,
+      onPress: () => dispatch(clearAlert({vehicleId, messageId})),
+    },
+  ]
+}

@@ -1,0 +1,53 @@
+import {useSelector} from 'react-redux'
+
+import {useFetch} from '@/components/ServerData/useFetch'
+import {
+  BULK_FETCH_ALERTS_FOR_ALERTS_SCREEN,
+  bulkFetchAlertsForAlertsScreen,
+} from '@/state/alerts/actions'
+import {getAuthorizedUserId} from '@/state/authorization/selectors'
+import {fetchCurfews} from '@/state/curfews/actions'
+import {fetchDriveAlertsSettings} from '@/state/driveAlerts/actions'
+import {fetchGeoZones} from '@/state/geoZones/actions'
+import type {Fetch} from '@/state/requests/useFetchWhile'
+import {useRequest} from '@/state/requests/useRequest'
+import type {RootState} from '@/state/rootReducer'
+import {FETCH_UNVIEWED_MESSAGES_COUNT, fetchUnviewedMessagesCount} from '@/state/vehicles/actions'
+
+/** Fetches what the tabs show. */
+export function useAlertsData(vehicleId: string) {
+  const userId = useSelector(getAuthorizedUserId)
+  const ofVehicle: [{vehicleId: string}] = [{vehicleId}]
+  const alerts = useFetch('alerts', bulkFetchAlertsForAlertsScreen, ofVehicle)
+  const counts = useFetch('vehicles', fetchUnviewedMessagesCount, ofVehicle)
+  // An empty Drive tab looks different where nothing is set up.
+  const rules = useFetch('driveAlerts', fetchDriveAlertsSettings, [{vehicleId, userId}])
+  const geoZones = useFetch('geoZones', fetchGeoZones, ofVehicle)
+  const curfews = useFetch('curfews', fetchCurfews, ofVehicle)
+
+  const isUnderWay = useSelector(
+    (state: RootState) =>
+      state.alerts.loading.some(({type}) => type === BULK_FETCH_ALERTS_FOR_ALERTS_SCREEN) ||
+      state.vehicles.loading.some(({type}) => type === FETCH_UNVIEWED_MESSAGES_COUNT),
+  )
+  const {send, isSending} = useRequest('alerts', {})
+
+  return {
+    alerts,
+    drive: combine([alerts, rules, geoZones, curfews]),
+    /** Whether the lists and the numbers tell the same. */
+    isUpToDate: !isUnderWay && [alerts, counts].every(({status}) => status === 'answered'),
+    isRefreshing: isSending,
+    refresh() {
+      send(bulkFetchAlertsForAlertsScreen({vehicleId}))
+      counts.refresh()
+    },
+  }
+}
+
+/** Of several fetches for one view: answered when all are, failed when one has. */
+function combine(fetches: readonly [Fetch, ...Fetch[]]): Fetch {
+  const failed = fetches.filter(({status}) => status === 'failed')
+  const [decisive = fetches[0]] = [...failed, ...fetches.filter(({status}) => status === 'loading')]
+  return {...decisive, retry: () => failed.forEach(({retry}) => retry())}
+}

@@ -1,0 +1,51 @@
+import {useContext, useLayoutEffect} from 'react'
+import {useSelector} from 'react-redux'
+
+import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
+import {DEFAULT_BACK_BUTTON_ID} from '@/navigation/host/goBack'
+import {HostedInstanceContext, useTopBarButtonPress} from '@/navigation/host/hostedInstance'
+import {screenHost} from '@/navigation/host/screenHost'
+import type {RootState} from '@/state/rootReducer'
+import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+import {fonts} from '@/themes/fontFamilies'
+
+interface AlertsTopBar {
+  vehicleId: string
+  /** How many notifications are selected; null while none can be. */
+  selectedCount: number | null
+  onEdit: () => void
+  onCancel: () => void
+}
+
+/** Tells whose notifications these are, or how many are selected. While they are, all ways back lead out of that
+ * first. */
+export function useAlertsTopBar({vehicleId, selectedCount, onEdit, onCancel}: AlertsTopBar) {
+  const {componentId} = useContext(HostedInstanceContext)
+  const name = useSelector(
+    (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.displayName,
+  )
+  const isEditing = selectedCount !== null
+  const text = selectedCount ? `${selectedCount} Selected` : name && `${name} Notifications`
+
+  useTopBarButton(
+    isEditing
+      ? {id: 'CancelButton', text: 'Cancel', state: 'enabled', onPress: onCancel}
+      : {
+          id: 'EditButton',
+          text: 'Edit',
+          state: 'enabled',
+          onPress: onEdit,
+          fontFamily: fonts.helveticaNowRegular,
+        },
+  )
+  useTopBarButtonPress(DEFAULT_BACK_BUTTON_ID, onCancel)
+  useLayoutEffect(() => {
+    screenHost.mergeOptions(componentId, {topBar: {title: {text}}})
+  }, [componentId, text])
+  useLayoutEffect(() => {
+    screenHost.mergeOptions(componentId, {
+      popGesture: !isEditing,
+      topBar: {backButton: {visible: !isEditing, popStackOnPress: !isEditing}},
+    })
+  }, [componentId, isEditing])
+}

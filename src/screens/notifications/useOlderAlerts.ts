@@ -1,0 +1,37 @@
+import {useState} from 'react'
+
+import {fetchAlerts, PAGE_LENGTH} from '@/state/alerts/actions'
+import type {AlertMessage} from '@/state/alerts/alertMessage'
+import type {SuccessEntry} from '@/state/requests/createSlice'
+import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
+import {useOutcome} from '@/state/requests/useOutcome'
+
+import type {AlertTab} from './alertTabs'
+
+/** Loads the notifications below those of a tab's list, a page at a time. */
+export function useOlderAlerts(
+  vehicleId: string,
+  {id, sources}: AlertTab,
+  alerts: readonly AlertMessage[],
+) {
+  const [page, [fetch]] = useAsyncActionDispatcher('alerts', fetchAlerts)
+  const {isLoading, error} = page
+  const [hasMore, setHasMore] = useState(true)
+  useOutcome(page, {
+    onSuccess: ({data}: SuccessEntry<unknown[]>) => setHasMore(data?.length === PAGE_LENGTH),
+  })
+
+  const oldest = alerts.at(-1)
+  const load = () => {
+    if (!oldest || isLoading) return
+    const isPinned = id === 'pinned'
+    fetch({
+      vehicleId,
+      archived: isPinned,
+      before: oldest._id,
+      source: isPinned ? undefined : sources,
+    })
+  }
+  const state = isLoading ? 'loading' : error ? 'failed' : 'idle'
+  return {state, load, hasMore} as const
+}

@@ -1,0 +1,29 @@
+import {without} from 'es-toolkit'
+import {useCallback, useEffect, useState} from 'react'
+import {type SharedValue, useSharedValue, withTiming} from 'react-native-reanimated'
+
+import {easeOut} from '@/components/Motion/easings'
+
+export interface Selection {
+  /** The notifications that the user is picking out, by id; null while none can be picked. */
+  selected: readonly string[] | null
+  /** Moves from 0 to 1 while the check marks come in. */
+  selecting: SharedValue<number>
+  select: (ids: readonly string[] | null) => void
+  toggle: (id: string) => void
+}
+
+export function useSelection(): Selection {
+  const [selected, select] = useState<readonly string[] | null>(null)
+  const isSelecting = selected !== null
+  const selecting = useSharedValue(0)
+  useEffect(() => {
+    selecting.set(withTiming(isSelecting ? 1 : 0, {duration: 250, easing: easeOut}))
+  }, [isSelecting, selecting])
+
+  const toggle = useCallback(
+    (id: string) => select(ids => ids && (ids.includes(id) ? without(ids, id) : [...ids, id])),
+    [],
+  )
+  return {selected, selecting, select, toggle}
+}

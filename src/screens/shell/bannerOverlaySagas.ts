@@ -1,0 +1,37 @@
+import {maxBy} from 'es-toolkit'
+import type {SagaIterator} from 'redux-saga'
+import {call} from 'redux-saga/effects'
+import {createSelector} from 'reselect'
+
+import {type OpenedComponent, screen} from '@/navigation/rootLayout'
+import {bannerRoute} from '@/state/banners/bannerRoute'
+import type {RootState} from '@/state/rootReducer'
+import {takeLatestValueChange} from '@/state/valueChanges'
+
+import {keepOverlay} from './keepOverlay'
+
+/** Slides notices of the service and banners over whatever is open, one at a time: closing one shows the next. */
+export function* bannerOverlaySagas(): SagaIterator<void> {
+  yield takeLatestValueChange(selectInFront, isSame, function* (overlay): SagaIterator<void> {
+    if (overlay) yield call(keepOverlay, overlay)
+  })
+}
+
+const isSame = (one: OpenedComponent | undefined, other: OpenedComponent | undefined) =>
+  one?.component.id === other?.component.id
+
+/** The newest, and notices first: they may tell why nothing else works. */
+export const selectInFront = createSelector(
+  [({apiNotices}: RootState) => apiNotices.shown, ({banners}: RootState) => banners.filtered],
+  (notices, banners): OpenedComponent | undefined => {
+    const notice = maxBy(Object.values(notices), ({updated_at}) => Date.parse(updated_at))
+    if (notice) {
+      const id = `ApiNoticeBannerOverlay-${notice.id}`
+      return screen('ApiNoticeBannerOverlay', {notice}, undefined, id)
+    }
+    const messageId = Object.values(banners).find(bannerRoute)?._id
+    return messageId === undefined
+      ? undefined
+      : screen('BannerOverlay', {messageId}, undefined, `BannerOverlay-${messageId}`)
+  },
+)

@@ -1,0 +1,17 @@
+import type {SagaIterator} from 'redux-saga'
+import {call, type ForkEffect, takeLatest} from 'redux-saga/effects'
+
+import {RECONSTRUCTED} from '../router/actions'
+import {onAppStateChange} from './onAppStateChange'
+
+/** Runs a task as soon as a navigation tree stands, and whenever the user comes back to the application. Each run
+ * ends the one before. */
+export const whenInFront = (task: () => SagaIterator<void>): ForkEffect =>
+  takeLatest(RECONSTRUCTED, function* (): SagaIterator<void> {
+    yield call(task)
+    yield call(
+      onAppStateChange('active', function* (state) {
+        if (state === 'active') yield call(task)
+      }),
+    )
+  })

@@ -1,0 +1,54 @@
+import type {SagaIterator} from 'redux-saga'
+import {put, select, takeEvery} from 'redux-saga/effects'
+
+import {whenInFront} from '../appState/whenInFront'
+import {selectIsSignedIn} from '../authorization/selectors'
+import {success} from '../requests/actions'
+import type {RootState} from '../rootReducer'
+import {takeLatestValueChange} from '../valueChanges'
+import {
+  ADD_VIEWED_ALERT,
+  type addViewedAlert,
+  FETCH_BANNERS,
+  fetchBanners,
+  markViewed,
+  pruneBannerStates,
+  resetBanners,
+} from './actions'
+import {findBannerOfAlert} from './findBannerOfAlert'
+import type {BannersState} from './reducer'
+
+const selectBanners = ({banners}: RootState) => banners
+
+/** Keeps the user's banners fetched, and marks those that tell of what the user has looked at already. */
+export function* bannersSagas(): SagaIterator<void> {
+  yield whenInFront(fetchUnviewed)
+  yield takeEvery(success(FETCH_BANNERS), decideWhatToShow)
+  yield takeEvery(ADD_VIEWED_ALERT, markBannerOfAlert)
+  yield takeLatestValueChange(selectIsSignedIn, function* (isSignedIn, wasSignedIn) {
+    if (wasSignedIn && !isSignedIn) yield put(resetBanners())
+  })
+}
+
+function* fetchUnviewed(): SagaIterator<void> {
+  const isSignedIn: boolean = yield select(selectIsSignedIn)
+  if (isSignedIn) yield put(fetchBanners({viewed: false}))
+}
+
+function* decideWhatToShow(): SagaIterator<void> {
+  yield put(pruneBannerStates())
+  const {data, viewedAlerts}: BannersState = yield select(selectBanners)
+  const messageIds = viewedAlerts.flatMap(alert => {
+    const messageId = findBannerOfAlert(alert, data)
+    // What is not listed has been marked before.
+    return messageId && data?.[messageId]?.viewed === false ? [messageId] : []
+  })
+  if (messageIds.length > 0) yield put(markViewed({messageIds}))
+}
+
+/** The notification may be followed before the first banners are there. */
+function* markBannerOfAlert({payload}: ReturnType<typeof addViewedAlert>): SagaIterator<void> {
+  const {data}: BannersState = yield select(selectBanners)
+  const messageId = findBannerOfAlert(payload!.message, data)
+  if (messageId) yield put(markViewed({messageIds: [messageId]}))
+}

@@ -1,0 +1,179 @@
+import {all, call} from 'redux-saga/effects'
+
+import {deviceInformation} from '@/platform/device/deviceInformation'
+import {Logger} from '@/platform/logger/Logger'
+import {push} from '@/platform/push/push'
+import type {PushMessage, PushPermission} from '@/platform/push/push.types'
+
+import {loggedOut} from '../authentication/actions'
+import {setToken} from '../authorization/actions'
+import {createStoreWithTasks} from '../createStoreWithTasks'
+import {rehydrated} from '../persist/actions'
+import {persist} from '../pushNotificationToken/actions'
+import {pushNotificationTokenSagas} from '../pushNotificationToken/sagas'
+import {type Action, isRequestAction} from '../requests/actions'
+import {rootReducer} from '../rootReducer'
+import {defineStore, getStore} from '../store'
+import {messageReceived, opened, requestPermission} from './actions'
+import {androidNotificationChannelsSagas, firebaseMessagingSagas} from './sagas'
+
+let dispatched: Action[]
+const listeners: {
+  message?: (message: PushMessage) => void
+  opened?: (message: PushMessage) => void
+  token?: (token: string) => void
+} = {}
+
+/** The phone registrations that were sent, in short. */
+const registrations = () =>
+  dispatched.filter(isRequestAction).flatMap(({payload}) => {
+    const {regId, isActive} = (payload!.request.data ?? {}) as {regId?: string; isActive?: boolean}
+    return regId ? [`${regId} ${isActive ? 'on' : 'off'}`] : []
+  })
+const settle = () => new Promise(done => setTimeout(done))
+
+beforeEach(() => {
+  dispatched = []
+  jest.spyOn(push, 'onMessage').mockImplementation(listener => {
+    listeners.message = listener
+    return () => {}
+  })
+  jest.spyOn(push, 'onOpened').mockImplementation(listener => {
+    listeners.opened = listener
+    return () => {}
+  })
+  jest.spyOn(push, 'onTokenRefresh').mockImplementation(listener => {
+    listeners.token = listener
+    return () => {}
+  })
+  jest.spyOn(push, 'readToken').mockResolvedValue('first')
+  defineStore(() =>
+    createStoreWithTasks(
+      function* () {
+        yield all(
+          [
+            firebaseMessagingSagas,
+            androidNotificationChannelsSagas,
+            pushNotificationTokenSagas,
+          ].map(saga => call(saga)),
+        )
+      },
+      (state, action) => {
+        dispatched.push(action)
+        return rootReducer(state, action)
+      },
+    ),
+  )
+})
+afterEach(() => jest.restoreAllMocks())
+
+test('messages reach the application in their order, and the numbers of their vehicles are read', () => {
+  getStore().dispatch(rehydrated())
+  dispatched = []
+  const braking = {
+    notification: {title: 'Hard braking', body: 'From 41 to 9 mph'},
+    data: {href: '/a/home', pennacoveMessageId: 'm', vehicleId: 'a'},
+  }
+  listeners.message!(braking)
+  listeners.message!({data: {intercom: 'true'}})
+  listeners.opened!(braking)
+  const data = {
+    title: 'Hard braking',
+    body: 'From 41 to 9 mph',
+    href: '/a/home',
+    id: 'm',
+    vehicleId: 'a',
+  }
+  expect(dispatched.filter(action => !isRequestAction(action))).toEqual([
+    messageReceived(data),
+    messageReceived({intercom: 'true'}),
+    opened(data),
+  ])
+  expect(dispatched.filter(isRequestAction).map(({payload}) => payload!.request.url)).toEqual([
+    '/vehicles/a/messages/unviewed-count',
+  ])
+})
+
+describe('the question whether notifications are allowed', () => {
+  const ask = async () => {
+    getStore().dispatch(requestPermission())
+    await settle()
+  }
+  test.each<{
+    known: PushPermission
+    answer: PushPermission
+    system: boolean
+    registered: boolean
+  }>([
+    {known: 'notDetermined', answer: 'authorized', system: false, registered: true},
+    {known: 'notDetermined', answer: 'denied', system: false, registered: false},
+    {known: 'denied', answer: 'authorized', system: false, registered: false},
+    {known: 'denied', answer: 'denied', system: true, registered: true},
+    {known: 'provisional', answer: 'authorized', system: false, registered: false},
+  ])(
+    'known $known, answered $answer, by the system $system',
+    async ({known, answer, system, registered}) => {
+      jest.spyOn(push, 'readPermission').mockResolvedValue(known)
+      jest.spyOn(push, 'requestPermission').mockResolvedValue(answer)
+      const askSystem = jest.spyOn(push, 'requestSystemPermission').mockResolvedValue(system)
+      getStore().dispatch(rehydrated())
+      getStore().dispatch(setToken('session'))
+      await ask()
+      await ask()
+      expect(registrations().includes('first on')).toBe(registered)
+      expect(askSystem).toHaveBeenCalledTimes(1)
+    },
+  )
+
+  test('is reported when it fails, and asked again', async () => {
+    const report = jest.spyOn(Logger, 'error').mockReturnValue()
+    const failure = new Error('No push service')
+    jest.spyOn(push, 'readPermission').mockRejectedValueOnce(failure)
+    getStore().dispatch(rehydrated())
+    getStore().dispatch(setToken('session'))
+    await ask()
+    expect(report.mock.calls).toEqual([[failure]])
+    await ask()
+    expect(registrations()).toEqual(['first on'])
+  })
+})
+
+test('the phone is registered for whoever is signed in', async () => {
+  const {dispatch} = getStore()
+  dispatch(persist('kept'))
+  dispatch(rehydrated())
+  expect(registrations()).toEqual([])
+  dispatch(setToken('session'))
+  dispatch(setToken('renewed session'))
+  listeners.token!('new')
+  dispatch(loggedOut('renewed session'))
+  listeners.token!('newer')
+  dispatch(setToken('next session'))
+  expect(registrations()).toEqual(['kept on', 'new on', 'new off', 'newer on'])
+  expect(
+    dispatched.find(({type}) => type === 'pushNotificationToken/DEACTIVATE_TOKEN'),
+  ).toMatchObject({
+    payload: {
+      request: {
+        data: {deviceId: deviceInformation.uniqueId, platform: 'fcm2_android'},
+        headers: {authorization: 'renewed session'},
+      },
+    },
+    meta: {useGlobal401ResponseHandler: false, updateAuthToken: false},
+  })
+})
+
+test.each([
+  {name: 'is made once', exists: true, made: 0},
+  {name: 'is missing', exists: false, made: 1},
+])('the channel of notifications $name', async ({exists, made}) => {
+  jest.spyOn(push, 'hasChannel').mockResolvedValue(exists)
+  const create = jest.spyOn(push, 'createChannel').mockRejectedValue(new Error('no room'))
+  const report = jest.spyOn(Logger, 'error').mockReturnValue()
+  getStore().dispatch(rehydrated())
+  await settle()
+  expect(create).toHaveBeenCalledTimes(made)
+  expect(report.mock.calls).toEqual(
+    exists ? [] : [[new Error("Notification channel 'alerts' could not be created: no room")]],
+  )
+})
