@@ -26,8 +26,6 @@ module.exports = {
         '\\.wasm$': '<rootDir>/assets/icon.png',
         // The simulated service runs within tests of the application, and serves sockets there.
         '^ws$': '<rootDir>/node_modules/ws/index.js',
-        // To the bundler it is a file, of which only the address counts; jest would run it.
-        '\\.wasm$': '<rootDir>/assets/favicon.png',
       },
       setupFiles: [...(web.setupFiles ?? []), '<rootDir>/test/browser-globals.js'],
       setupFilesAfterEnv: ['<rootDir>/test/patience.js'],
