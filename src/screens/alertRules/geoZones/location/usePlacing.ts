@@ -1,0 +1,69 @@
+import {useEffect, useEffectEvent, useRef} from 'react'
+import {useSharedValue} from 'react-native-reanimated'
+import {useDispatch} from 'react-redux'
+
+import type {MapViewProps} from '@/components/Map/MapView'
+import type {Coordinate, MapCamera, MapHandle} from '@/components/Map/map.types'
+import type {Circle} from '@/state/fences/fence'
+import {editDraftGeoZone} from '@/state/geoZones/actions'
+
+import {toMetres} from './circleOnMap'
+
+interface Start {
+  center: Coordinate
+  zoom: number
+  /** The radius of the circle on the screen, which stays the same. */
+  points: number
+}
+
+/** Puts the zone wherever the map is moved to, by the user or by `moveTo`. A map also ends a movement when its
+ * size changes: that is none of these. */
+export function usePlacing(shape: Circle, {center, zoom, points}: Start) {
+  const dispatch = useDispatch()
+  const map = useRef<MapHandle>(null)
+  const animatedLatitude = useSharedValue(center.latitude)
+  const animatedZoom = useSharedValue(zoom)
+  const isMoveWanted = useRef(false)
+  const passing = useRef<Coordinate>(null)
+
+  const place = ({latitude, longitude}: Coordinate, placedZoom: number) =>
+    dispatch(
+      editDraftGeoZone({
+        shape: {
+          ...shape,
+          radius: toMetres(points, {latitude, zoom: placedZoom}),
+          loc: {...shape.loc, coordinates: [latitude, longitude]},
+        },
+        zoom: placedZoom,
+      }),
+    )
+  const placeInPassing = useEffectEvent(() => {
+    if (passing.current) place(passing.current, animatedZoom.get())
+  })
+  // The user may go back while the map still glides.
+  useEffect(() => () => placeInPassing(), [])
+
+  return {
+    animatedLatitude,
+    animatedZoom,
+    moveTo(camera: Partial<MapCamera>) {
+      isMoveWanted.current = true
+      map.current?.animateCamera(camera, {duration: 200})
+    },
+    mapProps: {
+      ref: map,
+      onRegionChange(region, {isGesture}) {
+        animatedLatitude.set(region.latitude)
+        if (isGesture || isMoveWanted.current) passing.current = region
+      },
+      onZoomChange: next => animatedZoom.set(next),
+      async onRegionChangeComplete() {
+        if (!passing.current) return
+        passing.current = null
+        isMoveWanted.current = false
+        const camera = await map.current!.getCamera()
+        place(camera.center, camera.zoom)
+      },
+    } satisfies MapViewProps,
+  }
+}
