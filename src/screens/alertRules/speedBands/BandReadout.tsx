@@ -36,8 +36,15 @@ export function BandReadout({color, onStep, speed, style, unit}: BandReadoutProp
 const SIZE = 80
 
 const styles = StyleSheet.create({
-  row: {flexDirection: 'row', zIndex: 1},
-  button: {width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center'},
+  row: {flexDirection: 'row', justifyContent: 'center', zIndex: 1},
+  // Smaller only where the arc leaves no room.
+  button: {
+    flexBasis: SIZE,
+    flexShrink: 1,
+    height: SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   circle: {
     width: SIZE,
     height: SIZE,

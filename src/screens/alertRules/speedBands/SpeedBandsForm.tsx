@@ -5,6 +5,7 @@ import {makeMutable, type SharedValue, useDerivedValue} from 'react-native-reani
 import {useSelector} from 'react-redux'
 
 import {ArcSlider} from '@/components/ArcSlider/ArcSlider'
+import {ARC_STROKE_WIDTH} from '@/components/ArcSlider/arc'
 import {useArcSliderWidth} from '@/components/ArcSlider/useArcSliderWidth'
 import {Button} from '@/components/Button/Button'
 import {useSharedState} from '@/components/Motion/useSharedState'
@@ -130,7 +131,7 @@ export function SpeedBandsForm({vehicleId, record, close}: SpeedBandsFormProps) 
         speed={selected?.speed}
         unit={unit}
         onStep={step}
-        style={{marginTop: -width / 5}}
+        style={{width: width - 2 * ARC_STROKE_WIDTH, marginTop: -width / 5}}
       />
       <View style={styles.buttons}>
         <Button disabled={!selected} onPress={remove} style={styles.button}>
