@@ -253,6 +253,17 @@ test.each<{name: string; action: Action; shows: Partial<Vehicle>}>([
   expect(run(undefined, action).data).toBeNull()
 })
 
+test('a photo is shown as the upload answers, until a fetch tells of the picture', () => {
+  const upload = updateVehicleImage({vehicleId: 'a', image: ''})
+  const uploaded = run(undefined, fetched({_id: 'a'}), answer(upload, {url: 'https://x/p/key1'}))
+  expect(vehicle(uploaded).imageKey).toBe('key1')
+  const document = {_id: 'a', photos: {preview: 'https://x/p/key2'}, userPhoto: {Key: 'key2'}}
+  expect(vehicle(run(uploaded, fetched(document)))).toMatchObject({
+    image: 'https://x/p/key2',
+    imageKey: 'key2',
+  })
+})
+
 test('a sign-out leaves nothing', () => {
   const state = run(undefined, answer(bulkFetchVehicles([]), [{statusCode: 200, data: {_id: 'a'}}]))
   expect(run(state, loggedOut('token'))).toEqual(run(undefined))

@@ -5,7 +5,6 @@ import {FormField} from '@/components/Form/FormField'
 import {useRequestForm} from '@/components/Form/useRequestForm'
 import {IntegerInput} from '@/components/NumberInput/IntegerInput'
 import {Text} from '@/components/Text/Text'
-import {TextInput} from '@/components/TextInput/TextInput'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
@@ -13,6 +12,7 @@ import type {SuccessEntry} from '@/state/requests/createSlice'
 import {createVehicle} from '@/state/vehicles/actions'
 import type {VehicleDocument} from '@/state/vehicles/vehicleDocument'
 
+import {VehicleTextField} from '../VehicleTextField'
 import {AddVehiclePage} from './AddVehiclePage'
 import {useHandOver} from './useHandOver'
 
@@ -54,24 +54,8 @@ function MakeModelYearForm() {
       <Text style={{marginBottom: 20, lineHeight: 20, textAlign: 'center'}}>
         Enter the make, model, and year of your vehicle.
       </Text>
-      <FormField label="Make" error={form.shownErrorOf('make')}>
-        <TextInput
-          {...form.input('make')}
-          accessibilityLabel="Text input field"
-          accessibilityHint="Enter vehicle make"
-          placeholder="Make"
-          autoCorrect={false}
-        />
-      </FormField>
-      <FormField label="Model" error={form.shownErrorOf('model')}>
-        <TextInput
-          {...form.input('model')}
-          accessibilityLabel="Text input field"
-          accessibilityHint="Enter vehicle model"
-          placeholder="Model"
-          autoCorrect={false}
-        />
-      </FormField>
+      <VehicleTextField {...form.input('make')} label="Make" error={form.shownErrorOf('make')} />
+      <VehicleTextField {...form.input('model')} label="Model" error={form.shownErrorOf('model')} />
       <FormField label="Year" error={form.shownErrorOf('year')}>
         <IntegerInput {...form.input('year')} accessibilityLabel="Year" placeholder="Year" />
       </FormField>

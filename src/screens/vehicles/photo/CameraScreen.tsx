@@ -39,7 +39,8 @@ export const CameraScreen: NavigationComponent = () => {
     if (step !== 'aiming') return
     try {
       const path = await getPhoto()
-      if (!path) return
+      const isClosed = camera.current === null
+      if (!path || isClosed) return
       setStep('cropping')
       const photo = await cropPhoto(path)
       if (photo) {

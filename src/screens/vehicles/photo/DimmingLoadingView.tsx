@@ -1,16 +1,22 @@
-import {StyleSheet, type ViewProps} from 'react-native'
+import {StyleSheet} from 'react-native'
 
 import {LoadingView} from '@/components/Loading/LoadingView'
+import {useNavigationConstants} from '@/navigation/context/useNavigationConstants'
+import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {useTheme} from '@/themes/useTheme'
 
 /** Lies over a whole screen while the phone's photo library is open. */
-export function DimmingLoadingView({style, ...props}: ViewProps) {
+export function DimmingLoadingView() {
   const theme = useTheme()
+  const {topBarHeight} = useNavigationConstants()
+  const {bottom} = useSafeAreaInsets()
   return (
     <LoadingView
-      {...props}
       color={theme['generic/white']}
-      style={[StyleSheet.absoluteFill, {backgroundColor: `${theme['generic/black']}80`}, style]}
+      style={[
+        StyleSheet.absoluteFill,
+        {backgroundColor: `${theme['generic/black']}80`, paddingBottom: topBarHeight + bottom},
+      ]}
     />
   )
 }

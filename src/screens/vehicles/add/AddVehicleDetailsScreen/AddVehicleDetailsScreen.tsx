@@ -7,7 +7,6 @@ import {FormField} from '@/components/Form/FormField'
 import {useForm} from '@/components/Form/useForm'
 import {useBusyOverlay} from '@/components/Loading/useBusyOverlay'
 import {IntegerInput} from '@/components/NumberInput/IntegerInput'
-import {TextInput} from '@/components/TextInput/TextInput'
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {HostedInstanceContext, useTopBarButtonPress} from '@/navigation/host/hostedInstance'
@@ -27,6 +26,7 @@ import {openEmblemBuilder} from '../../emblem/openEmblemBuilder'
 import {DimmingLoadingView} from '../../photo/DimmingLoadingView'
 import {useVehiclePhoto} from '../../photo/useVehiclePhoto'
 import {useVehicleSave} from '../../useVehicleSave'
+import {VehicleTextField} from '../../VehicleTextField'
 import {AddVehiclePage} from '../AddVehiclePage'
 import {PictureChoice} from './PictureChoice'
 import {noDetails, toInstructions, type VehicleDetails} from './toInstructions'
@@ -104,24 +104,8 @@ export const AddVehicleDetailsScreen: NavigationComponent = () => {
           onTakePhoto={takePhoto}
           onChoosePhoto={() => void choosePhoto()}
         />
-        <FormField label="Nickname">
-          <TextInput
-            {...form.input('nickName')}
-            accessibilityLabel="Text input field"
-            accessibilityHint="Enter vehicle nickname"
-            placeholder="Nickname"
-            autoCorrect={false}
-          />
-        </FormField>
-        <FormField label="License Plate">
-          <TextInput
-            {...form.input('licensePlate')}
-            accessibilityLabel="Text input field"
-            accessibilityHint="Enter vehicle license plate"
-            placeholder="License Plate"
-            autoCorrect={false}
-          />
-        </FormField>
+        <VehicleTextField {...form.input('nickName')} label="Nickname" />
+        <VehicleTextField {...form.input('licensePlate')} label="License Plate" />
         <FormField label="Odometer Reading">
           <IntegerInput
             {...form.input('odometer')}
