@@ -185,5 +185,5 @@ test('geo-zones and curfews', async () => {
 })
 
 test('a sign-out leaves nothing but what a phone remembers of its user', async () => {
-  expect(application.signOut()).toEqual(['hasLoggedIn', 'localization', 'rememberedEmail'])
+  expect(application.signOut()).toEqual(['hasLoggedIn', 'rememberedEmail'])
 })

@@ -343,11 +343,5 @@ test('the review prompt', async () => {
 })
 
 test('a sign-out leaves nothing but the offered companies, and whether to ask for a review', async () => {
-  expect(application.signOut()).toEqual([
-    'hasLoggedIn',
-    'insurance',
-    'localization',
-    'rememberedEmail',
-    'reviews',
-  ])
+  expect(application.signOut()).toEqual(['hasLoggedIn', 'insurance', 'rememberedEmail', 'reviews'])
 })

@@ -33,7 +33,6 @@ import {imeiEntryReducer} from './imeiEntry/reducer'
 import {incidentDetectionReducer} from './incidentDetection/reducer'
 import {insuranceReducer} from './insurance/reducer'
 import {lastSelectedMultiVehicleSwitcherFlatlistVehicleIdReducer} from './lastSelectedMultiVehicleSwitcherFlatlistVehicleId/reducer'
-import {localizationReducer} from './localization/reducer'
 import {makerOAuthRequestReducer} from './makerOAuthRequest/reducer'
 import {mapReducer} from './map/reducer'
 import {megaMapReducer} from './megaMap/reducer'
@@ -102,7 +101,6 @@ export const rootReducer = combineReducers({
   insurance: insuranceReducer,
   lastSelectedMultiVehicleSwitcherFlatlistVehicleId:
     lastSelectedMultiVehicleSwitcherFlatlistVehicleIdReducer,
-  localization: localizationReducer,
   makerOAuthRequest: makerOAuthRequestReducer,
   map: mapReducer,
   megaMap: megaMapReducer,

@@ -32,7 +32,6 @@ test('a session survives a new start, and nothing survives its end', async () =>
   const signedIn = first.getState()
   expect(signedIn).toMatchObject({
     user: {data: {email: morgan.email, fullName: 'Morgan Reyes', hasLocalUser: true}},
-    localization: {data: {countryCode: 'US'}},
     hasLoggedIn: {data: true},
     rememberedEmail: {data: morgan.email},
   })

@@ -1,7 +1,6 @@
 import {act, fireEvent, render, screen} from '@testing-library/react'
 import {object, string} from 'yup'
 
-import {phoneNumberValidationTest} from '@/components/PhoneNumberInput/phoneNumber'
 import {TextInput} from '@/components/TextInput/TextInput'
 
 import {FormErrorText} from './FormErrorText'
@@ -10,7 +9,7 @@ import {type Form, useForm} from './useForm'
 const schema = object({
   name: string().trim().required('First name is required.'),
   email: string().email('Email must be valid.').required('Email is required.'),
-  phone: string().test('phone', 'Mobile number must be valid.', phoneNumberValidationTest('US')),
+  phone: string().test('phone', 'Mobile number must be valid.', (phone = '') => phone !== '312'),
 })
 const initialValues = {name: '', email: '', phone: ''}
 

@@ -1,4 +1,4 @@
-import {formatPhoneNumber, phoneNumberValidationTest} from './phoneNumber'
+import {findRegion, formatPhoneNumber, isPhoneNumber} from './phoneNumber'
 
 test.each([
   ['typed digit by digit, nothing yet', '312555', '312555'],
@@ -16,16 +16,25 @@ test.each([
 })
 
 test.each([
-  ['US', undefined, true],
-  ['US', '', true],
-  ['US', '312-555-0123', true],
-  ['US', '312-555-012', false],
-  ['US', 'Ana', false],
-  ['GB', '020 7946 0018', true],
-  ['GB', '312-555-0123', false],
-  // Before the first sign-in no region is known.
-  [undefined, '+1 312-555-0123', true],
-  [undefined, '312-555-0123', false],
-])('in the region %s, %s passes: %s', (region, number, passes) => {
-  expect(phoneNumberValidationTest(region)(number)).toBe(passes)
+  ['en-US', '312-555-0123', true],
+  ['en-US', '312-555-012', false],
+  ['en-US', 'Ana', false],
+  ['en-GB', '020 7946 0018', true],
+  ['en-GB', '312-555-0123', false],
+  // What the service takes for "none", and what it may send before anybody has chosen.
+  ['us-en', '312-555-0123', true],
+  [undefined, '312-555-0123', true],
+])('for the locale %s, %s is a phone number: %s', (locale, number, isOne) => {
+  expect(isPhoneNumber(number, findRegion(locale))).toBe(isOne)
+})
+
+// An Indian mobile number has ten digits too, and is a valid American one with another first digit.
+test.each([
+  ['en-IN', '9876543210', '+91 98765 43210'],
+  ['de-DE', '015123456789', '+49 1512 3456789'],
+  ['en-TT', '8682911234', '+1 868-291-1234'],
+])('for the locale %s, %s typed digit by digit becomes %s', (locale, digits, shown) => {
+  const region = findRegion(locale)
+  const type = (text: string, digit: string) => formatPhoneNumber(text + digit, region)
+  expect([...digits].reduce(type, '')).toBe(shown)
 })

@@ -1,16 +1,22 @@
 import {
   AsYouType,
   type CountryCode,
+  getCountryCallingCode,
   isSupportedCountry,
   parsePhoneNumberFromString,
 } from 'libphonenumber-js'
 
-const regionOf = (code: string | undefined): CountryCode | undefined =>
-  code && isSupportedCountry(code) ? code : undefined
+/** Where a number without a country's code belongs: to India for the locale "en-IN". */
+export function findRegion(locale = ''): CountryCode {
+  const region = locale.slice(-2).toUpperCase()
+  if (!isSupportedCountry(region)) return 'US'
+  // On the islands that share the code, the first seven digits would already count as a whole number.
+  return getCountryCallingCode(region) === '1' ? 'US' : region
+}
 
 /** The international form of a number once it is complete; until then the text as it was typed. */
-export function formatPhoneNumber(text: string, regionCode: string): string {
-  const formatter = new AsYouType(regionOf(regionCode))
+export function formatPhoneNumber(text: string, region: CountryCode): string {
+  const formatter = new AsYouType(region)
   formatter.input(text.replace(/[^\d+]/g, ''))
   const number = formatter.getNumber()
   return number?.isPossible() ? withHyphens(number.formatInternational()) : text
@@ -19,8 +25,5 @@ export function formatPhoneNumber(text: string, regionCode: string): string {
 /** North American numbers are written with hyphens, which the library makes blanks of. */
 const withHyphens = (number: string) => number.replace(/^(\+1 \d{3}) (\d{3}) (\d{4})$/, '$1-$2-$3')
 
-/** For form schemas. Without a region only numbers with their country's code pass. */
-export const phoneNumberValidationTest =
-  (regionCode: string | undefined) =>
-  (value: string | null | undefined): boolean =>
-    !value || (parsePhoneNumberFromString(value, regionOf(regionCode))?.isValid() ?? false)
+export const isPhoneNumber = (text: string, region: CountryCode): boolean =>
+  parsePhoneNumberFromString(text, region)?.isValid() ?? false

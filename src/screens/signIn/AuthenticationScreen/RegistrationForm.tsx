@@ -1,6 +1,5 @@
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {useSelector} from 'react-redux'
 import {object, string} from 'yup'
 
 import {Button} from '@/components/Button/Button'
@@ -9,14 +8,16 @@ import {FormField} from '@/components/Form/FormField'
 import {useRequestForm} from '@/components/Form/useRequestForm'
 import {useBusyOverlay} from '@/components/Loading/useBusyOverlay'
 import {PhoneNumberTextInput} from '@/components/PhoneNumberInput/PhoneNumberTextInput'
-import {phoneNumberValidationTest} from '@/components/PhoneNumberInput/phoneNumber'
+import {
+  type PhoneNumberTest,
+  usePhoneNumberTest,
+} from '@/components/PhoneNumberInput/usePhoneRegion'
 import {Text} from '@/components/Text/Text'
 import {EmailInput} from '@/components/TextInput/EmailInput'
 import {NameInput} from '@/components/TextInput/NameInput'
 import {PasswordInput} from '@/components/TextInput/PasswordInput'
 import type {SignInAnswer} from '@/state/authentication/actions'
 import type {ErrorEntry, SuccessEntry} from '@/state/requests/createSlice'
-import type {RootState} from '@/state/rootReducer'
 import {createAccount} from '@/state/user/actions'
 
 interface Invitation {
@@ -34,15 +35,11 @@ interface RegistrationFormProps {
   onSignIn: () => void
 }
 
-const registrationSchema = (regionCode: string | undefined) =>
+const registrationSchema = (isPhoneNumber: PhoneNumberTest) =>
   object({
     firstName: string().trim().required('First name is required.'),
     lastName: string().trim().required('Last name is required.'),
-    phoneNumber: string().test(
-      'phoneNumber',
-      'Mobile number must be valid.',
-      phoneNumberValidationTest(regionCode),
-    ),
+    phoneNumber: string().test('phoneNumber', 'Mobile number must be valid.', isPhoneNumber),
     email: string().trim().email('Email must be valid.').required('Email is required.'),
     password: string().trim().min(8, 'Password must be at least 8 characters.'),
   })
@@ -55,7 +52,7 @@ export function RegistrationForm({
   onSubmitError,
   onSignIn,
 }: RegistrationFormProps) {
-  const regionCode = useSelector(({localization}: RootState) => localization.data?.countryCode)
+  const isPhoneNumber = usePhoneNumberTest()
   const form = useRequestForm('user', {
     initialValues: {
       firstName: '',
@@ -64,7 +61,7 @@ export function RegistrationForm({
       email: invitation.email ?? '',
       password: '',
     },
-    schema: registrationSchema(regionCode),
+    schema: registrationSchema(isPhoneNumber),
     fields: {
       firstName: {next: 'lastName', trim: 'whenLeft', checkedWhenLeft: true},
       lastName: {next: 'phoneNumber', trim: 'whenLeft', checkedWhenLeft: true},

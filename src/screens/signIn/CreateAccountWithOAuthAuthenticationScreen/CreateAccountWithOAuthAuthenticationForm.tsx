@@ -1,6 +1,5 @@
 import {omitBy} from 'es-toolkit'
 import {StyleSheet} from 'react-native'
-import {useSelector} from 'react-redux'
 import {object, string} from 'yup'
 
 import {Button} from '@/components/Button/Button'
@@ -8,10 +7,12 @@ import {TextButton} from '@/components/Button/TextButton'
 import {FormField} from '@/components/Form/FormField'
 import {useRequestForm} from '@/components/Form/useRequestForm'
 import {PhoneNumberTextInput} from '@/components/PhoneNumberInput/PhoneNumberTextInput'
-import {phoneNumberValidationTest} from '@/components/PhoneNumberInput/phoneNumber'
+import {
+  type PhoneNumberTest,
+  usePhoneNumberTest,
+} from '@/components/PhoneNumberInput/usePhoneRegion'
 import {NameInput} from '@/components/TextInput/NameInput'
 import type {OAuthProvider, OAuthUser} from '@/state/authentication/actions'
-import type {RootState} from '@/state/rootReducer'
 import {createAccountViaOAuth} from '@/state/user/actions'
 import {fonts} from '@/themes/fontFamilies'
 
@@ -23,10 +24,10 @@ interface CreateAccountWithOAuthAuthenticationFormProps {
 }
 
 /** Apple forbids to ask for a name that it keeps to itself. */
-const getValidationSchema = (regionCode: string | undefined, oauthProvider: OAuthProvider) => {
+const getValidationSchema = (isPhoneNumber: PhoneNumberTest, oauthProvider: OAuthProvider) => {
   const phoneNumber = string()
     .trim()
-    .test('phoneNumber', 'Mobile number must be valid.', phoneNumberValidationTest(regionCode))
+    .test('phoneNumber', 'Mobile number must be valid.', isPhoneNumber)
   return oauthProvider === 'apple'
     ? object({phoneNumber})
     : object({
@@ -43,11 +44,11 @@ export function CreateAccountWithOAuthAuthenticationForm({
   onSubmitSuccess,
   onSubmitError,
 }: CreateAccountWithOAuthAuthenticationFormProps) {
-  const regionCode = useSelector(({localization}: RootState) => localization.data?.countryCode)
+  const isPhoneNumber = usePhoneNumberTest()
   const {firstName = '', lastName = '', phoneNumber = ''} = userData
   const form = useRequestForm('user', {
     initialValues: {firstName, lastName, phoneNumber},
-    schema: getValidationSchema(regionCode, oauthProvider),
+    schema: getValidationSchema(isPhoneNumber, oauthProvider),
     fields: {
       firstName: {next: 'lastName', trim: 'whenLeft', checkedWhenLeft: true},
       lastName: {next: 'phoneNumber', trim: 'whenLeft', checkedWhenLeft: true},
