@@ -21,7 +21,7 @@ async function answerAlert(page: Page, title: string, answer = 'OK') {
 async function choosePhoto(page: Page, press: string) {
   const choosing = page.waitForEvent('filechooser')
   await button(page, press).click()
-  const photo = paintPhoto({width: 400, height: 300, isRound: false})
+  const photo = paintPhoto({width: 80, height: 60, isRound: false})
   await (await choosing).setFiles({name: 'car.png', mimeType: 'image/png', buffer: photo})
   await page.getByRole('slider', {name: 'Zoom'}).fill('2')
   await button(page, 'Choose').click()
