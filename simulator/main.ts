@@ -1,3 +1,4 @@
+import {FREE_DEVICES, VINS} from './seed/devices'
 import {PEOPLE} from './seed/people'
 import {startService} from './service/startService'
 
@@ -15,6 +16,9 @@ async function main([staticFolder]: string[]) {
   })
   console.log(`Quorvel runs at http://localhost:${port}`)
   console.log(`Sign in with ${identity.email} and the password ${password}`)
+  console.log(
+    `Add a vehicle with the VIN ${VINS.decodable}, and the device ${FREE_DEVICES.free.imei}`,
+  )
   console.log(`More accounts and the test controls: http://localhost:${port}/sim`)
 }
 

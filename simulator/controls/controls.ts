@@ -1,6 +1,7 @@
 import {array, boolean, mixed, number, object, string} from 'yup'
 import {moveProvisioning} from '../driving/provisioning'
 import {bindDevice} from '../endpoints/devices'
+import {drawBarcode} from '../pictures/barcode'
 import {describeSeed} from '../seed/describeSeed'
 import {roleOf} from '../service/access'
 import {toIso} from '../service/clock'
@@ -9,7 +10,7 @@ import {read} from '../service/input'
 import type {createJournal} from '../service/journal'
 import {applyPatch, readOperations} from '../service/patch'
 import {addMessage, sendPush} from '../service/pushes'
-import type {Router} from '../service/router'
+import {Reply, type Router} from '../service/router'
 import {type createRules, ruleSchema} from '../service/rules'
 import type {Service} from '../service/Service'
 import {badRequest, notFound} from '../service/ServiceError'
@@ -59,6 +60,7 @@ const CONTROLS = {
   'POST /sim/weather': '{id}: the timeline of this alert grows',
   'POST /sim/fleet': '{user, count, intervalMs?}: so many more vehicles that drive; 0 removes them',
   'GET /sim/mails': 'reset links and invitations',
+  'GET /sim/barcode/{imei}': "a picture of the device's barcode, for a camera",
 }
 
 const resetSchema = object({seed: number().integer(), isLively: boolean()})
@@ -173,6 +175,10 @@ export function addControls(
   open('GET /sim/journal', () => journal.entries())
   open('DELETE /sim/journal', () => journal.clear())
   open('GET /sim/mails', () => service.data.mails)
+  open('GET /sim/barcode/:imei', ({parameters: {imei}}) => {
+    if (!service.data.devices.has(imei)) throw notFound(`There is no device ${imei}`)
+    return new Reply(drawBarcode(imei), 200, {'content-type': 'image/svg+xml'})
+  })
 
   open('POST /sim/session', ({body}) => {
     const {user: name, expire, renew, changeChecksum, dateShiftMs} = read(sessionSchema, body)

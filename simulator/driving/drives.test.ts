@@ -130,19 +130,30 @@ it.each([
   },
 )
 
-it('moves a waiting provisioning on after a drive, and to help without one', async () => {
+it('hears from a new device once the vehicle is on its way, and helps if it stays silent', async () => {
   test.service.drives.abandonAll()
-  const waiting = vehicleId('installing')
-  const stepAfter = async (wait: () => unknown) => {
-    await test.call('POST /sim/provisioning', {body: {id: waiting, step: 'WAITING15'}})
-    await wait()
-    const {body} = await call<VehicleDocument>(`GET /vehicles/${waiting}`)
-    return body.deviceProvisioning?.step
-  }
+  const installing = vehicleId('installing')
+  const imei = '350457790600068'
+  const readStep = async () =>
+    (await call<VehicleDocument>(`GET /vehicles/${installing}`)).body.deviceProvisioning
   const drive = (action: string) =>
-    test.call('POST /sim/drive', {body: {vehicleId: waiting, action}})
+    test.call('POST /sim/drive', {body: {vehicleId: installing, action}})
 
-  expect(await stepAfter(() => test.clock.advance(15 * 60_000))).toBe('WAITING24')
-  expect(await stepAfter(() => test.clock.advance(25 * 3_600_000))).toBe('HELP')
-  expect(await stepAfter(() => drive('start').then(() => drive('stop')))).toBe('SUCCESS')
+  expect((await call(`GET /device-health/${imei}`)).status).toBe(404)
+  const {_id} = (await readStep())!
+  await call(`PUT /device-provisioning/${_id}`, {step: 'WAITING15'})
+  await drive('pause')
+  test.clock.advance(15 * 60_000)
+  expect(await readStep()).toMatchObject({step: 'WAITING24'})
+  test.clock.advance(25 * 3_600_000)
+  expect(await readStep()).toMatchObject({step: 'HELP'})
+
+  await drive('resume')
+  expect(await readStep()).toMatchObject({step: 'HELP'})
+  test.clock.advance(15_000)
+  expect(await readStep()).toMatchObject({step: 'SUCCESS'})
+  expect((await call(`GET /device-health/${imei}`)).body).toMatchObject({
+    isHealthy: true,
+    lastCheckIn: new Date(test.clock.now()).toISOString(),
+  })
 })

@@ -8,6 +8,7 @@ import type {Service} from '../service/Service'
 import {addFix, endTrip, startTrip} from '../trips/recording'
 import type {TripRecord} from '../trips/TripRecord'
 import type {Fix, Iso, Stats} from '../types'
+import {noteReport} from './deviceHealth'
 import {tellNews} from './newsOfDrives'
 import {finishProvisioning} from './provisioning'
 
@@ -16,6 +17,8 @@ const HISTORY_LENGTH = 10
 const MOST_POINTS = 1000
 const REST = 60_000
 const DEFAULT_INTERVAL = 15_000
+/** So many of a trip show that a new device works. */
+const FIRST_REPORTS = 3
 
 type Drive = {
   vehicle: Vehicle
@@ -127,8 +130,11 @@ export function createDrives(service: Service) {
     otherReadings: Partial<Stats> = {},
   ) => {
     const stats = {...otherReadings, ...record(drive, measurement, service.clock.now())}
+    noteReport(service, drive.vehicle)
     service.realtime.toVehicle(drive.vehicle._id, 'update', {stats})
-    if (drive.trip) tellNews(service, drive.vehicle, drive.trip)
+    if (!drive.trip) return
+    tellNews(service, drive.vehicle, drive.trip)
+    if (drive.trip.points.length >= FIRST_REPORTS) finishProvisioning(service, drive.vehicle)
   }
 
   const scheduleNext = (drive: Drive, delay = drive.intervalMs) => {
@@ -189,7 +195,6 @@ export function createDrives(service: Service) {
     vehicle.stats = {...vehicle.stats, ...stats}
     service.realtime.toVehicle(vehicleId, 'update', {stats})
     tellNews(service, vehicle, trip)
-    finishProvisioning(service, vehicle)
   }
 
   return {

@@ -14,6 +14,8 @@ export function setProvisioningStep(service: Service, vehicle: Vehicle, step: Pr
   if (!provisioning) return
   provisioning.history.push({step: provisioning.step, leftAt: service.clock.now()})
   provisioning.step = step
+  // The user has just told that the vehicle is on its way.
+  if (step === 'WAITING15' && !service.drives.isDriving(vehicle._id)) service.drives.start(vehicle)
   const waiting = WAITING[step]
   if (!waiting) return
   const {length} = provisioning.history
@@ -32,7 +34,7 @@ export function moveProvisioning(service: Service, vehicle: Vehicle, step: Provi
   })
 }
 
-/** The first drive shows that the device works. */
+/** The service has heard from the device. */
 export function finishProvisioning(service: Service, vehicle: Vehicle) {
   const step = vehicle.deviceProvisioning?.step
   if (step === 'WAITING15' || step === 'WAITING24' || step === 'HELP') {

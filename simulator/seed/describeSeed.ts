@@ -1,10 +1,12 @@
+import {mapValues} from 'es-toolkit'
+
 import type {Service} from '../service/Service'
 import {FREE_DEVICES, VINS} from './devices'
 import {PEOPLE} from './people'
 import {vehicleNames} from './vehicles'
 
 /** What there is to try, for people and tests. */
-export const describeSeed = ({data}: Service) => ({
+export const describeSeed = ({address, data}: Service) => ({
   accounts: Object.values(PEOPLE).map(({identity, about, ...person}) => ({
     about,
     email: identity.email,
@@ -17,5 +19,8 @@ export const describeSeed = ({data}: Service) => ({
     }),
   ),
   vins: VINS,
-  devices: FREE_DEVICES,
+  devices: mapValues(FREE_DEVICES, device => ({
+    ...device,
+    barcode: `${address}/sim/barcode/${device.imei}`,
+  })),
 })

@@ -1,0 +1,19 @@
+import {toIso} from '../service/clock'
+import type {Vehicle} from '../service/data'
+import type {Service} from '../service/Service'
+
+const USUAL_SIGNAL = -73
+
+/** Whoever hears from a device knows that it is well. */
+export function noteReport({clock, data}: Service, {_id, stats}: Vehicle) {
+  const device = [...data.devices.values()].find(({vehicleId}) => vehicleId === _id)
+  const place = stats?.location?.value
+  if (!device || !place) return
+  device.health = {
+    rssi: USUAL_SIGNAL,
+    ...device.health,
+    isHealthy: true,
+    lastCheckIn: toIso(clock.now()),
+    location: {address: '', lat: place.lat, lon: place.lon},
+  }
+}
