@@ -5,6 +5,7 @@ import {ButtonExhibit} from './exhibits/ButtonExhibit'
 import {CardExhibit} from './exhibits/CardExhibit'
 import {ChoiceExhibit} from './exhibits/ChoiceExhibit'
 import {DateExhibit} from './exhibits/DateExhibit'
+import {DeviceExhibit} from './exhibits/DeviceExhibit'
 import {DialogExhibit} from './exhibits/DialogExhibit'
 import {FormExhibit} from './exhibits/FormExhibit'
 import {IconExhibit} from './exhibits/IconExhibit'
@@ -31,6 +32,7 @@ export const exhibits: Record<string, ComponentType> = {
   Text: TextExhibit,
   Icons: IconExhibit,
   Pictures: PictureExhibit,
+  'The device': DeviceExhibit,
   Buttons: ButtonExhibit,
   Tables: TableExhibit,
   Search: SearchExhibit,

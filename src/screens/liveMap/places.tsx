@@ -3,7 +3,6 @@ const Nothing = () => null
 
 // Among the sheets.
 export const TripBottomSheet = Nothing
-export const NewDeviceOnboardingCards = Nothing
 
 // In the sheet of trips, whose list (trips/list) is a plain one until then.
 /** Floats above the sheet's surface. With it, the list has to fade out as the sheet comes down to it. */
