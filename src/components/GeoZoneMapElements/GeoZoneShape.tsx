@@ -1,9 +1,9 @@
 import {useMemo} from 'react'
 
 import {Circle} from '@/components/Map/Circle'
-import type {Coordinate} from '@/components/Map/map.types'
 import {normalizeCoordinate} from '@/components/Map/normalizeCoordinate'
 import {Polygon} from '@/components/Map/Polygon'
+import {toOutline} from '@/components/Map/toOutline'
 import type {GeoZone, Polygon as PolygonShape} from '@/state/fences/fence'
 import {useTheme} from '@/themes/useTheme'
 
@@ -19,8 +19,4 @@ export function GeoZoneShape({shape}: {shape: NonNullable<GeoZone['shape']>}) {
   )
 }
 
-/** Each corner once. */
-export const outlineOf = ({loc}: PolygonShape): Coordinate[] =>
-  loc.coordinates
-    .slice(0, -1)
-    .map(([longitude, latitude]) => normalizeCoordinate([latitude, longitude]))
+export const outlineOf = ({loc}: PolygonShape) => toOutline(loc.coordinates)

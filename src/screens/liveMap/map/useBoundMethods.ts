@@ -2,6 +2,7 @@ import {isEqual} from 'es-toolkit'
 import {type Ref, useImperativeHandle, useRef} from 'react'
 import {useStore} from 'react-redux'
 
+import {boundingCorners, isKnownPosition} from '@/components/Map/boundingCorners'
 import type {Coordinate} from '@/components/Map/map.types'
 import {
   checkOperatingSystemAndAppLocationServicesState,
@@ -15,7 +16,6 @@ import {REALTIME_OBD_UPDATE_INTERVAL_MS_5_SECOND_CONFIGURATION} from '@/state/ve
 
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import {useMapTripId, useMapVehicleId} from '../selection'
-import {boundingCorners, isKnownPosition} from './boundingCorners'
 import {DEFAULT_VEHICLE_CAMERA, TRIP_EDGE_PADDING} from './mapConstants'
 import type {VehiclesMapBoundMethods, VehiclesMapViewContextValue} from './VehiclesMapViewContext'
 

@@ -2,12 +2,12 @@ import {useCallback} from 'react'
 import {useAnimatedReaction} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
 
+import {keepPlace} from '@/components/Map/keepPlace'
 import type {Coordinate, EdgePadding} from '@/components/Map/map.types'
 import {isAndroid} from '@/platform/device/operatingSystem'
 
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import {isCameraOnMarker} from './followCamera'
-import {keepPlace} from './keepPlace'
 import {useVehiclesMapViewContext} from './VehiclesMapViewContext'
 
 /** Keeps what the map shows in the middle of what the sheets leave free of it. */

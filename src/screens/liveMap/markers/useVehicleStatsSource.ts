@@ -1,7 +1,7 @@
+import {isKnownPosition} from '@/components/Map/boundingCorners'
 import {useSharedState} from '@/components/Motion/useSharedState'
 
 import {useVehicleSwitcherCardsBottomSheetContext} from '../cards/cardsSheet'
-import {isKnownPosition} from '../map/boundingCorners'
 import {useMapTrip} from '../selection'
 import {useIsMarkerGliding} from './useIsMarkerGliding'
 

@@ -1,4 +1,4 @@
-import type {Coordinate} from '@/components/Map/map.types'
+import type {Coordinate} from './map.types'
 
 /** Devices that have not found their position yet report 0. */
 export const isKnownPosition = (

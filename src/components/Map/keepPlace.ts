@@ -1,4 +1,4 @@
-import type {MapHandle} from '@/components/Map/map.types'
+import type {MapHandle} from './map.types'
 
 /** Android's map takes notice of a new padding only when its camera is set. */
 export async function keepPlace(map: MapHandle) {
