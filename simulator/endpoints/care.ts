@@ -1,9 +1,9 @@
 import {mixed, number, object, string} from 'yup'
 import {changeableVehicle, readableVehicle} from '../service/access'
-import type {Vehicle} from '../service/data'
+import type {StoredCareEvent, Vehicle} from '../service/data'
 import {careStatus} from '../service/dueDates'
 import {read} from '../service/input'
-import {applyPatch, readPatch} from '../service/patch'
+import {applyPatch, type Operation, readPatch} from '../service/patch'
 import type {Family} from '../service/Service'
 import {badRequest, notFound} from '../service/ServiceError'
 import type {CareEvent} from '../types'
@@ -38,11 +38,17 @@ const patchable = Object.fromEntries(
   ]),
 )
 
+/** "Remind me later" changes nothing else. */
+const isPostponement = (operations: readonly Operation[]) =>
+  operations.some(({path}) => path === '/notifyDate') &&
+  operations.every(({path}) => ['/status', '/notifyDate', '/origin'].includes(path))
+
 export const care: Family = ({signedIn}, service) => {
-  const describe = (vehicle: Vehicle, event: CareEvent): CareEvent => ({
-    ...event,
-    status: careStatus(event, vehicle.stats?.odometer?.computed, service.clock.now()),
-  })
+  const describe = (vehicle: Vehicle, stored: StoredCareEvent): CareEvent => {
+    const {postponedUntil: _, ...event} = stored
+    const status = careStatus(stored, vehicle.stats?.odometer?.computed, service.clock.now())
+    return {...event, status}
+  }
   const eventOf = (vehicle: Vehicle, id: string) => {
     const event = service.data.careEvents.get(id)
     if (event?.vehicleId !== vehicle._id) throw notFound('No such care event')
@@ -80,6 +86,7 @@ export const care: Family = ({signedIn}, service) => {
       throw badRequest('A care event stays with its vehicle')
     }
     applyPatch(event, operations)
+    event.postponedUntil = isPostponement(operations) ? event.notifyDate : undefined
     return describe(vehicle, event)
   })
 

@@ -156,7 +156,7 @@ it('finds weather alerts whichever way round the corners come', async () => {
   expect(await search('minLat=n.52&minLng=n.13&maxLat=n.51&maxLng=n.12')).toBe(0)
 })
 
-it('finds out by itself when care is due', async () => {
+it('finds out by itself when care is due, unless it is put off', async () => {
   const event = {
     displayName: 'Coolant',
     serviceCenter: 'Garage',
@@ -177,9 +177,25 @@ it('finds out by itself when care is due', async () => {
     test.clock.advance(days * 86_400_000)
     statuses.push(await status())
   }
+  const patch = async (values: Partial<CareEvent>) => {
+    const operations = Object.entries(values).map(([field, value]) => ({
+      op: 'add',
+      path: `/${field}`,
+      value,
+    }))
+    await call(`PATCH ${path}`, operations)
+    statuses.push(await status())
+  }
+  await patch({
+    status: 'pending',
+    notifyDate: new Date(test.clock.now() + 86_400_000).toISOString(),
+  })
+  test.clock.advance(2 * 86_400_000)
+  statuses.push(await status())
   await call(`PUT /vehicles/${id}/odometer`, {value: 500})
-  await call(`PATCH ${path}`, [{op: 'add', path: '/status', value: 'completed'}])
-  expect([...statuses, await status()]).toEqual(['pending', 'upcoming', 'overdue', 'completed'])
+  await patch({status: 'completed'})
+  const putOff = ['pending', 'overdue']
+  expect(statuses).toEqual(['pending', 'upcoming', 'overdue', ...putOff, 'completed'])
 })
 
 it('moves a device to the vehicle that it is bound to', async () => {

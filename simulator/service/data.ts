@@ -77,6 +77,9 @@ type DecodedVin = Partial<Pick<VehicleDocument, 'vin' | 'model' | 'bodyType' | '
 
 type Mail = {to: string; subject: string; link: string; sentAt: string}
 
+/** Until a chosen date, its user wants to hear nothing of it. */
+export type StoredCareEvent = CareEvent & {postponedUntil?: string}
+
 /** Everything the service knows. A reset replaces it as a whole. */
 export type Data = ReturnType<typeof createData>
 
@@ -90,7 +93,7 @@ export const createData = () => ({
   fences: new Map<string, Fence>(),
   messages: new Map<string, Message>(),
   notices: new Array<Notice>(),
-  careEvents: new Map<string, CareEvent>(),
+  careEvents: new Map<string, StoredCareEvent>(),
   contacts: new Map<string, Contact & {userId: string}>(),
   impacts: new Map<string, Impact>(),
   weatherAlerts: new Map<string, WeatherAlert>(),

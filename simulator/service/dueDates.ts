@@ -1,5 +1,6 @@
 import {DateTime} from 'luxon'
 import type {CareEvent, Renewal} from '../types'
+import type {StoredCareEvent} from './data'
 
 /** "upcoming" from the reminder's lead time on. */
 export function renewalStatus(
@@ -13,13 +14,14 @@ export function renewalStatus(
 
 /** Due by date or by mileage, whichever comes first. */
 export function careStatus(
-  event: Omit<CareEvent, 'status' | '_id'> & {status: string},
+  event: StoredCareEvent,
   odometer: number | undefined,
   now: number,
 ): CareEvent['status'] {
   if (event.status === 'completed' || event.status === 'skipped') return event.status
   const isReached = (date: string, miles: number) =>
     Date.parse(date) <= now || (odometer !== undefined && miles > 0 && odometer >= miles)
+  if (event.postponedUntil && Date.parse(event.postponedUntil) > now) return 'pending'
   if (isReached(event.dueDate, event.dueMiles)) return 'overdue'
   return isReached(event.notifyDate, event.notifyMiles) ? 'upcoming' : 'pending'
 }
