@@ -25,6 +25,8 @@ import {
 import {SpeedScreen} from '@/screens/alertRules/rules/SpeedScreen'
 import {SpeedBandsCustomColorScreen} from '@/screens/alertRules/speedBands/SpeedBandsCustomColorScreen'
 import {SpeedBandsScreen} from '@/screens/alertRules/speedBands/SpeedBandsScreen'
+import {CareEventScreen} from '@/screens/care/careEvent/CareEventScreen'
+import {CareScreen} from '@/screens/care/timeline/CareScreen'
 import {AlertsScreen} from '@/screens/notifications/AlertsScreen'
 import {HexColorInputScreen} from '@/screens/shell/HexColorInputScreen/HexColorInputScreen'
 import {RouteNotFoundScreen} from '@/screens/shell/RouteNotFoundScreen'
@@ -76,8 +78,8 @@ export const ScreenRegistry = {
   CareEventCreateScreen: placeholder('CareEventCreateScreen'),
   CareEventDismissScreen: placeholder('CareEventDismissScreen'),
   CareEventEditScreen: placeholder('CareEventEditScreen'),
-  CareEventScreen: placeholder('CareEventScreen'),
-  CareScreen: placeholder('CareScreen'),
+  CareEventScreen,
+  CareScreen,
   CreateAccountWithOAuthAuthenticationScreen,
   CurfewScreen,
   CurfewsScreen,

@@ -13,6 +13,10 @@ interface AboutVehicle {
   vehicleId: string
 }
 
+interface AboutCareEvent extends AboutVehicle {
+  careEventId: string
+}
+
 interface Place {
   latitude: number
   longitude: number
@@ -171,11 +175,11 @@ export interface ComponentInputs {
   AddInsuranceCompanyScreen: AboutVehicle
   AddInsuranceScreen: AboutVehicle
   AddRenewalScreen: AboutVehicle
-  CareEventCompleteScreen: AboutVehicle
+  CareEventCompleteScreen: AboutCareEvent
   CareEventCreateScreen: AboutVehicle
-  CareEventDismissScreen: AboutVehicle
-  CareEventEditScreen: AboutVehicle
-  CareEventScreen: AboutVehicle & {careEventId: string}
+  CareEventDismissScreen: AboutCareEvent
+  CareEventEditScreen: AboutCareEvent
+  CareEventScreen: AboutCareEvent
   CareScreen: AboutVehicle
   EditInsuranceScreen: AboutVehicle
   EditRenewalScreen: AboutVehicle

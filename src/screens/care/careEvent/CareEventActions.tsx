@@ -1,0 +1,99 @@
+import {type RefObject, useContext, useRef} from 'react'
+import {StyleSheet, View} from 'react-native'
+
+import {useActionSheet} from '@/components/ActionSheet/useActionSheet'
+import {Button} from '@/components/Button/Button'
+import {TextButton} from '@/components/Button/TextButton'
+import {useBusyOverlay} from '@/components/Loading/useBusyOverlay'
+import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
+import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {screenHost} from '@/navigation/host/screenHost'
+import {screen} from '@/navigation/rootLayout'
+import {showAlert} from '@/platform/dialogs/dialogs'
+import {type CareEventRecord, updateCareEvent} from '@/state/careEvents/actions'
+import {useRequest} from '@/state/requests/useRequest'
+import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
+import {useTheme} from '@/themes/useTheme'
+
+/** What can be done about a service that has not been done: do it, put it off, or leave it out. */
+export function CareEventActions({event}: {event: CareEventRecord}) {
+  const ids = {vehicleId: event.vehicleId, careEventId: event._id}
+  const theme = useTheme()
+  const {bottom} = useSafeAreaInsets()
+  const skipButton = useRef<View>(null)
+  const askToSkip = useSkipping(ids, skipButton)
+  return (
+    <View style={[styles.actions, {paddingBottom: 20 + bottom}]}>
+      <Button
+        onPress={() =>
+          ThrottleNavigation.showModal({
+            stack: {
+              id: 'CareEventCompleteStack',
+              children: [screen('CareEventCompleteScreen', ids)],
+            },
+          })
+        }
+      >
+        Complete
+      </Button>
+      <Button
+        onPress={() =>
+          ThrottleNavigation.showModal({
+            stack: {id: 'CareEventDismissStack', children: [screen('CareEventDismissScreen', ids)]},
+          })
+        }
+        style={{
+          backgroundColor: 'transparent',
+          borderWidth: 1,
+          borderColor: theme['button/secondary'],
+          color: theme['button/secondary-text'],
+        }}
+      >
+        Remind me later
+      </Button>
+      <TextButton
+        ref={skipButton}
+        onPress={askToSkip}
+        style={{color: theme['text/body'], textTransform: 'uppercase'}}
+      >
+        Skip this Care Event
+      </TextButton>
+    </View>
+  )
+}
+
+function useSkipping(
+  ids: {vehicleId: string; careEventId: string},
+  anchor: RefObject<View | null>,
+) {
+  const {componentId} = useContext(HostedInstanceContext)
+  const showActionSheet = useActionSheet()
+  const {send, isSending} = useRequest('careEvents', {
+    onSuccess: () => void screenHost.pop(componentId),
+    onError: () => showAlert('Oops', 'Unable to skip. Please try again.'),
+  })
+  useBusyOverlay(isSending)
+  return () =>
+    showActionSheet({
+      title: 'Skip Care Event?',
+      message: 'Are you sure you want to skip this Care Event?',
+      options: [
+        {
+          title: 'Skip',
+          onPress: () => send(updateCareEvent({...ids, values: {status: 'skipped'}})),
+        },
+      ],
+      anchor,
+    })
+}
+
+const styles = StyleSheet.create({
+  actions: {
+    marginTop: 'auto',
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: 500,
+    paddingHorizontal: 20,
+    gap: 15,
+  },
+})

@@ -1,0 +1,91 @@
+import {useContext, useEffect, useLayoutEffect} from 'react'
+import {ScrollView, StyleSheet} from 'react-native'
+import {useSelector} from 'react-redux'
+
+import {getTopBarBackgroundColor} from '@/components/CareEventStatus/getTopBarBackgroundColor'
+import {ServerData} from '@/components/ServerData/ServerData'
+import {useFetch} from '@/components/ServerData/useFetch'
+import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
+import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
+import {HostedInstanceContext, useTopBarButtonPress} from '@/navigation/host/hostedInstance'
+import {screenHost} from '@/navigation/host/screenHost'
+import {screen} from '@/navigation/rootLayout'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {showAlert} from '@/platform/dialogs/dialogs'
+import {fetchCareEventById} from '@/state/careEvents/actions'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import {mayPass} from '@/state/requests/createFetcher'
+import type {Fetch} from '@/state/requests/useFetchWhile'
+import type {RootState} from '@/state/rootReducer'
+import {useVehicleRole} from '@/state/vehicleRoles/useVehicleRole'
+import {fonts} from '@/themes/fontFamilies'
+import {useTheme} from '@/themes/useTheme'
+
+import {CareEventActions} from './CareEventActions'
+import {CareEventFigures} from './CareEventFigures'
+import {CareEventHeader} from './CareEventHeader'
+
+const EDIT = 'CareEventEditButton'
+
+/** A service that a vehicle needs or has had, and what can be done about it. */
+export const CareEventScreen: NavigationComponent = () => {
+  const {vehicleId, careEventId} = useGlobalNavigationProps('CareEventScreen')
+  const ids = {vehicleId, careEventId}
+  const isAdmin = useVehicleRole(vehicleId) === 'admin'
+  const fetch = useFetch('careEvents', fetchCareEventById, [ids])
+  const event = useSelector(({careEvents}: RootState) => careEvents.data?.[careEventId])
+  useLeaveWhenRefused(fetch)
+  useTopBar(event?.status, isAdmin)
+  useTopBarButtonPress(EDIT, () =>
+    ThrottleNavigation.showModal({
+      stack: {id: 'CareEventEditStack', children: [screen('CareEventEditScreen', ids)]},
+    }),
+  )
+
+  return (
+    <ServerData name="the service" fetch={fetch} data={event}>
+      {known => (
+        <ScrollView contentContainerStyle={styles.column}>
+          <CareEventHeader event={known} />
+          <CareEventFigures event={known} />
+          {isAdmin && known.status !== 'completed' && <CareEventActions event={known} />}
+        </ScrollView>
+      )}
+    </ServerData>
+  )
+}
+CareEventScreen.displayName = 'CareEventScreen'
+CareEventScreen.navigationOptions = {topBar: {title: {text: 'Service Details'}}}
+
+function useTopBar(status: string | undefined, isAdmin: boolean) {
+  const {componentId} = useContext(HostedInstanceContext)
+  const color = getTopBarBackgroundColor(status, useTheme())
+  useLayoutEffect(() => {
+    screenHost.mergeOptions(componentId, {
+      topBar: {
+        rightButtons: isAdmin ? [{id: EDIT, text: 'Edit', fontFamily: fonts.helveticaNowBold}] : [],
+      },
+    })
+  }, [componentId, isAdmin])
+  useLayoutEffect(() => {
+    // Until the event is there, the colour is that of whoever opened the screen.
+    if (status) screenHost.mergeOptions(componentId, {topBar: {background: {color}}})
+  }, [color, componentId, status])
+}
+
+/** The event may have been deleted elsewhere, and the vehicle taken back. */
+function useLeaveWhenRefused(fetch: Fetch) {
+  const {componentId} = useContext(HostedInstanceContext)
+  const isRefused = fetch.status === 'failed' && !mayPass(fetch.error)
+  const isFocused = useIsScreenFocused()
+  useEffect(() => {
+    if (!isRefused || !isFocused) return
+    showAlert('Oops', 'Something went wrong.', [
+      {text: 'OK', onPress: () => void screenHost.pop(componentId)},
+    ])
+  }, [componentId, isFocused, isRefused])
+}
+
+const styles = StyleSheet.create({
+  column: {flexGrow: 1},
+})

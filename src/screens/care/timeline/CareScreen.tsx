@@ -1,0 +1,67 @@
+import {useContext, useLayoutEffect, useMemo} from 'react'
+import {useSelector} from 'react-redux'
+
+import {ServerData} from '@/components/ServerData/ServerData'
+import {useFetch} from '@/components/ServerData/useFetch'
+import {HostedInstanceContext, useTopBarButtonPress} from '@/navigation/host/hostedInstance'
+import {screenHost} from '@/navigation/host/screenHost'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {fetchCareEvents} from '@/state/careEvents/actions'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import type {RootState} from '@/state/rootReducer'
+import {useVehicleRole} from '@/state/vehicleRoles/useVehicleRole'
+import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+
+import {CareTimeline} from './CareTimeline'
+import {NoCareEvents} from './NoCareEvents'
+import {openNewCareEvent} from './openNewCareEvent'
+
+const CREATE = 'careEventCreateButton'
+
+/** What a vehicle needs and has had, in the order of time. */
+export const CareScreen: NavigationComponent = () => {
+  const vehicleId = useGlobalNavigationProps('CareScreen', 'vehicleId')
+  const isAdmin = useVehicleRole(vehicleId) === 'admin'
+  const fetch = useFetch('careEvents', fetchCareEvents, [{vehicleId}])
+  const events = useCareEvents(vehicleId)
+  useTopBar({vehicleId, isAdmin})
+
+  return (
+    <ServerData
+      name="the care plan"
+      fetch={fetch}
+      // The store may hold the events of other vehicles alone: only the answer tells that there are none.
+      data={events.length > 0 ? events : null}
+      empty={<NoCareEvents vehicleId={vehicleId} isAdmin={isAdmin} />}
+    >
+      {known => <CareTimeline events={known} />}
+    </ServerData>
+  )
+}
+CareScreen.displayName = 'CareScreen'
+
+function useCareEvents(vehicleId: string) {
+  const events = useSelector(({careEvents}: RootState) => careEvents.data)
+  return useMemo(
+    () => Object.values(events ?? {}).filter(event => event.vehicleId === vehicleId),
+    [events, vehicleId],
+  )
+}
+
+function useTopBar({vehicleId, isAdmin}: {vehicleId: string; isAdmin: boolean}) {
+  const {componentId} = useContext(HostedInstanceContext)
+  const name = useSelector(
+    (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.displayName,
+  )
+  useTopBarButtonPress(CREATE, () => openNewCareEvent(vehicleId))
+  useLayoutEffect(() => {
+    screenHost.mergeOptions(componentId, {
+      topBar: {
+        title: {text: name ? `${name} Care` : 'Care'},
+        rightButtons: isAdmin
+          ? [{id: CREATE, icon: 'plus', accessibilityLabel: 'Create Care Event'}]
+          : [],
+      },
+    })
+  }, [componentId, isAdmin, name])
+}

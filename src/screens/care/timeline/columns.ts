@@ -1,0 +1,14 @@
+import {StyleSheet} from 'react-native'
+
+/** The widths before the name of an event. */
+export const DATE_WIDTH = 90
+export const MARKER_WIDTH = 54
+
+/** Where the line through all markers runs. */
+export const RULE_LEFT = DATE_WIDTH + MARKER_WIDTH / 2
+
+export const columns = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center'},
+  date: {width: DATE_WIDTH, alignItems: 'center'},
+  marker: {width: MARKER_WIDTH, alignItems: 'center', justifyContent: 'center'},
+})
