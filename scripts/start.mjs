@@ -1,30 +1,7 @@
 // Builds the application when its sources have changed, then serves it with the simulated service.
-import {existsSync, readdirSync, statSync} from 'node:fs'
-import {join} from 'node:path'
-
-import {installPackages, projectFolder} from './install-missing.mjs'
+import {buildForBrowser} from './build.mjs'
+import {installPackages} from './install-missing.mjs'
 import {runTool} from './run-tool.mjs'
 
 installPackages()
-const dist = join(projectFolder, 'dist')
-if (
-  newest(['src', 'index.ts', 'app.config.ts', 'assets', 'public', 'package-lock.json']) >
-  newest(['dist/index.html'])
-) {
-  console.log('Building the application …')
-  await runTool('expo', ['export', '-p', 'web', '--output-dir', dist], {output: 'ignore'})
-}
-await runTool('tsx', ['simulator/main.ts', dist])
-
-/** When any of these files or folders changed last. */
-function newest(names) {
-  let latest = 0
-  for (const name of names) {
-    const path = join(projectFolder, name)
-    if (!existsSync(path)) continue
-    const stats = statSync(path)
-    const within = stats.isDirectory() ? readdirSync(path).map(entry => join(name, entry)) : []
-    latest = Math.max(latest, stats.mtimeMs, newest(within))
-  }
-  return latest
-}
+await runTool('tsx', ['simulator/main.ts', await buildForBrowser()])

@@ -1,6 +1,7 @@
 import {fetchRemainingComponents} from '@/navigation/host/registeredComponents'
 import {screenHost} from '@/navigation/host/screenHost'
 import {crashReporter} from '@/platform/crash/crash'
+import {developmentParameter} from '@/platform/device/operatingSystem'
 import {launched, launching} from '@/state/app/actions'
 import {rehydrated} from '@/state/persist/actions'
 import {getPersistor} from '@/state/persistence/persistor'
@@ -9,6 +10,7 @@ import {defineStore, getStore} from '@/state/store'
 import {readCrashReportUser} from './crashReportUser'
 import {createApplicationStore} from './createStore'
 import {registerApplicationComponents} from './registry/registerApplicationComponents'
+import {tourGuide} from './tour/tourGuide'
 
 /** Time for the first screen to fetch and draw what it shows. */
 const FIRST_SCREEN_TIME = 1000
@@ -31,6 +33,7 @@ export function start() {
   registerApplicationComponents()
   screenHost.on('applicationLaunched', persistor.persist)
   fetchOtherScreensAhead()
+  if (developmentParameter('tour')) globalThis.tourGuide = tourGuide
 }
 
 function fetchOtherScreensAhead() {

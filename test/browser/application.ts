@@ -2,23 +2,12 @@ import {join} from 'node:path'
 import {type Browser, chromium, type Page} from 'playwright-core'
 
 import {type RunningService, startService} from '../../simulator/service/startService'
-import {browserOptions, keepSession, type Person} from './session'
+import {browserOptions, openPage, type Visit} from './session'
+
+export type {Visit}
 
 /** Set `BROWSER_BUILD` to test an export of your own while others work on theirs. */
 const BUILD = process.env.BROWSER_BUILD || join(__dirname, '../../dist')
-
-export interface Visit {
-  href?: string
-  /** Begins with this person's session on the phone, as after an earlier sign-in. */
-  as?: Person
-  os?: 'ios' | 'android'
-  appearance?: 'light' | 'dark'
-  size?: 'phone' | 'tablet'
-  /** Animations end at once unless a test looks at them. */
-  motion?: boolean
-}
-
-const sizes = {phone: {width: 390, height: 844}, tablet: {width: 1024, height: 768}}
 
 let browser: Browser
 let service: RunningService
@@ -45,29 +34,10 @@ export function useApplication() {
 
 export const address = (path: string) => `http://localhost:${service.port}${path}`
 
-export async function open({
-  href = '/',
-  as,
-  os = 'android',
-  appearance = 'light',
-  size = 'phone',
-  motion = false,
-}: Visit = {}): Promise<Page> {
-  const context = await browser.newContext({
-    viewport: sizes[size],
-    colorScheme: appearance,
-    reducedMotion: motion ? 'no-preference' : 'reduce',
-    hasTouch: true,
-    permissions: ['geolocation', 'clipboard-read', 'clipboard-write'],
-    geolocation: {latitude: 41.88, longitude: -87.63},
-  })
-  context.setDefaultTimeout(20_000)
-  if (as) await keepSession(context, address(''), as)
-  const page = await context.newPage()
-  const separator = href.includes('?') ? '&' : '?'
-  await page.goto(address(`${href}${os === 'ios' ? `${separator}os=ios` : ''}`))
-  return page
-}
+/** What the service holds, for tests that look behind its calls. */
+export const serviceBehind = () => service.service
+
+export const open = (visit: Visit = {}): Promise<Page> => openPage(browser, address(''), visit)
 
 /** A control of the simulated service, as GET /sim lists them. */
 export async function control(name: string, body: object): Promise<unknown> {

@@ -1,4 +1,4 @@
-import type {BrowserContext, LaunchOptions} from 'playwright-core'
+import type {Browser, BrowserContext, LaunchOptions, Page} from 'playwright-core'
 
 import {PEOPLE} from '../../simulator/seed/people'
 
@@ -41,4 +41,46 @@ export async function keepSession(context: BrowserContext, serviceAddress: strin
     },
     JSON.stringify({version: -1, fields: {data}}),
   )
+}
+
+export interface Visit {
+  href?: string
+  /** Begins with this person's session on the phone, as after an earlier sign-in. */
+  as?: Person
+  os?: 'ios' | 'android'
+  appearance?: 'light' | 'dark'
+  size?: 'phone' | 'tablet'
+  /** Animations end at once unless a test looks at them. */
+  motion?: boolean
+}
+
+const sizes = {phone: {width: 390, height: 844}, tablet: {width: 1024, height: 768}}
+
+/** Opens the application in a fresh profile. */
+export async function openPage(
+  browser: Browser,
+  serviceAddress: string,
+  {
+    href = '/',
+    as,
+    os = 'android',
+    appearance = 'light',
+    size = 'phone',
+    motion = false,
+  }: Visit = {},
+): Promise<Page> {
+  const context = await browser.newContext({
+    viewport: sizes[size],
+    colorScheme: appearance,
+    reducedMotion: motion ? 'no-preference' : 'reduce',
+    hasTouch: true,
+    permissions: ['geolocation', 'clipboard-read', 'clipboard-write'],
+    geolocation: {latitude: 41.88, longitude: -87.63},
+  })
+  context.setDefaultTimeout(20_000)
+  if (as) await keepSession(context, serviceAddress, as)
+  const page = await context.newPage()
+  const separator = href.includes('?') ? '&' : '?'
+  await page.goto(`${serviceAddress}${href}${os === 'ios' ? `${separator}os=ios` : ''}`)
+  return page
 }

@@ -1,6 +1,12 @@
 import type {DevelopmentParameter} from './operatingSystem.types'
 
-const parameters: readonly DevelopmentParameter[] = ['os', 'tablet', 'safeArea', 'appearance']
+const parameters: readonly DevelopmentParameter[] = [
+  'os',
+  'tablet',
+  'safeArea',
+  'appearance',
+  'tour',
+]
 const storageKey = (name: DevelopmentParameter) => `development.${name}`
 
 /** The address that the page was opened with, without what concerns development alone. */

@@ -1,0 +1,76 @@
+import {BottomSheetContextRegistry} from '@/components/Sheet/bottomSheetContextRegistry'
+import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
+import type {ScreenOptions} from '@/navigation/host/host.types'
+import {hostState} from '@/navigation/host/hostState'
+import {focusedScreen} from '@/navigation/host/model'
+import {screenHost} from '@/navigation/host/screenHost'
+import type {OpenedComponent} from '@/navigation/rootLayout'
+import {setRecord} from '@/state/globalNavigationProps/actions'
+import {selectAppInstanceId} from '@/state/globalNavigationProps/selectors'
+import {getStore} from '@/state/store'
+
+export interface Opening {
+  name: string
+  inputs: object
+  options?: ScreenOptions
+  /** Shown over the screens that are there, where others are pushed onto the top one. */
+  isModal?: boolean
+}
+
+export type TourGuide = typeof tourGuide
+
+declare global {
+  /** There while the application is opened with `tour=1`. */
+  var tourGuide: TourGuide | undefined
+}
+
+/** Opens each screen, overlay and sheet by its name, with the commands that also a user's press leads to. No
+ * address reaches it: only what runs in the page itself. */
+export const tourGuide = {
+  async open({name, inputs, options, isModal}: Opening): Promise<void> {
+    // The tour's table has checked the inputs against the name.
+    const opened = {component: {name, id: name, passProps: inputs, options}} as OpenedComponent
+    const top = focusedScreen(hostState().tree)!
+    // The application itself begins with some, and has given them what they need.
+    if (top.name === name) return
+    if (isSheet(name)) presentSheet(name, inputs)
+    else if (isOverlay(name)) await ForwardNavigation.showOverlay(opened)
+    else if (isModal) await ForwardNavigation.showModal({stack: {children: [opened]}})
+    else await ForwardNavigation.push(top.id, opened)
+  },
+
+  async close(name: string): Promise<void> {
+    const {modals, root} = hostState().tree
+    if (isSheet(name)) sheetHandle(name).dismiss()
+    else if (isOverlay(name)) await screenHost.dismissOverlay(name)
+    else if (modals.some(({screens: [first]}) => first?.id === name)) {
+      await screenHost.dismissModal(name)
+    } else if (root?.screens[0]?.id !== name) await screenHost.pop(name)
+  },
+
+  /** Everything that is open, from the bottom up. */
+  listOpen(): string[] {
+    const {root, modals, overlays} = hostState().tree
+    const screens = [...(root ? [root] : []), ...modals].flatMap(stack => stack.screens)
+    const sheets = [...BottomSheetContextRegistry.values()].filter(({hasPresented}) =>
+      hasPresented.get(),
+    )
+    return [...screens, ...sheets, ...overlays].map(({name}) => name)
+  },
+}
+
+const isSheet = (name: string) => name.endsWith('BottomSheet')
+const isOverlay = (name: string) => name.endsWith('Overlay')
+
+function presentSheet(name: string, inputs: object) {
+  const handle = sheetHandle(name)
+  const {dispatch, getState} = getStore()
+  dispatch(setRecord(selectAppInstanceId(getState())!, name, {...inputs}))
+  handle.present()
+}
+
+function sheetHandle(name: string) {
+  const handle = BottomSheetContextRegistry.get(name)?.getBottomSheetRef().current
+  if (!handle) throw new Error(`Nothing draws the sheet ${name}.`)
+  return handle
+}

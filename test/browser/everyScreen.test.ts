@@ -1,0 +1,22 @@
+import {listedStops, toursOf} from '../tour/stops'
+import {walk} from '../tour/walk'
+import {open, serviceBehind, useApplication} from './application'
+
+useApplication()
+
+// On an iPhone, where no back button helps out.
+test.each(toursOf(listedStops))(
+  'whatever $person can open is there without a complaint, and lets the user out again',
+  async ({as, stops}) => {
+    const page = await open({href: '/?tour=1', os: 'ios', as})
+    const {begin, leave, visit} = walk(page, serviceBehind())
+    await begin()
+    const troubles: Record<string, string[]> = {}
+    for (const stop of stops) {
+      const found = await visit(stop, () => leave(stop))
+      if (found.length > 0) troubles[stop.name] = found
+    }
+    expect(troubles).toEqual({})
+  },
+  300_000,
+)

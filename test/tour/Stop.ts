@@ -1,0 +1,45 @@
+import type {VehicleName} from '../../simulator/seed/garage'
+import type {Data} from '../../simulator/service/data'
+import type {NavigationComponentRegistry} from '../../src/app/registry/topBarComponents'
+import type {ScreenOptions} from '../../src/navigation/host/host.types'
+import type {ComponentInputs, ComponentName} from '../../src/state/globalNavigationProps/inputs'
+import type {Person} from '../browser/session'
+
+/** What the simulated service holds, for inputs that name a record of it. */
+export interface Seeded {
+  vehicleId(name: VehicleName): string
+  careEventId(displayName: string): string
+  /** Everything, for ids that are made anew at every start. */
+  data: Data
+}
+
+interface Way {
+  /** What tells it from other pictures of the same screen. */
+  caption?: string
+  /** Who is signed in: Morgan, who has vehicles of every kind, unless it says otherwise. */
+  as?: Person | 'nobody'
+  /** Shown as a modal. Other screens are pushed onto the one that is there. */
+  isModal?: boolean
+  /** What its opener adds, such as a title or the button that closes it. */
+  options?: ScreenOptions
+  /** The control that closes it, unless that is called Back, Close, Cancel or Done. Null: no user can. */
+  closedBy?: string | null
+  /** Its indicator turns for as long as it is open. */
+  isBusy?: boolean
+}
+
+export type Stop<Name extends ComponentName = ComponentName> = Way &
+  (object extends ComponentInputs[Name]
+    ? {inputs?: (seeded: Seeded) => ComponentInputs[Name]}
+    : {inputs: (seeded: Seeded) => ComponentInputs[Name]})
+
+/** The components that are seen in the bars of others have no stop of their own. */
+type ToldApart = Exclude<ComponentName, keyof typeof NavigationComponentRegistry>
+
+/** One stop for each screen, or several for one that has several sides. */
+export type Stops = {readonly [Name in ToldApart]: Stop<Name> | readonly Stop<Name>[]}
+
+/** For whatever needs no more than a vehicle. */
+export const about = (name: VehicleName) => ({
+  inputs: ({vehicleId}: Seeded) => ({vehicleId: vehicleId(name)}),
+})

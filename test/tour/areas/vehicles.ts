@@ -1,0 +1,25 @@
+import {about, type Stops} from '../Stop'
+
+export const vehicles = {
+  AddVehicleDetailsScreen: {},
+  AddVehicleMakeModelYearScreen: {},
+  AddVehicleScreen: {},
+  BatteryStatusScreen: {...about('commuter'), isModal: true},
+  CameraScreen: {},
+  EditVehicleDetailsScreen: about('commuter'),
+  FuelStatusScreen: {...about('commuter'), isModal: true},
+  GarageScreen: {...about('commuter'), isModal: true},
+  HowToFindYourVINScreen: {},
+  ImageCropPickerScreen: {},
+  MILScreen: {...about('commuter'), isModal: true},
+  NeighborhoodViewScreen: {isModal: true, inputs: () => ({latitude: 41.88, longitude: -87.63})},
+  NewVehicleAvatarBuilderScreen: {},
+  NoVehicleMakeModelYearScreen: {},
+  NoVehiclesScreen: {as: 'noor'},
+  ShareVehicleAddUserScreen: about('commuter'),
+  ShareVehicleInviteScreen: about('commuter'),
+  ShareVehicleScreen: {...about('commuter'), isModal: true},
+  ShareVehicleUserScreen: about('commuter'),
+  VehicleAvatarBuilderScreen: about('commuter'),
+  VehicleScreen: about('commuter'),
+} satisfies Partial<Stops>

@@ -1,0 +1,103 @@
+import type {Page, Request} from 'playwright-core'
+
+import {careEventId} from '../../simulator/seed/care'
+import {vehicleId} from '../../simulator/seed/vehicles'
+import type {Service} from '../../simulator/service/Service'
+import type {ListedStop} from './stops'
+
+const PATIENCE = 15_000
+const WAY_OUT = /^(Back|Close|Cancel|Done)\b/
+// Others turn out of sight: on screens below, and in buttons until these are pressed.
+const INDICATOR = '[role=progressbar]:visible:not([aria-hidden=true] *)'
+
+/** Takes a page, opened with `tour=1`, from stop to stop. */
+export function walk(page: Page, service: Service) {
+  const underWay = new Set<Request>()
+  const forget = (request: Request) => underWay.delete(request)
+  page.on('request', request => underWay.add(request))
+  page.on('requestfinished', forget)
+  page.on('requestfailed', forget)
+
+  let troubles: string[] = []
+  page.on('pageerror', ({message}) => troubles.push(message))
+  page.on('console', message => {
+    if (message.type() !== 'error') return
+    const {url} = message.location()
+    troubles.push(`${message.text()}${url.startsWith('http') ? ` (${new URL(url).pathname})` : ''}`)
+  })
+
+  const alerts = page.getByRole('alertdialog')
+  let before = ''
+  const listOpen = () => page.evaluate(() => tourGuide!.listOpen().join())
+
+  /** Nothing is asked for any more, and nothing turns. */
+  async function settle(isBusy = false) {
+    const end = Date.now() + PATIENCE
+    for (let quiet = 0; quiet < 3; ) {
+      await page.waitForTimeout(40)
+      const isQuiet =
+        underWay.size === 0 && (isBusy || (await page.locator(INDICATOR).count()) === 0)
+      quiet = isQuiet ? quiet + 1 : 0
+      if (Date.now() < end) continue
+      troubles.push(`Still loading after ${PATIENCE / 1000} seconds.`)
+      return
+    }
+  }
+
+  /** Whether all is closed again that the stop has opened. */
+  async function isBack(patience = 2000) {
+    const end = Date.now() + patience
+    while ((await listOpen()) !== before) {
+      if (Date.now() > end) return false
+      await page.waitForTimeout(50)
+    }
+    return true
+  }
+
+  /** Waits for the first screen of who is signed in. */
+  async function begin() {
+    await page.waitForFunction(() => tourGuide && tourGuide.listOpen().length > 1)
+    await page.evaluate(() => document.fonts.ready.then(() => {}))
+    await settle()
+  }
+
+  return {
+    begin,
+
+    /** Opens it and answers with what went wrong, also while the given is done. The next stop begins as this
+     * one did. */
+    async visit(stop: ListedStop, act: () => Promise<unknown>): Promise<string[]> {
+      troubles = []
+      before = await listOpen()
+      const {name, options, isModal, isBusy} = stop
+      const inputs = stop.inputs?.({vehicleId, careEventId, data: service.data}) ?? {}
+      try {
+        await page.evaluate(opening => tourGuide!.open(opening), {name, inputs, options, isModal})
+        await settle(isBusy)
+        for (const alert of await alerts.allInnerTexts()) {
+          troubles.push(`An alert: ${alert.replaceAll('\n', ' ')}`)
+        }
+        await act()
+      } catch (failure) {
+        troubles.push(String(failure))
+      }
+      const found = troubles
+      if (!(await isBack(0))) await page.evaluate(id => tourGuide!.close(id), name).catch(() => {})
+      if (!(await isBack()) || (await alerts.count()) > 0) {
+        await page.reload()
+        await begin()
+      }
+      return found
+    },
+
+    /** Closes it as the user does who has no back button. */
+    async leave({closedBy}: ListedStop) {
+      if (closedBy === null || (await isBack(0))) return
+      await page
+        .getByRole('button', {name: closedBy ?? WAY_OUT})
+        .first()
+        .click({timeout: 3000})
+      if (!(await isBack())) throw new Error('It does not close.')
+    },
+  }
+}
