@@ -18,6 +18,8 @@ interface Way {
   caption?: string
   /** Who is signed in: Morgan, who has vehicles of every kind, unless it says otherwise. */
   as?: Person | 'nobody'
+  /** The screen that leads to it, where it shows what that one holds. */
+  over?: ComponentName
   /** Shown as a modal. Other screens are pushed onto the one that is there. */
   isModal?: boolean
   /** What its opener adds, such as a title or the button that closes it. */

@@ -1,9 +1,10 @@
+import {partition} from 'es-toolkit'
 import type {Page, Request} from 'playwright-core'
 
 import {careEventId} from '../../simulator/seed/care'
 import {vehicleId} from '../../simulator/seed/vehicles'
 import type {Service} from '../../simulator/service/Service'
-import type {ListedStop} from './stops'
+import {type ListedStop, listedStops} from './stops'
 
 const PATIENCE = 15_000
 const WAY_OUT = /^(Back|Close|Cancel|Done)\b/
@@ -44,7 +45,7 @@ export function walk(page: Page, service: Service) {
     }
   }
 
-  /** Whether all is closed again that the stop has opened. */
+  /** Whether the stop is closed again, and all that it has opened. */
   async function isBack(patience = 2000) {
     const end = Date.now() + patience
     while ((await listOpen()) !== before) {
@@ -54,11 +55,30 @@ export function walk(page: Page, service: Service) {
     return true
   }
 
+  // What has gone by itself needs no closing.
+  const close = (name: string) =>
+    page.evaluate(opened => tourGuide!.close(opened), name).catch(() => {})
+
   /** Waits for the first screen of who is signed in. */
   async function begin() {
     await page.waitForFunction(() => tourGuide && tourGuide.listOpen().length > 1)
     await page.evaluate(() => document.fonts.ready.then(() => {}))
     await settle()
+  }
+
+  async function open({name, over, options, isModal, isBusy, inputs}: ListedStop) {
+    const below = listedStops.find(stop => stop.name === over)
+    if (below) await open(below)
+    before = await listOpen()
+    const given = Object.entries(inputs?.({vehicleId, careEventId, data: service.data}) ?? {})
+    // Functions do not get into the page: others take their place there.
+    const [functions, values] = partition(given, ([, value]) => value instanceof Function)
+    const opening = {
+      ...{name, options, isModal, inputs: Object.fromEntries(values)},
+      callbacks: functions.map(([key]) => key),
+    }
+    await page.evaluate(opened => tourGuide!.open(opened), opening)
+    await settle(isBusy)
   }
 
   return {
@@ -68,12 +88,9 @@ export function walk(page: Page, service: Service) {
      * one did. */
     async visit(stop: ListedStop, act: () => Promise<unknown>): Promise<string[]> {
       troubles = []
-      before = await listOpen()
-      const {name, options, isModal, isBusy} = stop
-      const inputs = stop.inputs?.({vehicleId, careEventId, data: service.data}) ?? {}
+      const start = await listOpen()
       try {
-        await page.evaluate(opening => tourGuide!.open(opening), {name, inputs, options, isModal})
-        await settle(isBusy)
+        await open(stop)
         for (const alert of await alerts.allInnerTexts()) {
           troubles.push(`An alert: ${alert.replaceAll('\n', ' ')}`)
         }
@@ -82,7 +99,9 @@ export function walk(page: Page, service: Service) {
         troubles.push(String(failure))
       }
       const found = troubles
-      if (!(await isBack(0))) await page.evaluate(id => tourGuide!.close(id), name).catch(() => {})
+      if (!(await isBack(0))) await close(stop.name)
+      if (stop.over) await close(stop.over)
+      before = start
       if (!(await isBack()) || (await alerts.count()) > 0) {
         await page.reload()
         await begin()

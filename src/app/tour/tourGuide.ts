@@ -12,6 +12,8 @@ import {getStore} from '@/state/store'
 export interface Opening {
   name: string
   inputs: object
+  /** The names of inputs that are functions. */
+  callbacks: readonly string[]
   options?: ScreenOptions
   /** Shown over the screens that are there, where others are pushed onto the top one. */
   isModal?: boolean
@@ -27,7 +29,8 @@ declare global {
 /** Opens each screen, overlay and sheet by its name, with the commands that also a user's press leads to. No
  * address reaches it: only what runs in the page itself. */
 export const tourGuide = {
-  async open({name, inputs, options, isModal}: Opening): Promise<void> {
+  async open({name, callbacks, options, isModal, ...given}: Opening): Promise<void> {
+    const inputs = {...given.inputs, ...Object.fromEntries(callbacks.map(key => [key, ignore]))}
     // The tour's table has checked the inputs against the name.
     const opened = {component: {name, id: name, passProps: inputs, options}} as OpenedComponent
     const top = focusedScreen(hostState().tree)!
@@ -59,6 +62,7 @@ export const tourGuide = {
   },
 }
 
+const ignore = () => {}
 const isSheet = (name: string) => name.endsWith('BottomSheet')
 const isOverlay = (name: string) => name.endsWith('Overlay')
 

@@ -1,29 +1,49 @@
-import {about, type Stops} from '../Stop'
+import {about, type Seeded, type Stops} from '../Stop'
+
+const vehicle = about('commuter')
+const form = {...vehicle, isModal: true}
+
+const fenceId = ({data}: Seeded, name: string) =>
+  [...data.fences.values()].find(fence => fence.name === name)!._id
+const geoZone = (seeded: Seeded) => ({
+  ...vehicle.inputs(seeded),
+  geoZoneId: fenceId(seeded, 'Home'),
+})
+const curfew = (seeded: Seeded) => ({
+  ...vehicle.inputs(seeded),
+  curfewId: fenceId(seeded, 'Nights'),
+})
 
 export const alertRules = {
-  BatteryNotificationSettingsScreen: about('commuter'),
-  CurfewScreen: about('commuter'),
-  CurfewsScreen: about('commuter'),
-  DisconnectNotificationSettingsScreen: about('commuter'),
-  DriveSettingsScreen: {...about('commuter'), isModal: true},
-  DtcNotificationSettingsScreen: about('commuter'),
-  FuelEconomyScreen: about('commuter'),
-  FuelLevelScreen: about('commuter'),
-  GeoZoneLocationScreen: about('commuter'),
-  GeoZoneScheduleScreen: about('commuter'),
-  GeoZoneScreen: about('commuter'),
-  GeoZonesScreen: about('commuter'),
-  GeoZoneTagScreen: about('commuter'),
-  HardAccelerationScreen: about('commuter'),
-  HardBrakingScreen: about('commuter'),
-  IdleEventScreen: about('commuter'),
-  IdleScreen: about('commuter'),
-  IdleTimeScreen: about('commuter'),
-  MaxSpeedScreen: about('commuter'),
-  MilesDrivenScreen: about('commuter'),
-  SpeedBandsCustomColorScreen: about('commuter'),
-  SpeedBandsScreen: about('commuter'),
-  SpeedLimitsScreen: about('commuter'),
-  SpeedScreen: about('commuter'),
-  TripStartEndScreen: about('commuter'),
+  BatteryNotificationSettingsScreen: form,
+  CurfewScreen: [
+    {isModal: true, inputs: curfew},
+    {...form, caption: 'new'},
+  ],
+  CurfewsScreen: vehicle,
+  DisconnectNotificationSettingsScreen: form,
+  DriveSettingsScreen: form,
+  DtcNotificationSettingsScreen: form,
+  FuelEconomyScreen: form,
+  FuelLevelScreen: form,
+  GeoZoneLocationScreen: {over: 'GeoZoneScreen', inputs: geoZone},
+  GeoZoneScheduleScreen: {over: 'GeoZoneScreen'},
+  GeoZoneScreen: [
+    {isModal: true, inputs: geoZone},
+    {...form, caption: 'new'},
+  ],
+  GeoZonesScreen: vehicle,
+  GeoZoneTagScreen: {over: 'GeoZoneScreen', isModal: true},
+  HardAccelerationScreen: form,
+  HardBrakingScreen: form,
+  IdleEventScreen: form,
+  IdleScreen: vehicle,
+  IdleTimeScreen: form,
+  MaxSpeedScreen: form,
+  MilesDrivenScreen: form,
+  SpeedBandsCustomColorScreen: {isModal: true, inputs: () => ({color: '#1f69f2', onSubmit() {}})},
+  SpeedBandsScreen: form,
+  SpeedLimitsScreen: form,
+  SpeedScreen: vehicle,
+  TripStartEndScreen: form,
 } satisfies Partial<Stops>

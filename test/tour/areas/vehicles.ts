@@ -1,20 +1,24 @@
 import {about, type Stops} from '../Stop'
 
+const vin = '3VWC57BU0KM098765'
+const photo =
+  'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="400" height="300"/>'
+
 export const vehicles = {
-  AddVehicleDetailsScreen: {},
-  AddVehicleMakeModelYearScreen: {},
+  AddVehicleDetailsScreen: about('commuter'),
+  AddVehicleMakeModelYearScreen: {inputs: () => ({vin})},
   AddVehicleScreen: {},
   BatteryStatusScreen: {...about('commuter'), isModal: true},
-  CameraScreen: {},
+  CameraScreen: {isModal: true},
   EditVehicleDetailsScreen: about('commuter'),
   FuelStatusScreen: {...about('commuter'), isModal: true},
   GarageScreen: {...about('commuter'), isModal: true},
-  HowToFindYourVINScreen: {},
-  ImageCropPickerScreen: {},
+  HowToFindYourVINScreen: {isModal: true},
+  ImageCropPickerScreen: {isModal: true, inputs: () => ({path: photo, onCropped() {}})},
   MILScreen: {...about('commuter'), isModal: true},
   NeighborhoodViewScreen: {isModal: true, inputs: () => ({latitude: 41.88, longitude: -87.63})},
   NewVehicleAvatarBuilderScreen: {},
-  NoVehicleMakeModelYearScreen: {},
+  NoVehicleMakeModelYearScreen: {inputs: () => ({vin})},
   NoVehiclesScreen: {as: 'noor'},
   ShareVehicleAddUserScreen: about('commuter'),
   ShareVehicleInviteScreen: about('commuter'),
