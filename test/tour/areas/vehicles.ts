@@ -17,7 +17,7 @@ export const vehicles = {
   ImageCropPickerScreen: {isModal: true, inputs: () => ({path: photo, onCropped() {}})},
   MILScreen: {...about('commuter'), isModal: true},
   NeighborhoodViewScreen: {isModal: true, inputs: () => ({latitude: 41.88, longitude: -87.63})},
-  NewVehicleAvatarBuilderScreen: {},
+  NewVehicleAvatarBuilderScreen: about('commuter'),
   NoVehicleMakeModelYearScreen: {inputs: () => ({vin})},
   NoVehiclesScreen: {as: 'noor'},
   ShareVehicleAddUserScreen: about('commuter'),
