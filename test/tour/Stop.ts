@@ -24,7 +24,8 @@ interface Way {
   isModal?: boolean
   /** What its opener adds, such as a title or the button that closes it. */
   options?: ScreenOptions
-  /** The control that closes it, unless that is called Back, Close, Cancel or Done. Null: no user can. */
+  /** The control that closes it, unless that is called Back, Close, Cancel or Done. Null where none does by
+   * itself. */
   closedBy?: string | null
   /** Its indicator turns for as long as it is open. */
   isBusy?: boolean

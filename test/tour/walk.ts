@@ -8,8 +8,20 @@ import {type ListedStop, listedStops} from './stops'
 
 const PATIENCE = 15_000
 const WAY_OUT = /^(Back|Close|Cancel|Done)\b/
-// Others turn out of sight: on screens below, and in buttons until these are pressed.
-const INDICATOR = '[role=progressbar]:visible:not([aria-hidden=true] *)'
+/** Whether an indicator turns in sight. Others do so on screens below, at the far end of lists, and unseen in
+ * buttons and lists until these are used. */
+const isTurning = (page: Page) =>
+  page.evaluate(() =>
+    [...document.querySelectorAll('[role=progressbar]')].some(indicator => {
+      const {bottom, left, right, top} = indicator.getBoundingClientRect()
+      const isInWindow = right > 0 && left < innerWidth && bottom > 0 && top < innerHeight
+      return (
+        isInWindow &&
+        indicator.checkVisibility({visibilityProperty: true, opacityProperty: true}) &&
+        !indicator.closest('[aria-hidden=true]')
+      )
+    }),
+  )
 
 /** Takes a page, opened with `tour=1`, from stop to stop. */
 export function walk(page: Page, service: Service) {
@@ -36,8 +48,7 @@ export function walk(page: Page, service: Service) {
     const end = Date.now() + PATIENCE
     for (let quiet = 0; quiet < 3; ) {
       await page.waitForTimeout(40)
-      const isQuiet =
-        underWay.size === 0 && (isBusy || (await page.locator(INDICATOR).count()) === 0)
+      const isQuiet = underWay.size === 0 && (isBusy || !(await isTurning(page)))
       quiet = isQuiet ? quiet + 1 : 0
       if (Date.now() < end) continue
       troubles.push(`Still loading after ${PATIENCE / 1000} seconds.`)
@@ -110,12 +121,13 @@ export function walk(page: Page, service: Service) {
     },
 
     /** Closes it as the user does who has no back button. */
-    async leave({closedBy}: ListedStop) {
+    async leave({closedBy, name}: ListedStop) {
       if (closedBy === null || (await isBack(0))) return
-      await page
-        .getByRole('button', {name: closedBy ?? WAY_OUT})
-        .first()
-        .click({timeout: 3000})
+      const control = page.getByRole('button', {name: closedBy ?? WAY_OUT}).first()
+      // A card also goes with a press beside it.
+      if (name.endsWith('CardSheetOverlay') && !(await control.isVisible())) {
+        await page.mouse.click(20, 20)
+      } else await control.click({timeout: 3000})
       if (!(await isBack())) throw new Error('It does not close.')
     },
   }

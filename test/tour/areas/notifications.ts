@@ -1,18 +1,23 @@
-import {about, type Seeded, type Stops} from '../Stop'
+import {about, type Stops} from '../Stop'
 
-const messageId = ({data}: Seeded, channel: 'push' | 'banner') =>
-  [...data.messages.values()].find(message => message.channel === channel)!._id
+const notice = {
+  id: 'late-trips',
+  subject: 'Late trips',
+  updated_at: '2024-03-13T20:00:00.000Z',
+  updates: [{content: 'Some trips arrive late. We are looking into it.'}],
+}
 
 export const notifications = {
   AlertsScreen: about('commuter'),
   AlertsBottomCardSheetOverlay: {
     over: 'AlertsScreen',
-    inputs: seeded => ({
-      vehicleId: seeded.vehicleId('commuter'),
-      alertId: messageId(seeded, 'push'),
+    inputs: ({vehicleId, data}) => ({
+      vehicleId: vehicleId('commuter'),
+      alertId: [...data.messages.keys()][0]!,
       onSelect() {},
     }),
   },
-  ApiNoticeBannerOverlay: {inputs: ({data}) => ({notice: data.notices[0]!})},
-  BannerOverlay: {inputs: seeded => ({messageId: messageId(seeded, 'banner')})},
+  ApiNoticeBannerOverlay: {inputs: () => ({notice}), closedBy: null},
+  // The application shows it by itself, as soon as there is one.
+  BannerOverlay: [],
 } satisfies Partial<Stops>

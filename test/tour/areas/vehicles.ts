@@ -5,7 +5,8 @@ const photo =
   'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="400" height="300"/>'
 
 export const vehicles = {
-  AddVehicleDetailsScreen: about('commuter'),
+  // The user goes on from here.
+  AddVehicleDetailsScreen: {...about('commuter'), closedBy: null},
   AddVehicleMakeModelYearScreen: {inputs: () => ({vin})},
   AddVehicleScreen: {},
   BatteryStatusScreen: {...about('commuter'), isModal: true},
@@ -17,13 +18,13 @@ export const vehicles = {
   ImageCropPickerScreen: {isModal: true, inputs: () => ({path: photo, onCropped() {}})},
   MILScreen: {...about('commuter'), isModal: true},
   NeighborhoodViewScreen: {isModal: true, inputs: () => ({latitude: 41.88, longitude: -87.63})},
-  NewVehicleAvatarBuilderScreen: about('commuter'),
+  NewVehicleAvatarBuilderScreen: {...about('commuter'), isModal: true, closedBy: null},
   NoVehicleMakeModelYearScreen: {inputs: () => ({vin})},
   NoVehiclesScreen: {as: 'noor'},
   ShareVehicleAddUserScreen: about('commuter'),
   ShareVehicleInviteScreen: about('commuter'),
   ShareVehicleScreen: {...about('commuter'), isModal: true},
   ShareVehicleUserScreen: about('commuter'),
-  VehicleAvatarBuilderScreen: about('commuter'),
+  VehicleAvatarBuilderScreen: {...about('commuter'), isModal: true},
   VehicleScreen: about('commuter'),
 } satisfies Partial<Stops>
