@@ -1,19 +1,21 @@
-import {about, type Stops} from '../Stop'
+import {about, type Seeded, type Stops} from '../Stop'
+
+const event = {
+  inputs: ({vehicleId, careEventId}: Seeded) => ({
+    vehicleId: vehicleId('commuter'),
+    careEventId: careEventId('Brake inspection'),
+  }),
+}
 
 export const care = {
   AddInsuranceCompanyScreen: about('commuter'),
   AddInsuranceScreen: about('commuter'),
   AddRenewalScreen: about('commuter'),
-  CareEventCompleteScreen: about('commuter'),
+  CareEventCompleteScreen: {...event, isModal: true},
   CareEventCreateScreen: about('commuter'),
-  CareEventDismissScreen: about('commuter'),
-  CareEventEditScreen: about('commuter'),
-  CareEventScreen: {
-    inputs: ({vehicleId, careEventId}) => ({
-      vehicleId: vehicleId('commuter'),
-      careEventId: careEventId('Brake inspection'),
-    }),
-  },
+  CareEventDismissScreen: {...event, isModal: true},
+  CareEventEditScreen: {...event, isModal: true},
+  CareEventScreen: event,
   CareScreen: about('commuter'),
   EditInsuranceScreen: about('commuter'),
   EditRenewalScreen: about('commuter'),
