@@ -25,6 +25,10 @@ import {
 import {SpeedScreen} from '@/screens/alertRules/rules/SpeedScreen'
 import {SpeedBandsCustomColorScreen} from '@/screens/alertRules/speedBands/SpeedBandsCustomColorScreen'
 import {SpeedBandsScreen} from '@/screens/alertRules/speedBands/SpeedBandsScreen'
+import {CareEventCompleteScreen} from '@/screens/care/careEvent/CareEventCompleteScreen'
+import {CareEventCreateScreen} from '@/screens/care/careEvent/CareEventCreateScreen'
+import {CareEventDismissScreen} from '@/screens/care/careEvent/CareEventDismissScreen'
+import {CareEventEditScreen} from '@/screens/care/careEvent/CareEventEditScreen'
 import {CareEventScreen} from '@/screens/care/careEvent/CareEventScreen'
 import {CareScreen} from '@/screens/care/timeline/CareScreen'
 import {AlertsScreen} from '@/screens/notifications/AlertsScreen'
@@ -74,10 +78,10 @@ export const ScreenRegistry = {
   BiometricAuthenticationOnboardScreen,
   BiometricAuthenticationScreen,
   CameraScreen,
-  CareEventCompleteScreen: placeholder('CareEventCompleteScreen'),
-  CareEventCreateScreen: placeholder('CareEventCreateScreen'),
-  CareEventDismissScreen: placeholder('CareEventDismissScreen'),
-  CareEventEditScreen: placeholder('CareEventEditScreen'),
+  CareEventCompleteScreen,
+  CareEventCreateScreen,
+  CareEventDismissScreen,
+  CareEventEditScreen,
   CareEventScreen,
   CareScreen,
   CreateAccountWithOAuthAuthenticationScreen,

@@ -27,6 +27,7 @@ export function useForm<Values extends object>(options: FormOptions<Values>) {
     isChanged,
     isValid,
     isSubmitting,
+    hasTriedToSubmit: state.hasTriedToSubmit,
     /** For a button in the top bar that saves changes. */
     submitState: isSubmitting ? 'busy' : canSubmit ? 'enabled' : 'disabled',
     errorOf: (field: FieldName<Values>) => errors.get(field),

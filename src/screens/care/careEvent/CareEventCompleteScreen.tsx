@@ -1,0 +1,102 @@
+import {useRef} from 'react'
+import type {ScrollView} from 'react-native'
+
+import {useRequestForm} from '@/components/Form/useRequestForm'
+import {CurrencyInput} from '@/components/NumberInput/CurrencyInput'
+import {RightAlignedIntegerInput} from '@/components/NumberInput/IntegerInput'
+import {TableView} from '@/components/TableView/TableView'
+import {useOpenPicker} from '@/components/TableView/useOpenPicker'
+import {cancelButton} from '@/components/TopBarButton/cancelButton'
+import {useCloseButton} from '@/components/TopBarButton/closeButton'
+import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {showAlert} from '@/platform/dialogs/dialogs'
+import {updateCareEvent} from '@/state/careEvents/actions'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+
+import {DateRow} from '../form/DateRow'
+import {FieldRow} from '../form/FieldRow'
+import {FormPage} from '../form/FormPage'
+import {NotesTable} from '../form/NotesTable'
+import {TextRow} from '../form/TextRow'
+import {doneSchema, fromDone, toDone} from './careEventValues'
+import {useKnownToForm} from './useKnownToForm'
+
+const CANCEL = 'cancelCompleteCareEventButton'
+
+/** Records that a service was done. */
+export const CareEventCompleteScreen: NavigationComponent = () => {
+  const ids = useGlobalNavigationProps('CareEventCompleteScreen')
+  const known = useKnownToForm(ids)
+  const {units} = known
+  const page = useRef<ScrollView>(null)
+  const picker = useOpenPicker<'completed'>()
+  const close = useCloseButton(CANCEL)
+  const form = useRequestForm('careEvents', {
+    initialValues: toDone(known),
+    schema: doneSchema,
+    fields: {displayName: {next: 'serviceCenter'}},
+    toRequest: done => updateCareEvent({...ids, values: fromDone(done, units)}),
+    onSuccess: close,
+    onError: () => showAlert('Oops', 'Unable to complete. Please try again.'),
+  })
+  // The user may find everything right as it is, and only a press tells what is missing then.
+  const isUntried = !form.isChanged && !form.hasTriedToSubmit
+  useTopBarButton({
+    id: 'saveCompleteCareEventButton',
+    text: 'Complete',
+    state: form.isSubmitting ? 'busy' : form.isValid || isUntried ? 'enabled' : 'disabled',
+    onPress: form.submit,
+  })
+  const {cents, completedAt, notes} = form.values
+
+  return (
+    <FormPage ref={page}>
+      <TableView>
+        <TextRow
+          {...form.input('displayName')}
+          label="Service Name"
+          isRequired
+          placeholder="Not Provided"
+        />
+        <TextRow
+          {...form.input('serviceCenter')}
+          label="Service Center"
+          isRequired
+          placeholder="Not Provided"
+        />
+        <FieldRow label="Cost of Service">
+          <CurrencyInput
+            value={cents}
+            onValueChange={value => form.setValue('cents', value)}
+            accessibilityHint="Enter Cost of Service"
+            style={{flex: 1}}
+          />
+        </FieldRow>
+        <FieldRow label={`${units.toPreferredUnit('Mileage')} Completed`}>
+          <RightAlignedIntegerInput
+            {...form.input('odometer')}
+            placeholder="Not Provided"
+            style={{flex: 1}}
+          />
+        </FieldRow>
+        <DateRow
+          {...picker.of('completed')}
+          label="Date Completed"
+          value={completedAt}
+          onChange={date => form.setValue('completedAt', date)}
+        />
+      </TableView>
+      <NotesTable
+        {...form.input('notes')}
+        page={page}
+        value={notes ?? ''}
+        accessibilityHint="Enter any service notes"
+      />
+    </FormPage>
+  )
+}
+CareEventCompleteScreen.displayName = 'CareEventCompleteScreen'
+CareEventCompleteScreen.navigationOptions = {
+  topBar: {title: {text: 'Service Details'}, leftButtons: [cancelButton(CANCEL)]},
+}

@@ -1,0 +1,10 @@
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+
+import {CareEventForm, careEventFormOptions} from './CareEventForm'
+
+export const CareEventCreateScreen: NavigationComponent = () => (
+  <CareEventForm vehicleId={useGlobalNavigationProps('CareEventCreateScreen', 'vehicleId')} />
+)
+CareEventCreateScreen.displayName = 'CareEventCreateScreen'
+CareEventCreateScreen.navigationOptions = careEventFormOptions

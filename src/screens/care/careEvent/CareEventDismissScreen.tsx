@@ -1,0 +1,99 @@
+import {useState} from 'react'
+
+import {
+  AnimatedCheckedValueProvider,
+  useAnimatedCheckedValue,
+} from '@/components/AnimatedCheckedValue/AnimatedCheckedValueProvider'
+import {RadioButton} from '@/components/RadioButton/RadioButton'
+import {TableView} from '@/components/TableView/TableView'
+import {TableViewCell} from '@/components/TableView/TableViewCell'
+import {TableViewCellWithDatePicker} from '@/components/TableView/TableViewCellWithDatePicker'
+import {TableViewHeading} from '@/components/TableView/TableViewHeading'
+import {cancelButton} from '@/components/TopBarButton/cancelButton'
+import {useCloseButton} from '@/components/TopBarButton/closeButton'
+import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {now} from '@/platform/clock/clock'
+import {showAlert} from '@/platform/dialogs/dialogs'
+import {updateCareEvent} from '@/state/careEvents/actions'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import {useRequest} from '@/state/requests/useRequest'
+
+import {startOfDay} from './startOfDay'
+
+const CANCEL = 'cancelCareEventDismissButton'
+
+/** Puts a care event off. */
+export const CareEventDismissScreen: NavigationComponent = () => (
+  <AnimatedCheckedValueProvider initialValue={'tomorrow' satisfies Choice}>
+    <ReminderForm />
+  </AnimatedCheckedValueProvider>
+)
+CareEventDismissScreen.displayName = 'CareEventDismissScreen'
+CareEventDismissScreen.navigationOptions = {
+  topBar: {title: {text: 'Care Event Reminder'}, leftButtons: [cancelButton(CANCEL)]},
+}
+
+type Choice = 'tomorrow' | 'nextWeek' | 'custom'
+
+function ReminderForm() {
+  const ids = useGlobalNavigationProps('CareEventDismissScreen')
+  const [, check] = useAnimatedCheckedValue()
+  const [choice, setChoice] = useState<Choice>('tomorrow')
+  const [customDate, setCustomDate] = useState(() => new Date(now()))
+  const [isPicking, setIsPicking] = useState(false)
+  const close = useCloseButton(CANCEL)
+  const {send, isSending} = useRequest('careEvents', {
+    onSuccess: close,
+    onError: () => showAlert('Oops', 'Unable to dismiss. Please try again.'),
+  })
+
+  const choose = (next: Choice) => {
+    check(next)
+    setChoice(next)
+    setCustomDate(new Date(now()))
+    setIsPicking(next === 'custom')
+  }
+  const save = () => {
+    const dates = {tomorrow: startOfDay(1), nextWeek: startOfDay(7), custom: customDate}
+    const notifyDate = dates[choice].toISOString()
+    send(updateCareEvent({...ids, values: {status: 'pending', notifyDate}}))
+  }
+  useTopBarButton({
+    id: 'dismissCareEventButton',
+    text: 'Save',
+    state: isSending ? 'busy' : 'enabled',
+    onPress: save,
+  })
+
+  const radioButton = (value: Choice, label: string) => (
+    <RadioButton
+      value={value}
+      label={label}
+      onPress={() => choose(value)}
+      controlRadius={22}
+      innerRadius={8}
+      style={{flexGrow: 1}}
+    />
+  )
+  return (
+    <>
+      <TableViewHeading style={{marginTop: 15}}>Would you like to be reminded?</TableViewHeading>
+      <TableView>
+        <TableViewCell>{radioButton('tomorrow', 'Tomorrow')}</TableViewCell>
+        <TableViewCell>{radioButton('nextWeek', 'Next Week')}</TableViewCell>
+        <TableViewCellWithDatePicker
+          accessible={false}
+          value={customDate}
+          onChange={setCustomDate}
+          shouldShowValueLabel={choice === 'custom'}
+          shouldShow={isPicking}
+          onPress={() => choose('custom')}
+          onDismiss={() => setIsPicking(false)}
+        >
+          {radioButton('custom', 'Custom Date')}
+        </TableViewCellWithDatePicker>
+      </TableView>
+    </>
+  )
+}

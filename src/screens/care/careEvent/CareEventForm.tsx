@@ -1,0 +1,126 @@
+import {type ReactNode, useRef} from 'react'
+import type {ScrollView} from 'react-native'
+
+import {useRequestForm} from '@/components/Form/useRequestForm'
+import {RightAlignedIntegerInput} from '@/components/NumberInput/IntegerInput'
+import {TableView} from '@/components/TableView/TableView'
+import {TableViewHeading} from '@/components/TableView/TableViewHeading'
+import {useOpenPicker} from '@/components/TableView/useOpenPicker'
+import {cancelButton} from '@/components/TopBarButton/cancelButton'
+import {useCloseButton} from '@/components/TopBarButton/closeButton'
+import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
+import type {ScreenOptions} from '@/navigation/host/host.types'
+import {showAlert} from '@/platform/dialogs/dialogs'
+import {createCareEvent, updateCareEvent} from '@/state/careEvents/actions'
+
+import {DateRow} from '../form/DateRow'
+import {FieldRow} from '../form/FieldRow'
+import {FormPage} from '../form/FormPage'
+import {NotesTable} from '../form/NotesTable'
+import {TextRow} from '../form/TextRow'
+import {fromPlanned, plannedSchema, toPlanned} from './careEventValues'
+import {useKnownToForm} from './useKnownToForm'
+
+const CANCEL = 'cancelCompleteCareEventButton'
+
+export const careEventFormOptions: ScreenOptions = {
+  topBar: {title: {text: 'Service Details'}, leftButtons: [cancelButton(CANCEL)]},
+}
+
+interface CareEventFormProps {
+  vehicleId: string
+  /** Absent for a new event. */
+  careEventId?: string
+  /** Whether something else is being done with the event. */
+  isBusy?: boolean
+  /** Stands below the form. */
+  children?: ReactNode
+}
+
+/** Plans a service: what it is, where, when it is due and when to be reminded. */
+export function CareEventForm({vehicleId, careEventId, isBusy, children}: CareEventFormProps) {
+  const known = useKnownToForm({vehicleId, careEventId})
+  const {units} = known
+  const page = useRef<ScrollView>(null)
+  const picker = useOpenPicker<'due' | 'reminder'>()
+  const close = useCloseButton(CANCEL)
+  const form = useRequestForm('careEvents', {
+    initialValues: toPlanned(known),
+    schema: plannedSchema,
+    fields: {displayName: {next: 'serviceCenter'}, serviceCenter: {next: 'dueMiles'}},
+    toRequest(planned) {
+      const values = fromPlanned(planned, vehicleId, units)
+      return careEventId
+        ? updateCareEvent({vehicleId, careEventId, values})
+        : createCareEvent({vehicleId, values})
+    },
+    onSuccess: close,
+    onError: () => showAlert('Oops', 'Unable to save. Please try again.'),
+  })
+  useTopBarButton({
+    id: 'saveCareEventButton',
+    text: 'Save',
+    state: isBusy ? 'busy' : form.submitState,
+    onPress: form.submit,
+  })
+  const {dueDate, notifyDate, notes} = form.values
+  const mileage = units.toPreferredUnit('Mileage')
+  const miles = units.toPreferredUnit('Miles')
+
+  return (
+    <FormPage ref={page}>
+      <TableView>
+        <TextRow
+          {...form.input('displayName')}
+          label="Service Name"
+          isRequired
+          placeholder="Service"
+          autoFocus={!careEventId}
+        />
+        <TextRow
+          {...form.input('serviceCenter')}
+          label="Service Center"
+          isRequired
+          placeholder="Service Center"
+        />
+        <FieldRow label={`Due ${mileage}`}>
+          <RightAlignedIntegerInput
+            {...form.input('dueMiles')}
+            placeholder={miles}
+            style={{flex: 1}}
+          />
+        </FieldRow>
+        <DateRow
+          {...picker.of('due')}
+          label="Due Date"
+          value={dueDate}
+          onChange={date => form.setValue('dueDate', date)}
+        />
+      </TableView>
+      <TableViewHeading>Reminder</TableViewHeading>
+      <TableView>
+        <FieldRow label={`Reminder ${mileage}`}>
+          <RightAlignedIntegerInput
+            {...form.input('notifyMiles')}
+            placeholder={miles}
+            style={{flex: 1}}
+          />
+        </FieldRow>
+        <DateRow
+          {...picker.of('reminder')}
+          label="Reminder Date"
+          value={notifyDate}
+          onChange={date => form.setValue('notifyDate', date)}
+        />
+      </TableView>
+      <NotesTable
+        {...form.input('notes')}
+        page={page}
+        value={notes ?? ''}
+        placeholder="Notes"
+        accessibilityHint="Enter service notes"
+      />
+      {children}
+    </FormPage>
+  )
+}

@@ -1,0 +1,21 @@
+import type {ReactNode} from 'react'
+
+import {LabelWithRequiredIndicator} from '@/components/Form/LabelWithRequiredIndicator'
+import {TableViewCell} from '@/components/TableView/TableViewCell'
+
+interface FieldRowProps {
+  label: string
+  isRequired?: boolean
+  /** The input. */
+  children: ReactNode
+}
+
+/** A value of a form beside its name. */
+export const FieldRow = ({label, isRequired = false, children}: FieldRowProps) => (
+  <TableViewCell>
+    <LabelWithRequiredIndicator showRequiredIndicator={isRequired}>
+      {label}
+    </LabelWithRequiredIndicator>
+    {children}
+  </TableViewCell>
+)

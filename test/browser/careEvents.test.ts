@@ -1,0 +1,104 @@
+import type {Page} from 'playwright-core'
+
+import {vehicleId} from '../../simulator/seed/vehicles'
+import {control, journal, open, useApplication} from './application'
+import {waitForNextPress} from './notificationSettings'
+
+useApplication()
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', typeof name === 'string' ? {name, exact: true} : {name})
+
+/** Presses what opens or closes a screen. */
+async function press(page: Page, name: string | RegExp) {
+  await button(page, name).last().click()
+  await waitForNextPress(page)
+}
+
+async function openCare() {
+  const page = await open({as: 'morgan'})
+  await button(page, 'Care').first().click()
+  await button(page, /^Brake inspection/).waitFor()
+  await waitForNextPress(page)
+  return page
+}
+
+const sent = async (method: string) => {
+  const calls = (await journal()).filter(call => call.method === method && /care/.test(call.path))
+  return calls.at(-1)?.body
+}
+
+test('a service is planned, put off, done, planned again and deleted', async () => {
+  const page = await openCare()
+  await press(page, 'Create Care Event')
+  await page.getByPlaceholder('Service', {exact: true}).fill('Coolant')
+  expect(await button(page, 'Save').isDisabled()).toBe(true)
+  await page.getByPlaceholder('Service Center').fill('Harbour Garage')
+  await press(page, 'Save')
+  expect(await sent('POST')).toMatchObject({displayName: 'Coolant', status: 'pending'})
+
+  // What is due today is overdue by now.
+  await press(page, /^Coolant, overdue/)
+  await page.getByText('SERVICE DUE').waitFor()
+  await press(page, 'Remind me later')
+  await press(page, 'Next Week')
+  await press(page, 'Save')
+  await page.getByText('SERVICE DUE').waitFor({state: 'detached'})
+  await press(page, 'Back')
+  await press(page, /^Coolant, pending/)
+
+  await press(page, 'Complete')
+  await page.getByRole('textbox', {name: /Enter Cost of Service/}).fill('4599')
+  await page.getByRole('textbox', {name: 'Mileage Completed'}).fill('20,123')
+  await press(page, 'Complete')
+  await page.getByText('20,123').waitFor()
+  expect(await button(page, 'Remind me later').count()).toBe(0)
+  expect(await sent('PATCH')).toContainEqual({op: 'add', path: '/pricePaid', value: 45.99})
+
+  await press(page, 'Edit')
+  await page.getByRole('textbox', {name: 'Due Mileage'}).fill('30000')
+  await press(page, 'Save')
+  await page.getByText('30,000').waitFor()
+  await button(page, 'Remind me later').waitFor()
+
+  await press(page, 'Edit')
+  await control('rule', {method: 'DELETE', path: '*/careevents/*', status: 500, times: 1})
+  const deleteEvent = async () => {
+    await press(page, 'Delete Event')
+    await press(page, 'Delete')
+  }
+  await deleteEvent()
+  await page.getByText('Unable to delete. Please try again.').waitFor()
+  await press(page, 'OK')
+  await button(page, 'Save').waitFor()
+  await deleteEvent()
+  await page.getByText('Blue Comet Care').waitFor()
+  await button(page, /^Coolant/).waitFor({state: 'detached'})
+})
+
+test('a service is skipped, unless that fails', async () => {
+  const page = await openCare()
+  await press(page, /^Brake inspection/)
+  const skip = async () => {
+    await press(page, 'Skip this Care Event')
+    await press(page, 'Skip')
+  }
+  await control('rule', {method: 'PATCH', path: '*/careevents/*', status: 500, times: 1})
+  await skip()
+  await page.getByText('Unable to skip. Please try again.').waitFor()
+  await press(page, 'OK')
+  await skip()
+  await button(page, /^Brake inspection, skipped/).waitFor()
+})
+
+test('whoever may only look at a vehicle sees its services, and cannot change them', async () => {
+  const role = {user: 'morgan@quorvel.example', role: 'viewer'}
+  await control('vehicle', {id: vehicleId('commuter'), patch: [], role})
+  const page = await openCare()
+  expect(await button(page, 'Create Care Event').count()).toBe(0)
+  await press(page, /^Brake inspection/)
+  await page.getByText('SERVICE DUE').waitFor()
+  for (const name of ['Edit', 'Complete', 'Remind me later', 'Skip this Care Event']) {
+    expect(await button(page, name).count()).toBe(0)
+  }
+})
