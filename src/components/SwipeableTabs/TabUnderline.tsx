@@ -10,14 +10,17 @@ interface TabUnderlineProps {
   tabViewWidth: number
 }
 
-/** Runs from title to title with the finger, and is half as wide again as each. */
+/** Runs from title to title with the finger, and is half as wide again as each where there is room. */
 export function TabUnderline({titleLayouts, tabViewWidth}: TabUnderlineProps) {
   const theme = useTheme()
   const {animatedScrollX} = useSwipeableTabsContext()
   const titles = [...titleLayouts].sort(([a], [b]) => a - b)
   const offsets = titles.map(([index]) => index * tabViewWidth)
-  const widths = titles.map(([, {width}]) => width * 1.5)
-  const positions = titles.map(([, {x, width}]) => Math.abs(x - width * 0.25))
+  const overhangs = titles.map(([, {x, width}]) =>
+    Math.max(0, Math.min(width * 0.25, x, tabViewWidth - x - width)),
+  )
+  const widths = titles.map(([, {width}], index) => width + 2 * overhangs[index]!)
+  const positions = titles.map(([, {x}], index) => x - overhangs[index]!)
   const animatedStyle = useAnimatedStyle(() => {
     if (offsets.length === 1)
       return {width: widths[0], transform: [{translateX: positions[0] ?? 0}]}

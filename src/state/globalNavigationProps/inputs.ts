@@ -168,7 +168,7 @@ export interface ComponentInputs {
     /** How far the page's header collapses. */
     headerDiff?: number
     /** How far it has, as a negative number. */
-    translateY?: SharedValue<number>
+    translateY?: Pick<SharedValue<number>, 'get'>
   }
 
   // Care, renewals and insurance
@@ -182,7 +182,7 @@ export interface ComponentInputs {
   CareEventScreen: AboutCareEvent
   CareScreen: AboutVehicle
   EditInsuranceScreen: AboutVehicle
-  EditRenewalScreen: AboutVehicle
+  EditRenewalScreen: AboutVehicle & {renewalId: string}
   InsuranceCompaniesScreen: AboutVehicle
   InsuranceReminderScreen: AboutVehicle
   RenewalReminderScreen: AboutVehicle

@@ -1,7 +1,8 @@
 import {StyleSheet} from 'react-native'
-import Animated, {Extrapolation, interpolate, useAnimatedStyle} from 'react-native-reanimated'
+import Animated, {useAnimatedStyle} from 'react-native-reanimated'
 import {useSelector} from 'react-redux'
 
+import {collapsedOpacity} from '@/components/Motion/collapsedOpacity'
 import {Text} from '@/components/Text/Text'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
@@ -17,7 +18,7 @@ export function VehicleScreenTopBarTitle() {
     (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.displayName,
   )
   const fade = useAnimatedStyle(() => ({
-    opacity: titleOpacity(translateY?.get() ?? 0, headerDiff),
+    opacity: collapsedOpacity(translateY?.get() ?? 0, headerDiff),
   }))
   return (
     <Animated.View style={[styles.title, fade]}>
@@ -25,18 +26,6 @@ export function VehicleScreenTopBarTitle() {
         {name}
       </Text>
     </Animated.View>
-  )
-}
-
-/** Nothing is to be seen before the header is more than half gone. */
-export function titleOpacity(translateY: number, headerDiff: number | undefined) {
-  'worklet'
-  if (!headerDiff) return 0
-  return interpolate(
-    translateY,
-    [-headerDiff, -headerDiff / 1.75, 0],
-    [1, 0, 0],
-    Extrapolation.CLAMP,
   )
 }
 

@@ -1,48 +1,69 @@
-import {ScrollView, StyleSheet} from 'react-native'
+import {useContext, useLayoutEffect} from 'react'
 import {useSelector} from 'react-redux'
 
+import {LoadingView} from '@/components/Loading/LoadingView'
 import {ServerData} from '@/components/ServerData/ServerData'
 import {useFetch} from '@/components/ServerData/useFetch'
-import {Text} from '@/components/Text/Text'
+import {HostedInstanceContext, useTopBarButtonPress} from '@/navigation/host/hostedInstance'
+import {screenHost} from '@/navigation/host/screenHost'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {isIOS} from '@/platform/device/operatingSystem'
+import {getIsAuthorizedUserVehiclePrimaryUser} from '@/state/authorization/selectors'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
 import {fetchVehicle} from '@/state/vehicles/actions'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
-import {fonts} from '@/themes/fontFamilies'
+import {useTheme} from '@/themes/useTheme'
 
 import {DimmingLoadingView} from '../photo/DimmingLoadingView'
+import {useRemoval} from './useRemoval'
 import {useVehiclePicture} from './useVehiclePicture'
-import {VehiclePicture} from './VehiclePicture'
+import {VehiclePage} from './VehiclePage'
+
+const REMOVE = 'deleteOrUnlinkVehicle'
 
 /** The page of one vehicle. */
 export const VehicleScreen: NavigationComponent = () => {
   const vehicleId = useGlobalNavigationProps('VehicleScreen', 'vehicleId')
-  const {photo, menu, isPicking, isUploading} = useVehiclePicture(vehicleId)
-  const fetch = useFetch('vehicles', fetchVehicle, isUploading ? null : [{vehicleId}])
-  const name = useSelector(
-    (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.displayName,
+  const vehicle = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId}))
+  const isOwner = useSelector((state: RootState) =>
+    getIsAuthorizedUserVehiclePrimaryUser(state, {vehicleId}),
   )
+  const {photo, menu, isPicking, isUploading} = useVehiclePicture(vehicleId)
+  const {confirm, isLeaving} = useRemoval(vehicleId, isOwner)
+  const fetch = useFetch('vehicles', fetchVehicle, isUploading || isLeaving ? null : [{vehicleId}])
+  const canBeRemoved = vehicle !== undefined && !isLeaving
+  useTopBar(canBeRemoved ? (isOwner ? 'Delete' : 'Unlink') : null)
+  useTopBarButtonPress(REMOVE, confirm)
+  if (isLeaving) return <LoadingView />
   return (
     <>
-      <ServerData name="the vehicle" fetch={fetch} data={name}>
-        {displayName => (
-          <ScrollView contentContainerStyle={styles.header}>
-            <VehiclePicture vehicleId={vehicleId} photo={photo} menu={menu} />
-            <Text role="heading" style={styles.name}>
-              {displayName}
-            </Text>
-          </ScrollView>
-        )}
+      <ServerData name="the vehicle" fetch={fetch} data={vehicle}>
+        {known => <VehiclePage vehicle={known} photo={photo} menu={menu} />}
       </ServerData>
       {isPicking && <DimmingLoadingView />}
     </>
   )
 }
 VehicleScreen.displayName = 'VehicleScreen'
-VehicleScreen.navigationOptions = {topBar: {title: {text: 'Vehicle Details'}}}
+VehicleScreen.navigationOptions = {
+  topBar: {
+    drawBehind: true,
+    background: {color: 'transparent'},
+    title: {component: {name: 'VehicleScreenTopBarTitle', id: 'VehicleScreenTopBarTitle'}},
+  },
+}
 
-const styles = StyleSheet.create({
-  header: {alignItems: 'center', padding: 20, gap: 10},
-  name: {fontFamily: fonts.helveticaNowBold, fontSize: 22},
-})
+function useTopBar(removal: string | null) {
+  const theme = useTheme()
+  const {componentId} = useContext(HostedInstanceContext)
+  useLayoutEffect(() => {
+    screenHost.mergeOptions(componentId, {
+      topBar: {
+        backButton: {color: theme['icon/alerts']},
+        rightButtons: removal ? [{id: REMOVE, text: removal, color: theme['generic/red']}] : [],
+      },
+      ...(isIOS() && {statusBar: {style: theme.vehicleScreenStatusBarStyle}}),
+    })
+  }, [componentId, removal, theme])
+}

@@ -1,0 +1,71 @@
+import type {ReactNode} from 'react'
+import {StyleSheet, View} from 'react-native'
+import Animated, {
+  type SharedValue,
+  scrollTo,
+  useAnimatedReaction,
+  useAnimatedRef,
+  useAnimatedScrollHandler,
+} from 'react-native-reanimated'
+
+import {TAB_BAR_HEIGHT} from '@/components/SwipeableTabs/TabBar'
+import {useNavigationConstants} from '@/navigation/context/useNavigationConstants'
+import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
+import {useTheme} from '@/themes/useTheme'
+
+interface CollapsingPageProps {
+  index: number
+  animatedActiveTabIndex: SharedValue<number>
+  /** How far the page in front has been scrolled. */
+  position: SharedValue<number>
+  /** How far that makes the header collapse. */
+  travel: number
+  children: ReactNode
+}
+
+/** One page below a header that all pages share. Whoever turns the page finds the header as it was: the pages that are
+ * not in front scroll along until it has collapsed. */
+export function CollapsingPage({
+  animatedActiveTabIndex,
+  children,
+  index,
+  position,
+  travel,
+}: CollapsingPageProps) {
+  const theme = useTheme()
+  const {bottom} = useSafeAreaInsets()
+  const {occupiableScreenHeight, screenTopOffset} = useNavigationConstants()
+  const page = useAnimatedRef<Animated.ScrollView>()
+  const onScroll = useAnimatedScrollHandler(({contentOffset}) => {
+    if (animatedActiveTabIndex.get() === index) position.set(contentOffset.y)
+  })
+  useAnimatedReaction(
+    () => position.get(),
+    (now, before) => {
+      const isMoving = now < travel || (before ?? 0) < travel
+      if (!isMoving || animatedActiveTabIndex.get() === index) return
+      scrollTo(page, 0, Math.min(now, travel), false)
+    },
+    [index, travel],
+  )
+  return (
+    <Animated.ScrollView
+      ref={page}
+      onScroll={onScroll}
+      scrollEventThrottle={16}
+      contentInsetAdjustmentBehavior="never"
+      contentContainerStyle={{
+        // However little it holds, it can be scrolled until the header has collapsed.
+        minHeight: occupiableScreenHeight - screenTopOffset - TAB_BAR_HEIGHT + travel,
+        paddingTop: travel,
+        paddingBottom: bottom,
+      }}
+    >
+      <View style={[styles.card, {backgroundColor: theme['surface/card']}]}>{children}</View>
+    </Animated.ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {margin: 20, padding: 20, borderRadius: 16, boxShadow: '0 2px 4px #00000033'},
+})

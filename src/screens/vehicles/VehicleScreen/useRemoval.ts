@@ -1,0 +1,74 @@
+import {useContext, useState} from 'react'
+import {useStore} from 'react-redux'
+
+import {showConditionalVehicleErrorAlert} from '@/components/VehicleErrorAlert/showConditionalVehicleErrorAlert'
+import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {screenHost} from '@/navigation/host/screenHost'
+import {transitionBottomSheetToSamePointForNewlySelectedVehicle} from '@/navigation/vehicleSwitcher/newlySelectedVehicle'
+import {showAlert} from '@/platform/dialogs/dialogs'
+import {getAuthorizedUserId} from '@/state/authorization/selectors'
+import {whenRefused} from '@/state/requests/change'
+import {useRequest} from '@/state/requests/useRequest'
+import type {RootState} from '@/state/rootReducer'
+import {selectAddresses} from '@/state/runtimeConfig/selectors'
+import {unlinkVehicle} from '@/state/vehicleSharing/actions'
+import {deleteVehicle} from '@/state/vehicles/actions'
+import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
+
+/** Lets the owner delete a vehicle, and anybody else give it up. Its page closes when it is gone. */
+export function useRemoval(vehicleId: string, isOwner: boolean) {
+  const {getState} = useStore<RootState>()
+  const {componentId} = useContext(HostedInstanceContext)
+  const [isLeaving, setIsLeaving] = useState(false)
+  const stay = () => setIsLeaving(false)
+  const {send} = useRequest('vehicles', {
+    onSuccess: () => void screenHost.pop(componentId),
+    onError: stay,
+    onAbort: stay,
+  })
+
+  const showOnMap = (shownId: string | undefined) => {
+    const index = getSortedVehicleIdsList(getState()).findIndex(id => id === shownId)
+    transitionBottomSheetToSamePointForNewlySelectedVehicle({vehicleId: shownId, index})
+  }
+  function remove() {
+    setIsLeaving(true)
+    // The map would tell the user that the vehicle which he looks at is gone.
+    showOnMap(getSortedVehicleIdsList(getState()).find(id => id !== vehicleId))
+    const removal = isOwner
+      ? deleteVehicle(vehicleId)
+      : unlinkVehicle(vehicleId, getAuthorizedUserId(getState()) ?? '')
+    const message = isOwner
+      ? 'Unable to delete the Vehicle. Please try again.'
+      : 'Unable to unlink Vehicle. Please try again.'
+    send(
+      whenRefused(removal, (_, responseError) => {
+        showOnMap(vehicleId)
+        showConditionalVehicleErrorAlert({responseError, message})
+      }),
+    )
+  }
+
+  function confirm() {
+    if (isOwner) {
+      showAlert('Delete Vehicle', explainDeletion(selectAddresses(getState()).MY_QUORVEL_URL), [
+        {text: 'Keep', style: 'cancel'},
+        {text: 'Delete', style: 'destructive', onPress: remove},
+      ])
+    } else {
+      showAlert('Unlink Vehicle', 'This will unlink this vehicle from your account.', [
+        {text: 'Cancel', style: 'cancel'},
+        {text: 'Unlink', style: 'destructive', onPress: remove},
+      ])
+    }
+  }
+  return {confirm, isLeaving}
+}
+
+const explainDeletion = (website: string) =>
+  [
+    'This action will permanently delete this vehicle and remove access to historical data.',
+    'The device will remain active and can be installed on a different vehicle.',
+    `To de-activate the device and cancel the data subscription, log in to your account at ${website.replace(/^https?:\/\//, '')}.`,
+    'Most users who need to cancel the data subscription donʼt delete the vehicle so they can access historical data.',
+  ].join('\n\n')
