@@ -18,7 +18,9 @@ export const care = {
   CareEventScreen: event,
   CareScreen: about('commuter'),
   EditInsuranceScreen: about('commuter'),
-  EditRenewalScreen: about('commuter'),
+  EditRenewalScreen: {
+    inputs: ({vehicleId}: Seeded) => ({vehicleId: vehicleId('pickup'), renewalId: '1a2b'}),
+  },
   InsuranceCompaniesScreen: about('commuter'),
   InsuranceReminderScreen: about('commuter'),
   RenewalReminderScreen: about('commuter'),

@@ -26,5 +26,5 @@ export const vehicles = {
   ShareVehicleScreen: {...about('commuter'), isModal: true},
   ShareVehicleUserScreen: about('commuter'),
   VehicleAvatarBuilderScreen: {...about('commuter'), isModal: true},
-  VehicleScreen: about('commuter'),
+  VehicleScreen: [about('commuter'), {...about('shared'), caption: "somebody else's"}],
 } satisfies Partial<Stops>
