@@ -392,8 +392,9 @@ export type WeatherTimeline = {
   snapshots: {
     timestamp: Iso
     details: Severity & {geometryIndex: number; descriptionIndex: number}
-    vehicleLocations: {
-      location: {geometry: {coordinates: LonLat}; properties: {vehicleId: string}}
-    }[]
+    vehicleLocations: VehicleLocation[]
   }[]
+}
+export type VehicleLocation = {
+  location: {geometry: {coordinates: LonLat}; properties: {vehicleId: string}}
 }

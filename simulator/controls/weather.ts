@@ -1,9 +1,9 @@
+import {locateWithin} from '../seed/weather'
 import {toIso} from '../service/clock'
 import type {Service} from '../service/Service'
 import {notFound} from '../service/ServiceError'
-import type {LonLat} from '../types'
 
-/** Adds the present moment to the timeline of an alert, with where its vehicles are now. */
+/** Adds the present moment to the timeline of an alert, with its vehicles that are there now. */
 export function growTimeline({data, clock, realtime}: Service, weatherAlertId: string) {
   const timeline = data.weatherTimelines.get(weatherAlertId)
   const last = timeline?.snapshots.at(-1)
@@ -13,9 +13,8 @@ export function growTimeline({data, clock, realtime}: Service, weatherAlertId: s
     timestamp: toIso(clock.now()),
     vehicleLocations: timeline.vehicleDetails.flatMap(({_id}) => {
       const place = data.vehicles.get(_id)?.stats?.location?.value
-      if (!place) return []
-      const coordinates: LonLat = [place.lon, place.lat]
-      return [{location: {geometry: {coordinates}, properties: {vehicleId: _id}}}]
+      const area = timeline.geometries[last.details.geometryIndex]!
+      return locateWithin(area, _id, place && {latitude: place.lat, longitude: place.lon})
     }),
   })
   realtime.toWeather(weatherAlertId)

@@ -2,12 +2,13 @@ import {DateTime} from 'luxon'
 import {metresBetween} from '../city/roads'
 import {usersOf} from '../service/access'
 import type {User, Vehicle} from '../service/data'
+import {isWithin} from '../service/isWithin'
 import {addMessage, sendPush} from '../service/pushes'
 import {alertsOf} from '../service/roles'
 import type {Service} from '../service/Service'
 import {findDrivingEvents} from '../trips/drivingEvents'
 import {lastPoint, type TripRecord} from '../trips/TripRecord'
-import type {DriveAlerts, Fence, Level, LonLat, RoutePoint, Source} from '../types'
+import type {DriveAlerts, Fence, Level, RoutePoint, Source} from '../types'
 
 /** What a vehicle has just done, and who wants to hear of it. */
 type News = {
@@ -98,16 +99,7 @@ const isInside = ({latitude, longitude}: RoutePoint, shape: NonNullable<Fence['s
     const centre = {latitude: centreLatitude, longitude: centreLongitude}
     return metresBetween(centre, {latitude, longitude}) <= shape.radius
   }
-  // A line from the point to the east crosses the border an odd number of times.
-  const crosses = ([x, y]: LonLat, [nextX, nextY]: LonLat) =>
-    y > latitude !== nextY > latitude &&
-    longitude < x + ((latitude - y) / (nextY - y)) * (nextX - x)
-  const corners = shape.loc.coordinates
-  const crossings = corners.filter((corner, index) => {
-    const next = corners[index + 1]
-    return next && crosses(corner, next)
-  })
-  return crossings.length % 2 === 1
+  return isWithin({latitude, longitude}, shape.loc.coordinates)
 }
 
 const isOnDuty = ({schedule, scheduleReferenceTz: zone}: Fence, time: number) => {

@@ -1,9 +1,18 @@
 import {CITY_CENTRE} from '../city/city'
 import {toIso} from '../service/clock'
 import type {Data} from '../service/data'
+import {isWithin} from '../service/isWithin'
 import {namedId} from '../service/random'
 import type {Service} from '../service/Service'
-import type {Area, LonLat, RoutePoint, WeatherAlert, WeatherTimeline} from '../types'
+import type {
+  Area,
+  Coordinate,
+  LonLat,
+  RoutePoint,
+  VehicleLocation,
+  WeatherAlert,
+  WeatherTimeline,
+} from '../types'
 import type {VehicleName} from './garage'
 import {vehicleId} from './vehicles'
 
@@ -26,6 +35,8 @@ function ring(east: number, north: number, width: number, height: number): LonLa
   return [...corners, ...corners.slice(0, 1)]
 }
 
+const polygon = (...coordinates: LonLat[][]): Area => ({type: 'Polygon', coordinates})
+
 type Seeded = Pick<WeatherAlert, 'event' | 'severity' | 'description' | 'geometry'> & {
   centre: LonLat
 }
@@ -35,33 +46,45 @@ const centre = (east: number, north: number): LonLat => [
   CITY_CENTRE.latitude + north,
 ]
 
-const STORM_AREA: Area = {type: 'Polygon', coordinates: [ring(0.01, 0.01, 0.05, 0.035)]}
+/** The storm moves east. In the end it covers the whole city, wherever the vehicles are. */
+const STORM_PHASES = [
+  {
+    severity: 'Moderate',
+    geometry: polygon(ring(-0.2, 0, 0.06, 0.05)),
+    description: 'Thunderstorms form west of the city.',
+  },
+  {
+    severity: 'Moderate',
+    geometry: polygon(ring(-0.08, 0, 0.07, 0.06)),
+    description: 'Thunderstorms reach the city.',
+  },
+  {
+    severity: 'Severe',
+    geometry: polygon(ring(0, 0, 0.11, 0.08)),
+    description:
+      'A line of strong thunderstorms moves east over the city.\n\nGusts of 60 mph and hail the size of quarters.',
+  },
+]
 
 const ALERTS: Record<string, Seeded> = {
   storm: {
+    ...STORM_PHASES.at(-1)!,
     event: 'Severe Thunderstorm Warning',
-    severity: 'Severe',
-    description:
-      'A line of strong thunderstorms moves east over the city.\n\nGusts of 60 mph and hail the size of quarters.',
-    geometry: STORM_AREA,
-    centre: centre(0.01, 0.01),
+    centre: centre(0, 0),
   },
   /** Overlaps the storm. */
   flood: {
     event: 'Flash Flood Warning',
     severity: 'Extreme',
     description: 'Low streets along the river are under water. Turn around, do not drown.',
-    geometry: {type: 'Polygon', coordinates: [ring(0.04, -0.01, 0.045, 0.02)]},
+    geometry: polygon(ring(0.04, -0.01, 0.045, 0.02)),
     centre: centre(0.04, -0.01),
   },
   heat: {
     event: 'Heat Advisory',
     severity: 'Moderate',
     description: 'Heat index values up to 103. The lake front stays cooler.',
-    geometry: {
-      type: 'Polygon',
-      coordinates: [ring(-0.14, 0.05, 0.07, 0.05), ring(-0.14, 0.05, 0.025, 0.02).reverse()],
-    },
+    geometry: polygon(ring(-0.14, 0.05, 0.07, 0.05), ring(-0.14, 0.05, 0.025, 0.02).reverse()),
     centre: centre(-0.14, 0.05),
   },
   fog: {
@@ -83,8 +106,20 @@ const lastWay = (data: Data, id: string): RoutePoint[] =>
     .slice(-4)
     .flatMap(trip => trip.points)
 
+/** The entry of a vehicle in a snapshot, which lists those within the alert. */
+export function locateWithin(
+  {coordinates: areas, type}: Area,
+  vehicleId: string,
+  place: Coordinate | undefined,
+): VehicleLocation[] {
+  const outlines = type === 'Polygon' ? [areas[0]!] : areas.map(([outline]) => outline!)
+  if (!place || !outlines.some(outline => isWithin(place, outline))) return []
+  const coordinates: LonLat = [place.longitude, place.latitude]
+  return [{location: {geometry: {coordinates}, properties: {vehicleId}}}]
+}
+
 function describeStorm(alert: WeatherAlert, {data, clock}: Service): WeatherTimeline {
-  const {_id, uniqueId, effectiveDate, expireDate, event, severity, certainty, urgency} = alert
+  const {_id, uniqueId, effectiveDate, expireDate, event, certainty, urgency} = alert
   const names: VehicleName[] = ['commuter', 'pickup']
   const vehicles = names.flatMap(name => data.vehicles.get(vehicleId(name)) ?? [])
   const ways = new Map(vehicles.map(({_id: id}) => [id, lastWay(data, id)]))
@@ -95,8 +130,8 @@ function describeStorm(alert: WeatherAlert, {data, clock}: Service): WeatherTime
     center: alert.center,
     effectiveDate,
     expireDate,
-    geometries: [{type: 'Polygon', coordinates: [ring(-0.05, 0.015, 0.035, 0.03)]}, STORM_AREA],
-    descriptions: ['Thunderstorms form west of the city.', alert.description],
+    geometries: STORM_PHASES.map(({geometry}) => geometry),
+    descriptions: STORM_PHASES.map(({description}) => description),
     vehicleDetails: vehicles.map(({_id: id, model, nickName, userPhoto}) => ({
       _id: id,
       make: model?.make ?? '',
@@ -107,23 +142,19 @@ function describeStorm(alert: WeatherAlert, {data, clock}: Service): WeatherTime
     })),
     snapshots: Array.from({length: SNAPSHOTS}, (_, index) => {
       const time = start + index * 10 * MINUTE
-      const isLate = index >= SNAPSHOTS / 2
+      const phase = Math.floor((index / SNAPSHOTS) * STORM_PHASES.length)
+      const {geometry, severity} = STORM_PHASES[phase]!
+      const grade = {event, severity, certainty, urgency}
       return {
         timestamp: toIso(time),
-        details: {
-          event,
-          severity: isLate ? severity : 'Moderate',
-          certainty,
-          urgency,
-          geometryIndex: isLate ? 1 : 0,
-          descriptionIndex: isLate ? 1 : 0,
-        },
-        vehicleLocations: vehicles.flatMap(({_id: id}) => {
-          const point = ways.get(id)?.findLast(({timestamp}) => Date.parse(timestamp) <= time)
-          if (!point) return []
-          const coordinates: LonLat = [point.longitude, point.latitude]
-          return [{location: {geometry: {coordinates}, properties: {vehicleId: id}}}]
-        }),
+        details: {...grade, geometryIndex: phase, descriptionIndex: phase},
+        vehicleLocations: vehicles.flatMap(({_id: id}) =>
+          locateWithin(
+            geometry,
+            id,
+            ways.get(id)?.findLast(({timestamp}) => Date.parse(timestamp) <= time),
+          ),
+        ),
       }
     }),
   }
