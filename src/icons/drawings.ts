@@ -54,6 +54,11 @@ export const drawings = {
     size: STANDARD,
     lines: 'M12 15V3M7.5 7.5L12 3l4.5 4.5M5 12v7a2 2 0 0 0 2 2h10a2 2 0 0 0 2-2v-7',
   },
+  /** Leads out of the application. */
+  outside: {
+    size: STANDARD,
+    lines: 'M11 5H6a2 2 0 0 0-2 2v11a2 2 0 0 0 2 2h11a2 2 0 0 0 2-2v-5M14.5 4H20v5.5M20 4l-9 9',
+  },
   copy: {
     size: STANDARD,
     lines: `${roundedBox(9, 9, 12, 12)}M5 15a2 2 0 0 1-2-2V5a2 2 0 0 1 2-2h8a2 2 0 0 1 2 2`,

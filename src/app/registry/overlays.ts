@@ -11,6 +11,7 @@ import {BannerOverlay} from '@/screens/notifications/BannerOverlay'
 import {FullScreenLoadingOverlay} from '@/screens/shell/FullScreenLoadingOverlay'
 import {NetworkConditionsBarOverlay} from '@/screens/shell/NetworkConditionsBarOverlay'
 import {SafeAreaInsetStoringOverlay} from '@/screens/shell/SafeAreaInsetStoringOverlay'
+import {WeatherAlertIntersectionBottomCardSheetOverlay} from '@/screens/weather/WeatherAlertIntersectionBottomCardSheetOverlay'
 import {placeholderOverlay} from './placeholder'
 import type {Registry} from './registerNavigationComponents'
 
@@ -29,8 +30,6 @@ export const OverlayRegistry = {
   TripVehicleCoordinateAddressBottomCardSheetOverlay,
   UpdatableAddressBottomCardSheetOverlay,
   VehicleAddressBottomCardSheetOverlay,
-  WeatherAlertIntersectionBottomCardSheetOverlay: placeholderOverlay(
-    'WeatherAlertIntersectionBottomCardSheetOverlay',
-  ),
+  WeatherAlertIntersectionBottomCardSheetOverlay,
   WhatsNewOverlay: placeholderOverlay('WhatsNewOverlay'),
 } satisfies Registry

@@ -55,6 +55,10 @@ import {GarageScreen} from '@/screens/vehicles/GarageScreen'
 import {CameraScreen} from '@/screens/vehicles/photo/CameraScreen'
 import {ImageCropPickerScreen} from '@/screens/vehicles/photo/ImageCropPickerScreen'
 import {VehicleScreen} from '@/screens/vehicles/VehicleScreen/VehicleScreen'
+import {WeatherAlertTimelineScreen} from '@/screens/weather/timeline/WeatherAlertTimelineScreen'
+import {WeatherAlertDetailsScreen} from '@/screens/weather/WeatherAlertDetailsScreen'
+import {WeatherAlertsScreen} from '@/screens/weather/WeatherAlertsScreen'
+import {WeatherSettingsScreen} from '@/screens/weather/WeatherSettingsScreen'
 import {placeholder} from './placeholder'
 import type {Registry} from './registerNavigationComponents'
 
@@ -157,9 +161,9 @@ export const ScreenRegistry = {
   UnresponsiveScreen: placeholder('UnresponsiveScreen'),
   VehicleAvatarBuilderScreen,
   VehicleScreen,
-  WeatherAlertDetailsScreen: placeholder('WeatherAlertDetailsScreen'),
-  WeatherAlertsScreen: placeholder('WeatherAlertsScreen'),
-  WeatherAlertTimelineScreen: placeholder('WeatherAlertTimelineScreen'),
-  WeatherSettingsScreen: placeholder('WeatherSettingsScreen'),
+  WeatherAlertDetailsScreen,
+  WeatherAlertsScreen,
+  WeatherAlertTimelineScreen,
+  WeatherSettingsScreen,
   WhatsNewScreen: placeholder('WhatsNewScreen'),
 } satisfies Registry

@@ -71,7 +71,7 @@ export function createAlertRuleScreen<Choices extends object, Amount extends str
     const units = usePreferredUnits()
     const close = useCloseButton(closeId)
     const link = article && <LearnMoreLink url={article.url}>{article.text}</LearnMoreLink>
-    const isAboveForm = layout !== 'slider'
+    const isAboveForm = layout === 'sentence' || layout === 'paragraphs'
     return (
       <ScrollView contentContainerStyle={styles.screen}>
         <ServerData name="the settings" fetch={fetch} data={settings}>
@@ -149,6 +149,7 @@ const layouts = StyleSheet.create({
   sentence: {textAlign: 'center'},
   paragraphs: {textAlign: 'left'},
   slider: {textAlign: 'center', width: '70%', alignSelf: 'center'},
+  switch: {textAlign: 'center'},
 })
 
 const styles = StyleSheet.create({

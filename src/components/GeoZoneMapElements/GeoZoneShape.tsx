@@ -1,9 +1,9 @@
 import {useMemo} from 'react'
 
 import {Circle} from '@/components/Map/Circle'
+import {toOutline} from '@/components/Map/geoJson'
 import {normalizeCoordinate} from '@/components/Map/normalizeCoordinate'
 import {Polygon} from '@/components/Map/Polygon'
-import {toOutline} from '@/components/Map/toOutline'
 import type {GeoZone, Polygon as PolygonShape} from '@/state/fences/fence'
 import {useTheme} from '@/themes/useTheme'
 

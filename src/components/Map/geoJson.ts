@@ -1,6 +1,8 @@
 import type {Coordinate} from './map.types'
 
-/** The corners of an area as records have them, each once: there the last one repeats the first. */
-export const toOutline = (
-  ring: readonly (readonly [longitude: number, latitude: number])[],
-): Coordinate[] => ring.slice(0, -1).map(([longitude, latitude]) => ({latitude, longitude}))
+type Position = readonly [longitude: number, latitude: number]
+
+export const toCoordinate = ([longitude, latitude]: Position): Coordinate => ({latitude, longitude})
+
+/** The corners of an area, each once: a record ends with the first one again. */
+export const toOutline = (ring: readonly Position[]) => ring.slice(0, -1).map(toCoordinate)

@@ -14,6 +14,8 @@ interface StraightSliderProps extends Scale {
   value: SharedValue<number>
   /** Follows how far the thumb is picked up: from 0 to 1. */
   held: SharedValue<number>
+  /** What arrow keys and screen readers do instead of going on by `step`. */
+  onStep?: (steps: number) => void
   /** A worklet that puts a value into words for screen readers. */
   describe?: (value: number) => string
   width: number
@@ -36,6 +38,7 @@ export function StraightSlider({
   heldLift = 0,
   heldScale = 1.25,
   label,
+  onStep,
   range,
   springConfig = thumbSpring,
   step,
@@ -65,11 +68,12 @@ export function StraightSlider({
       range={range}
       value={value}
       text={text}
-      onStep={(across, up) =>
-        value.set(fitToScale(value.get() + (across + up) * keyStep(scale), scale))
-      }
+      onStep={(across, up) => {
+        if (onStep) onStep(across + up)
+        else value.set(fitToScale(value.get() + (across + up) * keyStep(scale), scale))
+      }}
       // A hundred steps are too many to swipe through.
-      stepsPerSwipe={step ? 1 : 5}
+      stepsPerSwipe={step || onStep ? 1 : 5}
     >
       <GestureDetector gesture={gesture}>
         <View style={{width, height: thumbSize, justifyContent: 'center'}}>

@@ -8,6 +8,10 @@ const formats = {
   date: 'MM/dd/yyyy',
   /** 9/4/2026 */
   shortDate: 'M/d/yyyy',
+  /** 9/4/26 */
+  briefDate: 'M/d/yy',
+  /** 9/4/26 - 8:30 PM */
+  briefDateAndTime: 'M/d/yy - h:mm a',
   /** September 4, 2026 */
   longDate: 'MMMM d, yyyy',
   /** September 4, 2026 8:30 PM */

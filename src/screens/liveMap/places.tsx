@@ -8,10 +8,3 @@ export const TripBottomSheet = Nothing
 /** Floats above the sheet's surface. With it, the list has to fade out as the sheet comes down to it. */
 export const TripDetailBanner = Nothing
 export const TripsListMultiSelectBar = Nothing
-
-// On the map.
-export const WeatherAlerts = Nothing
-/** The least zoom at which weather alerts are fetched and kept. */
-export const WEATHER_ZOOM_LOD = {SHOW_ALERTS: 6.75}
-export const useFetchWeatherAlerts = () => doNothing
-const doNothing = () => {}

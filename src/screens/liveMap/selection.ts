@@ -23,6 +23,13 @@ export const useSheetTripId = () =>
 /** Undefined while none is selected, and while the selected one is not loaded. */
 export const useMapTrip = () => useTrip(useMapVehicleId(), useMapTripId())
 
+/** Whether the map shows what is now: that says nothing about a trip of the past. */
+export function useShowsPresent() {
+  const hasTrip = useMapTripId() !== undefined
+  const isTripInProgress = useMapTrip()?.inProgress === true
+  return !hasTrip || isTripInProgress
+}
+
 export const useSheetTrip = () => useTrip(useSheetVehicleId(), useSheetTripId())
 
 const useTrip = (vehicleId: string | undefined, tripId: string | undefined) =>

@@ -5,6 +5,7 @@ import type {CroppedPhoto} from '@/platform/photos/cropToCircle.types'
 
 import type {ApiNotice} from '../apiNotices/actions'
 import type {OAuthProvider, OAuthUser} from '../authentication/actions'
+import type {WeatherAlertRecord} from '../weatherAlerts/weatherAlert'
 
 // biome-ignore lint/complexity/noBannedTypes: a screen may be given nothing.
 type Nothing = {}
@@ -188,8 +189,9 @@ export interface ComponentInputs {
   RenewalReminderScreen: AboutVehicle
 
   // Weather
-  WeatherAlertDetailsScreen: Nothing
-  WeatherAlertIntersectionBottomCardSheetOverlay: Nothing
+  WeatherAlertDetailsScreen: {weatherAlert: WeatherAlertRecord}
+  /** The alerts at one place. */
+  WeatherAlertIntersectionBottomCardSheetOverlay: {intersections: readonly WeatherAlertRecord[]}
   /** Whether the map is too far away to show any. */
   WeatherAlertsScreen: {unavailable?: boolean}
   WeatherAlertTimelineScreen: {weatherAlertId: string}

@@ -7,6 +7,8 @@ export const fetchWeatherAlertTimeline = createPlainAction(
   ({weatherAlertId}: {weatherAlertId: string}) => ({
     request: {url: path`/weather-alerts/aggregate-view/${weatherAlertId}`},
   }),
+  // There is room for one timeline.
+  () => ({requestTaskIdentifier: FETCH_WEATHER_ALERT_TIMELINE}),
 )
 
 export const CLEAR_WEATHER_ALERT_TIMELINE = 'weatherAlertTimeline/CLEAR_WEATHER_TIMELINE'

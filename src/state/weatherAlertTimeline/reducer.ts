@@ -1,4 +1,5 @@
 import {LOGGED_OUT} from '../authentication/actions'
+import {keepEqual} from '../keepEqual'
 import type {ResponsePayload, StatusAction} from '../requests/actions'
 import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
 import {CLEAR_WEATHER_ALERT_TIMELINE, FETCH_WEATHER_ALERT_TIMELINE} from './actions'
@@ -13,8 +14,10 @@ const noTimeline: WeatherAlertTimelineState = {data: null, ...noRequests}
 export const weatherAlertTimelineReducer = createSlice<WeatherAlertTimelineState>({
   initialState: noTimeline,
   fetches: {
-    [FETCH_WEATHER_ALERT_TIMELINE]: (_, {payload}: StatusAction<ResponsePayload<TimelineAnswer>>) =>
-      withTimes(payload!.data),
+    [FETCH_WEATHER_ALERT_TIMELINE]: (
+      {data},
+      {payload}: StatusAction<ResponsePayload<TimelineAnswer>>,
+    ) => keepEqual(data ?? undefined, withTimes(payload!.data)),
   },
   cases: {[CLEAR_WEATHER_ALERT_TIMELINE]: () => noTimeline},
   resetOn: LOGGED_OUT,

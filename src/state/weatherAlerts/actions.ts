@@ -19,6 +19,7 @@ export const fetchCurrentWeatherAlerts = createPlainAction(
       params: mapValues({minLat, minLng, maxLat, maxLng}, value => `n.${value}`),
     },
   }),
+  () => ({requestTaskIdentifier: FETCH_CURRENT_WEATHER_ALERTS}),
 )
 
 export const CLEAR_CURRENT_WEATHER_ALERTS = 'weatherAlerts/CLEAR_CURRENT_WEATHER_ALERTS'

@@ -16,7 +16,7 @@ export interface WeatherAlertOutline {
   uniqueId: {station: string; state: string; id: string}
   effectiveDate: string
   expireDate: string
-  center: {type: 'Point'; coordinates: Position}
+  center?: {type: 'Point'; coordinates: Position}
 }
 
 /** A weather alert in force. */

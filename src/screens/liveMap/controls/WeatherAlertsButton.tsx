@@ -4,6 +4,7 @@ import {useSelector} from 'react-redux'
 
 import {NotificationBadge} from '@/components/Badge/NotificationBadge'
 import {useSharedState} from '@/components/Motion/useSharedState'
+import {WEATHER_ZOOM_LOD} from '@/components/WeatherAlert/zoomLevels'
 import {Icon} from '@/icons/Icon'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {DEFAULT_COMPONENT_ID, screen} from '@/navigation/rootLayout'
@@ -11,7 +12,6 @@ import type {RootState} from '@/state/rootReducer'
 import {useTheme} from '@/themes/useTheme'
 
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
-import {WEATHER_ZOOM_LOD} from '../places'
 import {WithVehiclePosition} from './FadingView'
 import {MapButton} from './MapButton'
 

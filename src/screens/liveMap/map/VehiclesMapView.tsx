@@ -1,21 +1,20 @@
-import {throttle} from 'es-toolkit'
-import {useCallback, useEffect, useMemo} from 'react'
+import {useMemo} from 'react'
 import {StyleSheet} from 'react-native'
-import {useSelector, useStore} from 'react-redux'
+import {useSelector} from 'react-redux'
 
 import {DeviceLocationMarker} from '@/components/DeviceLocationMarker/DeviceLocationMarker'
 import {GeoZoneMapElements} from '@/components/GeoZoneMapElements/GeoZoneMapElements'
 import {MapView} from '@/components/Map/MapView'
 import {useSharedState} from '@/components/Motion/useSharedState'
 import type {RootState} from '@/state/rootReducer'
-import {clearCurrentWeatherAlerts} from '@/state/weatherAlerts/actions'
 
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import {VehiclesMapMarkers} from '../markers/VehiclesMapMarkers'
-import {useFetchWeatherAlerts, WEATHER_ZOOM_LOD, WeatherAlerts} from '../places'
-import {useMapTrip, useMapTripId, useMapVehicleId} from '../selection'
+import {useMapTripId, useMapVehicleId, useShowsPresent} from '../selection'
 import {TripMapViewContent} from '../tripMap/TripMapViewContent'
 import {TripMapViewPolylineMarker} from '../tripMap/TripMapViewPolylineMarker'
+import {useWeatherSearch} from '../weather/useWeatherSearch'
+import {WeatherAlerts} from '../weather/WeatherAlerts'
 import {DEFAULT_VEHICLE_CAMERA, DEFAULT_VEHICLE_COORDINATE} from './mapConstants'
 import {ReleaseOnPan} from './ReleaseOnPan'
 import {useAnimatedMapProps} from './useAnimatedMapProps'
@@ -25,16 +24,15 @@ import {useReleaseMap} from './useReleaseMap'
 import {useVehicleModeMapCameraUpdate} from './useVehicleModeMapCameraUpdate'
 import {useVehiclesMapViewContext} from './VehiclesMapViewContext'
 
-const WEATHER_FETCH_INTERVAL = 5000
-
 /** The map with everything that is on it. */
 export function VehiclesMapView() {
   useVehicleModeMapCameraUpdate()
   useMapPaddingCorrection()
   useCheckPhoneLocationServices()
-  const {getMapViewRef, getPolylineMarkerRef} = useVehiclesMapViewContext()
+  const {animatedZoomLevel, getMapViewRef, getPolylineMarkerRef} = useVehiclesMapViewContext()
   const tripId = useMapTripId()
   const release = useReleaseMap()
+  const {forgetFromAfar, lookAround} = useWeatherSearch()
   return (
     <ReleaseOnPan>
       <MapView
@@ -48,8 +46,11 @@ export function VehiclesMapView() {
         onRegionChange={(_region, {isGesture}) => {
           if (isGesture) release()
         }}
-        onRegionChangeComplete={useThrottledWeatherFetch()}
-        onZoomChange={useZoomFollower()}
+        onRegionChangeComplete={lookAround}
+        onZoomChange={zoom => {
+          animatedZoomLevel.set(zoom)
+          forgetFromAfar(zoom)
+        }}
       >
         {tripId && <TripMapViewPolylineMarker />}
         <TripMapViewContent />
@@ -87,34 +88,7 @@ function useInitialCamera() {
   }, [animatedCurrentVehicle])
 }
 
-/** The traffic of now says nothing about a trip of the past. */
 function useShowsTraffic() {
   const isWanted = useSelector(({megaMap}: RootState) => megaMap.shouldShowTraffic)
-  const hasTrip = useMapTripId() !== undefined
-  const isTripInProgress = useMapTrip()?.inProgress === true
-  return isWanted && (!hasTrip || isTripInProgress)
-}
-
-function useThrottledWeatherFetch() {
-  const fetchWeatherAlerts = useFetchWeatherAlerts()
-  const throttled = useMemo(
-    () => throttle(fetchWeatherAlerts, WEATHER_FETCH_INTERVAL),
-    [fetchWeatherAlerts],
-  )
-  useEffect(() => throttled.cancel, [throttled])
-  return throttled
-}
-
-function useZoomFollower() {
-  const {dispatch, getState} = useStore<RootState>()
-  const {animatedZoomLevel} = useVehiclesMapViewContext()
-  return useCallback(
-    (zoom: number) => {
-      animatedZoomLevel.set(zoom)
-      const {data, loading} = getState().weatherAlerts
-      const hasAlerts = data.length > 0 || loading.length > 0
-      if (zoom < WEATHER_ZOOM_LOD.SHOW_ALERTS && hasAlerts) dispatch(clearCurrentWeatherAlerts())
-    },
-    [animatedZoomLevel, dispatch, getState],
-  )
+  return useShowsPresent() && isWanted
 }

@@ -1,0 +1,67 @@
+import {useMemo} from 'react'
+import {type SharedValue, useDerivedValue} from 'react-native-reanimated'
+import {useSelector} from 'react-redux'
+
+import {Marker} from '@/components/Map/Marker'
+import type {Coordinate} from '@/components/Map/map.types'
+import {Polygon} from '@/components/Map/Polygon'
+import {useSharedState} from '@/components/Motion/useSharedState'
+import type {RootState} from '@/state/rootReducer'
+import type {WeatherAlertRecord} from '@/state/weatherAlerts/weatherAlert'
+import {useTheme} from '@/themes/useTheme'
+
+import {toAreas} from './toAreas'
+import {useSeverityColor} from './useSeverityColor'
+import {WeatherAlertUniqueId} from './WeatherAlertUniqueId'
+import {WEATHER_ZOOM_LOD} from './zoomLevels'
+
+interface WeatherAlertProps {
+  alert: Pick<WeatherAlertRecord, 'center' | 'event' | 'geometry' | 'severity' | 'uniqueId'>
+  showsId: boolean
+  zIndex?: number
+  onPress?: (event: {coordinate: Coordinate}) => void
+}
+
+/** A weather alert on the map: its areas, each with the alert's id. */
+export function WeatherAlert({
+  alert: {center, event, geometry, severity, uniqueId},
+  onPress,
+  showsId,
+  zIndex = 0,
+}: WeatherAlertProps) {
+  const color = useSeverityColor(severity)
+  const idColor = useIdColor()
+  const areas = useMemo(() => toAreas({center, geometry}), [center, geometry])
+  return areas.map(({centre, outline}, index) => [
+    <Polygon
+      key={`area ${index}`}
+      coordinates={outline}
+      strokeColor={color}
+      fillColor={`${color}33`}
+      onPress={onPress}
+    />,
+    showsId && centre && (
+      <Marker
+        // A phone draws a marker's content once.
+        key={`id ${index} ${idColor}`}
+        accessibilityLabel={event}
+        coordinate={centre}
+        zIndex={zIndex + index}
+        onPress={onPress}
+      >
+        <WeatherAlertUniqueId uniqueId={uniqueId} fontSize={11} color={idColor} />
+      </Marker>
+    ),
+  ])
+}
+
+/** Whether a map is close enough to have the ids of weather alerts on it. */
+export const useShowsIds = (zoom: Pick<SharedValue<number>, 'get'>) =>
+  useSharedState(useDerivedValue(() => zoom.get() >= WEATHER_ZOOM_LOD.SHOW_ALERTS_AND_ID))
+
+/** Aerial pictures are dark in both themes. */
+function useIdColor() {
+  const theme = useTheme()
+  const mapType = useSelector(({map}: RootState) => map.preferredTripMapType)
+  return theme[mapType === 'standard' ? 'text/body' : 'generic/white']
+}

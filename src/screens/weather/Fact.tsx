@@ -1,0 +1,18 @@
+import {StyleSheet, View} from 'react-native'
+
+import {Text} from '@/components/Text/Text'
+import {fonts} from '@/themes/fontFamilies'
+
+/** One thing to know of a weather alert. Those below each other are aligned. */
+export const Fact = ({children, label}: {children: string; label: string}) => (
+  <View style={styles.fact}>
+    <Text style={styles.label}>{label}</Text>
+    <Text style={styles.text}>{children}</Text>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  fact: {flexDirection: 'row'},
+  label: {width: 84, fontFamily: fonts.helveticaNowBold},
+  text: {flex: 1},
+})

@@ -1,0 +1,67 @@
+import {FlatList, StyleSheet, View} from 'react-native'
+import {useSelector} from 'react-redux'
+
+import {Text} from '@/components/Text/Text'
+import {openWeatherAlert} from '@/components/WeatherAlert/openWeatherAlert'
+import {Icon} from '@/icons/Icon'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {formatDate} from '@/platform/dates/dates'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import type {RootState} from '@/state/rootReducer'
+import {fonts} from '@/themes/fontFamilies'
+import {useTheme} from '@/themes/useTheme'
+
+import {AlertCard} from './AlertCard'
+import {Fact} from './Fact'
+
+/** The weather alerts in force where the live map looks. */
+export const WeatherAlertsScreen: NavigationComponent = () => {
+  const theme = useTheme()
+  const unavailable = useGlobalNavigationProps('WeatherAlertsScreen', 'unavailable')
+  const alerts = useSelector(({weatherAlerts}: RootState) => weatherAlerts.data)
+  return (
+    <FlatList
+      data={alerts.toReversed()}
+      keyExtractor={({_id}) => _id}
+      windowSize={5}
+      contentContainerStyle={styles.list}
+      ListEmptyComponent={<NoAlerts isTooFar={unavailable} />}
+      renderItem={({item: alert}) => (
+        <AlertCard alert={alert} disabled={unavailable} onPress={() => openWeatherAlert(alert)}>
+          <View style={styles.facts}>
+            <Fact label="Effective">{formatDate(alert.effectiveDate, 'briefDateAndTime')}</Fact>
+            <Fact label="Expires">{formatDate(alert.expireDate, 'briefDateAndTime')}</Fact>
+          </View>
+          <Text style={{color: theme['text/interactive']}}>More Details</Text>
+        </AlertCard>
+      )}
+    />
+  )
+}
+WeatherAlertsScreen.displayName = 'WeatherAlertsScreen'
+WeatherAlertsScreen.navigationOptions = {topBar: {title: {text: 'NWS Alerts'}}}
+
+function NoAlerts({isTooFar = false}) {
+  const theme = useTheme()
+  return (
+    <View style={styles.empty}>
+      <Icon name="weather" size={90} color={theme['nws-logo']} />
+      <Text role="heading" style={styles.title}>
+        {isTooFar ? 'NWS Alerts Unavailable' : 'No Active NWS Alerts'}
+      </Text>
+      <Text style={styles.explanation}>
+        {isTooFar
+          ? 'To check for weather alerts, please zoom into a specific area on the map.'
+          : 'Severe weather alerts will be displayed here as soon as they are issued.'}
+      </Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  list: {flexGrow: 1, padding: 15, gap: 15},
+  facts: {gap: 5, marginVertical: 10},
+  empty: {flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 10, padding: 15},
+  title: {fontFamily: fonts.helveticaNowBold, fontSize: 22, textAlign: 'center'},
+  explanation: {fontSize: 16, lineHeight: 22, textAlign: 'center'},
+})

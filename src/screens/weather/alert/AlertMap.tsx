@@ -1,0 +1,72 @@
+import {useMemo} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {useSharedValue} from 'react-native-reanimated'
+
+import {toCoordinate} from '@/components/Map/geoJson'
+import {MapView, USA_CAMERA} from '@/components/Map/MapView'
+import type {Coordinate} from '@/components/Map/map.types'
+import {SwipeBackGestureCapturer} from '@/components/SwipeableTabs/SwipeBackGestureCapturer'
+import {VehicleMarker} from '@/components/VehicleMarker/VehicleMarker'
+import {toAreas} from '@/components/WeatherAlert/toAreas'
+import {useShowsIds, WeatherAlert} from '@/components/WeatherAlert/WeatherAlert'
+
+import type {ShownAlert} from './AlertView'
+import {BoundButton} from './BoundButton'
+import {useBoundCamera} from './useBoundCamera'
+import {useRoomForSheet} from './useRoomForSheet'
+
+export interface LocatedVehicle {
+  id: string
+  coordinate: Coordinate
+  photoKey: string | undefined
+}
+
+interface AlertMapProps {
+  alert: ShownAlert
+  vehicles: readonly LocatedVehicle[]
+}
+
+const ZOOM_AT_FIRST = 9
+
+/** Shows where an alert is in force, with the vehicles there, and follows both until the user moves the map. */
+export function AlertMap({alert, vehicles}: AlertMapProps) {
+  const {center, geometry} = alert
+  const places = useMemo(
+    () => [
+      ...toAreas({center, geometry}).flatMap(({outline}) => outline),
+      ...vehicles.map(({coordinate}) => coordinate),
+    ],
+    [center, geometry, vehicles],
+  )
+  const {bound, isBounded, mapProps} = useBoundCamera(places)
+  const animatedZoom = useSharedValue(ZOOM_AT_FIRST)
+  return (
+    <View style={{flex: 1}}>
+      <MapView
+        {...mapProps}
+        style={StyleSheet.absoluteFill}
+        initialCamera={{
+          ...USA_CAMERA,
+          ...(center && {center: toCoordinate(center.coordinates)}),
+          zoom: ZOOM_AT_FIRST,
+        }}
+        animatedProps={useRoomForSheet(mapProps.ref)}
+        onZoomChange={zoom => animatedZoom.set(zoom)}
+      >
+        <WeatherAlert alert={alert} showsId={useShowsIds(animatedZoom)} />
+        {vehicles.map(({coordinate, id, photoKey}, index) => (
+          <VehicleMarker
+            key={id}
+            vehicleId={id}
+            imageKeyFromProps={photoKey}
+            coordinate={coordinate}
+            coordinateAnimationDuration={250}
+            zIndex={100 + index}
+          />
+        ))}
+      </MapView>
+      <BoundButton isBounded={isBounded} onPress={bound} />
+      <SwipeBackGestureCapturer />
+    </View>
+  )
+}

@@ -1,0 +1,38 @@
+import type {ReactNode} from 'react'
+
+import type {WeatherAlertRecord} from '@/state/weatherAlerts/weatherAlert'
+
+import {AlertDetails} from './AlertDetails'
+import {AlertMap, type LocatedVehicle} from './AlertMap'
+import {DetailsSheet} from './DetailsSheet'
+import {detailsSheet, useSnapPoints} from './detailsSheet'
+
+/** A weather alert as it is, or was at some time. */
+export type ShownAlert = Omit<WeatherAlertRecord, '_id' | 'userAlertDetails'>
+
+interface AlertViewProps {
+  alert: ShownAlert
+  isExpandedAtFirst?: boolean
+  vehicles?: readonly LocatedVehicle[]
+  /** Comes after the details. */
+  children?: ReactNode
+}
+
+const noVehicles: readonly LocatedVehicle[] = []
+
+/** A weather alert on a map, and a sheet with all that is known of it. */
+export const AlertView = ({
+  alert,
+  children,
+  isExpandedAtFirst = false,
+  vehicles = noVehicles,
+}: AlertViewProps) => (
+  <detailsSheet.Provider snapPoints={useSnapPoints()}>
+    <AlertMap alert={alert} vehicles={vehicles} />
+    <DetailsSheet>
+      <AlertDetails alert={alert} isExpandedAtFirst={isExpandedAtFirst}>
+        {children}
+      </AlertDetails>
+    </DetailsSheet>
+  </detailsSheet.Provider>
+)

@@ -1,0 +1,56 @@
+import {type ReactNode, useContext, useEffect} from 'react'
+import {StyleSheet} from 'react-native'
+import Animated, {Extrapolation, interpolate, useAnimatedStyle} from 'react-native-reanimated'
+
+import {BottomSheetModal} from '@/components/Sheet/BottomSheetModal'
+import {BOTTOM_SHEET_BORDER_RADIUS} from '@/components/Sheet/borderRadius'
+import {DefaultHandleComponent} from '@/components/Sheet/DefaultHandleComponent'
+import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {screenHost} from '@/navigation/host/screenHost'
+import {useTheme} from '@/themes/useTheme'
+
+import {detailsSheet} from './detailsSheet'
+
+/** The screen slides in first. */
+const DELAY = 250
+
+export function DetailsSheet({children}: {children: ReactNode}) {
+  const theme = useTheme()
+  const sheet = detailsSheet.useSheet()
+  const {componentId} = useContext(HostedInstanceContext)
+  useEffect(() => {
+    const opening = setTimeout(() => sheet.getBottomSheetRef().current?.present(), DELAY)
+    return () => clearTimeout(opening)
+  }, [sheet])
+  // Where the sheet fills the screen it has no corners.
+  const corners = useAnimatedStyle(() => {
+    const [, middle = 0, top = 0] = sheet.snapPoints.get()
+    const radius = interpolate(
+      sheet.animatedSnapPosition.get(),
+      [middle, top],
+      [BOTTOM_SHEET_BORDER_RADIUS, 0],
+      Extrapolation.CLAMP,
+    )
+    return {borderTopLeftRadius: Math.floor(radius), borderTopRightRadius: Math.floor(radius)}
+  })
+  return (
+    <BottomSheetModal
+      sheet={sheet}
+      index={1}
+      accessibilityLabel="Details"
+      backHandler={() => {
+        void screenHost.pop(componentId)
+        return true
+      }}
+    >
+      <Animated.View
+        style={[styles.surface, {backgroundColor: theme['background/modal']}, corners]}
+      >
+        <DefaultHandleComponent />
+        {children}
+      </Animated.View>
+    </BottomSheetModal>
+  )
+}
+
+const styles = StyleSheet.create({surface: {flex: 1, overflow: 'hidden'}})

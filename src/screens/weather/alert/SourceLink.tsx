@@ -1,0 +1,25 @@
+import {StyleSheet, View} from 'react-native'
+
+import {Link, type LinkProps} from '@/components/Link/Link'
+import {Text} from '@/components/Text/Text'
+import {Icon} from '@/icons/Icon'
+import {useTheme} from '@/themes/useTheme'
+
+interface SourceLinkProps extends Pick<LinkProps, 'inApp' | 'url'> {
+  children: string
+}
+
+/** Leads to where more is known about the weather. */
+export function SourceLink({children, ...target}: SourceLinkProps) {
+  const color = useTheme()['text/interactive']
+  return (
+    <Link {...target} hitSlop={10}>
+      <View style={styles.link}>
+        <Text style={{color}}>{children}</Text>
+        <Icon name="outside" size={14} color={color} />
+      </View>
+    </Link>
+  )
+}
+
+const styles = StyleSheet.create({link: {flexDirection: 'row', alignItems: 'center', gap: 5}})

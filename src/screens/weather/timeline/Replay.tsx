@@ -1,0 +1,57 @@
+import {useEffect, useMemo} from 'react'
+import {View} from 'react-native'
+import {type SharedValue, useDerivedValue, useSharedValue} from 'react-native-reanimated'
+
+import {useSharedState} from '@/components/Motion/useSharedState'
+import {now} from '@/platform/clock/clock'
+import type {WeatherAlertTimeline} from '@/state/weatherAlertTimeline/weatherAlertTimeline'
+
+import {AlertView} from '../alert/AlertView'
+import {AffectedVehicles} from './AffectedVehicles'
+import {findSnapshotIndex} from './findSnapshotIndex'
+import {alertAt, vehiclesAt} from './moment'
+import {TimeSlider} from './TimeSlider'
+
+const MINUTE = 60_000
+
+/** Shows how an alert has moved, and which of the user's vehicles it met. */
+export function Replay({timeline}: {timeline: WeatherAlertTimeline}) {
+  const {expireDate, snapshots} = timeline
+  const {end, times} = useMemo(() => {
+    const times = snapshots.map(({timestampMs}) => timestampMs)
+    // An alert that was issued just now has no past, and the slider some length all the same.
+    const end = Math.max(times[0]! + MINUTE, Math.min(Date.parse(expireDate), now()))
+    return {end, times}
+  }, [expireDate, snapshots])
+  const animatedTime = useSharedValue(end)
+  // Whoever has asked for news wants to see them.
+  useEffect(() => animatedTime.set(end), [animatedTime, end])
+  return (
+    <View style={{flex: 1}}>
+      <TimeSlider animatedTime={animatedTime} end={end} snapshots={snapshots} times={times} />
+      <Moment animatedTime={animatedTime} timeline={timeline} times={times} />
+    </View>
+  )
+}
+
+interface MomentProps {
+  animatedTime: SharedValue<number>
+  timeline: WeatherAlertTimeline
+  /** Of the snapshots. */
+  times: readonly number[]
+}
+
+function Moment({animatedTime, timeline, times}: MomentProps) {
+  const index = useSharedState(useDerivedValue(() => findSnapshotIndex(times, animatedTime.get())))
+  // The timeline may have been replaced, and the index is still that of the one before.
+  const snapshot = timeline.snapshots[index] ?? timeline.snapshots.at(-1)!
+  const {alert, vehicles} = useMemo(
+    () => ({alert: alertAt(timeline, snapshot), vehicles: vehiclesAt(timeline, snapshot)}),
+    [snapshot, timeline],
+  )
+  return (
+    <AlertView alert={alert} vehicles={vehicles}>
+      <AffectedVehicles vehicles={timeline.vehicleDetails} />
+    </AlertView>
+  )
+}

@@ -1,0 +1,42 @@
+import {isKnownPosition} from '@/components/Map/boundingCorners'
+import {toCoordinate} from '@/components/Map/geoJson'
+import {middleOf} from '@/components/Map/middleOf'
+import {toAreas} from '@/components/WeatherAlert/toAreas'
+import type {
+  WeatherAlertSnapshot,
+  WeatherAlertTimeline,
+} from '@/state/weatherAlertTimeline/weatherAlertTimeline'
+
+import type {LocatedVehicle} from '../alert/AlertMap'
+import type {ShownAlert} from '../alert/AlertView'
+
+export function alertAt(
+  {descriptions, effectiveDate, expireDate, geometries, uniqueId}: WeatherAlertTimeline,
+  {details: {descriptionIndex, geometryIndex, ...grade}}: WeatherAlertSnapshot,
+): ShownAlert {
+  const geometry = geometries[geometryIndex]!
+  // The centre that the service tells is that of the last area.
+  const corners = toAreas({geometry}).flatMap(({outline}) => outline)
+  const {latitude, longitude} = middleOf(corners)
+  return {
+    effectiveDate,
+    expireDate,
+    uniqueId,
+    ...grade,
+    description: descriptions[descriptionIndex] ?? '',
+    geometry,
+    center: {type: 'Point', coordinates: [longitude, latitude]},
+  }
+}
+
+export const vehiclesAt = (
+  {vehicleDetails}: WeatherAlertTimeline,
+  {vehicleLocations}: WeatherAlertSnapshot,
+): LocatedVehicle[] =>
+  vehicleLocations
+    .map(({location: {geometry, properties}}) => ({
+      id: properties.vehicleId,
+      coordinate: toCoordinate(geometry.coordinates),
+      photoKey: vehicleDetails.find(({_id}) => _id === properties.vehicleId)?.photoKey,
+    }))
+    .filter(({coordinate}) => isKnownPosition(coordinate))
