@@ -52,8 +52,14 @@ import {NoVehiclesScreen} from '@/screens/vehicles/add/NoVehiclesScreen'
 import {NewVehicleAvatarBuilderScreen} from '@/screens/vehicles/emblem/NewVehicleAvatarBuilderScreen'
 import {VehicleAvatarBuilderScreen} from '@/screens/vehicles/emblem/VehicleAvatarBuilderScreen'
 import {GarageScreen} from '@/screens/vehicles/GarageScreen'
+import {NeighborhoodViewScreen} from '@/screens/vehicles/NeighborhoodViewScreen'
 import {CameraScreen} from '@/screens/vehicles/photo/CameraScreen'
 import {ImageCropPickerScreen} from '@/screens/vehicles/photo/ImageCropPickerScreen'
+import {
+  BatteryStatusScreen,
+  FuelStatusScreen,
+  MILScreen,
+} from '@/screens/vehicles/status/statusScreens'
 import {VehicleScreen} from '@/screens/vehicles/VehicleScreen/VehicleScreen'
 import {WeatherAlertTimelineScreen} from '@/screens/weather/timeline/WeatherAlertTimelineScreen'
 import {WeatherAlertDetailsScreen} from '@/screens/weather/WeatherAlertDetailsScreen'
@@ -78,7 +84,7 @@ export const ScreenRegistry = {
   AssociateImeiScreen: placeholder('AssociateImeiScreen'),
   BarcodeScannerScreen: placeholder('BarcodeScannerScreen'),
   BatteryNotificationSettingsScreen,
-  BatteryStatusScreen: placeholder('BatteryStatusScreen'),
+  BatteryStatusScreen,
   BiometricAuthenticationOnboardScreen,
   BiometricAuthenticationScreen,
   CameraScreen,
@@ -103,7 +109,7 @@ export const ScreenRegistry = {
   EditVehicleDetailsScreen: placeholder('EditVehicleDetailsScreen'),
   FuelEconomyScreen,
   FuelLevelScreen,
-  FuelStatusScreen: placeholder('FuelStatusScreen'),
+  FuelStatusScreen,
   GarageScreen,
   GeoZoneLocationScreen,
   GeoZoneScheduleScreen,
@@ -131,9 +137,9 @@ export const ScreenRegistry = {
   ManualIMEIEntryScreen: placeholder('ManualIMEIEntryScreen'),
   MaxSpeedScreen,
   MilesDrivenScreen,
-  MILScreen: placeholder('MILScreen'),
+  MILScreen,
   MyQuorvelAccountScreen: placeholder('MyQuorvelAccountScreen'),
-  NeighborhoodViewScreen: placeholder('NeighborhoodViewScreen'),
+  NeighborhoodViewScreen,
   NewVehicleAvatarBuilderScreen,
   NoVehicleMakeModelYearScreen,
   NoVehiclesScreen,

@@ -1,6 +1,6 @@
 import {capitalize} from 'es-toolkit'
 
-import {getBatteryThresholdDisplayText} from '@/components/AlertRules/getBatteryThresholdDisplayText'
+import {type PartRuleName, partRules} from '@/components/AlertRules/partRules'
 import type {IconName} from '@/icons/drawings'
 import {pluralizeByCount} from '@/platform/text/pluralizeByCount'
 import type {DriveAlertSettings} from '@/state/driveAlerts/settings'
@@ -37,6 +37,16 @@ interface NotificationRow {
 const isOn = (rule: {enabled: boolean} | undefined) => rule?.enabled === true
 
 const counted = (count: number, word: string) => `${count} ${pluralizeByCount(count)(word)}`
+
+function rowOfPart(rule: PartRuleName): NotificationRow {
+  const {tell, ...row} = partRules[rule]
+  return {
+    ...row,
+    isOn: ({rules}) => isOn(rules[rule]),
+    tell: ({rules}) => tell(rules),
+    isForm: true,
+  }
+}
 
 /** In the order of the list. */
 export const notificationRows: readonly NotificationRow[] = [
@@ -104,14 +114,7 @@ export const notificationRows: readonly NotificationRow[] = [
     screen: 'TripStartEndScreen',
     isForm: true,
   },
-  {
-    title: 'Fuel Level',
-    icon: 'fuel',
-    isOn: ({rules}) => isOn(rules.fuelLevel),
-    tell: ({rules: {fuelLevel: rule}}) => (rule?.enabled ? `${round(0, rule.value)}% left` : ''),
-    screen: 'FuelLevelScreen',
-    isForm: true,
-  },
+  rowOfPart('fuelLevel'),
   {
     title: 'Distance Driven',
     icon: 'road',
@@ -148,26 +151,7 @@ export const notificationRows: readonly NotificationRow[] = [
     screen: 'FuelEconomyScreen',
     isForm: true,
   },
-  {
-    title: 'Battery',
-    icon: 'battery',
-    isOn: ({rules}) => isOn(rules.battery),
-    tell: ({rules}) => getBatteryThresholdDisplayText(rules.battery?.threshold),
-    screen: 'BatteryNotificationSettingsScreen',
-    isForm: true,
-  },
-  {
-    title: 'Diagnostic Trouble Code',
-    icon: 'engine',
-    isOn: ({rules}) => isOn(rules.dtc),
-    screen: 'DtcNotificationSettingsScreen',
-    isForm: true,
-  },
-  {
-    title: 'Tamper Detection',
-    icon: 'obd',
-    isOn: ({rules}) => isOn(rules.disconnect),
-    screen: 'DisconnectNotificationSettingsScreen',
-    isForm: true,
-  },
+  rowOfPart('battery'),
+  rowOfPart('dtc'),
+  rowOfPart('disconnect'),
 ]

@@ -1,0 +1,42 @@
+import {StyleSheet, View} from 'react-native'
+
+import {Text} from '@/components/Text/Text'
+import {fonts} from '@/themes/fontFamilies'
+
+import {DriveSettingsListItem} from './DriveSettingsListItem'
+import {openAlertRule} from './openAlertRule'
+import {type PartRuleName, partRules} from './partRules'
+import {useDriveAlertSettings} from './useDriveAlertSettings'
+
+interface PartRuleLinkProps {
+  vehicleId: string
+  rule: PartRuleName
+}
+
+/** Leads from the state of a part of the vehicle to when the user is notified of it. */
+export function PartRuleLink({rule: name, vehicleId}: PartRuleLinkProps) {
+  const {settings} = useDriveAlertSettings({vehicleId})
+  const rule = settings?.[name]
+  if (!rule) return null
+  const {icon, screen, tell, title} = partRules[name]
+  return (
+    <View style={styles.section}>
+      <Text role="heading" style={styles.heading}>
+        Notification Settings
+      </Text>
+      <DriveSettingsListItem
+        icon={icon}
+        iconSize={40}
+        title={title}
+        value={tell(settings)}
+        enabled={rule.enabled}
+        onPress={() => openAlertRule(screen, vehicleId)}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  section: {alignSelf: 'stretch', gap: 10, padding: 15},
+  heading: {fontFamily: fonts.helveticaNowBold},
+})

@@ -1,0 +1,44 @@
+import type {IconName} from '@/icons/drawings'
+import type {DriveAlertSettings} from '@/state/driveAlerts/settings'
+import type {NameAboutVehicle} from '@/state/globalNavigationProps/inputs'
+import {round} from '@/state/preferredUnits/round'
+
+import {getBatteryThresholdDisplayText} from './getBatteryThresholdDisplayText'
+
+interface PartRule {
+  title: string
+  icon: IconName
+  /** Empty when there is nothing to tell. */
+  tell: (settings: DriveAlertSettings) => string
+  screen: NameAboutVehicle
+}
+
+/** The rules about one part of the vehicle, which are also offered where the state of that part is shown. */
+export const partRules = {
+  fuelLevel: {
+    title: 'Fuel Level',
+    icon: 'fuel',
+    tell: ({fuelLevel: rule}) => (rule?.enabled ? `${round(0, rule.value)}% left` : ''),
+    screen: 'FuelLevelScreen',
+  },
+  battery: {
+    title: 'Battery',
+    icon: 'battery',
+    tell: ({battery}) => getBatteryThresholdDisplayText(battery?.threshold),
+    screen: 'BatteryNotificationSettingsScreen',
+  },
+  dtc: {
+    title: 'Diagnostic Trouble Code',
+    icon: 'engine',
+    tell: () => '',
+    screen: 'DtcNotificationSettingsScreen',
+  },
+  disconnect: {
+    title: 'Tamper Detection',
+    icon: 'obd',
+    tell: () => '',
+    screen: 'DisconnectNotificationSettingsScreen',
+  },
+} satisfies Partial<Record<keyof DriveAlertSettings, PartRule>>
+
+export type PartRuleName = keyof typeof partRules

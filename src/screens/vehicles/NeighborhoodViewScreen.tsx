@@ -1,0 +1,68 @@
+import {useEffect, useEffectEvent, useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+
+import {LoadingView} from '@/components/Loading/LoadingView'
+import {cancelButton} from '@/components/TopBarButton/cancelButton'
+import {useCloseButton} from '@/components/TopBarButton/closeButton'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {isIOS} from '@/platform/device/operatingSystem'
+import {showAlert} from '@/platform/dialogs/dialogs'
+import {StreetView} from '@/platform/streetView/StreetView'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import {useTheme} from '@/themes/useTheme'
+
+const CLOSE = 'NeighborhooodViewCloseButton'
+
+const failures = {
+  noPanorama: "This address doesn't seem to have a Neighborhood View created yet.",
+  other: 'Uh oh something went awry.',
+}
+
+/** What a place looks like from the street. */
+export const NeighborhoodViewScreen: NavigationComponent = () => {
+  const theme = useTheme()
+  const {latitude, longitude, heading = 0} = useGlobalNavigationProps('NeighborhoodViewScreen')
+  const hasPlace = Boolean(latitude && longitude)
+  const isDrawn = useIsDrawn()
+  const close = useCloseButton(CLOSE)
+  const leaveAfter = (title: string, message: string) =>
+    showAlert(title, message, [{text: 'OK', onPress: close}])
+
+  const refuse = useEffectEvent(() =>
+    leaveAfter('No Coordinate', 'Neighborhood View requires a coordinate to work.'),
+  )
+  useEffect(() => {
+    if (!hasPlace) refuse()
+  }, [hasPlace])
+
+  return (
+    <View style={styles.screen}>
+      {!isDrawn && <LoadingView color={theme['generic/white']} style={StyleSheet.absoluteFill} />}
+      {hasPlace && (
+        <StreetView
+          coordinate={{latitude, longitude}}
+          heading={heading}
+          onFail={reason => leaveAfter('Darn', failures[reason])}
+          style={[styles.view, {opacity: isDrawn ? 1 : 0}]}
+        />
+      )}
+    </View>
+  )
+}
+NeighborhoodViewScreen.displayName = 'NeighborhoodViewScreen'
+NeighborhoodViewScreen.navigationOptions = {
+  topBar: {leftButtons: [cancelButton(CLOSE, 'Close')]},
+  layout: {backgroundColor: '#000000', componentBackgroundColor: '#000000'},
+}
+
+/** Android shows the first picture in pieces. */
+function useIsDrawn() {
+  const [isDrawn, setIsDrawn] = useState(isIOS())
+  useEffect(() => {
+    const timer = setTimeout(() => setIsDrawn(true), 400)
+    return () => clearTimeout(timer)
+  }, [])
+  return isDrawn
+}
+
+const styles = StyleSheet.create({screen: {flex: 1}, view: {flex: 1}})

@@ -1,0 +1,66 @@
+import {type ComponentType, useContext, useLayoutEffect} from 'react'
+import {StyleSheet} from 'react-native'
+import {useSelector} from 'react-redux'
+
+import {PartRuleLink} from '@/components/AlertRules/PartRuleLink'
+import type {PartRuleName} from '@/components/AlertRules/partRules'
+import {VerticallyCenteredContentScrollView} from '@/components/Layout/VerticallyCenteredContentScrollView'
+import {ServerData} from '@/components/ServerData/ServerData'
+import {useFetch} from '@/components/ServerData/useFetch'
+import {cancelButton} from '@/components/TopBarButton/cancelButton'
+import {useCloseButton} from '@/components/TopBarButton/closeButton'
+import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {screenHost} from '@/navigation/host/screenHost'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import type {NameAboutVehicle} from '@/state/globalNavigationProps/inputs'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import type {RootState} from '@/state/rootReducer'
+import {fetchVehicle} from '@/state/vehicles/actions'
+import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+import type {Vehicle} from '@/state/vehicles/vehicle'
+
+interface VehiclePart {
+  /** Stands after the vehicle's name in the title. */
+  part: string
+  closeId: string
+  Reading: ComponentType<{vehicle: Vehicle}>
+  rule: PartRuleName
+}
+
+/** Makes the screen that tells how a part of a vehicle is, and leads to when the user is notified of it. */
+export function createStatusScreen(
+  name: NameAboutVehicle,
+  {closeId, part, Reading, rule}: VehiclePart,
+): NavigationComponent {
+  const StatusScreen: NavigationComponent = () => {
+    const {vehicleId} = useGlobalNavigationProps(name)
+    const vehicle = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId}))
+    const fetch = useFetch('vehicles', fetchVehicle, [{vehicleId}])
+    useCloseButton(closeId)
+    useTitle(vehicle && `${vehicle.displayName} ${part}`)
+    return (
+      <ServerData name="the vehicle" fetch={fetch} data={vehicle}>
+        {known => (
+          <VerticallyCenteredContentScrollView contentContainerStyle={styles.page}>
+            <Reading vehicle={known} />
+            <PartRuleLink vehicleId={vehicleId} rule={rule} />
+          </VerticallyCenteredContentScrollView>
+        )}
+      </ServerData>
+    )
+  }
+  StatusScreen.displayName = name
+  StatusScreen.navigationOptions = {topBar: {leftButtons: [cancelButton(closeId, 'Close')]}}
+  return StatusScreen
+}
+
+function useTitle(text: string | undefined) {
+  const {componentId} = useContext(HostedInstanceContext)
+  useLayoutEffect(() => {
+    if (text) screenHost.mergeOptions(componentId, {topBar: {title: {text}}})
+  }, [componentId, text])
+}
+
+const styles = StyleSheet.create({
+  page: {alignItems: 'center', paddingTop: 30, paddingBottom: 15, gap: 15},
+})
