@@ -2,7 +2,7 @@ import {setTimeout as wait} from 'node:timers/promises'
 
 import {PEOPLE} from '../simulator/seed/people'
 import {type RunningService, startService} from '../simulator/service/startService'
-import {keepSession, type Person} from '../test/browser/session'
+import {keepNewsRead, keepSession, type Person} from '../test/browser/session'
 import {openSubject, type Sample, type Subject} from './subject'
 
 const COUNTS = [1, 10, 100, 1000]
@@ -28,7 +28,9 @@ async function main([staticFolder]: string[]) {
 
 const openApplication = (address: string, person?: Person) =>
   openSubject(address, async context => {
-    if (person) await keepSession(context, address, person)
+    if (!person) return
+    await keepSession(context, address, person)
+    await keepNewsRead(context)
   })
 
 interface Start {

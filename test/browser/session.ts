@@ -29,19 +29,25 @@ async function signIn(serviceAddress: string, person: Person): Promise<string> {
 }
 
 /** Begins with the person's session, as after an earlier sign-in. */
-export async function keepSession(context: BrowserContext, serviceAddress: string, person: Person) {
-  const data = await signIn(serviceAddress, person)
-  await context.addInitScript(
+export const keepSession = async (
+  context: BrowserContext,
+  serviceAddress: string,
+  person: Person,
+) => keep(context, 'authorization', {data: await signIn(serviceAddress, person)})
+
+/** Begins as for who has read what is new: no announcement comes up over the map. */
+export const keepNewsRead = (context: BrowserContext) =>
+  keep(context, 'whatsNew', {seenFeatures: ['weather']})
+
+const keep = (context: BrowserContext, slice: string, fields: object) =>
+  context.addInitScript(
     // Runs in the page as it is compiled here: nothing in it may need a helper of the compiler.
-    entry => {
+    kept => {
       // A later start finds what the application itself has kept.
-      if (localStorage.getItem('authorization') === null) {
-        localStorage.setItem('authorization', entry)
-      }
+      if (localStorage.getItem(kept.slice) === null) localStorage.setItem(kept.slice, kept.entry)
     },
-    JSON.stringify({version: -1, fields: {data}}),
+    {slice, entry: JSON.stringify({version: -1, fields})},
   )
-}
 
 export interface Visit {
   href?: string
@@ -52,6 +58,8 @@ export interface Visit {
   size?: 'phone' | 'tablet'
   /** Animations end at once unless a test looks at them. */
   motion?: boolean
+  /** The application announces what is new. */
+  hasNews?: boolean
 }
 
 const sizes = {phone: {width: 390, height: 844}, tablet: {width: 1024, height: 768}}
@@ -67,6 +75,7 @@ export async function openPage(
     appearance = 'light',
     size = 'phone',
     motion = false,
+    hasNews = false,
   }: Visit = {},
 ): Promise<Page> {
   const context = await browser.newContext({
@@ -79,6 +88,7 @@ export async function openPage(
   })
   context.setDefaultTimeout(20_000)
   if (as) await keepSession(context, serviceAddress, as)
+  if (!hasNews) await keepNewsRead(context)
   const page = await context.newPage()
   const separator = href.includes('?') ? '&' : '?'
   await page.goto(`${serviceAddress}${href}${os === 'ios' ? `${separator}os=ios` : ''}`)

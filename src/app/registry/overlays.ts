@@ -11,6 +11,7 @@ import {BannerOverlay} from '@/screens/notifications/BannerOverlay'
 import {FullScreenLoadingOverlay} from '@/screens/shell/FullScreenLoadingOverlay'
 import {NetworkConditionsBarOverlay} from '@/screens/shell/NetworkConditionsBarOverlay'
 import {SafeAreaInsetStoringOverlay} from '@/screens/shell/SafeAreaInsetStoringOverlay'
+import {WhatsNewOverlay} from '@/screens/weather/announcement/WhatsNewOverlay'
 import {WeatherAlertIntersectionBottomCardSheetOverlay} from '@/screens/weather/WeatherAlertIntersectionBottomCardSheetOverlay'
 import {placeholderOverlay} from './placeholder'
 import type {Registry} from './registerNavigationComponents'
@@ -31,5 +32,5 @@ export const OverlayRegistry = {
   UpdatableAddressBottomCardSheetOverlay,
   VehicleAddressBottomCardSheetOverlay,
   WeatherAlertIntersectionBottomCardSheetOverlay,
-  WhatsNewOverlay: placeholderOverlay('WhatsNewOverlay'),
+  WhatsNewOverlay,
 } satisfies Registry

@@ -23,6 +23,7 @@ import {useAuthorization} from './useAuthorization'
 import {useNeighbourFetch} from './useNeighbourFetch'
 import {useRequestPermissionOnScreenFocusOrAppStateChange} from './useRequestPermissionOnScreenFocusOrAppStateChange'
 import {useTopBar} from './useTopBar'
+import {useWeatherAnnouncement} from './useWeatherAnnouncement'
 
 const importVehiclesView = async () => {
   const {VehiclesView} = await import('./VehiclesView')
@@ -38,6 +39,7 @@ export const VehiclesScreen: NavigationComponent = () => {
   useTopBar()
   useMapColoredBackground()
   useRequestPermissionOnScreenFocusOrAppStateChange()
+  useWeatherAnnouncement()
   useUserRealtimeUpdates()
   useLeaveNoPropsBehind()
   const awaited = useFirstFetches()

@@ -1,3 +1,5 @@
+import {uniq} from 'es-toolkit'
+
 import {createSlice} from '../requests/createSlice'
 import {type FeatureKey, SET_HAS_SEEN_FEATURE} from './actions'
 
@@ -10,7 +12,7 @@ export const whatsNewReducer = createSlice<WhatsNewState>({
   cases: {
     [SET_HAS_SEEN_FEATURE]: (state, feature: FeatureKey) => ({
       ...state,
-      seenFeatures: [...state.seenFeatures, feature],
+      seenFeatures: uniq([...state.seenFeatures, feature]),
     }),
   },
 })

@@ -1,0 +1,23 @@
+import {useEffect, useEffectEvent} from 'react'
+import {useSelector} from 'react-redux'
+
+import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
+import {useApplicationState} from '@/platform/appState/useApplicationState'
+import {isIOS} from '@/platform/device/operatingSystem'
+import {selectAuthorizationToken} from '@/state/authorization/selectors'
+
+/** Android drops what is asked or shown while a screen is still sliding in. */
+const TIME_TO_SETTLE = isIOS() ? 0 : 1500
+
+/** Runs whenever the user has arrived at the map, also from another screen or application. */
+export function useOnArrival(act: () => void) {
+  const isSignedIn = useSelector(selectAuthorizationToken) !== null
+  const isActive = useApplicationState() === 'active'
+  const isThere = useIsScreenFocused() && isActive && isSignedIn
+  const arrive = useEffectEvent(act)
+  useEffect(() => {
+    if (!isThere) return
+    const timer = setTimeout(() => arrive(), TIME_TO_SETTLE)
+    return () => clearTimeout(timer)
+  }, [isThere])
+}

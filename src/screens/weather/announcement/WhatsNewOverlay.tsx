@@ -1,0 +1,76 @@
+import {useContext, useRef} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {GestureHandlerRootView} from 'react-native-gesture-handler'
+import {useSharedValue} from 'react-native-reanimated'
+import {useDispatch, useSelector} from 'react-redux'
+
+import {NewBadge} from '@/components/Badge/NewBadge'
+import {DimmerView} from '@/components/Overlay/DimmerView'
+import {WrapperView} from '@/components/Overlay/WrapperView'
+import {Pager, type PagerHandle} from '@/components/Pager/Pager'
+import {useFetch} from '@/components/ServerData/useFetch'
+import {useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
+import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {screenHost} from '@/navigation/host/screenHost'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {getAuthorizedUserId} from '@/state/authorization/selectors'
+import {fetchDriveAlertsSettings} from '@/state/driveAlerts/actions'
+import {FEATURE_KEYS, setHasSeenFeature} from '@/state/whatsNew/actions'
+import {useTheme} from '@/themes/useTheme'
+
+import {NewsPage} from './NewsPage'
+import {VehiclesPage} from './VehiclesPage'
+
+/** Tells once of the weather alerts and the traffic on the map, and offers to switch them on. */
+export const WhatsNewOverlay: NavigationComponent = () => {
+  const theme = useTheme()
+  const dispatch = useDispatch()
+  const {componentId} = useContext(HostedInstanceContext)
+  const userId = useSelector(getAuthorizedUserId)
+  const fetch = useFetch('driveAlerts', fetchDriveAlertsSettings, [{userId}])
+  const window = useWindowDimensions()
+  const size = {
+    width: Math.min(350, 0.85 * window.width),
+    height: Math.min(500, 0.85 * window.height),
+  }
+  const pager = useRef<PagerHandle>(null)
+  const offset = useSharedValue(0)
+
+  function close() {
+    dispatch(setHasSeenFeature(FEATURE_KEYS.weather))
+    void screenHost.dismissOverlay(componentId)
+  }
+  return (
+    <GestureHandlerRootView style={{flex: 1}}>
+      <DimmerView />
+      <WrapperView>
+        <View style={size}>
+          <Pager
+            ref={pager}
+            enabled={false}
+            offset={offset}
+            pageWidth={size.width}
+            style={[styles.card, {backgroundColor: theme['surface/card-map']}]}
+          >
+            <NewsPage
+              fetch={fetch}
+              onVehiclesPress={() => pager.current?.scrollToIndex(1)}
+              onClosePress={close}
+            />
+            <VehiclesPage fetch={fetch} onBackPress={() => pager.current?.scrollToIndex(0)} />
+          </Pager>
+          <View style={styles.badge}>
+            <NewBadge />
+          </View>
+        </View>
+      </WrapperView>
+    </GestureHandlerRootView>
+  )
+}
+WhatsNewOverlay.displayName = 'WhatsNewOverlay'
+WhatsNewOverlay.navigationOptions = {layout: {componentBackgroundColor: 'transparent'}}
+
+const styles = StyleSheet.create({
+  card: {flex: 1, borderRadius: 20},
+  badge: {position: 'absolute', top: -15, alignSelf: 'center'},
+})

@@ -1,0 +1,32 @@
+import {useDispatch, useSelector} from 'react-redux'
+
+import {showAlert} from '@/platform/dialogs/dialogs'
+import {bulkUpdateWeatherAlerts, changeDriveAlerts} from '@/state/driveAlerts/actions'
+import {getDriveAlertSettings} from '@/state/driveAlerts/selectors'
+import {replaceFields} from '@/state/driveAlerts/settings'
+import {whenRefused} from '@/state/requests/change'
+import type {RootState} from '@/state/rootReducer'
+
+/** Whether the user is warned when a vehicle is in severe weather. It cannot be switched until it is known. */
+export function useWeatherRule(vehicleId: string) {
+  const dispatch = useDispatch()
+  const settings = useSelector((state: RootState) => getDriveAlertSettings(state, {vehicleId}))
+  return {
+    isKnown: settings !== undefined,
+    isOn: settings?.weather?.enabled === true,
+    turn(enabled: boolean) {
+      if (!settings) return
+      const change = changeDriveAlerts(settings, replaceFields('weather', {enabled}))
+      dispatch(whenRefused(change, tellFailure))
+    },
+  }
+}
+
+export const turnAllWeatherRules = (vehicleIds: readonly string[], enabled: boolean) =>
+  whenRefused(bulkUpdateWeatherAlerts({vehicleIds, update: {enabled}}), tellFailure)
+
+const tellFailure = () =>
+  showAlert(
+    'Update Failed',
+    'We’re currently unable to update your NWS notification settings. Please try again later.',
+  )
