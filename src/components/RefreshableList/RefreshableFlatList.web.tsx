@@ -55,7 +55,8 @@ export function RefreshableFlatList<Item>({
         <Text style={{fontFamily: fonts.helveticaNowBold, color: theme['text/link']}}>Refresh</Text>
       </BorderlessButton>
       <Animated.View style={[styles.list, list]}>
-        <FlatList windowSize={5} {...props} />
+        {/* The default waits before it draws more rows, and then draws so many that a quick hand passes them. */}
+        <FlatList windowSize={7} updateCellsBatchingPeriod={0} {...props} />
       </Animated.View>
     </View>
   )

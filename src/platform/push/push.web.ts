@@ -1,4 +1,5 @@
-import {io, type Socket} from 'socket.io-client'
+import {once} from 'es-toolkit'
+import {io} from 'socket.io-client'
 
 import {buildConfig} from '../buildConfig/buildConfig'
 import {deviceInformation} from '../device/deviceInformation'
@@ -12,21 +13,24 @@ const topic = `push.${token}`
 
 const received = new Set<(message: PushMessage) => void>()
 const opened = new Set<(message: PushMessage) => void>()
-let socket: Socket | undefined
 
-function connect() {
-  if (socket) return
-  socket = io(buildConfig.API_URL, {
+const connect = once(() => {
+  const socket = io(buildConfig.API_URL, {
     transports: ['websocket'],
     forceNew: true,
     query: {appid: buildConfig.APP_ID},
   })
-  socket.on('connect', () => socket?.emit('subscribe', {exchange: 'push', topic}))
   socket.on(topic, (text: string) => {
     const {isOpened, ...message}: PushMessage & {isOpened?: boolean} = JSON.parse(text)
     for (const listener of isOpened ? opened : received) listener(message)
   })
-}
+  return new Promise<void>(resolve => {
+    socket.on('connect', () => {
+      socket.emit('subscribe', {exchange: 'push', topic})
+      resolve()
+    })
+  })
+})
 
 /** `push` in the page's address holds the notification that started the application. */
 let initialMessage = readInitialMessage(takeFromAddress('push'))
@@ -51,7 +55,8 @@ export const push: Push = {
   requestPermission: async () => 'authorized',
   requestSystemPermission: async () => false,
   async readToken() {
-    connect()
+    // Whoever has the token may send at once.
+    await connect()
     return token
   },
   onTokenRefresh: () => () => {},

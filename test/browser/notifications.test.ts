@@ -1,0 +1,263 @@
+import {setTimeout as wait} from 'node:timers/promises'
+
+import type {Page} from 'playwright-core'
+
+import {vehicleId} from '../../simulator/seed/vehicles'
+import {address, control, type JournalEntry, journal, open, useApplication} from './application'
+
+useApplication()
+
+const user = 'morgan@quorvel.example'
+const car = vehicleId('commuter')
+
+/** What the service was told of the messages, once it is as much as that. */
+async function changes(count: number): Promise<JournalEntry[]> {
+  return until(async () => {
+    const told = (await journal()).filter(
+      ({method, path}) => method !== 'GET' && path.startsWith('/messages/'),
+    )
+    return told.length >= count && told
+  })
+}
+
+const canReceive = () =>
+  until(async () => (await journal()).some(({path}) => path.endsWith('/phoneregistration')))
+
+async function until<Wanted>(look: () => Promise<Wanted | false>): Promise<Wanted> {
+  while (true) {
+    const found = await look()
+    if (found) return found
+    await wait(100)
+  }
+}
+
+/** Scrolls through hundreds of rows as fast as a hand can, and answers in how many frames one was missing. At the
+ * end of the list, where older ones are awaited, none can be there. */
+const SCROLL = `new Promise(resolve => {
+  const isRow = y => document.elementFromPoint(200, y)?.closest('[role=button]')
+  let list = isRow(400)
+  while (list.scrollHeight <= list.clientHeight) list = list.parentElement
+  let blankFrames = 0
+  const look = () => {
+    const isAtEnd = list.scrollTop + list.clientHeight > list.scrollHeight - 100
+    if (!isAtEnd && ![150, 350, 550, 750].every(isRow)) blankFrames += 1
+    if (list.textContent.includes('Notification 600One')) return resolve(blankFrames)
+    list.scrollTop += 200
+    requestAnimationFrame(look)
+  }
+  look()
+})`
+
+async function openNotifications(awaited = 'Impact detected') {
+  const page = await open({as: 'morgan'})
+  await page.getByRole('button', {name: 'Notifications'}).first().click()
+  await row(page, awaited).waitFor()
+  return page
+}
+
+/** Of the tab that the user has before him: the others are out of reach. */
+const row = (page: Page, name: string) =>
+  page.getByRole('button', {name}).and(page.locator(':not([inert] *)'))
+const tab = (page: Page, name: string) => page.getByRole('tab', {name})
+const press = (page: Page, name: string) => page.getByRole('button', {name, exact: true}).click()
+
+/** Through the sheet that a press opens. */
+async function choose(page: Page, notification: string, action: string) {
+  await row(page, notification).click()
+  await press(page, action)
+  await page.getByText('Multi-select').waitFor({state: 'detached'})
+}
+
+describe('a push message', () => {
+  const message = {
+    title: 'Battery low',
+    body: '11.6 volts',
+    href: `/${car}/battery`,
+    vehicleId: car,
+  }
+
+  test('is offered to a busy user, who can follow it', async () => {
+    await control('banner', {
+      user,
+      message: {title: 'Payment failed', body: 'Please check your card', href: '/payment-failure'},
+    })
+    const page = await open({as: 'morgan'})
+    await canReceive()
+    const {_id} = (await control('push', {user, message})) as {_id: string}
+    await page.getByText(message.body).waitFor()
+    await page.getByText('Show', {exact: true}).click()
+    await page.getByTestId('BatteryStatusScreen').waitFor()
+    expect((await changes(1))[0]!.body).toEqual([_id])
+    // The screens are new, and what waits for the user has come back with them.
+    await page.getByText('Please check your card').waitFor()
+  })
+
+  test('that is opened leads on, and its banner has served its purpose', async () => {
+    const {_id: bannerId} = (await control('banner', {
+      user,
+      message: {
+        title: 'Impact',
+        body: 'Is everyone all right?',
+        href: `/${car}/drive/trip-incident?eventId=E`,
+      },
+      meta: {eventId: 'E'},
+    })) as {_id: string}
+    const page = await open({as: 'morgan'})
+    await canReceive()
+    await page.getByText('Is everyone all right?').waitFor()
+    const href = `/${car}/care?eventId=E`
+    const {_id} = (await control('push', {user, message: {...message, href}, opened: true})) as {
+      _id: string
+    }
+    await page.getByTestId('CareScreen').waitFor()
+    await page.getByText('Is everyone all right?').waitFor({state: 'detached'})
+    expect((await changes(2)).map(({body}) => body)).toEqual([[_id], [bannerId]])
+  })
+
+  test('that started the application is marked viewed', async () => {
+    const {_id} = (await control('push', {user, message})) as {_id: string}
+    const data = {href: message.href, pennacoveMessageId: _id}
+    const page = await open({as: 'morgan'})
+    await page.getByRole('button', {name: 'Blue Comet'}).first().waitFor()
+    const notification = encodeURIComponent(JSON.stringify({messageId: _id, data}))
+    await page.goto(address(`/?push=${notification}`))
+    await page.getByTestId('BatteryStatusScreen').waitFor()
+    expect((await changes(1)).map(({body}) => body)).toEqual([[_id]])
+  })
+})
+
+describe('a change', () => {
+  test('that is refused is taken back by itself, however fast others follow', async () => {
+    const page = await openNotifications()
+    const refusal = {method: 'DELETE', path: '/messages/*', status: 500, delay: 1500, times: 1}
+    await control('rule', refusal)
+    await choose(page, 'Impact detected', 'Clear')
+    await choose(page, 'Blue Comet entered Home', 'Clear')
+    expect(await row(page, 'Impact detected').count()).toBe(0)
+    await page.getByText('Unable to delete alert', {exact: true}).waitFor()
+    await press(page, 'OK')
+    await row(page, 'Impact detected').waitFor()
+    expect(await row(page, 'Blue Comet entered Home').count()).toBe(0)
+    expect(await changes(2)).toHaveLength(2)
+  })
+
+  test('waits for the one before it, also when the user has left', async () => {
+    const page = await openNotifications()
+    await control('rule', {method: 'POST', path: '/messages/mark-archived', delay: 1500})
+    await choose(page, 'Impact detected', 'Pin')
+    await tab(page, 'Pinned').click()
+    await choose(page, 'Impact detected', 'Unpin')
+    await page.goBack()
+    const told = (await changes(2)).map(({method, path}) => `${method} ${path}`)
+    expect(told).toEqual([
+      'POST /messages/mark-archived',
+      expect.stringContaining('PATCH /messages/'),
+    ])
+    await page.getByRole('button', {name: 'Notifications'}).first().click()
+    await row(page, 'Impact detected').waitFor()
+  })
+
+  test('can be made to several notifications, and to all of a tab', async () => {
+    const page = await openNotifications()
+    await press(page, 'Edit')
+    await row(page, 'Impact detected').click()
+    await row(page, 'Blue Comet entered Home').click()
+    await page.getByText('2 Selected').waitFor()
+    await press(page, 'Pin')
+    await row(page, 'Impact detected').waitFor({state: 'detached'})
+    await tab(page, 'Pinned').click()
+    await row(page, 'Impact detected').waitFor()
+
+    await tab(page, 'Care').click()
+    await control('rule', {path: '*/messages/markDeleted', status: 500, delay: 500, times: 1})
+    const clearAll = async () => {
+      await press(page, 'Clear All')
+      await page.getByText('Would you like to clear all Care Notifications?').waitFor()
+      await press(page, 'Clear')
+      await page.getByText('No Care Notifications').waitFor()
+    }
+    await clearAll()
+    await page.getByText('Unable to clear all alerts', {exact: true}).waitFor()
+    await press(page, 'OK')
+    await row(page, 'Oil change coming up').waitFor()
+    await clearAll()
+    await page.reload()
+    await page.getByRole('button', {name: 'Notifications'}).first().click()
+    await tab(page, 'Care').click()
+    await page.getByText('No Care Notifications').waitFor()
+  })
+})
+
+test('what is new stays marked until the user has seen it, and is the same everywhere', async () => {
+  const page = await openNotifications()
+  const count = async (name: string) =>
+    Number((await tab(page, name).getAttribute('aria-label'))?.match(/\d+/) ?? 0)
+  const [drive, vehicle] = [await count('Drive'), await count('Vehicle')]
+  expect(drive).toBeGreaterThan(0)
+  await tab(page, 'Vehicle').click()
+  await until(async () => (await count('Drive')) === 0)
+  expect(await count('Vehicle')).toBe(vehicle)
+  await tab(page, 'Care').click()
+  await until(async () => (await count('Vehicle')) === 0)
+  await page.goBack()
+  await until(async () => !/^\(\d+\)/.test(await page.title()))
+  const card = page.getByRole('button', {name: 'Notifications'}).first()
+  expect(await card.getByRole('img', {name: 'new'}).count()).toBe(0)
+})
+
+test('the Drive tab says when it could not be loaded, and comes when asked again', async () => {
+  await control('rule', {path: '*/fences', status: 500})
+  const page = await open({as: 'morgan'})
+  await page.getByRole('button', {name: 'Notifications'}).first().click()
+  await page.getByText('The notifications could not be loaded.').waitFor()
+  await fetch(address('/sim/rule'), {method: 'DELETE'})
+  await press(page, 'Try Again')
+  await row(page, 'Impact detected').waitFor()
+})
+
+test('a thousand notifications scroll by without a blank row', async () => {
+  await control('messages', {user, vehicleId: car, count: 1000})
+  const page = await openNotifications('Notification 1000')
+  expect(await page.evaluate(SCROLL)).toBe(0)
+})
+
+test('a banner that is closed comes back a day later', async () => {
+  const message = {
+    title: 'Payment failed',
+    body: 'Please check your card',
+    href: '/payment-failure',
+  }
+  await control('banner', {user, message})
+  const page = await open({as: 'morgan'})
+  await press(page, 'Close')
+  await page.getByText(message.body).waitFor({state: 'detached'})
+  const banners = () => page.waitForResponse(response => response.url().includes('channel=banner'))
+  const fetched = banners()
+  await page.reload()
+  await fetched
+  await page.getByRole('button', {name: 'Blue Comet'}).first().waitFor()
+  expect(await page.getByText(message.body).count()).toBe(0)
+
+  await page.clock.setFixedTime(Date.now() + 25 * 60 * 60 * 1000)
+  await page.reload()
+  await page.getByText(message.body).click()
+  await page.getByTestId('MyQuorvelAccountScreen').waitFor()
+  expect((await changes(1))[0]!.path).toBe('/messages/mark-viewed')
+})
+
+test('a notice that is dismissed comes back with news, one card after the other', async () => {
+  const {id} = (await control('notice', {subject: 'Outage', text: 'Trips arrive late.'})) as {
+    id: string
+  }
+  await control('notice', {subject: 'Holiday', text: 'Support answers on Monday.'})
+  const page = await open()
+  await page.getByText('Support answers on Monday.').waitFor()
+  await press(page, 'DISMISS')
+  await page.getByText('Trips arrive late.').waitFor()
+  await press(page, 'DISMISS')
+  await page.getByText('Trips arrive late.').waitFor({state: 'detached'})
+  await control('notice', {id, subject: 'Outage', text: 'All trips are there.'})
+  await page.reload()
+  await page.getByText('All trips are there.').waitFor()
+  expect(await page.getByText('Support answers on Monday.').count()).toBe(0)
+})
