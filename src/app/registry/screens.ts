@@ -30,6 +30,16 @@ import {CareEventCreateScreen} from '@/screens/care/careEvent/CareEventCreateScr
 import {CareEventDismissScreen} from '@/screens/care/careEvent/CareEventDismissScreen'
 import {CareEventEditScreen} from '@/screens/care/careEvent/CareEventEditScreen'
 import {CareEventScreen} from '@/screens/care/careEvent/CareEventScreen'
+import {AddInsuranceCompanyScreen} from '@/screens/care/insurance/AddInsuranceCompanyScreen'
+import {AddInsuranceScreen} from '@/screens/care/insurance/AddInsuranceScreen'
+import {EditInsuranceScreen} from '@/screens/care/insurance/EditInsuranceScreen'
+import {InsuranceCompaniesScreen} from '@/screens/care/insurance/InsuranceCompaniesScreen'
+import {
+  InsuranceReminderScreen,
+  RenewalReminderScreen,
+} from '@/screens/care/records/reminderScreens'
+import {AddRenewalScreen} from '@/screens/care/renewals/AddRenewalScreen'
+import {EditRenewalScreen} from '@/screens/care/renewals/EditRenewalScreen'
 import {CareScreen} from '@/screens/care/timeline/CareScreen'
 import {AlertsScreen} from '@/screens/notifications/AlertsScreen'
 import {HexColorInputScreen} from '@/screens/shell/HexColorInputScreen/HexColorInputScreen'
@@ -73,9 +83,9 @@ export const ScreenRegistry = {
   AccountDeletionInputConfirmationScreen: placeholder('AccountDeletionInputConfirmationScreen'),
   AccountScreen: placeholder('AccountScreen'),
   ActivateDeviceScreen: placeholder('ActivateDeviceScreen'),
-  AddInsuranceCompanyScreen: placeholder('AddInsuranceCompanyScreen'),
-  AddInsuranceScreen: placeholder('AddInsuranceScreen'),
-  AddRenewalScreen: placeholder('AddRenewalScreen'),
+  AddInsuranceCompanyScreen,
+  AddInsuranceScreen,
+  AddRenewalScreen,
   AddVehicleDetailsScreen,
   AddVehicleMakeModelYearScreen,
   AddVehicleScreen,
@@ -104,8 +114,8 @@ export const ScreenRegistry = {
   DriveSettingsScreen,
   DrivingStatsScreen: placeholder('DrivingStatsScreen'),
   DtcNotificationSettingsScreen,
-  EditInsuranceScreen: placeholder('EditInsuranceScreen'),
-  EditRenewalScreen: placeholder('EditRenewalScreen'),
+  EditInsuranceScreen,
+  EditRenewalScreen,
   EditVehicleDetailsScreen: placeholder('EditVehicleDetailsScreen'),
   FuelEconomyScreen,
   FuelLevelScreen,
@@ -131,8 +141,8 @@ export const ScreenRegistry = {
   IncidentDetectionScreen: placeholder('IncidentDetectionScreen'),
   IncidentDetectionSettingsScreen: placeholder('IncidentDetectionSettingsScreen'),
   IncidentDetectionVehiclesScreen: placeholder('IncidentDetectionVehiclesScreen'),
-  InsuranceCompaniesScreen: placeholder('InsuranceCompaniesScreen'),
-  InsuranceReminderScreen: placeholder('InsuranceReminderScreen'),
+  InsuranceCompaniesScreen,
+  InsuranceReminderScreen,
   JotFormScreen: placeholder('JotFormScreen'),
   ManualIMEIEntryScreen: placeholder('ManualIMEIEntryScreen'),
   MaxSpeedScreen,
@@ -144,7 +154,7 @@ export const ScreenRegistry = {
   NoVehicleMakeModelYearScreen,
   NoVehiclesScreen,
   PasswordScreen: placeholder('PasswordScreen'),
-  RenewalReminderScreen: placeholder('RenewalReminderScreen'),
+  RenewalReminderScreen,
   RequestPasswordResetConfirmationScreen,
   RequestPasswordResetScreen,
   ResetPasswordConfirmationScreen,

@@ -5,6 +5,7 @@ import type {CroppedPhoto} from '@/platform/photos/cropToCircle.types'
 
 import type {ApiNotice} from '../apiNotices/actions'
 import type {OAuthProvider, OAuthUser} from '../authentication/actions'
+import type {ReminderLead} from '../vehicles/reminderLead'
 import type {WeatherAlertRecord} from '../weatherAlerts/weatherAlert'
 
 // biome-ignore lint/complexity/noBannedTypes: a screen may be given nothing.
@@ -16,6 +17,11 @@ interface AboutVehicle {
 
 interface AboutCareEvent extends AboutVehicle {
   careEventId: string
+}
+
+interface LeadToChoose {
+  lead: ReminderLead
+  onChoose: (lead: ReminderLead) => void
 }
 
 interface Place {
@@ -173,7 +179,7 @@ export interface ComponentInputs {
   }
 
   // Care, renewals and insurance
-  AddInsuranceCompanyScreen: AboutVehicle
+  AddInsuranceCompanyScreen: Nothing
   AddInsuranceScreen: AboutVehicle
   AddRenewalScreen: AboutVehicle
   CareEventCompleteScreen: AboutCareEvent
@@ -184,9 +190,10 @@ export interface ComponentInputs {
   CareScreen: AboutVehicle
   EditInsuranceScreen: AboutVehicle
   EditRenewalScreen: AboutVehicle & {renewalId: string}
-  InsuranceCompaniesScreen: AboutVehicle
-  InsuranceReminderScreen: AboutVehicle
-  RenewalReminderScreen: AboutVehicle
+  /** No text stands for no company. */
+  InsuranceCompaniesScreen: {selectedCompany: string; onChoose: (company: string) => void}
+  InsuranceReminderScreen: LeadToChoose
+  RenewalReminderScreen: LeadToChoose
 
   // Weather
   WeatherAlertDetailsScreen: {weatherAlert: WeatherAlertRecord}

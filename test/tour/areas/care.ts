@@ -7,21 +7,29 @@ const event = {
   }),
 }
 
+const lead = {inputs: () => ({lead: {value: 2, period: 'week'} as const, onChoose: () => {}})}
+
 export const care = {
-  AddInsuranceCompanyScreen: about('commuter'),
-  AddInsuranceScreen: about('commuter'),
-  AddRenewalScreen: about('commuter'),
+  AddInsuranceCompanyScreen: {isModal: true},
+  AddInsuranceScreen: {...about('pickup'), isModal: true},
+  AddRenewalScreen: {...about('commuter'), isModal: true},
   CareEventCompleteScreen: {...event, isModal: true},
-  CareEventCreateScreen: about('commuter'),
+  CareEventCreateScreen: {...about('commuter'), isModal: true},
   CareEventDismissScreen: {...event, isModal: true},
   CareEventEditScreen: {...event, isModal: true},
   CareEventScreen: event,
-  CareScreen: about('commuter'),
-  EditInsuranceScreen: about('commuter'),
+  CareScreen: [about('commuter'), {...about('family'), caption: 'no care plan'}],
+  EditInsuranceScreen: [
+    {...about('commuter'), isModal: true},
+    {...about('shared'), isModal: true, caption: 'may only look'},
+  ],
   EditRenewalScreen: {
-    inputs: ({vehicleId}: Seeded) => ({vehicleId: vehicleId('pickup'), renewalId: '1a2b'}),
+    isModal: true,
+    inputs: ({vehicleId}) => ({vehicleId: vehicleId('pickup'), renewalId: '3c4d'}),
   },
-  InsuranceCompaniesScreen: about('commuter'),
-  InsuranceReminderScreen: about('commuter'),
-  RenewalReminderScreen: about('commuter'),
+  InsuranceCompaniesScreen: {
+    inputs: () => ({selectedCompany: 'Lakeshore Mutual', onChoose: () => {}}),
+  },
+  InsuranceReminderScreen: lead,
+  RenewalReminderScreen: lead,
 } satisfies Partial<Stops>

@@ -1,0 +1,55 @@
+import {useDispatch} from 'react-redux'
+import {object, string} from 'yup'
+
+import {useForm} from '@/components/Form/useForm'
+import {TableView} from '@/components/TableView/TableView'
+import {cancelButton} from '@/components/TopBarButton/cancelButton'
+import {useCloseButton} from '@/components/TopBarButton/closeButton'
+import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {setCustomCompany} from '@/state/insurance/actions'
+
+import {FormPage} from '../form/FormPage'
+import {TextRow} from '../form/TextRow'
+
+const CANCEL = 'addInsuranceCompanyCancelButton'
+
+const schema = object({name: string().required('Insurance company name is required.')})
+
+/** Adds a company that the service does not offer. Only this phone knows it. */
+export const AddInsuranceCompanyScreen: NavigationComponent = () => {
+  const dispatch = useDispatch()
+  const close = useCloseButton(CANCEL)
+  const form = useForm({
+    initialValues: {name: ''},
+    schema,
+    fields: {name: {submits: true}},
+    onSubmit({name}) {
+      dispatch(setCustomCompany(name))
+      close()
+    },
+  })
+  useTopBarButton({
+    id: 'addInsuranceCompanyAddButton',
+    text: 'Add',
+    state: form.submitState === 'disabled' ? 'disabled' : 'enabled',
+    onPress: form.submit,
+  })
+  return (
+    <FormPage>
+      <TableView>
+        <TextRow
+          {...form.input('name')}
+          label="Insurance Company"
+          isRequired
+          placeholder="Name"
+          autoFocus
+        />
+      </TableView>
+    </FormPage>
+  )
+}
+AddInsuranceCompanyScreen.displayName = 'AddInsuranceCompanyScreen'
+AddInsuranceCompanyScreen.navigationOptions = {
+  topBar: {title: {text: 'Insurance Company'}, leftButtons: [cancelButton(CANCEL)]},
+}

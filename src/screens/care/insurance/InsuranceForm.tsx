@@ -1,0 +1,130 @@
+import {useContext} from 'react'
+import {useStore} from 'react-redux'
+import {object, string} from 'yup'
+
+import {PhoneNumberTextInput} from '@/components/PhoneNumberInput/PhoneNumberTextInput'
+import {usePhoneNumberTest} from '@/components/PhoneNumberInput/usePhoneRegion'
+import {TableView} from '@/components/TableView/TableView'
+import {useOpenPicker} from '@/components/TableView/useOpenPicker'
+import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
+import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {useSearchBarTopBarOptions} from '@/navigation/options/searchBarTopBar'
+import {screen} from '@/navigation/rootLayout'
+import {showAlert} from '@/platform/dialogs/dialogs'
+import {deleteInsurance, upsertInsurance} from '@/state/insurance/actions'
+import type {RootState} from '@/state/rootReducer'
+import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+
+import {ChoiceRow} from '../form/ChoiceRow'
+import {DateRow} from '../form/DateRow'
+import {DeleteButton} from '../form/DeleteButton'
+import {FormPage} from '../form/FormPage'
+import {TextRow} from '../form/TextRow'
+import {ReminderLeadRow} from '../records/ReminderLeadRow'
+import {useRecordForm} from '../records/useRecordForm'
+import {toInsuranceRequest, toInsuranceValues} from './insuranceValues'
+
+interface InsuranceFormProps {
+  vehicleId: string
+  isNew?: boolean
+  onDone: () => void
+}
+
+/** Edits the insurance card of a vehicle. */
+export function InsuranceForm({vehicleId, isNew = false, onDone}: InsuranceFormProps) {
+  const {componentId} = useContext(HostedInstanceContext)
+  const insurance = getVehicleByVehicleId(useStore<RootState>().getState(), {vehicleId})?.insurance
+  const isPhoneNumber = usePhoneNumberTest()
+  const searchBar = useSearchBarTopBarOptions('Search')
+  const picker = useOpenPicker<'effective' | 'expiration'>()
+  const name = `“${insurance?.company ?? 'Insurance'}”`
+  const {form, askToDelete} = useRecordForm({
+    name: 'Insurance',
+    isNew,
+    slice: 'insurance',
+    initialValues: toInsuranceValues(insurance),
+    schema: object({
+      company: string().required('Insurance company is required.'),
+      agentContact: string().test('phoneNumber', 'Mobile number must be valid.', isPhoneNumber),
+    }),
+    fields: {
+      policyNumber: {next: 'agentName', trim: 'always'},
+      agentName: {next: 'agentContact'},
+      agentContact: {next: 'insuredName', trim: 'always'},
+    },
+    toRequest: values => upsertInsurance({vehicleId, insurance: toInsuranceRequest(values)}),
+    deletion: {
+      title: `Delete ${name} Card`,
+      question: 'Are you sure you want to delete this insurance card?',
+      button: 'Delete Card',
+      failure: `Unable to delete ${name} card. Please try again.`,
+      toRequest: () => deleteInsurance(vehicleId),
+    },
+    onDone,
+  })
+  const {agentContact, company, effectiveDate, expirationDate, lead} = form.values
+  const contact = form.input('agentContact')
+
+  const openCompanies = () =>
+    ThrottleNavigation.push(
+      componentId,
+      screen(
+        'InsuranceCompaniesScreen',
+        {selectedCompany: company, onChoose: chosen => form.setValue('company', chosen)},
+        // The search bar is there while the screen slides in.
+        searchBar,
+      ),
+    )
+  return (
+    <FormPage>
+      <TableView>
+        <ChoiceRow label="Company" isRequired value={company} onPress={openCompanies} />
+        <TextRow {...form.input('policyNumber')} label="Policy Number" placeholder="#" />
+        <TextRow
+          {...form.input('agentName')}
+          label="Agent Name"
+          placeholder="Name"
+          autoCapitalize="words"
+        />
+        <TextRow
+          {...contact}
+          label="Agent Contact"
+          InputAs={PhoneNumberTextInput}
+          placeholder="Phone Number"
+          onBlur={() => {
+            contact.onBlur()
+            if (isPhoneNumber(agentContact)) return
+            showAlert(
+              'Mobile Number Invalid',
+              'The number you entered is invalid, please try again.',
+            )
+          }}
+        />
+        <TextRow
+          {...form.input('insuredName')}
+          label="Insured Name"
+          placeholder="Name"
+          autoCapitalize="words"
+        />
+        <DateRow
+          {...picker.of('effective')}
+          label="Effective Date"
+          value={effectiveDate}
+          onChange={date => form.setValue('effectiveDate', date)}
+        />
+        <DateRow
+          {...picker.of('expiration')}
+          label="Expiration Date"
+          value={expirationDate}
+          onChange={date => form.setValue('expirationDate', date)}
+        />
+        <ReminderLeadRow
+          name="Insurance"
+          lead={lead}
+          onChoose={chosen => form.setValue('lead', chosen)}
+        />
+      </TableView>
+      {!isNew && <DeleteButton onPress={askToDelete}>Delete Insurance</DeleteButton>}
+    </FormPage>
+  )
+}

@@ -1,0 +1,18 @@
+import type {InsuranceCompany} from '@/state/insurance/actions'
+
+export interface OfferedCompany {
+  name: string
+  /** The user has added it, and can take it away. */
+  isOwn: boolean
+}
+
+/** Those of the user first. A search finds any part of a name. */
+export const findCompanies = (
+  own: readonly string[],
+  offered: readonly InsuranceCompany[],
+  searchText: string,
+): OfferedCompany[] =>
+  [
+    ...own.map(name => ({name, isOwn: true})),
+    ...offered.map(({name}) => ({name, isOwn: false})),
+  ].filter(({name}) => name.toLowerCase().includes(searchText.toLowerCase()))

@@ -1,0 +1,29 @@
+import {useContext} from 'react'
+
+import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
+import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {screen} from '@/navigation/rootLayout'
+import {type ReminderLead, tellLead} from '@/state/vehicles/reminderLead'
+
+import {ChoiceRow} from '../form/ChoiceRow'
+import type {RecordName} from './topBars'
+
+interface ReminderLeadRowProps {
+  name: RecordName
+  lead: ReminderLead
+  onChoose: (lead: ReminderLead) => void
+}
+
+/** How long before its end the user is reminded of a record. */
+export function ReminderLeadRow({name, lead, onChoose}: ReminderLeadRowProps) {
+  const {componentId} = useContext(HostedInstanceContext)
+  return (
+    <ChoiceRow
+      label="Reminder"
+      value={tellLead(lead)}
+      onPress={() =>
+        ThrottleNavigation.push(componentId, screen(`${name}ReminderScreen`, {lead, onChoose}))
+      }
+    />
+  )
+}

@@ -1,0 +1,54 @@
+import {isEqual} from 'es-toolkit'
+import {useContext} from 'react'
+import {ScrollView, StyleSheet} from 'react-native'
+
+import {LabelText} from '@/components/TableView/LabelText'
+import {TableView} from '@/components/TableView/TableView'
+import {TableViewCellWithCheckMark} from '@/components/TableView/TableViewCellWithCheckMark'
+import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {screenHost} from '@/navigation/host/screenHost'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import {leadChoices, type ReminderLead, tellLead} from '@/state/vehicles/reminderLead'
+
+import type {RecordName} from './topBars'
+
+/** Each is pushed over a form of its own. */
+export const RenewalReminderScreen = createReminderScreen('Renewal')
+export const InsuranceReminderScreen = createReminderScreen('Insurance')
+
+function createReminderScreen(record: RecordName): NavigationComponent {
+  const name = `${record}ReminderScreen` as const
+
+  const ReminderScreen: NavigationComponent = () => {
+    const {lead, onChoose} = useGlobalNavigationProps(name)
+    const {componentId} = useContext(HostedInstanceContext)
+    const row = (choice: ReminderLead) => (
+      <TableViewCellWithCheckMark
+        key={tellLead(choice)}
+        selected={isEqual(choice, lead)}
+        onPress={() => {
+          onChoose(choice)
+          void screenHost.pop(componentId)
+        }}
+      >
+        <LabelText>{tellLead(choice)}</LabelText>
+      </TableViewCellWithCheckMark>
+    )
+    const [none, ...leads] = leadChoices
+    return (
+      <ScrollView>
+        <TableView style={styles.none}>{row(none!)}</TableView>
+        <TableView style={styles.leads}>{leads.map(row)}</TableView>
+      </ScrollView>
+    )
+  }
+  ReminderScreen.displayName = name
+  ReminderScreen.navigationOptions = {topBar: {title: {text: 'Reminder'}}}
+  return ReminderScreen
+}
+
+const styles = StyleSheet.create({
+  none: {marginVertical: 25},
+  leads: {marginBottom: 25},
+})

@@ -1,0 +1,39 @@
+import {useContext, useLayoutEffect} from 'react'
+
+import {cancelButton} from '@/components/TopBarButton/cancelButton'
+import {useCloseButton} from '@/components/TopBarButton/closeButton'
+import type {ScreenOptions} from '@/navigation/host/host.types'
+import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {screenHost} from '@/navigation/host/screenHost'
+import {useVehicleRole} from '@/state/vehicleRoles/useVehicleRole'
+
+/** What is kept of a vehicle's papers, each record in a modal of its own. */
+export type RecordName = 'Renewal' | 'Insurance'
+
+const cancelId = (mode: 'add' | 'edit', name: RecordName) => `${mode}${name}CancelButton`
+
+export const addingOptions = (name: RecordName): ScreenOptions => ({
+  topBar: {title: {text: `Add ${name}`}, leftButtons: [cancelButton(cancelId('add', name))]},
+})
+
+/** Gives the way to close the modal, as its button does. */
+export const useAddingTopBar = (name: RecordName) => useCloseButton(cancelId('add', name))
+
+/** Whoever may not change the vehicle looks at the record only. */
+export function useEditingTopBar(name: RecordName, vehicleId: string) {
+  const {componentId} = useContext(HostedInstanceContext)
+  const isAdmin = useVehicleRole(vehicleId) === 'admin'
+  const id = cancelId('edit', name)
+  const close = useCloseButton(id)
+  useLayoutEffect(() => {
+    screenHost.mergeOptions(componentId, {
+      topBar: {
+        title: {text: isAdmin ? `Edit ${name}` : name},
+        leftButtons: [cancelButton(id, isAdmin ? 'Cancel' : 'Close')],
+        // The form adds the one that saves.
+        ...(!isAdmin && {rightButtons: []}),
+      },
+    })
+  }, [componentId, id, isAdmin, name])
+  return {isAdmin, close}
+}

@@ -1,0 +1,92 @@
+import {useRef} from 'react'
+import {useStore} from 'react-redux'
+import {object, string} from 'yup'
+
+import {TableView} from '@/components/TableView/TableView'
+import {useOpenPicker} from '@/components/TableView/useOpenPicker'
+import type {RootState} from '@/state/rootReducer'
+import {deleteRenewal, upsertRenewal} from '@/state/vehicles/actions'
+import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+
+import {DateRow} from '../form/DateRow'
+import {DeleteButton} from '../form/DeleteButton'
+import {FormPage} from '../form/FormPage'
+import {TextRow} from '../form/TextRow'
+import {ReminderLeadRow} from '../records/ReminderLeadRow'
+import {useRecordForm} from '../records/useRecordForm'
+import {generateRenewalId} from './generateRenewalId'
+import {toRenewalRequest, toRenewalValues} from './renewalValues'
+
+const schema = object({name: string().required('Name is required.')})
+
+interface RenewalFormProps {
+  vehicleId: string
+  /** Absent for a new one. */
+  renewalId?: string
+  onDone: () => void
+}
+
+/** Edits when something about a vehicle has to be renewed. */
+export function RenewalForm({vehicleId, renewalId = '', onDone}: RenewalFormProps) {
+  const store = useStore<RootState>()
+  const findRenewals = () => getVehicleByVehicleId(store.getState(), {vehicleId})?.renewals ?? {}
+  const renewal = findRenewals()[renewalId]
+  // Stays the same when a save is tried again: the first one may have arrived.
+  const newId = useRef<string>(undefined)
+  const picker = useOpenPicker<'start' | 'due'>()
+  const {form, askToDelete} = useRecordForm({
+    name: 'Renewal',
+    isNew: !renewalId,
+    slice: 'vehicles',
+    initialValues: toRenewalValues(renewal),
+    schema,
+    toRequest(values) {
+      newId.current ??= generateRenewalId(findRenewals())
+      const id = renewal?.id ?? newId.current
+      return upsertRenewal({vehicleId, renewalId: id, ...toRenewalRequest(values)})
+    },
+    deletion: {
+      title: `Delete “${renewal?.name || 'Renewal'}”`,
+      question: 'Are you sure you want to delete this renewal?',
+      button: 'Delete Renewal',
+      failure: 'Unable to delete the renewal. Please try again.',
+      toRequest: () => deleteRenewal({vehicleId, renewalId}),
+    },
+    onDone,
+  })
+  const {startDate, dueDate, lead} = form.values
+
+  return (
+    <FormPage>
+      <TableView>
+        <TextRow
+          {...form.input('name')}
+          label="Name"
+          isRequired
+          placeholder="Renewal Name"
+          autoFocus={!renewalId}
+        />
+        <DateRow
+          {...picker.of('start')}
+          label="Start Date"
+          isRequired
+          value={startDate}
+          onChange={date => form.setValue('startDate', date)}
+        />
+        <DateRow
+          {...picker.of('due')}
+          label="Due Date"
+          isRequired
+          value={dueDate}
+          onChange={date => form.setValue('dueDate', date)}
+        />
+        <ReminderLeadRow
+          name="Renewal"
+          lead={lead}
+          onChoose={chosen => form.setValue('lead', chosen)}
+        />
+      </TableView>
+      {renewalId && <DeleteButton onPress={askToDelete}>Delete Renewal</DeleteButton>}
+    </FormPage>
+  )
+}

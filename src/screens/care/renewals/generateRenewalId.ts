@@ -1,0 +1,7 @@
+/** Four hexadecimal digits. The phone makes them, and under one that is taken it would overwrite that renewal. */
+export function generateRenewalId(taken: object): string {
+  const id = Math.floor(Math.random() * 0x10000)
+    .toString(16)
+    .padStart(4, '0')
+  return id in taken ? generateRenewalId(taken) : id
+}

@@ -1,0 +1,35 @@
+import {leadChoices, readLead, tellLead, writeLead} from './reminderLead'
+import {shapeVehicle} from './shapeVehicle'
+import type {RenewalDocument} from './vehicleDocument'
+
+const store = (lead: Pick<RenewalDocument, 'active' | 'lead_value' | 'lead_period'>) => {
+  const renewal = {name: 'Plates', set_at: '2024-03-01', event_at: '2025-03-01', ...lead}
+  return shapeVehicle({_id: 'a', reminders: {'00ff': renewal}}).renewals['00ff']
+}
+
+test('every choice comes back from the service as it was chosen', () => {
+  expect(leadChoices.map(lead => tellLead(readLead(store(writeLead(lead)))))).toEqual([
+    'None',
+    '1 day before',
+    '1 week before',
+    '2 weeks before',
+    '1 month before',
+  ])
+})
+
+test.each([
+  ['turned off, whatever time it names', {active: false, lead_value: 1, lead_period: 'week'}],
+  ['turned off as it is sent', writeLead(null)],
+] as const)('a reminder that is %s reads "None"', (_, lead) => {
+  expect(readLead(store(lead))).toBeNull()
+})
+
+test('a time that cannot be chosen here goes back unchanged', () => {
+  const lead = {active: true, lead_value: 3, lead_period: 'day'} as const
+  expect(tellLead(readLead(store(lead)))).toBe('3 days before')
+  expect(writeLead(readLead(store(lead)))).toEqual(lead)
+})
+
+test('without a record there is no reminder', () => {
+  expect(readLead(undefined)).toBeNull()
+})
