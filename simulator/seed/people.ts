@@ -39,7 +39,7 @@ export const PEOPLE = {
     kind: 'googleUser',
     identity: {name: 'Lena Vogt', email: 'lena@quorvel.example'},
     account: {locale: 'de-DE', preferredUnits: 'metric', preferredFuelEconomyUnits: 'l100km'},
-    about: 'signs in with Google only, metric units, no tags, shares a vehicle with Morgan',
+    about: 'signs in with Google only, metric units, no tags, shares vehicles with Morgan',
   },
   noor: {
     kind: 'localUser',

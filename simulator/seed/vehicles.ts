@@ -21,6 +21,8 @@ function userOf({data}: Service, name: PersonName): User {
   return user
 }
 
+const INVITATION = namedId('invitation')
+
 export function seedVehicles(service: Service) {
   const {data, clock, drives} = service
   for (const [name, seeded] of Object.entries<SeededVehicle>(garage(clock.now()))) {
@@ -44,4 +46,15 @@ export function seedVehicles(service: Service) {
 
   const shared = data.vehicles.get(vehicleId('shared'))
   if (shared) grantRole(service, {vehicle: shared, user: userOf(service, 'morgan'), role: 'viewer'})
+  const family = data.vehicles.get(vehicleId('family'))
+  if (family) grantRole(service, {vehicle: family, user: userOf(service, 'lena'), role: 'admin'})
+  data.invitations.set(INVITATION, {
+    _id: INVITATION,
+    shortId: INVITATION.slice(0, 8),
+    vehicleId: vehicleId('family'),
+    invitationEmailTo: 'robin@example.com',
+    role: 'viewer',
+    invitedBy: userOf(service, 'morgan')._id,
+    shouldCloneAlertSettings: false,
+  })
 }

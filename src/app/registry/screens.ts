@@ -61,10 +61,14 @@ import {
 import {NoVehiclesScreen} from '@/screens/vehicles/add/NoVehiclesScreen'
 import {NewVehicleAvatarBuilderScreen} from '@/screens/vehicles/emblem/NewVehicleAvatarBuilderScreen'
 import {VehicleAvatarBuilderScreen} from '@/screens/vehicles/emblem/VehicleAvatarBuilderScreen'
-import {GarageScreen} from '@/screens/vehicles/GarageScreen'
+import {GarageScreen} from '@/screens/vehicles/garage/GarageScreen'
 import {NeighborhoodViewScreen} from '@/screens/vehicles/NeighborhoodViewScreen'
 import {CameraScreen} from '@/screens/vehicles/photo/CameraScreen'
 import {ImageCropPickerScreen} from '@/screens/vehicles/photo/ImageCropPickerScreen'
+import {ShareVehicleAddUserScreen} from '@/screens/vehicles/sharing/ShareVehicleAddUserScreen'
+import {ShareVehicleInviteScreen} from '@/screens/vehicles/sharing/ShareVehicleInviteScreen'
+import {ShareVehicleScreen} from '@/screens/vehicles/sharing/ShareVehicleScreen'
+import {ShareVehicleUserScreen} from '@/screens/vehicles/sharing/ShareVehicleUserScreen'
 import {
   BatteryStatusScreen,
   FuelStatusScreen,
@@ -160,10 +164,10 @@ export const ScreenRegistry = {
   ResetPasswordConfirmationScreen,
   ResetPasswordScreen,
   RouteNotFoundScreen,
-  ShareVehicleAddUserScreen: placeholder('ShareVehicleAddUserScreen'),
-  ShareVehicleInviteScreen: placeholder('ShareVehicleInviteScreen'),
-  ShareVehicleScreen: placeholder('ShareVehicleScreen'),
-  ShareVehicleUserScreen: placeholder('ShareVehicleUserScreen'),
+  ShareVehicleAddUserScreen,
+  ShareVehicleInviteScreen,
+  ShareVehicleScreen,
+  ShareVehicleUserScreen,
   SpeedBandsCustomColorScreen,
   SpeedBandsScreen,
   SpeedLimitsScreen,

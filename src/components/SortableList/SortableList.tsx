@@ -1,4 +1,4 @@
-import type {ReactElement, ReactNode} from 'react'
+import {type ReactElement, type ReactNode, useRef} from 'react'
 import type {ScrollViewProps} from 'react-native'
 import Animated, {useAnimatedRef} from 'react-native-reanimated'
 import Sortable from 'react-native-sortables'
@@ -14,6 +14,8 @@ interface SortableListProps extends Omit<ScrollViewProps, 'children'> {
   isSorting: boolean
   onSort: (ids: string[]) => void
   header?: ReactNode
+  /** How far it is scrolled at first, for a list that takes the place of another. */
+  initialOffset?: number
 }
 
 /** A list whose rows the user puts into order. It scrolls when a row is held at its edge. */
@@ -23,11 +25,19 @@ export function SortableList({
   isSorting,
   onSort,
   header,
+  initialOffset = 0,
   ...props
 }: SortableListProps) {
   const list = useAnimatedRef<Animated.ScrollView>()
+  const isPlaced = useRef(initialOffset === 0)
+  // There is nothing to scroll before the rows are measured.
+  const place = (_width: number, height: number) => {
+    if (isPlaced.current || height <= initialOffset) return
+    isPlaced.current = true
+    list.current?.scrollTo({y: initialOffset, animated: false})
+  }
   return (
-    <Animated.ScrollView ref={list} {...props}>
+    <Animated.ScrollView ref={list} onContentSizeChange={place} {...props}>
       {header}
       <Sortable.Grid
         data={[...ids]}

@@ -5,7 +5,7 @@ import {HostedInstanceContext, useTopBarButtonPress} from '@/navigation/host/hos
 import {screenHost} from '@/navigation/host/screenHost'
 import {fonts} from '@/themes/fontFamilies'
 
-export type TopBarButtonState = 'enabled' | 'disabled' | 'busy'
+export type TopBarButtonState = 'enabled' | 'disabled' | 'busy' | 'absent'
 
 interface TopBarButtonOptions {
   id: string
@@ -13,11 +13,14 @@ interface TopBarButtonOptions {
   state: TopBarButtonState
   onPress: () => void
   fontFamily?: string
+  /** That of the bar, unless it is given. */
+  color?: string
 }
 
 /** Puts the button that saves or confirms into the top bar of the enclosing screen, on the right. While
  * what it started is under way, a spinner takes its place. */
 export function useTopBarButton({
+  color,
   fontFamily = fonts.helveticaNowBold,
   id,
   onPress,
@@ -30,7 +33,8 @@ export function useTopBarButton({
     const button: TopBarButton =
       state === 'busy'
         ? {id, component: {name: 'ActivityIndicator'}}
-        : {id, text, fontFamily, enabled: state === 'enabled'}
-    screenHost.mergeOptions(componentId, {topBar: {rightButtons: [button]}})
-  }, [componentId, fontFamily, id, state, text])
+        : {id, text, fontFamily, color, enabled: state === 'enabled'}
+    const rightButtons = state === 'absent' ? [] : [button]
+    screenHost.mergeOptions(componentId, {topBar: {rightButtons}})
+  }, [color, componentId, fontFamily, id, state, text])
 }

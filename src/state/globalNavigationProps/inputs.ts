@@ -164,9 +164,9 @@ export interface ComponentInputs {
   NoVehicleMakeModelYearScreen: {vin: string}
   NoVehiclesScreen: Nothing
   ShareVehicleAddUserScreen: AboutVehicle
-  ShareVehicleInviteScreen: AboutVehicle
+  ShareVehicleInviteScreen: AboutVehicle & {invitationId: string}
   ShareVehicleScreen: AboutVehicle
-  ShareVehicleUserScreen: AboutVehicle
+  ShareVehicleUserScreen: AboutVehicle & {userId: string}
   /** `onSuccess` runs once the emblem is saved. */
   VehicleAvatarBuilderScreen: AboutVehicle & {onSuccess?: () => void}
   VehicleScreen: AboutVehicle

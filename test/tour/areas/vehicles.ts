@@ -1,3 +1,4 @@
+import {personId} from '../../../simulator/seed/people'
 import {about, type Stops} from '../Stop'
 
 const vin = '3VWC57BU0KM098765'
@@ -30,10 +31,22 @@ export const vehicles = {
   NewVehicleAvatarBuilderScreen: {...about('commuter'), isModal: true, closedBy: null},
   NoVehicleMakeModelYearScreen: {inputs: () => ({vin})},
   NoVehiclesScreen: {as: 'noor'},
-  ShareVehicleAddUserScreen: about('commuter'),
-  ShareVehicleInviteScreen: about('commuter'),
-  ShareVehicleScreen: {...about('commuter'), isModal: true},
-  ShareVehicleUserScreen: about('commuter'),
+  ShareVehicleAddUserScreen: {...about('family'), over: 'ShareVehicleScreen'},
+  ShareVehicleInviteScreen: {
+    inputs: ({vehicleId, data}) => ({
+      vehicleId: vehicleId('family'),
+      invitationId: [...data.invitations.keys()][0]!,
+    }),
+    over: 'ShareVehicleScreen',
+  },
+  ShareVehicleScreen: [
+    {...about('family'), isModal: true},
+    {...about('commuter'), isModal: true, caption: 'with nobody'},
+  ],
+  ShareVehicleUserScreen: {
+    inputs: ({vehicleId}) => ({vehicleId: vehicleId('family'), userId: personId('lena')}),
+    over: 'ShareVehicleScreen',
+  },
   VehicleAvatarBuilderScreen: {...about('commuter'), isModal: true},
   VehicleScreen: [about('commuter'), {...about('shared'), caption: "somebody else's"}],
 } satisfies Partial<Stops>

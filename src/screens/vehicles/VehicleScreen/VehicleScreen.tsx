@@ -4,7 +4,8 @@ import {useSelector} from 'react-redux'
 import {LoadingView} from '@/components/Loading/LoadingView'
 import {ServerData} from '@/components/ServerData/ServerData'
 import {useFetch} from '@/components/ServerData/useFetch'
-import {HostedInstanceContext, useTopBarButtonPress} from '@/navigation/host/hostedInstance'
+import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
+import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
 import {screenHost} from '@/navigation/host/screenHost'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {isIOS} from '@/platform/device/operatingSystem'
@@ -13,14 +14,13 @@ import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalN
 import type {RootState} from '@/state/rootReducer'
 import {fetchVehicle} from '@/state/vehicles/actions'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
 import {DimmingLoadingView} from '../photo/DimmingLoadingView'
 import {useRemoval} from './useRemoval'
 import {useVehiclePicture} from './useVehiclePicture'
 import {VehiclePage} from './VehiclePage'
-
-const REMOVE = 'deleteOrUnlinkVehicle'
 
 /** The page of one vehicle. */
 export const VehicleScreen: NavigationComponent = () => {
@@ -32,9 +32,15 @@ export const VehicleScreen: NavigationComponent = () => {
   const {photo, menu, isPicking, isUploading} = useVehiclePicture(vehicleId)
   const {confirm, isLeaving} = useRemoval(vehicleId, isOwner)
   const fetch = useFetch('vehicles', fetchVehicle, isUploading || isLeaving ? null : [{vehicleId}])
-  const canBeRemoved = vehicle !== undefined && !isLeaving
-  useTopBar(canBeRemoved ? (isOwner ? 'Delete' : 'Unlink') : null)
-  useTopBarButtonPress(REMOVE, confirm)
+  useTopBarButton({
+    id: 'deleteOrUnlinkVehicle',
+    text: isOwner ? 'Delete' : 'Unlink',
+    color: useTheme()['generic/red'],
+    fontFamily: fonts.helveticaNowRegular,
+    state: vehicle && !isLeaving ? 'enabled' : 'absent',
+    onPress: confirm,
+  })
+  useBarsOverPicture()
   if (isLeaving) return <LoadingView />
   return (
     <>
@@ -54,16 +60,13 @@ VehicleScreen.navigationOptions = {
   },
 }
 
-function useTopBar(removal: string | null) {
+function useBarsOverPicture() {
   const theme = useTheme()
   const {componentId} = useContext(HostedInstanceContext)
   useLayoutEffect(() => {
     screenHost.mergeOptions(componentId, {
-      topBar: {
-        backButton: {color: theme['icon/alerts']},
-        rightButtons: removal ? [{id: REMOVE, text: removal, color: theme['generic/red']}] : [],
-      },
+      topBar: {backButton: {color: theme['icon/alerts']}},
       ...(isIOS() && {statusBar: {style: theme.vehicleScreenStatusBarStyle}}),
     })
-  }, [componentId, removal, theme])
+  }, [componentId, theme])
 }

@@ -1,0 +1,102 @@
+import {memo} from 'react'
+import {StyleSheet, View} from 'react-native'
+import Animated, {
+  Extrapolation,
+  interpolate,
+  type SharedValue,
+  useAnimatedStyle,
+} from 'react-native-reanimated'
+import {useSelector} from 'react-redux'
+
+import {outOfReach} from '@/components/Layout/outOfReach'
+import {SortHandle} from '@/components/SortableList/SortHandle'
+import {TableViewCell} from '@/components/TableView/TableViewCell'
+import {Text} from '@/components/Text/Text'
+import {VehicleAvatarImage} from '@/components/VehicleImage/VehicleAvatarImage'
+import type {RootState} from '@/state/rootReducer'
+import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+import {fonts} from '@/themes/fontFamilies'
+import {useTheme} from '@/themes/useTheme'
+
+export const ROW_HEIGHT = 90
+const AVATAR_SIZE = 50
+
+interface GarageRowProps {
+  vehicleId: string
+  /** The map shows this one. */
+  isShown: boolean
+  isSorting: boolean
+  /** How far the handles have come out, from 0 to 1. */
+  sorting: SharedValue<number>
+  /** From 0 to 1, over and over. */
+  pulse: SharedValue<number>
+  onPress: (vehicleId: string) => void
+}
+
+/** A vehicle to choose, or to put in its place. */
+export const GarageRow = memo(function GarageRow({
+  isShown,
+  isSorting,
+  onPress,
+  pulse,
+  sorting,
+  vehicleId,
+}: GarageRowProps) {
+  const theme = useTheme()
+  const vehicle = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId}))
+  const unfolding = useAnimatedStyle(() => ({
+    width: ROW_HEIGHT * sorting.get(),
+    transform: [{scale: interpolate(sorting.get(), [0.5, 1], [0, 1], Extrapolation.CLAMP)}],
+  }))
+  if (!vehicle) return null
+  const {displayName, isRunning, make, model, year} = vehicle
+  const surface = theme['surface/cell-selected']
+  return (
+    <TableViewCell
+      aria-current={isShown}
+      backgroundColor={isShown && surface}
+      onPress={isSorting ? undefined : () => onPress(vehicleId)}
+      style={[styles.row, isShown && {borderColor: surface}]}
+    >
+      <View>
+        {isRunning && <Pulse pulse={pulse} />}
+        <VehicleAvatarImage vehicleId={vehicleId} size={AVATAR_SIZE} />
+      </View>
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={styles.name}>
+          {displayName}
+        </Text>
+        <Text numberOfLines={1} style={[styles.model, {color: theme['text/body-2']}]}>
+          {[year, make, model].join(' ')}
+        </Text>
+      </View>
+      <Animated.View {...(!isSorting && outOfReach)} style={unfolding}>
+        <SortHandle label={displayName} style={styles.handle} />
+      </Animated.View>
+    </TableViewCell>
+  )
+})
+
+/** Tells that the vehicle is on the road. */
+function Pulse({pulse}: Pick<GarageRowProps, 'pulse'>) {
+  const theme = useTheme()
+  const beat = useAnimatedStyle(() => ({
+    opacity: interpolate(pulse.get(), [0, 0.5, 1], [1, 0.9, 0]),
+    transform: [{scale: interpolate(pulse.get(), [0, 1], [1, 1.25])}],
+  }))
+  return <Animated.View style={[styles.pulse, {backgroundColor: theme['generic/green']}, beat]} />
+}
+
+const styles = StyleSheet.create({
+  row: {height: ROW_HEIGHT, gap: 15, paddingRight: 0},
+  texts: {flex: 1, gap: 4},
+  name: {fontFamily: fonts.helveticaNowBold, fontSize: 17},
+  model: {fontSize: 12},
+  pulse: {
+    position: 'absolute',
+    width: AVATAR_SIZE,
+    height: AVATAR_SIZE,
+    borderRadius: AVATAR_SIZE / 2,
+  },
+  handle: {height: ROW_HEIGHT},
+})

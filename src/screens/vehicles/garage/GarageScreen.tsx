@@ -1,0 +1,90 @@
+import {useContext, useLayoutEffect, useMemo, useState} from 'react'
+import {useSelector} from 'react-redux'
+
+import {PageSheetKeyboardAvoidingView} from '@/components/KeyboardAvoiding/PageSheetKeyboardAvoidingView'
+import {LoadingView} from '@/components/Loading/LoadingView'
+import {useLatestCallback} from '@/components/Motion/useLatestCallback'
+import {useSearchRow} from '@/components/TableView/useSearchRow'
+import {cancelButton} from '@/components/TopBarButton/cancelButton'
+import {useCloseButton} from '@/components/TopBarButton/closeButton'
+import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
+import type {TopBarButton} from '@/navigation/host/host.types'
+import {HostedInstanceContext, useTopBarButtonPress} from '@/navigation/host/hostedInstance'
+import {screenHost} from '@/navigation/host/screenHost'
+import {screen} from '@/navigation/rootLayout'
+import {transitionBottomSheetToSamePointForNewlySelectedVehicle} from '@/navigation/vehicleSwitcher/newlySelectedVehicle'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import {getSortedVehiclesList} from '@/state/vehicles/selectors'
+import {fonts} from '@/themes/fontFamilies'
+
+import {findVehicles} from './findVehicles'
+import {GarageList} from './GarageList'
+
+const CLOSE = 'garageScreenCloseButton'
+const EDIT = 'garageScreenEditButton'
+const DONE = 'garageScreenDoneButton'
+const ADD = 'AddVehicleButton'
+
+/** All vehicles, to choose the one that the map shows, to put them into order, or to add another. */
+export const GarageScreen: NavigationComponent = () => {
+  const {componentId} = useContext(HostedInstanceContext)
+  const shownId = useGlobalNavigationProps('GarageScreen', 'vehicleId')
+  const vehicles = useSelector(getSortedVehiclesList)
+  const {searchText, searchRow} = useSearchRow({placeholder: 'Search Vehicles'})
+  const [isSorting, setIsSorting] = useState(false)
+  if (isSorting && searchText !== '') setIsSorting(false)
+  const vehicleIds = useMemo(
+    () => findVehicles(vehicles, searchText).map(({id}) => id),
+    [searchText, vehicles],
+  )
+
+  useButtons({isSorting, canSort: searchText === ''})
+  useCloseButton(CLOSE)
+  useTopBarButtonPress(EDIT, () => setIsSorting(true))
+  useTopBarButtonPress(DONE, () => setIsSorting(false))
+  useTopBarButtonPress(
+    ADD,
+    () => void ThrottleNavigation.push(componentId, screen('AddVehicleScreen')),
+  )
+
+  const choose = useLatestCallback((vehicleId: string) => {
+    const index = vehicles.findIndex(({id}) => id === vehicleId)
+    transitionBottomSheetToSamePointForNewlySelectedVehicle({vehicleId, index})
+    void screenHost.dismissAllModals()
+  })
+
+  if (vehicles.length === 0) return <LoadingView />
+  return (
+    <PageSheetKeyboardAvoidingView>
+      {searchRow}
+      <GarageList
+        vehicleIds={vehicleIds}
+        shownId={shownId}
+        isSorting={isSorting}
+        onChoose={choose}
+      />
+    </PageSheetKeyboardAvoidingView>
+  )
+}
+GarageScreen.displayName = 'GarageScreen'
+GarageScreen.navigationOptions = {topBar: {title: {text: 'Vehicles'}}}
+
+const closeButton = cancelButton(CLOSE, 'Close')
+const addButton: TopBarButton = {id: ADD, icon: 'plus', accessibilityLabel: 'Add Vehicle'}
+const editButton: TopBarButton = {id: EDIT, text: 'Edit', fontFamily: fonts.helveticaNowRegular}
+const doneButton: TopBarButton = {id: DONE, text: 'Done', fontFamily: fonts.helveticaNowBold}
+
+/** A swipe that was to move a row must not close the list. */
+function useButtons({canSort, isSorting}: {canSort: boolean; isSorting: boolean}) {
+  const {componentId} = useContext(HostedInstanceContext)
+  useLayoutEffect(() => {
+    screenHost.mergeOptions(componentId, {
+      modal: {swipeToDismiss: !isSorting},
+      topBar: {
+        leftButtons: isSorting ? [] : [closeButton],
+        rightButtons: isSorting ? [doneButton] : canSort ? [editButton, addButton] : [addButton],
+      },
+    })
+  }, [canSort, componentId, isSorting])
+}

@@ -1,0 +1,43 @@
+import type {ReactNode} from 'react'
+import {ScrollView, StyleSheet, View} from 'react-native'
+
+import {TextButton} from '@/components/Button/TextButton'
+import {DeleteText} from '@/components/Text/DeleteText'
+import {Text} from '@/components/Text/Text'
+import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
+
+interface PersonPageProps {
+  name: string
+  detail: string
+  /** What the button at the end does. */
+  removal: string
+  onRemove: () => void
+  children?: ReactNode
+}
+
+/** Somebody who has the vehicle, or is to have it. */
+export function PersonPage({children, detail, name, onRemove, removal}: PersonPageProps) {
+  const {bottom} = useSafeAreaInsets()
+  return (
+    <ScrollView contentContainerStyle={[styles.page, {paddingBottom: bottom + 20}]}>
+      <View style={styles.person}>
+        <Text role="heading" style={styles.name}>
+          {name}
+        </Text>
+        <Text style={styles.detail}>{detail}</Text>
+      </View>
+      {children}
+      <TextButton onPress={onRemove} style={styles.removal}>
+        <DeleteText>{removal}</DeleteText>
+      </TextButton>
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: {flexGrow: 1, gap: 25, paddingTop: 25},
+  person: {gap: 6, paddingHorizontal: 15},
+  name: {fontSize: 18, textAlign: 'center'},
+  detail: {textAlign: 'center'},
+  removal: {alignSelf: 'center', marginTop: 'auto', padding: 12},
+})

@@ -1,0 +1,101 @@
+import {ScrollView, StyleSheet, View} from 'react-native'
+import {useStore} from 'react-redux'
+import {object, string} from 'yup'
+
+import {FormErrorText} from '@/components/Form/FormErrorText'
+import {useRequestForm} from '@/components/Form/useRequestForm'
+import {PageSheetKeyboardAvoidingView} from '@/components/KeyboardAvoiding/PageSheetKeyboardAvoidingView'
+import {LabelText} from '@/components/TableView/LabelText'
+import {TableView} from '@/components/TableView/TableView'
+import {TableViewCell} from '@/components/TableView/TableViewCell'
+import {TableViewCellWithCircleCheckbox} from '@/components/TableView/TableViewCellWithCircleCheckbox'
+import {Text} from '@/components/Text/Text'
+import {EmailInput} from '@/components/TextInput/EmailInput'
+import {RightAlignedTextInput} from '@/components/TextInput/RightAlignedTextInput'
+import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {showAlert} from '@/platform/dialogs/dialogs'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import type {RootState} from '@/state/rootReducer'
+import {shareVehicle} from '@/state/vehicleSharing/actions'
+import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+import type {VehicleRole} from '@/state/vehicles/vehicle'
+
+import {RolePicker} from './RolePicker'
+import {useBackToList} from './useBackToList'
+
+const HINT = 'Enter the email of the user you want to invite to share this vehicle with'
+
+interface Invitation {
+  email: string
+  shouldCloneAlertSettings: boolean
+  role: VehicleRole
+}
+
+const blank: Invitation = {email: '', shouldCloneAlertSettings: false, role: 'viewer'}
+
+/** Gives somebody else the vehicle too. Who has no account yet gets an invitation. */
+export const ShareVehicleAddUserScreen: NavigationComponent = () => {
+  const {getState} = useStore<RootState>()
+  const vehicleId = useGlobalNavigationProps('ShareVehicleAddUserScreen', 'vehicleId')
+  const form = useRequestForm('vehicleSharing', {
+    initialValues: blank,
+    schema: object({email: string().required('Email is required').email('Email must be valid')}),
+    fields: {email: {trim: 'always', checkedWhenLeft: true}},
+    toRequest({email, role, shouldCloneAlertSettings}) {
+      const vehicleName = getVehicleByVehicleId(getState(), {vehicleId})?.displayName ?? ''
+      return shareVehicle({vehicleId, email, vehicleName, role, shouldCloneAlertSettings})
+    },
+    onSuccess: useBackToList(),
+    onError: () => showAlert('Oops', 'Unable to share the Vehicle. Please try again.'),
+  })
+  useTopBarButton({
+    id: 'ShareVehicleButton',
+    text: 'Add',
+    state: form.submitState,
+    onPress: form.submit,
+  })
+  const {role, shouldCloneAlertSettings} = form.values
+  return (
+    <PageSheetKeyboardAvoidingView>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+        <Text style={styles.explanation}>{HINT}</Text>
+        <View>
+          <TableView>
+            <TableViewCell accessible={false} onPress={() => form.focus('email')}>
+              <LabelText>Email Address</LabelText>
+              <RightAlignedTextInput
+                {...form.input('email')}
+                InputAs={EmailInput}
+                accessibilityHint={HINT}
+                placeholder=""
+                returnKeyType="done"
+                style={styles.input}
+              />
+            </TableViewCell>
+            <TableViewCellWithCircleCheckbox
+              selected={shouldCloneAlertSettings}
+              onPress={() => form.setValue('shouldCloneAlertSettings', !shouldCloneAlertSettings)}
+            >
+              <LabelText>Copy my Alert Settings</LabelText>
+            </TableViewCellWithCircleCheckbox>
+          </TableView>
+          <FormErrorText style={styles.error}>{form.shownErrorOf('email')}</FormErrorText>
+        </View>
+        <Text style={styles.explanation}>
+          Select which permission you want to give the user you are sharing a vehicle with.
+        </Text>
+        <RolePicker role={role} onChange={chosen => form.setValue('role', chosen)} />
+      </ScrollView>
+    </PageSheetKeyboardAvoidingView>
+  )
+}
+ShareVehicleAddUserScreen.displayName = 'ShareVehicleAddUserScreen'
+ShareVehicleAddUserScreen.navigationOptions = {topBar: {title: {text: 'Add User'}}}
+
+const styles = StyleSheet.create({
+  page: {gap: 20, paddingVertical: 20},
+  explanation: {paddingHorizontal: 15, lineHeight: 20},
+  input: {flex: 1},
+  error: {marginTop: 8, marginHorizontal: 15},
+})

@@ -1,0 +1,147 @@
+import {useContext, useEffect} from 'react'
+import {ScrollView, StyleSheet, View} from 'react-native'
+import {useSelector} from 'react-redux'
+
+import {Button} from '@/components/Button/Button'
+import {ServerData} from '@/components/ServerData/ServerData'
+import {useFetch} from '@/components/ServerData/useFetch'
+import {LabelText} from '@/components/TableView/LabelText'
+import {TableView} from '@/components/TableView/TableView'
+import {TableViewCellWithDisclosureIndicator} from '@/components/TableView/TableViewCellWithDisclosureIndicator'
+import {Text} from '@/components/Text/Text'
+import {cancelButton} from '@/components/TopBarButton/cancelButton'
+import {useCloseButton} from '@/components/TopBarButton/closeButton'
+import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
+import {HostedInstanceContext, useTopBarButtonPress} from '@/navigation/host/hostedInstance'
+import {type OpenedComponent, screen} from '@/navigation/rootLayout'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {showAlert} from '@/platform/dialogs/dialogs'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import type {RootState} from '@/state/rootReducer'
+import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
+import {fetchSharedUsers} from '@/state/vehicleSharing/actions'
+import {
+  getShareVehicleInvitationsListByVehicleId,
+  getShareVehicleUsersListByVehicleId,
+} from '@/state/vehicleSharing/selectors'
+import type {VehicleRole} from '@/state/vehicles/vehicle'
+import {useTheme} from '@/themes/useTheme'
+
+import {tellRole} from './roles'
+
+const CLOSE = 'ShareVehicleCloseButton'
+const ADD = 'AddUserButton'
+
+/** Everybody who has the vehicle besides its owner, or is to have it. */
+export const ShareVehicleScreen: NavigationComponent = () => {
+  const {componentId} = useContext(HostedInstanceContext)
+  const vehicleId = useGlobalNavigationProps('ShareVehicleScreen', 'vehicleId')
+  const {bottom} = useSafeAreaInsets()
+  const fetch = useFetch('vehicleSharing', fetchSharedUsers, [vehicleId])
+  const push = (next: OpenedComponent) => void ThrottleNavigation.push(componentId, next)
+  const people = usePeople(vehicleId)
+  useWordOfFailure(people !== null && fetch.status === 'failed')
+
+  const addUser = () => push(screen('ShareVehicleAddUserScreen', {vehicleId}))
+  useCloseButton(CLOSE)
+  useTopBarButtonPress(ADD, addUser)
+
+  return (
+    <ServerData
+      name="the list of users"
+      fetch={fetch}
+      data={people}
+      empty={<NobodyYet onAddUser={addUser} />}
+    >
+      {known => (
+        <ScrollView contentContainerStyle={{paddingBottom: bottom}}>
+          <TableView>
+            {known.map(({page, ...person}) => (
+              <PersonRow key={person.email} {...person} onPress={() => push(page)} />
+            ))}
+          </TableView>
+        </ScrollView>
+      )}
+    </ServerData>
+  )
+}
+ShareVehicleScreen.displayName = 'ShareVehicleScreen'
+ShareVehicleScreen.navigationOptions = {
+  topBar: {
+    title: {text: 'Sharing With'},
+    leftButtons: [cancelButton(CLOSE, 'Close')],
+    rightButtons: [{id: ADD, icon: 'plus', accessibilityLabel: 'Add User'}],
+  },
+}
+
+/** Those who are invited come last. Null while nobody knows. */
+function usePeople(vehicleId: string) {
+  const isKnown = useSelector(
+    ({vehicleSharing}: RootState) => vehicleSharing.data?.[vehicleId] !== undefined,
+  )
+  const users = useSelector((state: RootState) =>
+    getShareVehicleUsersListByVehicleId(state, {vehicleId}),
+  )
+  const invitations = useSelector((state: RootState) =>
+    getShareVehicleInvitationsListByVehicleId(state, {vehicleId}),
+  )
+  if (!isKnown) return null
+  return [
+    ...users.map(({_id: userId, email, role}) => ({
+      email,
+      role,
+      page: screen('ShareVehicleUserScreen', {vehicleId, userId}),
+    })),
+    ...invitations.map(({_id: invitationId, invitationEmailTo, role}) => ({
+      email: invitationEmailTo,
+      role,
+      isPending: true,
+      page: screen('ShareVehicleInviteScreen', {vehicleId, invitationId}),
+    })),
+  ]
+}
+
+/** Without a list to look at, the screen itself says it. */
+function useWordOfFailure(hasListFailed: boolean) {
+  useEffect(() => {
+    if (hasListFailed) showAlert('Oops', 'Unable to fetch shared users')
+  }, [hasListFailed])
+}
+
+interface PersonRowProps {
+  email: string
+  role: VehicleRole
+  isPending?: boolean
+  onPress: () => void
+}
+
+function PersonRow({email, isPending = false, onPress, role}: PersonRowProps) {
+  const theme = useTheme()
+  return (
+    <TableViewCellWithDisclosureIndicator onPress={onPress}>
+      <View style={styles.row}>
+        <View style={styles.person}>
+          <LabelText numberOfLines={1}>{email}</LabelText>
+          <Text style={{color: theme['text/body-2']}}>{tellRole(role)}</Text>
+        </View>
+        {isPending && <Text>PENDING</Text>}
+      </View>
+    </TableViewCellWithDisclosureIndicator>
+  )
+}
+
+const NobodyYet = ({onAddUser}: {onAddUser: () => void}) => (
+  <View style={styles.empty}>
+    <Text style={styles.explanation}>
+      This vehicle is currently not being shared with anyone. Start sharing by adding a user.
+    </Text>
+    <Button onPress={onAddUser}>Add User</Button>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 10},
+  person: {flex: 1, gap: 4},
+  empty: {flex: 1, justifyContent: 'center', gap: 20, paddingHorizontal: 30},
+  explanation: {textAlign: 'center', lineHeight: 20},
+})
