@@ -18,7 +18,7 @@ export function useApplication() {
   jest.setTimeout(90_000)
   // The test of older trips, scrolled while the map takes all cores, fails about once in ten full runs; why is
   // not known yet. The log keeps the first failure.
-  jest.retryTimes(1, {logErrorsBeforeRetry: true})
+  //jest.retryTimes(1, {logErrorsBeforeRetry: true})
   beforeAll(async () => {
     const launching = chromium.launch(browserOptions)
     service = await startService({staticFolder: BUILD})

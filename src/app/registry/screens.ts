@@ -51,6 +51,8 @@ import {RequestPasswordResetConfirmationScreen} from '@/screens/signIn/RequestPa
 import {RequestPasswordResetScreen} from '@/screens/signIn/RequestPasswordResetScreen'
 import {ResetPasswordConfirmationScreen} from '@/screens/signIn/ResetPasswordConfirmationScreen'
 import {ResetPasswordScreen} from '@/screens/signIn/ResetPasswordScreen'
+import {TripTagEditScreen} from '@/screens/trips/TripTagEditScreen'
+import {TripTagsScreen} from '@/screens/trips/TripTagsScreen'
 import {AddVehicleDetailsScreen} from '@/screens/vehicles/add/AddVehicleDetailsScreen/AddVehicleDetailsScreen'
 import {AddVehicleScreen} from '@/screens/vehicles/add/AddVehicleScreen'
 import {HowToFindYourVINScreen} from '@/screens/vehicles/add/HowToFindYourVINScreen/HowToFindYourVINScreen'
@@ -175,8 +177,8 @@ export const ScreenRegistry = {
   StatsFilterScreen: placeholder('StatsFilterScreen'),
   ThemeScreen: placeholder('ThemeScreen'),
   TripStartEndScreen,
-  TripTagEditScreen: placeholder('TripTagEditScreen'),
-  TripTagsScreen: placeholder('TripTagsScreen'),
+  TripTagEditScreen,
+  TripTagsScreen,
   UnitsScreen: placeholder('UnitsScreen'),
   UnresponsiveScreen: placeholder('UnresponsiveScreen'),
   VehicleAvatarBuilderScreen,

@@ -1,4 +1,4 @@
-import {type Component, useMemo} from 'react'
+import {type Component, useImperativeHandle, useMemo} from 'react'
 import {Gesture, GestureDetector} from 'react-native-gesture-handler'
 import {
   scrollTo,
@@ -6,9 +6,10 @@ import {
   useAnimatedScrollHandler,
   useSharedValue,
 } from 'react-native-reanimated'
+import {scheduleOnUI} from 'react-native-worklets'
 
 import type {SheetScrollAreaProps} from './SheetScrollArea.types'
-import {useSheetInside} from './sheetInside'
+import {useListOffset, useSheetInside} from './sheetInside'
 import {isAtTop} from './snapping'
 
 /** Holds a list that fills a sheet: it scrolls only while the sheet is at its top, and a pull at the list's
@@ -16,6 +17,7 @@ import {isAtTop} from './snapping'
 export function SheetScrollArea<List extends Component>({
   children,
   initialOffset = 0,
+  ref,
 }: SheetScrollAreaProps<List>) {
   const {isOnList, listOffset, pan, sheet} = useSheetInside()
   const list = useAnimatedRef<List>()
@@ -28,6 +30,15 @@ export function SheetScrollArea<List extends Component>({
       scrollTo(list, 0, offset.get(), false)
     }
   })
+  useListOffset(initialOffset)
+  useImperativeHandle(ref, () => ({
+    scrollTo: y =>
+      scheduleOnUI(() => {
+        'worklet'
+        offset.set(y)
+        scrollTo(list, 0, y, true)
+      }),
+  }))
   const scroll = useMemo(
     () =>
       Gesture.Native()

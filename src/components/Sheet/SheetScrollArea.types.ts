@@ -1,4 +1,4 @@
-import type {Component, ReactNode} from 'react'
+import type {Component, ReactNode, Ref} from 'react'
 import type {NativeScrollEvent, NativeSyntheticEvent} from 'react-native'
 import type {AnimatedRef} from 'react-native-reanimated'
 
@@ -8,7 +8,13 @@ export interface SheetScrollProps<List extends Component> {
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void
 }
 
+export interface SheetScrollHandle {
+  /** Works also while the sheet keeps the list from the user's finger. */
+  scrollTo: (offset: number) => void
+}
+
 export interface SheetScrollAreaProps<List extends Component> {
+  ref?: Ref<SheetScrollHandle>
   /** How far the list is scrolled when it appears. */
   initialOffset?: number
   children: (props: SheetScrollProps<List>) => ReactNode

@@ -1,7 +1,7 @@
-import {type Component, useEffect, useRef} from 'react'
+import {type Component, useEffect, useImperativeHandle, useRef} from 'react'
 
 import type {SheetScrollAreaProps} from './SheetScrollArea.types'
-import {useSheetInside} from './sheetInside'
+import {useListOffset, useSheetInside} from './sheetInside'
 import {isAtTop} from './snapping'
 
 /** One turn of the wheel sends events for a while. */
@@ -9,9 +9,17 @@ const REST_BETWEEN_STEPS = 400
 
 /** Holds a list that fills a sheet: it scrolls only while the sheet is at its top, and a pull at the list's
  * own top takes the sheet down. */
-export function SheetScrollArea<List extends Component>({children}: SheetScrollAreaProps<List>) {
+export function SheetScrollArea<List extends Component>({
+  children,
+  initialOffset,
+  ref,
+}: SheetScrollAreaProps<List>) {
+  useListOffset(initialOffset)
   const area = useRef<HTMLDivElement>(null)
   const {isOnList, listOffset, sheet} = useSheetInside()
+  useImperativeHandle(ref, () => ({
+    scrollTo: top => area.current?.firstElementChild?.scrollTo({top, behavior: 'smooth'}),
+  }))
 
   useEffect(() => {
     const element = area.current

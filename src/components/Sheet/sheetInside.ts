@@ -1,4 +1,4 @@
-import {createContext, useContext} from 'react'
+import {createContext, useContext, useEffect} from 'react'
 import type {PanGesture} from 'react-native-gesture-handler'
 import type {SharedValue} from 'react-native-reanimated'
 
@@ -21,4 +21,10 @@ export function useSheetInside() {
   const inside = useContext(SheetInsideContext)
   if (!inside) throw new Error('There is no sheet around the component')
   return inside
+}
+
+/** A list that takes the place of another one has not been scrolled as far. */
+export function useListOffset(initialOffset = 0) {
+  const {listOffset} = useSheetInside()
+  useEffect(() => listOffset.set(initialOffset), [])
 }

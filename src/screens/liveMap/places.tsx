@@ -4,7 +4,6 @@ const Nothing = () => null
 // Among the sheets.
 export const TripBottomSheet = Nothing
 
-// In the sheet of trips, whose list (trips/list) is a plain one until then.
+// In the sheet of trips.
 /** Floats above the sheet's surface. With it, the list has to fade out as the sheet comes down to it. */
 export const TripDetailBanner = Nothing
-export const TripsListMultiSelectBar = Nothing

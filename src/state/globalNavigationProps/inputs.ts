@@ -5,6 +5,7 @@ import type {CroppedPhoto} from '@/platform/photos/cropToCircle.types'
 
 import type {ApiNotice} from '../apiNotices/actions'
 import type {OAuthProvider, OAuthUser} from '../authentication/actions'
+import type {TripTag} from '../user/account'
 import type {ReminderLead} from '../vehicles/reminderLead'
 import type {WeatherAlertRecord} from '../weatherAlerts/weatherAlert'
 
@@ -43,6 +44,11 @@ interface TripsSelection extends Selection {
   /** A time within the trip that a link leads to. */
   time?: string
   dayId?: string | null
+}
+
+interface TaggedTrip extends AboutVehicle {
+  dayId: string
+  tripId: string
 }
 
 interface Presented {
@@ -94,7 +100,7 @@ export interface ComponentInputs {
   StatsFilterScreen: AboutVehicle
   /** Without an id the tag is a new one. */
   TripTagEditScreen: {tagId?: string}
-  TripTagsScreen: Nothing
+  TripTagsScreen: TaggedTrip | {onTagPress: (tag: TripTag) => void}
 
   // Notifications
   AlertsScreen: AboutVehicle

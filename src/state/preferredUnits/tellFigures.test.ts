@@ -2,7 +2,7 @@ import {createPreferredUnits} from './preferredUnits'
 import {tellDistance, tellSpeed} from './tellFigures'
 
 test.each([
-  ['imperial', '7.0 mi', '7.0 miles', '60 MPH'],
+  ['imperial', '7 mi', '7 miles', '60 MPH'],
   ['metric', '11.3 km', '11.3 kilometers', '97 KM/H'],
 ] as const)('figures in %s units', (system, distance, longDistance, speed) => {
   const units = createPreferredUnits(system)

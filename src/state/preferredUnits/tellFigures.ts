@@ -6,7 +6,7 @@ export const tellDistance = (
   miles: number,
   {toPreferredDistance, toPreferredUnit}: PreferredUnits,
   unit: 'mi' | 'miles' = 'mi',
-) => `${round(1, toPreferredDistance(miles)).toFixed(1)} ${toPreferredUnit(unit)}`
+) => `${round(1, toPreferredDistance(miles))} ${toPreferredUnit(unit)}`
 
 /** "60 mph", or with the unit "MPH" as that. */
 export const tellSpeed = (

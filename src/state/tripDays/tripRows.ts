@@ -1,4 +1,4 @@
-import {difference, union} from 'es-toolkit'
+import {difference, partition, sumBy, union} from 'es-toolkit'
 
 /** A trip as the lists of days tell it. */
 export interface CondensedTrip {
@@ -88,7 +88,14 @@ export function withoutTrips(rows: TripRows, tripIds: readonly string[]): TripRo
   return rows
     .map(row => {
       if (isMonthHeader(row) || !row.trips?.some(({_id}) => tripIds.includes(_id))) return row
-      return {...row, trips: row.trips.filter(({_id}) => !tripIds.includes(_id))}
+      const [gone, trips] = partition(row.trips, ({_id}) => tripIds.includes(_id))
+      return {
+        ...row,
+        trips,
+        distance:
+          row.distance && row.distance - sumBy(gone, trip => trip.speedMetrics?.tripDistance ?? 0),
+        hasImpactEvent: trips.some(({impactIds}) => impactIds?.length),
+      }
     })
     .filter(row => isMonthHeader(row) || row.trips?.length)
     .filter((row, index, remaining) => {

@@ -1,25 +1,20 @@
-import {omit} from 'es-toolkit'
+import {xor} from 'es-toolkit'
 
 import {LOGOUT} from '../authentication/actions'
 import {createSlice} from '../requests/createSlice'
-import {CLEAR_TRIPS, DESELECT_TRIP, SELECT_TRIP, type TripSelection} from './actions'
+import {CLEAR_TRIPS, TOGGLE_TRIP} from './actions'
 
 export interface TripsListMultiSelectState {
-  /** By trip. While there are any, a tap on a trip ticks it. */
-  selectedTrips: Readonly<Record<string, TripSelection>>
+  /** While there are any, each trip of the list can be ticked. */
+  tripIds: readonly string[]
 }
 
-const nothingSelected: TripsListMultiSelectState = {selectedTrips: {}}
+const nothingSelected: TripsListMultiSelectState = {tripIds: []}
 
 export const tripsListMultiSelectReducer = createSlice<TripsListMultiSelectState>({
   initialState: nothingSelected,
   cases: {
-    [SELECT_TRIP]: ({selectedTrips}, trip: TripSelection) => ({
-      selectedTrips: {...selectedTrips, [trip.tripId]: trip},
-    }),
-    [DESELECT_TRIP]: ({selectedTrips}, tripId: string) => ({
-      selectedTrips: omit(selectedTrips, [tripId]),
-    }),
+    [TOGGLE_TRIP]: ({tripIds}, tripId: string) => ({tripIds: xor(tripIds, [tripId])}),
     [CLEAR_TRIPS]: () => nothingSelected,
   },
   resetOn: LOGOUT,

@@ -25,6 +25,9 @@ export interface TripTag {
   createdDate: string
 }
 
+/** Users may leave a tag without a name, or take it away. */
+export const tellTagName = ({name}: Pick<TripTag, 'name'>) => name || 'Unnamed tag'
+
 export type TripTagDocument = Omit<TripTag, 'id'> & {_deleted?: boolean}
 
 interface Identity {

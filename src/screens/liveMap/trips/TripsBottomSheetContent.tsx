@@ -10,9 +10,11 @@ import type {RootState} from '@/state/rootReducer'
 import {fetchAccount} from '@/state/user/actions'
 import {useTheme} from '@/themes/useTheme'
 
-import {TripDetailBanner, TripsListMultiSelectBar} from '../places'
+import {TripDetailBanner} from '../places'
 import {useSheetTripId, useSheetVehicleId} from '../selection'
 import {useIsSheetInUse} from '../sheets/useIsSheetInUse'
+import {useIsBannerShown} from './banner/bannerHeight'
+import {TripsListMultiSelectBar} from './list/TripsListMultiSelectBar'
 import {TripsListView} from './list/TripsListView'
 import {TripsHeader} from './TripsHeader'
 import {type TripSheet, useTripsBottomSheetContext} from './tripSheets'
@@ -21,7 +23,6 @@ import {useBottomSheetFetchGeoZones} from './useBottomSheetFetchGeoZones'
 import {useBottomSheetFetchMonthsAndDays} from './useBottomSheetFetchMonthsAndDays'
 import {useBottomSheetFetchTrip} from './useBottomSheetFetchTrip'
 import {useBottomSheetTripMapBound} from './useBottomSheetTripMapBound'
-import {useTripMonths} from './useTripMonths'
 
 /** Exists while the sheet is open, and loads what it shows. */
 export function TripsBottomSheetContent() {
@@ -34,11 +35,9 @@ export function TripsBottomSheetContent() {
   useFetchWhile(useIsSheetInUse(context), 'user', fetchAccount, [])
   useSelectionInStep(context)
   useMapOnSelectedTrip(context)
-  const hasNoTrips = useTripMonths()?.length === 0
-  const isUnselectedTripMode = useIsUnselectedTripMode()
   return (
     <>
-      {!hasNoTrips && !isUnselectedTripMode && <TripDetailBanner />}
+      {useIsBannerShown() && <TripDetailBanner />}
       <View style={[styles.surface, {backgroundColor: theme['surface/bottom-sheet']}]}>
         <View style={styles.column}>
           <TripsHeader />

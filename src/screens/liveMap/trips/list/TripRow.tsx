@@ -1,101 +1,125 @@
 import {isEqual} from 'es-toolkit'
-import {memo} from 'react'
+import {memo, type RefObject, useRef} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {useDispatch, useSelector} from 'react-redux'
 
+import {CircleCheckbox} from '@/components/Checkbox/CircleCheckbox'
+import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {chosenState} from '@/components/Pressable/chosenState'
 import {RectButton} from '@/components/Pressable/RectButton'
+import {FigureText} from '@/components/Text/FigureText'
 import {Text} from '@/components/Text/Text'
+import {Icon} from '@/icons/Icon'
 import {tellDistance} from '@/state/preferredUnits/tellFigures'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
+import type {RootState} from '@/state/rootReducer'
 import type {CondensedTrip} from '@/state/tripDays/tripRows'
-import {fonts} from '@/themes/fontFamilies'
+import {readTrip} from '@/state/trips/tripFacts'
+import {toggleTrip} from '@/state/tripsListMultiSelect/actions'
 import {useTheme} from '@/themes/useTheme'
-import {tellDuration, tellPlace, tellTimes} from './tripTexts'
+
+import {tellTimes} from '../tripTexts'
+import {ImpactMark} from './ImpactMark'
+import {TagDots} from './TagDots'
+import {heightOf, type TripItem} from './tripItems'
 
 interface TripRowProps {
-  trip: CondensedTrip
+  item: TripItem
   isSelected: boolean
-  onPress: () => void
+  onPress: (item: TripItem) => void
+  onMorePress: (item: TripItem, button: RefObject<View | null>) => void
+  onImpactPress: (trip: CondensedTrip) => void
 }
 
-/** From where to where, when, and how far. */
-export const TripRow = memo(
-  function TripRow({trip, isSelected, onPress}: TripRowProps) {
-    const theme = useTheme()
-    const units = usePreferredUnits()
-    const {started, ended} = tellTimes(trip)
-    const miles = trip.speedMetrics?.tripDistance
-    const green = theme['generic/green']
-    // On the coloured ground grey is hard to read.
-    const quiet = theme[isSelected ? 'text/body' : 'text/body-2']
-    return (
-      <RectButton
-        {...chosenState(isSelected)}
-        onPress={onPress}
-        style={[styles.row, isSelected && {backgroundColor: theme['surface/cell-selected']}]}
-      >
-        {isSelected && <View style={[styles.mark, {backgroundColor: theme['button/primary']}]} />}
-        <View style={styles.road}>
-          <View style={[styles.dot, {borderColor: green}, ended && {backgroundColor: green}]} />
-          <View style={[styles.line, {backgroundColor: theme['text/placeholder']}]} />
-          <View
-            style={[
-              styles.dot,
-              ended
-                ? {borderColor: theme['generic/red'], backgroundColor: theme['generic/red']}
-                : {borderColor: theme['button/primary'], backgroundColor: theme['button/primary']},
-            ]}
-          />
-        </View>
-        <View style={styles.ends}>
-          <End time={started} place={tellPlace(trip.start)} color={quiet} />
-          {trip.end && ended ? (
-            <End time={ended} place={tellPlace(trip.end)} color={quiet} />
-          ) : (
-            <Text style={[styles.driving, {color: theme[isSelected ? 'text/body' : 'text/link']}]}>
-              Driving now
-            </Text>
-          )}
-        </View>
-        <View style={styles.size}>
-          <Text style={styles.distance}>
-            {miles === undefined ? '–' : tellDistance(miles, units)}
-          </Text>
-          <Text style={[styles.duration, {color: quiet}]}>{tellDuration(trip)}</Text>
+/** How far a trip went, and when. Where several are ticked, each has a box for that in place of its menu. */
+export const TripRow = memo(function TripRow({
+  isSelected,
+  item,
+  onImpactPress,
+  onMorePress,
+  onPress,
+}: TripRowProps) {
+  const theme = useTheme()
+  const units = usePreferredUnits()
+  const {trip} = item
+  const facts = readTrip(undefined, trip)
+  const times = tellTimes(facts)
+  const moreButton = useRef<View>(null)
+  const isTicking = useSelector(
+    ({tripsListMultiSelect: {tripIds}}: RootState) => tripIds.length > 0,
+  )
+  return (
+    <View
+      style={[
+        styles.row,
+        {
+          height: heightOf('trip'),
+          borderColor: theme['border/primary'],
+          backgroundColor: theme[isSelected ? 'surface/cell-selected' : 'surface/cell'],
+        },
+      ]}
+    >
+      {isTicking && <TickBox tripId={trip._id} label={times} />}
+      <RectButton {...chosenState(isSelected)} onPress={() => onPress(item)} style={styles.trip}>
+        {facts.miles === undefined ? (
+          <Text style={styles.distance}>--</Text>
+        ) : (
+          <FigureText style={styles.distance}>{tellDistance(facts.miles, units)}</FigureText>
+        )}
+        <View style={styles.times}>
+          <Text numberOfLines={1}>{times}</Text>
+          <TagDots tagIds={trip.tagIds ?? []} />
         </View>
       </RectButton>
-    )
-  },
-  // Each answer of the service makes all trips anew.
-  (before, next) => before.isSelected === next.isSelected && isEqual(before.trip, next.trip),
-)
+      {trip.impactIds?.length ? (
+        <BorderlessButton aria-label="Show the impact" onPress={() => onImpactPress(trip)}>
+          <ImpactMark />
+        </BorderlessButton>
+      ) : null}
+      {!isTicking && (
+        <BorderlessButton
+          ref={moreButton}
+          aria-label={`More about ${times}`}
+          onPress={() => onMorePress(item, moreButton)}
+          style={styles.more}
+        >
+          <Icon name="more" color={theme['icon/alerts']} />
+        </BorderlessButton>
+      )}
+    </View>
+  )
+}, isEqual)
 
-const End = ({time, place, color}: {time: string; place: string; color: string}) => (
-  <View style={styles.end}>
-    <Text numberOfLines={1} style={styles.time}>
-      {time}
-    </Text>
-    <Text numberOfLines={1} style={[styles.place, {color}]}>
-      {place}
-    </Text>
-  </View>
-)
-
-const DOT = 9
-const LINE_HEIGHT = 20
+function TickBox({tripId, label}: {tripId: string; label: string | undefined}) {
+  const dispatch = useDispatch()
+  const isTicked = useSelector(({tripsListMultiSelect}: RootState) =>
+    tripsListMultiSelect.tripIds.includes(tripId),
+  )
+  return (
+    <BorderlessButton
+      role="checkbox"
+      aria-checked={isTicked}
+      aria-label={label}
+      onPress={() => dispatch(toggleTrip(tripId))}
+      style={styles.tickBox}
+    >
+      <CircleCheckbox selected={isTicked} />
+    </BorderlessButton>
+  )
+}
 
 const styles = StyleSheet.create({
-  row: {flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingVertical: 10},
-  mark: {position: 'absolute', top: 0, bottom: 0, left: 0, width: 4},
-  road: {alignItems: 'center', paddingVertical: (LINE_HEIGHT - DOT) / 2},
-  dot: {width: DOT, height: DOT, borderRadius: DOT / 2, borderWidth: 2},
-  line: {flex: 1, width: 1.5, marginVertical: 2, borderRadius: 1},
-  ends: {flex: 1, gap: 6},
-  end: {flexDirection: 'row', gap: 8},
-  time: {minWidth: 70, lineHeight: LINE_HEIGHT, fontVariant: ['tabular-nums']},
-  place: {flex: 1, lineHeight: LINE_HEIGHT},
-  driving: {lineHeight: LINE_HEIGHT, fontFamily: fonts.helveticaNowBold},
-  size: {alignItems: 'flex-end', gap: 6},
-  distance: {lineHeight: LINE_HEIGHT, fontFamily: fonts.helveticaNowBold},
-  duration: {lineHeight: LINE_HEIGHT, fontSize: 13},
+  row: {flexDirection: 'row', alignItems: 'center', borderTopWidth: StyleSheet.hairlineWidth},
+  trip: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: '100%',
+    gap: 15,
+    paddingRight: 10,
+  },
+  distance: {width: 80, textAlign: 'right'},
+  times: {flex: 1, gap: 4},
+  more: {width: 52, height: '100%', alignItems: 'center', justifyContent: 'center'},
+  tickBox: {height: '100%', justifyContent: 'center', paddingLeft: 15, paddingRight: 5},
 })

@@ -1,60 +1,63 @@
-import {useMemo, useState} from 'react'
+import {useRef, useState} from 'react'
 import {type FlatList, StyleSheet, View} from 'react-native'
-import Animated from 'react-native-reanimated'
+import Animated, {useDerivedValue} from 'react-native-reanimated'
 import {useSelector} from 'react-redux'
 
 import {ActivityIndicator} from '@/components/ActivityIndicator/ActivityIndicator'
 import {TextButton} from '@/components/Button/TextButton'
+import {useSharedState} from '@/components/Motion/useSharedState'
 import {SheetScrollArea} from '@/components/Sheet/SheetScrollArea'
-import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
+import type {SheetScrollHandle} from '@/components/Sheet/SheetScrollArea.types'
+import {useSheetInside} from '@/components/Sheet/sheetInside'
 import type {RootState} from '@/state/rootReducer'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
-import type {TripRows} from '@/state/tripDays/tripRows'
+import {isMonthHeader, type TripDay, type TripRows} from '@/state/tripDays/tripRows'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
-import {TRIPS_BOTTOM_SHEET_HEADER_HEIGHT} from '../../heights'
 import {useSheetTripId, useSheetVehicleId} from '../../selection'
+import {useRoomAboveList} from '../banner/bannerHeight'
 import {useTripsBottomSheetContext} from '../tripSheets'
+import {useIsUnselectedTripMode, useLinkedTime} from '../tripsSheetProps'
+import {DayRow} from './DayRow'
+import {MonthHeading} from './MonthHeading'
 import {NoTripsFoundView} from './NoTripsFoundView'
-import {DayHeading, MonthHeading} from './TripListHeadings'
 import {TripRow} from './TripRow'
-import {findOpeningIndex, type TripItem, toOffsets, toTripItems} from './tripItems'
+import {type ListItem, toListItems, toOffsets} from './tripItems'
 import {useOlderTrips} from './useOlderTrips'
+import {useOpenDays} from './useOpenDays'
+import {useTripPresses} from './useTripPresses'
 
-/** Newest first, by month and day. A press selects a trip; at the end, older ones are loaded. */
+/** Newest first, by month and day. At the end, older ones are loaded. */
 export function TripsList({rows}: {rows: TripRows}) {
-  const {name} = useTripsBottomSheetContext()
-  const {updateProps} = useGlobalNavigationPropsActions()
   const vehicleId = useSheetVehicleId()
-  const selectedTripId = useSheetTripId()
   const utcOffset = useSelector(
     (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.utcOffset,
   )
-  const items = useMemo(() => toTripItems(rows), [rows])
-  const offsets = useMemo(() => toOffsets(items), [items])
+  const selectedTripId = useMarkedTripId(rows)
+  const {isOpen, toggle} = useOpenDays(rows)
+  const items = toListItems(rows, isOpen)
+  const offsets = toOffsets(items)
   const openingIndex = useOpeningIndex(items)
   const [height, setHeight] = useState(useHeightOfOpenList())
-  const [contentHeight, setContentHeight] = useState(Number.POSITIVE_INFINITY)
-  const olderTrips = useOlderTrips(rows, contentHeight <= height)
+  const olderTrips = useOlderTrips(useIsEndNear(offsets.at(-1)!, height))
 
-  const renderItem = ({item}: {item: TripItem}) => {
-    if (item.kind === 'month') return <MonthHeading label={item.month.label} />
-    if (item.kind === 'day') return <DayHeading day={item.day} utcOffset={utcOffset} />
-    const {trip, dayId} = item
-    return (
-      <TripRow
-        trip={trip}
-        isSelected={trip._id === selectedTripId}
-        onPress={() => {
-          updateProps('VehiclesScreen', {tripId: trip._id})
-          updateProps(name, {tripId: trip._id, dayId})
-        }}
-      />
-    )
+  const area = useRef<SheetScrollHandle>(null)
+  const presses = useTripPresses({
+    scrollTo: ({key}) => area.current?.scrollTo(offsets[indexAbove(items, key)]!),
+  })
+  const renderItem = ({item}: {item: ListItem}) => {
+    switch (item.kind) {
+      case 'month':
+        return <MonthHeading label={item.month.label} />
+      case 'day':
+        return <DayRow item={item} utcOffset={utcOffset} onPress={toggle} />
+      case 'trip':
+        return <TripRow item={item} isSelected={item.key === selectedTripId} {...presses} />
+    }
   }
 
   return (
-    <SheetScrollArea<FlatList<TripItem>> initialOffset={offsets[openingIndex]}>
+    <SheetScrollArea<FlatList<ListItem>> ref={area} initialOffset={offsets[openingIndex]}>
       {scrollProps => (
         <Animated.FlatList
           {...scrollProps}
@@ -71,9 +74,6 @@ export function TripsList({rows}: {rows: TripRows}) {
           }}
           windowSize={5}
           onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}
-          onContentSizeChange={(_width, grown) => setContentHeight(grown)}
-          onEndReached={olderTrips.state === 'idle' ? olderTrips.load : null}
-          onEndReachedThreshold={1}
           ListEmptyComponent={olderTrips.hasMore ? null : NoTripsFoundView}
           ListFooterComponent={<Footer {...olderTrips} />}
         />
@@ -82,22 +82,42 @@ export function TripsList({rows}: {rows: TripRows}) {
   )
 }
 
-function useHeightOfOpenList() {
-  const {snapPoints} = useTripsBottomSheetContext()
-  return (snapPoints.get().at(-1) ?? 0) - TRIPS_BOTTOM_SHEET_HEADER_HEIGHT
+/** The newest trip is about to be selected when none is. */
+function useMarkedTripId(rows: TripRows) {
+  const selectedTripId = useSheetTripId()
+  const isPutAway = useIsUnselectedTripMode()
+  const isLinked = useLinkedTime() !== undefined
+  const newest = rows.find(row => !isMonthHeader(row)) as TripDay | undefined
+  return selectedTripId ?? (isPutAway || isLinked ? undefined : newest?.trips?.[0]?._id)
 }
 
+function useHeightOfOpenList() {
+  const {snapPoints} = useTripsBottomSheetContext()
+  return (snapPoints.get().at(-1) ?? 0) - useRoomAboveList()
+}
+
+/** A trip that is scrolled to is the second row: the one above it tells that there is more. */
+const indexAbove = (items: readonly ListItem[], tripId: string) =>
+  Math.max(0, items.findIndex(({key}) => key === tripId) - 1)
+
 /** A link leads to a trip that may be far down. */
-function useOpeningIndex(items: readonly TripItem[]) {
+function useOpeningIndex(items: readonly ListItem[]) {
   const vehicleId = useSheetVehicleId()
   const tripId = useSelector((state: RootState) =>
     vehicleId ? state.tripDays.initialValues[vehicleId]?.tripId : undefined,
   )
-  const [index] = useState(() => findOpeningIndex(items, tripId))
+  const [index] = useState(() => (tripId ? indexAbove(items, tripId) : 0))
   return index
 }
 
-/** Always of one height: a list that grows reaches its end anew, and would load in a circle. */
+/** Within a screen. A list that has grown has to be scrolled to its new end. */
+function useIsEndNear(end: number, height: number) {
+  const {listOffset} = useSheetInside()
+  const nearEnd = useDerivedValue(() => (listOffset.get() + 2 * height >= end ? end : null))
+  return useSharedState(nearEnd) === end
+}
+
+/** Always of one height, so that the end of the list does not move. */
 function Footer({state, load}: Pick<ReturnType<typeof useOlderTrips>, 'state' | 'load'>) {
   const {bottom} = useSafeAreaInsets()
   return (

@@ -4,17 +4,17 @@ import Animated, {useAnimatedStyle} from 'react-native-reanimated'
 
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 
-import {TRIPS_BOTTOM_SHEET_HEADER_HEIGHT} from '../../heights'
+import {useRoomAboveList} from '../banner/bannerHeight'
 import {useTripsBottomSheetContext} from '../tripSheets'
 
 /** Centres what stands in for the list in that part of the sheet which reaches into the screen. */
 export function VisibleArea({children}: {children: ReactNode}) {
   const {animatedSnapPosition, snapPoints} = useTripsBottomSheetContext()
   const {bottom} = useSafeAreaInsets()
+  const roomAbove = useRoomAboveList()
   const animatedStyle = useAnimatedStyle(() => {
     const [lowest = 0] = snapPoints.get()
-    const height = Math.max(lowest, animatedSnapPosition.get())
-    return {height: height - TRIPS_BOTTOM_SHEET_HEADER_HEIGHT - bottom}
+    return {height: Math.max(lowest, animatedSnapPosition.get()) - roomAbove - bottom}
   })
   return <Animated.View style={[styles.area, animatedStyle]}>{children}</Animated.View>
 }

@@ -9,46 +9,48 @@ import {
   type TripRows,
 } from '@/state/tripDays/tripRows'
 
-/** A row of the list: the heading of a month or day, or a trip. */
-export type TripItem =
-  | {kind: 'month'; key: string; month: MonthHeader}
-  | {kind: 'day'; key: string; day: TripDay}
-  | {kind: 'trip'; key: string; trip: CondensedTrip; dayId: string}
+export interface DayItem {
+  kind: 'day'
+  key: string
+  day: TripDay
+  isOpen: boolean
+}
 
-export const toTripItems = (rows: TripRows): TripItem[] =>
-  rows.flatMap((row): TripItem[] => {
+export interface TripItem {
+  kind: 'trip'
+  key: string
+  trip: CondensedTrip
+  dayId: string
+}
+
+/** A row of the list: the heading of a month, a day, or a trip below its open day. */
+export type ListItem = {kind: 'month'; key: string; month: MonthHeader} | DayItem | TripItem
+
+export const toListItems = (rows: TripRows, isOpen: (day: TripDay) => boolean): ListItem[] =>
+  rows.flatMap((row): ListItem[] => {
     if (isMonthHeader(row)) return [{kind: 'month', key: row.id, month: row}]
+    const day: DayItem = {kind: 'day', key: row.key, day: row, isOpen: isOpen(row)}
+    if (!day.isOpen) return [day]
     const trips = (row.trips ?? []).map(
       (trip): TripItem => ({kind: 'trip', key: trip._id, trip, dayId: row.key}),
     )
-    return [{kind: 'day', key: row.key, day: row}, ...trips]
+    return [day, ...trips]
   })
 
-/** So many rows have room above a trip when the sheet is half open. */
-const ROWS_ABOVE = 3
-
-/** The row at the top of a list that opens on a trip: its day, unless that would push the trip out of sight. */
-export function findOpeningIndex(items: readonly TripItem[], tripId: string | null | undefined) {
-  const index = items.findIndex(({key}) => key === tripId)
-  const day = items.findLastIndex(({kind}, place) => kind === 'day' && place < index)
-  return Math.max(0, day, index - ROWS_ABOVE)
+/** The lines of text in a row grow with the system's font size, the room around them does not. */
+const heights: Record<ListItem['kind'], {lines: number; room: number}> = {
+  month: {lines: 16, room: 24},
+  day: {lines: 40, room: 20},
+  trip: {lines: 20, room: 40},
 }
 
-/** Of the lines of text in a row, and of the room around them. */
-const heights: Record<TripItem['kind'], {lines: number; room: number}> = {
-  month: {lines: 16, room: 20},
-  day: {lines: 20, room: 24},
-  trip: {lines: 40, room: 26},
-}
+const textScale = Math.min(PixelRatio.getFontScale(), MAX_FONT_SCALE)
+
+export const heightOf = (kind: ListItem['kind']) =>
+  heights[kind].lines * textScale + heights[kind].room
 
 /** Where each row begins, and at last where the list ends. So the list can open at any of them. */
-export function toOffsets(items: readonly TripItem[]): number[] {
-  const textScale = Math.min(PixelRatio.getFontScale(), MAX_FONT_SCALE)
+export function toOffsets(items: readonly ListItem[]): number[] {
   let end = 0
-  const ends = items.map(({kind}) => {
-    const {lines, room} = heights[kind]
-    end += lines * textScale + room
-    return end
-  })
-  return [0, ...ends]
+  return [0, ...items.map(({kind}) => (end += heightOf(kind)))]
 }

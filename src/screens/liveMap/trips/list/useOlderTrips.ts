@@ -1,12 +1,10 @@
-import {useEffect, useRef} from 'react'
+import {useEffect} from 'react'
 import {useSelector} from 'react-redux'
 
 import type {SuccessEntry} from '@/state/requests/createSlice'
 import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
-import {useOutcome} from '@/state/requests/useOutcome'
 import type {RootState} from '@/state/rootReducer'
 import {FETCH_DAYS, fetchDays} from '@/state/tripDays/actions'
-import type {TripRows} from '@/state/tripDays/tripRows'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
 import {useSheetVehicleId} from '../../selection'
@@ -17,8 +15,14 @@ import {useTripMonths} from '../useTripMonths'
 
 const noIds: readonly string[] = []
 
-/** Loads the trips before those in the list, a month at a time. */
-export function useOlderTrips(rows: TripRows, isListShort: boolean) {
+/** An answer without them changes nothing, and would be asked for again and again. */
+const hasDays = ({data}: SuccessEntry) =>
+  typeof data === 'object' && data !== null && 'days' in data
+
+/** Loads the trips before those in the list, a month at a time, for as long as its end is near. That holds also
+ * after an answer that has not made the list longer: a month may have no trips, and the store drops what a newer
+ * answer has overtaken. */
+export function useOlderTrips(isEndNear: boolean) {
   const vehicleId = useSheetVehicleId()
   const {name} = useTripsBottomSheetContext()
   const utcOffset = useSelector(
@@ -28,33 +32,18 @@ export function useOlderTrips(rows: TripRows, isListShort: boolean) {
     (state: RootState) => (vehicleId && state.tripDays.fetchedMonthIds[vehicleId]) || noIds,
   )
   const nextMonth = getNextMonth(useTripMonths() ?? [], fetchedMonthIds)
-  const [days, [request]] = useAsyncActionDispatcher('tripDays', fetchDays)
-  const {isLoading, error} = days
-  const requestedMonthId = useRef<string>(undefined)
+  const [{error, isLoading, success}, [request]] = useAsyncActionDispatcher('tripDays', fetchDays)
 
   const load = () => {
     if (!vehicleId || !nextMonth || isLoading) return
-    requestedMonthId.current = nextMonth.id
-    request({
-      ...nextMonth,
-      vehicleId,
-      utcOffset,
-      requestTaskIdentifier: identifyRequest(name, FETCH_DAYS),
-    })
+    const requestTaskIdentifier = identifyRequest(name, FETCH_DAYS)
+    request({...nextMonth, vehicleId, utcOffset, requestTaskIdentifier})
   }
-  useOutcome(days, {
-    onSuccess({data}: SuccessEntry<{days?: unknown[]}>) {
-      // The newest trips were refreshed in the meantime, and the store has dropped this earlier request.
-      if (data?.days && requestedMonthId.current === nextMonth?.id) load()
-    },
-  })
-  const state = isLoading ? 'loading' : error ? 'failed' : 'idle'
-  const hasOldestMonth = rows.some(({id}) => id === fetchedMonthIds.at(-1))
-  const isAtEnd = isListShort || !hasOldestMonth
+  const hasFailed = error !== undefined || (success && !hasDays(success))
+  const state = isLoading ? 'loading' : hasFailed ? 'failed' : 'idle'
   useEffect(() => {
-    // A list that is short, or that a month without trips has not made longer, has no end to scroll to.
-    if (isAtEnd && state === 'idle') load()
-  }, [isAtEnd, nextMonth?.id, state])
+    if (isEndNear && state === 'idle') load()
+  }, [isEndNear, nextMonth?.id, state])
 
   return {state, load, hasMore: nextMonth !== undefined} as const
 }

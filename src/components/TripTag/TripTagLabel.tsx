@@ -1,0 +1,23 @@
+import {StyleSheet, View} from 'react-native'
+
+import {LabelText} from '@/components/TableView/LabelText'
+import {type TripTag, tellTagName} from '@/state/user/account'
+import {useTheme} from '@/themes/useTheme'
+
+/** A tag's colour and name, for a row about it. */
+export function TripTagLabel({tag}: {tag: TripTag}) {
+  const theme = useTheme()
+  return (
+    <View style={styles.label}>
+      <View
+        style={[styles.dot, {backgroundColor: tag.color, borderColor: theme['border/primary']}]}
+      />
+      <LabelText numberOfLines={2}>{tellTagName(tag)}</LabelText>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  label: {flexDirection: 'row', alignItems: 'center', gap: 10},
+  dot: {width: 30, height: 30, borderRadius: 15, borderWidth: 1},
+})

@@ -1,0 +1,80 @@
+import type {ReactNode} from 'react'
+import {Pressable, StyleSheet, View} from 'react-native'
+import Animated, {interpolate, useAnimatedStyle} from 'react-native-reanimated'
+
+import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
+import {DefaultHandleComponent} from '@/components/Sheet/DefaultHandleComponent'
+import {useSheetInside} from '@/components/Sheet/sheetInside'
+import {snapToNext} from '@/components/Sheet/snapToNext'
+import {SingleLineText} from '@/components/Text/SingleLineText'
+import {Text} from '@/components/Text/Text'
+import {Icon} from '@/icons/Icon'
+import {fonts} from '@/themes/fontFamilies'
+import {useTheme} from '@/themes/useTheme'
+
+/** The line under the header appears while the list moves so far beneath it. */
+const FADE = 50
+
+interface SheetHeaderProps {
+  height: number
+  title: string
+  subtitle?: string
+  /** Where the way back leads, for screen readers. */
+  backLabel: string
+  /** Shows that beside the arrow. */
+  backImage?: ReactNode
+  /** What else can be pressed, at the end. */
+  children?: ReactNode
+}
+
+/** Leads back to the sheet below. A press beside its buttons moves the sheet. */
+export function SheetHeader({
+  backImage,
+  backLabel,
+  children,
+  height,
+  subtitle,
+  title,
+}: SheetHeaderProps) {
+  const theme = useTheme()
+  const {listOffset, sheet} = useSheetInside()
+  const lineStyle = useAnimatedStyle(() => ({
+    opacity: interpolate(listOffset.get(), [0, FADE], [0, 1], 'clamp'),
+  }))
+  return (
+    <Pressable accessible={false} tabIndex={-1} onPress={() => snapToNext(sheet)} style={{height}}>
+      <DefaultHandleComponent />
+      <View style={styles.row}>
+        <BorderlessButton
+          aria-label={backLabel}
+          hitSlop={10}
+          onPress={() => sheet.getBottomSheetRef().current?.dismiss()}
+          style={styles.back}
+        >
+          <Icon name="back" size={20} color={theme['button/primary']} />
+          {backImage}
+        </BorderlessButton>
+        <View style={styles.texts}>
+          <SingleLineText role="heading" allowFontScaling={false} style={styles.title}>
+            {title}
+          </SingleLineText>
+          {subtitle !== undefined && (
+            <Text allowFontScaling={false} style={{color: theme['text/body-2']}}>
+              {subtitle}
+            </Text>
+          )}
+        </View>
+        {children}
+      </View>
+      <Animated.View style={[styles.line, {backgroundColor: theme['border/primary']}, lineStyle]} />
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {flex: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 15},
+  back: {flexDirection: 'row', alignItems: 'center', gap: 4, marginRight: 10},
+  texts: {flex: 1, gap: 2},
+  title: {fontFamily: fonts.helveticaNowBold, fontSize: 20},
+  line: {position: 'absolute', right: 0, bottom: 0, left: 0, height: StyleSheet.hairlineWidth},
+})

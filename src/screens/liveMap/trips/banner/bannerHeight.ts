@@ -1,0 +1,34 @@
+import {useSelector} from 'react-redux'
+
+import type {RootState} from '@/state/rootReducer'
+import {TOGGLE_STATES} from '@/state/tripDetailBannerToggleState/actions'
+
+import {
+  COLLAPSED_FLOATING_CARD_HEIGHT,
+  EXPANDED_FLOATING_CARD_HEIGHT,
+  FLOATING_CARD_BOTTOM_MARGIN,
+  TRIPS_BOTTOM_SHEET_HEADER_HEIGHT,
+} from '../../heights'
+import {useIsUnselectedTripMode} from '../tripsSheetProps'
+import {useTripMonths} from '../useTripMonths'
+
+/** What the banner takes of the sheet that it floats on, with the gap below it. */
+export const useBannerRoom = () => {
+  const isExpanded = useSelector(
+    (state: RootState) => state.tripDetailBannerToggleState.data === TOGGLE_STATES.expanded,
+  )
+  const height = isExpanded ? EXPANDED_FLOATING_CARD_HEIGHT : COLLAPSED_FLOATING_CARD_HEIGHT
+  return height + FLOATING_CARD_BOTTOM_MARGIN
+}
+
+/** Without a trip there is nothing to tell of. */
+export function useIsBannerShown() {
+  const hasNoTrips = useTripMonths()?.length === 0
+  return !useIsUnselectedTripMode() && !hasNoTrips
+}
+
+/** What the sheet of trips shows above its list. */
+export function useRoomAboveList() {
+  const bannerRoom = useBannerRoom()
+  return TRIPS_BOTTOM_SHEET_HEADER_HEIGHT + (useIsBannerShown() ? bannerRoom : 0)
+}

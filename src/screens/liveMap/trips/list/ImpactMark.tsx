@@ -1,0 +1,28 @@
+import {StyleSheet, View} from 'react-native'
+
+import {Icon} from '@/icons/Icon'
+import {useTheme} from '@/themes/useTheme'
+
+/** The device has felt an impact. */
+export function ImpactMark() {
+  const theme = useTheme()
+  return (
+    <View
+      role="img"
+      aria-label="Impact"
+      style={[styles.circle, {backgroundColor: theme['marker/impact']}]}
+    >
+      <Icon name="impact" size={20} color={theme['generic/white']} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  circle: {
+    width: 32,
+    height: 32,
+    borderRadius: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+})

@@ -1,0 +1,33 @@
+import {StyleSheet, View} from 'react-native'
+
+import {Text} from '@/components/Text/Text'
+import {fonts} from '@/themes/fontFamilies'
+import {useTheme} from '@/themes/useTheme'
+
+import {heightOf} from './tripItems'
+
+export function MonthHeading({label}: {label: string}) {
+  const theme = useTheme()
+  return (
+    <View
+      style={[
+        styles.month,
+        {height: heightOf('month'), backgroundColor: theme['surface/bottom-sheet-separator']},
+      ]}
+    >
+      <Text role="heading" style={styles.label}>
+        {label}
+      </Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  month: {justifyContent: 'center', paddingHorizontal: 15},
+  label: {
+    fontFamily: fonts.helveticaNowBold,
+    fontSize: 12,
+    lineHeight: 16,
+    textTransform: 'uppercase',
+  },
+})

@@ -1,0 +1,31 @@
+import {StyleSheet, View} from 'react-native'
+import {useSelector} from 'react-redux'
+
+import {tellTagName} from '@/state/user/account'
+import {selectTripLegTags} from '@/state/user/selectors'
+
+/** The colours of tags. One that the user has deleted leaves its place empty. */
+export function TagDots({tagIds}: {tagIds: readonly string[]}) {
+  const tags = useSelector(selectTripLegTags)
+  if (tagIds.length === 0) return null
+  return (
+    <View style={styles.dots}>
+      {tagIds.map(id => {
+        const tag = tags?.[id]
+        return (
+          <View
+            key={id}
+            role="img"
+            aria-label={tag && tellTagName(tag)}
+            style={[styles.dot, {backgroundColor: tag?.color}]}
+          />
+        )
+      })}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  dots: {flexDirection: 'row', flexWrap: 'wrap', height: 10, gap: 6, overflow: 'hidden'},
+  dot: {width: 8, height: 8, marginVertical: 1, borderRadius: 4},
+})

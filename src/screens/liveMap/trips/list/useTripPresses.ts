@@ -1,0 +1,89 @@
+import type {RefObject} from 'react'
+import type {View} from 'react-native'
+import {useDispatch, useStore} from 'react-redux'
+
+import {useLatestCallback} from '@/components/Motion/useLatestCallback'
+import {isAtTop} from '@/components/Sheet/snapping'
+import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
+import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
+import {screen} from '@/navigation/rootLayout'
+import {isAndroid} from '@/platform/device/operatingSystem'
+import type {RootState} from '@/state/rootReducer'
+import type {CondensedTrip} from '@/state/tripDays/tripRows'
+import {readTrip} from '@/state/trips/tripFacts'
+import {toggleTrip} from '@/state/tripsListMultiSelect/actions'
+import {useTheme} from '@/themes/useTheme'
+
+import {useSheetTripId} from '../../selection'
+import {useTripOpener, useTripSelector} from '../tripActions'
+import {useTripsBottomSheetContext} from '../tripSheets'
+import {useTripMenu} from '../useTripMenu'
+import type {TripItem} from './tripItems'
+
+/** What the presses on a trip of the list do. */
+export function useTripPresses({scrollTo}: {scrollTo: (item: TripItem) => void}) {
+  const theme = useTheme()
+  const dispatch = useDispatch()
+  const {getState} = useStore<RootState>()
+  const {animatedSnapPosition, getBottomSheetRef, snapPoints} = useTripsBottomSheetContext()
+  const isOneColumn = useAvailableLayoutColumns() === 1
+  const selectedTripId = useSheetTripId()
+  const select = useTripSelector()
+  const open = useTripOpener()
+  const showMenu = useTripMenu()
+
+  const selectOnce = ({trip, dayId}: TripItem, animated: boolean) => {
+    if (trip._id !== selectedTripId) select(trip, {dayId, animated})
+  }
+  return {
+    onPress: useLatestCallback((item: TripItem) => {
+      const {trip, dayId} = item
+      const coversMap = isOneColumn && isAtTop(animatedSnapPosition.get(), snapPoints.get())
+      // Android's map moves slowly below a sheet, and would still be on its way when it comes to light.
+      selectOnce(item, !(isAndroid() && coversMap))
+      if (getState().tripsListMultiSelect.tripIds.length > 0) return
+      if (trip._id === selectedTripId) open({tripId: trip._id, dayId})
+      else if (coversMap) {
+        getBottomSheetRef().current?.snapToIndex(snapPoints.get().length - 2)
+        scrollTo(item)
+      }
+    }),
+    onMorePress: useLatestCallback((item: TripItem, anchor: RefObject<View | null>) => {
+      const listed = {tripId: item.trip._id, dayId: item.dayId}
+      selectOnce(item, !isAndroid())
+      showMenu({
+        trip: listed,
+        facts: readTrip(undefined, item.trip),
+        anchor,
+        options: [
+          {title: 'Details', onPress: () => open(listed)},
+          {
+            title: 'Multi-select',
+            onPress() {
+              getBottomSheetRef().current?.expand()
+              dispatch(toggleTrip(listed.tripId))
+            },
+          },
+        ],
+      })
+    }),
+    onImpactPress: useLatestCallback(({impactIds, start, vehicleId}: CondensedTrip) => {
+      const eventId = impactIds?.at(-1)
+      ThrottleNavigation.showModal({
+        stack: {
+          children: [
+            screen(
+              'IncidentDetectionScreen',
+              {time: start.timeStamp, eventId, vehicleId},
+              {
+                topBar: {background: {color: theme['header/impact']}},
+                layout: {componentBackgroundColor: theme.vehiclesScreenBackgroundColor},
+              },
+              `IncidentDetectionScreen-${eventId}`,
+            ),
+          ],
+        },
+      })
+    }),
+  }
+}

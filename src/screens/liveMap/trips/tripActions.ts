@@ -1,0 +1,116 @@
+import {useDispatch} from 'react-redux'
+
+import {useLatestCallback} from '@/components/Motion/useLatestCallback'
+import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
+import type {TopBarButton} from '@/navigation/host/host.types'
+import {screen} from '@/navigation/rootLayout'
+import {showAlert} from '@/platform/dialogs/dialogs'
+import type {ComponentInputs} from '@/state/globalNavigationProps/inputs'
+import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
+import type {CondensedTrip} from '@/state/tripDays/tripRows'
+import type {bulkDeleteTrip, deleteTrip} from '@/state/trips/actions'
+
+import {isKnownPosition} from '../map/boundingCorners'
+import {TRIP_EDGE_PADDING} from '../map/mapConstants'
+import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
+import {useSheetTripId, useSheetVehicleId} from '../selection'
+import {useTripBottomSheetContext, useTripsBottomSheetContext} from './tripSheets'
+
+/** A trip by its place in the list. */
+export interface ListedTrip {
+  tripId: string
+  dayId: string
+}
+
+const addButton: TopBarButton = {
+  id: 'TripTagsAddButton',
+  icon: 'plus',
+  accessibilityLabel: 'New tag',
+}
+
+interface TagsScreen {
+  title: string
+  canAdd: boolean
+}
+
+/** Lets the user tag one trip, or pick a tag for several. */
+export const showTags = (
+  inputs: ComponentInputs['TripTagsScreen'],
+  {title, canAdd}: TagsScreen = {title: 'Tag Trip', canAdd: true},
+) =>
+  ThrottleNavigation.showModal({
+    stack: {
+      id: 'TripTagsStack',
+      children: [
+        screen('TripTagsScreen', inputs, {
+          topBar: {title: {text: title}, rightButtons: canAdd ? [addButton] : []},
+        }),
+      ],
+    },
+  })
+
+/** Gives the function that opens the sheet of one trip. */
+export function useTripOpener() {
+  const {setProps} = useGlobalNavigationPropsActions()
+  const {name, getBottomSheetRef} = useTripBottomSheetContext()
+  const vehicleId = useSheetVehicleId()
+  return ({tripId, dayId}: ListedTrip) => {
+    setProps(name, {vehicleId, tripId, dayId})
+    getBottomSheetRef().current?.present()
+  }
+}
+
+/** Gives the function that selects a trip of the list. The map goes there at once, before the route is loaded. */
+export function useTripSelector() {
+  const {updateProps} = useGlobalNavigationPropsActions()
+  const {name} = useTripsBottomSheetContext()
+  const {animatedMapBoundData, getMapViewRef} = useVehiclesMapViewContext()
+  return (trip: CondensedTrip, {dayId, animated}: {dayId: string; animated: boolean}) => {
+    const map = getMapViewRef().current
+    const corners = cornersOf(trip)
+    const start = trip.start.location?.gps
+    if (corners.every(isKnownPosition)) {
+      map?.fitToCoordinates(corners, {edgePadding: TRIP_EDGE_PADDING, animated})
+    } else if (start) {
+      map?.setCamera({center: {latitude: start.lat, longitude: start.lon}})
+    }
+    animatedMapBoundData.set({mode: 'none', skipRecenterCalloutRender: true})
+    updateProps('VehiclesScreen', {tripId: trip._id})
+    updateProps(name, {tripId: trip._id, dayId})
+  }
+}
+
+const cornersOf = ({bounds}: CondensedTrip) => [
+  {latitude: bounds?.minLat ?? 0, longitude: bounds?.maxLon ?? 0},
+  {latitude: bounds?.maxLat ?? 0, longitude: bounds?.minLon ?? 0},
+]
+
+interface Deletion {
+  title: string
+  message: string
+  change: ReturnType<typeof deleteTrip> | ReturnType<typeof bulkDeleteTrip>
+  onDelete?: () => void
+}
+
+/** Gives the function that asks whether trips are to be deleted, and does it. The map leaves a trip that goes. */
+export function useTripDeletion() {
+  const dispatch = useDispatch()
+  const {updateProps} = useGlobalNavigationPropsActions()
+  const {boundToVehicle} = useVehiclesMapViewContext()
+  const selectedTripId = useSheetTripId()
+  const deleteTrips = useLatestCallback(({change, onDelete}: Deletion) => {
+    if (change.meta.changed.some(({tripId}) => tripId === selectedTripId)) {
+      const nothing = {tripId: null, isUnselectedTripMode: true}
+      updateProps('TripsBottomSheet', {...nothing, dayId: null})
+      updateProps('VehiclesScreen', nothing)
+      boundToVehicle()
+    }
+    dispatch(change)
+    onDelete?.()
+  })
+  return (deletion: Deletion) =>
+    showAlert(deletion.title, deletion.message, [
+      {text: 'Cancel', style: 'cancel'},
+      {text: 'Delete', style: 'destructive', onPress: () => deleteTrips(deletion)},
+    ])
+}

@@ -1,0 +1,17 @@
+import {formatDate} from '@/platform/dates/dates'
+import type {TripFacts} from '@/state/trips/tripFacts'
+
+// By the clock at the place where the trip began, its end too, so that its times can be compared.
+
+/** "September 4, 2026" */
+export const tellDay = ({startedAt, utcOffset}: TripFacts) =>
+  startedAt && formatDate(startedAt, 'longDate', utcOffset)
+
+/** "5:08 AM to 5:30 AM", or "Started 5:08 AM" while nobody knows the end. */
+export function tellTimes({startedAt, endedAt, utcOffset}: TripFacts, startedWord = 'Started') {
+  if (!startedAt) return undefined
+  const start = formatDate(startedAt, 'time', utcOffset)
+  return endedAt
+    ? `${start} to ${formatDate(endedAt, 'time', utcOffset)}`
+    : `${startedWord} ${start}`
+}

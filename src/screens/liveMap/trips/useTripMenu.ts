@@ -1,0 +1,49 @@
+import type {RefObject} from 'react'
+import type {View} from 'react-native'
+
+import {useActionSheet} from '@/components/ActionSheet/useActionSheet'
+import type {MenuItem} from '@/platform/dialogs/dialogs.types'
+import {deleteTrip} from '@/state/trips/actions'
+import type {TripFacts} from '@/state/trips/tripFacts'
+import {useVehicleRole} from '@/state/vehicleRoles/useVehicleRole'
+
+import {useSheetVehicleId} from '../selection'
+import {type ListedTrip, showTags, useTripDeletion} from './tripActions'
+import {tellDay, tellTimes} from './tripTexts'
+
+interface TripMenu {
+  trip: ListedTrip
+  facts: TripFacts
+  anchor: RefObject<View | null>
+  /** Above those that every trip has. */
+  options?: readonly MenuItem[]
+  onDelete?: () => void
+}
+
+/** Gives the function that lets the user choose what to do with a trip. */
+export function useTripMenu() {
+  const showActionSheet = useActionSheet()
+  const confirmDeletion = useTripDeletion()
+  const vehicleId = useSheetVehicleId() ?? ''
+  const isAdmin = useVehicleRole(vehicleId) === 'admin'
+  return ({anchor, facts, onDelete, options = [], trip}: TripMenu) => {
+    const tag = {title: 'Tag', onPress: () => showTags({vehicleId, ...trip})}
+    const remove = {
+      title: 'Delete',
+      isDestructive: true,
+      onPress: () =>
+        confirmDeletion({
+          title: 'Delete trip?',
+          message: 'Are you sure you want to delete this trip?',
+          change: deleteTrip({vehicleId, tripId: trip.tripId}),
+          onDelete,
+        }),
+    }
+    showActionSheet({
+      title: tellDay(facts),
+      message: tellTimes(facts, 'Trip started at'),
+      options: [...options, tag, ...(isAdmin ? [remove] : [])],
+      anchor,
+    })
+  }
+}

@@ -1,0 +1,140 @@
+import {ScrollView, StyleSheet, View} from 'react-native'
+import {useDispatch, useSelector} from 'react-redux'
+
+import {useFetchAccountOnScreenFocused} from '@/components/Account/useFetchAccountOnScreenFocused'
+import {Button} from '@/components/Button/Button'
+import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
+import {RectButton} from '@/components/Pressable/RectButton'
+import {TableView} from '@/components/TableView/TableView'
+import {TableViewCell} from '@/components/TableView/TableViewCell'
+import {TableViewCellWithSwitchAndDisclosureIndicator} from '@/components/TableView/TableViewCellWithSwitchAndDisclosureIndicator'
+import {Text} from '@/components/Text/Text'
+import {cancelButton} from '@/components/TopBarButton/cancelButton'
+import {useCloseButton} from '@/components/TopBarButton/closeButton'
+import {TripTagLabel} from '@/components/TripTag/TripTagLabel'
+import {Icon} from '@/icons/Icon'
+import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
+import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
+import {screen} from '@/navigation/rootLayout'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {showAlert} from '@/platform/dialogs/dialogs'
+import {getAuthorizedUserId} from '@/state/authorization/selectors'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import {whenRefused} from '@/state/requests/change'
+import type {RootState} from '@/state/rootReducer'
+import {selectTripFromDays} from '@/state/tripDays/selectors'
+import {associateTripTag, dissociateTripTag} from '@/state/trips/actions'
+import {type TripTag, tellTagName} from '@/state/user/account'
+import {getUserTripLegTagsArray} from '@/state/user/selectors'
+import {useTheme} from '@/themes/useTheme'
+
+const CLOSE = 'TripTagsCloseButton'
+
+const openEditor = (tagId?: string) =>
+  ThrottleNavigation.showModal({
+    stack: {id: 'TripTagEditStack', children: [screen('TripTagEditScreen', {tagId})]},
+  })
+
+/** The user's tags: to switch on and off for one trip or, where `onTagPress` is given, to pick one. */
+export const TripTagsScreen: NavigationComponent = () => {
+  const inputs = useGlobalNavigationProps('TripTagsScreen')
+  const tags = useSelector(getUserTripLegTagsArray)
+  useFetchAccountOnScreenFocused()
+  const close = useCloseButton(CLOSE)
+  useTopBarButtonPress('TripTagsAddButton', () => openEditor())
+
+  if (tags.length === 0) {
+    return (
+      <View style={styles.empty}>
+        <Text style={styles.emptyText}>No tags added yet!</Text>
+        <Button style={styles.add} onPress={() => openEditor()}>
+          Add a tag
+        </Button>
+      </View>
+    )
+  }
+  return (
+    <ScrollView>
+      <TableView>
+        {tags.map(tag =>
+          'onTagPress' in inputs ? (
+            <PickedTagRow
+              key={tag.id}
+              tag={tag}
+              onPress={() => {
+                inputs.onTagPress(tag)
+                close()
+              }}
+            />
+          ) : (
+            <SwitchedTagRow key={tag.id} tag={tag} trip={inputs} />
+          ),
+        )}
+      </TableView>
+    </ScrollView>
+  )
+}
+TripTagsScreen.displayName = 'TripTagsScreen'
+TripTagsScreen.navigationOptions = {topBar: {leftButtons: [cancelButton(CLOSE, 'Close')]}}
+
+interface SwitchedTagRowProps {
+  tag: TripTag
+  trip: {vehicleId: string; dayId: string; tripId: string}
+}
+
+function SwitchedTagRow({tag, trip}: SwitchedTagRowProps) {
+  const dispatch = useDispatch()
+  const userId = useSelector(getAuthorizedUserId)
+  const isOn = useSelector(
+    (state: RootState) => selectTripFromDays(state, trip)?.tagIds?.includes(tag.id) === true,
+  )
+  const {vehicleId, tripId} = trip
+  const switchTag = (shouldBeOn: boolean) => {
+    const change = {vehicleId, tripId, tripTag: tag}
+    dispatch(
+      shouldBeOn
+        ? whenRefused(associateTripTag({...change, userId}), () => showFailure('tag'))
+        : whenRefused(dissociateTripTag(change), () => showFailure('untag')),
+    )
+  }
+  return (
+    <TableViewCellWithSwitchAndDisclosureIndicator
+      accessibilityLabel={tellTagName(tag)}
+      value={isOn}
+      onValueChange={switchTag}
+      onPress={() => openEditor(tag.id)}
+    >
+      <TripTagLabel tag={tag} />
+    </TableViewCellWithSwitchAndDisclosureIndicator>
+  )
+}
+
+const showFailure = (verb: 'tag' | 'untag') =>
+  showAlert(`Unable to ${verb} trip`, `Unable to ${verb} trip, please try again.`)
+
+function PickedTagRow({tag, onPress}: {tag: TripTag; onPress: () => void}) {
+  const theme = useTheme()
+  return (
+    <TableViewCell style={styles.pickedRow}>
+      <RectButton onPress={onPress} style={styles.pick}>
+        <TripTagLabel tag={tag} />
+      </RectButton>
+      <BorderlessButton
+        aria-label={`Edit ${tellTagName(tag)}`}
+        onPress={() => openEditor(tag.id)}
+        style={styles.edit}
+      >
+        <Icon name="more" color={theme['icon/alerts']} />
+      </BorderlessButton>
+    </TableViewCell>
+  )
+}
+
+const styles = StyleSheet.create({
+  empty: {flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20, padding: 20},
+  emptyText: {fontSize: 18},
+  add: {minWidth: 200},
+  pickedRow: {paddingHorizontal: 0},
+  pick: {flex: 1, paddingVertical: 10, paddingHorizontal: 15},
+  edit: {width: 48, height: 48, alignItems: 'center', justifyContent: 'center'},
+})
