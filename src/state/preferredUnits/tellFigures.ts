@@ -14,3 +14,13 @@ export const tellSpeed = (
   {toPreferredDistance, toPreferredUnit}: PreferredUnits,
   unit: 'mph' | 'MPH' = 'mph',
 ) => `${round(0, toPreferredDistance(mph))} ${toPreferredUnit(unit)}`
+
+/** "1.25 gallons" */
+export const tellFuel = (gallons: number, {toPreferredUnit, toPreferredVolume}: PreferredUnits) =>
+  `${round(2, toPreferredVolume(gallons))} ${toPreferredUnit('gallons')}`
+
+/** "27.4 mpg" */
+export const tellFuelEconomy = (
+  mpg: number,
+  {toPreferredFuelEconomy, toPreferredUnit}: PreferredUnits,
+) => `${round(1, toPreferredFuelEconomy(mpg))} ${toPreferredUnit('mpg')}`

@@ -2,7 +2,7 @@ import type {CondensedTrip} from '../tripDays/tripRows'
 import type {Coordinate} from '../vehicles/vehicle'
 import type {Trip} from './trip'
 
-interface TripPlace {
+export interface TripPlace {
   address?: string
   coordinate?: Coordinate
   heading?: number

@@ -2,8 +2,6 @@ import {useDerivedValue} from 'react-native-reanimated'
 import {useStore} from 'react-redux'
 
 import {useLatestCallback} from '@/components/Motion/useLatestCallback'
-import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
-import {screen} from '@/navigation/rootLayout'
 import {isIOS} from '@/platform/device/operatingSystem'
 import type {RootState} from '@/state/rootReducer'
 import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
@@ -12,8 +10,7 @@ import {useVehicleSwitcherCardsBottomSheetContext} from '../cards/cardsSheet'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import {useBoundAndSnap} from '../map/useBoundAndSnap'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
-import {useMapTripId} from '../selection'
-import {useVehicleStatsSource} from './useVehicleStatsSource'
+import {useAddressCard} from './useAddressCard'
 
 /** Android moves the sheet smoothly only when the strip of cards in it has settled. */
 const SHEET_DELAY = isIOS() ? 0 : 250
@@ -35,8 +32,7 @@ export function useVehiclePress() {
 }
 
 function useLookAtActiveVehicle(openCards: () => void) {
-  const tripId = useMapTripId()
-  const isTripSource = useVehicleStatsSource() === 'trip'
+  const showAddress = useAddressCard()
   const {animatedIsSnapping, isFocused} = useVehicleSwitcherCardsBottomSheetContext()
   const boundAndSnap = useBoundAndSnap({
     bound: useVehiclesMapViewContext().boundToVehicle,
@@ -45,11 +41,7 @@ function useLookAtActiveVehicle(openCards: () => void) {
     animatedShouldOnlyBound: useDerivedValue(() => !isFocused.get()),
   })
   return (vehicleId: string) => {
-    ThrottleNavigation.showOverlay(
-      isTripSource
-        ? screen('TripVehicleCoordinateAddressBottomCardSheetOverlay', {vehicleId, tripId})
-        : screen('VehicleAddressBottomCardSheetOverlay', {vehicleId}),
-    )
+    showAddress(vehicleId)
     boundAndSnap()
   }
 }

@@ -4,19 +4,18 @@ import {useDispatch} from 'react-redux'
 import {BottomSheetModal} from '@/components/Sheet/BottomSheetModal'
 import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
 import {withGlobalNavigationPropsForBottomSheet} from '@/components/Sheet/withGlobalNavigationPropsForBottomSheet'
-import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
 import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
 import {dissociate as forgetDays} from '@/state/tripDays/actions'
 import {dissociate as forgetMonths} from '@/state/tripMonths/actions'
 import {dissociateTripSummary, dissociate as forgetTrips} from '@/state/trips/actions'
 import {clearTrips} from '@/state/tripsListMultiSelect/actions'
 
-import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import {useSheetTripId, useSheetVehicleId} from '../selection'
 import {useTrackScreenViewOnBottomSheetFocus} from '../sheets/useTrackScreenViewOnBottomSheetFocus'
 import {TripsBottomSheetContent} from './TripsBottomSheetContent'
 import {useTripsBottomSheetContext} from './tripSheets'
 import {useAbortInFlightRequestsOnPop} from './useAbortInFlightRequestsOnPop'
+import {useSheetColumn} from './useSheetColumn'
 import {useTripMonths} from './useTripMonths'
 import {useTripsMapPadding} from './useTripsMapPadding'
 
@@ -37,7 +36,7 @@ export const TripsBottomSheet = withGlobalNavigationPropsForBottomSheet(useTrips
         index={1}
         accessibilityLabel="Trip Timeline"
         enablePanDownToClose={hasNoTrips}
-        style={useColumnStyle()}
+        style={useSheetColumn()}
         onDismiss={() => {
           dispatch(clearTrips())
           updateProps('VehiclesScreen', {tripId: null, isUnselectedTripMode: null})
@@ -48,14 +47,6 @@ export const TripsBottomSheet = withGlobalNavigationPropsForBottomSheet(useTrips
     )
   },
 )
-
-function useColumnStyle() {
-  const isOneColumn = useAvailableLayoutColumns() === 1
-  const {cardWidth, twoColumnLayoutHorizontalSheetInset} = useVehicleSwitcherCardsContext()
-  return isOneColumn
-    ? undefined
-    : {left: twoColumnLayoutHorizontalSheetInset, right: undefined, width: cardWidth}
-}
 
 /** A vehicle's trips are many, and how a trip is drawn is large: neither stays longer than it is shown. */
 function useForgetWhatWasShown({isLastInAnimatedStack}: BottomSheet) {

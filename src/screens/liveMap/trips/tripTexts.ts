@@ -1,4 +1,5 @@
 import {formatDate} from '@/platform/dates/dates'
+import {pluralizeByCount} from '@/platform/text/pluralizeByCount'
 import type {TripFacts} from '@/state/trips/tripFacts'
 
 // By the clock at the place where the trip began, its end too, so that its times can be compared.
@@ -15,3 +16,13 @@ export function tellTimes({startedAt, endedAt, utcOffset}: TripFacts, startedWor
     ? `${start} to ${formatDate(endedAt, 'time', utcOffset)}`
     : `${startedWord} ${start}`
 }
+
+/** "1 hour 5 minutes" */
+export function tellHoursAndMinutes(seconds: number, {hour, minute} = longUnits) {
+  const hours = Math.floor(seconds / 3600)
+  const minutes = Math.floor((seconds % 3600) / 60)
+  const tell = (count: number, unit: string) => `${count} ${pluralizeByCount(count)(unit)}`
+  return (hours > 0 ? `${tell(hours, hour)} ` : '') + tell(minutes, minute)
+}
+
+const longUnits = {hour: 'hour', minute: 'minute'}

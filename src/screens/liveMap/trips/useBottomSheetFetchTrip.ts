@@ -4,6 +4,7 @@ import {useLoadTrip} from './useLoadTrip'
 
 /** Loads the trip that a sheet shows on the map, and keeps it fresh. */
 export function useBottomSheetFetchTrip({context}: {context: TripSheet}) {
-  useLoadTrip(context)
+  const loading = useLoadTrip(context)
   useFollowTripInProgress(context)
+  return loading
 }

@@ -1,4 +1,4 @@
-import {useEffect, useRef} from 'react'
+import {useEffect, useRef, useState} from 'react'
 import {useDispatch} from 'react-redux'
 
 import {showAlert} from '@/platform/dialogs/dialogs'
@@ -59,7 +59,7 @@ export function useLoadTrip(sheet: ShownSheet) {
     abortRequests(ownRequests)
     if (vehicleId) fetchLatestVehicle({vehicleId})
   }
-  const forgetFailure = useFailure(sheet, {
+  const {forgetFailure, hasFailed} = useFailure(sheet, {
     error: vehicle.error ?? plain.error,
     forget() {
       if (vehicle.error) forgetVehicle()
@@ -74,10 +74,11 @@ export function useLoadTrip(sheet: ShownSheet) {
     forgetFailure()
     if (vehicle.hasDispatched) forgetVehicle()
   }, [vehicleId, isUnselectedTripMode])
-  useOnTripDue(sheet, () => {
+  const loadAnew = () => {
     forgetFailure()
     load()
-  })
+  }
+  useOnTripDue(sheet, loadAnew)
 
   const keepOrSelect = useKeepOrSelectTrip(sheet)
   useOutcome(vehicle, {
@@ -98,6 +99,7 @@ export function useLoadTrip(sheet: ShownSheet) {
       if (data) keepOrSelect(data)
     },
   })
+  return {hasFailed, retry: loadAnew}
 }
 
 interface Failure {
@@ -112,7 +114,7 @@ function useFailure(sheet: ShownSheet, {error, forget, retry}: Failure) {
   const months = useTripMonths()
   const isToBeRetried = useRef(false)
   const mayPassLater = useRef(false)
-  const isTold = useRef(false)
+  const [hasFailed, setHasFailed] = useState(false)
   useSignOfLife(() => {
     if (isInUse && mayPassLater.current) retry()
     mayPassLater.current = false
@@ -131,12 +133,15 @@ function useFailure(sheet: ShownSheet, {error, forget, retry}: Failure) {
     if (!isInUse || !months?.length) return
     if (mayComeNow) return retry()
     mayPassLater.current = mayPass(error)
-    if (!isTold.current) showAlert('Oops', 'We were unable to load your trip.')
-    isTold.current = true
+    if (!hasFailed) showAlert('Oops', 'We were unable to load your trip.')
+    setHasFailed(true)
   }, [error, isInUse, months])
-  return () => {
-    isTold.current = false
-    mayPassLater.current = false
+  return {
+    hasFailed,
+    forgetFailure() {
+      setHasFailed(false)
+      mayPassLater.current = false
+    },
   }
 }
 

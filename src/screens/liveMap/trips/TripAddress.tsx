@@ -1,0 +1,68 @@
+import {StyleSheet, View} from 'react-native'
+
+import {trimCountry} from '@/components/Address/trimCountry'
+import {UpdatableAddress} from '@/components/Address/UpdatableAddress'
+import {SkeletonView} from '@/components/Loading/SkeletonView'
+import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
+import {Text} from '@/components/Text/Text'
+import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
+import {screen} from '@/navigation/rootLayout'
+import type {TripPlace} from '@/state/trips/tripFacts'
+import {useTheme} from '@/themes/useTheme'
+
+import {useAddressCard} from '../markers/useAddressCard'
+import {useSheetTripId, useSheetVehicleId} from '../selection'
+import {useLatestReport} from './tripOfSheet'
+
+interface TripAddressProps {
+  /** Of the card that a press opens. */
+  title: string
+  place: TripPlace
+}
+
+/** Where a trip began or ended. */
+export function TripAddress({title, place: {address, coordinate, heading}}: TripAddressProps) {
+  const theme = useTheme()
+  if (!coordinate) {
+    return (
+      <View aria-busy aria-label="Loading the address" style={styles.skeleton}>
+        <SkeletonView style={{height: 14}} />
+      </View>
+    )
+  }
+  const text = address ? trimCountry(address) : `${coordinate.latitude}, ${coordinate.longitude}`
+  return (
+    <BorderlessButton
+      hitSlop={6}
+      onPress={() =>
+        ThrottleNavigation.showOverlay(
+          screen('AddressBottomCardSheetOverlay', {title, address, ...coordinate, heading}),
+        )
+      }
+    >
+      <Text numberOfLines={1} style={{color: theme['text/link']}}>
+        {text}
+      </Text>
+    </BorderlessButton>
+  )
+}
+
+/** Where the vehicle is that has not arrived yet. */
+export function DrivingAddress() {
+  const vehicleId = useSheetVehicleId()
+  const tripId = useSheetTripId()
+  const {coordinate} = useLatestReport()
+  const showAddress = useAddressCard()
+  if (!vehicleId || !tripId) return null
+  return (
+    <UpdatableAddress
+      {...coordinate}
+      cacheKey={`trips-${vehicleId}-${tripId}`}
+      variant="button"
+      numberOfLines={1}
+      onPress={() => showAddress(vehicleId)}
+    />
+  )
+}
+
+const styles = StyleSheet.create({skeleton: {height: 21, justifyContent: 'center'}})

@@ -1,0 +1,90 @@
+import {useRef} from 'react'
+import {StyleSheet, View} from 'react-native'
+
+import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
+import {AwaitedView} from '@/components/ServerData/AwaitedView'
+import {BOTTOM_SHEET_BORDER_RADIUS} from '@/components/Sheet/borderRadius'
+import {Icon} from '@/icons/Icon'
+import {useTheme} from '@/themes/useTheme'
+
+import {TRIP_BOTTOM_SHEET_HEADER_HEIGHT} from '../../heights'
+import {useSheetTrip, useSheetTripId} from '../../selection'
+import {FadingBody} from '../FadingBody'
+import {SheetHeader} from '../SheetHeader'
+import {useTripFacts} from '../tripOfSheet'
+import {useTripBottomSheetContext} from '../tripSheets'
+import {useSelectedDayId} from '../tripsSheetProps'
+import {tellDay} from '../tripTexts'
+import {useBottomSheetFetchGeoZones} from '../useBottomSheetFetchGeoZones'
+import {useBottomSheetFetchTrip} from '../useBottomSheetFetchTrip'
+import {useTripMenu} from '../useTripMenu'
+import {TripDetailsTabs} from './TripDetailsTabs'
+import {TripEnds} from './TripEnds'
+
+/** Exists while the sheet is open, and loads what it shows. */
+export function TripBottomSheetContent() {
+  const theme = useTheme()
+  const context = useTripBottomSheetContext()
+  const {hasFailed, retry} = useBottomSheetFetchTrip({context})
+  useBottomSheetFetchGeoZones({context})
+  const trip = useSheetTrip()
+  return (
+    <View style={[styles.surface, {backgroundColor: theme['surface/card-map']}]}>
+      <TripHeader />
+      <FadingBody>
+        <TripEnds />
+        {trip ? (
+          <TripDetailsTabs trip={trip} />
+        ) : (
+          <AwaitedView name="the trip" fetch={{status: hasFailed ? 'failed' : 'loading', retry}} />
+        )}
+      </FadingBody>
+    </View>
+  )
+}
+
+function TripHeader() {
+  const theme = useTheme()
+  const {getBottomSheetRef} = useTripBottomSheetContext()
+  const facts = useTripFacts()
+  const tripId = useSheetTripId()
+  const dayId = useSelectedDayId()
+  const moreButton = useRef<View>(null)
+  const showMenu = useTripMenu()
+  return (
+    <SheetHeader
+      height={TRIP_BOTTOM_SHEET_HEADER_HEIGHT}
+      title="Trip Details"
+      subtitle={tellDay(facts)}
+      backLabel="Back to the trips"
+    >
+      {tripId && dayId && (
+        <BorderlessButton
+          ref={moreButton}
+          aria-label="More about the trip"
+          onPress={() =>
+            showMenu({
+              trip: {tripId, dayId},
+              facts,
+              anchor: moreButton,
+              onDelete: () => getBottomSheetRef().current?.dismiss(),
+            })
+          }
+          style={styles.more}
+        >
+          <Icon name="more" color={theme['text/body']} />
+        </BorderlessButton>
+      )}
+    </SheetHeader>
+  )
+}
+
+const styles = StyleSheet.create({
+  surface: {
+    flex: 1,
+    overflow: 'hidden',
+    borderTopLeftRadius: BOTTOM_SHEET_BORDER_RADIUS,
+    borderTopRightRadius: BOTTOM_SHEET_BORDER_RADIUS,
+  },
+  more: {width: 45, height: 45, alignItems: 'center', justifyContent: 'center'},
+})

@@ -1,0 +1,19 @@
+import type {PreferredUnits} from '@/state/preferredUnits/preferredUnits'
+import {round} from '@/state/preferredUnits/round'
+import type {Trip} from '@/state/trips/trip'
+import type {VehicleOdometer} from '@/state/vehicles/vehicle'
+
+/** What stood on the odometer at both ends of a trip. Most devices count from the day on which they were plugged
+ * in, and the vehicle knows what was there before. */
+export function readOdometer(
+  {start, tripDistance}: Pick<Trip, 'start' | 'tripDistance'>,
+  {isTrueVehicleOdometer, odometerOffset = 0}: VehicleOdometer = {},
+  {toPreferredDistance, toPreferredUnit}: PreferredUnits,
+) {
+  if (start.odometer === undefined) return undefined
+  const isCounted = start.odometer !== 0 && !isTrueVehicleOdometer
+  const miles = start.odometer + (isCounted ? odometerOffset : 0)
+  const tell = (reading: number) =>
+    `${round(0, toPreferredDistance(reading)).toLocaleString()} ${toPreferredUnit('mi')}`
+  return {start: tell(miles), end: tell(miles + tripDistance)}
+}

@@ -1,0 +1,61 @@
+import {pluralizeByCount} from '@/platform/text/pluralizeByCount'
+import type {PreferredUnits} from '@/state/preferredUnits/preferredUnits'
+import {round} from '@/state/preferredUnits/round'
+import {
+  tellDistance,
+  tellFuel,
+  tellFuelEconomy,
+  tellSpeed,
+} from '@/state/preferredUnits/tellFigures'
+import type {Trip} from '@/state/trips/trip'
+
+import {tellHoursAndMinutes} from '../tripTexts'
+
+export interface TripCard {
+  title: string
+  rows: readonly {label: string; figure: string}[]
+}
+
+/** The figures of a trip by subject. What the service does not know is left out, and a card without figures too. */
+export function toTripCards(
+  trip: Trip,
+  latestMph: number | undefined,
+  units: PreferredUnits,
+): TripCard[] {
+  const {summary} = trip
+  const tell = <Value>(value: Value | null | undefined, toFigure: (value: Value) => string) =>
+    value === null || value === undefined ? undefined : toFigure(value)
+  const speed = (mph: number | null | undefined) => tell(mph, value => tellSpeed(value, units))
+  const times = (count: number | null | undefined, events: readonly unknown[] | undefined) =>
+    tell(count ?? events?.length, value => `${value} ${pluralizeByCount(value)('time')}`)
+
+  const cards: Record<string, Record<string, string | undefined>> = {
+    Drive: {
+      Distance: tell(trip.tripDistance, miles => tellDistance(miles, units, 'miles')),
+      Time: tellHoursAndMinutes(trip.tripTime ?? 0),
+      Idle: tell(trip.totalIdlingTime, seconds => tellHoursAndMinutes(seconds)),
+      Efficiency: tell(trip.efficiency, percent => `${round(1, percent)}%`),
+    },
+    Speed: {
+      'Last Moving Speed': trip.inProgress ? speed(latestMph) : undefined,
+      'Max Speed': speed(summary?.maxSpeed?.value ?? trip.maxSpeed),
+      'Avg. Moving Speed': speed(trip.averageMovingSpeed),
+      'Avg. Overall Speed': speed(trip.averageOverallSpeed),
+    },
+    Fuel: {
+      'Fuel Used': tell(trip.fuelConsumed, gallons => tellFuel(gallons, units)),
+      'Fuel Economy': tell(trip.fuelEconomy, mpg => tellFuelEconomy(mpg, units)),
+    },
+    Habits: {
+      'Hard Braking': times(trip.hardBrakingCounts, summary?.hardBrakingEvents),
+      'Rapid Acceleration': times(trip.hardAccelerationCounts, summary?.hardAccelerationEvents),
+      Idle: times(trip.idleCounts, summary?.idleEvents),
+    },
+  }
+  return Object.entries(cards)
+    .map(([title, figures]) => ({
+      title,
+      rows: Object.entries(figures).flatMap(([label, figure]) => (figure ? [{label, figure}] : [])),
+    }))
+    .filter(({rows}) => rows.length > 0)
+}

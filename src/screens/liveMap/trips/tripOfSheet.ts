@@ -1,0 +1,43 @@
+import {useSelector} from 'react-redux'
+
+import type {RootState} from '@/state/rootReducer'
+import {selectTripFromDays} from '@/state/tripDays/selectors'
+import {readTrip} from '@/state/trips/tripFacts'
+import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+
+import {useVehicleStatsSource} from '../markers/useVehicleStatsSource'
+import {useSheetTrip, useSheetTripId, useSheetVehicleId} from '../selection'
+import {useSelectedDayId} from './tripsSheetProps'
+
+// Of the sheet around the component.
+
+/** What is to be told of the selected trip: at first what the list knows, then the whole. */
+export function useTripFacts() {
+  const listed = {
+    vehicleId: useSheetVehicleId(),
+    dayId: useSelectedDayId(),
+    tripId: useSheetTripId(),
+  }
+  return readTrip(
+    useSheetTrip(),
+    useSelector((state: RootState) => selectTripFromDays(state, listed)),
+  )
+}
+
+/** What the vehicle has reported last on a trip in progress. */
+export function useLatestReport() {
+  const trip = useSheetTrip()
+  const vehicleId = useSheetVehicleId()
+  const vehicle = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId}))
+  return useVehicleStatsSource() === 'trip'
+    ? {
+        mph: trip?.summary?.lastMovingSpeed,
+        coordinate: trip?.summary?.vehicleCoordinate,
+        reportedAt: trip?.lastUpdated,
+      }
+    : {
+        mph: vehicle?.locationHistory?.[0]?.speed,
+        coordinate: vehicle?.coordinate,
+        reportedAt: vehicle?.locationLastUpdated,
+      }
+}
