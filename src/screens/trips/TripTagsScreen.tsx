@@ -79,7 +79,7 @@ TripTagsScreen.navigationOptions = {topBar: {leftButtons: [cancelButton(CLOSE, '
 
 interface SwitchedTagRowProps {
   tag: TripTag
-  trip: {vehicleId: string; dayId: string; tripId: string}
+  trip: {vehicleId: string; tripId: string}
 }
 
 function SwitchedTagRow({tag, trip}: SwitchedTagRowProps) {

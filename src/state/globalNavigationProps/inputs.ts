@@ -43,11 +43,9 @@ export interface Selection {
 interface TripsSelection extends Selection {
   /** A time within the trip that a link leads to. */
   time?: string
-  dayId?: string | null
 }
 
 interface TaggedTrip extends AboutVehicle {
-  dayId: string
   tripId: string
 }
 

@@ -1,16 +1,15 @@
 import type {RootState} from '../rootReducer'
 import {isMonthHeader} from './tripRows'
 
-interface ListedTrip {
-  vehicleId?: string | null
-  dayId?: string | null
-  tripId?: string | null
-}
-
-export function selectTripFromDays(state: RootState, {vehicleId, dayId, tripId}: ListedTrip) {
-  if (!vehicleId || !dayId || !tripId) return undefined
-  const day = state.tripDays.data?.[vehicleId]?.find(
-    row => !isMonthHeader(row) && row.key === dayId,
-  )
-  return day && !isMonthHeader(day) ? day.trips?.find(({_id}) => _id === tripId) : undefined
+/** A trip as the lists of days tell it, which are there before the trip itself is loaded. */
+export function selectTripFromDays(
+  state: RootState,
+  {vehicleId, tripId}: {vehicleId?: string; tripId?: string},
+) {
+  if (!vehicleId || !tripId) return undefined
+  for (const row of state.tripDays.data?.[vehicleId] ?? []) {
+    const trip = isMonthHeader(row) ? undefined : row.trips?.find(({_id}) => _id === tripId)
+    if (trip) return trip
+  }
+  return undefined
 }

@@ -9,11 +9,17 @@ import {useLockedAnimatedValueOnBottomSheetSnapPointsChanging} from '../sheets/u
 /** How far above its lowest place a sheet shows all of itself. */
 const FADE = 15
 
-/** What a sheet holds below its header. At its lowest, the strip of it that would be seen below the header is
- * left out. */
-export function FadingBody({children}: {children: ReactNode}) {
+interface FadingBodyProps {
+  children: ReactNode
+  /** There is room for the header only, and below it for no more than the edge of what follows. */
+  isHiddenAtLowest: boolean
+}
+
+/** What a sheet holds below its header. */
+export function FadingBody({children, isHiddenAtLowest}: FadingBodyProps) {
   const {sheet} = useSheetInside()
   const opacity = useDerivedValue(() => {
+    if (!isHiddenAtLowest) return 1
     const [lowest = 0] = sheet.snapPoints.get()
     return interpolate(sheet.animatedSnapPosition.get(), [lowest, lowest + FADE], [0, 1], 'clamp')
   })

@@ -1,19 +1,18 @@
 import {useEffect} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {useSelector} from 'react-redux'
 
 import {BOTTOM_SHEET_BORDER_RADIUS} from '@/components/Sheet/borderRadius'
 import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
 import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
 import {useFetchWhile} from '@/state/requests/useFetchWhile'
-import type {RootState} from '@/state/rootReducer'
 import {fetchAccount} from '@/state/user/actions'
 import {useTheme} from '@/themes/useTheme'
 
-import {TripDetailBanner} from '../places'
 import {useSheetTripId, useSheetVehicleId} from '../selection'
 import {useIsSheetInUse} from '../sheets/useIsSheetInUse'
 import {useIsBannerShown} from './banner/bannerHeight'
+import {TripDetailBanner} from './banner/TripDetailBanner'
+import {FadingBody} from './FadingBody'
 import {TripsListMultiSelectBar} from './list/TripsListMultiSelectBar'
 import {TripsListView} from './list/TripsListView'
 import {TripsHeader} from './TripsHeader'
@@ -35,14 +34,17 @@ export function TripsBottomSheetContent() {
   useFetchWhile(useIsSheetInUse(context), 'user', fetchAccount, [])
   useSelectionInStep(context)
   useMapOnSelectedTrip(context)
+  const isBannerShown = useIsBannerShown()
   return (
     <>
-      {useIsBannerShown() && <TripDetailBanner />}
+      {isBannerShown && <TripDetailBanner />}
       <View style={[styles.surface, {backgroundColor: theme['surface/bottom-sheet']}]}>
         <View style={styles.column}>
           <TripsHeader />
-          <TripsListView fetch={fetch} />
-          <TripsListMultiSelectBar />
+          <FadingBody isHiddenAtLowest={isBannerShown}>
+            <TripsListView fetch={fetch} />
+            <TripsListMultiSelectBar />
+          </FadingBody>
         </View>
       </View>
     </>
@@ -51,14 +53,6 @@ export function TripsBottomSheetContent() {
 
 function useSelectionInStep({name}: TripSheet) {
   const {updateProps} = useGlobalNavigationPropsActions()
-  const vehicleId = useSheetVehicleId()
-  const openingDayId = useSelector((state: RootState) =>
-    vehicleId ? state.tripDays.initialValues[vehicleId]?.dayId : undefined,
-  )
-  useEffect(() => {
-    if (openingDayId) updateProps(name, {dayId: openingDayId})
-  }, [name, openingDayId, updateProps])
-
   const hasTrip = useSheetTripId() !== undefined
   const isUnselectedTripMode = useIsUnselectedTripMode()
   useEffect(() => {

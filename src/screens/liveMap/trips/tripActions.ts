@@ -16,12 +16,6 @@ import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import {useSheetTripId, useSheetVehicleId} from '../selection'
 import {useTripBottomSheetContext, useTripsBottomSheetContext} from './tripSheets'
 
-/** A trip by its place in the list. */
-export interface ListedTrip {
-  tripId: string
-  dayId: string
-}
-
 const addButton: TopBarButton = {
   id: 'TripTagsAddButton',
   icon: 'plus',
@@ -54,8 +48,8 @@ export function useTripOpener() {
   const {setProps} = useGlobalNavigationPropsActions()
   const {name, getBottomSheetRef} = useTripBottomSheetContext()
   const vehicleId = useSheetVehicleId()
-  return ({tripId, dayId}: ListedTrip) => {
-    setProps(name, {vehicleId, tripId, dayId})
+  return (tripId: string) => {
+    setProps(name, {vehicleId, tripId})
     getBottomSheetRef().current?.present()
   }
 }
@@ -65,7 +59,7 @@ export function useTripSelector() {
   const {updateProps} = useGlobalNavigationPropsActions()
   const {name} = useTripsBottomSheetContext()
   const {animatedMapBoundData, getMapViewRef} = useVehiclesMapViewContext()
-  return (trip: CondensedTrip, {dayId, animated}: {dayId: string; animated: boolean}) => {
+  return (trip: CondensedTrip, animated: boolean) => {
     const map = getMapViewRef().current
     const corners = cornersOf(trip)
     const start = trip.start.location?.gps
@@ -76,7 +70,7 @@ export function useTripSelector() {
     }
     animatedMapBoundData.set({mode: 'none', skipRecenterCalloutRender: true})
     updateProps('VehiclesScreen', {tripId: trip._id})
-    updateProps(name, {tripId: trip._id, dayId})
+    updateProps(name, {tripId: trip._id})
   }
 }
 
@@ -101,7 +95,7 @@ export function useTripDeletion() {
   const deleteTrips = useLatestCallback(({change, onDelete}: Deletion) => {
     if (change.meta.changed.some(({tripId}) => tripId === selectedTripId)) {
       const nothing = {tripId: null, isUnselectedTripMode: true}
-      updateProps('TripsBottomSheet', {...nothing, dayId: null})
+      updateProps('TripsBottomSheet', nothing)
       updateProps('VehiclesScreen', nothing)
       boundToVehicle()
     }

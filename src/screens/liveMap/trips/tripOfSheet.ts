@@ -7,20 +7,15 @@ import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
 import {useVehicleStatsSource} from '../markers/useVehicleStatsSource'
 import {useSheetTrip, useSheetTripId, useSheetVehicleId} from '../selection'
-import {useSelectedDayId} from './tripsSheetProps'
 
 // Of the sheet around the component.
 
 /** What is to be told of the selected trip: at first what the list knows, then the whole. */
 export function useTripFacts() {
-  const listed = {
-    vehicleId: useSheetVehicleId(),
-    dayId: useSelectedDayId(),
-    tripId: useSheetTripId(),
-  }
+  const selected = {vehicleId: useSheetVehicleId(), tripId: useSheetTripId()}
   return readTrip(
     useSheetTrip(),
-    useSelector((state: RootState) => selectTripFromDays(state, listed)),
+    useSelector((state: RootState) => selectTripFromDays(state, selected)),
   )
 }
 

@@ -26,3 +26,10 @@ export function tellHoursAndMinutes(seconds: number, {hour, minute} = longUnits)
 }
 
 const longUnits = {hour: 'hour', minute: 'minute'}
+
+/** "1 hr 5 mins" */
+export function tellTripDuration(startedAt: string, endedAt: string | undefined) {
+  if (!endedAt) return ''
+  const minutes = Math.round((Date.parse(endedAt) - Date.parse(startedAt)) / 60_000)
+  return tellHoursAndMinutes(minutes * 60, {hour: 'hr', minute: 'min'})
+}

@@ -4,8 +4,5 @@ import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalN
 
 export const useLinkedTime = () => useGlobalNavigationProps('TripsBottomSheet', 'time')
 
-export const useSelectedDayId = () =>
-  useGlobalNavigationProps('TripsBottomSheet', 'dayId') || undefined
-
 export const useIsUnselectedTripMode = () =>
   useGlobalNavigationProps('TripsBottomSheet', 'isUnselectedTripMode') === true

@@ -8,11 +8,11 @@ import type {TripFacts} from '@/state/trips/tripFacts'
 import {useVehicleRole} from '@/state/vehicleRoles/useVehicleRole'
 
 import {useSheetVehicleId} from '../selection'
-import {type ListedTrip, showTags, useTripDeletion} from './tripActions'
+import {showTags, useTripDeletion} from './tripActions'
 import {tellDay, tellTimes} from './tripTexts'
 
 interface TripMenu {
-  trip: ListedTrip
+  tripId: string
   facts: TripFacts
   anchor: RefObject<View | null>
   /** Above those that every trip has. */
@@ -26,8 +26,8 @@ export function useTripMenu() {
   const confirmDeletion = useTripDeletion()
   const vehicleId = useSheetVehicleId() ?? ''
   const isAdmin = useVehicleRole(vehicleId) === 'admin'
-  return ({anchor, facts, onDelete, options = [], trip}: TripMenu) => {
-    const tag = {title: 'Tag', onPress: () => showTags({vehicleId, ...trip})}
+  return ({anchor, facts, onDelete, options = [], tripId}: TripMenu) => {
+    const tag = {title: 'Tag', onPress: () => showTags({vehicleId, tripId})}
     const remove = {
       title: 'Delete',
       isDestructive: true,
@@ -35,7 +35,7 @@ export function useTripMenu() {
         confirmDeletion({
           title: 'Delete trip?',
           message: 'Are you sure you want to delete this trip?',
-          change: deleteTrip({vehicleId, tripId: trip.tripId}),
+          change: deleteTrip({vehicleId, tripId}),
           onDelete,
         }),
     }

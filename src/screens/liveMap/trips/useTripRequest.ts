@@ -13,7 +13,7 @@ import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
 import {useSheetTripId, useSheetVehicleId} from '../selection'
 import {identifyRequest} from './sheetRequests'
-import {useLinkedTime, useSelectedDayId} from './tripsSheetProps'
+import {useLinkedTime} from './tripsSheetProps'
 
 /** What a sheet asks of the service: the selected trip, else the one that a link leads to, else the
  * latest one. */
@@ -47,7 +47,6 @@ export function useTripRequest(sheetName: string) {
 export function useColouring(): PreferredRouteOption {
   const vehicleId = useSheetVehicleId()
   const tripId = useSheetTripId()
-  const dayId = useSelectedDayId()
   const time = useLinkedTime()
   return useSelector((state: RootState) => {
     const isInProgress = () => {
@@ -55,7 +54,7 @@ export function useColouring(): PreferredRouteOption {
       if (!tripId) return !time && getVehicleByVehicleId(state, {vehicleId})?.isRunning
       const trip = selectTripByVehicleIdAndTripId(state, {vehicleId, tripId})
       if (trip) return trip.inProgress
-      const listed = selectTripFromDays(state, {vehicleId, dayId, tripId})
+      const listed = selectTripFromDays(state, {vehicleId, tripId})
       return listed && !listed.end
     }
     return isInProgress() ? 'bands' : state.map.preferredRouteOption

@@ -24,7 +24,7 @@ import {useTripsPresenter} from '../useTripsPresenter'
 import {useVehicleSwitcherCardsContext} from '../VehicleSwitcherCardsContext'
 import {CardMenu} from './CardMenu'
 import {LinksRow} from './LinksRow'
-import {pushScreen, showAddress, showModal} from './openings'
+import {pushScreen, showAddress, showHelpWithUpdates} from './openings'
 import {StatsRow} from './StatsRow'
 
 type AnimatedStyle = ComponentProps<typeof Animated.View>['style']
@@ -105,21 +105,9 @@ function useVehicleOpener(vehicleId: string) {
 function useStatusPresenter(vehicleId: string, displayName: string) {
   const presentTrips = useTripsPresenter()
   return (state: VehicleStatus['state']) => {
-    const title = `${displayName} Updates`
-    switch (state) {
-      case COMMUNICATION_STATUSES.onSchedule:
-        return presentTrips(vehicleId)
-      case COMMUNICATION_STATUSES.delayed:
-        return showModal('DelayedScreen', {vehicleId, title, stackId: 'DelayedScreenStack'})
-      case COMMUNICATION_STATUSES.stopped:
-        return showModal('UnresponsiveScreen', {
-          vehicleId,
-          title,
-          stackId: 'UnresponsiveScreenStack',
-        })
-      default:
-        return showAddress(vehicleId)
-    }
+    if (state === 'parked') showAddress(vehicleId)
+    else if (state === COMMUNICATION_STATUSES.onSchedule) presentTrips(vehicleId)
+    else showHelpWithUpdates(state, {vehicleId, displayName})
   }
 }
 

@@ -3,6 +3,7 @@ import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import type {TopBarOptions} from '@/navigation/host/host.types'
 import {DEFAULT_COMPONENT_ID, screen} from '@/navigation/rootLayout'
 import type {NameAboutVehicle} from '@/state/globalNavigationProps/inputs'
+import {COMMUNICATION_STATUSES} from '@/state/vehicles/vehicle'
 
 interface Opening {
   vehicleId: string
@@ -31,6 +32,20 @@ export const showModal = (name: NameAboutVehicle, opening: Opening) =>
   ThrottleNavigation.showModal({
     stack: {id: opening.stackId, children: [aboutVehicle(name, opening)]},
   })
+
+const helpScreens = {
+  [COMMUNICATION_STATUSES.delayed]: 'DelayedScreen',
+  [COMMUNICATION_STATUSES.stopped]: 'UnresponsiveScreen',
+} as const
+
+/** Explains why a vehicle is not heard of in time. */
+export function showHelpWithUpdates(
+  status: keyof typeof helpScreens,
+  {vehicleId, displayName}: {vehicleId: string; displayName: string},
+) {
+  const name = helpScreens[status]
+  showModal(name, {vehicleId, title: `${displayName} Updates`, stackId: `${name}Stack`})
+}
 
 const ADDRESS_OVERLAY = 'VehicleAddressBottomCardSheetOverlay'
 

@@ -13,7 +13,6 @@ import {FadingBody} from '../FadingBody'
 import {SheetHeader} from '../SheetHeader'
 import {useTripFacts} from '../tripOfSheet'
 import {useTripBottomSheetContext} from '../tripSheets'
-import {useSelectedDayId} from '../tripsSheetProps'
 import {tellDay} from '../tripTexts'
 import {useBottomSheetFetchGeoZones} from '../useBottomSheetFetchGeoZones'
 import {useBottomSheetFetchTrip} from '../useBottomSheetFetchTrip'
@@ -31,7 +30,7 @@ export function TripBottomSheetContent() {
   return (
     <View style={[styles.surface, {backgroundColor: theme['surface/card-map']}]}>
       <TripHeader />
-      <FadingBody>
+      <FadingBody isHiddenAtLowest>
         <TripEnds />
         {trip ? (
           <TripDetailsTabs trip={trip} />
@@ -48,7 +47,6 @@ function TripHeader() {
   const {getBottomSheetRef} = useTripBottomSheetContext()
   const facts = useTripFacts()
   const tripId = useSheetTripId()
-  const dayId = useSelectedDayId()
   const moreButton = useRef<View>(null)
   const showMenu = useTripMenu()
   return (
@@ -58,13 +56,13 @@ function TripHeader() {
       subtitle={tellDay(facts)}
       backLabel="Back to the trips"
     >
-      {tripId && dayId && (
+      {tripId && (
         <BorderlessButton
           ref={moreButton}
           aria-label="More about the trip"
           onPress={() =>
             showMenu({
-              trip: {tripId, dayId},
+              tripId,
               facts,
               anchor: moreButton,
               onDelete: () => getBottomSheetRef().current?.dismiss(),

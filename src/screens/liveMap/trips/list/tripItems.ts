@@ -20,7 +20,6 @@ export interface TripItem {
   kind: 'trip'
   key: string
   trip: CondensedTrip
-  dayId: string
 }
 
 /** A row of the list: the heading of a month, a day, or a trip below its open day. */
@@ -31,9 +30,7 @@ export const toListItems = (rows: TripRows, isOpen: (day: TripDay) => boolean): 
     if (isMonthHeader(row)) return [{kind: 'month', key: row.id, month: row}]
     const day: DayItem = {kind: 'day', key: row.key, day: row, isOpen: isOpen(row)}
     if (!day.isOpen) return [day]
-    const trips = (row.trips ?? []).map(
-      (trip): TripItem => ({kind: 'trip', key: trip._id, trip, dayId: row.key}),
-    )
+    const trips = (row.trips ?? []).map((trip): TripItem => ({kind: 'trip', key: trip._id, trip}))
     return [day, ...trips]
   })
 

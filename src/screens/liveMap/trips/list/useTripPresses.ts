@@ -32,36 +32,35 @@ export function useTripPresses({scrollTo}: {scrollTo: (item: TripItem) => void})
   const open = useTripOpener()
   const showMenu = useTripMenu()
 
-  const selectOnce = ({trip, dayId}: TripItem, animated: boolean) => {
-    if (trip._id !== selectedTripId) select(trip, {dayId, animated})
+  const selectOnce = ({trip}: TripItem, animated: boolean) => {
+    if (trip._id !== selectedTripId) select(trip, animated)
   }
   return {
     onPress: useLatestCallback((item: TripItem) => {
-      const {trip, dayId} = item
       const coversMap = isOneColumn && isAtTop(animatedSnapPosition.get(), snapPoints.get())
       // Android's map moves slowly below a sheet, and would still be on its way when it comes to light.
       selectOnce(item, !(isAndroid() && coversMap))
       if (getState().tripsListMultiSelect.tripIds.length > 0) return
-      if (trip._id === selectedTripId) open({tripId: trip._id, dayId})
+      if (item.key === selectedTripId) open(item.key)
       else if (coversMap) {
         getBottomSheetRef().current?.snapToIndex(snapPoints.get().length - 2)
         scrollTo(item)
       }
     }),
     onMorePress: useLatestCallback((item: TripItem, anchor: RefObject<View | null>) => {
-      const listed = {tripId: item.trip._id, dayId: item.dayId}
+      const tripId = item.key
       selectOnce(item, !isAndroid())
       showMenu({
-        trip: listed,
+        tripId,
         facts: readTrip(undefined, item.trip),
         anchor,
         options: [
-          {title: 'Details', onPress: () => open(listed)},
+          {title: 'Details', onPress: () => open(tripId)},
           {
             title: 'Multi-select',
             onPress() {
               getBottomSheetRef().current?.expand()
-              dispatch(toggleTrip(listed.tripId))
+              dispatch(toggleTrip(tripId))
             },
           },
         ],

@@ -1,0 +1,55 @@
+import type {ReactNode} from 'react'
+import {StyleSheet, View} from 'react-native'
+
+import {AddressBulletPointView} from '@/components/Address/AddressBulletPointView'
+import {VehicleStatusMarker} from '@/components/VehicleStatusMarker/VehicleStatusMarker'
+import {useTheme} from '@/themes/useTheme'
+
+import {useSheetVehicleId} from '../../selection'
+import {DrivingAddress, TripAddress} from '../TripAddress'
+import {useTripFacts} from '../tripOfSheet'
+
+/** From where to where. */
+export function BannerAddresses() {
+  const theme = useTheme()
+  const vehicleId = useSheetVehicleId()
+  const {start, end, isInProgress} = useTripFacts()
+  return (
+    <>
+      <View style={[styles.road, {backgroundColor: theme['border/primary']}]} />
+      <Row
+        mark={
+          <AddressBulletPointView size={10} color={theme['generic/green']} hollow={isInProgress} />
+        }
+      >
+        <TripAddress title="Start Location" place={start} />
+      </Row>
+      {isInProgress && vehicleId ? (
+        <Row mark={<VehicleStatusMarker vehicleId={vehicleId} size={10} />}>
+          <DrivingAddress />
+        </Row>
+      ) : (
+        <Row mark={<AddressBulletPointView size={10} color={theme['generic/red']} />}>
+          <TripAddress title="End Location" place={end} />
+        </Row>
+      )}
+    </>
+  )
+}
+
+const Row = ({children, mark}: {children: ReactNode; mark: ReactNode}) => (
+  <View style={styles.row}>
+    <View style={styles.mark}>{mark}</View>
+    <View style={styles.address}>{children}</View>
+  </View>
+)
+
+const ROW_HEIGHT = 28
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center', height: ROW_HEIGHT, gap: 8},
+  mark: {width: 14, alignItems: 'center'},
+  address: {flex: 1},
+  // Between the two marks.
+  road: {position: 'absolute', left: 21.5, height: ROW_HEIGHT - 16, width: 1},
+})

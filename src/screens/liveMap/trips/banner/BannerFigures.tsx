@@ -1,0 +1,114 @@
+import type {ReactNode} from 'react'
+import {StyleSheet, View, type ViewStyle} from 'react-native'
+import {useSelector} from 'react-redux'
+
+import {FigureText} from '@/components/Text/FigureText'
+import {Text} from '@/components/Text/Text'
+import {VehicleStatusMarker} from '@/components/VehicleStatusMarker/VehicleStatusMarker'
+import {formatCalendarDay, formatDate} from '@/platform/dates/dates'
+import {tellDistance, tellSpeed} from '@/state/preferredUnits/tellFigures'
+import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
+import type {RootState} from '@/state/rootReducer'
+import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+import {COMMUNICATION_STATUSES} from '@/state/vehicles/vehicle'
+import {fonts} from '@/themes/fontFamilies'
+import {useTheme} from '@/themes/useTheme'
+
+import {useSheetVehicleId} from '../../selection'
+import {useLatestReport, useTripFacts} from '../tripOfSheet'
+import {tellTripDuration} from '../tripTexts'
+
+const states = {
+  [COMMUNICATION_STATUSES.onSchedule]: 'Driving',
+  [COMMUNICATION_STATUSES.delayed]: 'Updates Delayed',
+  [COMMUNICATION_STATUSES.stopped]: 'Updates Stopped',
+}
+
+/** The selected trip in two lines. */
+export function BannerFigures() {
+  const theme = useTheme()
+  const units = usePreferredUnits()
+  const facts = useTripFacts()
+  const vehicleId = useSheetVehicleId()
+  const vehicle = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId}))
+  const {mph, reportedAt} = useLatestReport()
+  const {startedAt, endedAt, isInProgress, miles, utcOffset} = facts
+  if (!startedAt) return null
+
+  const status = isInProgress ? vehicle?.communicationStatus : null
+  const [green, red] = [theme['generic/green'], theme['generic/red']]
+  const white = {color: theme['generic/white']}
+  return (
+    <>
+      <View style={[styles.line, styles.upperLine]}>
+        {status && <BannerText style={styles.title}>{states[status]}</BannerText>}
+        {endedAt && (
+          <BannerText style={styles.title}>{formatCalendarDay(startedAt, utcOffset)}</BannerText>
+        )}
+        {miles !== undefined && (
+          <FigureText allowFontScaling={false}>{tellDistance(miles, units)}</FigureText>
+        )}
+        {status === COMMUNICATION_STATUSES.onSchedule && mph !== undefined && (
+          <FigureText allowFontScaling={false}>{tellSpeed(mph, units, 'MPH')}</FigureText>
+        )}
+      </View>
+      <View style={styles.line}>
+        <View style={styles.times}>
+          <Pill style={{borderColor: green, backgroundColor: endedAt && green}}>
+            <BannerText style={[styles.time, endedAt && white]}>
+              {formatDate(startedAt, 'time', utcOffset)}
+            </BannerText>
+          </Pill>
+          <BannerText style={styles.arrow}>→</BannerText>
+          {endedAt ? (
+            <Pill style={{borderColor: red, backgroundColor: red}}>
+              <BannerText style={[styles.time, white]}>
+                {formatDate(endedAt, 'time', utcOffset)}
+              </BannerText>
+            </Pill>
+          ) : (
+            vehicleId && (
+              <Pill style={{borderColor: theme['border/primary']}}>
+                <VehicleStatusMarker vehicleId={vehicleId} size={10} shadowEnabled={false} />
+                <BannerText style={styles.time}>
+                  {reportedAt && formatDate(reportedAt, 'timeWithSeconds', vehicle?.utcOffset)}
+                </BannerText>
+              </Pill>
+            )
+          )}
+        </View>
+        <FigureText numberOfLines={1} allowFontScaling={false} style={styles.duration}>
+          {tellTripDuration(startedAt, endedAt ?? reportedAt)}
+        </FigureText>
+      </View>
+    </>
+  )
+}
+
+/** The banner has one height. */
+const BannerText = (props: Parameters<typeof Text>[0]) => (
+  <Text numberOfLines={1} allowFontScaling={false} {...props} />
+)
+
+const Pill = ({children, style}: {children: ReactNode; style: ViewStyle}) => (
+  <View style={[styles.pill, style]}>{children}</View>
+)
+
+const styles = StyleSheet.create({
+  line: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8},
+  upperLine: {alignItems: 'baseline', marginBottom: 4},
+  title: {flexShrink: 1, fontFamily: fonts.helveticaNowBold},
+  times: {flexDirection: 'row', alignItems: 'center'},
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    height: 20,
+    paddingHorizontal: 8,
+    borderWidth: 1,
+    borderRadius: 10,
+  },
+  time: {fontSize: 11},
+  arrow: {marginHorizontal: 4, fontFamily: fonts.helveticaNowBold, fontSize: 11},
+  duration: {flex: 1, textAlign: 'right'},
+})

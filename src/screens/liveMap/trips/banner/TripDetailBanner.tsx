@@ -1,0 +1,163 @@
+import {StyleSheet, View} from 'react-native'
+import Animated, {
+  interpolate,
+  useAnimatedStyle,
+  useDerivedValue,
+  withTiming,
+} from 'react-native-reanimated'
+import {useDispatch, useSelector} from 'react-redux'
+
+import {ToggleableViewMoreChevronSvg} from '@/components/Chevron/ToggleableViewMoreChevronSvg'
+import {outOfReach} from '@/components/Layout/outOfReach'
+import {SkeletonView} from '@/components/Loading/SkeletonView'
+import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
+import {RectButton} from '@/components/Pressable/RectButton'
+import {SNAP} from '@/components/Sheet/snapping'
+import {Text} from '@/components/Text/Text'
+import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
+import {playImpact} from '@/platform/haptics/haptics'
+import type {RootState} from '@/state/rootReducer'
+import {
+  setTripDetailBannerToggleState,
+  TOGGLE_STATES,
+} from '@/state/tripDetailBannerToggleState/actions'
+import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+import {COMMUNICATION_STATUSES} from '@/state/vehicles/vehicle'
+import {fonts} from '@/themes/fontFamilies'
+import {useTheme} from '@/themes/useTheme'
+
+import {showHelpWithUpdates} from '../../cards/VehicleCard/openings'
+import {
+  COLLAPSED_FLOATING_CARD_HEIGHT,
+  EXPANDED_ADDRESS_CONTAINER_HEIGHT,
+  EXPANDED_FLOATING_CARD_HEIGHT,
+  FLOATING_CARD_BOTTOM_MARGIN,
+} from '../../heights'
+import {VEHICLES_MAP_BUTTON_PADDING} from '../../map/mapConstants'
+import {useSheetTripId, useSheetVehicleId} from '../../selection'
+import {useTripOpener} from '../tripActions'
+import {useTripFacts} from '../tripOfSheet'
+import {BannerAddresses} from './BannerAddresses'
+import {BannerFigures} from './BannerFigures'
+
+/** Tells of the selected trip above the sheet of trips. A press unfolds its addresses: the sheet, which knows by
+ * the same state how much room that takes, moves by itself. */
+export function TripDetailBanner() {
+  const theme = useTheme()
+  const dispatch = useDispatch()
+  const isOneColumn = useAvailableLayoutColumns() === 1
+  const isKnown = useTripFacts().startedAt !== undefined
+  const isExpanded = useSelector(
+    ({tripDetailBannerToggleState}: RootState) =>
+      tripDetailBannerToggleState.data === TOGGLE_STATES.expanded,
+  )
+  const openness = useDerivedValue<number>(() => withTiming(isExpanded ? 1 : 0, SNAP))
+  const cardStyle = useAnimatedStyle(() => ({
+    height: interpolate(
+      openness.get(),
+      [0, 1],
+      [COLLAPSED_FLOATING_CARD_HEIGHT, EXPANDED_FLOATING_CARD_HEIGHT],
+    ),
+  }))
+  // It comes into view when it has nearly all of its room.
+  const addressesStyle = useAnimatedStyle(() => ({opacity: openness.get() > 0.75 ? 1 : 0}))
+  const toggle = () => {
+    playImpact('light')
+    dispatch(
+      setTripDetailBannerToggleState(isExpanded ? TOGGLE_STATES.collapsed : TOGGLE_STATES.expanded),
+    )
+  }
+
+  return (
+    <Animated.View
+      style={[
+        styles.card,
+        {
+          marginHorizontal: isOneColumn ? VEHICLES_MAP_BUTTON_PADDING : 0,
+          backgroundColor: theme['surface/status'],
+          borderColor: theme.deviceStatusBarBorder,
+        },
+        cardStyle,
+      ]}
+    >
+      {isKnown ? (
+        <>
+          <View style={styles.top}>
+            <RectButton aria-expanded={isExpanded} onPress={toggle} style={styles.figures}>
+              <BannerFigures />
+            </RectButton>
+            <View style={[styles.divider, {backgroundColor: theme['border/primary']}]} />
+            <ViewButton />
+            <View style={styles.chevron}>
+              <ToggleableViewMoreChevronSvg animatedState={openness} />
+            </View>
+          </View>
+          <Animated.View
+            {...(!isExpanded && outOfReach)}
+            style={[styles.addresses, {borderColor: theme['border/primary']}, addressesStyle]}
+          >
+            <BannerAddresses />
+          </Animated.View>
+        </>
+      ) : (
+        <SkeletonView style={styles.skeleton} />
+      )}
+    </Animated.View>
+  )
+}
+
+/** Opens the trip, or tells first why nothing new is heard of it. */
+function ViewButton() {
+  const theme = useTheme()
+  const openTrip = useTripOpener()
+  const {isInProgress} = useTripFacts()
+  const vehicleId = useSheetVehicleId()
+  const vehicle = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId}))
+  const tripId = useSheetTripId()
+  const view = () => {
+    const status = isInProgress && vehicle?.communicationStatus
+    if (vehicle && status && status !== COMMUNICATION_STATUSES.onSchedule) {
+      showHelpWithUpdates(status, {vehicleId: vehicle.id, displayName: vehicle.displayName})
+    } else if (tripId) openTrip(tripId)
+  }
+  return (
+    <BorderlessButton aria-label="View the trip" onPress={view} style={styles.view}>
+      <Text
+        allowFontScaling={false}
+        style={{color: theme['text/interactive'], fontFamily: fonts.helveticaNowBold, fontSize: 12}}
+      >
+        VIEW
+      </Text>
+    </BorderlessButton>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {
+    marginBottom: FLOATING_CARD_BOTTOM_MARGIN,
+    overflow: 'hidden',
+    borderWidth: StyleSheet.hairlineWidth,
+    borderRadius: 10,
+    borderCurve: 'continuous',
+    boxShadow: '0 3px 5px #0000001a',
+  },
+  top: {flexDirection: 'row', height: COLLAPSED_FLOATING_CARD_HEIGHT},
+  figures: {flex: 1, justifyContent: 'center', paddingHorizontal: 15, paddingBottom: 8},
+  divider: {width: 1},
+  view: {justifyContent: 'center', paddingHorizontal: 15},
+  chevron: {
+    position: 'absolute',
+    right: 0,
+    bottom: 4,
+    left: 0,
+    alignItems: 'center',
+    pointerEvents: 'none',
+  },
+  addresses: {
+    height: EXPANDED_ADDRESS_CONTAINER_HEIGHT,
+    justifyContent: 'center',
+    paddingHorizontal: 15,
+    borderTopWidth: 1,
+  },
+  skeleton: {height: '100%', borderRadius: 0},
+})
