@@ -16,9 +16,6 @@ let service: RunningService
 export function useApplication() {
   // A busy machine takes its time, and what is waited for in vain is to be named.
   jest.setTimeout(90_000)
-  // The test of older trips, scrolled while the map takes all cores, fails about once in ten full runs; why is
-  // not known yet. The log keeps the first failure.
-  //jest.retryTimes(1, {logErrorsBeforeRetry: true})
   beforeAll(async () => {
     const launching = chromium.launch(browserOptions)
     service = await startService({staticFolder: BUILD})

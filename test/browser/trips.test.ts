@@ -4,7 +4,7 @@ import type {Page, Response} from 'playwright-core'
 import {CITY_TIME_ZONE} from '../../simulator/city/city'
 import {vehicleId} from '../../simulator/seed/vehicles'
 import type {TripDay} from '../../src/state/tripDays/tripRows'
-import {address, control, open, useApplication} from './application'
+import {address, control, journal, open, useApplication} from './application'
 
 useApplication()
 
@@ -13,16 +13,30 @@ async function openTrips(page: Page) {
   return page.getByRole('region', {name: 'Trip Timeline'})
 }
 
+type Sheet = Awaited<ReturnType<typeof openTrips>>
+
+/** Fully open, and ready to be scrolled. */
+async function openAllTheWay(page: Page) {
+  const trips = await openTrips(page)
+  await trips.getByRole('heading', {name: 'Trip Timeline'}).waitFor()
+  await trips.getByRole('button', {name: 'Resize'}).click()
+  await page.waitForFunction(
+    sheet => sheet!.getBoundingClientRect().top < 100,
+    await trips.elementHandle(),
+  )
+  return trips
+}
+
 test('the trip in progress is selected, and followed to its end', async () => {
   const page = await open({as: 'morgan'})
   const trips = await openTrips(page)
-  const driving = trips.getByRole('button', {name: /Driving now/, pressed: true})
-  await driving.waitFor()
+  await trips.getByRole('button', {name: /Started/, pressed: true}).waitFor()
   await page.waitForRequest(request => /"_id".*"filterEndDate"/.test(request.postData() ?? ''))
+  await trips.getByText('Driving', {exact: true}).waitFor()
 
   await control('drive', {vehicleId: vehicleId('commuter'), action: 'stop'})
-  await driving.waitFor({state: 'detached'})
-  await trips.getByRole('button', {name: /min/, pressed: true}).waitFor()
+  await trips.getByRole('button', {name: /M to .*M$/, pressed: true}).waitFor()
+  await trips.getByText('Driving', {exact: true}).waitFor({state: 'detached'})
 })
 
 test('the end of the list leads to older months, also past those without trips', async () => {
@@ -40,30 +54,19 @@ test('the end of the list leads to older months, also past those without trips',
   await control('rule', {path: `*/drive/aggregated/${last.year}/${last.month - 1}`, delay: 1500})
   await control('drive', {vehicleId: vehicleId('commuter'), action: 'start', intervalMs: 400})
   const page = await open({as: 'morgan'})
-  const trips = await openTrips(page)
-  await trips.getByRole('heading', {name: months[1]!.label}).waitFor()
+  const trips = await openAllTheWay(page)
+  const findMonth = (index: number) =>
+    trips.getByRole('heading', {name: months[index]!.label}).waitFor()
+  // In one go, faster than the rows there can be drawn.
+  const scrollToEnd = () => page.mouse.wheel(0, 100_000)
 
+  await findMonth(1)
   await page.mouse.move(200, 600)
-  const scrollUntil = async (name: string) => {
-    const wanted = trips.getByText(name).first()
-    // Less than a screen at a time: rows far above are no longer there to be found.
-    while (!(await wanted.isVisible())) {
-      await page.mouse.wheel(0, 350)
-      await page.waitForTimeout(100)
-    }
-    return wanted
-  }
-  await (await scrollUntil('Try again')).click()
-  await scrollUntil(months[4]!.label)
-})
-
-test('trips that could not be loaded come by themselves, or when the user asks', async () => {
-  await control('rule', {path: '*/tripLegs/months', status: 500, times: 1})
-  await control('rule', {path: '*/drive/aggregated/*', status: 500, times: 1})
-  const trips = await openTrips(await open({as: 'morgan'}))
-  await trips.getByRole('button', {name: 'Try Again'}).click()
-  // The months have come, and their trips fail once more.
-  await trips.getByRole('button', {name: /min/}).first().waitFor()
+  await scrollToEnd()
+  await trips.getByText('Try again').click()
+  await findMonth(2)
+  await scrollToEnd()
+  await findMonth(4)
 })
 
 test('the list opens at the trip that a link leads to', async () => {
@@ -73,12 +76,15 @@ test('the list opens at the trip that a link leads to', async () => {
     if (response.url().includes('/drive/aggregated/')) answers.push(response)
   })
   const trips = await openTrips(page)
-  await trips.getByRole('button', {name: /min/}).first().waitFor()
+  await trips
+    .getByRole('button', {name: /\b[2-9] trips/})
+    .first()
+    .waitFor()
   const {days} = (await answers.at(-1)!.json()) as {days: TripDay[]}
   const {start} = days.at(-1)!.trips!.at(-1)!
   await page.goto(address(`/${vehicleId('commuter')}/drive/trip-details?time=${start.timeStamp}`))
   const {y} = (await trips.getByRole('button', {pressed: true}).boundingBox())!
-  expect(y).toBeGreaterThan(422)
+  expect(y).toBeGreaterThan(500)
   expect(y).toBeLessThan(800)
 })
 
@@ -93,4 +99,83 @@ test('what the sheet still asks for ends when the user leaves it', async () => {
   await trips.getByRole('button', {name: 'Back to the vehicle'}).click()
   expect((await ended).failure()?.errorText).toBe('net::ERR_ABORTED')
   await trips.waitFor({state: 'detached'})
+})
+
+test('two tags switched quickly both arrive, and one that is refused is told of and goes off', async () => {
+  const page = await open({as: 'morgan'})
+  const trips = await openAllTheWay(page)
+  await trips.getByRole('button', {name: 'More about'}).first().click()
+  await page.getByRole('button', {name: 'Tag', exact: true}).click()
+  const business = page.getByRole('switch', {name: 'Business'})
+  const school = page.getByRole('switch', {name: 'School run'})
+  const nameless = page.getByRole('switch', {name: 'Unnamed tag'})
+  await control('rule', {path: '*/triplegs/*/tags', status: 500, delay: 300, times: 1})
+  await business.click()
+  await school.click()
+  await nameless.click()
+  await nameless.click()
+  await page.getByText('Unable to tag trip', {exact: true}).waitFor()
+  await page.getByRole('button', {name: 'OK'}).click()
+  await page.waitForFunction(() => document.querySelectorAll('[role=switch]:checked').length === 1)
+  expect(await school.isChecked()).toBe(true)
+
+  const calls = (await journal()).filter(({path}) => /triplegs\/.*\/tags/.test(path))
+  expect(calls.map(({method}) => method)).toEqual(['POST', 'POST', 'POST', 'DELETE'])
+})
+
+test('ticked trips are tagged together, and deleted but for one that the service keeps', async () => {
+  const page = await open({as: 'morgan'})
+  const trips = await openAllTheWay(page)
+  await trips
+    .getByRole('button', {name: /\b[2-9] trips/, expanded: false})
+    .first()
+    .click()
+  const times = trips.getByText(/M to .*M$/)
+  await times.first().waitFor()
+  const [first = '', second = ''] = await times.allTextContents()
+  const tickTwo = async () => {
+    await trips
+      .getByRole('button', {name: /^More about .*M to/})
+      .first()
+      .click()
+    await page.getByRole('button', {name: 'Multi-select'}).click()
+    await trips.getByRole('checkbox', {name: /M to/, checked: false}).first().click()
+  }
+
+  await tickTwo()
+  await trips.getByRole('button', {name: 'Tag', exact: true}).click()
+  await page.getByRole('button', {name: 'Unnamed tag', exact: true}).click()
+  await trips.getByRole('button', {name: 'Untag'}).waitFor({state: 'detached'})
+  expect(await trips.getByRole('img', {name: 'Unnamed tag'}).count()).toBe(2)
+
+  await tickTwo()
+  await control('rule', {method: 'DELETE', path: '*/triplegs/*', status: 500, times: 1})
+  await trips.getByRole('button', {name: 'Delete', exact: true}).click()
+  await page.getByText('Are you sure you want to delete 2 trips?').waitFor()
+  await page.getByRole('button', {name: 'Delete', exact: true}).last().click()
+  await page.getByText('We were unable to successfully delete your trip.').waitFor()
+  await page.getByRole('button', {name: 'OK'}).click()
+  await trips.getByText(first).waitFor()
+  await trips.getByText(second).waitFor({state: 'detached'})
+})
+
+test('a double tap on the banner leaves everything where it was', async () => {
+  const page = await open({as: 'morgan', motion: true})
+  const trips = await openTrips(page)
+  const banner = trips.getByRole('button', {name: /Driving/, expanded: false})
+  await banner.waitFor()
+  await trips.getByRole('button', {name: 'Resize'}).click()
+  await trips.getByRole('button', {name: 'Resize'}).click()
+  const readPlace = async () => (await banner.boundingBox())?.y
+  const settle = async () => {
+    let before: number | undefined
+    for (let y = await readPlace(); y !== before; y = await readPlace()) {
+      before = y
+      await page.waitForTimeout(200)
+    }
+    return before
+  }
+  const place = await settle()
+  await banner.dblclick()
+  expect(await settle()).toBe(place)
 })

@@ -25,7 +25,7 @@ export function BannerAddresses() {
         <TripAddress title="Start Location" place={start} />
       </Row>
       {isInProgress && vehicleId ? (
-        <Row mark={<VehicleStatusMarker vehicleId={vehicleId} size={10} />}>
+        <Row mark={<VehicleStatusMarker vehicleId={vehicleId} size={10} pulsate={false} />}>
           <DrivingAddress />
         </Row>
       ) : (
