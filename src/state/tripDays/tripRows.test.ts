@@ -101,6 +101,16 @@ test.each([
   expect(names(withoutTrips(toRows(...rows), deleted))).toEqual(left)
 })
 
+test('a day without one of its trips has gone less far, and had no impact on it', () => {
+  const [a, b] = days('0309 a b')[0]!.trips!
+  const day: TripDay = {
+    ...days('0309')[0]!,
+    trips: [{...a!, speedMetrics: {tripDistance: 4}, impactIds: ['i']}, b!],
+    hasImpactEvent: true,
+  }
+  expect(withoutTrips([day], ['a'])[0]).toMatchObject({distance: 5, hasImpactEvent: false})
+})
+
 test.each([
   {time: '2024-04-30T00:00:00.000Z', dayId: '0402', tripId: 'a', expandedDayIndex: 1},
   {time: '2024-03-09T19:00:00.000Z', dayId: '0309', tripId: 'b2', expandedDayIndex: 3},
