@@ -13,8 +13,6 @@ async function openTrips(page: Page) {
   return page.getByRole('region', {name: 'Trip Timeline'})
 }
 
-type Sheet = Awaited<ReturnType<typeof openTrips>>
-
 /** Fully open, and ready to be scrolled. */
 async function openAllTheWay(page: Page) {
   const trips = await openTrips(page)

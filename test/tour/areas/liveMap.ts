@@ -2,10 +2,11 @@ import {about, type Seeded, type Stops} from '../Stop'
 
 const beach = {title: 'North Beach', latitude: 41.9, longitude: -87.62}
 
-const commuter = ({vehicleId, data}: Seeded) => {
+/** The commuter's last one that has ended. */
+export const lastTrip = ({vehicleId, data}: Seeded) => {
   const id = vehicleId('commuter')
   const trips = [...data.trips.values()].filter(trip => trip.vehicleId === id)
-  return {vehicleId: id, tripId: trips.findLast(({end}) => end)?._id}
+  return {vehicleId: id, tripId: trips.findLast(({end}) => end)!._id}
 }
 
 export const liveMap = {
@@ -15,13 +16,12 @@ export const liveMap = {
   // Nobody opens it as long as the strip of cards takes all vehicles.
   SingleVehicleBottomSheet: [],
   TripsBottomSheet: about('commuter'),
-  // Nothing draws it yet.
-  TripBottomSheet: [],
+  TripBottomSheet: {over: 'TripsBottomSheet', inputs: lastTrip},
   AddressBottomCardSheetOverlay: {
     inputs: () => ({...beach, address: '1200 N Lake Shore Dr, Chicago, IL 60610, USA'}),
   },
   UpdatableAddressBottomCardSheetOverlay: {inputs: () => ({...beach, cacheKey: 'beach'})},
   VehicleAddressBottomCardSheetOverlay: about('commuter'),
-  TripVehicleCoordinateAddressBottomCardSheetOverlay: {inputs: commuter},
+  TripVehicleCoordinateAddressBottomCardSheetOverlay: {inputs: lastTrip},
   MapSettingsBottomSheetOverlay: {},
 } satisfies Partial<Stops>

@@ -1,8 +1,17 @@
+import {seededTags} from '../../../simulator/seed/people'
 import {about, type Stops} from '../Stop'
+import {lastTrip} from './liveMap'
 
 export const trips = {
   DrivingStatsScreen: {...about('commuter'), isModal: true},
   StatsFilterScreen: about('commuter'),
-  TripTagEditScreen: {isModal: true},
-  TripTagsScreen: {},
+  TripTagEditScreen: [
+    {isModal: true},
+    {caption: 'a tag', isModal: true, inputs: () => ({tagId: seededTags.business})},
+  ],
+  TripTagsScreen: [
+    {caption: 'of a trip', isModal: true, over: 'TripsBottomSheet', inputs: lastTrip},
+    {caption: 'to pick one', isModal: true, inputs: () => ({onTagPress() {}})},
+    {caption: 'without tags', isModal: true, as: 'sam', inputs: () => ({onTagPress() {}})},
+  ],
 } satisfies Partial<Stops>

@@ -1,5 +1,5 @@
 import {useDispatch} from 'react-redux'
-
+import {isKnownPosition} from '@/components/Map/boundingCorners'
 import {useLatestCallback} from '@/components/Motion/useLatestCallback'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import type {TopBarButton} from '@/navigation/host/host.types'
@@ -9,8 +9,6 @@ import type {ComponentInputs} from '@/state/globalNavigationProps/inputs'
 import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
 import type {CondensedTrip} from '@/state/tripDays/tripRows'
 import type {bulkDeleteTrip, deleteTrip} from '@/state/trips/actions'
-
-import {isKnownPosition} from '../map/boundingCorners'
 import {TRIP_EDGE_PADDING} from '../map/mapConstants'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import {useSheetTripId, useSheetVehicleId} from '../selection'
