@@ -104,14 +104,14 @@ test('two tags switched quickly both arrive, and one that is refused is told of 
   const trips = await openAllTheWay(page)
   await trips.getByRole('button', {name: 'More about'}).first().click()
   await page.getByRole('button', {name: 'Tag', exact: true}).click()
-  const business = page.getByRole('switch', {name: 'Business'})
   const school = page.getByRole('switch', {name: 'School run'})
-  const nameless = page.getByRole('switch', {name: 'Unnamed tag'})
-  await control('rule', {path: '*/triplegs/*/tags', status: 500, delay: 300, times: 1})
-  await business.click()
-  await school.click()
-  await nameless.click()
-  await nameless.click()
+  await school.waitFor()
+  await control('rule', {path: '*/triplegs/*/tags', status: 500, times: 1})
+  await page.evaluate(() => {
+    for (const name of ['Business', 'School run', 'Unnamed tag', 'Unnamed tag']) {
+      document.querySelector<HTMLElement>(`[role=switch][aria-label="${name}"]`)!.click()
+    }
+  })
   await page.getByText('Unable to tag trip', {exact: true}).waitFor()
   await page.getByRole('button', {name: 'OK'}).click()
   await page.waitForFunction(() => document.querySelectorAll('[role=switch]:checked').length === 1)

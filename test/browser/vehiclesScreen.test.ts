@@ -59,13 +59,15 @@ test('a tablet that is turned and turned back still shows the head of the trip t
   const page = await open({as: 'morgan', os: 'ios', size: 'tablet', href: '/?tablet=1'})
   await page.getByText('Trips', {exact: true}).first().click()
   const timeline = page.getByRole('region', {name: 'Trip Timeline'})
-  await timeline.waitFor()
-  const place = () => timeline.boundingBox()
-  await page.waitForTimeout(1000)
-  const before = await place()
+  const sheet = await timeline.elementHandle()
+  const waitForHead = (isBelowTopBar: boolean) =>
+    page.waitForFunction(
+      given => (given.sheet!.getBoundingClientRect().top === 54) === given.isBelowTopBar,
+      {sheet, isBelowTopBar},
+    )
+  await waitForHead(true)
   await page.setViewportSize({width: 768, height: 1024})
-  await page.waitForTimeout(1000)
+  await waitForHead(false)
   await page.setViewportSize({width: 1024, height: 768})
-  await page.waitForTimeout(1000)
-  expect(await place()).toEqual(before)
+  await waitForHead(true)
 })

@@ -29,5 +29,5 @@ const withVisibleBlank = (text: string) => text.replace(' ', '\u00a0')
 
 const styles = StyleSheet.create({
   // A long label wraps rather than take all of the row.
-  value: {minWidth: '35%', paddingLeft: 10, textAlign: 'right'},
+  value: {flex: 1, minWidth: '35%', paddingLeft: 10, textAlign: 'right'},
 })

@@ -78,7 +78,9 @@ export const TripTagEditScreen: NavigationComponent = () => {
   )
 }
 TripTagEditScreen.displayName = 'TripTagEditScreen'
-TripTagEditScreen.navigationOptions = {topBar: {leftButtons: [cancelButton(CANCEL)]}}
+TripTagEditScreen.navigationOptions = {
+  topBar: {title: {text: 'Trip Tag'}, leftButtons: [cancelButton(CANCEL)]},
+}
 
 const showFailure = (verb: string) =>
   showAlert(`Unable to ${verb} tag`, `Unable to ${verb} tag, please try again.`)

@@ -10,7 +10,13 @@ export const trips = {
     {caption: 'a tag', isModal: true, inputs: () => ({tagId: seededTags.business})},
   ],
   TripTagsScreen: [
-    {caption: 'of a trip', isModal: true, over: 'TripsBottomSheet', inputs: lastTrip},
+    {
+      caption: 'of a trip',
+      isModal: true,
+      over: 'TripsBottomSheet',
+      inputs: lastTrip,
+      options: {topBar: {title: {text: 'Tag Trip'}}},
+    },
     {caption: 'to pick one', isModal: true, inputs: () => ({onTagPress() {}})},
     {caption: 'without tags', isModal: true, as: 'sam', inputs: () => ({onTagPress() {}})},
   ],

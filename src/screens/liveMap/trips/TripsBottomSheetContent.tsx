@@ -22,6 +22,7 @@ import {useBottomSheetFetchGeoZones} from './useBottomSheetFetchGeoZones'
 import {useBottomSheetFetchMonthsAndDays} from './useBottomSheetFetchMonthsAndDays'
 import {useBottomSheetFetchTrip} from './useBottomSheetFetchTrip'
 import {useBottomSheetTripMapBound} from './useBottomSheetTripMapBound'
+import {readableColumn} from './useSheetColumn'
 
 /** Exists while the sheet is open, and loads what it shows. */
 export function TripsBottomSheetContent() {
@@ -39,7 +40,7 @@ export function TripsBottomSheetContent() {
     <>
       {isBannerShown && <TripDetailBanner />}
       <View style={[styles.surface, {backgroundColor: theme['surface/bottom-sheet']}]}>
-        <View style={styles.column}>
+        <View style={readableColumn}>
           <TripsHeader />
           <FadingBody isHiddenAtLowest={isBannerShown}>
             <TripsListView fetch={fetch} />
@@ -73,8 +74,6 @@ function useMapOnSelectedTrip(sheet: BottomSheet) {
 }
 
 const styles = StyleSheet.create({
-  // Lines that are much longer are hard to follow.
-  column: {flex: 1, alignSelf: 'center', width: '100%', maxWidth: 640},
   surface: {
     flex: 1,
     overflow: 'hidden',

@@ -1,4 +1,4 @@
-import type {ViewStyle} from 'react-native'
+import {StyleSheet, type ViewStyle} from 'react-native'
 
 import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
 
@@ -12,3 +12,8 @@ export function useSheetColumn(): ViewStyle | undefined {
     ? undefined
     : {left: twoColumnLayoutHorizontalSheetInset, right: undefined, width: cardWidth}
 }
+
+/** Lines that are much longer are hard to follow. */
+export const {readableColumn} = StyleSheet.create({
+  readableColumn: {flex: 1, alignSelf: 'center', width: '100%', maxWidth: 640},
+})

@@ -69,40 +69,43 @@ export function TripDetailBanner() {
   }
 
   return (
-    <Animated.View
-      style={[
-        styles.card,
-        {
-          marginHorizontal: isOneColumn ? VEHICLES_MAP_BUTTON_PADDING : 0,
-          backgroundColor: theme['surface/status'],
-          borderColor: theme.deviceStatusBarBorder,
-        },
-        cardStyle,
-      ]}
+    <View
+      style={[styles.place, {paddingHorizontal: isOneColumn ? VEHICLES_MAP_BUTTON_PADDING : 0}]}
     >
-      {isKnown ? (
-        <>
-          <View style={styles.top}>
-            <RectButton aria-expanded={isExpanded} onPress={toggle} style={styles.figures}>
-              <BannerFigures />
-            </RectButton>
-            <View style={[styles.divider, {backgroundColor: theme['border/primary']}]} />
-            <ViewButton />
-            <View style={styles.chevron}>
-              <ToggleableViewMoreChevronSvg animatedState={openness} />
+      <Animated.View
+        style={[
+          styles.card,
+          {
+            backgroundColor: theme['surface/status'],
+            borderColor: theme.deviceStatusBarBorder,
+          },
+          cardStyle,
+        ]}
+      >
+        {isKnown ? (
+          <>
+            <View style={styles.top}>
+              <RectButton aria-expanded={isExpanded} onPress={toggle} style={styles.figures}>
+                <BannerFigures />
+              </RectButton>
+              <View style={[styles.divider, {backgroundColor: theme['border/primary']}]} />
+              <ViewButton />
+              <View style={styles.chevron}>
+                <ToggleableViewMoreChevronSvg animatedState={openness} />
+              </View>
             </View>
-          </View>
-          <Animated.View
-            {...(!isExpanded && outOfReach)}
-            style={[styles.addresses, {borderColor: theme['border/primary']}, addressesStyle]}
-          >
-            <BannerAddresses />
-          </Animated.View>
-        </>
-      ) : (
-        <SkeletonView style={styles.skeleton} />
-      )}
-    </Animated.View>
+            <Animated.View
+              {...(!isExpanded && outOfReach)}
+              style={[styles.addresses, {borderColor: theme['border/primary']}, addressesStyle]}
+            >
+              <BannerAddresses />
+            </Animated.View>
+          </>
+        ) : (
+          <SkeletonView style={styles.skeleton} />
+        )}
+      </Animated.View>
+    </View>
   )
 }
 
@@ -133,8 +136,14 @@ function ViewButton() {
 }
 
 const styles = StyleSheet.create({
-  card: {
+  // As wide as the column of the list below.
+  place: {
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: 640,
     marginBottom: FLOATING_CARD_BOTTOM_MARGIN,
+  },
+  card: {
     overflow: 'hidden',
     borderWidth: StyleSheet.hairlineWidth,
     borderRadius: 10,

@@ -16,6 +16,7 @@ import {useTripBottomSheetContext} from '../tripSheets'
 import {tellDay} from '../tripTexts'
 import {useBottomSheetFetchGeoZones} from '../useBottomSheetFetchGeoZones'
 import {useBottomSheetFetchTrip} from '../useBottomSheetFetchTrip'
+import {readableColumn} from '../useSheetColumn'
 import {useTripMenu} from '../useTripMenu'
 import {TripDetailsTabs} from './TripDetailsTabs'
 import {TripEnds} from './TripEnds'
@@ -29,15 +30,20 @@ export function TripBottomSheetContent() {
   const trip = useSheetTrip()
   return (
     <View style={[styles.surface, {backgroundColor: theme['surface/card-map']}]}>
-      <TripHeader />
-      <FadingBody isHiddenAtLowest>
-        <TripEnds />
-        {trip ? (
-          <TripDetailsTabs trip={trip} />
-        ) : (
-          <AwaitedView name="the trip" fetch={{status: hasFailed ? 'failed' : 'loading', retry}} />
-        )}
-      </FadingBody>
+      <View style={readableColumn}>
+        <TripHeader />
+        <FadingBody isHiddenAtLowest>
+          <TripEnds />
+          {trip ? (
+            <TripDetailsTabs trip={trip} />
+          ) : (
+            <AwaitedView
+              name="the trip"
+              fetch={{status: hasFailed ? 'failed' : 'loading', retry}}
+            />
+          )}
+        </FadingBody>
+      </View>
     </View>
   )
 }
