@@ -1,4 +1,4 @@
-import {StyleSheet, type ViewStyle} from 'react-native'
+import type {ViewStyle} from 'react-native'
 
 import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
 
@@ -14,6 +14,9 @@ export function useSheetColumn(): ViewStyle | undefined {
 }
 
 /** Lines that are much longer are hard to follow. */
-export const {readableColumn} = StyleSheet.create({
-  readableColumn: {flex: 1, alignSelf: 'center', width: '100%', maxWidth: 640},
-})
+export const readableColumn: ViewStyle = {
+  flex: 1,
+  alignSelf: 'center',
+  width: '100%',
+  maxWidth: 640,
+}
