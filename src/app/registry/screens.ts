@@ -61,6 +61,7 @@ import {
   NoVehicleMakeModelYearScreen,
 } from '@/screens/vehicles/add/makeModelYearScreens'
 import {NoVehiclesScreen} from '@/screens/vehicles/add/NoVehiclesScreen'
+import {EditVehicleDetailsScreen} from '@/screens/vehicles/EditVehicleDetailsScreen/EditVehicleDetailsScreen'
 import {NewVehicleAvatarBuilderScreen} from '@/screens/vehicles/emblem/NewVehicleAvatarBuilderScreen'
 import {VehicleAvatarBuilderScreen} from '@/screens/vehicles/emblem/VehicleAvatarBuilderScreen'
 import {GarageScreen} from '@/screens/vehicles/garage/GarageScreen'
@@ -122,7 +123,7 @@ export const ScreenRegistry = {
   DtcNotificationSettingsScreen,
   EditInsuranceScreen,
   EditRenewalScreen,
-  EditVehicleDetailsScreen: placeholder('EditVehicleDetailsScreen'),
+  EditVehicleDetailsScreen,
   FuelEconomyScreen,
   FuelLevelScreen,
   FuelStatusScreen,

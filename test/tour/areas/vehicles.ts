@@ -15,7 +15,11 @@ export const vehicles = {
     {...about('pickup'), isModal: true, caption: 'low'},
   ],
   CameraScreen: {isModal: true},
-  EditVehicleDetailsScreen: about('commuter'),
+  EditVehicleDetailsScreen: [
+    {...about('commuter'), isModal: true},
+    {...about('imported'), isModal: true, caption: 'without a decodable VIN'},
+    {...about('pickup'), isModal: true, caption: 'whose odometer is to be read'},
+  ],
   FuelStatusScreen: [
     {...about('commuter'), isModal: true},
     {...about('family'), isModal: true, caption: 'nearly empty'},

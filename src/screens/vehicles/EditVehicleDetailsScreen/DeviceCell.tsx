@@ -1,0 +1,38 @@
+import {StyleSheet, View} from 'react-native'
+
+import {LabelText} from '@/components/TableView/LabelText'
+import {TableViewCellWithDisclosureIndicator} from '@/components/TableView/TableViewCellWithDisclosureIndicator'
+import {Text} from '@/components/Text/Text'
+import {cancelButton} from '@/components/TopBarButton/cancelButton'
+import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
+import {useTransparentTopBarOptions} from '@/navigation/options/transparentTopBar'
+import {screen} from '@/navigation/rootLayout'
+
+interface DeviceCellProps {
+  vehicleId: string
+  imei: string | undefined
+}
+
+/** The device in the vehicle, and the way to another one. */
+export function DeviceCell({imei, vehicleId}: DeviceCellProps) {
+  const {topBar} = useTransparentTopBarOptions()
+  const options = {topBar: {...topBar, leftButtons: [cancelButton('closeButton', 'Close')]}}
+  return (
+    <TableViewCellWithDisclosureIndicator
+      onPress={() =>
+        void ThrottleNavigation.showModal({
+          stack: {children: [screen('AssociateImeiScreen', {vehicleId}, options)]},
+        })
+      }
+    >
+      <View style={styles.row}>
+        <LabelText>IMEI</LabelText>
+        <Text>{imei || 'Not Assigned'}</Text>
+      </View>
+    </TableViewCellWithDisclosureIndicator>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
+})

@@ -1,0 +1,22 @@
+import {useSelector} from 'react-redux'
+
+import {cancelButton} from '@/components/TopBarButton/cancelButton'
+import {useCloseButton} from '@/components/TopBarButton/closeButton'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import type {RootState} from '@/state/rootReducer'
+import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+
+import {DetailsForm} from './DetailsForm'
+
+const CANCEL = 'vehicleDetailsCancelButton'
+
+/** Changes what the user himself can tell of a vehicle. */
+export const EditVehicleDetailsScreen: NavigationComponent = () => {
+  const vehicleId = useGlobalNavigationProps('EditVehicleDetailsScreen', 'vehicleId')
+  const vehicle = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId}))
+  const close = useCloseButton(CANCEL)
+  return vehicle && <DetailsForm vehicle={vehicle} onSaved={close} />
+}
+EditVehicleDetailsScreen.displayName = 'EditVehicleDetailsScreen'
+EditVehicleDetailsScreen.navigationOptions = {topBar: {leftButtons: [cancelButton(CANCEL)]}}
