@@ -1,0 +1,127 @@
+import type {Page} from 'playwright-core'
+
+import {STORM} from '../../simulator/seed/weather'
+import {control, open, serviceBehind, useApplication} from './application'
+
+useApplication()
+
+const TIMELINE = '/weather-alerts/aggregate-view/*'
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', {name, exact: true})
+const vehiclesOnMap = (page: Page) => page.locator('canvas ~ div img')
+
+async function openStorm() {
+  const page = await open({href: `/weather-snapshot/${STORM}`, as: 'morgan'})
+  const slider = page.getByRole('slider', {name: 'Time'})
+  return {page, slider}
+}
+
+/** Waits until the storm's name stands in the middle of the map, or does not. */
+async function waitForStorm(page: Page, isInMiddle: boolean) {
+  const label = page.getByLabel('Severe Thunderstorm Warning')
+  for (;;) {
+    const {x, width} = (await label.boundingBox())!
+    if (Math.abs(x + width / 2 - 195) < 40 === isInMiddle) return
+    await page.waitForTimeout(50)
+  }
+}
+
+test('the storm is replayed by thumb and keys, and the camera follows it until the user moves the map', async () => {
+  const {page, slider} = await openStorm()
+  await page.getByText('Severe', {exact: true}).waitFor()
+  await vehiclesOnMap(page).nth(1).waitFor()
+  await waitForStorm(page, true)
+
+  const {x, y, width, height} = (await slider.boundingBox())!
+  await page.mouse.move(x + width - 10, y + height / 2)
+  await page.mouse.down()
+  await page.mouse.move(x - 20, y + height / 2, {steps: 8})
+  await page.mouse.up()
+  await page.getByText('Moderate', {exact: true}).waitFor()
+  await vehiclesOnMap(page).first().waitFor({state: 'detached'})
+  await waitForStorm(page, true)
+
+  await page.mouse.move(195, 250)
+  await page.mouse.down()
+  await page.mouse.move(100, 250, {steps: 8})
+  await page.mouse.up()
+  await slider.press('Shift+ArrowRight')
+  await page.getByText('Severe', {exact: true}).waitFor()
+  await waitForStorm(page, false)
+  await button(page, 'Follow the alert').click()
+  await waitForStorm(page, true)
+})
+
+test('news of the storm can be fetched, once more if that fails, and come into view', async () => {
+  const {page, slider} = await openStorm()
+  await slider.press('Shift+ArrowLeft')
+  await page.getByText('Moderate', {exact: true}).waitFor()
+
+  await control('weather', {id: STORM})
+  await control('rule', {method: 'GET', path: TIMELINE, status: 500, times: 1})
+  const failure = page.waitForResponse(answer => answer.status() === 500)
+  await button(page, 'Refresh').click()
+  await failure
+  await button(page, 'Refresh').click()
+  await page.getByText('Severe', {exact: true}).waitFor()
+  await page.locator('[role=button][aria-disabled=true]', {hasText: 'Refresh'}).waitFor()
+})
+
+test('an alert that was issued just now has no past yet, and then a short one', async () => {
+  const timeline = serviceBehind().data.weatherTimelines.get(STORM)!
+  const [latest] = timeline.snapshots.splice(0).reverse()
+  const {page, slider} = await openStorm()
+  await page.getByText('No Timeline Yet').waitFor()
+
+  timeline.snapshots.push(latest!)
+  timeline.expireDate = latest!.timestamp
+  serviceBehind().realtime.toWeather(STORM)
+  await button(page, 'Refresh').click()
+  await slider.press('ArrowLeft')
+  await page.getByText('Severe', {exact: true}).waitFor()
+})
+
+test('where alerts overlap the user chooses between them, the pressed one first', async () => {
+  // A card that went at once would have the next screen taken for a second press.
+  const page = await open({as: 'morgan', motion: true})
+  await button(page, 'Map settings').click()
+  await button(page, 'NWS Alerts').click()
+  await button(page, 'Close').click()
+  await button(page, 'Flash Flood Warning').press('Enter')
+  await page.getByText('Overlapping NWS Alerts').waitFor()
+  const cards = button(page, /Warning KLOT/)
+  expect(await cards.allInnerTexts()).toEqual([
+    expect.stringContaining('Flash Flood Warning'),
+    expect.stringContaining('Severe Thunderstorm Warning'),
+  ])
+  await cards.last().click()
+  await page.getByRole('slider', {name: 'Time'}).waitFor()
+})
+
+test('the announcement switches what the service takes, and is closed for good', async () => {
+  const page = await open({as: 'morgan', hasNews: true})
+  const isOn = (name: string, state: boolean) =>
+    page.getByRole('switch', {name, exact: true, checked: state}).waitFor()
+  const dismissFailure = async () => {
+    await page.getByText('Update Failed').waitFor()
+    await button(page, 'OK').click()
+  }
+  await button(page, /^Receive NWS Alerts/).click()
+  await isOn('Blue Comet', true)
+
+  await control('rule', {method: 'PATCH', path: '/drive-alerts/*', status: 500, times: 1})
+  await page.getByRole('switch', {name: 'Blue Comet'}).click()
+  await dismissFailure()
+  await isOn('Blue Comet', true)
+
+  await control('rule', {method: 'PUT', path: '/drive-alerts/weather', status: 500, times: 1})
+  await button(page, 'Enable All').click()
+  await dismissFailure()
+  await isOn('2015 Ford F-150', false)
+  await button(page, 'Enable All').click()
+  await isOn('2015 Ford F-150', true)
+
+  await button(page, 'Back').click()
+  await button(page, 'Close').click()
+  await page.waitForFunction(() => localStorage.getItem('whatsNew')?.includes('weather'))
+})
