@@ -81,19 +81,21 @@ test('an alert that was issued just now has no past yet, and then a short one', 
   await page.getByText('Severe', {exact: true}).waitFor()
 })
 
-test('where alerts overlap the user chooses between them, the pressed one first', async () => {
+test('where alerts overlap the user chooses between them, the topmost first', async () => {
+  const alerts = [...serviceBehind().data.weatherAlerts.values()]
+  const [storm, flood] = alerts
+  flood!.geometry = storm!.geometry
   // A card that went at once would have the next screen taken for a second press.
   const page = await open({as: 'morgan', motion: true})
   await button(page, 'Map settings').click()
   await button(page, 'NWS Alerts').click()
   await button(page, 'Close').click()
-  await button(page, 'Flash Flood Warning').press('Enter')
+  await button(page, /^Weather alerts: /).waitFor()
+  await page.mouse.click(60, 330)
   await page.getByText('Overlapping NWS Alerts').waitFor()
-  const cards = button(page, /Warning KLOT/)
-  expect(await cards.allInnerTexts()).toEqual([
-    expect.stringContaining('Flash Flood Warning'),
-    expect.stringContaining('Severe Thunderstorm Warning'),
-  ])
+  const cards = button(page, /^(Flash|Severe)/)
+  const names = await cards.getByText(/Warning$/).allInnerTexts()
+  expect(names).toEqual(['Flash Flood Warning', 'Severe Thunderstorm Warning'])
   await cards.last().click()
   await page.getByRole('slider', {name: 'Time'}).waitFor()
 })

@@ -19,6 +19,7 @@ interface WeatherAlertProps {
   alert: Pick<WeatherAlertRecord, 'center' | 'event' | 'geometry' | 'severity' | 'uniqueId'>
   showsId: boolean
   zIndex?: number
+  /** Of the id. An iPhone does not tell where an area was pressed: that is for the map. */
   onPress?: (event: {coordinate: Coordinate}) => void
 }
 
@@ -38,7 +39,6 @@ export function WeatherAlert({
       coordinates={outline}
       strokeColor={color}
       fillColor={`${color}33`}
-      onPress={onPress}
     />,
     showsId && centre && (
       <Marker

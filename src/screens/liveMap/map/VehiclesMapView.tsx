@@ -13,8 +13,9 @@ import {VehiclesMapMarkers} from '../markers/VehiclesMapMarkers'
 import {useMapTripId, useMapVehicleId, useShowsPresent} from '../selection'
 import {TripMapViewContent} from '../tripMap/TripMapViewContent'
 import {TripMapViewPolylineMarker} from '../tripMap/TripMapViewPolylineMarker'
+import {useAlertPress} from '../weather/useAlertPress'
 import {useWeatherSearch} from '../weather/useWeatherSearch'
-import {WeatherAlerts} from '../weather/WeatherAlerts'
+import {useShowsWeather, WeatherAlerts} from '../weather/WeatherAlerts'
 import {DEFAULT_VEHICLE_CAMERA, DEFAULT_VEHICLE_COORDINATE} from './mapConstants'
 import {ReleaseOnPan} from './ReleaseOnPan'
 import {useAnimatedMapProps} from './useAnimatedMapProps'
@@ -32,6 +33,8 @@ export function VehiclesMapView() {
   const {animatedZoomLevel, getMapViewRef, getPolylineMarkerRef} = useVehiclesMapViewContext()
   const tripId = useMapTripId()
   const release = useReleaseMap()
+  const showsWeather = useShowsWeather()
+  const pressAlerts = useAlertPress()
   const {forgetFromAfar, lookAround} = useWeatherSearch()
   return (
     <ReleaseOnPan>
@@ -41,7 +44,10 @@ export function VehiclesMapView() {
         initialCamera={useInitialCamera()}
         animatedProps={useAnimatedMapProps()}
         showsTraffic={useShowsTraffic()}
-        onPress={place => getPolylineMarkerRef().current?.show(place)}
+        onPress={place => {
+          const isOnAlert = showsWeather && pressAlerts(place.coordinate)
+          if (!isOnAlert) getPolylineMarkerRef().current?.show(place)
+        }}
         onPanDrag={release}
         onRegionChange={(_region, {isGesture}) => {
           if (isGesture) release()
@@ -57,7 +63,7 @@ export function VehiclesMapView() {
         <VehiclesMapMarkers />
         {tripId && <GeoZonesOfVehicle />}
         <PhoneLocation />
-        <WeatherAlerts />
+        {showsWeather && <WeatherAlerts />}
       </MapView>
     </ReleaseOnPan>
   )

@@ -1,39 +1,24 @@
 import {useSelector} from 'react-redux'
 
-import type {Coordinate} from '@/components/Map/map.types'
 import {ShapeGroup} from '@/components/Map/ShapeGroup'
-import {openWeatherAlert} from '@/components/WeatherAlert/openWeatherAlert'
 import {useShowsIds, WeatherAlert} from '@/components/WeatherAlert/WeatherAlert'
-import {WEATHER_ZOOM_LOD} from '@/components/WeatherAlert/zoomLevels'
-import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
-import {screen} from '@/navigation/rootLayout'
 import type {RootState} from '@/state/rootReducer'
-import type {WeatherAlertRecord} from '@/state/weatherAlerts/weatherAlert'
 
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import {useShowsPresent} from '../selection'
-import {findAlertsAt} from './findAlertsAt'
+import {useAlertPress} from './useAlertPress'
 
-/** The alerts in force where the map looks, for who wants to see them. */
-export function WeatherAlerts() {
+/** Whether the weather alerts in force where the map looks are drawn on it. */
+export function useShowsWeather() {
   const isWanted = useSelector(({megaMap}: RootState) => megaMap.shouldShowWeatherAlerts)
-  return useShowsPresent() && isWanted && drawnAlerts
+  return useShowsPresent() && isWanted === true
 }
 
-function DrawnAlerts() {
+export function WeatherAlerts() {
   const alerts = useSelector(({weatherAlerts}: RootState) => weatherAlerts.data)
   const {animatedZoomLevel} = useVehiclesMapViewContext()
   const showsIds = useShowsIds(animatedZoomLevel)
-
-  const press = (alert: WeatherAlertRecord, place: Coordinate) => {
-    if (animatedZoomLevel.get() < WEATHER_ZOOM_LOD.SHOW_ALERTS) return
-    const intersections = findAlertsAt(place, alert, alerts)
-    if (intersections.length === 1) openWeatherAlert(alert)
-    else
-      ThrottleNavigation.showOverlay(
-        screen('WeatherAlertIntersectionBottomCardSheetOverlay', {intersections}),
-      )
-  }
+  const press = useAlertPress()
   return (
     <ShapeGroup name="weather">
       {alerts.map((alert, index) => (
@@ -43,10 +28,9 @@ function DrawnAlerts() {
           showsId={showsIds}
           // Each part of an alert takes one.
           zIndex={10 * index}
-          onPress={({coordinate}) => press(alert, coordinate)}
+          onPress={({coordinate}) => press(coordinate, alert)}
         />
       ))}
     </ShapeGroup>
   )
 }
-const drawnAlerts = <DrawnAlerts />

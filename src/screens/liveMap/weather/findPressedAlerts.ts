@@ -1,20 +1,20 @@
+import {uniq} from 'es-toolkit'
+
 import type {Coordinate} from '@/components/Map/map.types'
 import {toAreas} from '@/components/WeatherAlert/toAreas'
 import type {WeatherAlertRecord} from '@/state/weatherAlerts/weatherAlert'
 
-/** The pressed alert, then the others in force at the same place. Where an alert has a hole the map is painted
- * too, so whoever presses there means it as well. */
-export const findAlertsAt = (
+/** The alerts in force at a place, the pressed one first: that is the topmost, unless its label was pressed.
+ * Where an alert has a hole the map is painted too, so whoever presses there means it as well. */
+export function findPressedAlerts(
   place: Coordinate,
-  pressed: WeatherAlertRecord,
   alerts: readonly WeatherAlertRecord[],
-): WeatherAlertRecord[] => [
-  pressed,
-  ...alerts.filter(
-    alert =>
-      alert._id !== pressed._id && toAreas(alert).some(({outline}) => isInside(place, outline)),
-  ),
-]
+  labelled?: WeatherAlertRecord,
+): WeatherAlertRecord[] {
+  const there = alerts.filter(alert => toAreas(alert).some(({outline}) => isInside(place, outline)))
+  const pressed = labelled ?? there.at(-1)
+  return pressed ? uniq([pressed, ...there]) : []
+}
 
 /** A line from the place to the east crosses the border an odd number of times. */
 function isInside({latitude, longitude}: Coordinate, outline: readonly Coordinate[]) {

@@ -1,6 +1,6 @@
 import type {WeatherAlertGeometry, WeatherAlertRecord} from '@/state/weatherAlerts/weatherAlert'
 
-import {findAlertsAt} from './findAlertsAt'
+import {findPressedAlerts} from './findPressedAlerts'
 
 type Ring = [longitude: number, latitude: number][]
 
@@ -33,15 +33,17 @@ const alerts = [
     coordinates: [[square(-86, 41, 1)], [square(-83, 44, 2)]],
   }),
 ]
-const [whole, , parted] = alerts
+const parted = alerts.at(-1)
 
 test.each([
-  ['in the area of one alone', -81, 41, whole!, ['whole']],
-  ['in the hole of another', -88, 42, whole!, ['whole', 'holed']],
-  ['in the second part of another', -82, 45, whole!, ['whole', 'parted']],
-  ['between the parts', -84, 42, whole!, ['whole']],
-  // The label of an alert may stand beside its area.
-  ['beside the pressed one', -88, 42, parted!, ['parted', 'whole', 'holed']],
-])('a press %s', (_, longitude, latitude, pressed, found) => {
-  expect(findAlertsAt({latitude, longitude}, pressed, alerts).map(({_id}) => _id)).toEqual(found)
+  ['beside all', -70, 41, undefined, []],
+  ['in one area', -81, 41, undefined, ['whole']],
+  ['in the hole of the topmost', -88, 42, undefined, ['holed', 'whole']],
+  ['in the second part of the topmost', -82, 45, undefined, ['parted', 'whole']],
+  ['between the parts', -84, 42, undefined, ['whole']],
+  // It may stand beside the area.
+  ['on the label of another', -88, 42, parted, ['parted', 'whole', 'holed']],
+])('a press %s', (_, longitude, latitude, labelled, found) => {
+  const pressed = findPressedAlerts({latitude, longitude}, alerts, labelled)
+  expect(pressed.map(({_id}) => _id)).toEqual(found)
 })
