@@ -205,6 +205,17 @@ test('what is new stays marked until the user has seen it, and is the same every
   expect(await card.getByRole('img', {name: 'new'}).count()).toBe(0)
 })
 
+test('what the service could not mark as viewed stays new', async () => {
+  await control('rule', {path: '*/messages/markViewed', status: 500})
+  const page = await openNotifications()
+  await until(async () =>
+    (await journal()).some(({path, status}) => path.endsWith('markViewed') && status === 500),
+  )
+  await page.goBack()
+  const card = page.getByRole('button', {name: 'Notifications'}).first()
+  await card.getByRole('img', {name: 'new'}).waitFor()
+})
+
 test('the Drive tab says when it could not be loaded, and comes when asked again', async () => {
   await control('rule', {path: '*/fences', status: 500})
   const page = await open({as: 'morgan'})

@@ -1,3 +1,4 @@
+import type {ReactElement} from 'react'
 import {StyleSheet, View} from 'react-native'
 
 import {ActivityIndicator} from '@/components/ActivityIndicator/ActivityIndicator'
@@ -9,7 +10,6 @@ import type {AlertMessage} from '@/state/alerts/alertMessage'
 
 import {ALERT_ROW_HEIGHT, AlertRow} from './AlertRow'
 import type {AlertTab} from './alertTabs'
-import {NoAlertsView} from './NoAlertsView'
 import {useAlertActions} from './useAlertActions'
 import {useOlderAlerts} from './useOlderAlerts'
 import type {Selection} from './useSelection'
@@ -24,18 +24,18 @@ interface AlertsListProps {
   onSelect: (alert: AlertMessage) => void
   onRefresh: () => void
   isRefreshing: boolean
-  /** Offers to set up alert rules when there is nothing to see. */
-  onSetUp?: () => void
+  /** Stands in place of the rows when there are none. */
+  empty: ReactElement
 }
 
 /** The notifications on a tab, newest first. */
 export function AlertsList({
   alerts,
+  empty,
   isRefreshing,
   onPress,
   onRefresh,
   onSelect,
-  onSetUp,
   selection: {selected, selecting},
   tab,
   vehicleId,
@@ -71,7 +71,7 @@ export function AlertsList({
       onEndReached={older.hasMore && older.state === 'idle' ? older.load : null}
       onEndReachedThreshold={2}
       contentContainerStyle={alerts.length === 0 && styles.whole}
-      ListEmptyComponent={<NoAlertsView {...tab.empty} onSetUp={onSetUp} />}
+      ListEmptyComponent={empty}
       ListFooterComponent={alerts.length > 0 ? <OlderAlerts {...older} /> : null}
     />
   )

@@ -9,7 +9,8 @@ import {selectAlertsOfTab} from '@/state/alerts/selectors'
 import type {RootState} from '@/state/rootReducer'
 
 import {AlertsList} from './AlertsList'
-import type {AlertTab} from './alertTabs'
+import {type AlertTab, setUpInvitation} from './alertTabs'
+import {NoAlertsView} from './NoAlertsView'
 import {selectHasRules} from './selectHasRules'
 import {showAlertRules} from './showAlertRules'
 import type {useAlertsData} from './useAlertsData'
@@ -58,7 +59,13 @@ export function AlertsTabView({data, selection, tab, vehicleId}: AlertsTabViewPr
           onSelect={choose}
           onRefresh={data.refresh}
           isRefreshing={data.isRefreshing}
-          onSetUp={isDrive && !hasRules ? () => showAlertRules(vehicleId) : undefined}
+          empty={
+            isDrive && !hasRules ? (
+              <NoAlertsView {...setUpInvitation} onSetUp={() => showAlertRules(vehicleId)} />
+            ) : (
+              <NoAlertsView {...tab.empty} />
+            )
+          }
         />
       )}
     </ServerData>

@@ -42,7 +42,7 @@ function ToolBarButton({label, onPress, isEnabled}: ToolBarAction) {
       ref={button}
       disabled={!isEnabled}
       onPress={() => onPress(button)}
-      style={[styles.button, {color: theme[isEnabled ? 'text/link' : 'text/inactive']}]}
+      style={{...styles.button, color: theme[isEnabled ? 'text/link' : 'text/inactive']}}
     >
       {label}
     </TextButton>

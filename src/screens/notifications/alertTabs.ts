@@ -23,6 +23,17 @@ const howToPin = () =>
     isIOS() ? ' or long pressing' : ''
   } the notification and selecting “Pin”.`
 
+/** Stands on the Drive tab when nothing can cause a notification there. */
+export const setUpInvitation: EmptyTab = {
+  icon: 'road',
+  title: 'Driving Notifications',
+  text: [
+    'Real-time insights into how you drive.',
+    'With notifications for braking, acceleration,',
+    'and max speeds, and idle time, you can make better decisions while on the road.',
+  ].join('\n'),
+}
+
 /** In their order. */
 export const alertTabs: readonly AlertTab[] = [
   {
