@@ -1,13 +1,12 @@
 import {useSelector} from 'react-redux'
 
+import {useDriveAlertSettings} from '@/components/AlertRules/useDriveAlertSettings'
 import {useFetch} from '@/components/ServerData/useFetch'
 import {
   BULK_FETCH_ALERTS_FOR_ALERTS_SCREEN,
   bulkFetchAlertsForAlertsScreen,
 } from '@/state/alerts/actions'
-import {getAuthorizedUserId} from '@/state/authorization/selectors'
 import {fetchCurfews} from '@/state/curfews/actions'
-import {fetchDriveAlertsSettings} from '@/state/driveAlerts/actions'
 import {fetchGeoZones} from '@/state/geoZones/actions'
 import type {Fetch} from '@/state/requests/useFetchWhile'
 import {useRequest} from '@/state/requests/useRequest'
@@ -16,12 +15,11 @@ import {FETCH_UNVIEWED_MESSAGES_COUNT, fetchUnviewedMessagesCount} from '@/state
 
 /** Fetches what the tabs show. */
 export function useAlertsData(vehicleId: string) {
-  const userId = useSelector(getAuthorizedUserId)
   const ofVehicle: [{vehicleId: string}] = [{vehicleId}]
   const alerts = useFetch('alerts', bulkFetchAlertsForAlertsScreen, ofVehicle)
   const counts = useFetch('vehicles', fetchUnviewedMessagesCount, ofVehicle)
   // An empty Drive tab looks different where nothing is set up.
-  const rules = useFetch('driveAlerts', fetchDriveAlertsSettings, [{vehicleId, userId}])
+  const rules = useDriveAlertSettings({vehicleId}).fetch
   const geoZones = useFetch('geoZones', fetchGeoZones, ofVehicle)
   const curfews = useFetch('curfews', fetchCurfews, ofVehicle)
 

@@ -8,7 +8,7 @@ const notice = {
 }
 
 export const notifications = {
-  AlertsScreen: about('commuter'),
+  AlertsScreen: [about('commuter'), {...about('pickup'), caption: 'nothing set up'}],
   AlertsBottomCardSheetOverlay: {
     over: 'AlertsScreen',
     inputs: ({vehicleId, data}) => ({
