@@ -87,6 +87,7 @@ test('a bar shows from the first probe that fails to the next that succeeds', as
 
   // The tree took the bar along.
   getStore().dispatch(reconstructed())
+  await pass(0)
   expect(show).toHaveBeenCalledTimes(3)
 
   isReachable = true
