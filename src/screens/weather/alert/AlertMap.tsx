@@ -33,10 +33,10 @@ export function AlertMap({alert, vehicles}: AlertMapProps) {
   const {center, geometry} = alert
   const places = useMemo(
     () => [
-      ...toAreas({center, geometry}).flatMap(({outline}) => outline),
+      ...toAreas({geometry}).flatMap(({outline}) => outline),
       ...vehicles.map(({coordinate}) => coordinate),
     ],
-    [center, geometry, vehicles],
+    [geometry, vehicles],
   )
   const {bound, isBounded, mapProps} = useBoundCamera(places)
   const animatedZoom = useSharedValue(ZOOM_AT_FIRST)

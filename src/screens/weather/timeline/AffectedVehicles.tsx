@@ -1,3 +1,4 @@
+import {pickBy} from 'es-toolkit'
 import {StyleSheet, View} from 'react-native'
 import {useSelector} from 'react-redux'
 
@@ -32,12 +33,7 @@ function AffectedVehicle({vehicle}: {vehicle: WeatherAlertVehicle}) {
   const known = useSelector((state: RootState) =>
     getVehicleByVehicleId(state, {vehicleId: vehicle._id}),
   )
-  const nickName = known?.nickName || vehicle.nickName
-  const {make, model, year} = {
-    year: known?.year || vehicle.year,
-    make: known?.make || vehicle.make,
-    model: known?.model || vehicle.model,
-  }
+  const {make, model, nickName, year} = {...vehicle, ...pickBy({...known}, Boolean)}
   return (
     <View style={[styles.card, {backgroundColor: theme['surface/card']}]}>
       <VehicleAvatarImage vehicleId={vehicle._id} size={40} imageKeyFromProps={vehicle.photoKey} />
