@@ -65,6 +65,10 @@ function useNewBottomSheet<Name extends string>(name: Name, points: readonly num
   useEffect(() => snapPoints.set([...points]), [heights, snapPoints])
   useEffect(() => {
     BottomSheetContextRegistry.set(name, sheet)
+    return () => {
+      // A new screen may have brought its own by now.
+      if (BottomSheetContextRegistry.get(name) === sheet) BottomSheetContextRegistry.delete(name)
+    }
   }, [name, sheet])
   return sheet
 }
