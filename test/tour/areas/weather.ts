@@ -11,5 +11,5 @@ export const weather = {
   WeatherAlertTimelineScreen: {
     inputs: ({data}) => ({weatherAlertId: [...data.weatherTimelines.keys()][0]!}),
   },
-  WeatherSettingsScreen: about('commuter'),
+  WeatherSettingsScreen: {...about('commuter'), isModal: true},
 } satisfies Partial<Stops>
