@@ -1,3 +1,4 @@
+import {setTimeout} from 'node:timers/promises'
 import {array, mixed, object, string} from 'yup'
 import {read} from './input'
 import type {createJournal} from './journal'
@@ -42,7 +43,8 @@ export function createDispatch(
     if (CONTROLS.test(call.path)) return router.answer(call).catch(toReply)
     const entry = journal.note(call, isBatchItem)
     const rule = rules.take(call.method, call.path)
-    if (rule?.delay) await new Promise(done => setTimeout(done, rule.delay))
+    // Whoever ends the service does not wait for it.
+    if (rule?.delay) await setTimeout(rule.delay, undefined, {ref: false})
     if (rule?.cut) throw new ConnectionCut()
     const isForced = rule !== undefined && (rule.status !== undefined || rule.body !== undefined)
     const reply = isForced

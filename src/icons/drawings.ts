@@ -76,6 +76,14 @@ export const drawings = {
     size: STANDARD,
     lines: `M4.5 7h3L9 4h6l1.5 3h3a2 2 0 0 1 2 2v9a2 2 0 0 1-2 2h-15a2 2 0 0 1-2-2V9a2 2 0 0 1 2-2z${circle(12, 13, 3.75)}`,
   },
+  barcode: {
+    size: STANDARD,
+    lines: `${FRAME}M7 8v8M10.3 8v8M13.7 8v8M17 8v8`,
+  },
+  keyboard: {
+    size: [20, 13],
+    lines: `${roundedBox(1, 1, 18, 11)}M4.5 4.5h.01M8.2 4.5h.01M11.8 4.5h.01M15.5 4.5h.01M6.5 8.5h7`,
+  },
   flipCamera: {
     size: STANDARD,
     lines:
@@ -136,6 +144,7 @@ export const drawings = {
     lines:
       'M4.4 5h15.2a2 2 0 0 1 2 2.3l-1.6 10a2 2 0 0 1-2 1.7H6a2 2 0 0 1-2-1.7l-1.6-10A2 2 0 0 1 4.4 5zM7 10h.01M10.3 10h.01M13.7 10h.01M17 10h.01M7.7 14h.01M10.5 14h.01M13.5 14h.01M16.3 14h.01',
   },
+  signal: {size: STANDARD, lines: 'M4 17.5V20M9.3 13.5V20M14.7 9V20M20 4V20'},
   leaf: {
     size: STANDARD,
     lines: 'M4 20.5c1-5.5 4.5-9 9.5-11M7 16.5C3.5 9 9 4 20 4c.5 9.5-4.5 15.5-13 12.5z',

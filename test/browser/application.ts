@@ -1,5 +1,5 @@
 import {join} from 'node:path'
-import {type Browser, chromium, type Page} from 'playwright-core'
+import {type Browser, chromium, type LaunchOptions, type Page} from 'playwright-core'
 
 import {type RunningService, startService} from '../../simulator/service/startService'
 import {browserOptions, openPage, type Visit} from './session'
@@ -12,12 +12,17 @@ const BUILD = process.env.BROWSER_BUILD || join(__dirname, '../../dist')
 let browser: Browser
 let service: RunningService
 
+interface Surroundings {
+  /** What the camera sees: a video or a JPEG picture that is there when the camera is opened. */
+  cameraFile?: string
+}
+
 /** One browser and one simulated service for the tests of a file; each visit has a fresh profile. */
-export function useApplication() {
+export function useApplication({cameraFile}: Surroundings = {}) {
   // A busy machine takes its time, and what is waited for in vain is to be named.
   jest.setTimeout(90_000)
   beforeAll(async () => {
-    const launching = chromium.launch(browserOptions)
+    const launching = chromium.launch(withCamera(browserOptions, cameraFile))
     service = await startService({staticFolder: BUILD})
     browser = await launching
   }, 60_000)
@@ -28,6 +33,11 @@ export function useApplication() {
     await service?.close()
   })
 }
+
+const withCamera = (options: LaunchOptions, file: string | undefined): LaunchOptions =>
+  file
+    ? {...options, args: [...options.args!, `--use-file-for-fake-video-capture=${file}`]}
+    : options
 
 export const address = (path: string) => `http://localhost:${service.port}${path}`
 

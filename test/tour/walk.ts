@@ -36,6 +36,8 @@ export function walk(page: Page, service: Service) {
   page.on('console', message => {
     if (message.type() !== 'error') return
     const {url} = message.location()
+    // The answer for a device that has not reported yet.
+    if (url.includes('/device-health/')) return
     troubles.push(`${message.text()}${url.startsWith('http') ? ` (${new URL(url).pathname})` : ''}`)
   })
 

@@ -41,6 +41,13 @@ import {
 import {AddRenewalScreen} from '@/screens/care/renewals/AddRenewalScreen'
 import {EditRenewalScreen} from '@/screens/care/renewals/EditRenewalScreen'
 import {CareScreen} from '@/screens/care/timeline/CareScreen'
+import {ActivateDeviceScreen} from '@/screens/devices/association/ActivateDeviceScreen'
+import {AssociateImeiScreen} from '@/screens/devices/association/AssociateImeiScreen'
+import {BarcodeScannerScreen} from '@/screens/devices/association/scanner/BarcodeScannerScreen'
+import {ManualIMEIEntryScreen} from '@/screens/devices/association/typing/ManualIMEIEntryScreen'
+import {DeviceScreen} from '@/screens/devices/health/DeviceScreen'
+import {DelayedScreen} from '@/screens/devices/help/DelayedScreen'
+import {UnresponsiveScreen} from '@/screens/devices/help/UnresponsiveScreen'
 import {AlertsScreen} from '@/screens/notifications/AlertsScreen'
 import {HexColorInputScreen} from '@/screens/shell/HexColorInputScreen/HexColorInputScreen'
 import {RouteNotFoundScreen} from '@/screens/shell/RouteNotFoundScreen'
@@ -89,7 +96,7 @@ import type {Registry} from './registerNavigationComponents'
 export const ScreenRegistry = {
   AccountDeletionInputConfirmationScreen: placeholder('AccountDeletionInputConfirmationScreen'),
   AccountScreen: placeholder('AccountScreen'),
-  ActivateDeviceScreen: placeholder('ActivateDeviceScreen'),
+  ActivateDeviceScreen,
   AddInsuranceCompanyScreen,
   AddInsuranceScreen,
   AddRenewalScreen,
@@ -98,8 +105,8 @@ export const ScreenRegistry = {
   AddVehicleScreen,
   AdvancedSupportScreen: placeholder('AdvancedSupportScreen'),
   AlertsScreen,
-  AssociateImeiScreen: placeholder('AssociateImeiScreen'),
-  BarcodeScannerScreen: placeholder('BarcodeScannerScreen'),
+  AssociateImeiScreen,
+  BarcodeScannerScreen,
   BatteryNotificationSettingsScreen,
   BatteryStatusScreen,
   BiometricAuthenticationOnboardScreen,
@@ -114,9 +121,9 @@ export const ScreenRegistry = {
   CreateAccountWithOAuthAuthenticationScreen,
   CurfewScreen,
   CurfewsScreen,
-  DelayedScreen: placeholder('DelayedScreen'),
+  DelayedScreen,
   DeleteAccountScreen: placeholder('DeleteAccountScreen'),
-  DeviceScreen: placeholder('DeviceScreen'),
+  DeviceScreen,
   DisconnectNotificationSettingsScreen,
   DriveSettingsScreen,
   DrivingStatsScreen: placeholder('DrivingStatsScreen'),
@@ -151,7 +158,7 @@ export const ScreenRegistry = {
   InsuranceCompaniesScreen,
   InsuranceReminderScreen,
   JotFormScreen: placeholder('JotFormScreen'),
-  ManualIMEIEntryScreen: placeholder('ManualIMEIEntryScreen'),
+  ManualIMEIEntryScreen,
   MaxSpeedScreen,
   MilesDrivenScreen,
   MILScreen,
@@ -181,7 +188,7 @@ export const ScreenRegistry = {
   TripTagEditScreen,
   TripTagsScreen,
   UnitsScreen: placeholder('UnitsScreen'),
-  UnresponsiveScreen: placeholder('UnresponsiveScreen'),
+  UnresponsiveScreen,
   VehicleAvatarBuilderScreen,
   VehicleScreen,
   WeatherAlertDetailsScreen,

@@ -44,7 +44,10 @@ export function DialogFrame({
     const control = dialog?.querySelector<HTMLElement>('[data-initial-focus]')
     ;(control ?? dialog)?.focus()
     animateFrom({opacity: 0}, dialog)
-    return () => dialog?.close()
+    return () => {
+      dialog?.close()
+      restoreCaret()
+    }
   }, [])
 
   const leave = useEffectEvent(onLeave)
@@ -89,6 +92,15 @@ export function DialogFrame({
       {children}
     </dialog>
   )
+}
+
+/** After a click on one of the dialog's buttons, a field gets the focus back without its caret, and nothing could
+ * be typed. */
+function restoreCaret() {
+  const field = document.activeElement
+  if (field instanceof HTMLInputElement && field.selectionStart !== null) {
+    field.setSelectionRange(field.selectionStart, field.selectionEnd)
+  }
 }
 
 const fullWindow: CSSProperties = {

@@ -54,6 +54,12 @@ interface Presented {
   onPresented?: (() => void) | null
 }
 
+/** The user names the device that the vehicle is to get. */
+export interface DeviceEntry extends AboutVehicle {
+  onSuccess?: () => void
+  onPaymentRequired?: (imei: string) => void
+}
+
 type BarButton = ComponentType<{onPress: () => void}>
 
 /** What each screen, overlay, sheet and top-bar component is given, by its registered name. Commands and
@@ -140,12 +146,13 @@ export interface ComponentInputs {
   TripStartEndScreen: AboutVehicle
 
   // Devices
-  ActivateDeviceScreen: AboutVehicle
+  /** All digits of the device's number, or the last six. */
+  ActivateDeviceScreen: AboutVehicle & {imei: string}
   AssociateImeiScreen: AboutVehicle
-  BarcodeScannerScreen: AboutVehicle
+  BarcodeScannerScreen: DeviceEntry
   DelayedScreen: AboutVehicle
   DeviceScreen: AboutVehicle
-  ManualIMEIEntryScreen: AboutVehicle
+  ManualIMEIEntryScreen: DeviceEntry
   UnresponsiveScreen: AboutVehicle
 
   // Vehicles

@@ -1,11 +1,22 @@
-import {about, type Stops} from '../Stop'
+import {about, type Seeded, type Stops} from '../Stop'
+
+const newDevice = {...about('classic'), isModal: true}
+const late = {...about('commuter'), isModal: true, options: {topBar: {title: {text: 'Updates'}}}}
 
 export const devices = {
-  ActivateDeviceScreen: about('commuter'),
-  AssociateImeiScreen: {...about('commuter'), isModal: true},
-  BarcodeScannerScreen: about('commuter'),
-  DelayedScreen: {...about('commuter'), isModal: true},
-  DeviceScreen: {...about('commuter'), isModal: true},
-  ManualIMEIEntryScreen: about('commuter'),
-  UnresponsiveScreen: {...about('commuter'), isModal: true},
+  ActivateDeviceScreen: {
+    isModal: true,
+    inputs: ({vehicleId}: Seeded) => ({vehicleId: vehicleId('classic'), imei: '000202'}),
+  },
+  AssociateImeiScreen: newDevice,
+  BarcodeScannerScreen: newDevice,
+  DelayedScreen: late,
+  DeviceScreen: [
+    {...about('commuter'), isModal: true},
+    {...about('pickup'), isModal: true, caption: 'without connection'},
+    {...about('installing'), isModal: true, caption: 'new'},
+    {...newDevice, caption: 'missing'},
+  ],
+  ManualIMEIEntryScreen: newDevice,
+  UnresponsiveScreen: late,
 } satisfies Partial<Stops>

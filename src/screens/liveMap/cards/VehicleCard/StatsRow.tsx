@@ -30,9 +30,7 @@ export function StatsRow({vehicleId}: {vehicleId: string}) {
         <CardPanel
           title="Get Started"
           text="To get started, we just need to link your Quorvel device to your account."
-          onPress={() =>
-            showModal('AssociateImeiScreen', {vehicleId, closeButtonId: 'closeButton'})
-          }
+          onPress={() => showModal('AssociateImeiScreen', {vehicleId})}
         />
       ) : stats === 'noPosition' ? (
         <CardPanel
@@ -44,12 +42,7 @@ export function StatsRow({vehicleId}: {vehicleId: string}) {
           <Stat
             key={stat.part}
             stat={stat}
-            onPress={() =>
-              showModal(screens[stat.part], {
-                vehicleId,
-                closeButtonId: stat.part === 'device' ? 'deviceCloseButton' : undefined,
-              })
-            }
+            onPress={() => showModal(screens[stat.part], {vehicleId})}
           />
         ))
       )}

@@ -1,6 +1,4 @@
-import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
-import type {TopBarOptions} from '@/navigation/host/host.types'
 import {DEFAULT_COMPONENT_ID, screen} from '@/navigation/rootLayout'
 import type {NameAboutVehicle} from '@/state/globalNavigationProps/inputs'
 import {COMMUNICATION_STATUSES} from '@/state/vehicles/vehicle'
@@ -8,20 +6,12 @@ import {COMMUNICATION_STATUSES} from '@/state/vehicles/vehicle'
 interface Opening {
   vehicleId: string
   title?: string
-  /** Of the button that closes a modal. */
-  closeButtonId?: string
   stackId?: string
 }
 
-const aboutVehicle = (name: NameAboutVehicle, {vehicleId, title, closeButtonId}: Opening) => {
-  const topBar: TopBarOptions = {
-    ...(title && {title: {text: title}}),
-    ...(closeButtonId && {leftButtons: [cancelButton(closeButtonId, 'Close')]}),
-  }
-  // An empty one would take the place of what the screen itself wants there.
-  const options = Object.keys(topBar).length > 0 ? {topBar} : undefined
-  return screen(name, {vehicleId}, options)
-}
+const aboutVehicle = (name: NameAboutVehicle, {vehicleId, title}: Opening) =>
+  // An empty title would take the place of what the screen itself wants there.
+  screen(name, {vehicleId}, title ? {topBar: {title: {text: title}}} : undefined)
 
 /** Shows a screen about the vehicle in place of the map. */
 export const pushScreen = (name: NameAboutVehicle, opening: Opening) =>

@@ -1,0 +1,87 @@
+import {useEffect} from 'react'
+import {StyleSheet} from 'react-native'
+import {useSelector} from 'react-redux'
+
+import {Button} from '@/components/Button/Button'
+import {VerticallyCenteredContentScrollView} from '@/components/Layout/VerticallyCenteredContentScrollView'
+import {Link} from '@/components/Link/Link'
+import {LoadingView} from '@/components/Loading/LoadingView'
+import {useIsScreenInUse} from '@/components/ServerData/useFetch'
+import {Text} from '@/components/Text/Text'
+import {closeButton, useCloseButton} from '@/components/TopBarButton/closeButton'
+import {Icon} from '@/icons/Icon'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
+import type {RootState} from '@/state/rootReducer'
+import {fetchVehicle} from '@/state/vehicles/actions'
+import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+import {fonts} from '@/themes/fontFamilies'
+import {useTheme} from '@/themes/useTheme'
+
+const CLOSE = 'closeActivateDeviceScreen'
+
+/** Sends the user to the web page on which the device gets its subscription, and closes once he comes back and
+ * the vehicle has the device. */
+export const ActivateDeviceScreen: NavigationComponent = () => {
+  const theme = useTheme()
+  const {imei, vehicleId} = useGlobalNavigationProps('ActivateDeviceScreen')
+  const close = useCloseButton(CLOSE)
+  const isLooking = useLookAtVehicle(vehicleId)
+  const isActivated = useSelector((state: RootState) =>
+    Boolean(getVehicleByVehicleId(state, {vehicleId})?.imei?.endsWith(imei)),
+  )
+  useEffect(() => {
+    if (isActivated) close()
+  }, [isActivated])
+  const url = useSelector((state: RootState) => selectActivationPage(state, {imei, vehicleId}))
+
+  if (isLooking) return <LoadingView />
+  return (
+    <VerticallyCenteredContentScrollView contentContainerStyle={styles.column}>
+      <Icon name="obd" size={90} lineWidth={4} color={theme['text/body']} />
+      <Text role="heading" style={styles.title}>
+        Ready to activate!
+      </Text>
+      <Text style={styles.text}>Let's set up your subscription information first.</Text>
+      <Link as={Button} url={url} style={styles.button}>
+        Begin Activation
+      </Link>
+    </VerticallyCenteredContentScrollView>
+  )
+}
+ActivateDeviceScreen.displayName = 'ActivateDeviceScreen'
+ActivateDeviceScreen.navigationOptions = {topBar: {leftButtons: [closeButton(CLOSE)]}}
+
+/** Asks for the vehicle whenever the user comes to the screen. Nothing else may be pressed meanwhile: the device may be
+ * there already. */
+function useLookAtVehicle(vehicleId: string) {
+  const isInUse = useIsScreenInUse()
+  const [{hasDispatched, isLoading}, [look]] = useAsyncActionDispatcher('vehicles', fetchVehicle)
+  useEffect(() => {
+    if (isInUse) look({vehicleId})
+  }, [isInUse, look, vehicleId])
+  return isLoading || !hasDispatched
+}
+
+function selectActivationPage(
+  {authorization, imeiEntry, runtimeConfig}: RootState,
+  {imei, vehicleId}: {imei: string; vehicleId: string},
+) {
+  const query = {
+    t: authorization.data ?? '',
+    imei,
+    'vehicle-id': vehicleId,
+    'imei-entry-method': imeiEntry.imeiEntryMethod,
+    'imei-entry-source': 'mobileApp',
+    'partial-imei-match': String(imeiEntry.partialImeiMatch),
+  }
+  return `${runtimeConfig.data.MY_QUORVEL_URL}/activate?${new URLSearchParams(query)}`
+}
+
+const styles = StyleSheet.create({
+  column: {alignItems: 'center', padding: 30},
+  title: {marginTop: 20, fontFamily: fonts.helveticaNowBold, fontSize: 30, textAlign: 'center'},
+  text: {maxWidth: '75%', marginVertical: 30, lineHeight: 20, textAlign: 'center'},
+  button: {alignSelf: 'stretch'},
+})

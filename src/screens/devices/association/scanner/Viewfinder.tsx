@@ -1,0 +1,46 @@
+import type {ReactNode} from 'react'
+import {StyleSheet, View} from 'react-native'
+
+import {DEVICE_HEIGHT, DEVICE_WIDTH} from '@/images/Device'
+import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
+
+interface ViewfinderProps {
+  /** Fills the screen. */
+  behind?: ReactNode
+  /** Lies over that, around the frame. */
+  dimming: string
+  /** In the middle of the screen, as large as the device is drawn. */
+  frame: ReactNode
+  above?: ReactNode
+  /** Below the frame. */
+  children: ReactNode
+}
+
+export function Viewfinder({above, behind, children, dimming, frame}: ViewfinderProps) {
+  const {bottom} = useSafeAreaInsets()
+  const band = {backgroundColor: dimming}
+  return (
+    <View style={styles.screen}>
+      {behind}
+      <View style={[styles.band, styles.above, band]}>{above}</View>
+      <View style={styles.middle}>
+        <View style={[styles.side, band]} />
+        <View style={styles.frame}>{frame}</View>
+        <View style={[styles.side, band]} />
+      </View>
+      <View style={[styles.band, styles.below, band, {paddingBottom: bottom + 30}]}>
+        {children}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: {flex: 1},
+  band: {flex: 1, alignItems: 'center', paddingHorizontal: 20},
+  above: {justifyContent: 'flex-end', paddingBottom: 40},
+  below: {justifyContent: 'space-between', paddingTop: 30},
+  middle: {flexDirection: 'row', height: DEVICE_HEIGHT},
+  side: {flex: 1},
+  frame: {width: DEVICE_WIDTH, alignItems: 'center', justifyContent: 'center'},
+})

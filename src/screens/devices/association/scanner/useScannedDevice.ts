@@ -1,0 +1,88 @@
+import {useRef, useState} from 'react'
+
+import type {CameraHandle} from '@/platform/camera/Camera'
+import {isIOS} from '@/platform/device/operatingSystem'
+import {showAlert} from '@/platform/dialogs/dialogs'
+import {playImpact} from '@/platform/haptics/haptics'
+import {Logger} from '@/platform/logger/Logger'
+import {deviceLookup} from '@/state/imeiAssociation/actions'
+import type {SuccessEntry} from '@/state/requests/createSlice'
+import {useRequest} from '@/state/requests/useRequest'
+
+import {useSupportAlert} from '../useSupportAlert'
+
+/** Of an IMEI, and of a serial number. */
+const CODE_LENGTHS = [15, 10]
+
+/** Failures of whatever kind until only the support team can help. */
+const PATIENCE = 3
+
+/** Finds out which device the code in front of the camera belongs to. */
+export function useScannedDevice(vehicleId: string) {
+  const camera = useRef<CameraHandle>(null)
+  // A camera reads the same code again and again, faster than anything is drawn.
+  const codeAtWork = useRef('')
+  const failures = useRef(0)
+  const [imei, setImei] = useState<string | null>(null)
+  const [picture, setPicture] = useState<string>()
+  const showSupportAlert = useSupportAlert()
+
+  const readOn = () => {
+    codeAtWork.current = ''
+  }
+  const {send, isSending} = useRequest('imeiAssociation', {
+    onSuccess({data}: SuccessEntry<{imei: string}>) {
+      setImei(data!.imei)
+      playImpact('heavy')
+      readOn()
+    },
+    onError({response}) {
+      failures.current += 1
+      const isUnknown = response?.status === 404
+      if (failures.current >= PATIENCE) {
+        const message = isUnknown
+          ? 'Device not found, please contact support below.'
+          : 'We are unable to activate this device. Please contact support below.'
+        const inTrouble = {imei: codeAtWork.current, vehicleId, status: response?.status}
+        showSupportAlert(message, inTrouble, readOn)
+      } else if (isUnknown) {
+        showAlert('Device not found', 'Device not found, please try again.', [
+          {text: 'OK', onPress: readOn},
+        ])
+      } else {
+        showAlert('Unable to add this device', 'Unable to add this device, please try again.', [
+          {text: 'Cancel', onPress: readOn},
+        ])
+      }
+    },
+    onAbort: readOn,
+  })
+
+  async function keepPicture() {
+    try {
+      setPicture(await camera.current?.takePicture(1))
+    } catch (failure) {
+      readOn()
+      Logger.error(failure)
+    }
+  }
+
+  return {
+    camera,
+    /** Null until a device is found. */
+    imei,
+    /** What the camera saw at that moment. Only iOS shows it. */
+    picture,
+    isLookingUp: isSending,
+    read(code: string) {
+      if (codeAtWork.current !== '' || !CODE_LENGTHS.includes(code.length)) return
+      codeAtWork.current = code
+      send(deviceLookup({searchString: code}))
+      if (isIOS()) void keepPicture()
+    },
+    scanAgain() {
+      setPicture(undefined)
+      setImei(null)
+    },
+  }
+}

@@ -1,0 +1,65 @@
+import {useEffect, useRef, useState} from 'react'
+import {Keyboard, StyleSheet, View} from 'react-native'
+
+import {TextInput, type TextInputHandle} from '@/components/TextInput/TextInput'
+
+import {emptyBoxes, fillBoxes} from './lastDigits'
+
+interface LastDigitsInputProps {
+  /** Called as soon as every box has its digit. */
+  onComplete: (digits: string) => void
+}
+
+/** A box for each of the last digits of a number. The keyboard goes from one to the next by itself. */
+export function LastDigitsInput({onComplete}: LastDigitsInputProps) {
+  const [boxes, setBoxes] = useState(emptyBoxes)
+  // Who is told that his number is wrong keeps its digits: a browser would give the focus back to the last box, and
+  // so clear it, were it still the same.
+  const [completions, setCompletions] = useState(0)
+  const inputs = useRef<(TextInputHandle | null)[]>([])
+  useEffect(() => inputs.current[boxes.indexOf('')]?.focus(), [boxes])
+
+  const fill = (index: number, text: string) => {
+    const filled = fillBoxes(boxes, index, text)
+    setBoxes(filled)
+    if (filled.includes('')) return
+    Keyboard.dismiss()
+    setCompletions(completions + 1)
+    onComplete(filled.join(''))
+  }
+  return (
+    <View role="group" aria-label="Last 6 digits of the IMEI" style={styles.boxes}>
+      {boxes.map((digit, index) => (
+        <TextInput
+          key={`${completions}-${index}`}
+          ref={input => {
+            inputs.current[index] = input
+          }}
+          accessibilityLabel={`Digit ${index + 1}`}
+          keyboardType="number-pad"
+          value={digit}
+          onFocus={() => fill(index, '')}
+          onChangeText={text => fill(index, text)}
+          onKeyPress={({nativeEvent}) => {
+            if (nativeEvent.key === 'Backspace') inputs.current[index - 1]?.focus()
+          }}
+          style={styles.box}
+        />
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  boxes: {flexDirection: 'row', gap: 6},
+  box: {
+    flex: 1,
+    minWidth: 0,
+    height: undefined,
+    aspectRatio: 1,
+    padding: 0,
+    paddingHorizontal: 0,
+    fontSize: 26,
+    textAlign: 'center',
+  },
+})

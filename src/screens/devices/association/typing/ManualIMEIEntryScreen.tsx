@@ -1,0 +1,90 @@
+import {useEffect, useState} from 'react'
+import {ScrollView, StyleSheet, View} from 'react-native'
+import {useDispatch} from 'react-redux'
+
+import {ActivationGradient} from '@/components/Gradient/ActivationGradient'
+import {PageSheetKeyboardAvoidingView} from '@/components/KeyboardAvoiding/PageSheetKeyboardAvoidingView'
+import {useBusyOverlay} from '@/components/Loading/useBusyOverlay'
+import {Text} from '@/components/Text/Text'
+import {cancelButton} from '@/components/TopBarButton/cancelButton'
+import {useCloseButton} from '@/components/TopBarButton/closeButton'
+import {useNavigationConstants} from '@/navigation/context/useNavigationConstants'
+import {useTransparentTopBarEffect} from '@/navigation/options/transparentTopBar'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import {
+  IMEI_ENTRY_METHODS,
+  setImeiEntryMethod,
+  setPartialImeiMatch,
+} from '@/state/imeiEntry/actions'
+
+import {NumberOnDevice} from '../../pictures'
+import {useDeviceAssociation} from '../useDeviceAssociation'
+import {LastDigitsInput} from './LastDigitsInput'
+import {LAST_DIGITS} from './lastDigits'
+import {IMEI_LENGTH, WholeNumberInput} from './WholeNumberInput'
+
+const CLOSE = 'closeButton'
+
+/** Finds the user's device by the last digits of its number, or by all of them where those are not enough. */
+export const ManualIMEIEntryScreen: NavigationComponent = () => {
+  const dispatch = useDispatch()
+  const entry = useGlobalNavigationProps('ManualIMEIEntryScreen')
+  const {screenTopOffset} = useNavigationConstants()
+  useTransparentTopBarEffect()
+  const close = useCloseButton(CLOSE)
+  const [lastDigits, setLastDigits] = useState('')
+  const [isWholeNumberNeeded, setIsWholeNumberNeeded] = useState(false)
+  const {associate, isSending} = useDeviceAssociation({
+    ...entry,
+    close,
+    onFullNumberNeeded: () => setIsWholeNumberNeeded(true),
+  })
+  useBusyOverlay(isSending)
+  useEffect(() => {
+    dispatch(setImeiEntryMethod(IMEI_ENTRY_METHODS.KEYED_IN))
+    dispatch(setPartialImeiMatch(!isWholeNumberNeeded))
+  }, [dispatch, isWholeNumberNeeded])
+
+  return (
+    <PageSheetKeyboardAvoidingView hasTopBar={false}>
+      <ActivationGradient />
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.column, {paddingTop: screenTopOffset + 20}]}
+      >
+        <NumberOnDevice width={200} digits={isWholeNumberNeeded ? IMEI_LENGTH : LAST_DIGITS} />
+        <Text style={styles.text}>
+          Please enter the {isWholeNumberNeeded ? 'full' : 'last 6 digits of the'} IMEI number
+          located on the back of your device.
+        </Text>
+        <View style={styles.input}>
+          {isWholeNumberNeeded ? (
+            <WholeNumberInput lastDigits={lastDigits} onComplete={associate} />
+          ) : (
+            <LastDigitsInput
+              onComplete={digits => {
+                setLastDigits(digits)
+                associate(digits)
+              }}
+            />
+          )}
+        </View>
+      </ScrollView>
+    </PageSheetKeyboardAvoidingView>
+  )
+}
+ManualIMEIEntryScreen.displayName = 'ManualIMEIEntryScreen'
+ManualIMEIEntryScreen.navigationOptions = {
+  topBar: {
+    drawBehind: true,
+    background: {color: 'transparent'},
+    leftButtons: [cancelButton(CLOSE, 'Close')],
+  },
+}
+
+const styles = StyleSheet.create({
+  column: {alignItems: 'center', gap: 20, paddingHorizontal: 20, paddingBottom: 30},
+  text: {lineHeight: 20, textAlign: 'center'},
+  input: {alignSelf: 'stretch', maxWidth: 400, marginHorizontal: 'auto'},
+})

@@ -1,0 +1,41 @@
+import {useEffect, useEffectEvent, useState} from 'react'
+import {Keyboard} from 'react-native'
+
+import {TextInput} from '@/components/TextInput/TextInput'
+
+export const IMEI_LENGTH = 15
+
+const BEGINNING = {start: 0, end: 0}
+
+interface WholeNumberInputProps {
+  /** What the user has typed before: he adds the digits in front of them. */
+  lastDigits: string
+  /** Called as soon as all digits are there. */
+  onComplete: (digits: string) => void
+}
+
+export function WholeNumberInput({lastDigits, onComplete}: WholeNumberInputProps) {
+  const [digits, setDigits] = useState(lastDigits)
+  const isUntouched = digits === lastDigits
+  const complete = useEffectEvent(onComplete)
+  useEffect(() => {
+    if (digits.length !== IMEI_LENGTH) return
+    Keyboard.dismiss()
+    complete(digits)
+  }, [digits])
+  return (
+    <TextInput
+      autoFocus
+      accessibilityLabel="Full IMEI"
+      placeholder="Full IMEI"
+      keyboardType="number-pad"
+      value={digits}
+      selection={isUntouched ? BEGINNING : undefined}
+      onChangeText={text => {
+        const next = text.replaceAll(/\D/g, '')
+        if (next.length <= IMEI_LENGTH) setDigits(next)
+      }}
+      style={{fontSize: 18, textAlign: 'center'}}
+    />
+  )
+}

@@ -1,0 +1,111 @@
+import {useEffect} from 'react'
+import {StyleSheet, View} from 'react-native'
+import Animated, {
+  cancelAnimation,
+  Easing,
+  interpolate,
+  type SharedValue,
+  useAnimatedStyle,
+  useSharedValue,
+  withRepeat,
+  withTiming,
+} from 'react-native-reanimated'
+
+import {easeInOut} from '@/components/Motion/easings'
+import {Icon} from '@/icons/Icon'
+import {DeviceFront} from '@/images/Device'
+import {useTheme} from '@/themes/useTheme'
+
+import {Picture} from '../pictures'
+import {conditionColors, type DeviceCondition} from './deviceCondition'
+
+const SIZE = 94
+
+/** Milliseconds from one ring to the next, of one ring, and until the first sets out again. */
+const STAGGER = 750
+const PULSE = 3250
+const ROUND = PULSE + 2 * STAGGER
+
+const signs = {
+  healthy: {label: 'Healthy', icon: 'tick', size: 18},
+  unhealthy: {label: 'Lost connection', icon: 'problem', size: 16},
+  notFound: {label: 'Not heard of yet', icon: 'notFound', size: 10},
+} as const
+
+/** The device, how it is, and rings that spread from it. */
+export function DeviceGraphicWithStatusBadge({condition}: {condition: DeviceCondition}) {
+  const theme = useTheme()
+  const color = theme[conditionColors[condition]]
+  const white = theme['generic/white']
+  const sign = signs[condition]
+  const time = useSharedValue(0)
+  useEffect(() => {
+    time.set(withRepeat(withTiming(ROUND, {duration: ROUND, easing: Easing.linear}), -1))
+    return () => cancelAnimation(time)
+  }, [time])
+  return (
+    <View style={styles.picture}>
+      {[2, 1, 0].map(ring => (
+        <PulsatingCircle key={ring} color={color} start={ring * STAGGER} time={time} />
+      ))}
+      <Picture width={SIZE}>
+        <DeviceFront light={condition === 'healthy' ? color : undefined} />
+      </Picture>
+      <View role="img" aria-label={sign.label} style={[styles.badge, {backgroundColor: white}]}>
+        <View style={[styles.sign, {backgroundColor: color}]}>
+          <Icon name={sign.icon} size={sign.size} color={white} />
+        </View>
+      </View>
+    </View>
+  )
+}
+
+interface PulsatingCircleProps {
+  color: string
+  /** When it sets out in each round. */
+  start: number
+  time: SharedValue<number>
+}
+
+function PulsatingCircle({color, start, time}: PulsatingCircleProps) {
+  const style = useAnimatedStyle(() => {
+    const way = easeInOut(interpolate(time.get(), [start, start + PULSE], [0, 1], 'clamp'))
+    return {opacity: 0.8 * (1 - way), transform: [{scale: 0.4 + 0.6 * way}]}
+  })
+  return <Animated.View style={[styles.ring, {backgroundColor: color}, style]} />
+}
+
+const styles = StyleSheet.create({
+  picture: {
+    width: SIZE,
+    height: SIZE,
+    // The rings are twice as wide.
+    margin: SIZE / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  ring: {
+    position: 'absolute',
+    width: 2 * SIZE,
+    height: 2 * SIZE,
+    borderRadius: SIZE,
+    pointerEvents: 'none',
+  },
+  badge: {
+    position: 'absolute',
+    right: -0.1 * SIZE,
+    bottom: -0.1 * SIZE,
+    width: 0.35 * SIZE,
+    height: 0.35 * SIZE,
+    borderRadius: 0.175 * SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  sign: {
+    width: 0.3 * SIZE,
+    height: 0.3 * SIZE,
+    borderRadius: 0.15 * SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+})

@@ -1,0 +1,58 @@
+import {isEqual, pick} from 'es-toolkit'
+import {useSelector} from 'react-redux'
+
+import {ServerData} from '@/components/ServerData/ServerData'
+import {useFetch} from '@/components/ServerData/useFetch'
+import {cancelButton} from '@/components/TopBarButton/cancelButton'
+import {useCloseButton} from '@/components/TopBarButton/closeButton'
+import {useTopBarTitle} from '@/components/TopBarButton/useTopBarTitle'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {fetchDeviceHealth} from '@/state/deviceHealth/actions'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import type {RootState} from '@/state/rootReducer'
+import {fetchVehicle} from '@/state/vehicles/actions'
+import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+
+import {DeviceReport} from './DeviceReport'
+import {NoImeiView} from './NoImeiView'
+
+const CLOSE = 'deviceCloseButton'
+
+/** How a vehicle's device is, or where to get one. */
+export const DeviceScreen: NavigationComponent = () => {
+  const {vehicleId} = useGlobalNavigationProps('DeviceScreen')
+  useCloseButton(CLOSE)
+  const vehicle = useSelector((state: RootState) => selectOwner(state, vehicleId), isEqual)
+  const imei = vehicle?.imei
+  const health = useSelector(({deviceHealth}: RootState) => deviceHealth.data?.[imei ?? ''])
+  const vehicleFetch = useFetch('vehicles', fetchVehicle, [{vehicleId}])
+  const healthFetch = useFetch('deviceHealth', fetchDeviceHealth, imei ? [{imei}] : null)
+  useTopBarTitle(vehicle && `${vehicle.displayName} Device Health`)
+  return (
+    <ServerData name="your vehicle" fetch={vehicleFetch} data={vehicle}>
+      {({imei, utcOffset}) =>
+        imei ? (
+          <ServerData name="the device" fetch={healthFetch} data={health}>
+            {health => (
+              <DeviceReport
+                vehicleId={vehicleId}
+                health={health}
+                imei={imei}
+                utcOffset={utcOffset}
+              />
+            )}
+          </ServerData>
+        ) : (
+          <NoImeiView vehicleId={vehicleId} />
+        )
+      }
+    </ServerData>
+  )
+}
+DeviceScreen.displayName = 'DeviceScreen'
+DeviceScreen.navigationOptions = {topBar: {leftButtons: [cancelButton(CLOSE, 'Close')]}}
+
+function selectOwner(state: RootState, vehicleId: string) {
+  const vehicle = getVehicleByVehicleId(state, {vehicleId})
+  return vehicle && pick(vehicle, ['displayName', 'imei', 'utcOffset'])
+}

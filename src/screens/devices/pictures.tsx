@@ -1,0 +1,84 @@
+import type {ReactNode} from 'react'
+import Svg, {Path} from 'react-native-svg'
+
+import {DEVICE_HEIGHT, DEVICE_OUTLINE, DEVICE_WIDTH, DeviceBack, DeviceFront} from '@/images/Device'
+import {useTheme} from '@/themes/useTheme'
+
+interface PictureProps {
+  width: number
+}
+
+/** A drawing of the device, or over it. */
+export const Picture = ({children, width}: PictureProps & {children: ReactNode}) => (
+  <Svg
+    aria-hidden
+    width={width}
+    height={(width * DEVICE_HEIGHT) / DEVICE_WIDTH}
+    viewBox={`0 0 ${DEVICE_WIDTH} ${DEVICE_HEIGHT}`}
+    fill="none"
+  >
+    {children}
+  </Svg>
+)
+
+export function DeviceBeingScanned({width}: PictureProps) {
+  const theme = useTheme()
+  return (
+    <Picture width={width}>
+      <DeviceBack />
+      <Path
+        d="M24 84V76A6 6 0 0 1 30 70H38M138 70H146A6 6 0 0 1 152 76V84M152 106V114A6 6 0 0 1 146 120H138M38 120H30A6 6 0 0 1 24 114V106M14 95H162"
+        stroke={theme['generic/blue']}
+        strokeWidth={4}
+        strokeLinecap="round"
+      />
+    </Picture>
+  )
+}
+
+interface NumberOnDeviceProps extends PictureProps {
+  /** How many digits the user is asked for, from the end of the number. */
+  digits: number
+}
+
+/** Where the number stands that the user is to type. */
+export const NumberOnDevice = ({digits, width}: NumberOnDeviceProps) => (
+  <Picture width={width}>
+    <DeviceBack markedDigits={digits} />
+  </Picture>
+)
+
+interface ScannerFrameProps {
+  stroke: string
+  strokeOpacity?: number
+  /** Of what lies around the device. */
+  dimming: string
+}
+
+/** Shows the camera's picture through an opening in the shape of the device. */
+export const ScannerFrame = ({dimming, stroke, strokeOpacity = 0.5}: ScannerFrameProps) => (
+  <Picture width={DEVICE_WIDTH}>
+    <Path
+      d={`M0 0H${DEVICE_WIDTH}V${DEVICE_HEIGHT}H0z${DEVICE_OUTLINE}`}
+      fill={dimming}
+      fillRule="evenodd"
+    />
+    <Path
+      d={DEVICE_OUTLINE}
+      transform="translate(3 3) scale(0.966)"
+      stroke={stroke}
+      strokeOpacity={strokeOpacity}
+      strokeWidth={6}
+    />
+  </Picture>
+)
+
+/** As it glows once it is known. */
+export function DeviceFound() {
+  const theme = useTheme()
+  return (
+    <Picture width={DEVICE_WIDTH}>
+      <DeviceFront light={theme['generic/green']} />
+    </Picture>
+  )
+}

@@ -1,0 +1,134 @@
+import {mkdtempSync, rmSync} from 'node:fs'
+import {tmpdir} from 'node:os'
+import {join} from 'node:path'
+import type {Page} from 'playwright-core'
+
+import {FREE_DEVICES} from '../../simulator/seed/devices'
+import {vehicleId} from '../../simulator/seed/vehicles'
+import {address, control, journal, open, useApplication} from './application'
+
+const folder = mkdtempSync(join(tmpdir(), 'quorvel-camera-'))
+const cameraFile = join(folder, 'barcode.mjpeg')
+useApplication({cameraFile})
+afterAll(() => rmSync(folder, {recursive: true}))
+
+const button = (page: Page, name: string) => page.getByRole('button', {name, exact: true})
+
+/** Begins with a vehicle that has no device. */
+async function addDevice(how: 'Scan Now' | 'Enter IMEI') {
+  await control('vehicle', {id: vehicleId('only'), patch: [{op: 'remove', path: '/imei'}]})
+  const page = await open({as: 'sam'})
+  await page.getByRole('button', {name: /^Get Started/}).click()
+  // What is pressed right after a screen has opened counts as a second tap.
+  await page.waitForTimeout(350)
+  if (how === 'Scan Now') await holdUpBarcode(page)
+  await button(page, how).click()
+  return page
+}
+
+async function holdUpBarcode(page: Page) {
+  const label = await page.context().newPage()
+  await label.goto(address(`/sim/barcode/${FREE_DEVICES.free.imei}`))
+  await label.screenshot({type: 'jpeg', path: cameraFile})
+  await label.close()
+}
+
+async function type(page: Page, digits: string) {
+  await page.getByRole('textbox', {name: 'Digit 1'}).and(page.locator(':focus')).waitFor()
+  await page.keyboard.type(digits)
+}
+
+const seeInstallation = (page: Page) =>
+  page.getByRole('heading', {name: 'Install & Activate'}).waitFor()
+
+const sentNumbers = async () =>
+  (await journal()).flatMap(({method, path}) =>
+    method === 'PUT' && path.includes('/imeis/') ? [path.split('*')[1]] : [],
+  )
+
+/** A browser without windows shows all pages at once. */
+const returnTo = (page: Page) =>
+  page.evaluate(() => {
+    for (const value of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', {value, configurable: true})
+      document.dispatchEvent(new Event('visibilitychange'))
+    }
+  })
+
+test('a device is found by its barcode, also after failures that the user has put aside', async () => {
+  await control('rule', {path: '/devices/lookup', status: 500, times: 3})
+  const page = await addDevice('Scan Now')
+  for (const message of [
+    'Unable to add this device, please try again.',
+    'Unable to add this device, please try again.',
+    'We are unable to activate this device. Please contact support below.',
+  ]) {
+    await page.getByText(message).waitFor()
+    await button(page, 'Cancel').click()
+  }
+  await page.getByText(`IMEI: ${FREE_DEVICES.free.imei}`).waitFor()
+  await button(page, 'Continue').click()
+  await seeInstallation(page)
+})
+
+test('a barcode is read again when its look-up has ended without an answer', async () => {
+  await control('rule', {path: '/devices/lookup', delay: 2000, times: 1})
+  const page = await addDevice('Scan Now')
+  await page.getByText('Loading...').waitFor()
+  // The new scanner may ask for the same device while the service still looks for it.
+  await button(page, 'Close').last().click()
+  await page.waitForTimeout(350)
+  await button(page, 'Scan Now').click()
+  await page.getByText(`IMEI: ${FREE_DEVICES.free.imei}`).waitFor()
+})
+
+test('digits that several devices share are completed', async () => {
+  const page = await addDevice('Enter IMEI')
+  await type(page, '777303')
+  await page.getByText('please try again with full IMEI').waitFor()
+  await button(page, 'OK').click()
+  await page.keyboard.type('350457791')
+  await seeInstallation(page)
+  expect(await sentNumbers()).toEqual(['777303', FREE_DEVICES.twin.imei])
+})
+
+test('digits that lead to no device of the user are corrected', async () => {
+  const page = await addDevice('Enter IMEI')
+  await type(page, '800080')
+  await page.getByText('Unable to add this device, please try again.').waitFor()
+  await button(page, 'OK').click()
+  await page.getByRole('textbox', {name: 'Digit 1'}).click()
+  await page.keyboard.insertText('000109')
+  await page.getByText('Device not found, please try again.').waitFor()
+  await button(page, 'OK').click()
+  await page.getByRole('textbox', {name: 'Digit 6'}).click()
+  await page.keyboard.type('1')
+  await seeInstallation(page)
+})
+
+test('a device without a subscription gets one on the web, and is then there', async () => {
+  const page = await addDevice('Enter IMEI')
+  await type(page, '000202')
+  const opening = page.context().waitForEvent('page')
+  await button(page, 'Begin Activation').click()
+  const shop = await opening
+  await button(shop, 'Start subscription').click()
+  await shop.getByText('You can return to the application').waitFor()
+  await shop.close()
+  await returnTo(page)
+  await seeInstallation(page)
+})
+
+test('a session that ends while a request hangs leads to the sign-in', async () => {
+  await control('rule', {path: '*/imeis/*', delay: 10_000})
+  const page = await addDevice('Enter IMEI')
+  await type(page, '000101')
+  const indicator = page.getByRole('progressbar', {name: 'Loading'})
+  await indicator.waitFor()
+  await control('session', {user: 'sam@quorvel.example', expire: true})
+  await returnTo(page)
+  await page.getByText('session has expired').waitFor()
+  await button(page, 'OK').click()
+  await page.getByTestId('AuthenticationScreen').waitFor()
+  await indicator.waitFor({state: 'detached'})
+})
