@@ -30,6 +30,9 @@ interface StraightSliderProps extends Scale {
   children: ReactNode
 }
 
+/** A finger finds a smaller thumb too. */
+const TOUCH_HEIGHT = 36
+
 /** Sets a number along a line. */
 export function StraightSlider({
   children,
@@ -61,6 +64,7 @@ export function StraightSlider({
       {scale: 1 + (heldScale - 1) * held.get()},
     ],
   }))
+  const margin = Math.max(0, (TOUCH_HEIGHT - thumbSize) / 2)
   const text = useDerivedValue(() => describe?.(fitToScale(value.get(), scale)))
   return (
     <AdjustableView
@@ -76,9 +80,16 @@ export function StraightSlider({
       stepsPerSwipe={step || onStep ? 1 : 5}
     >
       <GestureDetector gesture={gesture}>
-        <View style={{width, height: thumbSize, justifyContent: 'center'}}>
+        <View
+          style={{
+            width,
+            height: thumbSize + 2 * margin,
+            marginVertical: -margin,
+            justifyContent: 'center',
+          }}
+        >
           {children}
-          <SliderThumb size={thumbSize} style={[{top: 0, left: 0}, place]}>
+          <SliderThumb size={thumbSize} style={[{top: margin, left: 0}, place]}>
             {thumb}
           </SliderThumb>
         </View>
