@@ -58,7 +58,7 @@ async function openNotifications(awaited = 'Impact detected') {
 /** Of the tab that the user has before him: the others are out of reach. */
 const row = (page: Page, name: string) =>
   page.getByRole('button', {name}).and(page.locator(':not([inert] *)'))
-const tab = (page: Page, name: string) => page.getByRole('tab', {name})
+const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', {name})
 const press = (page: Page, name: string) => page.getByRole('button', {name, exact: true}).click()
 
 /** Through the sheet that a press opens. */
@@ -229,6 +229,7 @@ test('the Drive tab says when it could not be loaded, and comes when asked again
 test('a thousand notifications scroll by without a blank row', async () => {
   await control('messages', {user, vehicleId: car, count: 1000})
   const page = await openNotifications('Notification 1000')
+  await tab(page, /^Drive, 1\d\d\d new$/).waitFor()
   expect(await page.evaluate(SCROLL)).toBe(0)
 })
 
@@ -268,6 +269,8 @@ test('a notice that is dismissed comes back with news, one card after the other'
   await press(page, 'DISMISS')
   await page.getByText('Trips arrive late.').waitFor({state: 'detached'})
   await control('notice', {id, subject: 'Outage', text: 'All trips are there.'})
+  // The service itself may be what the news is about.
+  await control('rule', {path: '/statuscheck', status: 503})
   await page.reload()
   await page.getByText('All trips are there.').waitFor()
   expect(await page.getByText('Support answers on Monday.').count()).toBe(0)

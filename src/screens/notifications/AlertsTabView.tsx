@@ -1,3 +1,4 @@
+import {union} from 'es-toolkit'
 import {useSelector} from 'react-redux'
 
 import {useLatestCallback} from '@/components/Motion/useLatestCallback'
@@ -33,7 +34,9 @@ export function AlertsTabView({data, selection, tab, vehicleId}: AlertsTabViewPr
     selectAlertsOfTab(state, {vehicleId, tab: tab.id}),
   )
 
-  const choose = useLatestCallback(({_id: alertId}: AlertMessage) => select([alertId]))
+  const choose = useLatestCallback(({_id: alertId}: AlertMessage) =>
+    select(union(selected ?? [], [alertId])),
+  )
   const press = useLatestCallback((alert: AlertMessage) => {
     const {_id: alertId} = alert
     if (selected) toggle(alertId)

@@ -1,0 +1,87 @@
+import {appState} from '@/platform/appState/appState'
+import type {ApplicationState} from '@/platform/appState/appState.types'
+
+import {loggedOut} from '../authentication/actions'
+import {setToken} from '../authorization/actions'
+import {createStoreWithTasks} from '../createStoreWithTasks'
+import {rehydrated} from '../persist/actions'
+import {type Action, createStatusAction, isRequestAction} from '../requests/actions'
+import {rootReducer} from '../rootReducer'
+import {reconstructed} from '../router/actions'
+import {defineStore, getStore} from '../store'
+import {addSnoozedBanner, addViewedAlert, FETCH_BANNERS, MARK_VIEWED} from './actions'
+import {bannersSagas} from './sagas'
+
+const banner = (_id: string, eventId?: string) => ({
+  _id,
+  viewed: false,
+  createdAt: '',
+  content: {title: _id, payload: ''},
+  meta: {eventId},
+})
+
+let requests: Action[]
+let enter: (state: ApplicationState) => void
+
+/** The service answers each fetch that is under way. */
+function answer(...banners: object[]) {
+  const fetches = requests.filter(({type}) => type === FETCH_BANNERS)
+  requests = requests.filter(({type}) => type !== FETCH_BANNERS)
+  for (const action of fetches)
+    getStore().dispatch(createStatusAction('SUCCESS', {action, payload: {data: banners}}))
+  return fetches.length
+}
+const marked = () =>
+  requests
+    .filter(({type}) => type === MARK_VIEWED)
+    .map(({meta}) => (meta as {changed: [{messageIds: string[]}]}).changed[0].messageIds)
+const shown = () => Object.keys(getStore().getState().banners.filtered)
+
+beforeEach(() => {
+  requests = []
+  jest.spyOn(appState, 'onChange').mockImplementation(listener => {
+    enter = listener
+    return () => {}
+  })
+  defineStore(() =>
+    createStoreWithTasks(bannersSagas, (state, action) => {
+      if (isRequestAction(action)) requests.push(action)
+      return rootReducer(state, action)
+    }),
+  )
+  getStore().dispatch(rehydrated())
+})
+
+test('banners are fetched for a user who comes to the application, and leave with him', () => {
+  const {dispatch, getState} = getStore()
+  dispatch(reconstructed())
+  expect(answer()).toBe(0)
+  dispatch(setToken('session'))
+  dispatch(reconstructed())
+  expect(answer(banner('a'), banner('b'))).toBe(1)
+  dispatch(addSnoozedBanner({messageId: 'a'}))
+  enter('background')
+  enter('active')
+  expect(answer(banner('a'), banner('b'))).toBe(1)
+  expect(shown()).toEqual(['b'])
+
+  dispatch(loggedOut('session'))
+  expect(getState().banners).toMatchObject({data: null, snoozedIndex: {}, filtered: {}})
+})
+
+test('a banner is marked viewed when the notification of the same was, whichever is there first', () => {
+  const {dispatch} = getStore()
+  dispatch(setToken('session'))
+  dispatch(addViewedAlert({message: {href: '/V1/drive/trip-incident?eventId=E1'}}))
+  dispatch(addViewedAlert({message: {href: '/V1/drive/trip-incident?bannerMessageId=named'}}))
+  dispatch(addViewedAlert({message: {href: '/no/such/screen/at/all'}}))
+  dispatch(addViewedAlert({message: {id: 'without link'}}))
+  expect(marked()).toEqual([['named']])
+
+  dispatch(reconstructed())
+  answer(banner('a', 'E1'), banner('b', 'E2'))
+  expect(marked()).toEqual([['named'], ['a']])
+  expect(shown()).toEqual(['b'])
+  dispatch(addViewedAlert({message: {href: '/V1/drive/trip-incident?eventId=E2'}}))
+  expect(shown()).toEqual([])
+})
