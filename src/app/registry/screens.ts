@@ -58,6 +58,8 @@ import {RequestPasswordResetConfirmationScreen} from '@/screens/signIn/RequestPa
 import {RequestPasswordResetScreen} from '@/screens/signIn/RequestPasswordResetScreen'
 import {ResetPasswordConfirmationScreen} from '@/screens/signIn/ResetPasswordConfirmationScreen'
 import {ResetPasswordScreen} from '@/screens/signIn/ResetPasswordScreen'
+import {DrivingStatsScreen} from '@/screens/trips/stats/DrivingStatsScreen'
+import {StatsFilterScreen} from '@/screens/trips/stats/StatsFilterScreen'
 import {TripTagEditScreen} from '@/screens/trips/TripTagEditScreen'
 import {TripTagsScreen} from '@/screens/trips/TripTagsScreen'
 import {AddVehicleDetailsScreen} from '@/screens/vehicles/add/AddVehicleDetailsScreen/AddVehicleDetailsScreen'
@@ -126,7 +128,7 @@ export const ScreenRegistry = {
   DeviceScreen,
   DisconnectNotificationSettingsScreen,
   DriveSettingsScreen,
-  DrivingStatsScreen: placeholder('DrivingStatsScreen'),
+  DrivingStatsScreen,
   DtcNotificationSettingsScreen,
   EditInsuranceScreen,
   EditRenewalScreen,
@@ -182,7 +184,7 @@ export const ScreenRegistry = {
   SpeedBandsScreen,
   SpeedLimitsScreen,
   SpeedScreen,
-  StatsFilterScreen: placeholder('StatsFilterScreen'),
+  StatsFilterScreen,
   ThemeScreen: placeholder('ThemeScreen'),
   TripStartEndScreen,
   TripTagEditScreen,

@@ -91,12 +91,22 @@ function calendarDay(dateTime: DateTime, format: DateFormat = 'longDate') {
   return daysAgo === 1 ? 'Yesterday' : dateTime.toFormat(formats[format])
 }
 
+/** When a day of the calendar, such as "2026-09-04", begins and ends at an offset from UTC. */
+export function boundsOfDay(day: string, utcOffset?: string): {start: Date; end: Date} {
+  const start = DateTime.fromISO(day, {zone: zoneOf(utcOffset) ?? 'local'})
+  return {start: start.toJSDate(), end: start.endOf('day').toJSDate()}
+}
+
 function toDateTime(moment: Moment, utcOffset?: string) {
   const dateTime =
     typeof moment === 'string'
       ? DateTime.fromISO(moment)
       : DateTime.fromMillis(typeof moment === 'number' ? moment : moment.getTime())
-  const [, hours, minutes = '00'] = /^([+-]\d{2}):?(\d{2})?$/.exec(utcOffset ?? '') ?? []
-  const zone = hours ? FixedOffsetZone.parseSpecifier(`UTC${hours}:${minutes}`) : null
+  const zone = zoneOf(utcOffset)
   return (zone ? dateTime.setZone(zone) : dateTime).setLocale('en-US')
+}
+
+function zoneOf(utcOffset: string | undefined) {
+  const [, hours, minutes = '00'] = /^([+-]\d{2}):?(\d{2})?$/.exec(utcOffset ?? '') ?? []
+  return hours ? FixedOffsetZone.parseSpecifier(`UTC${hours}:${minutes}`) : null
 }

@@ -101,7 +101,7 @@ export interface ComponentInputs {
 
   // Trips
   DrivingStatsScreen: AboutVehicle
-  StatsFilterScreen: AboutVehicle
+  StatsFilterScreen: {scrollToTags?: boolean}
   /** Without an id the tag is a new one. */
   TripTagEditScreen: {tagId?: string}
   TripTagsScreen: TaggedTrip | {onTagPress: (tag: TripTag) => void}

@@ -42,7 +42,3 @@ export const setDateRangeFilter = createPlainAction(
 
 export const SET_TAGS_FILTER = 'tripLegStats/SET_TAGS_FILTER'
 export const setTagsFilter = createPlainAction<readonly string[]>(SET_TAGS_FILTER)
-
-export const DISSOCIATE_TRIP_LEG_STATS_DATA = 'tripLegStats/DISSOCIATE_TRIP_LEG_STATS_DATA'
-/** Forgets the statistics and keeps the filters. */
-export const disocciateTripLegStatsData = createPlainAction(DISSOCIATE_TRIP_LEG_STATS_DATA)

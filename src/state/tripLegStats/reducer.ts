@@ -5,7 +5,6 @@ import {keepEqual} from '../keepEqual'
 import type {ResponsePayload, StatusAction} from '../requests/actions'
 import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
 import {
-  DISSOCIATE_TRIP_LEG_STATS_DATA,
   FETCH_TRIP_LEG_STATS,
   SET_AVERAGE_BY_INDEX_FILTER,
   SET_DATE_RANGE_DAYS_FILTER,
@@ -54,8 +53,6 @@ export const tripLegStatsReducer = createSlice<TripLegStatsState>({
       mapKeys(payload!.data, (_total, name) => names[name] ?? name),
   },
   cases: {
-    [FETCH_TRIP_LEG_STATS]: forgetStats,
-    [DISSOCIATE_TRIP_LEG_STATS_DATA]: forgetStats,
     [SET_AVERAGE_BY_INDEX_FILTER]: (state, averageByIndex: number) =>
       setFilters(state, {averageByIndex}),
     [SET_DATE_RANGE_DAYS_FILTER]: (state, days: number) => setFilters(state, {dateRange: {days}}),
@@ -64,10 +61,6 @@ export const tripLegStatsReducer = createSlice<TripLegStatsState>({
   },
   resetOn: LOGGED_OUT,
 })
-
-function forgetStats(state: TripLegStatsState): TripLegStatsState {
-  return {...state, data: null}
-}
 
 /** The tags are set each time the account is fetched, mostly to what they were: new filters would have the
  * statistics fetched again. */

@@ -3,8 +3,12 @@ import {about, type Stops} from '../Stop'
 import {lastTrip} from './liveMap'
 
 export const trips = {
-  DrivingStatsScreen: {...about('commuter'), isModal: true},
-  StatsFilterScreen: about('commuter'),
+  DrivingStatsScreen: {
+    ...about('commuter'),
+    isModal: true,
+    options: {topBar: {title: {text: 'Blue Comet Driving Stats'}}},
+  },
+  StatsFilterScreen: {isModal: true},
   TripTagEditScreen: [
     {isModal: true},
     {caption: 'a tag', isModal: true, inputs: () => ({tagId: seededTags.business})},

@@ -1,0 +1,77 @@
+import {Fragment} from 'react'
+import {ScrollView, StyleSheet, View} from 'react-native'
+import {useSelector} from 'react-redux'
+
+import {
+  InfoCard,
+  InfoCardDivider,
+  InfoCardLabelText,
+  InfoCardValueText,
+} from '@/components/InfoCard/InfoCard'
+import {FigureText} from '@/components/Text/FigureText'
+import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
+import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
+import {STATS_AVERAGE_TYPES} from '@/state/tripLegStats/actions'
+import type {TripLegStats} from '@/state/tripLegStats/reducer'
+import {selectTripLegStatsFilters} from '@/state/tripLegStats/selectors'
+
+import {type StatsRow, toStatsCards} from './statsCards'
+
+interface StatsCardsProps {
+  stats: TripLegStats
+  /** In the range of the statistics. */
+  days: number
+}
+
+/** Totals and averages, side by side. */
+export function StatsCards({days, stats}: StatsCardsProps) {
+  const {bottom} = useSafeAreaInsets()
+  const units = usePreferredUnits()
+  const {averageByIndex} = useSelector(selectTripLegStatsFilters)
+  const by = Object.values(STATS_AVERAGE_TYPES)[averageByIndex] ?? STATS_AVERAGE_TYPES.trip
+  return (
+    <ScrollView contentContainerStyle={{paddingBottom: bottom + 5}}>
+      {toStatsCards(stats, {by, days}, units).map(({hasTotals, rows, title}) => (
+        <InfoCard key={title} title={title}>
+          <View style={styles.row}>
+            <View style={styles.label} />
+            <InfoCardLabelText style={styles.figure}>{hasTotals && 'Total'}</InfoCardLabelText>
+            <InfoCardLabelText style={styles.figure}>Avg ({by})</InfoCardLabelText>
+          </View>
+          {rows.map((row, index) => (
+            <Fragment key={row.label}>
+              {index > 0 && <InfoCardDivider />}
+              <Row {...row} />
+            </Fragment>
+          ))}
+        </InfoCard>
+      ))}
+    </ScrollView>
+  )
+}
+
+const Row = (row: StatsRow) =>
+  'figure' in row ? (
+    <View style={[styles.row, styles.centred]}>
+      <InfoCardLabelText>{row.label}</InfoCardLabelText>
+      <FigureText style={styles.text}>{row.figure}</FigureText>
+    </View>
+  ) : (
+    <View style={styles.row}>
+      <InfoCardLabelText style={styles.label}>{row.label}</InfoCardLabelText>
+      {[row.total, row.average].map((figure, index) => (
+        <View key={index} style={styles.figure}>
+          <InfoCardValueText>{figure?.value}</InfoCardValueText>
+          <InfoCardLabelText>{figure?.unit}</InfoCardLabelText>
+        </View>
+      ))}
+    </View>
+  )
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center', paddingVertical: 10},
+  centred: {justifyContent: 'center', gap: 15},
+  label: {flex: 1.25},
+  figure: {flex: 0.75},
+  text: {fontSize: 12},
+})

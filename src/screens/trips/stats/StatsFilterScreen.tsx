@@ -1,0 +1,216 @@
+import {xor} from 'es-toolkit'
+import {useEffect, useRef, useState} from 'react'
+import {ScrollView, StyleSheet, View} from 'react-native'
+import {useDispatch, useSelector} from 'react-redux'
+
+import {AnimatedCheckedValueProvider} from '@/components/AnimatedCheckedValue/AnimatedCheckedValueProvider'
+import {TextButton} from '@/components/Button/TextButton'
+import {RadioButton} from '@/components/RadioButton/RadioButton'
+import {OutlinedSegmentedControl} from '@/components/SegmentedControl/OutlinedSegmentedControl'
+import {LabelText} from '@/components/TableView/LabelText'
+import {TableView} from '@/components/TableView/TableView'
+import {TableViewCell} from '@/components/TableView/TableViewCell'
+import {TableViewCellWithCheckMark} from '@/components/TableView/TableViewCellWithCheckMark'
+import {TableViewCellWithDatePicker} from '@/components/TableView/TableViewCellWithDatePicker'
+import {TableViewHeading} from '@/components/TableView/TableViewHeading'
+import {useOpenPicker} from '@/components/TableView/useOpenPicker'
+import {cancelButton} from '@/components/TopBarButton/cancelButton'
+import {useCloseButton} from '@/components/TopBarButton/closeButton'
+import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {now} from '@/platform/clock/clock'
+import {isIOS} from '@/platform/device/operatingSystem'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import {
+  STATS_AVERAGE_TYPES,
+  setAverageByIndexFilter,
+  setDateRangeDaysFilter,
+  setDateRangeFilter,
+  setTagsFilter,
+} from '@/state/tripLegStats/actions'
+import {selectTripLegStatsFilters} from '@/state/tripLegStats/selectors'
+import {tellTagName} from '@/state/user/account'
+import {selectTripLegTags} from '@/state/user/selectors'
+import {useTheme} from '@/themes/useTheme'
+
+const CANCEL = 'StatsFilterCancelButton'
+const averageTypes = Object.values(STATS_AVERAGE_TYPES).map(label => ({label}))
+const ranges = [
+  ...[7, 30, 60, 90].map(days => ({days, label: `Last ${days} days`})),
+  {days: null, label: 'Custom Range'},
+]
+
+/** Chooses which trips the statistics are about, and what their averages tell. Nothing changes before "Save". */
+export const StatsFilterScreen: NavigationComponent = () => {
+  const dispatch = useDispatch()
+  const [filters] = useState(useSelector(selectTripLegStatsFilters))
+  const {dateRange} = filters
+  const [averageByIndex, setAverageByIndex] = useState(filters.averageByIndex)
+  const [days, setDays] = useState('days' in dateRange ? dateRange.days : null)
+  const [dates, setDates] = useState(() => {
+    const today = new Date(now()).toISOString()
+    return 'days' in dateRange ? {startDate: today, endDate: today} : dateRange
+  })
+  const [tagIds, setTagIds] = useState(filters.tags)
+
+  const close = useCloseButton(CANCEL)
+  useTopBarButton({
+    id: 'StatsFilterApplyButton',
+    text: 'Save',
+    state: 'enabled',
+    onPress() {
+      dispatch(setAverageByIndexFilter(averageByIndex))
+      dispatch(
+        days === null
+          ? setDateRangeFilter(dates.startDate, dates.endDate)
+          : setDateRangeDaysFilter(days),
+      )
+      dispatch(setTagsFilter(tagIds))
+      close()
+    },
+  })
+
+  const list = useRef<ScrollView>(null)
+  const [tops] = useState(() => new Map<'dates' | 'range', number>())
+  const scrollToRange = () =>
+    list.current?.scrollTo({y: (tops.get('dates') ?? 0) + (tops.get('range') ?? 0)})
+  const scrollToTags = useGlobalNavigationProps('StatsFilterScreen', 'scrollToTags')
+  return (
+    <ScrollView ref={list} contentContainerStyle={styles.screen}>
+      <TableViewHeading>Show Averages By</TableViewHeading>
+      <OutlinedSegmentedControl
+        values={averageTypes}
+        selectedIndex={averageByIndex}
+        onChange={(_, index) => setAverageByIndex(index)}
+        style={styles.averages}
+      />
+      <TableViewHeading style={styles.heading}>Dates</TableViewHeading>
+      <TableView onLayout={({nativeEvent}) => tops.set('dates', nativeEvent.layout.y)}>
+        <AnimatedCheckedValueProvider initialValue={days}>
+          {ranges.map(({label, ...range}) => (
+            <TableViewCell key={label}>
+              <RadioButton
+                value={range.days}
+                label={label}
+                controlRadius={22}
+                innerRadius={8}
+                onPress={() => setDays(range.days)}
+                style={styles.range}
+              />
+            </TableViewCell>
+          ))}
+        </AnimatedCheckedValueProvider>
+        {days === null && (
+          <View onLayout={({nativeEvent}) => tops.set('range', nativeEvent.layout.y)}>
+            <DateRows dates={dates} onChange={setDates} onPickInPlace={scrollToRange} />
+          </View>
+        )}
+      </TableView>
+      <View
+        onLayout={({nativeEvent}) => {
+          if (scrollToTags) list.current?.scrollTo({y: nativeEvent.layout.y - 20})
+        }}
+      >
+        <TagRows tagIds={tagIds} onChange={setTagIds} />
+      </View>
+    </ScrollView>
+  )
+}
+StatsFilterScreen.displayName = 'StatsFilterScreen'
+StatsFilterScreen.navigationOptions = {
+  topBar: {title: {text: 'Driving Stats Settings'}, leftButtons: [cancelButton(CANCEL)]},
+}
+
+interface Dates {
+  startDate: string
+  endDate: string
+}
+
+const dateRows = [
+  {name: 'startDate', label: 'Starts'},
+  {name: 'endDate', label: 'Ends'},
+] as const
+
+interface DateRowsProps {
+  dates: Dates
+  onChange: (dates: Dates) => void
+  /** A calendar opens below its row, and may reach below the screen. */
+  onPickInPlace: () => void
+}
+
+function DateRows({dates, onChange, onPickInPlace}: DateRowsProps) {
+  const picker = useOpenPicker<keyof Dates>()
+  const isPickedInPlace = isIOS() && dateRows.some(({name}) => picker.of(name).shouldShow)
+  useEffect(() => {
+    if (isPickedInPlace) onPickInPlace()
+  }, [isPickedInPlace])
+  return dateRows.map(({label, name}) => (
+    <TableViewCellWithDatePicker
+      key={name}
+      {...picker.of(name)}
+      value={dates[name]}
+      format="shortDate"
+      display="calendar"
+      onChange={date => onChange({...dates, [name]: date.toISOString()})}
+    >
+      <LabelText style={styles.dateLabel}>{label}</LabelText>
+    </TableViewCellWithDatePicker>
+  ))
+}
+
+interface TagRowsProps {
+  tagIds: readonly string[]
+  onChange: (tagIds: readonly string[]) => void
+}
+
+function TagRows({onChange, tagIds}: TagRowsProps) {
+  const theme = useTheme()
+  const tags = Object.values(useSelector(selectTripLegTags) ?? {})
+  if (tags.length === 0) return null
+  const areAllChosen = tagIds.length >= tags.length
+  return (
+    <>
+      <View style={styles.tagsHeading}>
+        <TableViewHeading>Filter by tags</TableViewHeading>
+        <TextButton
+          onPress={() => onChange(areAllChosen ? [] : tags.map(({id}) => id))}
+          style={{color: theme['text/interactive']}}
+        >
+          {areAllChosen ? 'Deselect All Tags' : 'Select All Tags'}
+        </TextButton>
+      </View>
+      <TableView>
+        {tags.map(tag => (
+          <TableViewCellWithCheckMark
+            key={tag.id}
+            selected={tagIds.includes(tag.id)}
+            onPress={() => onChange(xor(tagIds, [tag.id]))}
+            style={styles.tag}
+          >
+            <View style={[styles.color, {backgroundColor: tag.color}]} />
+            <LabelText>{tellTagName(tag)}</LabelText>
+          </TableViewCellWithCheckMark>
+        ))}
+      </TableView>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: {paddingVertical: 10},
+  heading: {marginTop: 10},
+  averages: {height: 36, marginHorizontal: 15},
+  range: {flex: 1},
+  // In line with the labels of the ranges.
+  dateLabel: {marginLeft: 32},
+  tagsHeading: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginTop: 10,
+    paddingRight: 15,
+  },
+  tag: {overflow: 'hidden'},
+  // As high as the row, which hides the rest of it.
+  color: {position: 'absolute', top: -20, bottom: -20, left: -15, width: 5},
+})

@@ -1,0 +1,103 @@
+import {createPreferredUnits} from '@/state/preferredUnits/preferredUnits'
+import type {TripLegStats} from '@/state/tripLegStats/reducer'
+
+import {type AverageType, tellTime, toStatsCards} from './statsCards'
+import {toStatsRange} from './statsRange'
+
+beforeEach(() => jest.useFakeTimers({now: new Date('2026-09-06T03:00:00Z')}))
+afterEach(() => jest.useRealTimers())
+
+test.each([
+  ['a week', {days: 7}, '2026-08-29T05:00:00.000Z', '2026-09-06T04:59:59.999Z', 7],
+  [
+    'one day',
+    {startDate: '2026-03-01', endDate: '2026-03-01'},
+    '2026-03-01T05:00:00.000Z',
+    '2026-03-02T04:59:59.999Z',
+    1,
+  ],
+  [
+    'days picked in the wrong order',
+    {startDate: '2026-03-15', endDate: '2026-03-01'},
+    '2026-03-01T05:00:00.000Z',
+    '2026-03-16T04:59:59.999Z',
+    15,
+  ],
+])('%s is counted by the clock at the vehicle', (_, range, startDate, endDate, days) => {
+  expect(toStatsRange(range, '-0500')).toEqual({startDate, endDate, days})
+})
+
+test.each([
+  [33.3, '33 seconds'],
+  [59.6, '1 minute'],
+  [600, '10 minutes'],
+  [3600 + 9 * 60, '1 hour'],
+  [5400, '1.5 hours'],
+  [3600 + 58 * 60, '2.0 hours'],
+  [3599.6, '1 hour'],
+])('%d seconds are %s', (seconds, told) => {
+  const {value, unit} = tellTime(seconds)
+  expect(`${value} ${unit}`).toBe(told)
+})
+
+const stats: TripLegStats = {
+  count: 4,
+  totalDistance: 100,
+  totalTripTime: 4 * 3600,
+  totalIdlingTime: 2 * 3600,
+  totalFuelUsed: 4,
+  maxSpeed: 61,
+  totalHardAccelerationCounts: 1,
+  totalHardBrakingCounts: 0,
+}
+
+/** "total / average" of each row, or the one figure that it has. */
+function tell(
+  changes: TripLegStats,
+  by: AverageType,
+  days: number,
+  units = createPreferredUnits(),
+) {
+  const cards = toStatsCards({...stats, ...changes}, {by, days}, units)
+  return Object.fromEntries(
+    cards
+      .flatMap(({rows}) => rows)
+      .map(row => {
+        if ('figure' in row) return [row.label, row.figure]
+        const told = [row.total, row.average].map(
+          figure => figure && `${figure.value} ${figure.unit}`,
+        )
+        return [row.label, told.join(' / ')]
+      }),
+  )
+}
+
+test.each<[AverageType, number, string]>([
+  ['Trip', 30, '100 miles / 25 miles'],
+  ['Day', 30, '100 miles / 3 miles'],
+  ['Week', 30, '100 miles / 23 miles'],
+  ['Week', 7, '100 miles / 100 miles'],
+])('an average by %s of %d days', (by, days, distance) => {
+  expect(tell({}, by, days).Distance).toBe(distance)
+})
+
+test('speeds are told over the time of driving and of the whole trips, in the units of the user', () => {
+  expect(tell({}, 'Trip', 30)).toMatchObject({
+    'Moving Speed': ' / 50 mph',
+    'Overall Speed': ' / 25 mph',
+    'Max Speed': '61 mph',
+    'Fuel Economy': '25 mpg',
+    'Rapid Acceleration': '1 event / 0.25 events',
+  })
+  expect(tell({}, 'Trip', 30, createPreferredUnits('metric', 'l100km'))).toMatchObject({
+    Distance: '161 kilometers / 40 kilometers',
+    'Fuel Used': '15.14 liters / 3.79 liters',
+    'Fuel Economy': '9.4 l/100km',
+  })
+})
+
+test('where there is nothing to divide by, nothing is told', () => {
+  const told = tell({count: 0, totalTripTime: 0, totalIdlingTime: 0, totalFuelUsed: 0}, 'Trip', 30)
+  expect(told).not.toHaveProperty('Fuel Used')
+  expect(told).toMatchObject({Distance: '100 miles / 0 miles', 'Moving Speed': ' / 0 mph'})
+})

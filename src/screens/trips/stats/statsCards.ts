@@ -1,0 +1,125 @@
+import {pluralizeByCount} from '@/platform/text/pluralizeByCount'
+import type {PreferredUnits} from '@/state/preferredUnits/preferredUnits'
+import {round} from '@/state/preferredUnits/round'
+import {tellFuelEconomy, tellSpeed} from '@/state/preferredUnits/tellFigures'
+import {STATS_AVERAGE_TYPES} from '@/state/tripLegStats/actions'
+import type {TripLegStats} from '@/state/tripLegStats/reducer'
+
+interface Figure {
+  value: string
+  unit: string
+}
+
+export type StatsRow = {label: string} & (
+  | {total?: Figure; average: Figure}
+  /** There is but one. */
+  | {figure: string}
+)
+
+export interface StatsCard {
+  title: string
+  hasTotals: boolean
+  rows: readonly StatsRow[]
+}
+
+export type AverageType = (typeof STATS_AVERAGE_TYPES)[keyof typeof STATS_AVERAGE_TYPES]
+
+interface Averages {
+  by: AverageType
+  /** In the range of the statistics. */
+  days: number
+}
+
+export function toStatsCards(
+  stats: TripLegStats,
+  averages: Averages,
+  units: PreferredUnits,
+): StatsCard[] {
+  const {toPreferredDistance, toPreferredUnit, toPreferredVolume} = units
+  const {count = 0, totalDistance = 0, totalTripTime = 0, totalIdlingTime = 0} = stats
+  const {totalFuelUsed = 0, maxSpeed = 0} = stats
+  const {totalHardAccelerationCounts = 0, totalHardBrakingCounts = 0} = stats
+
+  const tell = (value: number, word: string): Figure => ({
+    value: String(value),
+    unit: toPreferredUnit(pluralizeByCount(value)(word)),
+  })
+  const tellMiles = (miles: number) => tell(round(0, toPreferredDistance(miles)), 'mile')
+  const tellGallons = (gallons: number) => tell(round(2, toPreferredVolume(gallons)), 'gallon')
+  const tellEvents = (events: number) => tell(round(2, events), 'event')
+  const tellMph = (miles: number, seconds: number): Figure => {
+    const [value = '', unit = ''] = tellSpeed(divide(miles, seconds / 3600), units).split(' ')
+    return {value, unit}
+  }
+
+  const divisor = divisorOf(averages, count)
+  const row = (label: string, total: number, toFigure: (amount: number) => Figure) => ({
+    label,
+    total: toFigure(total),
+    average: toFigure(divide(total, divisor)),
+  })
+
+  return [
+    {
+      title: `Driving: ${count} ${pluralizeByCount(count)('Trip')}`,
+      hasTotals: true,
+      rows: [
+        row('Distance', totalDistance, tellMiles),
+        row('Travel Time', totalTripTime, tellTime),
+        row('Idle Time', totalIdlingTime, tellTime),
+      ],
+    },
+    ...(totalFuelUsed > 0
+      ? [
+          {
+            title: 'Fuel',
+            hasTotals: true,
+            rows: [
+              row('Fuel Used', totalFuelUsed, tellGallons),
+              {
+                label: 'Fuel Economy',
+                figure: tellFuelEconomy(totalDistance / totalFuelUsed, units),
+              },
+            ],
+          },
+        ]
+      : []),
+    {
+      title: 'Speed',
+      hasTotals: false,
+      rows: [
+        {label: 'Moving Speed', average: tellMph(totalDistance, totalTripTime - totalIdlingTime)},
+        {label: 'Overall Speed', average: tellMph(totalDistance, totalTripTime)},
+        {label: 'Max Speed', figure: tellSpeed(maxSpeed, units)},
+      ],
+    },
+    {
+      title: 'Habits',
+      hasTotals: true,
+      rows: [
+        row('Rapid Acceleration', totalHardAccelerationCounts, tellEvents),
+        row('Hard Braking', totalHardBrakingCounts, tellEvents),
+      ],
+    },
+  ]
+}
+
+const divide = (total: number, by: number) => (by > 0 ? total / by : 0)
+
+function divisorOf({by, days}: Averages, count: number) {
+  if (by === STATS_AVERAGE_TYPES.trip) return count
+  return by === STATS_AVERAGE_TYPES.day ? days : Math.max(1, days / 7)
+}
+
+/** In one unit, as there is no room for two: tenths of hours, unless only a few minutes are over. */
+export function tellTime(seconds: number): Figure {
+  const whole = Math.round(seconds)
+  const hours = Math.floor(whole / 3600)
+  const minutes = Math.floor((whole % 3600) / 60)
+  const tell = (value: string | number, word: string): Figure => ({
+    value: String(value),
+    unit: pluralizeByCount(Number(value))(word),
+  })
+  if (hours > 0) return tell(minutes < 10 ? hours : (hours + minutes / 60).toFixed(1), 'hour')
+  return minutes > 0 ? tell(minutes, 'minute') : tell(whole, 'second')
+}
