@@ -1,11 +1,11 @@
 import {ScrollView, StyleSheet, View} from 'react-native'
 
+import {DeleteButton} from '@/components/Button/DeleteButton'
 import {LabelWithRequiredIndicator} from '@/components/Form/LabelWithRequiredIndicator'
 import {TextInput} from '@/components/TextInput/TextInput'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 
-import {DeleteFenceButton} from '../fences/DeleteFenceButton'
 import {curfewKind} from '../fences/fenceKinds'
 import {editorTopBar} from '../fences/topBars'
 import {useFenceEditor} from '../fences/useFenceEditor'
@@ -31,7 +31,7 @@ export const CurfewScreen: NavigationComponent = () => {
         />
       </View>
       <ScheduleForm schedule={draft.schedule} onChange={schedule => edit({schedule})} />
-      {draft._id && <DeleteFenceButton name={curfewKind.name} onPress={askToDelete} />}
+      {draft._id && <DeleteButton onPress={askToDelete}>Delete {curfewKind.name}</DeleteButton>}
     </ScrollView>
   )
 }

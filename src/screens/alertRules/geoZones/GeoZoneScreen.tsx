@@ -4,6 +4,7 @@ import {useSelector, useStore} from 'react-redux'
 
 import {trimCountry} from '@/components/Address/trimCountry'
 import {useUpdatableAddress} from '@/components/Address/useUpdatableAddress'
+import {DeleteButton} from '@/components/Button/DeleteButton'
 import {LabelWithRequiredIndicator} from '@/components/Form/LabelWithRequiredIndicator'
 import {LabelText} from '@/components/TableView/LabelText'
 import {TableView} from '@/components/TableView/TableView'
@@ -25,7 +26,6 @@ import {selectTripLegTags} from '@/state/user/selectors'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
-import {DeleteFenceButton} from '../fences/DeleteFenceButton'
 import {geoZoneKind} from '../fences/fenceKinds'
 import {editorTopBar} from '../fences/topBars'
 import {useFenceEditor} from '../fences/useFenceEditor'
@@ -101,7 +101,7 @@ export const GeoZoneScreen: NavigationComponent = () => {
       </TableView>
 
       <Text style={{margin: 15, color: theme['generic/red']}}>* Required fields</Text>
-      {draft._id && <DeleteFenceButton name={geoZoneKind.name} onPress={askToDelete} />}
+      {draft._id && <DeleteButton onPress={askToDelete}>Delete {geoZoneKind.name}</DeleteButton>}
     </ScrollView>
   )
 }

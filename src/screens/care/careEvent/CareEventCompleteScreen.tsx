@@ -1,6 +1,9 @@
 import {useRef} from 'react'
 import type {ScrollView} from 'react-native'
 
+import {FieldRow} from '@/components/Form/FieldRow'
+import {FormPage} from '@/components/Form/FormPage'
+import {TextRow} from '@/components/Form/TextRow'
 import {useRequestForm} from '@/components/Form/useRequestForm'
 import {CurrencyInput} from '@/components/NumberInput/CurrencyInput'
 import {RightAlignedIntegerInput} from '@/components/NumberInput/IntegerInput'
@@ -15,10 +18,7 @@ import {updateCareEvent} from '@/state/careEvents/actions'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 
 import {DateRow} from '../form/DateRow'
-import {FieldRow} from '../form/FieldRow'
-import {FormPage} from '../form/FormPage'
 import {NotesTable} from '../form/NotesTable'
-import {TextRow} from '../form/TextRow'
 import {doneSchema, fromDone, toDone} from './careEventValues'
 import {useKnownToForm} from './useKnownToForm'
 

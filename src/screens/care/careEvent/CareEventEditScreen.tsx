@@ -2,6 +2,7 @@ import {useContext, useRef} from 'react'
 import type {View} from 'react-native'
 
 import {useActionSheet} from '@/components/ActionSheet/useActionSheet'
+import {DeleteButton} from '@/components/Button/DeleteButton'
 import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
 import {screenHost} from '@/navigation/host/screenHost'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
@@ -10,7 +11,6 @@ import {deleteCareEvent} from '@/state/careEvents/actions'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {useRequest} from '@/state/requests/useRequest'
 
-import {DeleteButton} from '../form/DeleteButton'
 import {CareEventForm, careEventFormOptions} from './CareEventForm'
 
 /** Changes or deletes a care event. */

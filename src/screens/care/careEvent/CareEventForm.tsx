@@ -1,6 +1,9 @@
 import {type ReactNode, useRef} from 'react'
 import type {ScrollView} from 'react-native'
 
+import {FieldRow} from '@/components/Form/FieldRow'
+import {FormPage} from '@/components/Form/FormPage'
+import {TextRow} from '@/components/Form/TextRow'
 import {useRequestForm} from '@/components/Form/useRequestForm'
 import {RightAlignedIntegerInput} from '@/components/NumberInput/IntegerInput'
 import {TableView} from '@/components/TableView/TableView'
@@ -14,10 +17,7 @@ import {showAlert} from '@/platform/dialogs/dialogs'
 import {createCareEvent, updateCareEvent} from '@/state/careEvents/actions'
 
 import {DateRow} from '../form/DateRow'
-import {FieldRow} from '../form/FieldRow'
-import {FormPage} from '../form/FormPage'
 import {NotesTable} from '../form/NotesTable'
-import {TextRow} from '../form/TextRow'
 import {fromPlanned, plannedSchema, toPlanned} from './careEventValues'
 import {useKnownToForm} from './useKnownToForm'
 

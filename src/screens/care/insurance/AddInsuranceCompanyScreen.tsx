@@ -1,6 +1,8 @@
 import {useDispatch} from 'react-redux'
 import {object, string} from 'yup'
 
+import {FormPage} from '@/components/Form/FormPage'
+import {TextRow} from '@/components/Form/TextRow'
 import {useForm} from '@/components/Form/useForm'
 import {TableView} from '@/components/TableView/TableView'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
@@ -8,9 +10,6 @@ import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {setCustomCompany} from '@/state/insurance/actions'
-
-import {FormPage} from '../form/FormPage'
-import {TextRow} from '../form/TextRow'
 
 const CANCEL = 'addInsuranceCompanyCancelButton'
 

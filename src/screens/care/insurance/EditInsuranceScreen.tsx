@@ -1,5 +1,6 @@
 import {useSelector} from 'react-redux'
 
+import {FormPage} from '@/components/Form/FormPage'
 import {TableView} from '@/components/TableView/TableView'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {formatDate} from '@/platform/dates/dates'
@@ -9,7 +10,6 @@ import {tellLead} from '@/state/vehicles/reminderLead'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
 import {DetailRow} from '../form/DetailRow'
-import {FormPage} from '../form/FormPage'
 import {useEditingTopBar} from '../records/topBars'
 import {InsuranceForm} from './InsuranceForm'
 import {toInsuranceValues} from './insuranceValues'

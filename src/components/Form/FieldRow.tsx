@@ -1,7 +1,8 @@
 import type {ReactNode} from 'react'
 
-import {LabelWithRequiredIndicator} from '@/components/Form/LabelWithRequiredIndicator'
 import {TableViewCell} from '@/components/TableView/TableViewCell'
+
+import {LabelWithRequiredIndicator} from './LabelWithRequiredIndicator'
 
 interface FieldRowProps {
   label: string

@@ -1,5 +1,6 @@
-import {TextButton, type TextButtonProps} from '@/components/Button/TextButton'
 import {DeleteText} from '@/components/Text/DeleteText'
+
+import {TextButton, type TextButtonProps} from './TextButton'
 
 /** Stands below the form of what it deletes. */
 export const DeleteButton = ({children, ...props}: Omit<TextButtonProps, 'style'>) => (
