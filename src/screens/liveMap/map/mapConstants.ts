@@ -1,3 +1,4 @@
+import {MAP_AVATAR_SIZE} from '@/components/VehicleImage/mapAvatarSize'
 import {isIOS} from '@/platform/device/operatingSystem'
 
 /** In the open ocean: where a vehicle without a position is taken to be. */
@@ -21,7 +22,7 @@ export const DEVICE_LOCATION_MAX_ZOOM = 16
 export type VehiclesMapBoundMode = 'none' | 'vehicle' | 'vehicles' | 'trip'
 
 // In points.
-export const ACTIVE_MARKER_AVATAR_SIZE = 60
+export const ACTIVE_MARKER_AVATAR_SIZE = MAP_AVATAR_SIZE
 export const ACTIVE_MARKER_AVATAR_BORDER_WIDTH = 3
 export const LARGEST_TRIP_MARKER_SIZE = 40
 export const VEHICLES_MAP_BUTTON_PADDING = 16

@@ -1,5 +1,4 @@
 import {memo, useMemo} from 'react'
-import {PixelRatio} from 'react-native'
 import {useSelector} from 'react-redux'
 import {createSelector} from 'reselect'
 
@@ -11,8 +10,9 @@ import type {Vehicle} from '@/state/vehicles/vehicle'
 import {findVehicle} from '@/state/vehicles/vehicleTable'
 import {useTheme} from '@/themes/useTheme'
 
-import {RESTING_AVATAR_SIZE, RESTING_BORDER_WIDTH, RESTING_SIZE} from './markerLayout'
+import {RESTING_BORDER_WIDTH, RESTING_SIZE} from './markerLayout'
 import {RESTING_GLIDE} from './restingGlide'
+import {restingPicture} from './restingPicture'
 
 interface FarVehicleMarkersProps {
   vehicleIds: readonly string[]
@@ -44,16 +44,12 @@ export const FarVehicleMarkers = memo(function FarVehicleMarkers({
 
 function createMarkersSelector(vehicleIds: readonly string[], apiAddress: string) {
   const markers = new WeakMap<Vehicle, IconMarker>()
-  const pixels = RESTING_AVATAR_SIZE * PixelRatio.get()
-  const picture = `?width=${pixels}&height=${pixels}&shape=circle`
-
   const toMarker = (vehicle: Vehicle | undefined) => {
     if (!vehicle?.coordinate) return []
-    const {coordinate, id, imageKey = ''} = vehicle
     const known = markers.get(vehicle)
     if (known) return known
-    const uri = `${apiAddress}/vehicles/${id}/avatar/${imageKey}${picture}`
-    const marker = {id, coordinate, uri}
+    const {coordinate, id} = vehicle
+    const marker = {id, coordinate, uri: restingPicture(apiAddress, vehicle)}
     markers.set(vehicle, marker)
     return marker
   }

@@ -14,6 +14,7 @@ import {VehicleAvatarImage} from '@/components/VehicleImage/VehicleAvatarImage'
 import {ACTIVE_VEHICLE_MARKER_ZINDEX} from '@/components/VehicleMarker/zIndex'
 import {VehicleStatusMarker} from '@/components/VehicleStatusMarker/VehicleStatusMarker'
 import type {RootState} from '@/state/rootReducer'
+import {selectAddresses} from '@/state/runtimeConfig/selectors'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
 
@@ -32,6 +33,7 @@ import {
 } from './markerLayout'
 import {Pin} from './Pin'
 import {RESTING_GLIDE} from './restingGlide'
+import {restingPicture} from './restingPicture'
 
 const SPRING = {damping: 18, stiffness: 200, mass: 1}
 const STATUS_DELAY = 100
@@ -61,6 +63,10 @@ export const VehicleMapMarker = memo(function VehicleMapMarker({
   const name = useSelector(
     (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.displayName,
   )
+  const smallPicture = useSelector((state: RootState) => {
+    const vehicle = getVehicleByVehicleId(state, {vehicleId})
+    return vehicle && restingPicture(selectAddresses(state).API_URL, vehicle)
+  })
   const animatedProps = useActiveMarkerProps(vehicleId, index)
   const {avatarStyle, pinStyle, statusStyle} = useGrowth(isActive)
   const isLarge = useLingering(isActive, SHRINKING_TIME)
@@ -90,6 +96,9 @@ export const VehicleMapMarker = memo(function VehicleMapMarker({
           <VehicleAvatarImage
             vehicleId={vehicleId}
             size={ACTIVE_MARKER_AVATAR_SIZE}
+            // It was to be seen on the map already if the user has pressed it there.
+            placeholder={smallPicture}
+            placeholderContentFit="contain"
             onLoadEnd={() => setIsLoading(false)}
           />
         </Animated.View>

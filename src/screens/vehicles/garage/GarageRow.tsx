@@ -12,6 +12,7 @@ import {outOfReach} from '@/components/Layout/outOfReach'
 import {SortHandle} from '@/components/SortableList/SortHandle'
 import {TableViewCell} from '@/components/TableView/TableViewCell'
 import {Text} from '@/components/Text/Text'
+import {MAP_AVATAR_SIZE} from '@/components/VehicleImage/mapAvatarSize'
 import {VehicleAvatarImage} from '@/components/VehicleImage/VehicleAvatarImage'
 import type {RootState} from '@/state/rootReducer'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
@@ -60,7 +61,7 @@ export const GarageRow = memo(function GarageRow({
     >
       <View>
         {isRunning && <Pulse pulse={pulse} />}
-        <VehicleAvatarImage vehicleId={vehicleId} size={AVATAR_SIZE} />
+        <VehicleAvatarImage vehicleId={vehicleId} size={MAP_AVATAR_SIZE} style={styles.avatar} />
       </View>
       <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.name}>
@@ -92,6 +93,7 @@ const styles = StyleSheet.create({
   texts: {flex: 1, gap: 4},
   name: {fontFamily: fonts.helveticaNowBold, fontSize: 17},
   model: {fontSize: 12},
+  avatar: {width: AVATAR_SIZE, height: AVATAR_SIZE},
   pulse: {
     position: 'absolute',
     width: AVATAR_SIZE,

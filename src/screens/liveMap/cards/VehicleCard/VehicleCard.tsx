@@ -7,6 +7,7 @@ import {useSelector} from 'react-redux'
 import {BOTTOM_SHEET_BORDER_RADIUS} from '@/components/Sheet/borderRadius'
 import {DefaultHandleComponent} from '@/components/Sheet/DefaultHandleComponent'
 import {Text} from '@/components/Text/Text'
+import {MAP_AVATAR_SIZE} from '@/components/VehicleImage/mapAvatarSize'
 import {VehicleAvatarImage} from '@/components/VehicleImage/VehicleAvatarImage'
 import type {RootState} from '@/state/rootReducer'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
@@ -134,7 +135,7 @@ function IdentityRow({vehicleId, displayName, year, make, model}: IdentityRowPro
         },
       ]}
     >
-      <VehicleAvatarImage vehicleId={vehicleId} size={60} style={styles.avatar} />
+      <VehicleAvatarImage vehicleId={vehicleId} size={MAP_AVATAR_SIZE} style={styles.avatar} />
       <View style={styles.names}>
         <Text numberOfLines={1} style={styles.name}>
           {displayName}
