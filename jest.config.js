@@ -1,7 +1,10 @@
 const {watchPlugins: _, ...web} = require('jest-expo/web/jest-preset')
 
-const compiled = {
-  transform: {'\\.[jt]sx?$': 'babel-jest'},
+const inPlainNode = {
+  testEnvironment: 'node',
+  // A look-up of `Math` is slow in tests, and the simulated service calculates its roads and pictures.
+  sandboxInjectedGlobals: ['Math'],
+  transform: {'\\.[jt]sx?$': '<rootDir>/scripts/compile-for-node.cjs'},
   // The packages that cut the map into tiles come as modules only.
   transformIgnorePatterns: ['/node_modules/(?!(@maplibre|@mapbox|pbf)/)'],
 }
@@ -17,7 +20,7 @@ module.exports = {
       rootDir: __dirname,
       testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
       transformIgnorePatterns: [],
-      // A look-up of `Math` is slow in tests, and the simulated service calculates its roads and trips.
+      // The simulated service runs here too.
       sandboxInjectedGlobals: ['Math'],
       moduleNameMapper: {
         ...web.moduleNameMapper,
@@ -33,17 +36,14 @@ module.exports = {
     {
       displayName: 'simulator',
       rootDir: __dirname,
-      testEnvironment: 'node',
-      sandboxInjectedGlobals: ['Math'],
       testMatch: ['<rootDir>/simulator/**/*.test.ts'],
-      ...compiled,
+      ...inPlainNode,
     },
     {
       displayName: 'browser',
       rootDir: __dirname,
-      testEnvironment: 'node',
       testMatch: ['<rootDir>/test/browser/**/*.test.ts'],
-      ...compiled,
+      ...inPlainNode,
     },
   ],
 }

@@ -29,14 +29,28 @@ function mix(paint: Painter, x: number, y: number, width: number, height: number
   return alpha === 0 ? [0, 0, 0, 0] : [red / alpha, green / alpha, blue / alpha, alpha / 9]
 }
 
-/** A picture as phones, browsers and maps all read it. */
+/** Too little to be seen. */
+const isAlike = (one: Colour, other: Colour) =>
+  one === other ||
+  one.every((part, index) => Math.abs(part - other[index]!) < (index === 3 ? 0.01 : 3))
+
+/** A picture as phones, browsers and maps all read it. Only where its colours meet it is worth looking closely. */
 export function paintPng(width: number, height: number, paint: Painter): Buffer {
   const rows = Buffer.alloc((width * 4 + 1) * height)
+  const paintCorners = (y: number) =>
+    Array.from({length: width + 1}, (_, x) => paint(x / width, y / height))
+  let below = paintCorners(0)
   let position = 0
   for (let y = 0; y < height; y += 1) {
+    const above = below
+    below = paintCorners(y + 1)
     position += 1
     for (let x = 0; x < width; x += 1) {
-      const [red, green, blue, alpha] = mix(paint, x, y, width, height)
+      const colour = above[x]!
+      const isEven = [above[x + 1]!, below[x]!, below[x + 1]!].every(other =>
+        isAlike(colour, other),
+      )
+      const [red, green, blue, alpha] = isEven ? colour : mix(paint, x, y, width, height)
       rows[position] = red
       rows[position + 1] = green
       rows[position + 2] = blue
