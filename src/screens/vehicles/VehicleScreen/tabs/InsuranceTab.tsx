@@ -72,7 +72,7 @@ function Insurer({company, logoUrl}: VehicleInsurance) {
       {logoUrl && logoUrl !== brokenLogoUrl ? (
         <Image
           source={logoUrl}
-          alt={company}
+          accessibilityLabel={company}
           contentFit="contain"
           tintColor={theme['generic/blue']}
           onError={() => setBrokenLogoUrl(logoUrl)}

@@ -1,0 +1,145 @@
+import type {Page} from 'playwright-core'
+
+import {vehicleId} from '../../simulator/seed/vehicles'
+import {control, journal, open, useApplication} from './application'
+import {waitForNextPress} from './notificationSettings'
+
+useApplication()
+
+const inReach = (page: Page) => page.locator(':not([inert] *)')
+const button = (page: Page, name: string) =>
+  page.getByRole('button', {name, exact: true}).and(inReach(page)).last()
+const text = (page: Page, shown: string) =>
+  page.getByText(shown, {exact: true}).and(inReach(page)).last()
+
+/** Presses what opens a screen or an alert. */
+async function press(page: Page, name: string) {
+  await button(page, name).click()
+  await waitForNextPress(page)
+}
+
+async function choose(page: Page, vehicle: string) {
+  await press(page, 'Search vehicles')
+  await text(page, vehicle).click()
+  await page.getByTestId('GarageScreen').waitFor({state: 'detached'})
+}
+
+async function openPage(page: Page) {
+  await page.getByRole('region', {name: 'Vehicles'}).waitFor()
+  await press(page, 'Menu')
+  await press(page, 'Vehicle Details')
+  await page.getByText('License Plate').waitFor()
+}
+
+const sent = async (method: string, path: RegExp) =>
+  (await journal()).filter(call => call.method === method && path.test(call.path))
+
+test('vehicles are found by what is known of them, and put into order while all are in sight', async () => {
+  const page = await open({as: 'morgan'})
+  await press(page, 'Search vehicles')
+  await press(page, 'Edit')
+  const search = page.getByPlaceholder('Search Vehicles')
+  await search.fill('TOYOTA')
+  await button(page, 'Add Vehicle').waitFor()
+  expect(await button(page, 'Edit').count()).toBe(0)
+  expect(await text(page, '2015 Ford F-150').count()).toBe(0)
+  await search.fill('')
+
+  await press(page, 'Edit')
+  const {x, y} = (await text(page, '2015 Ford F-150').boundingBox())!
+  const told = page.waitForRequest(/change-sort-order/)
+  await page.mouse.move(x, y)
+  await page.mouse.down()
+  await page.waitForTimeout(200)
+  await page.mouse.move(x, y - 190, {steps: 10})
+  await page.mouse.up()
+  const order = (await told).postDataJSON() as string[]
+  expect(order).toHaveLength(8)
+  expect(order.slice(0, 3)).toEqual([
+    vehicleId('pickup'),
+    vehicleId('commuter'),
+    vehicleId('family'),
+  ])
+})
+
+test('the map and its sheet stay while a far vehicle is fetched, and its picture is there', async () => {
+  const page = await open({as: 'morgan'})
+  await page.getByText('Trips', {exact: true}).first().click()
+  const timeline = page.getByRole('region', {name: 'Trip Timeline'})
+  await timeline.waitFor()
+  const map = await page.locator('canvas').elementHandle()
+  await press(page, 'Search vehicles')
+  const picture = page.locator(`img[src*="${vehicleId('imported')}/avatar/?width=60"]`)
+  await picture.waitFor()
+
+  await control('rule', {path: '/batch', delay: 1000})
+  await text(page, 'Grey Import').click()
+  await page.getByTestId('GarageScreen').waitFor({state: 'detached'})
+  expect(await timeline.isVisible()).toBe(true)
+  expect(await map!.evaluate(canvas => canvas.isConnected)).toBe(true)
+})
+
+test('a vehicle that could not be deleted is there again, and once it is gone the map shows another', async () => {
+  const page = await open({as: 'morgan'})
+  await choose(page, 'Grey Import')
+  await openPage(page)
+  await control('rule', {method: 'DELETE', path: '/vehicles/*', status: 500, times: 1})
+  const remove = async () => {
+    await press(page, 'Delete')
+    await page.getByRole('alertdialog').getByRole('button', {name: 'Delete'}).click()
+  }
+  await remove()
+  await page.getByText('Unable to delete the Vehicle. Please try again.').waitFor()
+  await press(page, 'OK')
+  await text(page, 'Grey Import').first().waitFor()
+
+  await remove()
+  await page.getByTestId('VehicleScreen').waitFor({state: 'detached'})
+  await button(page, 'Blue Comet').waitFor()
+  expect(await page.getByRole('alertdialog').count()).toBe(0)
+  const paths = (await sent('DELETE', /^.vehicles/)).map(({path}) => path)
+  expect(paths).toEqual([0, 1].map(() => `/vehicles/${vehicleId('imported')}`))
+})
+
+test('who deletes the only vehicle is asked for another', async () => {
+  const page = await open({as: 'sam'})
+  await openPage(page)
+  await press(page, 'Delete')
+  await page.getByRole('alertdialog').getByRole('button', {name: 'Delete'}).click()
+  await page.getByText('Enter your VIN').waitFor()
+})
+
+test('the header of a vehicle stays as it is when the user turns to another tab', async () => {
+  const page = await open({as: 'morgan'})
+  await openPage(page)
+  const place = async () => (await page.getByRole('tablist').boundingBox())!.y
+  const unfolded = await place()
+  await page.getByText('License Plate').hover()
+  await page.mouse.wheel(0, 70)
+  await page.waitForFunction(
+    y => document.querySelector('[role=tablist]')?.getBoundingClientRect().y === y,
+    unfolded - 70,
+  )
+  await page.getByRole('tab', {name: 'Insurance'}).click()
+  await page.getByRole('img', {name: 'Lakeshore Mutual'}).waitFor()
+  expect(await place()).toBe(unfolded - 70)
+})
+
+test('details are saved once more after a failure, and an emptied odometer is not told', async () => {
+  const page = await open({as: 'morgan'})
+  await choose(page, 'Grey Import')
+  await openPage(page)
+  await press(page, 'Edit')
+  await page.getByRole('textbox', {name: 'Nickname'}).fill('')
+  await page.getByRole('textbox', {name: 'Odometer'}).fill('')
+  await control('rule', {method: 'PATCH', path: '/vehicles/*', status: 500, times: 1})
+  await press(page, 'Save')
+  await page.getByText('Unable to update this vehicle, please try again.').waitFor()
+  await press(page, 'OK')
+  await press(page, 'Save')
+  await page.getByTestId('EditVehicleDetailsScreen').waitFor({state: 'detached'})
+  await text(page, '2008 Nissan Stagea').first().waitFor()
+  const instructions = (await sent('PATCH', /^.vehicles/)).map(({body}) => body)
+  expect(instructions).toEqual([0, 1].map(() => [{op: 'remove', path: '/nickName'}]))
+  expect(await sent('PUT', /odometer/)).toEqual([])
+})
