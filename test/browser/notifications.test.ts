@@ -1,5 +1,6 @@
 import {setTimeout as wait} from 'node:timers/promises'
 
+import {isEmptyObject} from 'es-toolkit'
 import type {Page} from 'playwright-core'
 
 import {vehicleId} from '../../simulator/seed/vehicles'
@@ -252,9 +253,17 @@ test('a banner that is closed comes back a day later', async () => {
 
   await page.clock.setFixedTime(Date.now() + 25 * 60 * 60 * 1000)
   await page.reload()
-  await page.getByText(message.body).click()
+  // A press counts also when the card is on its way out. Then there is nothing left to come back.
+  await page.getByText(message.body).evaluate(card => {
+    document.querySelector<HTMLElement>('[aria-label=Close]')!.click()
+    card.closest<HTMLElement>('[role=button]')!.click()
+  })
   await page.getByTestId('MyQuorvelAccountScreen').waitFor()
   expect((await changes(1))[0]!.path).toBe('/messages/mark-viewed')
+  await until(async () => {
+    const kept = await page.evaluate(() => localStorage.getItem('banners'))
+    return isEmptyObject(JSON.parse(kept!).fields.snoozedIndex)
+  })
 })
 
 test('a notice that is dismissed comes back with news, one card after the other', async () => {

@@ -1,5 +1,5 @@
 import {useCallback} from 'react'
-import {useDispatch, useSelector} from 'react-redux'
+import {useSelector, useStore} from 'react-redux'
 
 import {MessageBanner} from '@/components/MessageBanner/MessageBanner'
 import {useNavigationConstants} from '@/navigation/context/useNavigationConstants'
@@ -13,11 +13,14 @@ import {slidingCardOptions} from './slidingCardOptions'
 
 /** Shows what waits for the user until it is opened, or put off until tomorrow. */
 export const BannerOverlay: NavigationComponent = () => {
-  const dispatch = useDispatch()
+  const {dispatch, getState} = useStore<RootState>()
   const {screenTopOffset} = useNavigationConstants()
   const messageId = useGlobalNavigationProps('BannerOverlay', 'messageId')
   const content = useSelector(({banners}: RootState) => banners.data?.[messageId]?.content)
-  const snooze = useCallback(() => dispatch(addSnoozedBanner({messageId})), [dispatch, messageId])
+  const snooze = useCallback(() => {
+    // A card that was pressed on its way out is dealt with, not put off.
+    if (messageId in getState().banners.filtered) dispatch(addSnoozedBanner({messageId}))
+  }, [dispatch, getState, messageId])
   if (!content) return null
   return (
     <SlidingCard

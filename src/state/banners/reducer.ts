@@ -39,7 +39,14 @@ export const bannersReducer = createSlice<BannersState>({
   cases: {
     [PRUNE_BANNER_STATES]: prune,
     [MARK_VIEWED]: changeEach(markViewed),
-    [ADD_SNOOZED_BANNER]: snooze,
+    [ADD_SNOOZED_BANNER]: (state, {messageId}: {messageId: string}) => ({
+      ...state,
+      snoozedIndex: {
+        ...state.snoozedIndex,
+        [messageId]: new Date(now() + SNOOZE).toISOString(),
+      },
+      filtered: omit(state.filtered, [messageId]),
+    }),
     [REMOVE_SNOOZED_BANNER]: (state, {messageId}: {messageId: string}) => ({
       ...state,
       snoozedIndex: omit(state.snoozedIndex, [messageId]),
@@ -60,17 +67,6 @@ function prune(state: BannersState): BannersState {
   )
   const toShow = Object.values(banners).filter(({_id, viewed}) => !viewed && !(_id in snoozedIndex))
   return {...state, snoozedIndex, filtered: byId(toShow)}
-}
-
-/** A card that the user has pressed while it was on its way out is dealt with, not put off. */
-function snooze(state: BannersState, {messageId}: {messageId: string}): BannersState {
-  if (!(messageId in state.filtered)) return state
-  const until = new Date(now() + SNOOZE).toISOString()
-  return {
-    ...state,
-    snoozedIndex: {...state.snoozedIndex, [messageId]: until},
-    filtered: omit(state.filtered, [messageId]),
-  }
 }
 
 function markViewed(
