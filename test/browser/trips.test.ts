@@ -67,6 +67,27 @@ test('the end of the list leads to older months, also past those without trips',
   await findMonth(4)
 })
 
+test('a press on a trip uncovers the map that shows it, and another one opens it', async () => {
+  const page = await open({as: 'morgan'})
+  const trips = await openAllTheWay(page)
+  await trips
+    .getByRole('button', {name: /\b[2-9] trips/, expanded: false})
+    .nth(4)
+    .click()
+  await trips
+    .getByRole('button', {name: /^[\d.]+ mi.*M to .*M$/})
+    .last()
+    .click()
+  const selected = trips.getByRole('button', {name: /M to .*M$/, pressed: true})
+  await page.waitForFunction(
+    row => row!.getBoundingClientRect().top > 500,
+    await selected.elementHandle(),
+  )
+  expect((await selected.boundingBox())!.y).toBeLessThan(800)
+  await selected.click()
+  await page.getByRole('region', {name: 'Trip Details'}).getByText('Fuel Used').waitFor()
+})
+
 test('the list opens at the trip that a link leads to', async () => {
   const page = await open({as: 'morgan'})
   const answers: Response[] = []

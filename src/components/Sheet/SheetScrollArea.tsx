@@ -36,7 +36,7 @@ export function SheetScrollArea<List extends Component>({
       scheduleOnUI(() => {
         'worklet'
         offset.set(y)
-        scrollTo(list, 0, y, true)
+        scrollTo(list, 0, y, false)
       }),
   }))
   const scroll = useMemo(

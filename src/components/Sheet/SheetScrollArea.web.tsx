@@ -18,7 +18,10 @@ export function SheetScrollArea<List extends Component>({
   const area = useRef<HTMLDivElement>(null)
   const {isOnList, listOffset, sheet} = useSheetInside()
   useImperativeHandle(ref, () => ({
-    scrollTo: top => area.current?.firstElementChild?.scrollTo({top, behavior: 'smooth'}),
+    scrollTo(offset) {
+      const list = area.current?.firstElementChild
+      if (list) list.scrollTop = offset
+    },
   }))
 
   useEffect(() => {

@@ -15,7 +15,7 @@ export function BannerAddresses() {
   const vehicleId = useSheetVehicleId()
   const {start, end, isInProgress} = useTripFacts()
   return (
-    <>
+    <View>
       <View style={[styles.road, {backgroundColor: theme['border/primary']}]} />
       <Row
         mark={
@@ -33,7 +33,7 @@ export function BannerAddresses() {
           <TripAddress title="End Location" place={end} />
         </Row>
       )}
-    </>
+    </View>
   )
 }
 
@@ -45,11 +45,18 @@ const Row = ({children, mark}: {children: ReactNode; mark: ReactNode}) => (
 )
 
 const ROW_HEIGHT = 28
+const MARK_WIDTH = 14
 
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center', height: ROW_HEIGHT, gap: 8},
-  mark: {width: 14, alignItems: 'center'},
+  mark: {width: MARK_WIDTH, alignItems: 'center'},
   address: {flex: 1},
   // Between the two marks.
-  road: {position: 'absolute', left: 21.5, height: ROW_HEIGHT - 16, width: 1},
+  road: {
+    position: 'absolute',
+    top: ROW_HEIGHT / 2 + 8,
+    left: (MARK_WIDTH - 1) / 2,
+    width: 1,
+    height: ROW_HEIGHT - 16,
+  },
 })

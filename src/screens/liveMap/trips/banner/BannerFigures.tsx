@@ -95,7 +95,7 @@ const Pill = ({children, style}: {children: ReactNode; style: ViewStyle}) => (
 )
 
 const styles = StyleSheet.create({
-  line: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8},
+  line: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 6},
   upperLine: {alignItems: 'baseline', marginBottom: 4},
   title: {flexShrink: 1, fontFamily: fonts.helveticaNowBold},
   times: {flexDirection: 'row', alignItems: 'center'},
@@ -104,11 +104,11 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 4,
     height: 20,
-    paddingHorizontal: 8,
+    paddingHorizontal: 6,
     borderWidth: 1,
     borderRadius: 10,
   },
   time: {fontSize: 11},
-  arrow: {marginHorizontal: 4, fontFamily: fonts.helveticaNowBold, fontSize: 11},
-  duration: {flex: 1, textAlign: 'right'},
+  arrow: {marginHorizontal: 3, fontFamily: fonts.helveticaNowBold, fontSize: 11},
+  duration: {flex: 1, fontSize: 12, textAlign: 'right'},
 })

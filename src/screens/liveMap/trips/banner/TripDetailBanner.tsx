@@ -1,4 +1,4 @@
-import {StyleSheet, View} from 'react-native'
+import {StyleSheet, View, type ViewStyle} from 'react-native'
 import Animated, {
   interpolate,
   useAnimatedStyle,
@@ -15,6 +15,7 @@ import {RectButton} from '@/components/Pressable/RectButton'
 import {SNAP} from '@/components/Sheet/snapping'
 import {Text} from '@/components/Text/Text'
 import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
+import {useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
 import {playImpact} from '@/platform/haptics/haptics'
 import type {RootState} from '@/state/rootReducer'
 import {
@@ -46,6 +47,7 @@ export function TripDetailBanner() {
   const theme = useTheme()
   const dispatch = useDispatch()
   const isOneColumn = useAvailableLayoutColumns() === 1
+  const sides = {paddingHorizontal: useSidePadding()}
   const isKnown = useTripFacts().startedAt !== undefined
   const isExpanded = useSelector(
     ({tripDetailBannerToggleState}: RootState) =>
@@ -85,18 +87,27 @@ export function TripDetailBanner() {
         {isKnown ? (
           <>
             <View style={styles.top}>
-              <RectButton aria-expanded={isExpanded} onPress={toggle} style={styles.figures}>
+              <RectButton
+                aria-expanded={isExpanded}
+                onPress={toggle}
+                style={[styles.figures, sides]}
+              >
                 <BannerFigures />
               </RectButton>
               <View style={[styles.divider, {backgroundColor: theme['border/primary']}]} />
-              <ViewButton />
+              <ViewButton style={sides} />
               <View style={styles.chevron}>
                 <ToggleableViewMoreChevronSvg animatedState={openness} />
               </View>
             </View>
             <Animated.View
               {...(!isExpanded && outOfReach)}
-              style={[styles.addresses, {borderColor: theme['border/primary']}, addressesStyle]}
+              style={[
+                styles.addresses,
+                sides,
+                {borderColor: theme['border/primary']},
+                addressesStyle,
+              ]}
             >
               <BannerAddresses />
             </Animated.View>
@@ -109,8 +120,12 @@ export function TripDetailBanner() {
   )
 }
 
+/** The times need all the room that a small phone has. */
+const useSidePadding = () =>
+  useWindowDimensions().width - 2 * VEHICLES_MAP_BUTTON_PADDING <= 330 ? 10 : 15
+
 /** Opens the trip, or tells first why nothing new is heard of it. */
-function ViewButton() {
+function ViewButton({style}: {style: ViewStyle}) {
   const theme = useTheme()
   const openTrip = useTripOpener()
   const {isInProgress} = useTripFacts()
@@ -124,7 +139,7 @@ function ViewButton() {
     } else if (tripId) openTrip(tripId)
   }
   return (
-    <BorderlessButton aria-label="View the trip" onPress={view} style={styles.view}>
+    <BorderlessButton aria-label="View the trip" onPress={view} style={[styles.view, style]}>
       <Text
         allowFontScaling={false}
         style={{color: theme['text/interactive'], fontFamily: fonts.helveticaNowBold, fontSize: 12}}
@@ -151,9 +166,9 @@ const styles = StyleSheet.create({
     boxShadow: '0 3px 5px #0000001a',
   },
   top: {flexDirection: 'row', height: COLLAPSED_FLOATING_CARD_HEIGHT},
-  figures: {flex: 1, justifyContent: 'center', paddingHorizontal: 15, paddingBottom: 8},
+  figures: {flex: 1, justifyContent: 'center', paddingBottom: 8},
   divider: {width: 1},
-  view: {justifyContent: 'center', paddingHorizontal: 15},
+  view: {justifyContent: 'center'},
   chevron: {
     position: 'absolute',
     right: 0,
@@ -165,7 +180,6 @@ const styles = StyleSheet.create({
   addresses: {
     height: EXPANDED_ADDRESS_CONTAINER_HEIGHT,
     justifyContent: 'center',
-    paddingHorizontal: 15,
     borderTopWidth: 1,
   },
   skeleton: {height: '100%', borderRadius: 0},

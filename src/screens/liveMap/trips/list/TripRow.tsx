@@ -52,6 +52,7 @@ export const TripRow = memo(function TripRow({
     <View
       style={[
         styles.row,
+        isTicking && styles.withoutMenu,
         {
           height: heightOf('trip'),
           borderColor: theme['border/primary'],
@@ -110,6 +111,7 @@ function TickBox({tripId, label}: {tripId: string; label: string | undefined}) {
 
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center', borderTopWidth: StyleSheet.hairlineWidth},
+  withoutMenu: {paddingRight: 12},
   trip: {
     flex: 1,
     flexDirection: 'row',

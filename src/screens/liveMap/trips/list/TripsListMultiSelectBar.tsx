@@ -90,7 +90,7 @@ export function TripsListMultiSelectBar() {
             key={label}
             disabled={isSending}
             onPress={onPress}
-            style={[styles.action, {color, opacity: isSending ? 0.5 : 1}]}
+            style={{...styles.action, color, opacity: isSending ? 0.5 : 1}}
           >
             {label}
           </TextButton>
