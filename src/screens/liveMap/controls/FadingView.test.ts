@@ -1,4 +1,4 @@
-import {knownPartAt, opacityBelow} from './FadingView'
+import {opacityBelow, seenPartAt} from './FadingView'
 
 test.each([
   [300, 1],
@@ -12,8 +12,9 @@ test.each([
   expect(opacityBelow({isOfTrips: false, ...sheet})).toBe(1)
 })
 
-const known = {hasPosition: true}
-const unknown = {hasPosition: false}
+const known = {hasPosition: true, deviceIsProvisioning: false}
+const unknown = {...known, hasPosition: false}
+const withNewDevice = {...known, deviceIsProvisioning: true}
 
 test.each([
   ['at a vehicle with a position', [known, unknown], 0, 1],
@@ -21,7 +22,12 @@ test.each([
   ['there', [known, unknown], 1, 0],
   ['beyond it', [known, unknown], 1.4, 0],
   ['at the only vehicle', [known], 0, 1],
+  ['halfway to one whose new device covers it', [known, withNewDevice], 0.5, 0.5],
   ['without vehicles', [], 0, 0],
 ])('%s', (_, vehicles, position, part) => {
-  expect(knownPartAt(position, vehicles)).toBe(part)
+  expect(seenPartAt(position, vehicles, true)).toBe(part)
+})
+
+test('a new device stands beside the map of a tablet', () => {
+  expect(seenPartAt(0, [withNewDevice], false)).toBe(1)
 })

@@ -9,6 +9,7 @@ import Animated, {
 
 import {outOfReach} from '@/components/Layout/outOfReach'
 import {useSharedState} from '@/components/Motion/useSharedState'
+import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
 
 import type {SwitcherVehicle} from '../cards/switcherVehicles'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
@@ -31,27 +32,38 @@ export function FadingView({animatedOpacity, style, ...props}: FadingViewProps) 
   )
 }
 
-/** Fades what it holds while the strip of cards moves to a vehicle of which the map knows no position. */
+/** Fades what it holds while the strip of cards moves to a vehicle that cannot be seen on the map. */
 export function WithVehiclePosition(props: ViewProps) {
   const {animatedPosition, animatedSortedVehiclesList, snapInterval} =
     useVehicleSwitcherCardsContext()
+  const isOneColumn = useAvailableLayoutColumns() === 1
   const opacity = useDerivedValue(() =>
-    knownPartAt(animatedPosition.get() / snapInterval, animatedSortedVehiclesList.get()),
+    seenPartAt(
+      animatedPosition.get() / snapInterval,
+      animatedSortedVehiclesList.get(),
+      isOneColumn,
+    ),
   )
   return <FadingView {...props} animatedOpacity={opacity} />
 }
 
-/** How much of what is in the middle of the strip has a position. */
-export function knownPartAt(
+/** How much of what is in the middle of the strip can be seen on the map. What is to be done for a new device lies
+ * over the map, unless there is room beside it. */
+export function seenPartAt(
   cardPosition: number,
-  vehicles: readonly Pick<SwitcherVehicle, 'hasPosition'>[],
+  vehicles: readonly Pick<SwitcherVehicle, 'hasPosition' | 'deviceIsProvisioning'>[],
+  isCoveredByNewDevices: boolean,
 ) {
   'worklet'
+  const partOf = (index: number) => {
+    const vehicle = vehicles[index]
+    const isCovered = isCoveredByNewDevices && vehicle?.deviceIsProvisioning
+    return vehicle?.hasPosition && !isCovered ? 1 : 0
+  }
   const position = Math.max(0, Math.min(vehicles.length - 1, cardPosition))
   const left = Math.floor(position)
-  const from = vehicles[left]?.hasPosition ? 1 : 0
-  const to = vehicles[left + 1]?.hasPosition ? 1 : 0
-  return from + (to - from) * (position - left)
+  const from = partOf(left)
+  return from + (partOf(left + 1) - from) * (position - left)
 }
 
 /** The opacity of what a sheet of trips covers when it is fully open. */

@@ -1,10 +1,8 @@
-import {lazy, Suspense} from 'react'
 import {StyleSheet} from 'react-native'
 import Animated, {useAnimatedStyle, useDerivedValue} from 'react-native-reanimated'
 
 import {ActivationGradient} from '@/components/Gradient/ActivationGradient'
 import {outOfReach} from '@/components/Layout/outOfReach'
-import {LoadingView} from '@/components/Loading/LoadingView'
 import {useSharedState} from '@/components/Motion/useSharedState'
 import {BOTTOM_SHEET_BORDER_RADIUS} from '@/components/Sheet/borderRadius'
 import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
@@ -15,13 +13,7 @@ import {useTheme} from '@/themes/useTheme'
 
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import {PAGINATION_DOTS_CONTAINER_HEIGHT} from '../heights'
-
-/** Few have a new device, and the map does not wait for its drawings. */
-const NewDeviceOnboardingCardSteps = lazy(async () => ({
-  // oxlint-disable-next-line house/imports-go-down -- the one file that is loaded later
-  default: (await import('@/app/registry/registerRemainingComponents'))
-    .NewDeviceOnboardingCardSteps,
-}))
+import {LaterSteps} from './LaterSteps'
 
 interface NewDeviceOnboardingCardProps {
   vehicleId: string
@@ -47,9 +39,7 @@ export function NewDeviceOnboardingCard({index, vehicleId}: NewDeviceOnboardingC
       ]}
     >
       <ActivationGradient style={styles.gradient} />
-      <Suspense fallback={<LoadingView />}>
-        <NewDeviceOnboardingCardSteps vehicleId={vehicleId} />
-      </Suspense>
+      <LaterSteps vehicleId={vehicleId} />
     </Animated.View>
   )
 }

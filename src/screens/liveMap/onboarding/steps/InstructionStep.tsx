@@ -20,7 +20,7 @@ import {
   DriversView,
   EngineButton,
 } from './pictures'
-import {InformationBox, PictureBox, Step, Title} from './Step'
+import {InformationBox, PictureBox, Step, Title, usePictureHeight} from './Step'
 
 interface Instruction {
   background?: ReactElement
@@ -37,6 +37,18 @@ interface Instruction {
   /** He may also want to do that another time. */
   later?: ProvisioningStep
   back?: ProvisioningStep
+}
+
+function RoadAhead() {
+  const height = usePictureHeight()
+  return (
+    <>
+      <ActivationGradient />
+      <View style={[styles.driversView, {height: height + 10}]}>
+        <DriversView />
+      </View>
+    </>
+  )
 }
 
 function PreparationInformation() {
@@ -114,7 +126,7 @@ function Progress({part}: {part: number}) {
 }
 
 const styles = StyleSheet.create({
-  driversView: {position: 'absolute', top: 0, left: 0, right: 0, height: 210},
+  driversView: {position: 'absolute', top: 0, left: 0, right: 0},
   bars: {flexDirection: 'row', justifyContent: 'center', gap: 10},
   bar: {width: 64, height: 5, borderRadius: 2.5},
   subtitle: {fontFamily: fonts.helveticaNowBold, fontSize: 16},
@@ -126,14 +138,7 @@ const styles = StyleSheet.create({
 /** What the user does himself until he drives. */
 export const instructions: Partial<Record<ProvisioningStep, Instruction>> = {
   INITIAL: {
-    background: (
-      <>
-        <ActivationGradient />
-        <View style={styles.driversView}>
-          <DriversView />
-        </View>
-      </>
-    ),
+    background: <RoadAhead />,
     picture: <DeviceAndTenMinutes />,
     title: 'Install & Activate',
     information: (

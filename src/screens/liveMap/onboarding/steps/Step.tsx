@@ -3,6 +3,7 @@ import {ScrollView, StyleSheet, View} from 'react-native'
 
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {Text} from '@/components/Text/Text'
+import {useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
 import {Icon} from '@/icons/Icon'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
@@ -37,8 +38,11 @@ export function Step({background, callToAction, children, onBack}: StepProps) {
   )
 }
 
+/** Small phones need the room for what is to be read. */
+export const usePictureHeight = () => Math.min(200, useWindowDimensions().height * 0.24)
+
 export const PictureBox = ({children}: {children: ReactNode}) => (
-  <View style={styles.picture}>{children}</View>
+  <View style={[styles.picture, {height: usePictureHeight()}]}>{children}</View>
 )
 
 export const Title = ({children}: {children: ReactNode}) => (
@@ -65,7 +69,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  picture: {height: 200, paddingTop: 20},
+  picture: {paddingTop: 20},
   title: {fontFamily: fonts.helveticaNowBold, fontSize: 24, textAlign: 'center'},
   box: {padding: 20, borderRadius: 10, gap: 10},
 })
