@@ -115,7 +115,7 @@ export function walk(page: Page, service: Service) {
       if (!(await isBack(0))) await close(stop.name)
       if (stop.over) await close(stop.over)
       before = start
-      if (!(await isBack()) || (await alerts.count()) > 0) {
+      if (!(await isBack()) || (await page.locator('dialog[open]').count()) > 0) {
         await page.reload()
         await begin()
       }

@@ -17,7 +17,7 @@ const curfew = (seeded: Seeded) => ({
 export const alertRules = {
   BatteryNotificationSettingsScreen: form,
   CurfewScreen: [
-    {isModal: true, inputs: curfew},
+    {over: 'CurfewsScreen', isModal: true, inputs: curfew},
     {...form, caption: 'new'},
   ],
   CurfewsScreen: vehicle,

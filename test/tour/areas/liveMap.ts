@@ -9,6 +9,12 @@ export const lastTrip = ({vehicleId, data}: Seeded) => {
   return {vehicleId: id, tripId: trips.findLast(({end}) => end)!._id}
 }
 
+const tripInProgress = ({vehicleId, data}: Seeded) => {
+  const id = vehicleId('commuter')
+  const trips = [...data.trips.values()]
+  return {vehicleId: id, tripId: trips.find(trip => trip.vehicleId === id && !trip.end)?._id}
+}
+
 export const liveMap = {
   VehiclesScreen: [{}, {caption: 'a single vehicle', as: 'sam'}],
   // Lies over the map wherever that is shown.
@@ -22,6 +28,9 @@ export const liveMap = {
   },
   UpdatableAddressBottomCardSheetOverlay: {inputs: () => ({...beach, cacheKey: 'beach'})},
   VehicleAddressBottomCardSheetOverlay: about('commuter'),
-  TripVehicleCoordinateAddressBottomCardSheetOverlay: {inputs: lastTrip},
+  TripVehicleCoordinateAddressBottomCardSheetOverlay: {
+    over: 'TripsBottomSheet',
+    inputs: tripInProgress,
+  },
   MapSettingsBottomSheetOverlay: {},
 } satisfies Partial<Stops>

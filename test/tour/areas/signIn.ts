@@ -1,5 +1,7 @@
 import type {Stops} from '../Stop'
 
+// Only its middle is read here: it says kim@quorvel.example.
+const token = 'e30.eyJlbWFpbCI6ICJraW1AcXVvcnZlbC5leGFtcGxlIn0.'
 const fingerprint = {topBar: {title: {text: 'Fingerprint'}}}
 
 export const signIn = {
@@ -21,5 +23,5 @@ export const signIn = {
     inputs: () => ({email: 'kim@quorvel.example'}),
   },
   ResetPasswordConfirmationScreen: {as: 'nobody', isModal: true},
-  ResetPasswordScreen: {as: 'nobody', isModal: true, inputs: () => ({token: 'a token'})},
+  ResetPasswordScreen: {as: 'nobody', isModal: true, inputs: () => ({token})},
 } satisfies Partial<Stops>

@@ -3,7 +3,7 @@ import {about, type Stops} from '../Stop'
 
 const vin = '3VWC57BU0KM098765'
 const photo =
-  'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="400" height="300"/>'
+  'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="400" height="300"><rect width="90%" height="90%" fill="teal"/></svg>'
 
 export const vehicles = {
   // The user goes on from here.
