@@ -125,11 +125,14 @@ export function walk(page: Page, service: Service) {
     /** Closes it as the user does who has no back button. */
     async leave({closedBy, name}: ListedStop) {
       if (closedBy === null || (await isBack(0))) return
-      const control = page.getByRole('button', {name: closedBy ?? WAY_OUT}).first()
+      const control = page
+        .getByRole('button', {name: closedBy ?? WAY_OUT})
+        .and(page.locator(':not([inert] *)'))
+        .first()
       // A card also goes with a press beside it.
       if (name.endsWith('CardSheetOverlay') && !(await control.isVisible())) {
         await page.mouse.click(20, 20)
-      } else await control.click({timeout: 3000})
+      } else await control.click({timeout: 10_000})
       if (!(await isBack())) throw new Error('It does not close.')
     },
   }

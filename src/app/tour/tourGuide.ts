@@ -55,8 +55,9 @@ export const tourGuide = {
   listOpen(): string[] {
     const {root, modals, overlays} = hostState().tree
     const screens = [...(root ? [root] : []), ...modals].flatMap(stack => stack.screens)
-    const sheets = [...BottomSheetContextRegistry.values()].filter(({hasPresented}) =>
-      hasPresented.get(),
+    // What has gone with its screen is still registered, but has no handle.
+    const sheets = [...BottomSheetContextRegistry.values()].filter(
+      ({getBottomSheetRef, hasPresented}) => getBottomSheetRef().current && hasPresented.get(),
     )
     return [...screens, ...sheets, ...overlays].map(({name}) => name)
   },
