@@ -121,7 +121,7 @@ test('whoever may only look at a vehicle reads its renewals and insurance', asyn
   await control('vehicle', {id: vehicleId, patch: [], role})
   const page = await openVehicle()
   await openOver(page, 'EditRenewalScreen', {renewalId: '3c4d'})
-  await page.getByText('City sticker').waitFor()
+  await page.getByRole('dialog').getByText('City sticker').waitFor()
   await page.getByText('2 weeks before').waitFor()
   expect(await page.getByRole('textbox').count()).toBe(0)
   expect(await page.getByRole('button', {name: /^(Save|Delete Renewal)$/}).count()).toBe(0)

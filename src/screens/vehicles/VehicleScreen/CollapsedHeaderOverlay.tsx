@@ -22,7 +22,7 @@ export function CollapsedHeaderOverlay({shift, travel, vehicleId}: CollapsedHead
   const {width} = useWindowDimensions()
   const fade = useAnimatedStyle(() => ({opacity: collapsedOpacity(shift.get(), travel)}))
   return (
-    <Animated.View style={[styles.strip, {height: screenTopOffset}, fade]}>
+    <Animated.View pointerEvents="none" style={[styles.strip, {height: screenTopOffset}, fade]}>
       <VehicleImage
         vehicleId={vehicleId}
         size={width}
@@ -48,7 +48,6 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     overflow: 'hidden',
-    pointerEvents: 'none',
   },
   picture: {width: '100%', height: '100%'},
 })

@@ -76,10 +76,14 @@ export function VehiclePage({menu, photo, vehicle}: VehiclePageProps) {
 
   return (
     <SwipeableTabs animatedActiveTabIndex={animatedActiveTabIndex}>
-      <Animated.View style={[styles.head, {backgroundColor: theme['background/modal']}, slide]}>
+      <Animated.View
+        pointerEvents="box-none"
+        style={[styles.head, {backgroundColor: theme['background/modal']}, slide]}
+      >
         <Animated.View
+          pointerEvents="box-none"
           onLayout={({nativeEvent}) => setHeaderHeight(nativeEvent.layout.height)}
-          style={[styles.header, fade]}
+          style={fade}
         >
           <PageHeader vehicle={vehicle} photo={photo} menu={menu} />
         </Animated.View>
@@ -134,8 +138,7 @@ function useTitle(
 }
 
 const styles = StyleSheet.create({
-  head: {position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1, pointerEvents: 'box-none'},
-  header: {pointerEvents: 'box-none'},
+  head: {position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1},
   pages: {flex: 1},
   dot: {position: 'absolute', top: -NOTIFICATION_BADGE_SIZE.xs * 0.75, left: '100%'},
 })

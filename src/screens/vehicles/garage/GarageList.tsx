@@ -13,6 +13,8 @@ import {defaultEase} from '@/components/Motion/easings'
 import {withSpring} from '@/components/Motion/withSpring'
 import {SortableList} from '@/components/SortableList/SortableList'
 import {Text} from '@/components/Text/Text'
+import {showAlert} from '@/platform/dialogs/dialogs'
+import {whenRefused} from '@/state/requests/change'
 import {updateVehiclesOrder} from '@/state/vehicles/actions'
 import {getIsAnyVehicleRunning} from '@/state/vehicles/selectors'
 
@@ -32,6 +34,13 @@ export function GarageList({isSorting, onChoose, shownId, vehicleIds}: GarageLis
   const pulse = usePulse()
   const sorting = useDerivedValue(() => withSpring(isSorting ? 1 : 0, {damping: 14}), [isSorting])
   const offset = useSharedValue(0)
+
+  const sort = (sorted: string[]) =>
+    dispatch(
+      whenRefused(updateVehiclesOrder(sorted), () =>
+        showAlert('Oops', 'Unable to save the order. Please try again.'),
+      ),
+    )
 
   const list = {
     keyboardDismissMode: 'interactive',
@@ -57,7 +66,7 @@ export function GarageList({isSorting, onChoose, shownId, vehicleIds}: GarageLis
       {...list}
       ids={vehicleIds}
       isSorting
-      onSort={sorted => dispatch(updateVehiclesOrder(sorted))}
+      onSort={sort}
       initialOffset={offset.get()}
       renderRow={renderRow}
     />

@@ -1,4 +1,4 @@
-import {type ComponentType, useContext, useLayoutEffect} from 'react'
+import type {ComponentType} from 'react'
 import {StyleSheet} from 'react-native'
 import {useSelector} from 'react-redux'
 
@@ -9,8 +9,7 @@ import {ServerData} from '@/components/ServerData/ServerData'
 import {useFetch} from '@/components/ServerData/useFetch'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
-import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
-import {screenHost} from '@/navigation/host/screenHost'
+import {useTopBarTitle} from '@/components/TopBarButton/useTopBarTitle'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import type {NameAboutVehicle} from '@/state/globalNavigationProps/inputs'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
@@ -37,7 +36,7 @@ export function createStatusScreen(
     const vehicle = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId}))
     const fetch = useFetch('vehicles', fetchVehicle, [{vehicleId}])
     useCloseButton(closeId)
-    useTitle(vehicle && `${vehicle.displayName} ${part}`)
+    useTopBarTitle(vehicle && `${vehicle.displayName} ${part}`)
     return (
       <ServerData name="the vehicle" fetch={fetch} data={vehicle}>
         {known => (
@@ -52,13 +51,6 @@ export function createStatusScreen(
   StatusScreen.displayName = name
   StatusScreen.navigationOptions = {topBar: {leftButtons: [cancelButton(closeId, 'Close')]}}
   return StatusScreen
-}
-
-function useTitle(text: string | undefined) {
-  const {componentId} = useContext(HostedInstanceContext)
-  useLayoutEffect(() => {
-    if (text) screenHost.mergeOptions(componentId, {topBar: {title: {text}}})
-  }, [componentId, text])
 }
 
 const styles = StyleSheet.create({

@@ -1,5 +1,5 @@
 import {isEqual} from 'es-toolkit'
-import {useContext, useLayoutEffect, useRef, useState} from 'react'
+import {useRef, useState} from 'react'
 import {useSelector} from 'react-redux'
 
 import {Button} from '@/components/Button/Button'
@@ -7,10 +7,10 @@ import {FormField} from '@/components/Form/FormField'
 import {useForm} from '@/components/Form/useForm'
 import {useBusyOverlay} from '@/components/Loading/useBusyOverlay'
 import {IntegerInput} from '@/components/NumberInput/IntegerInput'
+import {useTopBarTitle} from '@/components/TopBarButton/useTopBarTitle'
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
-import {HostedInstanceContext, useTopBarButtonPress} from '@/navigation/host/hostedInstance'
-import {screenHost} from '@/navigation/host/screenHost'
+import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {now} from '@/platform/clock/clock'
 import {showAlert} from '@/platform/dialogs/dialogs'
@@ -46,7 +46,10 @@ export const AddVehicleDetailsScreen: NavigationComponent = () => {
   const [photo, setPhoto] = useState<string | null>(null)
   const [hasChosenPicture, setHasChosenPicture] = useState(false)
   const openNextStep = useNextStep(vehicleId, {hasChosenPicture})
-  useModelAsTitle(vehicleId)
+  const model = useSelector((state: RootState) =>
+    nameByModel(getVehicleByVehicleId(state, {vehicleId})?._document.model),
+  )
+  useTopBarTitle(model)
   useTopBarButtonPress(SKIP, () => openNextStep(ThrottleNavigation.push))
 
   const {takePhoto, choosePhoto, isPicking} = useVehiclePhoto(chosen => {
@@ -128,14 +131,4 @@ AddVehicleDetailsScreen.navigationOptions = {
     backButton: {visible: false},
     rightButtons: [{id: SKIP, text: 'Skip', fontFamily: fonts.helveticaNowRegular}],
   },
-}
-
-function useModelAsTitle(vehicleId: string) {
-  const {componentId} = useContext(HostedInstanceContext)
-  const text = useSelector((state: RootState) =>
-    nameByModel(getVehicleByVehicleId(state, {vehicleId})?._document.model),
-  )
-  useLayoutEffect(() => {
-    screenHost.mergeOptions(componentId, {topBar: {title: {text}}})
-  }, [componentId, text])
 }
