@@ -116,6 +116,37 @@ export const drawings = {
       'M10.3 4.5L2.6 17.7A2 2 0 0 0 4.3 20.7h15.4a2 2 0 0 0 1.7-3L13.7 4.5a2 2 0 0 0-3.4 0zM12 9.5v4.5M12 17.2v.01',
   },
 
+  // The user and the application itself
+  person: {size: STANDARD, lines: `${circle(12, 8, 4)}M4.5 20.5a7.5 7.5 0 0 1 15 0`},
+  heart: {
+    size: STANDARD,
+    lines: 'M12 20C6 16 3 12.6 3 8.9A4.9 4.9 0 0 1 12 6.3a4.9 4.9 0 0 1 9 2.6c0 3.7-3 7.1-9 11.1z',
+  },
+  book: {
+    size: STANDARD,
+    lines:
+      'M12 6.5C10.5 5 8.5 4.5 3 4.5V18c5.5 0 7.5.5 9 2c1.5-1.5 3.5-2 9-2V4.5c-5.5 0-7.5.5-9 2zM12 6.5V20',
+  },
+  paymentCard: {size: STANDARD, lines: `${roundedBox(2, 5, 20, 14)}M2 10h20M6 15h4`},
+  ruler: {
+    size: STANDARD,
+    lines: `${roundedBox(2, 7, 20, 10)}M6 7v4M10 7v5.5M14 7v4M18 7v5.5`,
+  },
+  appearance: {
+    size: STANDARD,
+    lines: circle(12, 12, 9),
+    areas: 'M12 3a9 9 0 0 1 0 18z',
+  },
+  star: {size: STANDARD, lines: star(12, 12.5, [9.5, 4.25], 5)},
+  shield: {
+    size: STANDARD,
+    lines: 'M12 3l8 3v5.5c0 4.5-3 8-8 9.5c-5-1.5-8-5-8-9.5V6zM8.5 12l2.5 2.5l4.5-5',
+  },
+  document: {
+    size: STANDARD,
+    lines: 'M14 3H7a2 2 0 0 0-2 2v14a2 2 0 0 0 2 2h10a2 2 0 0 0 2-2V8zM14 3v5h5M9 12.5h6M9 16.5h6',
+  },
+
   // Vehicles and their parts
   car: {size: [20, 17], lines: carFront(1, 1)},
   cars: {

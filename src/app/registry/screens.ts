@@ -1,3 +1,4 @@
+import {HelpCenterScreen} from '@/screens/account/helpCenter/HelpCenterScreen'
 import {CurfewScreen} from '@/screens/alertRules/curfews/CurfewScreen'
 import {CurfewsScreen} from '@/screens/alertRules/curfews/CurfewsScreen'
 import {DriveSettingsScreen} from '@/screens/alertRules/driveSettings/DriveSettingsScreen'
@@ -144,7 +145,7 @@ export const ScreenRegistry = {
   GeoZoneTagScreen,
   HardAccelerationScreen,
   HardBrakingScreen,
-  HelpCenterScreen: placeholder('HelpCenterScreen'),
+  HelpCenterScreen,
   HexColorInputScreen,
   HowToFindYourVINScreen,
   IdleEventScreen,

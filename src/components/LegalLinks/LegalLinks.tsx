@@ -1,26 +1,30 @@
 import {StyleSheet, View} from 'react-native'
-import {useSelector} from 'react-redux'
 
 import {Link} from '@/components/Link/Link'
 import {Text} from '@/components/Text/Text'
-import {selectAddresses} from '@/state/runtimeConfig/selectors'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
+
+import {useLegalPage} from './useLegalPage'
 
 /** Leads to what a user agrees to with an account. */
 export const LegalLinks = () => (
   <View style={styles.row}>
-    <LegalLink path="/terms-of-service/">Terms of Service</LegalLink>
+    <LegalLink name="terms-of-service">Terms of Service</LegalLink>
     <Text style={styles.text}> and </Text>
-    <LegalLink path="/privacy-policy/">Privacy Policy</LegalLink>
+    <LegalLink name="privacy-policy">Privacy Policy</LegalLink>
   </View>
 )
 
-function LegalLink({path, children}: {path: string; children: string}) {
+interface LegalLinkProps {
+  name: Parameters<typeof useLegalPage>[0]
+  children: string
+}
+
+function LegalLink({name, children}: LegalLinkProps) {
   const theme = useTheme()
-  const {QUORVEL_WEB_URL} = useSelector(selectAddresses)
   return (
-    <Link url={`${QUORVEL_WEB_URL}${path}#hidechrome`} inApp hitSlop={10}>
+    <Link url={useLegalPage(name)} inApp hitSlop={10}>
       <Text style={[styles.text, {color: theme['text/link']}]}>{children}</Text>
     </Link>
   )

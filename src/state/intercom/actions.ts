@@ -18,3 +18,9 @@ export const displayMessageComposerWithInitialMessage = createAction(
   DISPLAY_MESSAGE_COMPOSER_WITH_INITIAL_MESSAGE,
   (message: string) => ({promise: messenger.openComposer(message)}),
 )
+
+export const DISPLAY_HELP_CENTER = 'intercom/DISPLAY_HELP_CENTER'
+/** Opens the help articles. */
+export const displayHelpCenter = createAction(DISPLAY_HELP_CENTER, () => ({
+  promise: messenger.openHelpCenter(),
+}))

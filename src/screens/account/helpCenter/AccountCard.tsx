@@ -1,0 +1,47 @@
+import {StyleSheet, View} from 'react-native'
+import {useSelector} from 'react-redux'
+
+import {SingleLineText} from '@/components/Text/SingleLineText'
+import {Icon} from '@/icons/Icon'
+import {selectUserAccount} from '@/state/user/selectors'
+import {fonts} from '@/themes/fontFamilies'
+import {useTheme} from '@/themes/useTheme'
+import {PressableRow, RowSubtitle} from './MenuRow'
+import {MenuSection} from './MenuSection'
+import {openFromMenu} from './openFromMenu'
+
+/** Who is signed in. It leads to their profile. */
+export function AccountCard() {
+  const theme = useTheme()
+  const {fullName, email} = useSelector(selectUserAccount) ?? {}
+  const color = theme['icon/side-menu']
+  return (
+    <MenuSection>
+      <PressableRow
+        icon={
+          <View style={[styles.badge, {borderColor: color}]}>
+            <Icon name="person" size={16} color={color} />
+          </View>
+        }
+        onPress={() => openFromMenu('AccountScreen')}
+      >
+        {fullName && (
+          <SingleLineText style={{fontFamily: fonts.helveticaNowBold}}>{fullName}</SingleLineText>
+        )}
+        {email && <SingleLineText>{email}</SingleLineText>}
+        <RowSubtitle>Profile, Email, Password, Security</RowSubtitle>
+      </PressableRow>
+    </MenuSection>
+  )
+}
+
+const styles = StyleSheet.create({
+  badge: {
+    width: 30,
+    height: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1.5,
+    borderRadius: 15,
+  },
+})

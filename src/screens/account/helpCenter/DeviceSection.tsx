@@ -1,0 +1,45 @@
+import {useSelector} from 'react-redux'
+
+import {useLinkCallback} from '@/components/Link/useLinkCallback'
+import {showAlert} from '@/platform/dialogs/dialogs'
+import {selectAddresses} from '@/state/runtimeConfig/selectors'
+import {selectAccountPage} from '@/state/webPageBrowsing/servicePage'
+
+import {MenuIcon} from './MenuIcon'
+import {MenuRow} from './MenuRow'
+import {MenuSection} from './MenuSection'
+import {nameOfSite} from './nameOfSite'
+
+/** What is paid for, which is looked after on the web. */
+export function DeviceSection() {
+  const {QUORVEL_WEB_URL} = useSelector(selectAddresses)
+  const openAccountPage = useLinkCallback({url: useSelector(selectAccountPage)})
+  const openShop = useLinkCallback({url: `${QUORVEL_WEB_URL}/pricing?st=q`})
+  return (
+    <MenuSection title="Device">
+      <MenuRow
+        icon={<MenuIcon name="paymentCard" />}
+        title="Subscription"
+        subtitle="Update Payment, Cancel Subscription"
+        leadsOutside
+        onPress={openAccountPage}
+      />
+      <MenuRow
+        icon={<MenuIcon name="obd" />}
+        title="Additional Devices"
+        subtitle="Purchase more Quorvel devices"
+        leadsOutside
+        onPress={() =>
+          showAlert(
+            'Additional Devices',
+            `Additional devices can be purchased on ${nameOfSite(QUORVEL_WEB_URL)}. Once you begin checkout, you can log in to your account to link the purchase and adjust the billing.`,
+            [
+              {text: 'Cancel', style: 'cancel'},
+              {text: 'Proceed', onPress: openShop},
+            ],
+          )
+        }
+      />
+    </MenuSection>
+  )
+}

@@ -1,0 +1,60 @@
+import {ScrollView, StyleSheet} from 'react-native'
+import {useDispatch} from 'react-redux'
+
+import {cancelButton} from '@/components/TopBarButton/cancelButton'
+import {useCloseButton} from '@/components/TopBarButton/closeButton'
+import {logOutButton} from '@/components/TopBarButton/logOutButton'
+import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {showAlert} from '@/platform/dialogs/dialogs'
+import {logout} from '@/state/authentication/actions'
+
+import {AccountCard} from './AccountCard'
+import {DeviceSection} from './DeviceSection'
+import {MoreSection} from './MoreSection'
+import {SettingsSection} from './SettingsSection'
+import {SupportSection} from './SupportSection'
+import {WaitingCards} from './WaitingCards'
+
+const CLOSE = 'closeButton'
+
+/** The menu of the application: the account, help, settings and what is to be known of Quorvel itself. */
+export const HelpCenterScreen: NavigationComponent = () => {
+  const dispatch = useDispatch()
+  const close = useCloseButton(CLOSE)
+  useTopBarButtonPress(logOutButton.id, () =>
+    showAlert(
+      'Are you sure?',
+      "While logged out, you won't be able to receive important notifications from Quorvel.",
+      [
+        {text: 'Cancel', style: 'cancel'},
+        {
+          text: 'Log Out',
+          style: 'destructive',
+          onPress() {
+            dispatch(logout())
+            close()
+          },
+        },
+      ],
+    ),
+  )
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <WaitingCards />
+      <AccountCard />
+      <SupportSection />
+      <DeviceSection />
+      <SettingsSection />
+      <MoreSection />
+    </ScrollView>
+  )
+}
+HelpCenterScreen.displayName = 'HelpCenterScreen'
+HelpCenterScreen.navigationOptions = {
+  topBar: {leftButtons: [cancelButton(CLOSE, 'Close')], rightButtons: [logOutButton]},
+}
+
+const styles = StyleSheet.create({
+  page: {paddingTop: 20, paddingBottom: 40},
+})

@@ -1,0 +1,65 @@
+import {View} from 'react-native'
+import {useDispatch, useSelector} from 'react-redux'
+
+import {NewBadge} from '@/components/Badge/NewBadge'
+import {useLegalPage} from '@/components/LegalLinks/useLegalPage'
+import {useLinkCallback} from '@/components/Link/useLinkCallback'
+import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
+import {screen} from '@/navigation/rootLayout'
+import {deviceInformation} from '@/platform/device/deviceInformation'
+import type {RootState} from '@/state/rootReducer'
+import {openURL} from '@/state/webPageBrowsing/actions'
+
+import {MenuIcon} from './MenuIcon'
+import {MenuRow} from './MenuRow'
+import {MenuSection} from './MenuSection'
+import {openFromMenu} from './openFromMenu'
+import {storePage} from './storePage'
+
+/** The application itself. */
+export function MoreSection() {
+  const dispatch = useDispatch()
+  const openPrivacyPolicy = useLinkCallback({url: useLegalPage('privacy-policy'), inApp: true})
+  const openTermsOfService = useLinkCallback({url: useLegalPage('terms-of-service'), inApp: true})
+  return (
+    <MenuSection title="More">
+      <MenuRow
+        icon={
+          <View aria-hidden>
+            <NewBadge textStyle={{fontSize: 9, paddingVertical: 7, paddingHorizontal: 5}} />
+          </View>
+        }
+        title="What's New"
+        onPress={() => openFromMenu('WhatsNewScreen')}
+      />
+      <MenuRow
+        icon={<MenuIcon name="star" />}
+        title="Rate the App"
+        leadsOutside
+        onPress={() => dispatch(openURL(storePage()))}
+      />
+      <MenuRow
+        icon={<MenuIcon name="shield" />}
+        title="Privacy Policy"
+        onPress={openPrivacyPolicy}
+      />
+      <MenuRow
+        icon={<MenuIcon name="document" />}
+        title="Terms of Service"
+        onPress={openTermsOfService}
+      />
+      <MenuRow
+        icon={<MenuIcon name="information" />}
+        title="Version"
+        value={useSelector(selectVersion)}
+        onPress={() =>
+          ThrottleNavigation.showModal({stack: {children: [screen('AdvancedSupportScreen')]}})
+        }
+      />
+    </MenuSection>
+  )
+}
+
+/** That of the update which is running, without its build number, or else the installed one. */
+const selectVersion = ({codePush}: RootState) =>
+  codePush.updateMetadata?.description?.split('+')[0] ?? deviceInformation.version

@@ -1,0 +1,65 @@
+import {useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {useSharedValue} from 'react-native-reanimated'
+import {useSelector} from 'react-redux'
+import {createSelector} from 'reselect'
+
+import {ApiNoticeBannerCard} from '@/components/ApiNoticeBannerCard/ApiNoticeBannerCard'
+import {MessageBanner} from '@/components/MessageBanner/MessageBanner'
+import {Pager} from '@/components/Pager/Pager'
+import {useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
+import {MAX_FONT_SCALE} from '@/platform/text/PlatformText'
+import {bannerRoute} from '@/state/banners/bannerRoute'
+import {getPersistedBanners} from '@/state/banners/selectors'
+import type {RootState} from '@/state/rootReducer'
+
+const MARGIN = 5
+const PADDING = 15
+/** Room for all lines of the tallest card. */
+const HEIGHT = 150
+
+/** The notices and banners that the user has closed, to be read again. They lie side by side, and the neighbours of
+ * the one in front look in at the edges. */
+export function WaitingCards() {
+  const notices = useSelector(({apiNotices}: RootState) => apiNotices.dismissedNotices)
+  const bannerIds = useSelector(selectBannersWithCard)
+  const [width, setWidth] = useState<number>()
+  const offset = useSharedValue(0)
+  const height = HEIGHT * Math.min(useWindowDimensions().fontScale, MAX_FONT_SCALE)
+  const cards = [
+    ...Object.entries(notices).map(([id, {notice}]) => (
+      <ApiNoticeBannerCard key={id} notice={notice} style={styles.card} />
+    )),
+    ...bannerIds.map(id => <MessageBanner key={id} messageId={id} style={styles.card} />),
+  ]
+  if (cards.length === 0) return null
+  return (
+    <View
+      onLayout={({nativeEvent}) => setWidth(nativeEvent.layout.width)}
+      style={[styles.cards, {height}]}
+    >
+      {width !== undefined && (
+        <Pager
+          accessibilityLabel="Messages"
+          offset={offset}
+          pageWidth={width - 2 * PADDING}
+          style={styles.pager}
+        >
+          {cards}
+        </Pager>
+      )}
+    </View>
+  )
+}
+
+const selectBannersWithCard = createSelector(
+  [({banners}: RootState) => banners.data, getPersistedBanners],
+  (banners, ids) => ids.filter(id => banners?.[id] && bannerRoute(banners[id])),
+)
+
+const styles = StyleSheet.create({
+  cards: {marginBottom: 20, overflow: 'hidden'},
+  pager: {flex: 1, marginHorizontal: PADDING, overflow: 'visible'},
+  // The shadow needs room too.
+  card: {flex: 1, marginHorizontal: MARGIN, marginVertical: MARGIN},
+})
