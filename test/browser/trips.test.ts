@@ -178,7 +178,7 @@ test('ticked trips are tagged together, and deleted but for one that the service
   await trips.getByText(second).waitFor({state: 'detached'})
 })
 
-test('a double tap on the banner leaves everything where it was', async () => {
+test('the lowest sheet shows the banner and its header, and a double tap on the banner leaves it there', async () => {
   const page = await open({as: 'morgan', motion: true})
   const trips = await openTrips(page)
   const banner = trips.getByRole('button', {name: /Driving/, expanded: false})
@@ -195,6 +195,9 @@ test('a double tap on the banner leaves everything where it was', async () => {
     return before
   }
   const place = await settle()
+  const header = (await trips.getByRole('heading', {name: 'Trip Timeline'}).boundingBox())!
+  // Its header has room below the banner, down to the edge of the window.
+  expect(header.y + header.height).toBeLessThan(844 - 10)
   await banner.dblclick()
   expect(await settle()).toBe(place)
 })

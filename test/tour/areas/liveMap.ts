@@ -22,7 +22,11 @@ export const liveMap = {
   // Nobody opens it as long as the strip of cards takes all vehicles.
   SingleVehicleBottomSheet: [],
   TripsBottomSheet: about('commuter'),
-  TripBottomSheet: {over: 'TripsBottomSheet', inputs: lastTrip},
+  TripBottomSheet: {
+    over: 'TripsBottomSheet',
+    inputs: lastTrip,
+    closedBy: 'Back to the trips',
+  },
   AddressBottomCardSheetOverlay: {
     inputs: () => ({...beach, address: '1200 N Lake Shore Dr, Chicago, IL 60610, USA'}),
   },

@@ -1,4 +1,5 @@
 import {useDispatch} from 'react-redux'
+
 import {isKnownPosition} from '@/components/Map/boundingCorners'
 import {useLatestCallback} from '@/components/Motion/useLatestCallback'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
@@ -9,6 +10,8 @@ import type {ComponentInputs} from '@/state/globalNavigationProps/inputs'
 import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
 import type {CondensedTrip} from '@/state/tripDays/tripRows'
 import type {bulkDeleteTrip, deleteTrip} from '@/state/trips/actions'
+import type {Theme} from '@/themes/themes'
+
 import {TRIP_EDGE_PADDING} from '../map/mapConstants'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import {useSheetTripId, useSheetVehicleId} from '../selection'
@@ -40,6 +43,21 @@ export const showTags = (
       ],
     },
   })
+
+/** The last one, of a trip that had several. */
+export function showImpact({impactIds, start, vehicleId}: CondensedTrip, theme: Theme) {
+  const eventId = impactIds?.at(-1)
+  const impact = screen(
+    'IncidentDetectionScreen',
+    {time: start.timeStamp, eventId, vehicleId},
+    {
+      topBar: {background: {color: theme['header/impact']}},
+      layout: {componentBackgroundColor: theme.vehiclesScreenBackgroundColor},
+    },
+    `IncidentDetectionScreen-${eventId}`,
+  )
+  ThrottleNavigation.showModal({stack: {children: [impact]}})
+}
 
 /** Gives the function that opens the sheet of one trip. */
 export function useTripOpener() {

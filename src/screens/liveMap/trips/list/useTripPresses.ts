@@ -5,8 +5,6 @@ import {useDispatch, useStore} from 'react-redux'
 import {useLatestCallback} from '@/components/Motion/useLatestCallback'
 import {isAtTop} from '@/components/Sheet/snapping'
 import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
-import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
-import {screen} from '@/navigation/rootLayout'
 import {isAndroid} from '@/platform/device/operatingSystem'
 import type {RootState} from '@/state/rootReducer'
 import type {CondensedTrip} from '@/state/tripDays/tripRows'
@@ -15,7 +13,7 @@ import {toggleTrip} from '@/state/tripsListMultiSelect/actions'
 import {useTheme} from '@/themes/useTheme'
 
 import {useSheetTripId} from '../../selection'
-import {useTripOpener, useTripSelector} from '../tripActions'
+import {showImpact, useTripOpener, useTripSelector} from '../tripActions'
 import {useTripsBottomSheetContext} from '../tripSheets'
 import {useTripMenu} from '../useTripMenu'
 import type {TripItem} from './tripItems'
@@ -66,23 +64,6 @@ export function useTripPresses({scrollTo}: {scrollTo: (item: TripItem) => void})
         ],
       })
     }),
-    onImpactPress: useLatestCallback(({impactIds, start, vehicleId}: CondensedTrip) => {
-      const eventId = impactIds?.at(-1)
-      ThrottleNavigation.showModal({
-        stack: {
-          children: [
-            screen(
-              'IncidentDetectionScreen',
-              {time: start.timeStamp, eventId, vehicleId},
-              {
-                topBar: {background: {color: theme['header/impact']}},
-                layout: {componentBackgroundColor: theme.vehiclesScreenBackgroundColor},
-              },
-              `IncidentDetectionScreen-${eventId}`,
-            ),
-          ],
-        },
-      })
-    }),
+    onImpactPress: useLatestCallback((trip: CondensedTrip) => showImpact(trip, theme)),
   }
 }
