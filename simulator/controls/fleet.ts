@@ -24,12 +24,19 @@ export function startFleet(
   }
   const vehicleIds = ids.slice(0, count)
   for (const [index, _id] of vehicleIds.entries()) {
+    const imei = String(350_457_800_000_000 + index)
+    data.devices.set(imei, {
+      imei,
+      serialNumber: `QV${imei.slice(-8)}`,
+      needsSubscription: false,
+      vehicleId: _id,
+    })
     const vehicle: Vehicle = {
       _id,
       primaryUser: {userId: user._id},
       nickName: `Fleet ${index + 1}`,
       model: {year: 2024, make: 'Ford', name: 'Transit'},
-      imei: {imei: String(350_457_800_000_000 + index), subscription: {status: 'active'}},
+      imei: {imei, subscription: {status: 'active'}},
       avatar: {
         templateUrl: templateUrl('truck'),
         foregroundColor: '#ffffff',

@@ -1,13 +1,14 @@
 import {toIso} from '../service/clock'
 import type {Vehicle} from '../service/data'
 import type {Service} from '../service/Service'
+import {imeiOf} from '../service/vehicleView'
 
 const USUAL_SIGNAL = -73
 
 /** Whoever hears from a device knows that it is well. */
-export function noteReport({clock, data}: Service, {_id, stats}: Vehicle) {
-  const device = [...data.devices.values()].find(({vehicleId}) => vehicleId === _id)
-  const place = stats?.location?.value
+export function noteReport({clock, data}: Service, vehicle: Vehicle) {
+  const device = data.devices.get(imeiOf(vehicle) ?? '')
+  const place = vehicle.stats?.location?.value
   if (!device || !place) return
   device.health = {
     rssi: USUAL_SIGNAL,

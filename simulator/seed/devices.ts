@@ -2,6 +2,7 @@ import {CITY_CENTRE} from '../city/city'
 import type {Device} from '../service/data'
 import {namedId} from '../service/random'
 import type {Service} from '../service/Service'
+import {imeiOf} from '../service/vehicleView'
 import type {DeviceHealth} from '../types'
 import type {VehicleName} from './garage'
 
@@ -39,7 +40,7 @@ export function seedDevices({data, clock}: Service) {
   }
   for (const [name, health] of Object.entries(BOUND)) {
     const vehicle = data.vehicles.get(namedId(`vehicle ${name}`))
-    const imei = typeof vehicle?.imei === 'string' ? vehicle.imei : vehicle?.imei?.imei
+    const imei = vehicle && imeiOf(vehicle)
     if (!vehicle || !imei) continue
     const place = vehicle.stats?.location?.value
     const device: Device = {

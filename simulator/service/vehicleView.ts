@@ -60,3 +60,7 @@ export const listedVehicles = (service: Service, user: User): VehicleDocument[] 
     const vehicle = service.data.vehicles.get(vehicleId)
     return vehicle ? [listedVehicle(service, user, vehicle)] : []
   })
+
+/** The number of the vehicle's device. */
+export const imeiOf = ({imei}: Pick<Vehicle, 'imei'>) =>
+  typeof imei === 'string' ? imei : imei?.imei

@@ -106,6 +106,19 @@ test('digits that lead to no device of the user are corrected', async () => {
   await seeInstallation(page)
 })
 
+test('a device leaves another vehicle only when its user agrees', async () => {
+  await control('fleet', {user: 'sam@quorvel.example', count: 1})
+  const page = await addDevice('Enter IMEI')
+  await type(page, '000000')
+  await page.getByText('from your 2024 Transit and assign it to the 2011 Cruze.').waitFor()
+  await button(page, 'Cancel').click()
+  expect(await sentNumbers()).toEqual([])
+  await page.getByRole('textbox', {name: 'Digit 6'}).click()
+  await page.keyboard.type('0')
+  await button(page, 'Proceed').click()
+  await seeInstallation(page)
+})
+
 test('a device without a subscription gets one on the web, and is then there', async () => {
   const page = await addDevice('Enter IMEI')
   await type(page, '000202')

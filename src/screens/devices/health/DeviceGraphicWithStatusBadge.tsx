@@ -48,9 +48,12 @@ export function DeviceGraphicWithStatusBadge({condition}: {condition: DeviceCond
       {[2, 1, 0].map(ring => (
         <PulsatingCircle key={ring} color={color} start={ring * STAGGER} time={time} />
       ))}
-      <Picture width={SIZE}>
-        <DeviceFront light={condition === 'healthy' ? color : undefined} />
-      </Picture>
+      {/* A browser draws a picture by itself below the rings. */}
+      <View>
+        <Picture width={SIZE}>
+          <DeviceFront light={condition === 'healthy' ? color : undefined} />
+        </Picture>
+      </View>
       <View role="img" aria-label={sign.label} style={[styles.badge, {backgroundColor: white}]}>
         <View style={[styles.sign, {backgroundColor: color}]}>
           <Icon name={sign.icon} size={sign.size} color={white} />

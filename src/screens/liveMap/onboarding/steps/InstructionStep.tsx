@@ -2,6 +2,7 @@ import type {ReactElement} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useSelector} from 'react-redux'
 
+import {ActivityIndicator} from '@/components/ActivityIndicator/ActivityIndicator'
 import {Button} from '@/components/Button/Button'
 import {TextButton} from '@/components/Button/TextButton'
 import {ActivationGradient} from '@/components/Gradient/ActivationGradient'
@@ -34,6 +35,8 @@ interface Instruction {
   next: ProvisioningStep
   /** The user is about to drive, or does so already. */
   isDrive?: boolean
+  /** Another press asks anew while the service is still being asked. */
+  isImpatient?: boolean
   /** He may also want to do that another time. */
   later?: ProvisioningStep
   back?: ProvisioningStep
@@ -81,8 +84,19 @@ interface InstructionStepProps {
 
 export function InstructionStep({instruction, isBusy, moveTo}: InstructionStepProps) {
   const theme = useTheme()
-  const {back, background, button, information, isDrive, later, next, part, picture, title} =
-    instruction
+  const {
+    back,
+    background,
+    button,
+    information,
+    isDrive,
+    isImpatient,
+    later,
+    next,
+    part,
+    picture,
+    title,
+  } = instruction
   return (
     <Step
       background={background}
@@ -90,11 +104,13 @@ export function InstructionStep({instruction, isBusy, moveTo}: InstructionStepPr
       callToAction={
         <>
           <Button
-            loading={isBusy}
+            aria-label={button}
+            aria-busy={isBusy}
+            loading={isBusy && !isImpatient}
             onPress={() => moveTo(next)}
             style={isDrive && {backgroundColor: theme['generic/green']}}
           >
-            {button}
+            {isBusy ? <ActivityIndicator aria-hidden color={theme['generic/white']} /> : button}
           </Button>
           {later && <TextButton onPress={() => moveTo(later)}>I'll drive later</TextButton>}
         </>
@@ -216,6 +232,7 @@ export const instructions: Partial<Record<ProvisioningStep, Instruction>> = {
     button: "I've Started Driving",
     next: 'WAITING15',
     isDrive: true,
+    isImpatient: true,
     back: 'DRIVE',
   },
 }
