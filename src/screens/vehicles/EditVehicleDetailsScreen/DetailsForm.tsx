@@ -1,19 +1,17 @@
 import {omit} from 'es-toolkit'
 import {useState} from 'react'
-import {ScrollView, StyleSheet} from 'react-native'
+import {StyleSheet} from 'react-native'
 
+import {FieldRow} from '@/components/Form/FieldRow'
+import {FormPage} from '@/components/Form/FormPage'
+import {TextRow} from '@/components/Form/TextRow'
 import {useForm} from '@/components/Form/useForm'
-import {PageSheetKeyboardAvoidingView} from '@/components/KeyboardAvoiding/PageSheetKeyboardAvoidingView'
 import {RightAlignedIntegerInput} from '@/components/NumberInput/IntegerInput'
-import {LabelText} from '@/components/TableView/LabelText'
 import {TableView} from '@/components/TableView/TableView'
-import {TableViewCell} from '@/components/TableView/TableViewCell'
 import {TableViewCellDetailText} from '@/components/TableView/TableViewCellDetailText'
-import {RightAlignedTextInput} from '@/components/TextInput/RightAlignedTextInput'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import {showConditionalVehicleErrorAlert} from '@/components/VehicleErrorAlert/showConditionalVehicleErrorAlert'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
-import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {patchVehicle, putVehicleOdometer} from '@/state/vehicles/actions'
 import type {Vehicle} from '@/state/vehicles/vehicle'
 
@@ -45,7 +43,6 @@ interface DetailsFormProps {
 
 export function DetailsForm({onSaved, vehicle}: DetailsFormProps) {
   const {id: vehicleId, vin, vinDecodable} = vehicle
-  const {bottom} = useSafeAreaInsets()
   const [units] = useState(usePreferredUnits())
   const save = useVehicleSave(vehicleId, {
     onSuccess: onSaved,
@@ -91,72 +88,49 @@ export function DetailsForm({onSaved, vehicle}: DetailsFormProps) {
   })
 
   return (
-    <PageSheetKeyboardAvoidingView>
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[styles.page, {paddingBottom: bottom + 20}]}
-      >
-        <TableView>
-          <TableViewCell>
-            <LabelText>Nickname</LabelText>
-            <RightAlignedTextInput
-              {...form.input('nickName')}
-              placeholder={NOT_PROVIDED}
-              style={styles.input}
-            />
-          </TableViewCell>
-          <TableViewCell>
-            <LabelText>License Plate</LabelText>
-            <RightAlignedTextInput
-              {...form.input('licensePlate')}
-              autoCapitalize="characters"
-              placeholder={NOT_PROVIDED}
-              style={styles.input}
-            />
-          </TableViewCell>
-          <DeviceCell vehicleId={vehicleId} imei={vehicle.imei} />
-          <OdometerCell
-            {...form.input('odometer')}
-            isRunning={vehicle.isRunning === true}
-            needsUpdate={vehicle.odometer.needsUpdate === true}
-          />
-        </TableView>
-        <TableView>
-          <TableViewCell>
-            <LabelText>VIN</LabelText>
-            <TableViewCellDetailText numberOfLines={1}>
-              {vin || NOT_PROVIDED}
-            </TableViewCellDetailText>
-          </TableViewCell>
-          {modelFields.map(({field, label}) => (
-            <TableViewCell key={field}>
-              <LabelText>{label}</LabelText>
-              {vinDecodable ? (
-                <TableViewCellDetailText numberOfLines={1}>
-                  {form.values[field] || NOT_PROVIDED}
-                </TableViewCellDetailText>
-              ) : field === 'year' ? (
-                <RightAlignedIntegerInput
-                  {...form.input(field)}
-                  placeholder={NOT_PROVIDED}
-                  style={styles.input}
-                />
-              ) : (
-                <RightAlignedTextInput
-                  {...form.input(field)}
-                  placeholder={NOT_PROVIDED}
-                  style={styles.input}
-                />
-              )}
-            </TableViewCell>
-          ))}
-        </TableView>
-      </ScrollView>
-    </PageSheetKeyboardAvoidingView>
+    <FormPage>
+      <TableView>
+        <TextRow {...form.input('nickName')} label="Nickname" placeholder={NOT_PROVIDED} />
+        <TextRow
+          {...form.input('licensePlate')}
+          label="License Plate"
+          autoCapitalize="characters"
+          placeholder={NOT_PROVIDED}
+        />
+        <DeviceCell vehicleId={vehicleId} imei={vehicle.imei} />
+        <OdometerCell
+          {...form.input('odometer')}
+          isRunning={vehicle.isRunning === true}
+          needsUpdate={vehicle.odometer.needsUpdate === true}
+        />
+      </TableView>
+      <TableView style={styles.model}>
+        <KnownRow label="VIN" value={vin} />
+        {modelFields.map(({field, label}) =>
+          vinDecodable ? (
+            <KnownRow key={field} label={label} value={form.values[field]} />
+          ) : field === 'year' ? (
+            <FieldRow key={field} label={label}>
+              <RightAlignedIntegerInput
+                {...form.input(field)}
+                placeholder={NOT_PROVIDED}
+                style={styles.input}
+              />
+            </FieldRow>
+          ) : (
+            <TextRow key={field} {...form.input(field)} label={label} placeholder={NOT_PROVIDED} />
+          ),
+        )}
+      </TableView>
+    </FormPage>
   )
 }
 
-const styles = StyleSheet.create({
-  page: {gap: 20, paddingTop: 20},
-  input: {flex: 1},
-})
+/** What the service has found out by itself. */
+const KnownRow = ({label, value}: {label: string; value: string | number | undefined}) => (
+  <FieldRow label={label}>
+    <TableViewCellDetailText numberOfLines={1}>{value || NOT_PROVIDED}</TableViewCellDetailText>
+  </FieldRow>
+)
+
+const styles = StyleSheet.create({model: {marginTop: 20}, input: {flex: 1}})

@@ -1,8 +1,7 @@
 import type {ReactNode} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 
-import {TextButton} from '@/components/Button/TextButton'
-import {DeleteText} from '@/components/Text/DeleteText'
+import {DeleteButton} from '@/components/Button/DeleteButton'
 import {Text} from '@/components/Text/Text'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 
@@ -27,9 +26,9 @@ export function PersonPage({children, detail, name, onRemove, removal}: PersonPa
         <Text style={styles.detail}>{detail}</Text>
       </View>
       {children}
-      <TextButton onPress={onRemove} style={styles.removal}>
-        <DeleteText>{removal}</DeleteText>
-      </TextButton>
+      <View style={styles.removal}>
+        <DeleteButton onPress={onRemove}>{removal}</DeleteButton>
+      </View>
     </ScrollView>
   )
 }
@@ -39,5 +38,5 @@ const styles = StyleSheet.create({
   person: {gap: 6, paddingHorizontal: 15},
   name: {fontSize: 18, textAlign: 'center'},
   detail: {textAlign: 'center'},
-  removal: {alignSelf: 'center', marginTop: 'auto', padding: 12},
+  removal: {marginTop: 'auto'},
 })

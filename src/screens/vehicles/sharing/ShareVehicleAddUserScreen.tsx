@@ -1,10 +1,10 @@
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {useStore} from 'react-redux'
 import {object, string} from 'yup'
 
 import {FormErrorText} from '@/components/Form/FormErrorText'
+import {FormPage} from '@/components/Form/FormPage'
 import {useRequestForm} from '@/components/Form/useRequestForm'
-import {PageSheetKeyboardAvoidingView} from '@/components/KeyboardAvoiding/PageSheetKeyboardAvoidingView'
 import {LabelText} from '@/components/TableView/LabelText'
 import {TableView} from '@/components/TableView/TableView'
 import {TableViewCell} from '@/components/TableView/TableViewCell'
@@ -57,8 +57,8 @@ export const ShareVehicleAddUserScreen: NavigationComponent = () => {
   })
   const {role, shouldCloneAlertSettings} = form.values
   return (
-    <PageSheetKeyboardAvoidingView>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+    <FormPage>
+      <View style={styles.page}>
         <Text style={styles.explanation}>{HINT}</Text>
         <View>
           <TableView>
@@ -86,15 +86,15 @@ export const ShareVehicleAddUserScreen: NavigationComponent = () => {
           Select which permission you want to give the user you are sharing a vehicle with.
         </Text>
         <RolePicker role={role} onChange={chosen => form.setValue('role', chosen)} />
-      </ScrollView>
-    </PageSheetKeyboardAvoidingView>
+      </View>
+    </FormPage>
   )
 }
 ShareVehicleAddUserScreen.displayName = 'ShareVehicleAddUserScreen'
 ShareVehicleAddUserScreen.navigationOptions = {topBar: {title: {text: 'Add User'}}}
 
 const styles = StyleSheet.create({
-  page: {gap: 20, paddingVertical: 20},
+  page: {gap: 20},
   explanation: {paddingHorizontal: 15, lineHeight: 20},
   input: {flex: 1},
   error: {marginTop: 8, marginHorizontal: 15},
