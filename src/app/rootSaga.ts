@@ -4,6 +4,7 @@ import {call} from 'redux-saga/effects'
 import {themeSagas} from '@/navigation/options/themeSagas'
 import {apiHealthSagas} from '@/screens/shell/apiHealthSagas'
 import {bannerOverlaySagas} from '@/screens/shell/bannerOverlaySagas'
+import {bugReportingSagas} from '@/screens/shell/bugReportingSagas'
 import {alertsSagas} from '@/state/alerts/sagas'
 import {apiNoticesSagas} from '@/state/apiNotices/sagas'
 import {subscribeToAppStateChange} from '@/state/appState/sagas'
@@ -55,6 +56,7 @@ const taskGroups: readonly Saga[] = [
   facebookAuthenticationSagas,
   apiHealthSagas,
   biometricAuthenticationSagas,
+  bugReportingSagas,
   subscribeToAppStateChange,
   biometricsSagas,
   serverOffsetSagas,

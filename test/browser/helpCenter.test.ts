@@ -1,10 +1,11 @@
 import type {Page} from 'playwright-core'
 
 import {control, open, useApplication} from './application'
+import {openMenu} from './menu'
 
 useApplication()
 
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', {name}).last().click()
+const press = (page: Page, name: string) => page.getByRole('button', {name}).last().click()
 
 test('what was closed can be read again, until it is followed', async () => {
   await control('notice', {subject: 'Outage', text: 'Trips arrive late.'})
@@ -16,17 +17,19 @@ test('what was closed can be read again, until it is followed', async () => {
   const banner = page.getByRole('button', {name: 'Check your card'})
   await banner.waitFor({state: 'detached'})
 
-  await press(page, /^Menu$/)
+  await openMenu(page)
   await page.getByText('Trips arrive late.').waitFor()
   await page.getByRole('group', {name: 'Messages'}).press('ArrowRight')
   await banner.click()
-  await page.getByTestId('MyQuorvelAccountScreen').waitFor()
-  await banner.waitFor({state: 'detached'})
+  await page.frameLocator('iframe').getByRole('button', {name: 'Pay again'}).waitFor()
+  await press(page, 'Dismiss')
+  await page.getByText('Trips arrive late.').waitFor()
+  expect(await banner.count()).toBe(0)
 })
 
 test('whoever signs out is asked first', async () => {
   const page = await open({as: 'morgan'})
-  await press(page, /^Menu$/)
+  await openMenu(page)
   await page.getByText('Morgan Reyes').waitFor()
   await press(page, 'Log Out')
   await press(page, 'Cancel')

@@ -6,6 +6,7 @@ import type {Page} from 'playwright-core'
 import {FREE_DEVICES} from '../../simulator/seed/devices'
 import {vehicleId} from '../../simulator/seed/vehicles'
 import {address, control, journal, open, useApplication} from './application'
+import {returnTo} from './returnTo'
 
 const folder = mkdtempSync(join(tmpdir(), 'quorvel-camera-'))
 const cameraFile = join(folder, 'barcode.mjpeg')
@@ -45,15 +46,6 @@ const sentNumbers = async () =>
   (await journal()).flatMap(({method, path}) =>
     method === 'PUT' && path.includes('/imeis/') ? [path.split('*')[1]] : [],
   )
-
-/** A browser without windows shows all pages at once. */
-const returnTo = (page: Page) =>
-  page.evaluate(() => {
-    for (const value of ['hidden', 'visible']) {
-      Object.defineProperty(document, 'visibilityState', {value, configurable: true})
-      document.dispatchEvent(new Event('visibilitychange'))
-    }
-  })
 
 test('a device is found by its barcode, also after failures that the user has put aside', async () => {
   await control('rule', {path: '/devices/lookup', status: 500, times: 3})

@@ -1,3 +1,4 @@
+import {BugReportingBottomCardSheetOverlay} from '@/screens/account/feedback/BugReportingBottomCardSheetOverlay'
 import {
   AddressBottomCardSheetOverlay,
   TripVehicleCoordinateAddressBottomCardSheetOverlay,
@@ -22,7 +23,7 @@ export const OverlayRegistry = {
   AlertsBottomCardSheetOverlay,
   ApiNoticeBannerOverlay,
   BannerOverlay,
-  BugReportingBottomCardSheetOverlay: placeholderOverlay('BugReportingBottomCardSheetOverlay'),
+  BugReportingBottomCardSheetOverlay,
   FullScreenLoadingOverlay,
   MakerOAuthRequestOverlay: placeholderOverlay('MakerOAuthRequestOverlay'),
   MapSettingsBottomSheetOverlay,

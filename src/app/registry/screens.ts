@@ -1,4 +1,6 @@
 import {HelpCenterScreen} from '@/screens/account/helpCenter/HelpCenterScreen'
+import {JotFormScreen} from '@/screens/account/webPages/JotFormScreen'
+import {MyQuorvelAccountScreen} from '@/screens/account/webPages/MyQuorvelAccountScreen'
 import {CurfewScreen} from '@/screens/alertRules/curfews/CurfewScreen'
 import {CurfewsScreen} from '@/screens/alertRules/curfews/CurfewsScreen'
 import {DriveSettingsScreen} from '@/screens/alertRules/driveSettings/DriveSettingsScreen'
@@ -160,12 +162,12 @@ export const ScreenRegistry = {
   IncidentDetectionVehiclesScreen: placeholder('IncidentDetectionVehiclesScreen'),
   InsuranceCompaniesScreen,
   InsuranceReminderScreen,
-  JotFormScreen: placeholder('JotFormScreen'),
+  JotFormScreen,
   ManualIMEIEntryScreen,
   MaxSpeedScreen,
   MilesDrivenScreen,
   MILScreen,
-  MyQuorvelAccountScreen: placeholder('MyQuorvelAccountScreen'),
+  MyQuorvelAccountScreen,
   NeighborhoodViewScreen,
   NewVehicleAvatarBuilderScreen,
   NoVehicleMakeModelYearScreen,

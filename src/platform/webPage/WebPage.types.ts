@@ -1,12 +1,5 @@
-import type {Ref} from 'react'
-
-export interface WebPageHandle {
-  reload(): void
-}
-
-/** A page of the service inside a screen, as large as the room that it is given. */
+/** A page of the service inside a screen, as large as the room that it is given. Another key loads it anew. */
 export interface WebPageProps {
-  ref?: Ref<WebPageHandle>
   uri: string
   /** Called with the texts that the page posts to the application. */
   onMessage?: (text: string) => void

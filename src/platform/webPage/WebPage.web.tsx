@@ -1,17 +1,14 @@
-import {type CSSProperties, useEffect, useImperativeHandle, useRef, useState} from 'react'
+import {type CSSProperties, useEffect, useRef} from 'react'
 
 import type {WebPageProps} from './WebPage.types'
 
-export function WebPage({ref, uri, onMessage, onLoadStart, onLoadEnd, onFail}: WebPageProps) {
+export function WebPage({uri, onMessage, onLoadStart, onLoadEnd, onFail}: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null)
-  const [loads, setLoads] = useState(0)
-  useImperativeHandle(ref, () => ({reload: () => setLoads(count => count + 1)}), [])
-
   const latest = useRef({onMessage, onLoadStart})
   useEffect(() => {
     latest.current = {onMessage, onLoadStart}
   })
-  useEffect(() => latest.current.onLoadStart?.(), [uri, loads])
+  useEffect(() => latest.current.onLoadStart?.(), [uri])
   useEffect(() => {
     const receive = ({source, data}: MessageEvent) => {
       // Any window may post to this one.
@@ -24,7 +21,7 @@ export function WebPage({ref, uri, onMessage, onLoadStart, onLoadEnd, onFail}: W
 
   return (
     <iframe
-      key={`${loads} ${uri}`}
+      key={uri}
       ref={frame}
       title="Web page"
       src={uri}

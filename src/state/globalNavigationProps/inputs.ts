@@ -234,7 +234,7 @@ export interface ComponentInputs {
   BugReportingBottomCardSheetOverlay: Nothing
   DeleteAccountScreen: Nothing
   HelpCenterScreen: Nothing
-  JotFormScreen: Nothing
+  JotFormScreen: {formPath: 'feedback' | 'we-listen'}
   MakerOAuthRequestOverlay: Nothing
   MyQuorvelAccountScreen: Nothing
   PasswordScreen: Nothing

@@ -5,7 +5,7 @@ import {Logger} from '@/platform/logger/Logger'
 
 import {createSlice} from '../requests/createSlice'
 import {SET_TIER} from './actions'
-import {PRODUCTION_APP_IDENTIFIER, TIERS, type Tier} from './tiers'
+import {isProductionApp, TIERS, type Tier} from './tiers'
 
 interface Addresses {
   /** Of the service and of its socket. */
@@ -25,7 +25,7 @@ const {API_URL, QUORVEL_WEB_URL, MY_QUORVEL_URL, APPLE_SIGNIN_REDIRECT_URI} = bu
 export const runtimeConfigReducer = createSlice<RuntimeConfigState>({
   initialState: {
     data: {API_URL, QUORVEL_WEB_URL, MY_QUORVEL_URL, APPLE_SIGNIN_REDIRECT_URI},
-    tier: buildConfig.APP_IDENTIFIER === PRODUCTION_APP_IDENTIFIER ? TIERS.prd : TIERS.dev,
+    tier: isProductionApp() ? TIERS.prd : TIERS.dev,
   },
   cases: {
     [SET_TIER]: (state, tier: string) => {

@@ -1,4 +1,9 @@
+import {buildConfig} from '@/platform/buildConfig/buildConfig'
+
 export const TIERS = {dev: 'dev', qa: 'qa', prd: 'prd'} as const
 export type Tier = keyof typeof TIERS
 
 export const PRODUCTION_APP_IDENTIFIER = 'com.pennacove.quorvel'
+
+/** Whether this is the application for everybody, and no test build. */
+export const isProductionApp = () => buildConfig.APP_IDENTIFIER === PRODUCTION_APP_IDENTIFIER

@@ -1,0 +1,95 @@
+import {useRef} from 'react'
+import {ScrollView, StyleSheet} from 'react-native'
+import {useDispatch, useSelector} from 'react-redux'
+
+import {
+  type BottomCardSheetHandle,
+  BottomCardSheetOverlay,
+} from '@/components/BottomCardSheetOverlay/BottomCardSheetOverlay'
+import {Button} from '@/components/Button/Button'
+import {TableView} from '@/components/TableView/TableView'
+import {TableViewCellWithSwitch} from '@/components/TableView/TableViewCellWithSwitch'
+import {Text} from '@/components/Text/Text'
+import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
+import {screen} from '@/navigation/rootLayout'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {withTrackScreenViewOnMount} from '@/navigation/wrappers/withTrackScreenViewOnMount'
+import {Logger} from '@/platform/logger/Logger'
+import {messenger} from '@/platform/messenger/messenger'
+import {setShakeToInvoke} from '@/state/bugReporting/actions'
+import type {RootState} from '@/state/rootReducer'
+import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
+import {fonts} from '@/themes/fontFamilies'
+import {useTheme} from '@/themes/useTheme'
+
+const HEIGHT = 460
+
+const openForm = () =>
+  ForwardNavigation.showModal({
+    stack: {children: [screen('JotFormScreen', {formPath: 'feedback'})]},
+  })
+
+/** Asks what the user thinks of the application, or leads to the support team. */
+const FeedbackCard: NavigationComponent = () => {
+  const theme = useTheme()
+  const dispatch = useDispatch()
+  const {bottom} = useSafeAreaInsets()
+  const card = useRef<BottomCardSheetHandle>(null)
+  const shakeToInvoke = useSelector(({bugReporting}: RootState) => bugReporting.shakeToInvoke)
+  const goOnWith = (open: () => Promise<unknown>) => () =>
+    card.current?.dismiss(() => void open().catch(Logger.error))
+  return (
+    <BottomCardSheetOverlay ref={card} height={HEIGHT}>
+      <ScrollView contentContainerStyle={styles.column}>
+        <Text role="heading" style={styles.title}>
+          We love feedback!
+        </Text>
+        <Text style={[styles.text, {marginTop: 10}]}>
+          Our Product Team explores and analyzes each submission to understand better how to make
+          Quorvel great!
+        </Text>
+        <Text style={[styles.text, {marginTop: 15}]}>
+          <Text style={{fontFamily: fonts.helveticaNowBold}}>
+            If you have an issue requiring immediate assistance, please chat with our User
+            Experience team.
+          </Text>{' '}
+          They have the knowledge and tools to investigate and resolve most problems quickly.
+        </Text>
+        <Button onPress={goOnWith(openForm)} style={styles.feedback}>
+          Give Feedback
+        </Button>
+        <Button
+          onPress={goOnWith(messenger.open)}
+          style={[styles.chat, {color: theme['text/interactive']}]}
+        >
+          Chat with us
+        </Button>
+      </ScrollView>
+      <TableView style={{paddingBottom: bottom}}>
+        <TableViewCellWithSwitch
+          value={shakeToInvoke}
+          onValueChange={isOn => dispatch(setShakeToInvoke(isOn))}
+          style={styles.shaking}
+        >
+          <Text>Shake device to share your experience</Text>
+          <Text style={{fontSize: 12, color: theme['text/body-2']}}>
+            This can be changed later in the menu.
+          </Text>
+        </TableViewCellWithSwitch>
+      </TableView>
+    </BottomCardSheetOverlay>
+  )
+}
+FeedbackCard.displayName = 'BugReportingBottomCardSheetOverlay'
+FeedbackCard.navigationOptions = BottomCardSheetOverlay.navigationOptions
+
+export const BugReportingBottomCardSheetOverlay = withTrackScreenViewOnMount(FeedbackCard)
+
+const styles = StyleSheet.create({
+  column: {flexGrow: 1, justifyContent: 'center', padding: 15},
+  title: {fontFamily: fonts.helveticaNowBold, fontSize: 18, textAlign: 'center'},
+  text: {lineHeight: 20, textAlign: 'center'},
+  feedback: {marginTop: 20, marginHorizontal: 20},
+  chat: {marginTop: 10, marginHorizontal: 20, backgroundColor: 'transparent'},
+  shaking: {paddingVertical: 20, borderBottomWidth: 0},
+})

@@ -1,0 +1,35 @@
+import {useContext} from 'react'
+import {useDispatch, useSelector} from 'react-redux'
+
+import {HostedInstanceContext, useTopBarButtonPress} from '@/navigation/host/hostedInstance'
+import {screenHost} from '@/navigation/host/screenHost'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import {submitIgnored} from '@/state/reviews/actions'
+import type {RootState} from '@/state/rootReducer'
+import {isProductionApp} from '@/state/runtimeConfig/tiers'
+import {selectServicePage} from '@/state/webPageBrowsing/servicePage'
+
+import {ServicePage} from './ServicePage'
+import {servicePageOptions} from './servicePageOptions'
+
+const DISMISS = 'jotFormScreenCancelButton'
+
+/** A form of the service, which closes itself when it is sent. */
+export const JotFormScreen: NavigationComponent = () => {
+  const dispatch = useDispatch()
+  const {componentId} = useContext(HostedInstanceContext)
+  const formPath = useGlobalNavigationProps('JotFormScreen', 'formPath')
+  const address = useSelector((state: RootState) => selectServicePage(state, `/forms/${formPath}`))
+  const close = () => void screenHost.dismissModal(componentId)
+  useTopBarButtonPress(DISMISS, () => {
+    dispatch(submitIgnored())
+    close()
+  })
+  return <ServicePage address={address} isReadyAt={isGate} onDismiss={close} />
+}
+JotFormScreen.displayName = 'JotFormScreen'
+JotFormScreen.navigationOptions = servicePageOptions(DISMISS)
+
+/** Servers for test builds ask who is there, on a page that does not know the application. */
+const isGate = (address: string) => !isProductionApp() && address.includes('cloudflare')

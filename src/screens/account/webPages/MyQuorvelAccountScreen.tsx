@@ -1,0 +1,22 @@
+import {useSelector} from 'react-redux'
+
+import {useCloseButton} from '@/components/TopBarButton/closeButton'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import type {RootState} from '@/state/rootReducer'
+import {selectServicePage} from '@/state/webPageBrowsing/servicePage'
+
+import {ServicePage} from './ServicePage'
+import {servicePageOptions} from './servicePageOptions'
+
+const DISMISS = 'myQuorvelAccountScreenCancelButton'
+
+/** Lets the user pay again when a payment has failed. */
+export const MyQuorvelAccountScreen: NavigationComponent = () => {
+  useCloseButton(DISMISS)
+  const address = useSelector((state: RootState) =>
+    selectServicePage(state, '/account', 'payment-failure'),
+  )
+  return <ServicePage address={address} isReadyAt={() => true} />
+}
+MyQuorvelAccountScreen.displayName = 'MyQuorvelAccountScreen'
+MyQuorvelAccountScreen.navigationOptions = servicePageOptions(DISMISS)

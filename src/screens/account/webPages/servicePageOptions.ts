@@ -1,0 +1,14 @@
+import type {ScreenOptions} from '@/navigation/host/host.types'
+import {fonts} from '@/themes/fontFamilies'
+import {themes} from '@/themes/themes'
+
+const color = themes['quorvel-light'].webViewBackground
+
+/** The service's pages lie on a dark ground in both themes. */
+export const servicePageOptions = (dismissButtonId: string): ScreenOptions => ({
+  topBar: {
+    background: {color},
+    leftButtons: [{id: dismissButtonId, text: 'Dismiss', fontFamily: fonts.helveticaNowRegular}],
+  },
+  layout: {backgroundColor: color, componentBackgroundColor: color},
+})

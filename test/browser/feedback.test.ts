@@ -1,0 +1,76 @@
+import type {Page} from 'playwright-core'
+
+import {control, journal, open, serviceBehind, useApplication} from './application'
+import {openMenu} from './menu'
+import {returnTo} from './returnTo'
+
+useApplication()
+
+const press = (page: Page, name: string) =>
+  page.getByRole('button', {name, exact: true}).last().click()
+
+async function openSheet(page: Page) {
+  await openMenu(page)
+  await page.getByRole('button', {name: 'We Listen'}).click()
+}
+
+const answersToReview = async () =>
+  (await journal()).filter(
+    ({method, path}) => method === 'POST' && path === '/useraccounts/reviews',
+  )
+
+async function openForm() {
+  const page = await open({as: 'morgan'})
+  await openSheet(page)
+  await press(page, 'Give Feedback')
+  return {page, form: page.frameLocator('iframe')}
+}
+
+test('the feedback form loads anew after a failure, keeps what is typed when the session is renewed, and closes itself', async () => {
+  await control('rule', {method: 'GET', path: '/forms/feedback', status: 503, times: 1})
+  const {page, form} = await openForm()
+  await page.getByText('The screen didnʼt load correctly.').waitFor()
+  await press(page, 'Reload')
+  const text = form.getByLabel('What should we know?')
+  await text.fill('The map is lovely')
+
+  // Whoever comes back to the application has the session looked at, and gets another token.
+  const session = await page.evaluate(() => localStorage.getItem('authorization'))
+  await returnTo(page)
+  await page.waitForFunction(before => localStorage.getItem('authorization') !== before, session)
+  expect(await text.inputValue()).toBe('The map is lovely')
+  await form.getByRole('button', {name: 'Send'}).click()
+  await page.getByTestId('JotFormScreen').waitFor({state: 'detached'})
+  expect(serviceBehind().data.feedback).toMatchObject([
+    {form: 'feedback', text: 'The map is lovely'},
+  ])
+  expect(await answersToReview()).toEqual([])
+})
+
+test('whoever dismisses the form is not asked for a review', async () => {
+  const {page, form} = await openForm()
+  await form.getByLabel('What should we know?').waitFor()
+  await press(page, 'Dismiss')
+  await page.getByTestId('JotFormScreen').waitFor({state: 'detached'})
+  expect(await answersToReview()).toMatchObject([{body: {response: 'ignored'}}])
+})
+
+test('a shake opens the sheet for those who want it', async () => {
+  const page = await open({as: 'morgan'})
+  /** Answers whether the sheet is there by now. */
+  const shake = () => {
+    const acceleration = {x: 20, y: 0, z: 0}
+    window.dispatchEvent(Object.assign(new Event('devicemotion'), {acceleration}))
+    return document.body.textContent.includes('We love feedback!')
+  }
+  await page.getByRole('button', {name: 'Menu'}).first().waitFor()
+  await page.evaluate(shake)
+  expect(await page.evaluate(shake)).toBe(false)
+
+  await openSheet(page)
+  await page.getByRole('switch', {name: /^Shake device/}).click()
+  await page.mouse.click(20, 20)
+  await page.getByText('We love feedback!').waitFor({state: 'detached'})
+  // For a while, further strokes belong to the same shake.
+  await page.waitForFunction(shake, null, {polling: 200})
+})
