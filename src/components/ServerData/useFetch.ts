@@ -5,6 +5,7 @@ import {useApplicationState} from '@/platform/appState/useApplicationState'
 import {selectIsSessionSettled} from '@/state/authorization/selectors'
 import type {Action} from '@/state/requests/actions'
 import {type Fetch, useFetchWhile} from '@/state/requests/useFetchWhile'
+import type {Reactions} from '@/state/requests/useOutcome'
 import type {RequestSlice} from '@/state/rootReducer'
 
 /** Fetches what the enclosing screen shows: whenever the user comes to it, also from another application, and
@@ -19,12 +20,13 @@ import type {RequestSlice} from '@/state/rootReducer'
  *     )
  *
  * While the arguments are not known yet, give null in their place. `fetch.refresh()` is for a list that the user
- * pulls down, or for a live message. */
+ * pulls down, or for a live message. `onSuccess` is for what only the answer can tell; the data are in the store. */
 export const useFetch = <Args extends unknown[]>(
   slice: RequestSlice,
   createAction: (...args: Args) => Action,
   args: Args | null,
-): Fetch => useFetchWhile(useIsScreenInUse(), slice, createAction, args)
+  reactions?: Pick<Reactions, 'onSuccess'>,
+): Fetch => useFetchWhile(useIsScreenInUse(), slice, createAction, args, reactions)
 
 /** Whether the user has the enclosing screen before him, and a session that is not just being looked at. */
 export function useIsScreenInUse() {

@@ -5,6 +5,7 @@ import type {RequestSlice, RootState} from '../rootReducer'
 import type {Action, BatchResponseItem, RequestErrorPayload} from './actions'
 import {createFollower} from './createFollower'
 import type {ErrorEntry} from './createSlice'
+import type {Reactions} from './useOutcome'
 
 export type FetchState =
   | {status: 'loading' | 'answered'}
@@ -17,6 +18,7 @@ interface Need<Args extends unknown[]> {
   createAction: (...args: Args) => Action
   /** Null while it is not known yet what to ask for. */
   args: Args | null
+  onSuccess?: Reactions['onSuccess']
 }
 
 const loading: FetchState = {status: 'loading'}
@@ -61,8 +63,10 @@ export function createFetcher<Args extends unknown[]>(
 
   follower.subscribe(() => {
     const {success, error, aborted} = follower.getState()
-    if (success) set(answered)
-    else if (error) {
+    if (success) {
+      set(answered)
+      need?.onSuccess?.(success)
+    } else if (error) {
       isToBeRepeated = mayPass(error)
       if (state.status !== 'failed') set({status: 'failed', error})
     } else if (aborted) isToBeRepeated = true

@@ -4,6 +4,7 @@ import {useStore} from 'react-redux'
 import type {RequestSlice, RootState} from '../rootReducer'
 import type {Action} from './actions'
 import {createFetcher, type FetchState} from './createFetcher'
+import type {Reactions} from './useOutcome'
 
 export type Fetch = FetchState & {
   /** Asks once more, for the user who does not want to wait. */
@@ -19,11 +20,12 @@ export function useFetchWhile<Args extends unknown[]>(
   slice: RequestSlice,
   createAction: (...args: Args) => Action,
   args: Args | null,
+  {onSuccess}: Pick<Reactions, 'onSuccess'> = {},
 ): Fetch {
   const store = useStore<RootState, Action>()
   const [fetcher] = useState(() => createFetcher<Args>(store, slice))
   const state = useSyncExternalStore(fetcher.subscribe, () => fetcher.getState(args))
   useEffect(() => fetcher.mount(), [fetcher])
-  useEffect(() => fetcher.setNeed({isInUse, createAction, args}))
+  useEffect(() => fetcher.setNeed({isInUse, createAction, args, onSuccess}))
   return {...state, retry: fetcher.retry, refresh: fetcher.refresh}
 }
