@@ -14,13 +14,16 @@ export type Street = {name: string; class: RoadClass; postedSpeed: number}
 export type Stretch = {to: Crossing; street: Street; heading: number; metres: number}
 export type Crossing = Coordinate & {stretches: Stretch[]}
 
+const EARTH_RADIUS = 6_371_000
 const toRadians = (degrees: number) => (degrees * Math.PI) / 180
+const toDegrees = (radians: number) => (radians * 180) / Math.PI
 
 /** Exact enough over a few kilometres, and much cheaper than on a sphere. */
 function eastNorth(from: Coordinate, to: Coordinate) {
   return {
-    east: toRadians(to.longitude - from.longitude) * Math.cos(toRadians(from.latitude)) * 6_371_000,
-    north: toRadians(to.latitude - from.latitude) * 6_371_000,
+    east:
+      toRadians(to.longitude - from.longitude) * Math.cos(toRadians(from.latitude)) * EARTH_RADIUS,
+    north: toRadians(to.latitude - from.latitude) * EARTH_RADIUS,
   }
 }
 
@@ -29,13 +32,23 @@ export function metresBetween(from: Coordinate, to: Coordinate) {
   return Math.hypot(east, north)
 }
 
+/** The place so far from another, in the direction of the heading. */
+export function placeFrom({latitude, longitude}: Coordinate, heading: number, metres: number) {
+  const angle = metres / EARTH_RADIUS
+  const [north, east] = [Math.cos(toRadians(heading)), Math.sin(toRadians(heading))]
+  return {
+    latitude: latitude + toDegrees(angle * north),
+    longitude: longitude + toDegrees((angle * east) / Math.cos(toRadians(latitude))),
+  }
+}
+
 const METRES_PER_MILE = 1609.344
 export const milesBetween = (from: Coordinate, to: Coordinate) =>
   metresBetween(from, to) / METRES_PER_MILE
 
 function headingBetween(from: Coordinate, to: Coordinate) {
   const {east, north} = eastNorth(from, to)
-  return ((Math.atan2(east, north) * 180) / Math.PI + 360) % 360
+  return (toDegrees(Math.atan2(east, north)) + 360) % 360
 }
 
 /** Every ninth street has no known limit. */

@@ -1,3 +1,4 @@
+import {placeFrom} from '../city/roads'
 import {toIso} from '../service/clock'
 import type {Message} from '../service/data'
 import {namedId} from '../service/random'
@@ -203,23 +204,22 @@ const ofTrips = (vehicle: string, trips: TripRecord[], now: number): Seeded[] =>
     }),
   )
 
+/** How far a car gets in the seconds before it is hit, and after. */
+const METRES_FROM_IMPACT = [-28, -13, 0, 6, 9]
+
 /** The impact happens on the way of a trip, in its middle. */
 function seedImpact({data}: Service, vehicle: string, trip: TripRecord) {
   const middle = Math.floor(trip.points.length / 2)
   const point = trip.points[middle] ?? trip.points[0]
   const time = Date.parse(point.timestamp)
-  const {latitude, longitude, heading} = point
+  const {heading} = point
   const seconds = [-2, -1, 0, 1, 2]
   const impact: Impact = {
     _id: IMPACT,
     vehicleId: vehicle,
     eventDetails: {timestamp: point.timestamp, timezone: trip.start.utcOffset},
     impactSummary: {
-      gps: seconds.map(second => ({
-        latitude: latitude + second * 0.00004,
-        longitude: longitude + second * 0.00004,
-        heading,
-      })),
+      gps: METRES_FROM_IMPACT.map(metres => ({...placeFrom(point, heading, metres), heading})),
       obdSpeed: [34, 33, 19, 4, 0],
       time: seconds.map(second => ({
         timestamp: toIso(time + second * 1000),

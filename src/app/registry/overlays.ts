@@ -1,4 +1,5 @@
 import {BugReportingBottomCardSheetOverlay} from '@/screens/account/feedback/BugReportingBottomCardSheetOverlay'
+import {RequestHelpBottomCardSheetOverlay} from '@/screens/impacts/impact/RequestHelpBottomCardSheetOverlay'
 import {
   AddressBottomCardSheetOverlay,
   TripVehicleCoordinateAddressBottomCardSheetOverlay,
@@ -14,6 +15,7 @@ import {NetworkConditionsBarOverlay} from '@/screens/shell/NetworkConditionsBarO
 import {SafeAreaInsetStoringOverlay} from '@/screens/shell/SafeAreaInsetStoringOverlay'
 import {WhatsNewOverlay} from '@/screens/weather/announcement/WhatsNewOverlay'
 import {WeatherAlertIntersectionBottomCardSheetOverlay} from '@/screens/weather/WeatherAlertIntersectionBottomCardSheetOverlay'
+
 import {placeholderOverlay} from './placeholder'
 import type {Registry} from './registerNavigationComponents'
 
@@ -28,6 +30,7 @@ export const OverlayRegistry = {
   MakerOAuthRequestOverlay: placeholderOverlay('MakerOAuthRequestOverlay'),
   MapSettingsBottomSheetOverlay,
   NetworkConditionsBarOverlay,
+  RequestHelpBottomCardSheetOverlay,
   SafeAreaInsetStoringOverlay,
   TripVehicleCoordinateAddressBottomCardSheetOverlay,
   UpdatableAddressBottomCardSheetOverlay,

@@ -51,6 +51,7 @@ import {ManualIMEIEntryScreen} from '@/screens/devices/association/typing/Manual
 import {DeviceScreen} from '@/screens/devices/health/DeviceScreen'
 import {DelayedScreen} from '@/screens/devices/help/DelayedScreen'
 import {UnresponsiveScreen} from '@/screens/devices/help/UnresponsiveScreen'
+import {IncidentDetectionScreen} from '@/screens/impacts/impact/IncidentDetectionScreen'
 import {AlertsScreen} from '@/screens/notifications/AlertsScreen'
 import {HexColorInputScreen} from '@/screens/shell/HexColorInputScreen/HexColorInputScreen'
 import {RouteNotFoundScreen} from '@/screens/shell/RouteNotFoundScreen'
@@ -94,6 +95,7 @@ import {WeatherAlertTimelineScreen} from '@/screens/weather/timeline/WeatherAler
 import {WeatherAlertDetailsScreen} from '@/screens/weather/WeatherAlertDetailsScreen'
 import {WeatherAlertsScreen} from '@/screens/weather/WeatherAlertsScreen'
 import {WeatherSettingsScreen} from '@/screens/weather/WeatherSettingsScreen'
+
 import {placeholder} from './placeholder'
 import type {Registry} from './registerNavigationComponents'
 
@@ -157,7 +159,7 @@ export const ScreenRegistry = {
   IncidentDetectionContactAddScreen: placeholder('IncidentDetectionContactAddScreen'),
   IncidentDetectionContactEditScreen: placeholder('IncidentDetectionContactEditScreen'),
   IncidentDetectionContactsScreen: placeholder('IncidentDetectionContactsScreen'),
-  IncidentDetectionScreen: placeholder('IncidentDetectionScreen'),
+  IncidentDetectionScreen,
   IncidentDetectionSettingsScreen: placeholder('IncidentDetectionSettingsScreen'),
   IncidentDetectionVehiclesScreen: placeholder('IncidentDetectionVehiclesScreen'),
   InsuranceCompaniesScreen,

@@ -217,15 +217,19 @@ export interface ComponentInputs {
 
   // Impacts
   IncidentDetectionContactAddScreen: Nothing
-  IncidentDetectionContactEditScreen: Nothing
-  IncidentDetectionContactsScreen: Nothing
+  IncidentDetectionContactEditScreen: {contactId: string}
+  IncidentDetectionContactsScreen: AboutVehicle
   IncidentDetectionScreen: AboutVehicle & {
     eventId?: string
-    /** When it happened, as the link has it. */
+    /** Within the trip, as the link has it. */
     time?: string
   }
   IncidentDetectionSettingsScreen: AboutVehicle
-  IncidentDetectionVehiclesScreen: Nothing
+  IncidentDetectionVehiclesScreen: {
+    vehicleIds: readonly string[]
+    onChange: (vehicleIds: readonly string[]) => void
+  }
+  RequestHelpBottomCardSheetOverlay: AboutVehicle & {eventId: string}
 
   // The account, support and what surrounds them
   AccountDeletionInputConfirmationScreen: Nothing

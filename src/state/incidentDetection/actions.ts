@@ -2,20 +2,24 @@ import {createPlainAction} from '../requests/actions'
 import {path} from '../requests/path'
 import type {Coordinate} from '../vehicles/vehicle'
 
-/** An impact that a device has felt. The lists hold a sample each for the same moments, in their order. */
+/** An impact that a device has felt. */
 export interface IncidentSummary {
   _id: string
   vehicleId: string
-  impactSummary: {
-    /** Miles per hour. */
-    obdSpeed: number[]
-    time: {timestamp: string; offset: string}[]
-    gps: (Coordinate & {heading: number})[]
-    /** Where the car was hit, such as "left front". */
-    side: string
-    address: string
-  }
+  impactSummary: ImpactSummary
   eventDetails: {timestamp: string; timezone: string}
+}
+
+/** The lists hold a sample each for the same five moments, a second apart; the third is the impact itself. What the
+ * device could not measure may be missing, also at the end of a list. */
+export interface ImpactSummary {
+  /** Miles per hour. */
+  obdSpeed?: readonly number[]
+  time?: readonly {timestamp: string; offset: string}[]
+  gps?: readonly (Coordinate & {heading: number})[]
+  /** Where the car was hit, such as "left front". */
+  side?: string
+  address?: string
 }
 
 export const FETCH_INCIDENT_SUMMARY = 'incidentDetection/FETCH_INCIDENT_SUMMARY'

@@ -1,16 +1,22 @@
-import {about, type Stops} from '../Stop'
+import {about, type Seeded, type Stops} from '../Stop'
+
+const impact = ({data}: Seeded) => {
+  const {_id: eventId, vehicleId} = [...data.impacts.values()][0]!
+  return {eventId, vehicleId}
+}
 
 export const impacts = {
-  IncidentDetectionContactAddScreen: {},
-  IncidentDetectionContactEditScreen: {},
-  IncidentDetectionContactsScreen: {},
-  IncidentDetectionScreen: {
+  IncidentDetectionContactAddScreen: {isModal: true},
+  IncidentDetectionContactEditScreen: {
     isModal: true,
-    inputs: ({vehicleId, data}) => ({
-      vehicleId: vehicleId('commuter'),
-      eventId: [...data.impacts.keys()][0],
-    }),
+    over: 'IncidentDetectionContactsScreen',
+    inputs: ({data}) => ({contactId: [...data.contacts.keys()][0]!}),
   },
+  IncidentDetectionContactsScreen: about('commuter'),
+  IncidentDetectionScreen: {isModal: true, inputs: impact},
   IncidentDetectionSettingsScreen: about('commuter'),
-  IncidentDetectionVehiclesScreen: {},
+  IncidentDetectionVehiclesScreen: {
+    inputs: ({vehicleId}) => ({vehicleIds: [vehicleId('commuter')], onChange() {}}),
+  },
+  RequestHelpBottomCardSheetOverlay: {over: 'IncidentDetectionScreen', inputs: impact},
 } satisfies Partial<Stops>

@@ -12,14 +12,12 @@ import {TextButton} from '@/components/Button/TextButton'
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {ServerData} from '@/components/ServerData/ServerData'
 import {Switch} from '@/components/Switch/Switch'
-import {Text} from '@/components/Text/Text'
-import {VehicleAvatarImage} from '@/components/VehicleImage/VehicleAvatarImage'
+import {VehicleIdentity} from '@/components/VehicleIdentity/VehicleIdentity'
 import {Icon} from '@/icons/Icon'
 import type {Fetch} from '@/state/requests/useFetchWhile'
 import type {RootState} from '@/state/rootReducer'
 import {getSortedVehiclesList} from '@/state/vehicles/selectors'
 import type {Vehicle} from '@/state/vehicles/vehicle'
-import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
 import {turnAllWeatherRules, useWeatherRule} from './weatherRules'
@@ -92,7 +90,7 @@ interface VehicleRowProps {
 
 function VehicleRow({isLast, vehicle}: VehicleRowProps) {
   const theme = useTheme()
-  const {displayName, id, make, model, year} = vehicle
+  const {displayName, id} = vehicle
   const {isKnown, isOn, turn} = useWeatherRule(id)
   return (
     <View
@@ -101,15 +99,7 @@ function VehicleRow({isLast, vehicle}: VehicleRowProps) {
         !isLast && {borderBottomWidth: 1, borderBottomColor: theme['border/primary']},
       ]}
     >
-      <VehicleAvatarImage vehicleId={id} size={40} />
-      <View style={{flex: 1}}>
-        <Text numberOfLines={1} style={styles.name}>
-          {displayName}
-        </Text>
-        <Text style={{fontSize: 12, color: theme['text/body-2']}}>
-          {[year, make, model].filter(Boolean).join(' ')}
-        </Text>
-      </View>
+      <VehicleIdentity vehicle={vehicle} />
       <Switch
         accessibilityLabel={displayName}
         disabled={!isKnown}
@@ -137,5 +127,4 @@ const styles = StyleSheet.create({
     marginHorizontal: 15,
     paddingVertical: 10,
   },
-  name: {fontFamily: fonts.helveticaNowBold, fontSize: 17},
 })

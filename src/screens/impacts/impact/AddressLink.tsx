@@ -1,0 +1,33 @@
+import {useRef} from 'react'
+import type {View} from 'react-native'
+
+import {trimCountry} from '@/components/Address/trimCountry'
+import {useShowMapAppsActionSheetCallback} from '@/components/MapApplications/useShowMapAppsActionSheetCallback'
+import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
+import {Text} from '@/components/Text/Text'
+import type {Coordinate} from '@/state/vehicles/vehicle'
+import {useTheme} from '@/themes/useTheme'
+
+interface AddressLinkProps {
+  address: string | undefined
+  place: Coordinate
+}
+
+/** Takes the place to a map application, or to the clipboard. */
+export function AddressLink({address, place: {latitude, longitude}}: AddressLinkProps) {
+  const color = useTheme()['text/interactive']
+  const anchor = useRef<View>(null)
+  const showMapApplications = useShowMapAppsActionSheetCallback({
+    latitude,
+    longitude,
+    address,
+    anchor,
+  })
+  return (
+    <BorderlessButton ref={anchor} hitSlop={10} onPress={showMapApplications}>
+      <Text numberOfLines={1} style={{color, fontSize: 15}}>
+        {trimCountry(address) || 'Show on Map'}
+      </Text>
+    </BorderlessButton>
+  )
+}

@@ -1,0 +1,151 @@
+import {useContext, useEffect, useLayoutEffect, useMemo, useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {useDispatch, useSelector} from 'react-redux'
+
+import {AwaitedView} from '@/components/ServerData/AwaitedView'
+import {useFetch} from '@/components/ServerData/useFetch'
+import {cancelButton} from '@/components/TopBarButton/cancelButton'
+import {useCloseButton} from '@/components/TopBarButton/closeButton'
+import {isIPad} from '@/components/Window/WindowDimensionsProvider'
+import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {screenHost} from '@/navigation/host/screenHost'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {formatDate} from '@/platform/dates/dates'
+import {isIOS} from '@/platform/device/operatingSystem'
+import {fetchGeoZones} from '@/state/geoZones/actions'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import {
+  fetchIncidentSummary,
+  fetchIncidentSummaryCleanup,
+  type IncidentSummary,
+} from '@/state/incidentDetection/actions'
+import {selectIncidentSummary} from '@/state/incidentDetection/selectors'
+import type {SuccessEntry} from '@/state/requests/createSlice'
+import type {RootState} from '@/state/rootReducer'
+import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
+import {fetchTripAndSummary} from '@/state/trips/actions'
+import {selectTripByVehicleIdAndTripId} from '@/state/trips/selectors'
+import type {Trip} from '@/state/trips/trip'
+import {fetchVehicle} from '@/state/vehicles/actions'
+import {useTheme} from '@/themes/useTheme'
+
+import {CARD_HEIGHT} from './cardHeight'
+import {HelpButton} from './HelpButton'
+import {ImpactCard} from './ImpactCard'
+import {ImpactMap} from './ImpactMap'
+import {toSamples} from './samples'
+
+const CLOSE = 'incidentDetectionCloseButton'
+
+/** A collision that the device in a car has felt: where it was, how fast the car went, and the way to help. */
+export const IncidentDetectionScreen: NavigationComponent = () => {
+  const theme = useTheme()
+  // Links may lack the event, and the service then knows none.
+  const {vehicleId, eventId = '', time} = useGlobalNavigationProps('IncidentDetectionScreen')
+  const {bottom} = useSafeAreaInsets()
+  useCloseButton(CLOSE)
+
+  const {summary, fetch} = useIncidentSummary(vehicleId, eventId)
+  const timeOfTrip = time ?? summary?.eventDetails.timestamp
+  const trip = useTripAt(vehicleId, timeOfTrip)
+  const samples = useMemo(() => (summary ? toSamples(summary.impactSummary) : []), [summary])
+  useFetch('vehicles', fetchVehicle, [{vehicleId}])
+  useFetch('geoZones', fetchGeoZones, [{vehicleId}])
+  useTopBar(summary)
+
+  return (
+    <>
+      <View style={{flex: 1}}>
+        <ImpactMap vehicleId={vehicleId} samples={samples} trip={trip?.summary} />
+      </View>
+      <View
+        style={[
+          styles.card,
+          {backgroundColor: theme['surface/card']},
+          isIOS()
+            ? [styles.floating, isIPad() && styles.atLeft, {bottom: Math.max(10, bottom)}]
+            : {paddingBottom: bottom},
+        ]}
+      >
+        {summary && timeOfTrip ? (
+          <ImpactCard summary={summary} time={timeOfTrip} />
+        ) : (
+          <>
+            <AwaitedView name="the impact" fetch={fetch} />
+            {fetch.status !== 'loading' && (
+              <HelpButton vehicleId={vehicleId} eventId={eventId} style={styles.help} />
+            )}
+          </>
+        )}
+      </View>
+    </>
+  )
+}
+IncidentDetectionScreen.displayName = 'IncidentDetectionScreen'
+IncidentDetectionScreen.navigationOptions = {
+  topBar: {title: {text: ''}, leftButtons: [cancelButton(CLOSE, 'Close')]},
+  modalPresentationStyle: 'pageSheet',
+}
+
+/** Asks for it whenever the user comes back, until it is there: it never changes. */
+function useIncidentSummary(vehicleId: string, eventId: string) {
+  const dispatch = useDispatch()
+  const summary = useSelector((state: RootState) =>
+    selectIncidentSummary(state, {vehicleId, eventId}),
+  )
+  const fetch = useFetch('incidentDetection', fetchIncidentSummary, summary ? null : [{eventId}])
+  useEffect(
+    () => () => {
+      dispatch(fetchIncidentSummaryCleanup({vehicleId, eventId}))
+    },
+    [dispatch, eventId, vehicleId],
+  )
+  return {summary, fetch}
+}
+
+/** The trip that a time lies in. */
+function useTripAt(vehicleId: string, time: string | undefined) {
+  const [tripId, setTripId] = useState<string>()
+  const known = tripId ? {_id: tripId} : time && {containsTime: time}
+  useFetch('trips', fetchTripAndSummary, known ? [{vehicleId, ...known}] : null, {
+    onSuccess: ({data}: SuccessEntry<Trip>) => setTripId(data?.id),
+  })
+  return useSelector((state: RootState) =>
+    selectTripByVehicleIdAndTripId(state, {vehicleId, tripId}),
+  )
+}
+
+/** Says when it happened, in the colour of impacts. */
+function useTopBar(summary: IncidentSummary | undefined) {
+  const theme = useTheme()
+  const {componentId} = useContext(HostedInstanceContext)
+  const {timestamp, timezone} = summary?.eventDetails ?? {}
+  useLayoutEffect(() => {
+    screenHost.mergeOptions(componentId, {
+      topBar: {background: {color: theme['header/impact']}},
+      layout: {componentBackgroundColor: theme.vehiclesScreenBackgroundColor},
+    })
+  }, [componentId, theme])
+  useLayoutEffect(() => {
+    if (!timestamp || !timezone) return
+    const [date, time] = (['shortDate', 'timeWithSeconds'] as const).map(format =>
+      formatDate(timestamp, format, timezone),
+    )
+    screenHost.mergeOptions(componentId, {
+      topBar: {title: {text: 'Possible Impact'}, subtitle: {text: `${date} at ${time}`}},
+    })
+  }, [componentId, timestamp, timezone])
+}
+
+const styles = StyleSheet.create({
+  card: {minHeight: CARD_HEIGHT},
+  floating: {
+    position: 'absolute',
+    left: 10,
+    right: 10,
+    borderRadius: 10,
+    boxShadow: '0 3px 5px #0000001a',
+  },
+  atLeft: {right: 'auto', minWidth: 375},
+  help: {marginHorizontal: 15, marginBottom: 20},
+})
