@@ -1,4 +1,9 @@
+import {ThemeScreen} from '@/screens/account/appearance/ThemeScreen'
 import {HelpCenterScreen} from '@/screens/account/helpCenter/HelpCenterScreen'
+import {AccountScreen} from '@/screens/account/profile/AccountScreen'
+import {PasswordScreen} from '@/screens/account/profile/PasswordScreen'
+import {UnitsScreen} from '@/screens/account/UnitsScreen'
+import {WhatsNewScreen} from '@/screens/account/WhatsNewScreen'
 import {JotFormScreen} from '@/screens/account/webPages/JotFormScreen'
 import {MyQuorvelAccountScreen} from '@/screens/account/webPages/MyQuorvelAccountScreen'
 import {CurfewScreen} from '@/screens/alertRules/curfews/CurfewScreen'
@@ -102,7 +107,7 @@ import type {Registry} from './registerNavigationComponents'
 /** Every screen by the name under which it is opened, but for those that a start can end on. */
 export const ScreenRegistry = {
   AccountDeletionInputConfirmationScreen: placeholder('AccountDeletionInputConfirmationScreen'),
-  AccountScreen: placeholder('AccountScreen'),
+  AccountScreen,
   ActivateDeviceScreen,
   AddInsuranceCompanyScreen,
   AddInsuranceScreen,
@@ -174,7 +179,7 @@ export const ScreenRegistry = {
   NewVehicleAvatarBuilderScreen,
   NoVehicleMakeModelYearScreen,
   NoVehiclesScreen,
-  PasswordScreen: placeholder('PasswordScreen'),
+  PasswordScreen,
   RenewalReminderScreen,
   RequestPasswordResetConfirmationScreen,
   RequestPasswordResetScreen,
@@ -190,11 +195,11 @@ export const ScreenRegistry = {
   SpeedLimitsScreen,
   SpeedScreen,
   StatsFilterScreen,
-  ThemeScreen: placeholder('ThemeScreen'),
+  ThemeScreen,
   TripStartEndScreen,
   TripTagEditScreen,
   TripTagsScreen,
-  UnitsScreen: placeholder('UnitsScreen'),
+  UnitsScreen,
   UnresponsiveScreen,
   VehicleAvatarBuilderScreen,
   VehicleScreen,
@@ -202,5 +207,5 @@ export const ScreenRegistry = {
   WeatherAlertsScreen,
   WeatherAlertTimelineScreen,
   WeatherSettingsScreen,
-  WhatsNewScreen: placeholder('WhatsNewScreen'),
+  WhatsNewScreen,
 } satisfies Registry

@@ -1,5 +1,4 @@
-import {deviceInformation} from '../device/deviceInformation'
-import {isIOS} from '../device/operatingSystem'
+import {getDeviceKindName} from '../device/deviceKindName'
 import {showAlert} from '../dialogs/dialogs'
 import {opening} from '../opening/opening'
 import {location} from './location'
@@ -37,12 +36,6 @@ export async function askForLocationPermission(): Promise<boolean> {
 export const getAndRequestUserLocationPermission = async () =>
   (await location.readPermission()).status === 'granted' ||
   (await location.requestPermission()).status === 'granted'
-
-/** As it stands within a sentence. */
-export function getDeviceKindName() {
-  if (isIOS()) return deviceInformation.isTablet ? 'iPad' : 'iPhone'
-  return deviceInformation.isTablet ? 'tablet' : 'phone'
-}
 
 /** Where the phone is, or was when it last looked. */
 export const getDeviceCoordinates = async () =>

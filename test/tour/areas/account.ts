@@ -2,7 +2,7 @@ import type {Stops} from '../Stop'
 
 export const account = {
   AccountDeletionInputConfirmationScreen: {},
-  AccountScreen: {},
+  AccountScreen: {over: 'HelpCenterScreen'},
   AdvancedSupportScreen: {},
   BugReportingBottomCardSheetOverlay: {},
   DeleteAccountScreen: {},
@@ -10,9 +10,9 @@ export const account = {
   JotFormScreen: {isModal: true, inputs: () => ({formPath: 'feedback'}), closedBy: 'Dismiss'},
   MakerOAuthRequestOverlay: {},
   MyQuorvelAccountScreen: {isModal: true, closedBy: 'Dismiss'},
-  PasswordScreen: {},
-  ThemeScreen: {},
-  UnitsScreen: {},
+  PasswordScreen: {over: 'HelpCenterScreen'},
+  ThemeScreen: {over: 'HelpCenterScreen'},
+  UnitsScreen: {over: 'HelpCenterScreen'},
   WhatsNewOverlay: {},
-  WhatsNewScreen: {},
+  WhatsNewScreen: {over: 'HelpCenterScreen'},
 } satisfies Partial<Stops>

@@ -1,8 +1,8 @@
 import {upperFirst} from 'es-toolkit'
 import {useDispatch, useSelector} from 'react-redux'
 
+import {getDeviceKindName} from '@/platform/device/deviceKindName'
 import {isIOS} from '@/platform/device/operatingSystem'
-import {getDeviceKindName} from '@/platform/location/locationServices'
 import {
   setShouldShowSpeedLegend,
   setShouldShowTraffic,

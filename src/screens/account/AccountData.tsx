@@ -1,0 +1,22 @@
+import type {ReactNode} from 'react'
+import {useSelector} from 'react-redux'
+
+import {AwaitedView} from '@/components/ServerData/AwaitedView'
+import {useFetch} from '@/components/ServerData/useFetch'
+import type {UserAccount} from '@/state/user/account'
+import {fetchAccount} from '@/state/user/actions'
+import {selectUserAccount} from '@/state/user/selectors'
+
+interface AccountDataProps {
+  children: (account: UserAccount) => ReactNode
+}
+
+/** The phone keeps the account, so it is only missing right after an update from an old version. */
+export function AccountData({children}: AccountDataProps) {
+  const account = useSelector(selectUserAccount)
+  return account ? children(account) : <AwaitedAccount />
+}
+
+const AwaitedAccount = () => (
+  <AwaitedView name="your account" fetch={useFetch('user', fetchAccount, [])} />
+)

@@ -1,0 +1,93 @@
+import {isEqual} from 'es-toolkit'
+import {ScrollView, StyleSheet, View} from 'react-native'
+import {useDispatch, useSelector} from 'react-redux'
+
+import {Text} from '@/components/Text/Text'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {getDeviceKindName} from '@/platform/device/deviceKindName'
+import {isAndroid} from '@/platform/device/operatingSystem'
+import {showAlert} from '@/platform/dialogs/dialogs'
+import {DEFAULT_PATH, reconstruct} from '@/state/router/actions'
+import {setPreference, type ThemePreference} from '@/state/theme/actions'
+import {selectThemePreference} from '@/state/theme/selectors'
+import {useTheme} from '@/themes/useTheme'
+
+import {AppThemePreviewButton} from './AppThemePreviewButton'
+
+const choices = [
+  {label: 'Light', appearance: 'light', colorScheme: 'light'},
+  {label: 'Dark', appearance: 'dark', colorScheme: 'dark'},
+  {label: 'System', appearance: 'system', colorScheme: null},
+] as const
+
+/** Chooses between the light and the dark look of the application, or leaves it to the system. */
+export const ThemeScreen: NavigationComponent = () => {
+  const theme = useTheme()
+  const preference = useSelector(selectThemePreference)
+  const choose = useThemeChoice()
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <Text style={styles.text}>
+        Choose if you prefer the appearance to be light, dark, or follow your {getDeviceKindName()}
+        ʼs system settings.
+      </Text>
+      <View style={styles.choices}>
+        {choices.map(({label, appearance, colorScheme}) => {
+          const value: ThemePreference = {name: 'quorvel', colorScheme}
+          return (
+            <AppThemePreviewButton
+              key={label}
+              label={label}
+              appearance={appearance}
+              isSelected={isEqual(value, preference)}
+              onPress={() => choose(value)}
+            />
+          )
+        })}
+      </View>
+      {isAndroid() && (
+        <Text style={[styles.text, {fontSize: 12, color: theme['text/body-2']}]}>
+          For the best experience, we highly recommend matching this app to your{' '}
+          {getDeviceKindName()}’s system settings.
+        </Text>
+      )}
+    </ScrollView>
+  )
+}
+ThemeScreen.displayName = 'ThemeScreen'
+ThemeScreen.navigationOptions = {topBar: {title: {text: 'App Appearance'}}}
+
+/** Android's bars take another look only when they are made anew, and all screens with them. */
+function useThemeChoice() {
+  const dispatch = useDispatch()
+  const current = useSelector(selectThemePreference)
+  return (value: ThemePreference) => {
+    if (!isAndroid()) {
+      dispatch(setPreference(value))
+      return
+    }
+    if (isEqual(value, current)) return
+    showAlert('Are you sure?', 'Applying a different theme reboots the app.', [
+      {text: 'Cancel', style: 'cancel'},
+      {
+        text: 'Continue',
+        onPress() {
+          dispatch(setPreference(value))
+          dispatch(reconstruct(DEFAULT_PATH))
+        },
+      },
+    ])
+  }
+}
+
+const styles = StyleSheet.create({
+  page: {alignItems: 'center', padding: 20, gap: 25},
+  text: {maxWidth: 400, lineHeight: 20, textAlign: 'center'},
+  choices: {
+    flexDirection: 'row',
+    justifyContent: 'space-evenly',
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: 500,
+  },
+})

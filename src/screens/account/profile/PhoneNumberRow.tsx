@@ -1,0 +1,47 @@
+import {useRef, useState} from 'react'
+import {useDispatch} from 'react-redux'
+
+import {TextRow} from '@/components/Form/TextRow'
+import {PhoneNumberTextInput} from '@/components/PhoneNumberInput/PhoneNumberTextInput'
+import {usePhoneNumberTest} from '@/components/PhoneNumberInput/usePhoneRegion'
+import {showAlert} from '@/platform/dialogs/dialogs'
+import {whenRefused} from '@/state/requests/change'
+import {updatePhoneNumber} from '@/state/user/actions'
+
+/** Saves the number when the user leaves it. */
+export function PhoneNumberRow({stored}: {stored: string}) {
+  const dispatch = useDispatch()
+  const isPhoneNumber = usePhoneNumberTest()
+  const [phoneNumber, setPhoneNumber] = useState(stored)
+  /** Whether the user has typed something that the service does not have. */
+  const isEdited = useRef(false)
+
+  const save = () => {
+    // Another phone may have changed the number since it was put here.
+    if (!isEdited.current && phoneNumber !== stored) return
+    if (!isPhoneNumber(phoneNumber)) {
+      showAlert('Mobile Number Invalid', 'The number you entered is invalid, please try again.')
+      return
+    }
+    isEdited.current = false
+    dispatch(
+      whenRefused(updatePhoneNumber({phoneNumber}), () => {
+        isEdited.current = true
+        showAlert('Oops', 'Unable to save. Please try again.')
+      }),
+    )
+  }
+  return (
+    <TextRow
+      label="Phone Number"
+      InputAs={PhoneNumberTextInput}
+      placeholder="Not Provided"
+      value={phoneNumber}
+      onChangeText={text => {
+        isEdited.current = true
+        setPhoneNumber(text)
+      }}
+      onBlur={save}
+    />
+  )
+}
