@@ -2,6 +2,7 @@ import type {Saga} from 'redux-saga'
 import {call} from 'redux-saga/effects'
 
 import {themeSagas} from '@/navigation/options/themeSagas'
+import {accountDeletionSagas} from '@/screens/shell/accountDeletionSagas'
 import {apiHealthSagas} from '@/screens/shell/apiHealthSagas'
 import {bannerOverlaySagas} from '@/screens/shell/bannerOverlaySagas'
 import {bugReportingSagas} from '@/screens/shell/bugReportingSagas'
@@ -47,6 +48,7 @@ const taskGroups: readonly Saga[] = [
   selectedVehicleIdSagas,
   routerSagas,
   userSagas,
+  accountDeletionSagas,
   deepLinkSagas,
   vehiclesSagas,
   tripsSagas,

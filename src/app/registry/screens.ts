@@ -1,4 +1,7 @@
+import {AdvancedSupportScreen} from '@/screens/account/AdvancedSupportScreen'
 import {ThemeScreen} from '@/screens/account/appearance/ThemeScreen'
+import {AccountDeletionInputConfirmationScreen} from '@/screens/account/deletion/AccountDeletionInputConfirmationScreen'
+import {DeleteAccountScreen} from '@/screens/account/deletion/DeleteAccountScreen'
 import {HelpCenterScreen} from '@/screens/account/helpCenter/HelpCenterScreen'
 import {AccountScreen} from '@/screens/account/profile/AccountScreen'
 import {PasswordScreen} from '@/screens/account/profile/PasswordScreen'
@@ -106,7 +109,7 @@ import type {Registry} from './registerNavigationComponents'
 
 /** Every screen by the name under which it is opened, but for those that a start can end on. */
 export const ScreenRegistry = {
-  AccountDeletionInputConfirmationScreen: placeholder('AccountDeletionInputConfirmationScreen'),
+  AccountDeletionInputConfirmationScreen,
   AccountScreen,
   ActivateDeviceScreen,
   AddInsuranceCompanyScreen,
@@ -115,7 +118,7 @@ export const ScreenRegistry = {
   AddVehicleDetailsScreen,
   AddVehicleMakeModelYearScreen,
   AddVehicleScreen,
-  AdvancedSupportScreen: placeholder('AdvancedSupportScreen'),
+  AdvancedSupportScreen,
   AlertsScreen,
   AssociateImeiScreen,
   BarcodeScannerScreen,
@@ -134,7 +137,7 @@ export const ScreenRegistry = {
   CurfewScreen,
   CurfewsScreen,
   DelayedScreen,
-  DeleteAccountScreen: placeholder('DeleteAccountScreen'),
+  DeleteAccountScreen,
   DeviceScreen,
   DisconnectNotificationSettingsScreen,
   DriveSettingsScreen,

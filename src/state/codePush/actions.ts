@@ -1,15 +1,10 @@
-import {createPlainAction} from '../requests/actions'
+import type {Update} from '@/platform/updates/updates.types'
 
-/** The update over the air that is running. */
-export interface UpdateMetadata {
-  label?: string
-  /** Version and build number, joined by "+". */
-  description?: string
-}
+import {createPlainAction} from '../requests/actions'
 
 export const SYNC = 'codePush/SYNC'
 /** Asks for an update now. */
 export const sync = createPlainAction(SYNC)
 
 export const SET_METADATA = 'codePush/SET_METADATA'
-export const setMetadata = createPlainAction<UpdateMetadata | null>(SET_METADATA)
+export const setMetadata = createPlainAction<Update | null>(SET_METADATA)

@@ -1,9 +1,11 @@
+import type {Update} from '@/platform/updates/updates.types'
+
 import {createSlice} from '../requests/createSlice'
-import {SET_METADATA, type UpdateMetadata} from './actions'
+import {SET_METADATA} from './actions'
 
 export interface CodePushState {
   /** Null while the application runs as it was installed. */
-  updateMetadata: UpdateMetadata | null
+  updateMetadata: Update | null
 }
 
 export const codePushReducer = createSlice<CodePushState>({

@@ -59,9 +59,11 @@ export const createAccountViaOAuth = createPlainAction(
 )
 
 export const DELETE_ACCOUNT = 'user/DELETE_ACCOUNT'
-export const deleteAccount = createPlainAction(DELETE_ACCOUNT, () => ({
-  request: {url: `${ACCOUNT_URL}/delete-account`, method: 'DELETE'},
-}))
+export const deleteAccount = createPlainAction(
+  DELETE_ACCOUNT,
+  () => ({request: {url: `${ACCOUNT_URL}/delete-account`, method: 'DELETE'}}),
+  () => ({mustArrive: true}),
+)
 
 export const UPDATE_PHONE_NUMBER = 'user/UPDATE_PHONE_NUMBER'
 /** An empty number removes the stored one. */

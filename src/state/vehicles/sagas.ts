@@ -13,6 +13,7 @@ import type {ChangeMeta} from '../requests/change'
 import {toldBy} from '../requests/layChanges'
 import type {RootState} from '../rootReducer'
 import {selectRememberedVehicleId} from '../selectedVehicleId/selectors'
+import {selectIsAccountBeingDeleted} from '../user/selectors'
 import type {VehicleRoles} from '../vehicleRoles/reducer'
 import {
   APPLY_REALTIME_CHANGES,
@@ -51,13 +52,15 @@ function* fetchUnviewedCount({meta}: StatusAction<unknown, ChangeMeta<{vehicleId
   if (vehicleId) yield put(fetchUnviewedMessagesCount({vehicleId}))
 }
 
-/** The user is told which vehicle has gone from the screen, unless it was the last one: then there is
- * nothing else to look at anyway. */
+/** The user is told which vehicle has gone from the screen, unless it was the last one, or goes with the whole
+ * account: then there is nothing else to look at anyway. */
 function* checkIsSelectedVehicleBeingRemoved({payload}: ReturnType<typeof requestRemoveVehicles>) {
   const {vehicleIds} = payload!
   const selectedId: string | null = yield select(selectRememberedVehicleId)
   const sortedIds: readonly string[] = yield select(getSortedVehicleIdsList)
+  const isAccountBeingDeleted: boolean = yield select(selectIsAccountBeingDeleted)
   if (
+    !isAccountBeingDeleted &&
     selectedId &&
     vehicleIds.includes(selectedId) &&
     sortedIds.some(id => !vehicleIds.includes(id))

@@ -1,11 +1,11 @@
 import type {Stops} from '../Stop'
 
 export const account = {
-  AccountDeletionInputConfirmationScreen: {},
+  AccountDeletionInputConfirmationScreen: {isModal: true},
   AccountScreen: {over: 'HelpCenterScreen'},
-  AdvancedSupportScreen: {},
+  AdvancedSupportScreen: {isModal: true},
   BugReportingBottomCardSheetOverlay: {},
-  DeleteAccountScreen: {},
+  DeleteAccountScreen: {isModal: true},
   HelpCenterScreen: {isModal: true},
   JotFormScreen: {isModal: true, inputs: () => ({formPath: 'feedback'}), closedBy: 'Dismiss'},
   MakerOAuthRequestOverlay: {},

@@ -62,4 +62,4 @@ export function MoreSection() {
 
 /** That of the update which is running, without its build number, or else the installed one. */
 const selectVersion = ({codePush}: RootState) =>
-  codePush.updateMetadata?.description?.split('+')[0] ?? deviceInformation.version
+  codePush.updateMetadata?.description.split('+')[0] || deviceInformation.version

@@ -1,0 +1,162 @@
+import type {Page} from 'playwright-core'
+
+import {PEOPLE, personId} from '../../simulator/seed/people'
+import {isPassword} from '../../simulator/service/passwords'
+import {control, journal, open, serviceBehind, useApplication, type Visit} from './application'
+import {openMenu} from './menu'
+import {waitForNextPress} from './notificationSettings'
+
+useApplication()
+
+const morgan = () => serviceBehind().data.users.get(personId('morgan'))!
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', typeof name === 'string' ? {name, exact: true} : {name}).last()
+
+async function press(page: Page, ...names: (string | RegExp)[]) {
+  for (const name of names) {
+    await button(page, name).click()
+    await waitForNextPress(page)
+  }
+}
+
+async function openFromMenu(row: RegExp, visit: Visit = {}) {
+  const page = await open({as: 'morgan', ...visit})
+  await openMenu(page)
+  await press(page, row)
+  return page
+}
+
+const changes = async () =>
+  (await journal()).flatMap(({method, path, body}) =>
+    method === 'PATCH' && path === '/useraccounts' ? [body] : [],
+  )
+
+test('a phone number is saved when the user leaves it, and never put back over a newer one', async () => {
+  const page = await openFromMenu(/^Morgan Reyes/)
+  const field = page.getByPlaceholder('Not Provided')
+  await field.fill('312 555')
+  await field.blur()
+  await page.getByText('Mobile Number Invalid').waitFor()
+  await press(page, 'OK')
+  expect(await changes()).toEqual([])
+
+  await control('rule', {method: 'PATCH', path: '/useraccounts', status: 500, times: 1})
+  await field.fill('')
+  await field.pressSequentially('3125550199')
+  await field.blur()
+  await page.getByText('Unable to save. Please try again.').waitFor()
+  await press(page, 'OK')
+  await field.focus()
+  const saved = page.waitForResponse(answer => answer.request().method() === 'PATCH')
+  await field.blur()
+  await saved
+  expect(morgan().account.phoneNumber).toBe('+1 312-555-0199')
+
+  // Meanwhile he has changed it on another phone, which is told when he comes back from another page.
+  morgan().account.phoneNumber = '+1 312-555-0111'
+  const sent = (await changes()).length
+  await press(page, 'Password')
+  const fetched = page.waitForResponse(
+    answer => answer.request().method() === 'GET' && answer.url().includes('/useraccounts?'),
+  )
+  await press(page, 'Back')
+  await fetched
+  await field.focus()
+  await field.blur()
+  await field.fill('')
+  await field.blur()
+  await page.waitForResponse(answer => answer.request().method() === 'PATCH')
+  expect((await changes()).slice(sent)).toEqual([[{op: 'remove', path: '/phoneNumber'}]])
+})
+
+test('a password is changed by who knows the old one and types the new one twice', async () => {
+  const page = await openFromMenu(/^Morgan Reyes/)
+  await press(page, 'Password')
+  const type = async (...texts: string[]) => {
+    for (const [index, name] of ['Current Password', 'New Password', 'Re-type Password'].entries())
+      await page.getByPlaceholder(name, {exact: true}).fill(texts[index]!)
+  }
+  expect(await button(page, 'Update').isDisabled()).toBe(true)
+  await type('wrong', 'shorter', 'different')
+  await press(page, 'Update')
+  await page.getByText('Password must be at least 8 characters.').waitFor()
+  await page.getByText('New passwords do not match.').waitFor()
+
+  await type('wrong', 'drive-safer', 'drive-safer')
+  await press(page, 'Update')
+  await page.getByText('Unable to change your password at this time').waitFor()
+  await press(page, 'OK')
+  await page.getByPlaceholder('Current Password', {exact: true}).fill(PEOPLE.morgan.password)
+  await page.getByPlaceholder('Re-type Password').press('Enter')
+  await page.getByTestId('PasswordScreen').waitFor({state: 'detached'})
+  expect(isPassword('drive-safer', morgan().passwordHash!)).toBe(true)
+})
+
+test('units are saved together, and only those that were changed', async () => {
+  const page = await openFromMenu(/^Units/)
+  const save = button(page, 'Save')
+  await press(page, 'km/L', 'MPG')
+  expect(await save.isDisabled()).toBe(true)
+  await press(page, 'L/100km')
+  await control('rule', {method: 'PATCH', path: '/useraccounts', status: 500, times: 1})
+  await press(page, 'Save')
+  await page.getByText('Unable to change your units at this time').waitFor()
+  await press(page, 'OK', 'Save')
+  await page.getByTestId('UnitsScreen').waitFor({state: 'detached'})
+  expect((await changes()).at(-1)).toEqual([
+    {op: 'add', path: '/preferredFuelEconomyUnits', value: 'l100km'},
+  ])
+})
+
+test.each(['ios', 'android'] as const)('the appearance is chosen on %s', async os => {
+  const page = await openFromMenu(/^Appearance/, {os})
+  const text = page.getByText('Choose if you prefer')
+  const readColour = () => text.evaluate(element => getComputedStyle(element).color)
+  const dark = 'rgb(255, 255, 255)'
+  expect(await readColour()).not.toBe(dark)
+  await press(page, 'Dark')
+  if (os === 'android') {
+    await press(page, 'Continue')
+    await page.getByTestId('ThemeScreen').waitFor({state: 'detached'})
+    await openMenu(page)
+    await press(page, /^Appearance/)
+  }
+  await button(page, 'Dark').and(page.locator('[aria-pressed=true]')).waitFor()
+  expect(await readColour()).toBe(dark)
+})
+
+test('an account is deleted by holding, typing and pressing, once', async () => {
+  const page = await openFromMenu(/^Morgan Reyes/)
+  await press(page, 'Delete Account', 'Hold to Permanently Delete')
+  const start = Date.now()
+  await page.mouse.down()
+  const field = page.getByRole('textbox', {name: 'Type DELETE to proceed.'})
+  await field.waitFor()
+  expect(Date.now() - start).toBeGreaterThan(1900)
+  await page.mouse.up()
+
+  const permanently = button(page, 'Permanently Delete')
+  await field.fill('delete')
+  await page.getByText('Make sure you type in UPPERCASE.').waitFor()
+  expect(await permanently.isDisabled()).toBe(true)
+  await field.fill('DELETE')
+  await control('rule', {method: 'DELETE', path: '/useraccounts/*', status: 500, times: 1})
+  await permanently.click()
+  await page.getByText('Something went wrong, please try again.').waitFor()
+  await press(page, 'OK')
+  await permanently.evaluate((element: HTMLElement) => {
+    for (let presses = 0; presses < 3; presses++) element.click()
+  })
+  await page.getByTestId('AuthenticationScreen').waitFor()
+  expect(morgan().isDeleted).toBe(true)
+  expect((await journal()).filter(({method}) => method === 'DELETE')).toHaveLength(2)
+})
+
+test('the menu tells what is new, and which version the support team has before it', async () => {
+  const page = await openFromMenu(/What's New$/)
+  await press(page, 'Learn More')
+  await page.getByText('Display NWS Areas').waitFor()
+  await press(page, 'Close', 'Back', /^Version/, 'Send Debugging Information')
+  await page.getByText('Thank you for helping us make Quorvel better!').waitFor()
+})
