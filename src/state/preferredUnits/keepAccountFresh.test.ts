@@ -2,7 +2,8 @@ import {createStore} from 'redux'
 
 import type {ApplicationState} from '@/platform/appState/appState.types'
 
-import {type Action, createStatusAction} from '../requests/actions'
+import {ping} from '../apiHealth/actions'
+import {type Action, type ActionStatus, createStatusAction} from '../requests/actions'
 import {rootReducer} from '../rootReducer'
 import {FETCH_ACCOUNT, fetchAccount} from '../user/actions'
 import {keepAccountFresh} from './keepAccountFresh'
@@ -26,7 +27,7 @@ const enter = (...states: ApplicationState[]) => {
   }
 }
 
-test('the account is fetched once for everybody, and again after a return through "inactive"', () => {
+test('the account is fetched once for everybody, and again after a failure and a return through "inactive"', () => {
   const store = createStore(rootReducer)
   const fetches = jest.spyOn(store, 'dispatch')
   const elsewhere = fetchAccount()
@@ -37,16 +38,20 @@ test('the account is fetched once for everybody, and again after a return throug
   keepAccountFresh(store)
   expect(fetches).not.toHaveBeenCalled()
 
-  const answer = (action: Action = elsewhere) =>
-    store.dispatch(createStatusAction('ERROR', {action, payload: {}}))
+  const answer = (action: Action = elsewhere, status: ActionStatus = 'ERROR') =>
+    store.dispatch(createStatusAction(status, {action, payload: {data: {}}}))
   const count = () => fetches.mock.calls.filter(([{type}]) => type === FETCH_ACCOUNT).length
   answer()
   expect(count()).toBe(1)
   answer(store.getState().user.loading[0])
   expect(count()).toBe(1)
+  // Until then, nobody knows what the user may change.
+  store.dispatch(createStatusAction('SUCCESS', {action: ping(), payload: {}}))
+  expect(count()).toBe(2)
+  answer(store.getState().user.loading[0], 'SUCCESS')
 
   enter('background', 'active')
-  expect(count()).toBe(1)
-  enter('inactive', 'background', 'active')
   expect(count()).toBe(2)
+  enter('inactive', 'background', 'active')
+  expect(count()).toBe(3)
 })

@@ -2,6 +2,8 @@ import type {Store} from 'redux'
 
 import {appState} from '@/platform/appState/appState'
 
+import type {Action} from '../requests/actions'
+import {createFetcher} from '../requests/createFetcher'
 import type {RootState} from '../rootReducer'
 import {FETCH_ACCOUNT, fetchAccount} from '../user/actions'
 
@@ -11,7 +13,7 @@ let stopWatching = () => {}
 
 /** The account may have been changed elsewhere: it is fetched at the first use, and again after each
  * return to the application, once for all who use it. Answers with the way to end the use. */
-export function keepAccountFresh(store: Store<RootState>) {
+export function keepAccountFresh(store: Store<RootState, Action>) {
   users += 1
   if (users === 1) stopWatching = watch(store)
   return () => {
@@ -20,18 +22,26 @@ export function keepAccountFresh(store: Store<RootState>) {
   }
 }
 
-function watch(store: Store<RootState>) {
+function watch(store: Store<RootState, Action>) {
+  // Without the account nobody knows what the user may change, so it is asked for again after a failure.
+  const fetcher = createFetcher(store, 'user')
+  const need = (isInUse: boolean) =>
+    fetcher.setNeed({isInUse, createAction: fetchAccount, args: []})
   const refresh = () => {
     if (isFresh || appState.current() !== 'active') return
     // A screen may be fetching it already. When that ends, this is called again.
     if (store.getState().user.loading.some(({type}) => type === FETCH_ACCOUNT)) return
     isFresh = true
-    store.dispatch(fetchAccount())
+    need(true)
   }
   const stops = [
+    fetcher.mount(),
     store.subscribe(refresh),
     appState.onChange(state => {
-      if (state === 'inactive') isFresh = false
+      if (state === 'inactive') {
+        isFresh = false
+        need(false)
+      }
       refresh()
     }),
   ]
