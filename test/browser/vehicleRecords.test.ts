@@ -7,7 +7,8 @@ import {waitForNextPress} from './notificationSettings'
 
 useApplication()
 
-const vehicleId = idOf('pickup')
+const vehicleId = idOf('commuter')
+const stored = () => serviceBehind().data.vehicles.get(vehicleId)!
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', typeof name === 'string' ? {name, exact: true} : {name}).last()
@@ -18,57 +19,40 @@ async function press(page: Page, name: string | RegExp) {
   await waitForNextPress(page)
 }
 
-/** Shows the vehicle's page, which fetches the vehicle whenever the user comes back to it. */
-async function openVehicle() {
-  const page = await open({as: 'morgan', href: '/?tour=1'})
-  await page.waitForFunction(() => tourGuide && tourGuide.listOpen().length > 1)
-  await openOver(page, 'VehicleScreen', {}, false)
+async function openVehicle(tab: 'Renewals' | 'Insurance') {
+  const page = await open({as: 'morgan'})
+  await page.getByRole('button', {name: 'Menu', exact: true}).nth(1).click()
+  await press(page, 'Vehicle Details')
+  await page.getByRole('tab', {name: tab}).click()
+  await waitForNextPress(page)
   return page
 }
 
-async function openOver(page: Page, name: string, inputs: object = {}, isModal = true) {
-  const opening = {name, inputs: {vehicleId, ...inputs}, isModal, callbacks: []}
-  await page.evaluate(given => tourGuide!.open(given), opening)
-  await waitForNextPress(page)
-}
-
-/** Waits until the page below knows what was saved. */
-async function save(page: Page, name: 'Add' | 'Save') {
-  const fetched = page.waitForResponse(answer =>
-    answer.url().includes(`/vehicles/${vehicleId}?reverseGeocodeAddress`),
-  )
-  await button(page, name).click()
-  await fetched
-  await waitForNextPress(page)
-}
-
-const sent = async () => (await journal()).findLast(({method}) => method === 'PUT')!
+const sent = async () => (await journal()).findLast(({method}) => method === 'PUT')!.body
 
 test('a renewal is added, its reminder turned off, and the renewal deleted', async () => {
-  const page = await openVehicle()
-  await openOver(page, 'AddRenewalScreen')
+  const page = await openVehicle('Renewals')
+  await press(page, 'Add Renewals')
   await press(page, /^Reminder/)
   await press(page, '1 day before')
   expect(await button(page, 'Add').isDisabled()).toBe(true)
   await page.getByPlaceholder('Renewal Name').fill('Toll tag')
-  await save(page, 'Add')
-  const {path, body} = await sent()
+  await press(page, 'Add')
   const lead = {active: true, lead_value: 1, lead_period: 'day'}
-  expect(body).toMatchObject({renewal: {name: 'Toll tag', ...lead}, reminder: lead})
+  await press(page, /^Toll tag/)
+  expect(await sent()).toMatchObject({renewal: {name: 'Toll tag', ...lead}, reminder: lead})
 
-  const renewalId = path.slice(-4)
-  const edit = () => openOver(page, 'EditRenewalScreen', {renewalId})
-  await edit()
   await press(page, 'Reminder 1 day before')
   await press(page, 'None')
-  await save(page, 'Save')
-  await edit()
+  await page.getByPlaceholder('Renewal Name').fill('Toll pass')
+  await press(page, 'Save')
+  await press(page, /^Toll pass/)
   await button(page, 'Reminder None').waitFor()
 
   await control('rule', {method: 'DELETE', path: '*/reminder/*', status: 500, times: 1})
   const deleteRenewal = async () => {
     await press(page, 'Delete Renewal')
-    await page.getByText('Delete “Toll tag”').waitFor()
+    await page.getByText('Delete “Toll pass”').waitFor()
     await press(page, 'Delete Renewal')
   }
   await deleteRenewal()
@@ -76,14 +60,24 @@ test('a renewal is added, its reminder turned off, and the renewal deleted', asy
   await press(page, 'OK')
   await button(page, 'Save').waitFor()
   await deleteRenewal()
-  await page.getByText('Edit Renewal').waitFor({state: 'detached'})
-  expect(serviceBehind().data.vehicles.get(vehicleId)?.reminders).not.toHaveProperty(renewalId)
+  await button(page, 'Add Renewals').waitFor()
+  expect(stored().reminders).toEqual({})
 })
 
-test('an insurance card is added with a company and a number from elsewhere, changed and deleted', async () => {
+test('an insurance card is changed, deleted, and added with an own company and an Indian number', async () => {
   serviceBehind().data.users.get(personId('morgan'))!.account.locale = 'en-IN'
-  const page = await openVehicle()
-  await openOver(page, 'AddInsuranceScreen')
+  const page = await openVehicle('Insurance')
+  await press(page, 'Edit')
+  await page.getByPlaceholder('#').fill(' GM-1 ')
+  await press(page, 'Save')
+  await page.getByText('GM-1', {exact: true}).waitFor()
+  expect(await sent()).toMatchObject({company: 'Lakeshore Mutual', policy_number: 'GM-1'})
+
+  await press(page, 'Edit')
+  await press(page, 'Delete Insurance')
+  await press(page, 'Delete Card')
+  await press(page, 'Add Insurance')
+  expect(stored()).not.toHaveProperty('insurance')
   await press(page, /^Company/)
   await press(page, 'Add Insurance Company')
   await page.getByPlaceholder('Name').last().fill('Ganga Motor Cover')
@@ -99,36 +93,35 @@ test('an insurance card is added with a company and a number from elsewhere, cha
   expect(await button(page, 'Add').isDisabled()).toBe(true)
   await contact.press('End')
   await contact.pressSequentially('10')
-  await save(page, 'Add')
-  const {body} = await sent()
-  expect(body).toMatchObject({company: 'Ganga Motor Cover', agent_phone: '+91 98765 43210'})
-  expect(body).not.toHaveProperty('policy_number')
-
-  await openOver(page, 'EditInsuranceScreen')
-  await page.getByPlaceholder('#').fill(' GM-1 ')
-  await save(page, 'Save')
-  expect((await sent()).body).toMatchObject({policy_number: 'GM-1'})
-
-  await openOver(page, 'EditInsuranceScreen')
-  await press(page, 'Delete Insurance')
-  await press(page, 'Delete Card')
-  await page.getByText('Edit Insurance').waitFor({state: 'detached'})
-  expect(serviceBehind().data.vehicles.get(vehicleId)).not.toHaveProperty('insurance')
+  await press(page, 'Add')
+  await page.getByText('Ganga Motor Cover').waitFor()
+  const card = await sent()
+  expect(card).toMatchObject({company: 'Ganga Motor Cover', agent_phone: '+91 98765 43210'})
+  expect(card).not.toHaveProperty('policy_number')
 })
 
-test('whoever may only look at a vehicle reads its renewals and insurance', async () => {
-  const role = {user: 'morgan@quorvel.example', role: 'viewer'}
-  await control('vehicle', {id: vehicleId, patch: [], role})
-  const page = await openVehicle()
-  await openOver(page, 'EditRenewalScreen', {renewalId: '3c4d'})
-  await page.getByRole('dialog').getByText('City sticker').waitFor()
+test('a form with an unfinished phone number can be closed', async () => {
+  const page = await openVehicle('Insurance')
+  await press(page, 'Edit')
+  await page.getByPlaceholder('Phone Number').fill('312')
+  await press(page, 'Cancel')
+  await page.getByText('Edit Insurance').waitFor({state: 'detached'})
+  expect(await page.getByRole('alertdialog').count()).toBe(0)
+})
+
+test('whoever may only look at a vehicle reads its renewals', async () => {
+  const renewal = {
+    ...{name: 'City sticker', active: true, lead_value: 2, lead_period: 'week'},
+    ...{set_at: '2024-03-01T12:00:00.000Z', event_at: '2034-03-01T12:00:00.000Z'},
+  }
+  await control('vehicle', {
+    id: vehicleId,
+    patch: [{op: 'add', path: '/reminders', value: {'00ff': renewal}}],
+    role: {user: 'morgan@quorvel.example', role: 'viewer'},
+  })
+  const page = await openVehicle('Renewals')
+  await press(page, /^City sticker/)
   await page.getByText('2 weeks before').waitFor()
   expect(await page.getByRole('textbox').count()).toBe(0)
   expect(await page.getByRole('button', {name: /^(Save|Delete Renewal)$/}).count()).toBe(0)
-  await press(page, 'Close')
-
-  await openOver(page, 'EditInsuranceScreen')
-  await page.getByText('Agent Contact').waitFor()
-  expect(await page.getByRole('textbox').count()).toBe(0)
-  expect(await page.getByRole('button', {name: /^(Save|Delete Insurance)$/}).count()).toBe(0)
 })

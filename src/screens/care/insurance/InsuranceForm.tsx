@@ -6,6 +6,7 @@ import {DeleteButton} from '@/components/Button/DeleteButton'
 import {FormPage} from '@/components/Form/FormPage'
 import {TextRow} from '@/components/Form/TextRow'
 import {PhoneNumberTextInput} from '@/components/PhoneNumberInput/PhoneNumberTextInput'
+import {useInvalidNumberAlert} from '@/components/PhoneNumberInput/useInvalidNumberAlert'
 import {usePhoneNumberTest} from '@/components/PhoneNumberInput/usePhoneRegion'
 import {TableView} from '@/components/TableView/TableView'
 import {useOpenPicker} from '@/components/TableView/useOpenPicker'
@@ -13,7 +14,6 @@ import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
 import {useSearchBarTopBarOptions} from '@/navigation/options/searchBarTopBar'
 import {screen} from '@/navigation/rootLayout'
-import {showAlert} from '@/platform/dialogs/dialogs'
 import {deleteInsurance, upsertInsurance} from '@/state/insurance/actions'
 import type {RootState} from '@/state/rootReducer'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
@@ -35,6 +35,7 @@ export function InsuranceForm({vehicleId, isNew = false, onDone}: InsuranceFormP
   const {componentId} = useContext(HostedInstanceContext)
   const insurance = getVehicleByVehicleId(useStore<RootState>().getState(), {vehicleId})?.insurance
   const isPhoneNumber = usePhoneNumberTest()
+  const tellInvalidNumber = useInvalidNumberAlert()
   const searchBar = useSearchBarTopBarOptions('Search')
   const picker = useOpenPicker<'effective' | 'expiration'>()
   const name = `“${insurance?.company ?? 'Insurance'}”`
@@ -93,11 +94,7 @@ export function InsuranceForm({vehicleId, isNew = false, onDone}: InsuranceFormP
           placeholder="Phone Number"
           onBlur={() => {
             contact.onBlur()
-            if (isPhoneNumber(agentContact)) return
-            showAlert(
-              'Mobile Number Invalid',
-              'The number you entered is invalid, please try again.',
-            )
+            if (!isPhoneNumber(agentContact)) tellInvalidNumber()
           }}
         />
         <TextRow
