@@ -3,7 +3,10 @@ import {io} from 'socket.io-client'
 
 import {baseMapColors} from '@/components/Map/browser/baseMapColors'
 import {baseMapLayers, baseMapStyle} from '@/components/Map/browser/baseMapStyle'
+import {drawings} from '@/icons/drawings'
 import {buildConfig} from '@/platform/buildConfig/buildConfig'
+import type {Trip} from '@/state/trips/trip'
+import type {Coordinate} from '@/state/vehicles/vehicle'
 
 type Position = [longitude: number, latitude: number]
 
@@ -11,19 +14,23 @@ const GLIDE = 5650
 /** Positions that come within this time are drawn together, as the application does. */
 const BATCH = 500
 
-/** Draws the same map and the same movement as the application, and does nothing else. The first vehicle
- * glides in the middle of the map. */
-function follow([followedId = '', ...otherIds]: string[]) {
-  const map = new BareMap({
+const openMap = (zoom: number, center?: Position) =>
+  new BareMap({
     container: document.body,
     style: baseMapStyle(
       buildConfig.BASE_MAP_URL,
       baseMapLayers(baseMapColors('standard', []), 'standard', false),
     ),
-    zoom: 15,
+    zoom,
+    center,
     attributionControl: false,
     maxPitch: 0,
   })
+
+/** Draws the same map and the same movement as the application, and does nothing else. The first vehicle
+ * glides in the middle of the map. */
+function follow([followedId = '', ...otherIds]: string[]) {
+  const map = openMap(15)
   const socket = io({transports: ['websocket']})
   const listen = (vehicleId: string, move: (position: Position) => void) => {
     const topic = `vehicles.${vehicleId}.updated`
@@ -90,4 +97,67 @@ function drawVehicles(map: BareMap) {
   return (vehicleId: string, position: Position) => positions.set(vehicleId, position)
 }
 
-Object.assign(window, {follow})
+const TOWN: Position = [-87.655, 41.88]
+let town: BareMap
+
+/** The town as the application shows it above a sheet that is half open. */
+function showTown() {
+  town = openMap(10.8, TOWN)
+  town.setPadding({top: 0, right: 0, bottom: innerHeight / 2, left: 0})
+}
+
+/** Draws the lines of a trip, and what happened on the way. */
+async function drawTrip({url, token}: {url: string; token: string}) {
+  const answer = await fetch(url, {headers: {authorization: token}})
+  const {summary}: Trip = await answer.json()
+  town.addSource('trip', {
+    type: 'geojson',
+    data: {
+      type: 'FeatureCollection',
+      features: (summary?.bands ?? []).map(({color, paths}) => ({
+        type: 'Feature',
+        properties: {color},
+        geometry: {
+          type: 'MultiLineString',
+          coordinates: paths.map(path =>
+            path.map(({latitude, longitude}) => [longitude, latitude]),
+          ),
+        },
+      })),
+    },
+  })
+  town.addLayer({
+    id: 'trip',
+    type: 'line',
+    source: 'trip',
+    layout: {'line-cap': 'round', 'line-join': 'round'},
+    paint: {'line-color': ['get', 'color'], 'line-width': 4},
+  })
+  const {hardAccelerationEvents = [], hardBrakingEvents = [], idleEvents = []} = summary ?? {}
+  drawMarkers([...idleEvents, ...hardAccelerationEvents, ...hardBrakingEvents])
+}
+
+function drawMarkers(events: readonly {coordinate: Coordinate}[]) {
+  const markers = events.map(({coordinate: {latitude, longitude}}) => {
+    const element = document.createElement('div')
+    element.style.cssText = 'position:absolute;top:-20px;left:-20px;will-change:transform'
+    element.innerHTML = EVENT
+    town.getCanvasContainer().append(element)
+    const position: Position = [longitude, latitude]
+    return {element, position}
+  })
+  const place = () => {
+    for (const {element, position} of markers) {
+      const {x, y} = town.project(position)
+      element.style.transform = `translate(${x}px, ${y}px)`
+    }
+  }
+  place()
+  town.on('move', place)
+}
+
+const EVENT = `<div style="width:40px;height:40px;border-radius:20px;background:#1f4fae">
+  <svg viewBox="0 0 40 40" fill="none" stroke="#fff" stroke-width="2"><path d="${drawings.hardBraking.lines}"/></svg>
+</div>`
+
+Object.assign(window, {follow, showTown, drawTrip})

@@ -3,12 +3,12 @@ import {setTimeout as wait} from 'node:timers/promises'
 import {PEOPLE} from '../simulator/seed/people'
 import {type RunningService, startService} from '../simulator/service/startService'
 import {keepNewsRead, keepSession, type Person} from '../test/browser/session'
-import {openSubject, type Sample, type Subject} from './subject'
+import {atPart, busyAFrame, describe, measureInTurns} from './figures'
+import {openSubject, type Subject} from './subject'
+import {compareTrips} from './trip'
 
 const COUNTS = [1, 10, 100, 1000]
 const INTERVAL = 5000
-const ROUNDS = 4
-const ROUND_DURATION = 3000
 const STARTS = 5
 
 const MARKER = 'canvas ~ div [role=button]'
@@ -23,6 +23,9 @@ async function main([staticFolder]: string[]) {
 
   console.log(`\nThe live map while vehicles report every ${INTERVAL / 1000} seconds`)
   for (const count of COUNTS) await compare(service, address, count)
+
+  console.log('\nA trip of 10,000 points in six colours')
+  await compareTrips(service, address)
   await service.close()
 }
 
@@ -67,21 +70,7 @@ async function compare(service: RunningService, address: string, count: number) 
   await bare.page.evaluate(`follow(${JSON.stringify(vehicleIds)})`)
   await wait(2 * INTERVAL)
 
-  const subjects = [application, bare]
-  const samples = subjects.map((): Sample[] => [])
-  for (const subject of subjects) subject.pause()
-  // In turns, so that both get their share of what else the machine has to do.
-  for (let round = 0; round < ROUNDS; round++) {
-    for (const [index, subject] of subjects.entries()) {
-      subject.resume()
-      await wait(1000)
-      samples[index]!.push(await subject.measure(ROUND_DURATION))
-      subject.pause()
-    }
-  }
-  for (const subject of subjects) subject.resume()
-
-  const [ofApplication = [], ofBare = []] = samples
+  const [ofApplication, ofBare] = await measureInTurns(application, bare)
   const ratio = busyAFrame(ofApplication) / busyAFrame(ofBare)
   console.log(
     `  ${count} ${count === 1 ? 'vehicle' : 'vehicles'}, the main thread busy ${ratio.toFixed(2)} times as long a frame as with a bare map`,
@@ -137,30 +126,7 @@ async function measureAges(
   })
 }
 
-function describe(samples: readonly Sample[]) {
-  const frames = samples.flatMap(sample => sample.frames)
-  const seconds = sum(frames) / 1000
-  const total = (key: 'busy' | 'longTasks' | 'script') => sum(samples.map(sample => sample[key]))
-  return [
-    `${(frames.length / seconds).toFixed()} frames/s`,
-    `${atPart(0.5, frames).toFixed()} ms each`,
-    `95% within ${atPart(0.95, frames).toFixed()}`,
-    `longest ${Math.max(...frames).toFixed()}`,
-    `tasks over 50 ms: ${total('longTasks')}`,
-    `main thread ${(total('busy') / seconds).toFixed()} ms/s`,
-    `script ${(total('script') / seconds).toFixed()} ms/s`,
-  ].join(', ')
-}
-
 const describeMemory = async ({memory}: Subject) => `${((await memory()) / 1e6).toFixed()} MB`
-
-const busyAFrame = (samples: readonly Sample[]) =>
-  sum(samples.map(({busy}) => busy)) / sum(samples.map(({frames}) => frames.length))
-
-const sum = (numbers: readonly number[]) => numbers.reduce((total, number) => total + number, 0)
-
-const atPart = (part: number, numbers: readonly number[]) =>
-  [...numbers].sort((a, b) => a - b)[Math.floor(numbers.length * part)] ?? Number.NaN
 
 main(process.argv.slice(2)).catch((failure: unknown) => {
   console.error(failure)

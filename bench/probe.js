@@ -33,6 +33,48 @@ globalThis.measureStart = selectors =>
     })
   })
 
+/** Lets canvases be looked at after they have been shown. */
+globalThis.keepPictures = () => {
+  const {getContext} = HTMLCanvasElement.prototype
+  HTMLCanvasElement.prototype.getContext = function (kind, options) {
+    return getContext.call(this, kind, {...options, preserveDrawingBuffer: true})
+  }
+}
+
+/** Answers with how long after the largest answer of the service the map showed all these colours, and some of them
+ * in each quarter of its upper half. */
+globalThis.measurePicture = colors =>
+  new Promise((resolve, reject) => {
+    const end = performance.now() + 60_000
+    const numbers = new Set(colors.map(color => Number.parseInt(color.slice(1), 16)))
+    const copy = document.createElement('canvas').getContext('2d', {willReadFrequently: true})
+    requestAnimationFrame(function look() {
+      const map = document.querySelector('canvas.maplibregl-canvas')
+      const {width} = map
+      const height = Math.floor(map.height / 2)
+      Object.assign(copy.canvas, {width, height})
+      copy.drawImage(map, 0, 0)
+      const {data} = copy.getImageData(0, 0, width, height)
+      const seen = new Set()
+      const quarters = new Set()
+      for (let index = 0; index < data.length; index += 4) {
+        const color = (data[index] << 16) + (data[index + 1] << 8) + data[index + 2]
+        if (!numbers.has(color)) continue
+        seen.add(color)
+        const [x, y] = [(index / 4) % width, index / 4 / width]
+        quarters.add(Number(x > width / 2) + 2 * Number(y > height / 2))
+      }
+      const time = performance.now()
+      if (time > end) return reject(new Error('The picture was never complete.'))
+      if (seen.size < colors.length || quarters.size < 4) return requestAnimationFrame(look)
+      const answers = performance
+        .getEntriesByType('resource')
+        .filter(({initiatorType}) => ['xmlhttprequest', 'fetch'].includes(initiatorType))
+      const largest = answers.reduce((a, b) => (a.encodedBodySize > b.encodedBodySize ? a : b))
+      resolve(time - largest.responseEnd)
+    })
+  })
+
 /** When each position of each vehicle was first drawn; null while nobody wants to know. */
 globalThis.shownPositions = null
 

@@ -16,7 +16,7 @@ export const browserOptions: LaunchOptions = {
   ],
 }
 
-async function signIn(serviceAddress: string, person: Person): Promise<string> {
+export async function signIn(serviceAddress: string, person: Person): Promise<string> {
   const {identity, password} = PEOPLE[person]
   const answer = await fetch(`${serviceAddress}/authentications/local-user-login`, {
     method: 'POST',

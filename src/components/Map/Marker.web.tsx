@@ -54,7 +54,8 @@ export function Marker(props: MarkerProps) {
     root.current.style.zIndex = String(isOpen ? TOP : zIndex)
     Object.assign(content.current.style, {
       opacity,
-      transform: `rotate(${rotation}deg)`,
+      // Each turned element costs time in every frame of a moving map, also one that is turned by nothing.
+      transform: rotation === 0 ? '' : `rotate(${rotation}deg)`,
       transformOrigin: `${left}% ${top}%`,
     })
   }

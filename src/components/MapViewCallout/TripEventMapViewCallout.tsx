@@ -1,3 +1,4 @@
+import type {ReactNode} from 'react'
 import {View} from 'react-native'
 
 import {CalloutPressable} from '@/components/Map/CalloutPressable'
@@ -12,7 +13,7 @@ import {MapViewCallout, type MapViewCalloutProps, MapViewCalloutTitleText} from 
 interface TripEventMapViewCalloutProps extends MapViewCalloutProps {
   title: string
   /** As it is to be read. */
-  timestamp?: string
+  timestamp?: ReactNode
   latitude: number
   longitude: number
   heading?: number

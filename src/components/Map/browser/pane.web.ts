@@ -73,11 +73,12 @@ export function createPane(map: BrowserMap): Pane {
     return x > -REACH && x < width / ratio + REACH && y > -REACH && y < height / ratio + REACH
   }
 
-  function move() {
+  /** The element has to follow the map as soon as anything on it comes into sight. */
+  function move(points: Iterable<MapPoint> = resting.values()) {
     const next = map.project(origin)
     const isSeen =
       places.size > 0 ||
-      [...resting.values()].some(point => isInSight(point, offset) || isInSight(point, next))
+      [...points].some(point => isInSight(point, offset) || isInSight(point, next))
     if (isSeen) {
       offset = next
       element.style.transform = `translate(${offset.x}px, ${offset.y}px)`
@@ -117,7 +118,9 @@ export function createPane(map: BrowserMap): Pane {
     stand(item) {
       const update = () => {
         put(item)
-        if (!gliding.has(item)) move()
+        const point = resting.get(item)
+        // All others are where they were.
+        if (point) move([point])
       }
       update()
       return {

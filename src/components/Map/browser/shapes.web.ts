@@ -1,4 +1,4 @@
-import type {Feature, LineString, MultiLineString, Polygon} from 'geojson'
+import type {Feature, FeatureCollection, LineString, MultiLineString, Polygon} from 'geojson'
 import type {
   Map as BrowserMap,
   ExpressionSpecification,
@@ -100,6 +100,8 @@ export interface Shapes {
  * each change sends all shapes of its source to the map again. */
 export function createShapes(map: BrowserMap, below: string): Shapes {
   const groups = new Map<string, Map<string, Shape>>()
+  /** The groups that have anything to show. */
+  const drawn = new Set<string>()
   const pressListeners = new Map<string, PressListener>()
   const changed = new Set<string>()
   let isRemoved = false
@@ -107,33 +109,37 @@ export function createShapes(map: BrowserMap, below: string): Shapes {
     isRemoved = true
   })
 
-  function addGroup(group: string) {
-    groups.set(group, new Map())
-    map.addSource(group, {type: 'geojson', data: {type: 'FeatureCollection', features: []}})
+  function add(group: string, data: FeatureCollection) {
+    map.addSource(group, {type: 'geojson', data})
     // No area covers a line, whichever of them came first.
-    const lowestLines = group === COMMON_GROUP ? below : linesOf(COMMON_GROUP)
-    map.addLayer(createAreas(group), lowestLines)
+    const [lowest] = drawn
+    map.addLayer(createAreas(group), lowest === undefined ? below : linesOf(lowest))
     map.addLayer(createLines(group), below)
+    drawn.add(group)
   }
 
-  function removeGroup(group: string) {
-    groups.delete(group)
+  function remove(group: string) {
     for (const layer of [areasOf(group), linesOf(group)]) map.removeLayer(layer)
     map.removeSource(group)
+    drawn.delete(group)
   }
 
   const draw = () => {
     if (isRemoved) return
     for (const group of changed) {
-      const shapes = groups.get(group) ?? new Map<string, Shape>()
-      map.getSource<GeoJSONSource>(group)?.setData({
+      const shapes = [...(groups.get(group) ?? [])]
+      const data: FeatureCollection = {
         type: 'FeatureCollection',
-        features: [...shapes].map(([id, shape]) => ({
+        features: shapes.map(([id, shape]) => ({
           ...shape,
           properties: {...shape.properties, id},
         })),
-      })
-      if (shapes.size === 0 && group !== COMMON_GROUP) removeGroup(group)
+      }
+      const isDrawn = drawn.has(group)
+      if (shapes.length === 0) {
+        if (isDrawn) remove(group)
+      } else if (isDrawn) map.getSource<GeoJSONSource>(group)?.setData(data)
+      else add(group, data)
     }
     changed.clear()
   }
@@ -143,12 +149,10 @@ export function createShapes(map: BrowserMap, below: string): Shapes {
     changed.add(group)
   }
 
-  addGroup(COMMON_GROUP)
-
   return {
     set(group, id, shape) {
-      if (!groups.has(group)) addGroup(group)
-      groups.get(group)?.set(id, shape)
+      const shapes = groups.get(group) ?? new Map<string, Shape>()
+      groups.set(group, shapes.set(id, shape))
       drawSoon(group)
     },
     listen(id, onPress) {
@@ -162,7 +166,7 @@ export function createShapes(map: BrowserMap, below: string): Shapes {
     },
     press({x, y}, event) {
       if (pressListeners.size === 0) return
-      const layers = [...groups.keys()].map(areasOf)
+      const layers = [...drawn].map(areasOf)
       const areas = map.queryRenderedFeatures([x, y], {layers})
       const pressed = areas.find(({properties}) => pressListeners.has(properties.id))
       if (pressed) pressListeners.get(pressed.properties.id)?.(event)

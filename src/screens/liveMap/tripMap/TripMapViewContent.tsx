@@ -14,7 +14,7 @@ export function TripMapViewContent() {
     <>
       {trip.inProgress && isMarkerGliding && <LiveLine />}
       <Route {...trip.summary} />
-      <TripMarkers trip={trip} summary={trip.summary} />
+      <TripMarkers key={trip.id} trip={trip} summary={trip.summary} />
     </>
   )
 }

@@ -1,3 +1,4 @@
+import {startTransition, useEffect, useState} from 'react'
 import type {ViewStyle} from 'react-native'
 
 import {trimCountry} from '@/components/Address/trimCountry'
@@ -30,7 +31,6 @@ interface TripMarkersProps {
 /** Where a trip began and ended, and what happened on the way. */
 export function TripMarkers({summary, trip}: TripMarkersProps) {
   const theme = useTheme()
-  const units = usePreferredUnits()
   const {end, start, vehicleId} = trip
   const green = theme['generic/green']
   return (
@@ -60,16 +60,28 @@ export function TripMarkers({summary, trip}: TripMarkersProps) {
           zIndex={ABOVE_START}
         />
       )}
-      {toShownEvents(summary, units).map(event => (
+      {useGradually(toShownEvents(summary)).map(event => (
         <EventMarker
-          key={`${event.kind}-${event.timestamp}`}
-          {...event}
+          key={`${event.kind.name}-${event.timestamp}`}
+          event={event}
           utcOffset={start.utcOffset}
           vehicleId={vehicleId}
         />
       ))}
     </>
   )
+}
+
+const STEP = 10
+
+/** Answers with more and more of the items. A long trip has hundreds of events, and the map draws the route in between. */
+function useGradually<Item>(items: readonly Item[]) {
+  const [count, setCount] = useState(0)
+  const isComplete = count >= items.length
+  useEffect(() => {
+    if (!isComplete) startTransition(() => setCount(count + STEP))
+  }, [count, isComplete])
+  return items.slice(0, count)
 }
 
 /** Many a trip ends where it began. */
@@ -125,48 +137,47 @@ function EndMarker({
   )
 }
 
-interface EventMarkerProps extends ShownEvent {
+interface EventMarkerProps {
+  event: ShownEvent
   utcOffset: string
   vehicleId: string
 }
 
-function EventMarker({
-  coordinate,
-  details,
-  icon,
-  kind,
-  timestamp,
-  title,
-  utcOffset,
-  vehicleId,
-}: EventMarkerProps) {
+function EventMarker({event, utcOffset, vehicleId}: EventMarkerProps) {
+  const {coordinate, kind, timestamp} = event
   const theme = useTheme()
   const centre = useCentreOnMarker()
   return (
     <CircleMarker
-      accessibilityLabel={title}
+      accessibilityLabel={kind.title}
       coordinate={coordinate}
-      icon={<Icon name={icon} size={26} color={theme['generic/white']} />}
+      icon={<Icon name={kind.icon} size={26} color={theme['generic/white']} />}
       onPress={() => centre(coordinate)}
       size={LARGEST_TRIP_MARKER_SIZE}
       style={{backgroundColor: theme['marker/primary']}}
     >
       <TripEventMapViewCallout
         {...coordinate}
-        cacheKey={`${kind}-${vehicleId}`}
-        minHeight={70 + 15 * details.length}
-        timestamp={formatDate(timestamp, 'timeWithSeconds', utcOffset)}
-        title={title}
+        cacheKey={`${kind.name}-${vehicleId}`}
+        minHeight={kind.minHeight}
+        timestamp={<EventTime timestamp={timestamp} utcOffset={utcOffset} />}
+        title={kind.title}
       >
-        {details.map(([label, text]) => (
-          <CalloutDetail key={label} label={label}>
-            {text}
-          </CalloutDetail>
-        ))}
+        <EventDetails {...event} />
       </TripEventMapViewCallout>
     </CircleMarker>
   )
 }
+
+const EventTime = ({timestamp, utcOffset}: {timestamp: string; utcOffset: string}) =>
+  formatDate(timestamp, 'timeWithSeconds', utcOffset)
+
+const EventDetails = ({tell}: Pick<ShownEvent, 'tell'>) =>
+  tell(usePreferredUnits()).map(([label, text]) => (
+    <CalloutDetail key={label} label={label}>
+      {text}
+    </CalloutDetail>
+  ))
 
 /** There is one callout of a trip at a time. */
 function useCentreOnMarker() {

@@ -31,6 +31,7 @@ test.each([
     ],
   ],
 ] as const)('events in %s units', (system, texts) => {
-  const events = toShownEvents(summary, createPreferredUnits(system))
-  expect(events.map(({details, title}) => [title, ...details.flat()].join(' '))).toEqual(texts)
+  const units = createPreferredUnits(system)
+  const events = toShownEvents(summary).map(({kind, tell}) => [kind.title, ...tell(units).flat()])
+  expect(events.map(words => words.join(' '))).toEqual(texts)
 })

@@ -6,55 +6,84 @@ import {round} from '@/state/preferredUnits/round'
 import {tellSpeed} from '@/state/preferredUnits/tellFigures'
 import type {SpeedEvent, TripSummary} from '@/state/trips/trip'
 
-const looks = {
-  idleEvent: {icon: 'idling', title: 'Idle Time'},
-  hardAccelerationEvent: {icon: 'rapidAcceleration', title: 'Rapid Acceleration'},
-  hardBrakingEvent: {icon: 'hardBraking', title: 'Hard Braking'},
-  maxSpeedCoordinate: {icon: 'speedometer', title: 'Max Speed'},
-} satisfies Record<string, {icon: IconName; title: string}>
-
 type Detail = readonly [label: string, text: string]
 
-/** Something that happened on the way, as the map tells it. */
-export interface ShownEvent {
-  kind: keyof typeof looks
+interface EventKind {
+  name: 'idleEvent' | 'hardAccelerationEvent' | 'hardBrakingEvent' | 'maxSpeedCoordinate'
   icon: IconName
   title: string
+  /** Of its callout. */
+  minHeight: number
+}
+
+/** Something that happened on the way. A long trip has hundreds: each is put into words only when the user asks. */
+export interface ShownEvent {
+  kind: EventKind
   coordinate: Coordinate
   timestamp: string
-  details: readonly Detail[]
+  tell: (units: PreferredUnits) => readonly Detail[]
 }
 
-const show = (
-  kind: ShownEvent['kind'],
-  {coordinate, timestamp}: Pick<ShownEvent, 'coordinate' | 'timestamp'>,
-  ...details: Detail[]
-): ShownEvent => ({kind, ...looks[kind], coordinate, timestamp, details})
+const idling: EventKind = {name: 'idleEvent', icon: 'idling', title: 'Idle Time', minHeight: 85}
+const acceleration: EventKind = {
+  name: 'hardAccelerationEvent',
+  icon: 'rapidAcceleration',
+  title: 'Rapid Acceleration',
+  minHeight: 100,
+}
+const braking: EventKind = {
+  name: 'hardBrakingEvent',
+  icon: 'hardBraking',
+  title: 'Hard Braking',
+  minHeight: 100,
+}
+const fastest: EventKind = {
+  name: 'maxSpeedCoordinate',
+  icon: 'speedometer',
+  title: 'Max Speed',
+  minHeight: 85,
+}
 
 /** In the order in which they are drawn, the last one on top. */
-export function toShownEvents(summary: TripSummary, units: PreferredUnits): ShownEvent[] {
-  const {hardAccelerationEvents, hardBrakingEvents, idleEvents, maxSpeed} = summary
-  const tell = (mph: number) => tellSpeed(mph, units, 'MPH')
-  const tellChange = ({speedAfter, speedBefore}: SpeedEvent): Detail => [
-    'Speed:',
-    `${round(0, units.toPreferredDistance(speedBefore))} to ${tell(speedAfter)}`,
-  ]
-  return [
-    ...idleEvents.map(event => show('idleEvent', event, ['Duration:', tellDuration(event.value)])),
-    ...hardAccelerationEvents.map(event =>
-      show('hardAccelerationEvent', event, tellChange(event), [
-        'Acceleration:',
-        `${tell(event.value)}/s`,
-      ]),
-    ),
-    ...hardBrakingEvents.map(event =>
-      show('hardBrakingEvent', event, tellChange(event), [
-        'Deceleration:',
-        `${tell(event.value)}/s`,
-      ]),
-    ),
-    ...(maxSpeed?.coordinate
-      ? [show('maxSpeedCoordinate', maxSpeed, ['Speed:', tell(maxSpeed.value)])]
-      : []),
-  ]
-}
+export const toShownEvents = ({
+  hardAccelerationEvents,
+  hardBrakingEvents,
+  idleEvents,
+  maxSpeed,
+}: TripSummary): ShownEvent[] => [
+  ...idleEvents.map(({value, ...event}) => ({
+    ...event,
+    kind: idling,
+    tell: () => [['Duration:', tellDuration(value)]] as const,
+  })),
+  ...hardAccelerationEvents.map(event => ({
+    ...event,
+    kind: acceleration,
+    tell: tellChange('Acceleration:', event),
+  })),
+  ...hardBrakingEvents.map(event => ({
+    ...event,
+    kind: braking,
+    tell: tellChange('Deceleration:', event),
+  })),
+  ...(maxSpeed?.coordinate
+    ? [
+        {
+          ...maxSpeed,
+          kind: fastest,
+          tell: (units: PreferredUnits) =>
+            [['Speed:', tellSpeed(maxSpeed.value, units, 'MPH')]] as const,
+        },
+      ]
+    : []),
+]
+
+const tellChange =
+  (label: string, {speedAfter, speedBefore, value}: SpeedEvent) =>
+  (units: PreferredUnits) => {
+    const before = round(0, units.toPreferredDistance(speedBefore))
+    return [
+      ['Speed:', `${before} to ${tellSpeed(speedAfter, units, 'MPH')}`],
+      [label, `${tellSpeed(value, units, 'MPH')}/s`],
+    ] as const
+  }
