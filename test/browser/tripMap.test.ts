@@ -1,0 +1,154 @@
+import type {Page} from 'playwright-core'
+
+import {vehicleId} from '../../simulator/seed/vehicles'
+import type {MapPoint} from '../../src/components/Map/map.types'
+import type {Trip, TripSummary} from '../../src/state/trips/trip'
+import type {Coordinate} from '../../src/state/vehicles/vehicle'
+import {control, open, useApplication} from './application'
+
+useApplication()
+
+/** Half of the screen is the sheet's. */
+const FREE_HEIGHT = 422
+
+async function openTrips(page: Page) {
+  await page.getByRole('button', {name: 'Trips', exact: true}).first().click()
+  await page.getByRole('button', {name: /Driving now/, pressed: true}).waitFor()
+}
+
+/** The next finished trip that comes with its route in colours. */
+const waitForSummary = (page: Page, colouring: 'bands' | 'speedLimits') =>
+  new Promise<TripSummary>(resolve => {
+    page.on('response', async answer => {
+      if (!answer.url().includes('/batch')) return
+      // An aborted call has no answer.
+      const [trip]: [{data?: Trip}?] = await answer.json().catch(() => [])
+      const {inProgress, summary} = trip?.data ?? {}
+      if (!inProgress && summary?.[colouring]) resolve(summary)
+    })
+  })
+
+async function middleOf(page: Page, name: string): Promise<MapPoint> {
+  const box = await page.getByRole('button', {name, exact: true}).boundingBox()
+  if (!box) throw new Error(`${name} is not drawn.`)
+  return {x: box.x + box.width / 2, y: box.y + box.height / 2}
+}
+
+/** Answers with the way to find places on the screen, by the markers at both ends of the trip. In a town the map is
+ * flat. */
+async function readMap(page: Page, {startCoordinate, endCoordinate}: TripSummary) {
+  const [start, end] = [await middleOf(page, 'Trip Start'), await middleOf(page, 'Trip End')]
+  const toFlat = ({latitude, longitude}: Coordinate): MapPoint => ({
+    x: longitude * Math.cos((startCoordinate.latitude * Math.PI) / 180),
+    y: -latitude,
+  })
+  const [from, to] = [toFlat(startCoordinate), toFlat(endCoordinate!)]
+  const scale =
+    Math.hypot(end.x - start.x, end.y - start.y) / Math.hypot(to.x - from.x, to.y - from.y)
+  return (place: Coordinate): MapPoint => {
+    const {x, y} = toFlat(place)
+    return {x: start.x + (x - from.x) * scale, y: start.y + (y - from.y) * scale}
+  }
+}
+
+/** The colours of the screen at some places, as "#rrggbb". */
+async function readColors(page: Page, places: MapPoint[]): Promise<string[]> {
+  const picture = (await page.screenshot()).toString('base64')
+  // Runs in the page as it is written here, without the compiler's helpers.
+  return page.evaluate(`
+    new Promise(resolve => {
+      const image = new Image()
+      image.onload = () => {
+        const drawing = document.createElement('canvas').getContext('2d')
+        Object.assign(drawing.canvas, {width: image.width, height: image.height})
+        drawing.drawImage(image, 0, 0)
+        const read = ({x, y}) => Array.from(drawing.getImageData(x, y, 1, 1).data.slice(0, 3))
+        const toHex = part => part.toString(16).padStart(2, '0')
+        resolve(${JSON.stringify(places)}.map(place => '#' + read(place).map(toHex).join('')))
+      }
+      image.src = 'data:image/png;base64,${picture}'
+    })`)
+}
+
+/** Waits until a route can be seen in its colours, and answers with its places on the screen. Up to two thirds of it
+ * may lie below markers and other stretches. */
+async function waitForRoute(page: Page, summary: TripSummary, colouring: 'bands' | 'speedLimits') {
+  const points = summary[colouring]!.flatMap(({color, paths}) =>
+    paths.flat().map(point => ({...point, color: color.toLowerCase()})),
+  )
+  for (;;) {
+    // The camera may be on its way.
+    const places = points.map(await readMap(page, summary))
+    const colors = await readColors(page, places)
+    const shown = points.filter(({color}, index) => color === colors[index])
+    if (shown.length > points.length / 3) return places
+  }
+}
+
+test('a finished trip is drawn in sight, tells of its points and of its colours', async () => {
+  const page = await open({as: 'morgan'})
+  await openTrips(page)
+  const summarised = waitForSummary(page, 'bands')
+  await page.getByRole('button', {name: /min/}).first().click()
+  const summary = await summarised
+  const places = await waitForRoute(page, summary, 'bands')
+  for (const {x, y} of places) {
+    expect(x).toBeGreaterThan(0)
+    expect(x).toBeLessThan(390)
+    expect(y).toBeGreaterThan(56)
+    expect(y).toBeLessThan(FREE_HEIGHT)
+  }
+
+  const {x, y} = places[Math.floor(places.length / 2)]!
+  await page.mouse.click(x, y + 15)
+  const callout = page.getByText(/^Vehicle Speed: \d+ MPH$/)
+  await callout.waitFor()
+  await page.mouse.click(100, FREE_HEIGHT - 40)
+  await callout.waitFor({state: 'detached'})
+
+  await page.getByRole('button', {name: 'Show the whole trip', pressed: false}).click()
+  const legend = page.getByRole('button', {name: 'Speed legend'})
+  await legend.click()
+  const recoloured = waitForSummary(page, 'speedLimits')
+  await page.getByRole('button', {name: 'Limit'}).click()
+  await page.getByText('Under limit').waitFor()
+  await legend.click()
+  await waitForRoute(page, await recoloured, 'speedLimits')
+})
+
+test('a line grows behind the vehicle until its trip ends', async () => {
+  const page = await open({as: 'morgan', motion: true})
+  await openTrips(page)
+  const length = () =>
+    page.evaluate(() => {
+      const lines = document.querySelectorAll<SVGPolylineElement>('canvas ~ div polyline')
+      return lines[lines.length - 1]?.getTotalLength() ?? 0
+    })
+  while ((await length()) < 3) await page.waitForTimeout(100)
+  const before = await length()
+  while ((await length()) < before + 3) await page.waitForTimeout(100)
+
+  await page.getByRole('button', {name: 'Speed legend'}).click()
+  await page.getByRole('button', {name: 'Limit'}).click()
+  await page.getByText('Processed at end of trip').waitFor()
+
+  await control('drive', {vehicleId: vehicleId('commuter'), action: 'stop'})
+  await page.getByRole('button', {name: 'Trip End'}).waitFor()
+  expect(await length()).toBe(0)
+})
+
+test.each(['android', 'ios'] as const)(
+  'all vehicles come into sight while the cards make room for them on %s',
+  async os => {
+    const page = await open({as: 'morgan', os, motion: true})
+    const far = page.locator('canvas ~ div [aria-label="2015 Ford F-150"]')
+    const button = page.getByRole('button', {name: 'Show all vehicles'})
+    await button.click()
+    await page.getByRole('button', {name: 'Show all vehicles', pressed: true}).waitFor()
+    const isInSight = async () => {
+      const box = await far.boundingBox()
+      return box !== null && box.x > 0 && box.x < 390 && box.y > 56 && box.y < 844 - 170
+    }
+    while (!(await isInSight())) await page.waitForTimeout(100)
+  },
+)
