@@ -5,7 +5,7 @@ import {vehicleId} from '../simulator/seed/vehicles'
 import {bandsOf} from '../simulator/service/roles'
 import type {RunningService} from '../simulator/service/startService'
 import {findUserByEmail} from '../simulator/service/users'
-import {keepSession, signIn} from '../test/browser/session'
+import {keepNewsRead, keepSession, signIn} from '../test/browser/session'
 import {atPart, busyAFrame, describe, measureInTurns} from './figures'
 import {openSubject, type Subject} from './subject'
 
@@ -76,6 +76,7 @@ async function drawInApplication(address: string, id: string) {
   const subject = await openSubject(address, async context => {
     await context.addInitScript(keepPictures)
     await keepSession(context, address, 'morgan')
+    await keepNewsRead(context)
   })
   const {page} = subject
   await page.getByRole('button', {name: 'Show all vehicles'}).waitFor()

@@ -13,7 +13,7 @@ const FREE_HEIGHT = 422
 
 async function openTrips(page: Page) {
   await page.getByRole('button', {name: 'Trips', exact: true}).first().click()
-  await page.getByRole('button', {name: /Driving now/, pressed: true}).waitFor()
+  await page.getByRole('button', {name: /Started/, pressed: true}).waitFor()
 }
 
 /** The next finished trip that comes with its route in colours. */
@@ -88,8 +88,15 @@ async function waitForRoute(page: Page, summary: TripSummary, colouring: 'bands'
 test('a finished trip is drawn in sight, tells of its points and of its colours', async () => {
   const page = await open({as: 'morgan'})
   await openTrips(page)
+  await page
+    .getByRole('button', {name: /miles$/, expanded: false})
+    .first()
+    .click()
   const summarised = waitForSummary(page, 'bands')
-  await page.getByRole('button', {name: /min/}).first().click()
+  await page
+    .getByRole('button', {name: /M to .*M$/})
+    .first()
+    .click()
   const summary = await summarised
   const places = await waitForRoute(page, summary, 'bands')
   for (const {x, y} of places) {
