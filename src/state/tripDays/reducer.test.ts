@@ -6,6 +6,7 @@ import {tripDaysReducer as reduce, type TripDaysState} from './reducer'
 
 const march = {year: 2024, month: 3, label: 'March 2024'}
 const february = {year: 2024, month: 2, label: 'February 2024'}
+const december = {year: 2023, month: 12, label: 'December 2023'}
 const january = {year: 2024, month: 1, label: 'January 2024'}
 
 const day = (date: string) => ({
@@ -28,9 +29,10 @@ const run = (state: TripDaysState | undefined, ...actions: Action[]) =>
 
 beforeEach(() => jest.useFakeTimers({now: 0}))
 
-test('months are fetched one by one, and what was asked for earlier is dropped', () => {
-  const late = fetchDays({vehicleId: 'b', ...march})
-  expect(late.payload.request.url).toBe('/vehicles/b/drive/aggregated/2024/2')
+test('months are fetched one by one, and what was asked for earlier of the same month is dropped', () => {
+  const late = fetchDays({vehicleId: 'a', ...march})
+  const lateOther = fetchDays({vehicleId: 'a', ...december})
+  expect(late.payload.request.url).toBe('/vehicles/a/drive/aggregated/2024/2')
   jest.setSystemTime(1)
   const state = run(
     undefined,
@@ -53,6 +55,8 @@ test('months are fetched one by one, and what was asked for earlier is dropped',
   )
   expect(again.data!.a).toBe(state.data!.a)
   expect(run(state, answer(late, {days: [day('2024-03-01')]})).data).toBe(state.data)
+  const older = run(state, answer(lateOther, {days: [day('2023-12-24')]}))
+  expect(older.data!.a!.at(-1)).toEqual(day('2023-12-24'))
 })
 
 test('several months open on the trip of a moment, also around the end of one', () => {
@@ -83,12 +87,12 @@ test.each([
   {name: 'of somebody who has signed out', action: loggedOut('token'), isKnown: false},
 ])('nothing is left of a vehicle that is $name', ({action, isKnown}) => {
   const state = run(undefined, answer(fetchDays({vehicleId: 'a', ...march}), {days: []}))
-  const {data, fetchedMonthIds, initialValues, dataLastFetched} = run(state, action)
+  const {data, fetchedMonthIds, initialValues, askedAt} = run(state, action)
   expect({data, fetchedMonthIds, initialValues}).toEqual({
     data: isKnown ? {} : null,
     fetchedMonthIds: {},
     initialValues: {},
   })
-  expect(dataLastFetched).toBe(isKnown ? state.dataLastFetched : null)
+  expect(askedAt).toEqual(isKnown ? state.askedAt : {})
   expect(run(undefined, action).data).toBeNull()
 })

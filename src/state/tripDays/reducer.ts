@@ -44,8 +44,9 @@ export interface TripDaysState extends RequestState<Readonly<Record<string, Trip
   /** By vehicle, newest first. A month may be fetched and have no days. */
   fetchedMonthIds: Readonly<Record<string, readonly string[]>>
   initialValues: Readonly<Record<string, InitialTripValues>>
-  /** When the accepted answer was asked for. Answers to earlier requests are dropped. */
-  dataLastFetched: string | null
+  /** When the accepted answer about a month of a vehicle was asked for. What was asked for earlier is dropped;
+   * other months have nothing to do with it. */
+  askedAt: Readonly<Record<string, string>>
 }
 
 interface DaysAnswer {
@@ -59,7 +60,7 @@ export const tripDaysReducer = createSlice<TripDaysState>({
     data: null,
     fetchedMonthIds: {},
     initialValues: {},
-    dataLastFetched: null,
+    askedAt: {},
     ...noRequests,
   },
   requests: [FETCH_DAYS, FETCH_DAYS_FOR_MULTIPLE_MONTHS],
@@ -89,9 +90,10 @@ function reduceDaysForSingleMonth(
   {meta}: StatusAction<unknown, FetchMeta & {monthId: string; label: string}>,
 ) {
   const {vehicleId, monthId, label} = meta!
-  if (!days || isOutdated(state, meta!)) return state
+  if (!days || isOutdated(state, meta!, [monthId])) return state
   const fetched = state.fetchedMonthIds[vehicleId] ?? []
   return storeRows(state, meta!, {
+    monthIds: [monthId],
     rows: putMonth(state.data?.[vehicleId] ?? [], {id: monthId, label}, days),
     fetchedMonthIds: [...new Set([...fetched, monthId])].sort().reverse(),
     initialValues: {dayId: days[0]?.key, expandedDayIndex: 1},
@@ -104,25 +106,39 @@ function reduceDaysForMultipleMonths(
   {meta}: StatusAction<unknown, FetchMeta & {months: MonthHeader[]; initialTripTime?: string}>,
 ) {
   const {months, initialTripTime: tripTime} = meta!
-  if (isOutdated(state, meta!)) return state
+  const monthIds = months.map(({id}) => id)
+  if (isOutdated(state, meta!, monthIds)) return state
   const withDays = months
     .map((header, index) => toMonthRows(header, data[index]?.data?.days ?? []))
     .filter(rows => rows.length > 0)
   const rows = withDays.flat()
   return storeRows(state, meta!, {
+    monthIds,
     rows,
     fetchedMonthIds: withDays.map(([header]) => header!.id),
     initialValues: tripTime ? {...findTripAt(rows, tripTime), tripTime} : {expandedDayIndex: 1},
   })
 }
 
-const isOutdated = ({dataLastFetched}: TripDaysState, {timestamp}: FetchMeta) =>
-  timestamp < (dataLastFetched ?? '')
+const keyOf = (vehicleId: string, monthId: string) => `${vehicleId}/${monthId}`
+
+const isOutdated = (
+  {askedAt}: TripDaysState,
+  {timestamp, vehicleId}: FetchMeta,
+  monthIds: readonly string[],
+) => monthIds.some(monthId => timestamp < (askedAt[keyOf(vehicleId, monthId)] ?? ''))
+
+interface AcceptedMonths {
+  monthIds: readonly string[]
+  rows: TripRows
+  fetchedMonthIds: readonly string[]
+  initialValues: InitialTripValues
+}
 
 const storeRows = (
   state: TripDaysState,
   {vehicleId, timestamp}: FetchMeta,
-  next: {rows: TripRows; fetchedMonthIds: readonly string[]; initialValues: InitialTripValues},
+  next: AcceptedMonths,
 ): TripDaysState => ({
   ...state,
   data: {...state.data, [vehicleId]: keepEqual(state.data?.[vehicleId], next.rows)},
@@ -131,7 +147,10 @@ const storeRows = (
     [vehicleId]: keepEqual(state.fetchedMonthIds[vehicleId], next.fetchedMonthIds),
   },
   initialValues: {[vehicleId]: next.initialValues, ...state.initialValues},
-  dataLastFetched: timestamp,
+  askedAt: {
+    ...state.askedAt,
+    ...Object.fromEntries(next.monthIds.map(monthId => [keyOf(vehicleId, monthId), timestamp])),
+  },
 })
 
 function changeRows(

@@ -57,7 +57,7 @@ function useDaysFetch(
     Boolean(newest && tripDays.data?.[newest.vehicleId]),
   )
   const answeredAt = useSelector(({tripMonths}: RootState) => tripMonths.dataLastFetched)
-  // The store drops what was asked for earlier than the answer it has last. So this waits for older trips.
+  // Reports may come faster than answers.
   const isFetchingDays = useSelector(({tripDays}: RootState) => tripDays.loading.length > 0)
 
   const createAction = (newest: TripMonth, utcOffset: string | undefined, _answeredAt: unknown) => {

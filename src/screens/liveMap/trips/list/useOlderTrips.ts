@@ -20,8 +20,7 @@ const hasDays = ({data}: SuccessEntry) =>
   typeof data === 'object' && data !== null && 'days' in data
 
 /** Loads the trips before those in the list, a month at a time, for as long as its end is near. That holds also
- * after an answer that has not made the list longer: a month may have no trips, and the store drops what a newer
- * answer has overtaken. */
+ * after an answer that has not made the list longer: a month may have no trips. */
 export function useOlderTrips(isEndNear: boolean) {
   const vehicleId = useSheetVehicleId()
   const {name} = useTripsBottomSheetContext()
