@@ -6,7 +6,6 @@ import {FormPage} from '@/components/Form/FormPage'
 import {TextRow} from '@/components/Form/TextRow'
 import {useRequestForm} from '@/components/Form/useRequestForm'
 import {CurrencyInput} from '@/components/NumberInput/CurrencyInput'
-import {RightAlignedIntegerInput} from '@/components/NumberInput/IntegerInput'
 import {TableView} from '@/components/TableView/TableView'
 import {useOpenPicker} from '@/components/TableView/useOpenPicker'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
@@ -18,6 +17,7 @@ import {updateCareEvent} from '@/state/careEvents/actions'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 
 import {DateRow} from '../form/DateRow'
+import {IntegerRow} from '../form/IntegerRow'
 import {NotesTable} from '../form/NotesTable'
 import {doneSchema, fromDone, toDone} from './careEventValues'
 import {useKnownToForm} from './useKnownToForm'
@@ -73,13 +73,11 @@ export const CareEventCompleteScreen: NavigationComponent = () => {
             style={{flex: 1}}
           />
         </FieldRow>
-        <FieldRow label={`${units.toPreferredUnit('Mileage')} Completed`}>
-          <RightAlignedIntegerInput
-            {...form.input('odometer')}
-            placeholder="Not Provided"
-            style={{flex: 1}}
-          />
-        </FieldRow>
+        <IntegerRow
+          {...form.input('odometer')}
+          label={`${units.toPreferredUnit('Mileage')} Completed`}
+          placeholder="Not Provided"
+        />
         <DateRow
           {...picker.of('completed')}
           label="Date Completed"

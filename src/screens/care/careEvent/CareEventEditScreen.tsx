@@ -19,13 +19,18 @@ export const CareEventEditScreen: NavigationComponent = () => {
   const {componentId} = useContext(HostedInstanceContext)
   const deleteButton = useRef<View>(null)
   const showActionSheet = useActionSheet()
+  const leave = () => {
+    // The page below shows what is gone.
+    void screenHost.pop('CareEventScreen')
+    void screenHost.dismissModal(componentId)
+  }
   const {send, isSending} = useRequest('careEvents', {
-    onSuccess() {
-      // The page below shows what is gone.
-      void screenHost.pop('CareEventScreen')
-      void screenHost.dismissModal(componentId)
+    onSuccess: leave,
+    onError({response}) {
+      // Somebody else was faster.
+      if (response?.status === 404) leave()
+      else showAlert('Oops', 'Unable to delete. Please try again.')
     },
-    onError: () => showAlert('Oops', 'Unable to delete. Please try again.'),
   })
   const askToDelete = () =>
     showActionSheet({

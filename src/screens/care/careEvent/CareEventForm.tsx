@@ -1,11 +1,9 @@
 import {type ReactNode, useRef} from 'react'
 import type {ScrollView} from 'react-native'
 
-import {FieldRow} from '@/components/Form/FieldRow'
 import {FormPage} from '@/components/Form/FormPage'
 import {TextRow} from '@/components/Form/TextRow'
 import {useRequestForm} from '@/components/Form/useRequestForm'
-import {RightAlignedIntegerInput} from '@/components/NumberInput/IntegerInput'
 import {TableView} from '@/components/TableView/TableView'
 import {TableViewHeading} from '@/components/TableView/TableViewHeading'
 import {useOpenPicker} from '@/components/TableView/useOpenPicker'
@@ -17,6 +15,7 @@ import {showAlert} from '@/platform/dialogs/dialogs'
 import {createCareEvent, updateCareEvent} from '@/state/careEvents/actions'
 
 import {DateRow} from '../form/DateRow'
+import {IntegerRow} from '../form/IntegerRow'
 import {NotesTable} from '../form/NotesTable'
 import {fromPlanned, plannedSchema, toPlanned} from './careEventValues'
 import {useKnownToForm} from './useKnownToForm'
@@ -83,13 +82,7 @@ export function CareEventForm({vehicleId, careEventId, isBusy, children}: CareEv
           isRequired
           placeholder="Service Center"
         />
-        <FieldRow label={`Due ${mileage}`}>
-          <RightAlignedIntegerInput
-            {...form.input('dueMiles')}
-            placeholder={miles}
-            style={{flex: 1}}
-          />
-        </FieldRow>
+        <IntegerRow {...form.input('dueMiles')} label={`Due ${mileage}`} placeholder={miles} />
         <DateRow
           {...picker.of('due')}
           label="Due Date"
@@ -99,13 +92,11 @@ export function CareEventForm({vehicleId, careEventId, isBusy, children}: CareEv
       </TableView>
       <TableViewHeading>Reminder</TableViewHeading>
       <TableView>
-        <FieldRow label={`Reminder ${mileage}`}>
-          <RightAlignedIntegerInput
-            {...form.input('notifyMiles')}
-            placeholder={miles}
-            style={{flex: 1}}
-          />
-        </FieldRow>
+        <IntegerRow
+          {...form.input('notifyMiles')}
+          label={`Reminder ${mileage}`}
+          placeholder={miles}
+        />
         <DateRow
           {...picker.of('reminder')}
           label="Reminder Date"
