@@ -3,6 +3,7 @@ import {useSelector} from 'react-redux'
 
 import {ServerData} from '@/components/ServerData/ServerData'
 import {useFetch} from '@/components/ServerData/useFetch'
+import {useTopBarTitle} from '@/components/TopBarButton/useTopBarTitle'
 import {HostedInstanceContext, useTopBarButtonPress} from '@/navigation/host/hostedInstance'
 import {screenHost} from '@/navigation/host/screenHost'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
@@ -53,15 +54,15 @@ function useTopBar({vehicleId, isAdmin}: {vehicleId: string; isAdmin: boolean}) 
   const name = useSelector(
     (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.displayName,
   )
+  useTopBarTitle(name ? `${name} Care` : 'Care')
   useTopBarButtonPress(CREATE, () => openNewCareEvent(vehicleId))
   useLayoutEffect(() => {
     screenHost.mergeOptions(componentId, {
       topBar: {
-        title: {text: name ? `${name} Care` : 'Care'},
         rightButtons: isAdmin
           ? [{id: CREATE, icon: 'plus', accessibilityLabel: 'Create Care Event'}]
           : [],
       },
     })
-  }, [componentId, isAdmin, name])
+  }, [componentId, isAdmin])
 }
