@@ -4,9 +4,13 @@ import {read} from '../service/input'
 import type {Family} from '../service/Service'
 import {badRequest} from '../service/ServiceError'
 
+const isVersion = (value: unknown): value is string | number =>
+  typeof value === 'string' || typeof value === 'number'
+
 const installedVersionSchema = object({
   platform: string().required(),
-  OSVersion: string().required(),
+  // iOS has a text, Android a number.
+  OSVersion: mixed(isVersion).required(),
   binaryVersion: string().required(),
   jsBundleVersion: string(),
 }).required()

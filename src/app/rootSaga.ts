@@ -6,22 +6,28 @@ import {accountDeletionSagas} from '@/screens/shell/accountDeletionSagas'
 import {apiHealthSagas} from '@/screens/shell/apiHealthSagas'
 import {bannerOverlaySagas} from '@/screens/shell/bannerOverlaySagas'
 import {bugReportingSagas} from '@/screens/shell/bugReportingSagas'
+import {makerOAuthRequestSagas} from '@/screens/shell/makerOAuthRequestSagas'
+import {reviewsSagas} from '@/screens/shell/reviewsSagas'
 import {alertsSagas} from '@/state/alerts/sagas'
 import {apiNoticesSagas} from '@/state/apiNotices/sagas'
 import {subscribeToAppStateChange} from '@/state/appState/sagas'
+import {appUpdateSagas} from '@/state/appUpdate/sagas'
 import {authenticationSagas} from '@/state/authentication/sagas'
 import {authorizationSagas} from '@/state/authorization/sagas'
 import {bannersSagas} from '@/state/banners/sagas'
 import {biometricAuthenticationSagas} from '@/state/biometricAuthentication/sagas'
 import {biometricsSagas} from '@/state/biometrics/sagas'
+import {codePushSagas} from '@/state/codePush/sagas'
 import {colorSchemeSagas} from '@/state/colorScheme/sagas'
 import {facebookAuthenticationSagas} from '@/state/facebookAuthentication/sagas'
+import {screenViewSagas} from '@/state/firebaseAnalytics/sagas'
 import {
   androidNotificationChannelsSagas,
   firebaseMessagingSagas,
 } from '@/state/firebaseMessaging/sagas'
 import {watchForms} from '@/state/forms/sagas'
 import {googleAuthenticationSagas} from '@/state/googleAuthentication/sagas'
+import {intercomSagas} from '@/state/intercom/sagas'
 import {lastSelectedMultiVehicleSwitcherFlatlistVehicleIdSagas} from '@/state/lastSelectedMultiVehicleSwitcherFlatlistVehicleId/sagas'
 import {megaMapSagas} from '@/state/megaMap/sagas'
 import {pushNotificationTokenSagas} from '@/state/pushNotificationToken/sagas'
@@ -33,6 +39,7 @@ import {tripsSagas} from '@/state/trips/sagas'
 import {userSagas} from '@/state/user/sagas'
 import {vehicleRolesSagas} from '@/state/vehicleRoles/sagas'
 import {vehiclesSagas} from '@/state/vehicles/sagas'
+import {crashReportSagas} from './crashReports'
 import {keepRunning} from './keepRunning'
 import {createRestartAlert} from './restart'
 import {deepLinkSagas} from './router/clickedLinks'
@@ -42,6 +49,7 @@ import {routerSagas} from './router/sagas'
 const taskGroups: readonly Saga[] = [
   asyncRequestSagas,
   watchForms,
+  intercomSagas,
   authenticationSagas,
   authorizationSagas,
   rememberedEmailSagas,
@@ -56,8 +64,11 @@ const taskGroups: readonly Saga[] = [
   lastSelectedMultiVehicleSwitcherFlatlistVehicleIdSagas,
   googleAuthenticationSagas,
   facebookAuthenticationSagas,
+  reviewsSagas,
   apiHealthSagas,
+  codePushSagas,
   biometricAuthenticationSagas,
+  crashReportSagas,
   bugReportingSagas,
   subscribeToAppStateChange,
   biometricsSagas,
@@ -65,6 +76,8 @@ const taskGroups: readonly Saga[] = [
   colorSchemeSagas,
   themeSagas,
   megaMapSagas,
+  makerOAuthRequestSagas,
+  appUpdateSagas,
   alertsSagas,
   pushNotificationTokenSagas,
   androidNotificationChannelsSagas,
@@ -72,6 +85,7 @@ const taskGroups: readonly Saga[] = [
   apiNoticesSagas,
   bannersSagas,
   bannerOverlaySagas,
+  screenViewSagas,
 ]
 
 const restartAlert = createRestartAlert()

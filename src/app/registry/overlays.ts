@@ -1,4 +1,5 @@
 import {BugReportingBottomCardSheetOverlay} from '@/screens/account/feedback/BugReportingBottomCardSheetOverlay'
+import {MakerOAuthRequestOverlay} from '@/screens/account/integrations/MakerOAuthRequestOverlay'
 import {RequestHelpBottomCardSheetOverlay} from '@/screens/impacts/impact/RequestHelpBottomCardSheetOverlay'
 import {
   AddressBottomCardSheetOverlay,
@@ -16,7 +17,6 @@ import {SafeAreaInsetStoringOverlay} from '@/screens/shell/SafeAreaInsetStoringO
 import {WhatsNewOverlay} from '@/screens/weather/announcement/WhatsNewOverlay'
 import {WeatherAlertIntersectionBottomCardSheetOverlay} from '@/screens/weather/WeatherAlertIntersectionBottomCardSheetOverlay'
 
-import {placeholderOverlay} from './placeholder'
 import type {Registry} from './registerNavigationComponents'
 
 /** Every overlay by the name under which it is shown. */
@@ -27,7 +27,7 @@ export const OverlayRegistry = {
   BannerOverlay,
   BugReportingBottomCardSheetOverlay,
   FullScreenLoadingOverlay,
-  MakerOAuthRequestOverlay: placeholderOverlay('MakerOAuthRequestOverlay'),
+  MakerOAuthRequestOverlay,
   MapSettingsBottomSheetOverlay,
   NetworkConditionsBarOverlay,
   RequestHelpBottomCardSheetOverlay,

@@ -1,10 +1,9 @@
 import {useContext, useLayoutEffect} from 'react'
-import {Pressable, ScrollView, StyleSheet, View} from 'react-native'
+import {ScrollView, StyleSheet, View} from 'react-native'
 
 import {Text} from '@/components/Text/Text'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
-import {Icon} from '@/icons/Icon'
 import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
 import {hostState} from '@/navigation/host/hostState'
 import {screenHost} from '@/navigation/host/screenHost'
@@ -49,31 +48,6 @@ function useWayOutOfModal() {
   }, [componentId])
 }
 
-/** The same for an overlay. It leaves the screens below within reach, and goes with a press. */
-export function placeholderOverlay(name: string): NavigationComponent {
-  const Placeholder: NavigationComponent = () => {
-    const theme = useTheme()
-    const {componentId} = useContext(HostedInstanceContext)
-    return (
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={`Close ${name}`}
-        onPress={() => void screenHost.dismissOverlay(componentId)}
-        style={[styles.overlay, {backgroundColor: theme['surface/card']}]}
-      >
-        <Text>{name}</Text>
-        <Icon name="close" size={16} color={theme['text/body']} />
-      </Pressable>
-    )
-  }
-  Placeholder.displayName = name
-  Placeholder.navigationOptions = {
-    layout: {componentBackgroundColor: 'transparent'},
-    overlay: {interceptTouchOutside: false},
-  }
-  return Placeholder
-}
-
 function PropList({props}: {props: GlobalNavigationProps}) {
   const theme = useTheme()
   return Object.entries(props).map(([key, value]) => (
@@ -89,15 +63,4 @@ const isPlain = (value: unknown) => typeof value !== 'object' && typeof value !=
 const styles = StyleSheet.create({
   screen: {padding: 20, gap: 12},
   name: {fontFamily: fonts.helveticaNowBold, fontSize: 20},
-  overlay: {
-    position: 'absolute',
-    bottom: 40,
-    alignSelf: 'center',
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    paddingHorizontal: 16,
-    paddingVertical: 10,
-    borderRadius: 20,
-  },
 })

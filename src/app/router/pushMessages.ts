@@ -2,6 +2,7 @@ import type {SagaIterator} from 'redux-saga'
 import {put, takeEvery} from 'redux-saga/effects'
 
 import {appState} from '@/platform/appState/appState'
+import {isAndroid} from '@/platform/device/operatingSystem'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {markViewedWithRelatedBanner} from '@/state/alerts/actions'
 import {
@@ -9,6 +10,7 @@ import {
   type messageReceived,
   OPENED,
   type opened,
+  type PushMessageData,
 } from '@/state/firebaseMessaging/actions'
 import {displayMessenger} from '@/state/intercom/actions'
 import {reconstruct} from '@/state/router/actions'
@@ -21,16 +23,25 @@ export function* watchPushMessages(): SagaIterator<void> {
 
 /** While the user is busy in the application, a message must not lead elsewhere unasked. */
 function offerToFollow({payload: message}: ReturnType<typeof messageReceived>) {
-  const {title, body, href} = message!
-  if (appState.current() !== 'active' || !href) return
-  const onPress = () => {
-    getStore().dispatch(markViewedWithRelatedBanner(message!))
-    getStore().dispatch(reconstruct(href))
-  }
+  const {title, body} = message!
+  const onPress = findWay(message!)
+  if (appState.current() !== 'active' || !onPress) return
   showAlert(title ?? '', body, [
     {text: 'Cancel', style: 'cancel'},
     {text: 'Show', onPress},
   ])
+}
+
+function findWay(message: PushMessageData): (() => void) | undefined {
+  const {dispatch} = getStore()
+  const {href, intercom} = message
+  // On iOS the messenger tells of its messages itself.
+  if (intercom && isAndroid()) return () => dispatch(displayMessenger())
+  if (!href) return undefined
+  return () => {
+    dispatch(markViewedWithRelatedBanner(message))
+    dispatch(reconstruct(href))
+  }
 }
 
 function* follow({payload: message}: ReturnType<typeof opened>): SagaIterator<void> {

@@ -4,6 +4,6 @@ import {getApps} from '@react-native-firebase/app'
 import type {ScreenView} from './analytics.types'
 
 /** Tells the analytics service, if the build has one, which screen the user sees. */
-export async function logScreenView(view: ScreenView): Promise<void> {
+export async function sendScreenView(view: ScreenView): Promise<void> {
   if (getApps().length > 0) await logEvent(getAnalytics(), 'screen_view', {...view})
 }

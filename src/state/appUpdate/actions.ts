@@ -2,7 +2,8 @@ import {createPlainAction} from '../requests/actions'
 
 interface InstalledVersion {
   platform: string
-  OSVersion: string
+  /** A text on iOS, the number of its interface level on Android. */
+  OSVersion: string | number
   binaryVersion: string
   /** Absent unless an over-the-air update is running. */
   jsBundleVersion?: string

@@ -1,8 +1,57 @@
+import {isIOS} from '@/platform/device/operatingSystem'
 import {messenger} from '@/platform/messenger/messenger'
 
 import {createAction} from '../requests/actions'
+import {getCodeBundleId} from '../requests/codeBundleId'
 
-// Creating one of these actions opens the messenger; dispatching it lets a failure be reported.
+// Creating one of these actions starts what it is about; dispatching it lets a failure be reported.
+
+/** Who writes to the support team. */
+export interface SupportedUser {
+  userId?: string
+  email?: string
+  fullName?: string
+  phoneNumber?: string
+}
+
+/** Settled once the messenger knows its user: it forgets what it is told before. */
+let registration: Promise<void> = Promise.resolve()
+
+const register = async (userId: string) => {
+  if (isIOS()) return messenger.logIn({userId})
+  // Android's messenger stays with the user before until that one is logged out.
+  await messenger.logOut()
+  return messenger.logIn({userId, email: ''})
+}
+
+export const REGISTER_IDENTIFIED_USER = 'intercom/REGISTER_IDENTIFIED_USER'
+export const registerIdentifiedUser = createAction(
+  REGISTER_IDENTIFIED_USER,
+  ({userId}: {userId: string}) => {
+    registration = register(userId)
+    return {promise: registration}
+  },
+)
+
+async function tellMessenger({userId, email, fullName, phoneNumber}: SupportedUser) {
+  const codeBundleId = await getCodeBundleId()
+  await registration.catch(() => {})
+  await messenger.updateUser({
+    userId,
+    email,
+    name: fullName,
+    phone: phoneNumber,
+    customAttributes: {codeBundleId},
+  })
+}
+
+export const UPDATE_USER = 'intercom/UPDATE_USER'
+export const updateUser = createAction(UPDATE_USER, (user: SupportedUser) => ({
+  promise: tellMessenger(user),
+}))
+
+export const LOGOUT = 'intercom/LOGOUT'
+export const logout = createAction(LOGOUT, () => ({promise: messenger.logOut()}))
 
 export const DISPLAY_MESSENGER = 'intercom/DISPLAY_MESSENGER'
 export const displayMessenger = createAction(DISPLAY_MESSENGER, () => ({promise: messenger.open()}))

@@ -1,3 +1,4 @@
+import {LOGGED_OUT} from '../authentication/actions'
 import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
 import {
   CLEAR_MAKER_OAUTH_REQUEST,
@@ -39,4 +40,5 @@ export const makerOAuthRequestReducer = createSlice<MakerOAuthRequestState>({
         : state,
     [CLEAR_MAKER_OAUTH_REQUEST]: () => nothingAsked,
   },
+  resetOn: LOGGED_OUT,
 })

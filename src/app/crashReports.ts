@@ -1,0 +1,32 @@
+import {isEqual} from 'es-toolkit'
+import type {SagaIterator} from 'redux-saga'
+import {call, takeLatest} from 'redux-saga/effects'
+import {crashReporter} from '@/platform/crash/crash'
+import type {CrashReportUser} from '@/platform/crash/crash.types'
+import {unlessItFails} from '@/platform/logger/unlessItFails'
+import {LAUNCHING} from '@/state/app/actions'
+import {getAuthorizedUserId} from '@/state/authorization/selectors'
+import {getCodeBundleId} from '@/state/requests/codeBundleId'
+import type {RootState} from '@/state/rootReducer'
+import {getStore} from '@/state/store'
+import {takeLatestValueChange} from '@/state/valueChanges'
+
+const selectCrashReportUser = (state: RootState): CrashReportUser => ({
+  id: getAuthorizedUserId(state),
+  email: state.user.data?.email,
+  name: state.user.data?.fullName,
+})
+
+/** Whose application it is at the moment of the report; nobody's before the sign-in. */
+export const readCrashReportUser = () => selectCrashReportUser(getStore().getState())
+
+/** Tells also those reports that the phone's system makes who used which code. */
+export function* crashReportSagas(): SagaIterator<void> {
+  yield takeLatest(LAUNCHING, function* (): SagaIterator<void> {
+    const codeBundleId: string | null = yield call(unlessItFails, getCodeBundleId)
+    if (codeBundleId) crashReporter.addMetadata('app', 'codeBundleId', codeBundleId)
+  })
+  yield takeLatestValueChange(selectCrashReportUser, isEqual, user => {
+    if (user.id) crashReporter.setUser(user)
+  })
+}

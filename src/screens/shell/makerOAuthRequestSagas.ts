@@ -1,0 +1,24 @@
+import type {SagaIterator} from 'redux-saga'
+import {call, put, select} from 'redux-saga/effects'
+
+import {screen} from '@/navigation/rootLayout'
+import {appState} from '@/platform/appState/appState'
+import {selectIsSignedIn} from '@/state/authorization/selectors'
+import {clearMakerOAuthRequest} from '@/state/makerOAuthRequest/actions'
+import type {RootState} from '@/state/rootReducer'
+import {takeLatestValueChange} from '@/state/valueChanges'
+
+import {keepOverlay} from './keepOverlay'
+
+/** Asks the user whether integrations may have the data of a device, until he has answered. */
+export function* makerOAuthRequestSagas(): SagaIterator<void> {
+  yield takeLatestValueChange(selectDevice, function* (imei): SagaIterator<void> {
+    if (imei === undefined) return
+    const isSignedIn: boolean = yield select(selectIsSignedIn)
+    if (isSignedIn && appState.current() === 'active') {
+      yield call(keepOverlay, screen('MakerOAuthRequestOverlay'))
+    } else yield put(clearMakerOAuthRequest())
+  })
+}
+
+const selectDevice = ({makerOAuthRequest}: RootState) => makerOAuthRequest.data?.imei

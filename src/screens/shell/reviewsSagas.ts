@@ -1,0 +1,93 @@
+import type {SagaIterator} from 'redux-saga'
+import {all, call, delay, put, race, select, take, takeLatest} from 'redux-saga/effects'
+
+import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
+import {screen} from '@/navigation/rootLayout'
+import {showAlert} from '@/platform/dialogs/dialogs'
+import {unlessItFails} from '@/platform/logger/unlessItFails'
+import {requestStoreReview} from '@/platform/storeReview/storeReview'
+import {onAppStateChange} from '@/state/appState/onAppStateChange'
+import {LOGOUT} from '@/state/authentication/actions'
+import {selectIsSignedIn} from '@/state/authorization/selectors'
+import {
+  getAccountReviewStatus,
+  type ReviewStatus,
+  submitDeclined,
+  submitFeedback,
+  submitReviewed,
+} from '@/state/reviews/actions'
+import type {RootState} from '@/state/rootReducer'
+import {RECONSTRUCTED} from '@/state/router/actions'
+import {takeLatestValueChange} from '@/state/valueChanges'
+
+/** The user has come for something else, and is left alone with it first. */
+const TIME_TO_ARRIVE = 10_000
+
+/** Asks how the user likes the application when the service says that it is time. */
+export function* reviewsSagas(): SagaIterator<void> {
+  yield all([
+    call(askServiceOnReturn),
+    takeLatest(RECONSTRUCTED, function* (): SagaIterator<void> {
+      yield takeLatestValueChange(selectIsSignedIn, askService)
+    }),
+    takeLatestValueChange(selectReviewState, askUntilSignOut),
+  ])
+}
+
+const askServiceOnReturn = onAppStateChange('active', function* (state) {
+  const isSignedIn: boolean = yield select(selectIsSignedIn)
+  if (state === 'active') yield call(askService, isSignedIn)
+})
+
+function* askService(isSignedIn: boolean): SagaIterator<void> {
+  if (isSignedIn) yield put(getAccountReviewStatus())
+}
+
+const selectReviewState = ({reviews}: RootState) => reviews.data?.state
+
+function* askUntilSignOut(state: ReviewStatus['state'] | undefined): SagaIterator<void> {
+  const ask = state && questions[state]
+  if (ask) yield race([call(askLater, ask), take(LOGOUT)])
+}
+
+function* askLater(ask: () => SagaIterator<void>): SagaIterator<void> {
+  yield delay(TIME_TO_ARRIVE)
+  yield call(ask)
+}
+
+const questions: Record<ReviewStatus['state'], (() => SagaIterator<void>) | null> = {
+  eligible: askUser,
+  review: askForReview,
+  ineligible: null,
+}
+
+function* askForReview(): SagaIterator<void> {
+  yield put(submitReviewed())
+  yield call(unlessItFails, requestStoreReview)
+}
+
+type Opinion = 'great' | 'none' | 'needsWork'
+
+function* askUser(): SagaIterator<void> {
+  const opinion: Opinion = yield call(readOpinion)
+  if (opinion === 'great') yield call(askForReview)
+  if (opinion === 'none') yield put(submitDeclined())
+  if (opinion === 'needsWork') {
+    yield put(submitFeedback())
+    yield call(unlessItFails, openForm)
+  }
+}
+
+const readOpinion = () =>
+  new Promise<Opinion>(resolve =>
+    showAlert('How are we doing?', 'Your feedback helps make Quorvel better.', [
+      {text: 'Quorvel is great!', onPress: () => resolve('great')},
+      {text: 'Dismiss', style: 'cancel', onPress: () => resolve('none')},
+      {text: 'Needs work', onPress: () => resolve('needsWork')},
+    ]),
+  )
+
+const openForm = () =>
+  ForwardNavigation.showModal({
+    stack: {children: [screen('JotFormScreen', {formPath: 'we-listen'})]},
+  })

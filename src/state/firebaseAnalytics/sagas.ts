@@ -1,0 +1,14 @@
+import type {SagaIterator} from 'redux-saga'
+import {call, takeEvery} from 'redux-saga/effects'
+
+import {sendScreenView} from '@/platform/analytics/analytics'
+import {unlessItFails} from '@/platform/logger/unlessItFails'
+
+import {LOG_SCREEN_VIEW, type logScreenView} from './actions'
+
+/** Hands each look at a screen on to the analytics service. */
+export function* screenViewSagas(): SagaIterator<void> {
+  yield takeEvery(LOG_SCREEN_VIEW, function* ({payload}: ReturnType<typeof logScreenView>) {
+    yield call(unlessItFails, () => sendScreenView(payload!))
+  })
+}
