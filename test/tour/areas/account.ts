@@ -8,7 +8,8 @@ export const account = {
   DeleteAccountScreen: {isModal: true},
   HelpCenterScreen: {isModal: true},
   JotFormScreen: {isModal: true, inputs: () => ({formPath: 'feedback'}), closedBy: 'Dismiss'},
-  MakerOAuthRequestOverlay: {},
+  // Comes by itself when an integration asks for access.
+  MakerOAuthRequestOverlay: [],
   MyQuorvelAccountScreen: {isModal: true, closedBy: 'Dismiss'},
   PasswordScreen: {over: 'HelpCenterScreen'},
   ThemeScreen: {over: 'HelpCenterScreen'},
