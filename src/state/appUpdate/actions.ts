@@ -25,6 +25,7 @@ export const checkForAppUpdate = createPlainAction(
       url: '/app-info',
       method: 'POST',
       data: {platform, OSVersion, binaryVersion, jsBundleVersion},
+      readsAnswer: true,
     },
   }),
 )

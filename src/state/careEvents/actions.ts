@@ -59,7 +59,12 @@ export const CREATE_CARE_EVENT = 'care/CREATE_CARE_EVENT'
 export const createCareEvent = createAction(
   CREATE_CARE_EVENT,
   ({vehicleId, values}: {vehicleId: string; values: CareEventValues}) => ({
-    request: {url: listUrl(vehicleId), method: 'POST', data: {...values, origin}},
+    request: {
+      url: listUrl(vehicleId),
+      method: 'POST',
+      data: {...values, origin},
+      readsAnswer: true,
+    },
   }),
   ({vehicleId, values}) =>
     changing([values], {records: [], fetchAgain: () => [fetchCareEvents({vehicleId})]}),

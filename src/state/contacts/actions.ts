@@ -21,7 +21,9 @@ export const fetchContacts = createAction(FETCH_CONTACTS, () => ({request: {url:
 export const ADD_CONTACT = 'contacts/ADD_CONTACT'
 export const addContact = createAction(
   ADD_CONTACT,
-  (contact: NewContact) => ({request: {url: '/contacts', method: 'POST', data: contact}}),
+  (contact: NewContact) => ({
+    request: {url: '/contacts', method: 'POST', data: contact, readsAnswer: true},
+  }),
   contact => changing([contact], {records: [], fetchAgain: () => [fetchContacts()]}),
 )
 

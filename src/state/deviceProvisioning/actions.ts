@@ -1,4 +1,4 @@
-import {createPlainAction} from '../requests/actions'
+import {createPlainAction, type RequestConfig} from '../requests/actions'
 import {path} from '../requests/path'
 import type {ProvisioningDocument, ProvisioningStep} from '../vehicles/vehicleDocument'
 
@@ -10,8 +10,13 @@ interface Provisioning {
 const putStepOf = (
   {deviceProvisioningId}: Provisioning,
   step: ProvisioningStep,
-): {request: {url: string; method: string; data: {step: ProvisioningStep}}} => ({
-  request: {url: path`/device-provisioning/${deviceProvisioningId}`, method: 'PUT', data: {step}},
+): {request: RequestConfig & {data: {step: ProvisioningStep}}} => ({
+  request: {
+    url: path`/device-provisioning/${deviceProvisioningId}`,
+    method: 'PUT',
+    data: {step},
+    readsAnswer: true,
+  },
 })
 
 const toMeta = ({vehicleId}: Provisioning) => ({vehicleId})
@@ -36,7 +41,11 @@ export const PUT_HELP_STEP = 'deviceProvisioning/GET_HELP'
 export const putHelpStep = createPlainAction(
   PUT_HELP_STEP,
   ({deviceProvisioningId}: Provisioning) => ({
-    request: {url: path`/device-provisioning/${deviceProvisioningId}/help`, method: 'POST'},
+    request: {
+      url: path`/device-provisioning/${deviceProvisioningId}/help`,
+      method: 'POST',
+      readsAnswer: true,
+    },
   }),
   toMeta,
 )

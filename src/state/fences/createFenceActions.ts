@@ -36,7 +36,7 @@ export function createFenceActions<Kept extends Fence>({slice, fence, type}: Fen
   const update = createPlainAction(
     types.update,
     (changed: Kept) => ({
-      request: {url: path`/fences/${changed._id}`, method: 'PUT', data: changed},
+      request: {url: path`/fences/${changed._id}`, method: 'PUT', data: changed, readsAnswer: true},
     }),
     changed => changingFence(changed, changed._id, changed.vehicleId),
   )

@@ -41,6 +41,8 @@ export interface RequestConfig {
   data?: unknown
   headers?: Record<string, string>
   timeout?: number
+  /** True: a write without an answer has failed. What is only read always needs one. */
+  readsAnswer?: boolean
   validateStatus?: (status: number) => boolean
   batchValidateStatus?: (statusCode: number) => boolean
   batchValidateResponse?: (

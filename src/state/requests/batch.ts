@@ -20,7 +20,7 @@ export function isBatchAccepted(
 const everyItemPasses =
   (validateStatus = defaultValidateStatus) =>
   ({data}: ResponsePayload<BatchResponseItem[]>) =>
-    (data ?? []).every(({statusCode}) => validateStatus(statusCode))
+    Array.isArray(data) && data.every(({statusCode}) => validateStatus(statusCode))
 
 /** Whether the session was not accepted. A batch is answered in any case, and tells it of each item. */
 export const isUnauthorized = ({data, response, status}: RequestErrorPayload) =>

@@ -133,6 +133,28 @@ test.each([
   await expectReports(reported)
 })
 
+const NO_ANSWER = 'that nobody has answered'
+const LOGIN_PAGE = '<html>Welcome to the hotel</html>'
+
+test.each([
+  {call: {}, status: 200, text: LOGIN_PAGE, told: NO_ANSWER},
+  {call: {method: 'PATCH'}, status: 200, text: LOGIN_PAGE, told: NO_ANSWER},
+  {call: {validateStatus: () => true}, status: 404, text: LOGIN_PAGE, told: NO_ANSWER},
+  {call: {}, status: 200, text: '', told: NO_ANSWER},
+  {call: {url: '/batch', method: 'POST'}, status: 200, text: '', told: NO_ANSWER},
+  {call: {method: 'POST', readsAnswer: true}, status: 200, text: '', told: NO_ANSWER},
+  {call: {method: 'POST'}, status: 200, text: '', told: ''},
+  {call: {method: 'head'}, status: 200, text: '', told: ''},
+  {call: {}, status: 200, text: 'null', told: null},
+])('"$text" with status $status to $call: tells $told', async row => {
+  answer = (_, response) => response.writeHead(row.status).end(row.text)
+  const call = httpClient({url: '/cars', ...row.call}).then(
+    ({data}) => data,
+    ({response}: HttpFailure) => response ?? NO_ANSWER,
+  )
+  expect(await call).toBe(row.told)
+})
+
 test('a call that takes too long fails and is reported, one that its caller gives up is not', async () => {
   answer = () => {}
   const late = await httpClient({url: '/cars', timeout: 60}).catch(reason => reason)

@@ -8,13 +8,14 @@ import {redact} from '@/platform/redaction/redaction'
 
 import {getStore} from '../store'
 import type {RequestConfig, RequestErrorPayload, ResponsePayload} from './actions'
+import {defaultValidateStatus} from './batch'
 import {getCodeBundleId} from './codeBundleId'
 
 export const HTTP_TIMEOUT = 15_000
 
 export type CallSettings = Pick<
   RequestConfig,
-  'data' | 'headers' | 'method' | 'params' | 'timeout' | 'url' | 'validateStatus'
+  'data' | 'headers' | 'method' | 'params' | 'readsAnswer' | 'timeout' | 'url' | 'validateStatus'
 > & {signal?: AbortSignal}
 
 /** A call that the service refused, or that never got an answer. */
@@ -31,8 +32,16 @@ export class HttpFailure extends Error implements RequestErrorPayload {
   }
 }
 
+const UNREADABLE = 'ERR_UNREADABLE'
+
 export const isCancelledRequest = (failure: unknown) =>
   failure instanceof HttpFailure && failure.code === 'ERR_CANCELED'
+
+interface Answer {
+  text: string
+  /** Undefined unless the text is JSON. */
+  content: unknown
+}
 
 const transport = axios.create({
   headers: {
@@ -43,6 +52,7 @@ const transport = axios.create({
   paramsSerializer: {serialize: serializeQuery},
   // A body that is not there at all would take the content type away with it.
   transformRequest: body => (body === undefined ? null : JSON.stringify(body)),
+  transformResponse: (text: string): Answer => ({text, content: parse(text)}),
   transitional: {clarifyTimeoutError: true},
 })
 
@@ -65,7 +75,8 @@ export async function httpClient<Data = unknown>(
   }
 }
 
-async function send<Data>({signal, ...settings}: CallSettings): Promise<ResponsePayload<Data>> {
+async function send<Data>(call: CallSettings): Promise<ResponsePayload<Data>> {
+  const {signal, readsAnswer = isReading(call), ...settings} = call
   const {timeout = HTTP_TIMEOUT} = settings
   const limit = limitTime(timeout, signal)
   try {
@@ -78,8 +89,8 @@ async function send<Data>({signal, ...settings}: CallSettings): Promise<Response
       params: {...settings.params, v: codeBundleId},
       timeout,
     }
-    const toPayload = ({data, status, headers}: AxiosResponse<Data>) => ({
-      data,
+    const toPayload = ({data, status, headers}: AxiosResponse<Answer>) => ({
+      data: (data.content === undefined ? data.text : data.content) as Data,
       status,
       headers: Object.fromEntries(
         Object.entries(headers).map(([name, value]) => [name.toLowerCase(), String(value)]),
@@ -87,9 +98,13 @@ async function send<Data>({signal, ...settings}: CallSettings): Promise<Response
       config,
     })
     try {
-      return toPayload(await transport.request<Data>({...config, signal: limit.signal}))
+      const answer = await transport.request<Answer>({...config, signal: limit.signal})
+      if (!isFromService(answer, readsAnswer)) {
+        throw new HttpFailure('The answer is not one of the service', UNREADABLE, config)
+      }
+      return toPayload(answer)
     } catch (failure) {
-      if (!axios.isAxiosError<Data>(failure)) throw failure
+      if (!axios.isAxiosError<Answer>(failure)) throw failure
       if (limit.isExceeded()) {
         throw new HttpFailure(`timeout of ${timeout}ms exceeded`, 'ETIMEDOUT', config)
       }
@@ -98,6 +113,21 @@ async function send<Data>({signal, ...settings}: CallSettings): Promise<Response
     }
   } finally {
     limit.clear()
+  }
+}
+
+const isReading = ({url, method = 'GET'}: CallSettings) =>
+  method.toUpperCase() === 'GET' || url === '/batch'
+
+/** A network that wants a login of its own answers every call with its page, mostly as a success. */
+const isFromService = ({data, status}: AxiosResponse<Answer>, readsAnswer: boolean) =>
+  data.text ? data.content !== undefined : !readsAnswer || !defaultValidateStatus(status)
+
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return undefined
   }
 }
 
@@ -140,7 +170,8 @@ async function report({name, message, code, config, response}: HttpFailure) {
     })
   } catch (failure) {
     const isOffline =
-      failure instanceof HttpFailure && ['ETIMEDOUT', 'ERR_NETWORK'].includes(failure.code ?? '')
+      failure instanceof HttpFailure &&
+      ['ETIMEDOUT', 'ERR_NETWORK', UNREADABLE].includes(failure.code ?? '')
     if (!isOffline) Logger.error(failure)
   }
 }

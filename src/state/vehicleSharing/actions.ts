@@ -34,6 +34,7 @@ export const shareVehicle = createPlainAction(
       url: '/share',
       method: 'POST',
       data: {vehicleId, email, vehicleName, role, shouldCloneAlertSettings},
+      readsAnswer: true,
     },
   }),
   ({vehicleId, email, role}) => changingAccess({vehicleId, email, role}, email),

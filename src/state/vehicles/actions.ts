@@ -71,7 +71,7 @@ export const CREATE_VEHICLE = 'vehicles/CREATE_VEHICLE'
 export const createVehicle = createPlainAction(
   CREATE_VEHICLE,
   (vehicle: Omit<VehicleDocument, '_id'>, _meta?: RequestMeta) => ({
-    request: {url: '/vehicles', method: 'POST', data: vehicle},
+    request: {url: '/vehicles', method: 'POST', data: vehicle, readsAnswer: true},
   }),
   (vehicle, meta = {}) => ({
     ...changing([vehicle], {records: [], fetchAgain: () => [fetchAccount()]}),
@@ -107,7 +107,12 @@ export const UPDATE_VEHICLE_IMAGE = 'vehicles/UPDATE_VEHICLE_IMAGE'
 export const updateVehicleImage = createPlainAction(
   UPDATE_VEHICLE_IMAGE,
   ({vehicleId, image}: {vehicleId: string; image: string}) => ({
-    request: {url: path`/vehicles/${vehicleId}/photobase64`, method: 'POST', data: {image}},
+    request: {
+      url: path`/vehicles/${vehicleId}/photobase64`,
+      method: 'POST',
+      data: {image},
+      readsAnswer: true,
+    },
   }),
   ({vehicleId}) => changingVehicle({vehicleId}, 'picture'),
 )
@@ -128,6 +133,7 @@ export const associateImei = createPlainAction(
       url: path`/vehicles/${vehicleId}/imeis/*${imei}`,
       method: 'PUT',
       data: {imeiEntryMethod, imeiEntrySource: 'mobileApp', partialImeiMatch},
+      readsAnswer: true,
     },
   }),
   device => changingVehicle(device, 'device'),
@@ -203,6 +209,7 @@ export const updateVehicleAvatar = createPlainAction(
       url: path`/vehicles/${vehicleId}/avatar`,
       method: 'PUT',
       data: {templateUrl, foregroundColor, backgroundColor},
+      readsAnswer: true,
     },
   }),
   avatar => changingVehicle(avatar, 'picture'),
