@@ -1,12 +1,17 @@
 import type {Page} from 'playwright-core'
 
-import {address, control, open, serviceBehind, useApplication} from './application'
+import {personId} from '../../simulator/seed/people'
+import {vehicleId} from '../../simulator/seed/vehicles'
+import {alertsOf} from '../../simulator/service/roles'
+import {address, control, journal, open, serviceBehind, useApplication} from './application'
+import {openSettings, waitForNextPress} from './notificationSettings'
 import {returnTo} from './returnTo'
 
 useApplication()
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', {name, exact: true})
 
+const commuter = vehicleId('commuter')
 const impact = () => [...serviceBehind().data.impacts.values()][0]!
 
 /** Begins on a phone that knows the vehicle, as that of everybody does who gets a link to it. */
@@ -17,9 +22,9 @@ async function openVehicles() {
 }
 
 async function followLink(page: Page) {
-  const {_id, vehicleId, eventDetails} = impact()
+  const {_id, eventDetails} = impact()
   const query = new URLSearchParams({eventId: _id, time: eventDetails.timestamp})
-  await page.goto(address(`/${vehicleId}/drive/trip-incident?${query}`))
+  await page.goto(address(`/${commuter}/drive/trip-incident?${query}`))
 }
 
 test('an impact opened by its address tells what is known, and shows the trip when that arrives', async () => {
@@ -57,4 +62,119 @@ test('whoever cannot load the impact gets help all the same, and the impact on h
   await page.getByText('34 to 19 mph in 2 seconds').waitFor()
   await button(page, 'View Trip').click()
   await page.getByText('Trip Timeline').waitFor()
+})
+
+/** Whom the service tells of impacts of the vehicle. */
+const told = (id = commuter) =>
+  Object.keys(alertsOf(serviceBehind().data, personId('morgan'), id)!.incidentDetection.contacts)
+
+const findContact = (name: string) =>
+  [...serviceBehind().data.contacts.values()].find(contact => contact.name === name)!
+
+const hasSwitch = (page: Page, name: string, checked: boolean) =>
+  page.getByRole('switch', {name, exact: true, checked}).waitFor()
+
+async function confirm(page: Page, message: string | RegExp, answer = 'OK') {
+  await page.getByText(message).waitFor()
+  await button(page, answer).last().click()
+  await page.getByText(message).waitFor({state: 'detached'})
+}
+
+test('a recipient is saved first, and then the rules of his vehicles: each may fail', async () => {
+  const page = await openSettings('Impact Detection', 'SMS Alerts', 'Add Recipient')
+  await page.getByPlaceholder('Recipient Name').fill('Ana Ruiz')
+  expect(await button(page, 'Add').isDisabled()).toBe(true)
+  await page.getByPlaceholder('Recipient Number').pressSequentially('3125550199')
+  await button(page, '1 Vehicle Selected').waitFor()
+
+  await control('rule', {method: 'POST', path: '/contacts', status: 500, times: 1})
+  await button(page, 'Add').click()
+  await confirm(page, 'Unable to save. Please try again.')
+  await control('rule', {method: 'PATCH', path: '/drive-alerts/*', status: 500, times: 1})
+  await button(page, 'Add').click()
+  await confirm(page, /vehicle selections for the contact you've created/)
+  const {_id, phoneNumber} = findContact('Ana Ruiz')
+  expect([phoneNumber, told().includes(_id)]).toEqual(['+1 312-555-0199', false])
+
+  await hasSwitch(page, 'Ana Ruiz', false)
+  await control('rule', {method: 'PUT', path: '/contacts/*', status: 500})
+  await button(page, 'Ana Ruiz').click()
+  await waitForNextPress(page)
+  await button(page, '0 Vehicles Selected').click()
+  await button(page, 'Select All').click()
+  await button(page, 'Back').last().click()
+  await button(page, 'Save').click()
+  await hasSwitch(page, 'Ana Ruiz', true)
+  expect(told(vehicleId('pickup'))).toEqual([_id])
+})
+
+test('recipients switched quickly are saved each by himself; one who is deleted leaves the list', async () => {
+  const page = await openSettings('Impact Detection', 'SMS Alerts')
+  await hasSwitch(page, 'Dana Reyes', true)
+  await control('rule', {method: 'PATCH', path: '/drive-alerts/*', status: 500, times: 1})
+  const isSaved = page.waitForResponse(
+    answer => answer.request().method() === 'PATCH' && answer.ok(),
+  )
+  await page.getByRole('switch', {name: 'Morgan Reyes'}).click()
+  await page.getByRole('switch', {name: 'Dana Reyes'}).click()
+  await isSaved
+  await hasSwitch(page, 'Morgan Reyes', false)
+  await hasSwitch(page, 'Dana Reyes', false)
+  expect(told()).toEqual([])
+
+  await button(page, 'Dana Reyes').click()
+  await control('rule', {method: 'DELETE', path: '/contacts/*', status: 500, times: 1})
+  const deleteContact = async () => {
+    await button(page, 'Delete Contact').click()
+    await confirm(page, 'Delete “Dana Reyes”', 'Delete Contact')
+  }
+  await deleteContact()
+  await confirm(page, 'Unable to delete Contact. Please try again.')
+  await deleteContact()
+  await button(page, 'Dana Reyes').waitFor({state: 'detached'})
+})
+
+test('detection is switched on for all vehicles, and whatever fails is told and shown', async () => {
+  const isOn = (id = commuter) =>
+    alertsOf(serviceBehind().data, personId('morgan'), id)!.incidentDetection.enabled
+  const page = await openSettings('Impact Detection')
+  const name = 'Impact Detection & Notification'
+  const turnOn = async (answer: string) => {
+    await hasSwitch(page, name, false)
+    await page.getByRole('switch').click()
+    await confirm(page, /enable Impact Detection for all/, answer)
+  }
+  await page.getByRole('switch', {checked: true}).click()
+  await button(page, /^SMS Alerts/).waitFor({state: 'detached'})
+
+  await control('rule', {method: 'GET', path: '/drive-alerts', status: 500, times: 1})
+  await turnOn('Enable All')
+  await confirm(page, 'An error has occurred. Please try again.')
+  expect(isOn()).toBe(false)
+
+  const rules = alertsOf(serviceBehind().data, personId('morgan'), vehicleId('pickup'))!
+  await control('rule', {method: 'PATCH', path: `/drive-alerts/${rules._id}`, status: 500})
+  await turnOn('Enable All')
+  await confirm(page, 'An error has occurred. Please try again.')
+  await hasSwitch(page, name, true)
+  expect([isOn(), isOn(vehicleId('pickup'))]).toEqual([true, false])
+})
+
+test('a recipient can be added while the rules of the vehicles cannot be loaded', async () => {
+  const page = await open({as: 'morgan', href: '/?tour=1'})
+  await page.waitForFunction(() => tourGuide && tourGuide.listOpen().length > 1)
+  await control('rule', {path: '/drive-alerts', status: 500})
+  await page.evaluate(
+    inputs => tourGuide!.open({name: 'IncidentDetectionContactsScreen', inputs, callbacks: []}),
+    {vehicleId: commuter},
+  )
+  await page.getByText('The settings of this vehicle could not be loaded.').waitFor()
+  expect(await page.getByRole('switch').count()).toBe(0)
+  await button(page, 'Add Recipient').click()
+  await button(page, '0 Vehicles Selected').waitFor()
+  await page.getByPlaceholder('Recipient Name').fill('Ana Ruiz')
+  await page.getByPlaceholder('Recipient Number').fill('3125550199')
+  await button(page, 'Add').click()
+  await button(page, 'Ana Ruiz').waitFor()
+  expect((await journal()).some(({method}) => method === 'PATCH')).toBe(false)
 })

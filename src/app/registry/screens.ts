@@ -59,7 +59,12 @@ import {ManualIMEIEntryScreen} from '@/screens/devices/association/typing/Manual
 import {DeviceScreen} from '@/screens/devices/health/DeviceScreen'
 import {DelayedScreen} from '@/screens/devices/help/DelayedScreen'
 import {UnresponsiveScreen} from '@/screens/devices/help/UnresponsiveScreen'
+import {IncidentDetectionSettingsScreen} from '@/screens/impacts/IncidentDetectionSettingsScreen'
 import {IncidentDetectionScreen} from '@/screens/impacts/impact/IncidentDetectionScreen'
+import {IncidentDetectionContactAddScreen} from '@/screens/impacts/recipients/IncidentDetectionContactAddScreen'
+import {IncidentDetectionContactEditScreen} from '@/screens/impacts/recipients/IncidentDetectionContactEditScreen'
+import {IncidentDetectionContactsScreen} from '@/screens/impacts/recipients/IncidentDetectionContactsScreen'
+import {IncidentDetectionVehiclesScreen} from '@/screens/impacts/recipients/IncidentDetectionVehiclesScreen'
 import {AlertsScreen} from '@/screens/notifications/AlertsScreen'
 import {HexColorInputScreen} from '@/screens/shell/HexColorInputScreen/HexColorInputScreen'
 import {RouteNotFoundScreen} from '@/screens/shell/RouteNotFoundScreen'
@@ -164,12 +169,12 @@ export const ScreenRegistry = {
   IdleScreen,
   IdleTimeScreen,
   ImageCropPickerScreen,
-  IncidentDetectionContactAddScreen: placeholder('IncidentDetectionContactAddScreen'),
-  IncidentDetectionContactEditScreen: placeholder('IncidentDetectionContactEditScreen'),
-  IncidentDetectionContactsScreen: placeholder('IncidentDetectionContactsScreen'),
+  IncidentDetectionContactAddScreen,
+  IncidentDetectionContactEditScreen,
+  IncidentDetectionContactsScreen,
   IncidentDetectionScreen,
-  IncidentDetectionSettingsScreen: placeholder('IncidentDetectionSettingsScreen'),
-  IncidentDetectionVehiclesScreen: placeholder('IncidentDetectionVehiclesScreen'),
+  IncidentDetectionSettingsScreen,
+  IncidentDetectionVehiclesScreen,
   InsuranceCompaniesScreen,
   InsuranceReminderScreen,
   JotFormScreen,

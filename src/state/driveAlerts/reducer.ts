@@ -17,7 +17,12 @@ import {
   FETCH_DRIVE_ALERTS_SETTINGS,
   PATCH_DRIVE_ALERTS,
 } from './actions'
-import {type DriveAlertSettings, type DriveAlertsDocument, shapeDriveAlerts} from './settings'
+import {
+  type DriveAlertSettings,
+  type DriveAlertsDocument,
+  shapeDriveAlerts,
+  switchRecipient,
+} from './settings'
 
 export type DriveAlertsState = RequestState<Readonly<Record<string, DriveAlertSettings>>>
 
@@ -66,12 +71,11 @@ function changeRules(state: DriveAlertsState, {vehicleId, instructions}: Changed
 }
 
 function forgetContact(state: DriveAlertsState, {contactId}: ChangedBy<typeof deleteContact>) {
-  const path = `/incidentDetection/contacts/${contactId}`
   return Object.values(state.data ?? {})
     .filter(({incidentDetection}) => contactId in (incidentDetection?.contacts ?? {}))
     .reduce(
       (changed, {vehicleId}) =>
-        changeRules(changed, {vehicleId, instructions: [{op: 'remove', path}]}),
+        changeRules(changed, {vehicleId, instructions: switchRecipient(contactId, false)}),
       state,
     )
 }

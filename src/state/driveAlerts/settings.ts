@@ -103,3 +103,18 @@ export const replaceRule = <Rule extends 'maxSpeed' | 'speedLimits'>(
   rule: Rule,
   value: (VehicleRules & TripRules)[Rule],
 ): readonly PatchOperation[] => [{op: 'replace', path: pathOf(rule), value}]
+
+/** Has somebody get a text message after an impact, or no longer. */
+export const switchRecipient = (
+  contactId: string,
+  isRecipient: boolean,
+): readonly PatchOperation[] => [
+  {
+    op: isRecipient ? 'add' : 'remove',
+    path: `/incidentDetection/contacts/${contactId}`,
+    value: contactId,
+  },
+]
+
+export const isRecipient = ({incidentDetection}: DriveAlertSettings, contactId: string) =>
+  Boolean(incidentDetection?.contacts?.[contactId])

@@ -3,10 +3,9 @@ import {StyleSheet, View} from 'react-native'
 
 import {Button} from '@/components/Button/Button'
 import {TextButton} from '@/components/Button/TextButton'
-import {useLinkCallback} from '@/components/Link/useLinkCallback'
+import {InlineLink} from '@/components/Link/InlineLink'
 import {Text} from '@/components/Text/Text'
 import {fonts} from '@/themes/fontFamilies'
-import {useTheme} from '@/themes/useTheme'
 
 import {SilentDevice} from './pictures'
 import {PictureBox, Step, Title} from './Step'
@@ -94,18 +93,13 @@ const QUESTIONS = [
 ]
 
 function Question({answer, article, heading, link}: (typeof QUESTIONS)[number]) {
-  const theme = useTheme()
-  const openArticle = useLinkCallback({url: article})
   return (
     <View style={styles.question}>
       <Text role="heading" style={styles.heading}>
         {heading}
       </Text>
       <Text style={styles.answer}>
-        {answer}{' '}
-        <Text role="link" onPress={openArticle} style={{color: theme['text/interactive']}}>
-          {link}
-        </Text>
+        {answer} <InlineLink url={article}>{link}</InlineLink>
       </Text>
     </View>
   )

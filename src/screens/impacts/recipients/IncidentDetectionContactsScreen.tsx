@@ -1,0 +1,110 @@
+import {ScrollView, StyleSheet, View} from 'react-native'
+import {useSelector} from 'react-redux'
+
+import {Button} from '@/components/Button/Button'
+import {AwaitedView} from '@/components/ServerData/AwaitedView'
+import {ServerData} from '@/components/ServerData/ServerData'
+import {useFetch} from '@/components/ServerData/useFetch'
+import {TableView} from '@/components/TableView/TableView'
+import {Text} from '@/components/Text/Text'
+import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
+import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
+import {type OpenedComponent, screen} from '@/navigation/rootLayout'
+import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {type Contact, fetchContacts} from '@/state/contacts/actions'
+import type {DriveAlertSettings} from '@/state/driveAlerts/settings'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import type {Fetch} from '@/state/requests/useFetchWhile'
+import type {RootState} from '@/state/rootReducer'
+
+import {RecipientRow} from './RecipientRow'
+import {useAllRules} from './useAllRules'
+
+const ADD = 'AddContactButton'
+
+const openEditor = (editor: OpenedComponent) =>
+  ThrottleNavigation.showModal({stack: {id: 'ContactConfigurationStack', children: [editor]}})
+
+const add = () => openEditor(screen('IncidentDetectionContactAddScreen'))
+
+/** Chooses who gets a text message when a vehicle has had an impact. */
+export const IncidentDetectionContactsScreen: NavigationComponent = () => {
+  const vehicleId = useGlobalNavigationProps('IncidentDetectionContactsScreen', 'vehicleId')
+  const contacts = useSelector((state: RootState) => state.contacts.data)
+  const fetch = useFetch('contacts', fetchContacts, [])
+  // A new recipient needs those of all vehicles.
+  const {rules, fetch: rulesFetch} = useAllRules()
+  useTopBarButtonPress(ADD, add)
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <ServerData name="the recipients" fetch={fetch} data={contacts} empty={<NobodyYet />}>
+        {known => (
+          <Recipients contacts={known} settings={rules?.[vehicleId]} settingsFetch={rulesFetch} />
+        )}
+      </ServerData>
+    </ScrollView>
+  )
+}
+IncidentDetectionContactsScreen.displayName = 'IncidentDetectionContactsScreen'
+IncidentDetectionContactsScreen.navigationOptions = {
+  topBar: {
+    title: {text: 'SMS Recipients'},
+    rightButtons: [{id: ADD, icon: 'plus', accessibilityLabel: 'Add Recipient'}],
+  },
+}
+
+interface RecipientsProps {
+  contacts: readonly Contact[]
+  /** Of the vehicle. */
+  settings: DriveAlertSettings | undefined
+  settingsFetch: Fetch
+}
+
+const Recipients = ({contacts, settings, settingsFetch}: RecipientsProps) => (
+  <>
+    {settings || settingsFetch.status === 'loading' ? (
+      <Text style={styles.explanation}>
+        Select the recipients you want to alert in the event of an impact.
+      </Text>
+    ) : (
+      <AwaitedView
+        name="the settings of this vehicle"
+        fetch={settingsFetch}
+        style={styles.failure}
+      />
+    )}
+    <TableView>
+      {contacts.map(contact => (
+        <RecipientRow
+          key={contact._id}
+          contact={contact}
+          settings={settings}
+          onPress={() =>
+            openEditor(screen('IncidentDetectionContactEditScreen', {contactId: contact._id}))
+          }
+        />
+      ))}
+    </TableView>
+  </>
+)
+
+const NobodyYet = () => (
+  <View style={styles.nobody}>
+    <Text style={styles.invitation}>
+      No recipients have been setup.{'\n\n'}Start by adding a recipient you want to alert in the
+      event of an impact.
+    </Text>
+    <Button onPress={add} style={styles.add}>
+      Add Recipient
+    </Button>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  page: {flexGrow: 1, paddingBottom: 25},
+  explanation: {padding: 15, lineHeight: 20},
+  failure: {flexGrow: 0, paddingVertical: 15},
+  nobody: {flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 25, padding: 15},
+  invitation: {maxWidth: 270, lineHeight: 20, textAlign: 'center'},
+  add: {width: '100%', maxWidth: 250},
+})

@@ -1,0 +1,87 @@
+import {useContext} from 'react'
+import {StyleSheet, View} from 'react-native'
+
+import {FormErrorText} from '@/components/Form/FormErrorText'
+import {TextRow} from '@/components/Form/TextRow'
+import type {Form} from '@/components/Form/useForm'
+import {PhoneNumberTextInput} from '@/components/PhoneNumberInput/PhoneNumberTextInput'
+import {LabelText} from '@/components/TableView/LabelText'
+import {TableView} from '@/components/TableView/TableView'
+import {TableViewCellWithCircleCheckbox} from '@/components/TableView/TableViewCellWithCircleCheckbox'
+import {TableViewCellWithDisclosureIndicator} from '@/components/TableView/TableViewCellWithDisclosureIndicator'
+import {TableViewHeading} from '@/components/TableView/TableViewHeading'
+import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
+import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {screen} from '@/navigation/rootLayout'
+import {pluralizeByCount} from '@/platform/text/pluralizeByCount'
+import {useTheme} from '@/themes/useTheme'
+
+import type {Recipient} from './recipient'
+
+interface RecipientFieldsProps {
+  form: Form<Recipient>
+  /** The user begins with the name. */
+  autoFocus?: boolean
+}
+
+export function RecipientFields({autoFocus, form}: RecipientFieldsProps) {
+  const theme = useTheme()
+  const {componentId} = useContext(HostedInstanceContext)
+  const {isSelf = false, vehicleIds} = form.values
+  const errorOf = (field: 'name' | 'phoneNumber') =>
+    form.values[field] ? form.errorOf(field) : form.shownErrorOf(field)
+  const openVehicles = () =>
+    ThrottleNavigation.push(
+      componentId,
+      screen('IncidentDetectionVehiclesScreen', {
+        vehicleIds,
+        onChange: chosen => form.setValue('vehicleIds', chosen),
+      }),
+    )
+  return (
+    <>
+      <TableViewHeading>Recipient</TableViewHeading>
+      <TableView>
+        <TextRow
+          {...form.input('name')}
+          label="Name"
+          isRequired
+          placeholder="Recipient Name"
+          autoCapitalize="words"
+          autoFocus={autoFocus}
+        />
+        <TextRow
+          {...form.input('phoneNumber')}
+          label="Mobile Number"
+          isRequired
+          InputAs={PhoneNumberTextInput}
+          placeholder="Recipient Number"
+        />
+        <TableViewCellWithCircleCheckbox
+          selected={isSelf}
+          onPress={() => form.setValue('isSelf', !isSelf)}
+        >
+          <LabelText style={{color: theme[isSelf ? 'text/link' : 'text/placeholder']}}>
+            This Is Me
+          </LabelText>
+        </TableViewCellWithCircleCheckbox>
+      </TableView>
+      <View style={styles.errors}>
+        <FormErrorText>{errorOf('name')}</FormErrorText>
+        <FormErrorText>{errorOf('phoneNumber')}</FormErrorText>
+      </View>
+      <TableViewHeading>Apply To Vehicles</TableViewHeading>
+      <TableView>
+        <TableViewCellWithDisclosureIndicator onPress={openVehicles}>
+          <LabelText>
+            {vehicleIds.length} {pluralizeByCount(vehicleIds.length)('Vehicle')} Selected
+          </LabelText>
+        </TableViewCellWithDisclosureIndicator>
+      </TableView>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  errors: {gap: 5, minHeight: 25, paddingTop: 8, paddingHorizontal: 15},
+})

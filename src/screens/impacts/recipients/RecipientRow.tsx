@@ -1,0 +1,72 @@
+import {StyleSheet, View} from 'react-native'
+import {useDispatch, useSelector} from 'react-redux'
+
+import {TableViewCellWithDisclosureIndicator} from '@/components/TableView/TableViewCellWithDisclosureIndicator'
+import {TableViewCellWithSwitchAndDisclosureIndicator} from '@/components/TableView/TableViewCellWithSwitchAndDisclosureIndicator'
+import {Text} from '@/components/Text/Text'
+import {type Contact, FETCH_CONTACTS} from '@/state/contacts/actions'
+import {changeDriveAlerts, FETCH_DRIVE_ALERTS_SETTINGS} from '@/state/driveAlerts/actions'
+import {type DriveAlertSettings, isRecipient, switchRecipient} from '@/state/driveAlerts/settings'
+import type {RootState} from '@/state/rootReducer'
+import {fonts} from '@/themes/fontFamilies'
+import {useTheme} from '@/themes/useTheme'
+
+interface RecipientRowProps {
+  contact: Contact
+  /** Of the vehicle. Without them there is nothing to switch. */
+  settings: DriveAlertSettings | undefined
+  onPress: () => void
+}
+
+/** Somebody who can be told of a vehicle's impacts. */
+export function RecipientRow({contact, onPress, settings}: RecipientRowProps) {
+  const dispatch = useDispatch()
+  const isFetching = useSelector(selectIsFetching)
+  const {_id, name} = contact
+  if (!settings && !isFetching) {
+    return (
+      <TableViewCellWithDisclosureIndicator onPress={onPress}>
+        <Person {...contact} />
+      </TableViewCellWithDisclosureIndicator>
+    )
+  }
+  return (
+    <TableViewCellWithSwitchAndDisclosureIndicator
+      accessibilityLabel={name}
+      loading={isFetching}
+      value={settings !== undefined && isRecipient(settings, _id)}
+      onValueChange={isOn =>
+        settings && dispatch(changeDriveAlerts(settings, switchRecipient(_id, isOn)))
+      }
+      onPress={onPress}
+    >
+      <Person {...contact} />
+    </TableViewCellWithSwitchAndDisclosureIndicator>
+  )
+}
+
+const selectIsFetching = ({contacts, driveAlerts}: RootState) =>
+  contacts.loading.some(({type}) => type === FETCH_CONTACTS) ||
+  driveAlerts.loading.some(({type}) => type === FETCH_DRIVE_ALERTS_SETTINGS)
+
+function Person({isSelf, name, phoneNumber}: Contact) {
+  const color = useTheme()['text/body-2']
+  return (
+    <View style={styles.person}>
+      <View style={styles.names}>
+        <Text numberOfLines={1} style={styles.name}>
+          {name}
+        </Text>
+        {isSelf && <Text style={{color}}>(me)</Text>}
+      </View>
+      <Text style={[styles.number, {color}]}>{phoneNumber}</Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  person: {gap: 2, paddingVertical: 10},
+  names: {flexDirection: 'row', gap: 5},
+  name: {flexShrink: 1, fontFamily: fonts.helveticaNowBold},
+  number: {fontFamily: fonts.helveticaNowBold, fontSize: 12},
+})

@@ -1,0 +1,73 @@
+import {useState} from 'react'
+import {useDispatch, useSelector, useStore} from 'react-redux'
+
+import {useBusyOverlay} from '@/components/Loading/useBusyOverlay'
+import {showConditionalVehicleErrorAlert} from '@/components/VehicleErrorAlert/showConditionalVehicleErrorAlert'
+import {showAlert} from '@/platform/dialogs/dialogs'
+import {getAuthorizedUserId} from '@/state/authorization/selectors'
+import {
+  bulkChangeDriveAlerts,
+  changeDriveAlerts,
+  fetchDriveAlertsSettings,
+} from '@/state/driveAlerts/actions'
+import {type DriveAlertSettings, replaceFields} from '@/state/driveAlerts/settings'
+import type {RequestErrorPayload} from '@/state/requests/actions'
+import {whenRefused} from '@/state/requests/change'
+import {useRequest} from '@/state/requests/useRequest'
+import type {RootState} from '@/state/rootReducer'
+import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
+
+const tellFailure = (_: unknown, responseError: RequestErrorPayload) =>
+  showConditionalVehicleErrorAlert({responseError})
+
+/** Whether impacts of a vehicle are told. Who switches that on for one of several vehicles can do so for all. */
+export function useImpactSwitch(settings: DriveAlertSettings) {
+  const dispatch = useDispatch()
+  const {getState} = useStore<RootState>()
+  const hasOthers = useSelector((state: RootState) => getSortedVehicleIdsList(state).length > 1)
+  // The switch is on while the user thinks about the other vehicles, and nothing is sent yet.
+  const [isAsked, setIsAsked] = useState(false)
+
+  const turnThis = (enabled: boolean) => {
+    setIsAsked(false)
+    const change = changeDriveAlerts(settings, replaceFields('incidentDetection', {enabled}))
+    dispatch(whenRefused(change, tellFailure))
+  }
+  const turnAllOn = () => {
+    setIsAsked(false)
+    const instructions = replaceFields('incidentDetection', {enabled: true})
+    const all = Object.values(getState().driveAlerts.data ?? {})
+    const changes = all.map(each => ({settings: each, instructions}))
+    dispatch(whenRefused(bulkChangeDriveAlerts(changes), tellFailure))
+  }
+  // Only some of the rules may be known.
+  const {send, isSending} = useRequest('driveAlerts', {
+    onSuccess: turnAllOn,
+    onError(responseError) {
+      setIsAsked(false)
+      showConditionalVehicleErrorAlert({responseError})
+    },
+    onAbort: () => setIsAsked(false),
+  })
+  useBusyOverlay(isSending)
+
+  return {
+    isOn: isAsked || settings.incidentDetection?.enabled === true,
+    turn(enabled: boolean) {
+      if (!enabled || !hasOthers) return turnThis(enabled)
+      setIsAsked(true)
+      showAlert(
+        'Enable Impact Detection',
+        'Would you like to enable Impact Detection for all of your vehicles?',
+        [
+          {
+            text: 'Enable All',
+            onPress: () =>
+              send(fetchDriveAlertsSettings({userId: getAuthorizedUserId(getState())})),
+          },
+          {text: 'Not Now', style: 'cancel', onPress: () => turnThis(true)},
+        ],
+      )
+    },
+  }
+}
