@@ -109,7 +109,6 @@ import {WeatherAlertDetailsScreen} from '@/screens/weather/WeatherAlertDetailsSc
 import {WeatherAlertsScreen} from '@/screens/weather/WeatherAlertsScreen'
 import {WeatherSettingsScreen} from '@/screens/weather/WeatherSettingsScreen'
 
-import {placeholder} from './placeholder'
 import type {Registry} from './registerNavigationComponents'
 
 /** Every screen by the name under which it is opened, but for those that a start can end on. */

@@ -31,12 +31,7 @@ export function useGlobalNavigationPropsOf(name: ComponentName, key: string) {
   return useRecord(name, key)
 }
 
-/** For what has to work in any component: everything that the enclosing one was given. */
-export const useOwnRecord = () => useRecord(useGlobalNavigationPropsComponentId())
-
-function useRecord(componentId: string | undefined): GlobalNavigationProps
-function useRecord(componentId: string | undefined, key: string | undefined): unknown
-function useRecord(componentId: string | undefined, key?: string) {
+function useRecord(componentId: string | undefined, key: string | undefined): unknown {
   const appInstanceId = useGlobalNavigationAppInstanceIdContext()
   return useSelector((state: RootState) => {
     const record: GlobalNavigationProps = selectProps(state, appInstanceId, componentId) ?? noProps
