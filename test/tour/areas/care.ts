@@ -7,16 +7,18 @@ const event = {
   }),
 }
 
+const eventForm = {...event, isModal: true, over: 'CareEventScreen'} as const
+
 const lead = {inputs: () => ({lead: {value: 2, period: 'week'} as const, onChoose: () => {}})}
 
 export const care = {
   AddInsuranceCompanyScreen: {isModal: true},
   AddInsuranceScreen: {...about('pickup'), isModal: true},
   AddRenewalScreen: {...about('commuter'), isModal: true},
-  CareEventCompleteScreen: {...event, isModal: true},
+  CareEventCompleteScreen: eventForm,
   CareEventCreateScreen: {...about('commuter'), isModal: true},
-  CareEventDismissScreen: {...event, isModal: true},
-  CareEventEditScreen: {...event, isModal: true},
+  CareEventDismissScreen: eventForm,
+  CareEventEditScreen: eventForm,
   CareEventScreen: event,
   CareScreen: [about('commuter'), {...about('family'), caption: 'no care plan'}],
   EditInsuranceScreen: [
