@@ -5,7 +5,6 @@ import {
   abortPendingRequests,
   type RequestErrorPayload,
   type RequestMeta,
-  type ResponsePayload,
   type StatusAction,
   success,
 } from '../requests/actions'
@@ -14,9 +13,8 @@ import {RECONSTRUCTED} from '../router/actions'
 import {selectRememberedVehicleId} from '../selectedVehicleId/selectors'
 import {fetchAccount} from '../user/actions'
 import {takeEveryValueChange} from '../valueChanges'
-import {getVehicleByVehicleId} from '../vehicles/selectors'
+import {getSortedVehicleIdsList, getVehicleByVehicleId} from '../vehicles/selectors'
 import type {Vehicle} from '../vehicles/vehicle'
-import type {VehicleDocument} from '../vehicles/vehicleDocument'
 import {
   type AuthToken,
   setRemovedVehicleDisplayName,
@@ -85,13 +83,12 @@ export function* reAuthorizeUser(token: AuthToken) {
   const request = userAuthorization(token)
   yield put(request)
 
-  const outcome: StatusAction<ResponsePayload<{vehicles?: VehicleDocument[]}>> = yield take(
+  const outcome: StatusAction = yield take(
     ({meta}: {type: string; meta?: {action?: Action}}) => meta?.action === request,
   )
   if (outcome.type !== success(request.type)) return
 
-  const remaining = outcome.payload!.data.vehicles ?? []
-  if (!selected || remaining.length === 0) return
-  if (remaining.some(({_id}) => _id === vehicleId)) return
+  const remaining: readonly string[] = yield select(getSortedVehicleIdsList)
+  if (!selected || remaining.length === 0 || remaining.includes(selected.id)) return
   yield put(setRemovedVehicleDisplayName(selected.displayName ?? ''))
 }

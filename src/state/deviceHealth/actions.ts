@@ -17,7 +17,7 @@ export type DeviceHealth = DeviceReport | {imei: string; notFound: true}
 
 const healthUrl = (imei: string) => path`/device-health/${imei}`
 
-const isAnswer = (status: number) => status < 400 || status === 404
+export const isAnswer = (status: number) => status < 400 || status === 404
 
 export const FETCH_DEVICE_HEALTH = 'deviceHealth/FETCH_DEVICE_HEALTH'
 export const fetchDeviceHealth = createPlainAction(

@@ -3,12 +3,14 @@ import {keyBy} from 'es-toolkit'
 import {LOGGED_OUT} from '../authentication/actions'
 import {
   type BatchResponseItem,
+  error,
+  type RequestErrorPayload,
   type ResponsePayload,
   type StatusAction,
   success,
 } from '../requests/actions'
 import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
-import {BULK_FETCH_DEVICE_HEALTH, type DeviceHealth, FETCH_DEVICE_HEALTH} from './actions'
+import {BULK_FETCH_DEVICE_HEALTH, type DeviceHealth, FETCH_DEVICE_HEALTH, isAnswer} from './actions'
 
 /** By IMEI. */
 export type DeviceHealthState = RequestState<Readonly<Record<string, DeviceHealth>>>
@@ -25,22 +27,28 @@ export const deviceHealthReducer = createSlice<DeviceHealthState>({
       const {imei} = meta!
       return {...state, data: {...state.data, [imei]: toHealth(imei, status, data)}}
     },
-    [success(BULK_FETCH_DEVICE_HEALTH)]: (
-      state,
-      {data}: ResponsePayload<BatchResponseItem<DeviceHealth>[]>,
-      {meta}: StatusAction<unknown, {imeis: readonly string[]}>,
-    ) => ({
-      ...state,
-      data: keyBy(
-        meta!.imeis.map((imei, index) =>
-          toHealth(imei, data[index]!.statusCode, data[index]!.data),
-        ),
-        ({imei}) => imei,
-      ),
-    }),
+    [success(BULK_FETCH_DEVICE_HEALTH)]: replaceAll,
+    // One that fails holds back no other, and is known as it was.
+    [error(BULK_FETCH_DEVICE_HEALTH)]: replaceAll,
   },
   resetOn: LOGGED_OUT,
 })
+
+function replaceAll(
+  state: DeviceHealthState,
+  {data}: RequestErrorPayload,
+  {meta}: StatusAction<unknown, {imeis: readonly string[]}>,
+): DeviceHealthState {
+  if (!Array.isArray(data)) return state
+  const items: BatchResponseItem<DeviceHealth>[] = data
+  const known = meta!.imeis.flatMap((imei, index) => {
+    const item = items[index]
+    return item && isAnswer(item.statusCode)
+      ? toHealth(imei, item.statusCode, item.data)
+      : (state.data?.[imei] ?? [])
+  })
+  return {...state, data: keyBy(known, ({imei}) => imei)}
+}
 
 const toHealth = (imei: string, status: number, answer: DeviceHealth): DeviceHealth =>
   status === 404 ? {imei, notFound: true} : answer

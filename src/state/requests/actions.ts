@@ -48,7 +48,6 @@ export interface RequestConfig {
   batchValidateResponse?: (
     validateStatus?: (statusCode: number) => boolean,
   ) => (response: ResponsePayload<BatchResponseItem[]>) => boolean
-  batchResponseInterceptor?: (response: ResponsePayload) => ResponsePayload
 }
 
 export interface BatchRequestItem {

@@ -241,11 +241,11 @@ describe('a request fails', () => {
     {
       name: 'its own code breaks',
       request: {
-        batchResponseInterceptor: () => {
+        batchValidateResponse: () => () => {
           throw new RangeError('too many')
         },
       },
-      answer: {},
+      answer: {status: 207},
       message: /too many/,
     },
   ])('and is reported, when $name', async ({request, answer, message}) => {

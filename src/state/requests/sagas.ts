@@ -100,7 +100,7 @@ function* performRequest(action: RequestAction, earlier: readonly Task[]) {
     if (response.status === 207 && !isBatchAccepted(request, response)) {
       yield answer('ERROR', response)
     } else {
-      yield answer('SUCCESS', request.batchResponseInterceptor?.(response) ?? response)
+      yield answer('SUCCESS', response)
     }
   } catch (failure) {
     if (!(failure instanceof HttpFailure)) Logger.error(failure)

@@ -21,7 +21,7 @@ const account = shapeAccount({
 
 const answer = (action: Action, data: unknown = {}) =>
   userReducer(
-    {data: account, loading: [action], errors: [], successes: []},
+    {data: account, isOutdated: false, loading: [action], errors: [], successes: []},
     createStatusAction('SUCCESS', {action, payload: {data}}),
   )
 

@@ -29,7 +29,10 @@ import {
   type updateTag,
 } from './actions'
 
-export type UserState = RequestState<UserAccount>
+export interface UserState extends RequestState<UserAccount> {
+  /** Whether the account was asked for and has not been told since. */
+  isOutdated: boolean
+}
 
 const storeSignedInUser = (state: UserState, {data}: ResponsePayload<SignInAnswer>) => ({
   ...state,
@@ -37,7 +40,7 @@ const storeSignedInUser = (state: UserState, {data}: ResponsePayload<SignInAnswe
 })
 
 export const userReducer = createSlice<UserState>({
-  initialState: {data: null, ...noRequests},
+  initialState: {data: null, isOutdated: false, ...noRequests},
   requests: [
     CREATE_ACCOUNT,
     CREATE_ACCOUNT_VIA_OAUTH,
@@ -55,6 +58,8 @@ export const userReducer = createSlice<UserState>({
       toUserAccount(payload!.data),
   },
   cases: {
+    [FETCH_ACCOUNT]: state => ({...state, isOutdated: true}),
+    [success(FETCH_ACCOUNT)]: state => ({...state, isOutdated: false}),
     [success(AUTHENTICATE)]: storeSignedInUser,
     [success(CREATE_ACCOUNT)]: storeSignedInUser,
     [success(UPDATE_PHONE_NUMBER)]: changeAccount(

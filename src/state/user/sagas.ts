@@ -1,19 +1,23 @@
-import {all, put, select, takeLatest} from 'redux-saga/effects'
+import {all, put, select, takeEvery, takeLatest} from 'redux-saga/effects'
 
+import {PING} from '../apiHealth/actions'
 import type {SignInAnswer} from '../authentication/actions'
 import {type AuthToken, setToken} from '../authorization/actions'
+import {selectIsSignedIn} from '../authorization/selectors'
 import {type ResponsePayload, type StatusAction, success} from '../requests/actions'
+import type {RootState} from '../rootReducer'
 import {setTagsFilter} from '../tripLegStats/actions'
 import type {TripLegStatsFilters} from '../tripLegStats/reducer'
 import {selectTripLegStatsFilters} from '../tripLegStats/selectors'
 import {takeLatestValueChange} from '../valueChanges'
 import type {UserAccount} from './account'
-import {CREATE_ACCOUNT} from './actions'
+import {CREATE_ACCOUNT, FETCH_ACCOUNT, fetchAccount} from './actions'
 import {selectTripLegTags} from './selectors'
 
 export function* userSagas() {
   yield all([
     takeLatest(success(CREATE_ACCOUNT), signInWithNewAccount),
+    takeEvery(success(PING), catchUp),
     takeLatestValueChange(selectTripLegTags, removeStaleTripStatsTripLegTags),
   ])
 }
@@ -23,6 +27,17 @@ function* signInWithNewAccount({
 }: StatusAction<ResponsePayload<SignInAnswer & {token?: AuthToken}>>) {
   const {token} = payload!.data
   if (token) yield put(setToken(token))
+}
+
+/** What has changed in the account is asked for when its token tells so: once. */
+function* catchUp() {
+  const isMissing: boolean = yield select(
+    (state: RootState) =>
+      selectIsSignedIn(state) &&
+      state.user.isOutdated &&
+      !state.user.loading.some(({type}) => type === FETCH_ACCOUNT),
+  )
+  if (isMissing) yield put(fetchAccount())
 }
 
 /** A tag that is no more would go on leaving trips out of the statistics, and could not be unticked. */

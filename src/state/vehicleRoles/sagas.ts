@@ -1,6 +1,15 @@
-import {put, select} from 'redux-saga/effects'
+import {fork, put, select, take} from 'redux-saga/effects'
 
-import {takeEveryValueChange} from '../valueChanges'
+import {PING} from '../apiHealth/actions'
+import {
+  type Action,
+  aborted,
+  type RequestErrorPayload,
+  type StatusAction,
+  success,
+} from '../requests/actions'
+import {mayPass} from '../requests/createFetcher'
+import {takeLatestValueChange} from '../valueChanges'
 import {bulkFetchVehicles, requestRemoveVehicles} from '../vehicles/actions'
 import {selectVehicles} from '../vehicles/selectors'
 import type {Vehicle} from '../vehicles/vehicle'
@@ -8,7 +17,7 @@ import type {VehicleRoles} from './reducer'
 import {selectVehicleRoles} from './selectors'
 
 export function* vehicleRolesSagas() {
-  yield takeEveryValueChange(selectVehicleRoles, auditVehicleRoles)
+  yield takeLatestValueChange(selectVehicleRoles, auditVehicleRoles)
 }
 
 /** Fetches the vehicles that the user has gained, and takes those off the phone that they have lost. */
@@ -18,15 +27,25 @@ function* auditVehicleRoles(roles: VehicleRoles | null) {
   const vehicles: Readonly<Record<string, Vehicle>> = (yield select(selectVehicles)) ?? {}
 
   const gained = Object.keys(roles).filter(id => !(id in vehicles))
-  if (gained.length > 0) {
-    yield put(
-      bulkFetchVehicles(
-        gained.map(vehicleId => ({vehicleId})),
-        // Otherwise it would cancel the fetch that opens the map.
-        {requestTaskIdentifier: 'vehicleRoles/AUDIT'},
-      ),
-    )
-  }
+  if (gained.length > 0) yield fork(fetchGained, gained)
   const vehicleIds = Object.keys(vehicles).filter(id => !(id in roles))
   if (vehicleIds.length > 0) yield put(requestRemoveVehicles({vehicleIds}))
+}
+
+/** Nobody would ask for them again: who does not see a vehicle cannot go to it. */
+function* fetchGained(vehicleIds: readonly string[]) {
+  while (true) {
+    const request = bulkFetchVehicles(
+      vehicleIds.map(vehicleId => ({vehicleId})),
+      // Otherwise it would cancel the fetch that opens the map.
+      {requestTaskIdentifier: 'vehicleRoles/AUDIT'},
+    )
+    yield put(request)
+    const {type, payload = {}}: StatusAction<RequestErrorPayload> = yield take(
+      ({meta}: {type: string; meta?: {action?: Action}}) => meta?.action === request,
+    )
+    if (type !== aborted(request.type) && (type === success(request.type) || !mayPass(payload)))
+      return
+    yield take(success(PING))
+  }
 }

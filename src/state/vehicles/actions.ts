@@ -1,14 +1,8 @@
 import type {ImeiEntryMethod} from '../imeiEntry/actions'
-import {
-  type BatchResponseItem,
-  createPlainAction,
-  type RequestMeta,
-  type ResponsePayload,
-} from '../requests/actions'
+import {createPlainAction, type RequestMeta} from '../requests/actions'
 import {changing} from '../requests/change'
 import type {PatchOperation} from '../requests/patchOperation'
 import {path} from '../requests/path'
-import {getStore} from '../store'
 import {fetchAccount} from '../user/actions'
 import type {VehicleRole} from './vehicle'
 import type {RenewalDocument, VehicleAvatar, VehicleDocument} from './vehicleDocument'
@@ -25,7 +19,7 @@ export const fetchVehicle = createPlainAction(
   ({vehicleId, reverseGeocodeAddress = false}: VehicleToFetch) => ({
     request: {url: path`/vehicles/${vehicleId}`, params: {reverseGeocodeAddress}},
   }),
-  () => ({requestTaskStrategy: 'takeEvery' as const}),
+  ({vehicleId}) => ({vehicleIds: [vehicleId], requestTaskStrategy: 'takeEvery' as const}),
 )
 
 export const BULK_FETCH_VEHICLES = 'vehicles/BULK_FETCH_VEHICLES'
@@ -41,31 +35,18 @@ export const bulkFetchVehicles = createPlainAction(
         method: 'GET',
         query: {reverseGeocodeAddress},
       })),
-      batchValidateStatus: (status: number) => status < 400 || isGone(status),
-      batchResponseInterceptor: (response: ResponsePayload) =>
-        dropMissingVehicles(
-          vehicles.map(({vehicleId}) => vehicleId),
-          response as ResponsePayload<BatchResponseItem<VehicleDocument>[]>,
-        ),
+      batchValidateStatus: (status: number) => status < 400 || isRefusedToUser(status),
     },
   }),
-  (_vehicles, meta = {}) => ({...meta, requestTaskStrategy: 'takeLatest' as const}),
+  (vehicles, meta = {}) => ({
+    ...meta,
+    vehicleIds: vehicles.map(({vehicleId}) => vehicleId),
+    requestTaskStrategy: 'takeLatest' as const,
+  }),
 )
 
-const isGone = (status: number) => status === 403 || status === 404
-
-/** Vehicles that were asked for and not given are no longer the user's. */
-function dropMissingVehicles(
-  requestedIds: string[],
-  response: ResponsePayload<BatchResponseItem<VehicleDocument>[]>,
-) {
-  const found = response.data.filter(({statusCode}) => statusCode === 200)
-  const foundIds = new Set(found.map(({data}) => data._id))
-  const vehicleIds = requestedIds.filter(id => !foundIds.has(id))
-  if (vehicleIds.length === 0) return response
-  getStore().dispatch(requestRemoveVehicles({vehicleIds}))
-  return {...response, data: found}
-}
+/** Whether the service says that a vehicle is not, or no longer, the user's. */
+export const isRefusedToUser = (status: number | undefined) => status === 403 || status === 404
 
 export const CREATE_VEHICLE = 'vehicles/CREATE_VEHICLE'
 export const createVehicle = createPlainAction(

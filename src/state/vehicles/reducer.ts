@@ -1,4 +1,4 @@
-import {isEqual, omit, partition} from 'es-toolkit'
+import {isEqual, omit, partition, union, unionBy} from 'es-toolkit'
 
 import {now} from '@/platform/clock/clock'
 
@@ -8,10 +8,13 @@ import {USER_AUTHORIZATION} from '../authorization/actions'
 import {PUT_HELP_STEP, PUT_STEP, SET_STEP} from '../deviceProvisioning/actions'
 import {
   type BatchResponseItem,
+  error,
+  type RequestErrorPayload,
   type ResponsePayload,
   type StatusAction,
   success,
 } from '../requests/actions'
+import {defaultValidateStatus} from '../requests/batch'
 import {changeEach} from '../requests/change'
 import {createSlice, noRequests, type RequestLists} from '../requests/createSlice'
 import {applyPatch, type PatchOperation} from '../requests/patchOperation'
@@ -115,25 +118,18 @@ export const vehiclesReducer = createSlice<VehiclesState>({
     [success(AUTHENTICATE)]: replaceAll,
     [success(CREATE_ACCOUNT)]: replaceAll,
     [success(CREATE_ACCOUNT_VIA_OAUTH)]: replaceAll,
-    [success(USER_AUTHORIZATION)]: (state, {data: {vehicles}}: ResponsePayload<SignInAnswer>) =>
-      vehicles
-        ? {...sort(state, idsOf(vehicles)), data: mergeVehicles(state.data, vehicles)}
-        : state,
+    [success(USER_AUTHORIZATION)]: updateAll,
 
     [success(FETCH_VEHICLE)]: (state, {data}: ResponsePayload<VehicleDocument>) =>
       store(state, [data]),
-    [success(BULK_FETCH_VEHICLES)]: (
-      state,
-      {data}: ResponsePayload<BatchResponseItem<VehicleDocument>[]>,
-    ) => ({
-      ...store(
-        state,
-        data.map(item => item.data),
-      ),
+    [success(BULK_FETCH_VEHICLES)]: (state, answer: FetchedVehicles) => ({
+      ...storeFound(state, answer),
       lastBulkFetch: now(),
     }),
+    // One that fails holds back no other.
+    [error(BULK_FETCH_VEHICLES)]: storeFound,
     [success(CREATE_VEHICLE)]: (state, {data}: ResponsePayload<VehicleDocument>) =>
-      store(append(state, data._id), [data]),
+      hasId(data) ? store(append(state, data._id), [data]) : state,
     [ADD_VEHICLE]: (state, {vehicle}: NonNullable<ReturnType<typeof addVehicle>['payload']>) =>
       state.sortedVehicleIds?.includes(vehicle._id) || findVehicle(state.data, vehicle._id)
         ? state
@@ -216,7 +212,11 @@ export const vehiclesReducer = createSlice<VehiclesState>({
   resetOn: LOGGED_OUT,
 })
 
+type FetchedVehicles = ResponsePayload<BatchResponseItem<VehicleDocument>[]>
+
 const idsOf = (vehicles: readonly VehicleDocument[]) => vehicles.map(({_id}) => _id)
+
+const hasId = (document: Partial<VehicleDocument> | null) => typeof document?._id === 'string'
 
 /** Keeps the list that says the same: everything derived from the order hangs on its identity. */
 function sort(state: VehiclesState, sortedVehicleIds: readonly string[]): VehiclesState {
@@ -228,14 +228,45 @@ const append = (state: VehiclesState, vehicleId: string) =>
 
 const store = (state: VehiclesState, documents: readonly VehicleDocument[]): VehiclesState => ({
   ...state,
-  data: storeDocuments(state.data, documents),
+  data: storeDocuments(state.data, documents.filter(hasId)),
 })
+
+function storeFound(state: VehiclesState, {data}: FetchedVehicles | RequestErrorPayload) {
+  if (!Array.isArray(data)) return state
+  const items: FetchedVehicles['data'] = data
+  const found = items.filter(({statusCode}) => defaultValidateStatus(statusCode))
+  return store(
+    state,
+    found.map(item => item.data),
+  )
+}
 
 function replaceAll(
   state: VehiclesState,
   {data: {vehicles = []}}: ResponsePayload<SignInAnswer>,
 ): VehiclesState {
-  return {...sort(state, idsOf(vehicles)), data: replaceVehicles(state.data, vehicles)}
+  const listed = vehicles.filter(hasId)
+  return {...sort(state, idsOf(listed)), data: replaceVehicles(state.data, listed)}
+}
+
+/** Vehicles that are no longer listed have gone, unless a record does not say which it is of. */
+function updateAll(
+  state: VehiclesState,
+  {data: {vehicles}}: ResponsePayload<SignInAnswer>,
+): VehiclesState {
+  if (!vehicles) return state
+  const listed = vehicles.filter(hasId)
+  if (listed.length === vehicles.length) {
+    return {...sort(state, idsOf(listed)), data: mergeVehicles(state.data, listed)}
+  }
+  const stored = (state.data?.vehicles ?? []).map(({_document}) => _document)
+  return {
+    ...sort(state, union(state.sortedVehicleIds ?? [], idsOf(listed))),
+    data: mergeVehicles(
+      state.data,
+      unionBy(listed, stored, ({_id}) => _id),
+    ),
+  }
 }
 
 function applyRealtimeChanges(state: VehiclesState, changes: readonly RealtimeChange[]) {

@@ -5,13 +5,7 @@ import {loggedOut} from '../authentication/actions'
 import {userAuthorization} from '../authorization/actions'
 import {createStoreWithTasks} from '../createStoreWithTasks'
 import {lastSelectedMultiVehicleSwitcherFlatlistVehicleIdSagas} from '../lastSelectedMultiVehicleSwitcherFlatlistVehicleId/sagas'
-import {
-  type Action,
-  type BatchResponseItem,
-  createStatusAction,
-  isRequestAction,
-  type ResponsePayload,
-} from '../requests/actions'
+import {type Action, createStatusAction, isRequestAction} from '../requests/actions'
 import {createClearSuccessAction} from '../requests/createSlice'
 import {rootReducer} from '../rootReducer'
 import {setSelectedVehicleId} from '../selectedVehicleId/actions'
@@ -20,7 +14,6 @@ import {defineStore, getStore} from '../store'
 import {setVehicleRoles} from '../vehicleRoles/actions'
 import {
   applyRealtimeChanges,
-  bulkFetchVehicles,
   fetchVehicle,
   requestRemoveVehicles,
   updateVehicleFromRealtimePatch,
@@ -79,28 +72,6 @@ test('a sign-out ends the selection, for those who follow it too', () => {
   const {selection, store} = setUp()
   store.dispatch(loggedOut('token'))
   expect(selection()).toMatchObject({selected: null, last: null})
-})
-
-test('vehicles that a bulk fetch no longer finds are removed', () => {
-  const {selection} = setUp()
-  const {batchResponseInterceptor, batchValidateStatus} = bulkFetchVehicles(
-    documents.map(({_id}) => ({vehicleId: _id})),
-  ).payload!.request
-  expect([200, 403, 404, 500].map(batchValidateStatus)).toEqual([true, true, true, false])
-
-  const found = documents.map(data => ({statusCode: 200, data}))
-  const answer = (data: BatchResponseItem[]): ResponsePayload => ({
-    data,
-    status: 207,
-    headers: {},
-    config: {url: '/batch'},
-  })
-  expect(batchResponseInterceptor(answer(found)).data).toBe(found)
-  expect(selection().selected).toBe('a')
-
-  const gone = {statusCode: 404, data: {message: 'gone'}}
-  expect(batchResponseInterceptor(answer([gone, ...found.slice(1)])).data).toEqual(found.slice(1))
-  expect(selection()).toMatchObject({selected: null, sorted: ['b', 'c'], gone: 'car a'})
 })
 
 test('after a vehicle fetch the order is that of the roles, once they are known', () => {

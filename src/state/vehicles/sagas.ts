@@ -8,11 +8,19 @@ import {
   MARK_VIEWED,
 } from '../alerts/actions'
 import {setRemovedVehicleDisplayName} from '../authorization/actions'
-import {clearSuccess, type StatusAction, success} from '../requests/actions'
+import {
+  type BatchResponseItem,
+  clearSuccess,
+  error,
+  type RequestErrorPayload,
+  type StatusAction,
+  success,
+} from '../requests/actions'
 import type {ChangeMeta} from '../requests/change'
 import {toldBy} from '../requests/layChanges'
 import type {RootState} from '../rootReducer'
 import {selectRememberedVehicleId} from '../selectedVehicleId/selectors'
+import {fetchAccount} from '../user/actions'
 import {selectIsAccountBeingDeleted} from '../user/selectors'
 import type {VehicleRoles} from '../vehicleRoles/reducer'
 import {
@@ -22,6 +30,7 @@ import {
   FETCH_VEHICLE,
   fetchUnviewedMessagesCount,
   fetchVehicle,
+  isRefusedToUser,
   REQUEST_REMOVE_VEHICLES,
   removeVehicles,
   type requestRemoveVehicles,
@@ -31,6 +40,7 @@ import {
 } from './actions'
 import {getSortedVehicleIdsList, getVehicleByVehicleId} from './selectors'
 import type {Vehicle} from './vehicle'
+import {findVehicle, type VehicleTable} from './vehicleTable'
 
 export function* vehiclesSagas() {
   yield all([
@@ -38,6 +48,7 @@ export function* vehiclesSagas() {
       [DELETE_ALERT, DELETE_ALERTS, DELETE_ALL_ALERTS, ARCHIVE_ALERTS, MARK_VIEWED].map(success),
       fetchUnviewedCount,
     ),
+    takeEvery([FETCH_VEHICLE, BULK_FETCH_VEHICLES].flatMap(toOutcomes), doubtRefusedVehicles),
     takeEvery(REQUEST_REMOVE_VEHICLES, checkIsSelectedVehicleBeingRemoved),
     takeEvery([FETCH_VEHICLE, BULK_FETCH_VEHICLES].map(clearSuccess), checkSortedVehicleIds),
     takeEvery(UPDATE_VEHICLE_FROM_REALTIME_PATCH, fetchUpdatedVehicle),
@@ -50,6 +61,24 @@ function* fetchUnviewedCount({meta}: StatusAction<unknown, ChangeMeta<{vehicleId
   const selectedId: string | null = yield select(selectRememberedVehicleId)
   const vehicleId = meta!.changed[0]?.vehicleId ?? selectedId
   if (vehicleId) yield put(fetchUnviewedMessagesCount({vehicleId}))
+}
+
+const toOutcomes = (type: string) => [success(type), error(type)]
+
+/** A refusal may be the mistake of a moment: a vehicle has gone when the account no longer names it. */
+function* doubtRefusedVehicles({
+  payload,
+  meta,
+}: StatusAction<RequestErrorPayload, {vehicleIds: readonly string[]}>) {
+  const {data, response} = payload!
+  const statuses = Array.isArray(data)
+    ? data.map(({statusCode}: BatchResponseItem) => statusCode)
+    : [response?.status]
+  const vehicles: VehicleTable | null = yield select((state: RootState) => state.vehicles.data)
+  const isAnyRefused = meta!.vehicleIds.some(
+    (vehicleId, index) => isRefusedToUser(statuses[index]) && findVehicle(vehicles, vehicleId),
+  )
+  if (isAnyRefused) yield put(fetchAccount())
 }
 
 /** The user is told which vehicle has gone from the screen, unless it was the last one, or goes with the whole

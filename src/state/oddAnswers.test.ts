@@ -1,0 +1,108 @@
+import {keyBy} from 'es-toolkit'
+
+import {startSignedIn} from '../../test/startSignedIn'
+import {ping} from './apiHealth/actions'
+import {userAuthorization} from './authorization/actions'
+import {bulkFetchDeviceHealth} from './deviceHealth/actions'
+import {selectVehicleRoles} from './vehicleRoles/selectors'
+import {bulkFetchVehicles, fetchVehicle} from './vehicles/actions'
+import {getSortedVehicleIdsList, getVehicleByVehicleId, selectVehicles} from './vehicles/selectors'
+
+let application: Awaited<ReturnType<typeof startSignedIn>>
+let vehicleIds: readonly string[]
+
+const owned = () => getSortedVehicleIdsList(application.state())
+const known = () => Object.keys(selectVehicles(application.state())!)
+const roles = () => Object.values(selectVehicleRoles(application.state())!)
+const vehicle = (vehicleId: string) => getVehicleByVehicleId(application.state(), {vehicleId})
+const answer = (path: string, rule: object) =>
+  application.control('rule', {method: 'GET', path, times: 1, ...rule})
+/** What the store waits for by itself has come. */
+const settled = () =>
+  application.until(({user, vehicles}) => !user.isOutdated && vehicles.loading.length === 0)
+
+beforeAll(async () => {
+  application = await startSignedIn()
+})
+afterAll(() => application.simulator.close())
+beforeEach(async () => {
+  await settled()
+  vehicleIds = owned()
+})
+
+describe('a vehicle stays while the account names it', () => {
+  const record = {nickName: 'Whose?'}
+  test.each([
+    {name: 'a refusal', rule: {status: 403}, fetch: fetchVehicle},
+    {name: 'a refusal within a batch', rule: {status: 404}, fetch: bulkFetchVehicles},
+    {name: 'a record of nobody', rule: {body: record}, fetch: fetchVehicle},
+    {name: 'a record of nobody within a batch', rule: {body: record}, fetch: bulkFetchVehicles},
+    {name: 'no record', rule: {body: null}, fetch: fetchVehicle},
+  ])('after $name', async ({rule, fetch}) => {
+    const [first, second] = vehicleIds.map(vehicleId => ({vehicleId}))
+    await answer(`/vehicles/${first!.vehicleId}`, rule)
+    await application.send(
+      'vehicles',
+      fetch === fetchVehicle ? fetchVehicle(first!) : bulkFetchVehicles([first!, second!]),
+    )
+    await settled()
+    expect([owned(), known().sort()]).toEqual([vehicleIds, [...vehicleIds].sort()])
+  })
+
+  test('after a list with a record of nobody', async () => {
+    const listed = vehicleIds.slice(1).map(_id => ({_id}))
+    await answer('*/user-authorization', {body: {vehicles: [record, ...listed]}})
+    application.dispatch(userAuthorization(application.state().authorization.data!))
+    await application.until(({authorization}) => !authorization.isAuthorizing)
+    expect([owned(), known().length]).toEqual([vehicleIds, vehicleIds.length])
+  })
+})
+
+test('a refused vehicle goes when the account, fetched anew, no longer names it', async () => {
+  const [gone, ...remaining] = vehicleIds
+  await answer('/useraccounts', {body: {vehicles: roles().slice(1)}})
+  await answer(`/vehicles/${gone}`, {status: 403, body: {reason: 'VEHICLE_NOT_FOUND'}})
+  await application.send('vehicles', bulkFetchVehicles([{vehicleId: gone!}]))
+  expect(owned()).toEqual(vehicleIds)
+  await settled()
+  expect(owned()).toEqual(remaining)
+  expect(vehicle(gone!)).toBeUndefined()
+})
+
+test('one vehicle or device that fails holds back no other', async () => {
+  const [failing, other] = vehicleIds
+  await answer(`/vehicles/${failing}`, {status: 500})
+  const requested = [failing!, other!].map(vehicleId => ({vehicleId}))
+  expect(await application.send('vehicles', bulkFetchVehicles(requested))).toBe('error')
+  expect(vehicle(other!)!._document.unviewedMessageCounts).toBeDefined()
+
+  const imeis = vehicleIds.flatMap(vehicleId => vehicle(vehicleId)!.imei ?? []).slice(0, 3)
+  const health = () => application.state().deviceHealth.data
+  await answer(`/device-health/${imeis[0]}`, {status: 500})
+  expect(await application.send('deviceHealth', bulkFetchDeviceHealth(imeis))).toBe('error')
+  expect(Object.keys(health()!).sort()).toEqual(imeis.slice(1).sort())
+  await application.send('deviceHealth', bulkFetchDeviceHealth(imeis))
+  const before = keyBy(Object.values(health()!), ({imei}) => imei)
+  await answer(`/device-health/${imeis[0]}`, {status: 500})
+  await application.send('deviceHealth', bulkFetchDeviceHealth(imeis))
+  expect(health()).toEqual(before)
+})
+
+test('a newly shared vehicle appears, whatever fails on the way', async () => {
+  const added = '5f0c0ffee0ddba11deadbeef'
+  const account = {vehicles: [...roles(), {vehicleId: added, role: 'viewer'}]}
+  await answer('/useraccounts', {status: 500})
+  await application.control('session', {user: 'morgan@quorvel.example', changeChecksum: true})
+  application.dispatch(userAuthorization(application.state().authorization.data!))
+  await application.until(({user}) => user.isOutdated && user.loading.length === 0)
+
+  await answer('/useraccounts', {body: account})
+  await answer(`/vehicles/${added}`, {body: {_id: added}})
+  await answer(`/vehicles/${added}`, {status: 503})
+  await application.send('apiHealth', ping())
+  await application.until(({vehicles}) => vehicles.errors.length > 0)
+  expect(vehicle(added)).toBeUndefined()
+  await application.send('apiHealth', ping())
+  await application.until(() => vehicle(added))
+  expect(owned()).toContain(added)
+})
