@@ -1,14 +1,18 @@
 import {all, call, put, select, take, takeLatest} from 'redux-saga/effects'
 
+import {PING} from '../apiHealth/actions'
+import {RETURNED} from '../realtime/actions'
 import {
-  type Action,
   abortPendingRequests,
+  error,
   type RequestErrorPayload,
   type RequestMeta,
   type StatusAction,
   success,
 } from '../requests/actions'
 import {isUnauthorized} from '../requests/batch'
+import {mayPass} from '../requests/createFetcher'
+import {perform} from '../requests/perform'
 import {RECONSTRUCTED} from '../router/actions'
 import {selectRememberedVehicleId} from '../selectedVehicleId/selectors'
 import {fetchAccount} from '../user/actions'
@@ -20,6 +24,7 @@ import {
   setRemovedVehicleDisplayName,
   setShowGlobal401ResponseAlert,
   setToken,
+  USER_AUTHORIZATION,
   userAuthorization,
 } from './actions'
 import {decodeToken, selectAuthorizationToken, selectIsSessionExpired} from './selectors'
@@ -29,7 +34,7 @@ export function* authorizationSagas() {
     takeLatest(isAnswerWithToken, setAndEmitTokenChange),
     takeLatest(isRefusedForSession, handle401Response),
     takeEveryValueChange(selectAuthorizationToken, abortPendingRequestsIfAuthorizationIsMissing),
-    takeLatest(RECONSTRUCTED, handleReconstructed),
+    takeLatest([RECONSTRUCTED, RETURNED], lookAgain),
   ])
 }
 
@@ -70,9 +75,19 @@ function* abortPendingRequestsIfAuthorizationIsMissing(
   if (previous && !token) yield put(abortPendingRequests())
 }
 
-function* handleReconstructed() {
-  const token: AuthToken | null = yield select(selectAuthorizationToken)
-  if (token) yield call(reAuthorizeUser, token)
+/** What was missed meanwhile comes with it: the vehicles in this answer, a changed account after it, and all that
+ * is on show as soon as the session is settled. */
+function* lookAgain() {
+  while (true) {
+    const token: AuthToken | null = yield select(selectAuthorizationToken)
+    if (!token) return
+    const {type, payload = {}}: StatusAction<RequestErrorPayload> = yield call(
+      reAuthorizeUser,
+      token,
+    )
+    if (type !== error(USER_AUTHORIZATION) || !mayPass(payload)) return
+    yield take(success(PING))
+  }
 }
 
 /** Has the service look at the session again, and reports when the vehicle that the user had selected
@@ -80,15 +95,12 @@ function* handleReconstructed() {
 export function* reAuthorizeUser(token: AuthToken) {
   const vehicleId: string | null = yield select(selectRememberedVehicleId)
   const selected: Vehicle | undefined = yield select(getVehicleByVehicleId, {vehicleId})
-  const request = userAuthorization(token)
-  yield put(request)
-
-  const outcome: StatusAction = yield take(
-    ({meta}: {type: string; meta?: {action?: Action}}) => meta?.action === request,
-  )
-  if (outcome.type !== success(request.type)) return
+  const outcome = yield* perform<RequestErrorPayload>(userAuthorization(token))
+  if (outcome.type !== success(USER_AUTHORIZATION)) return outcome
 
   const remaining: readonly string[] = yield select(getSortedVehicleIdsList)
-  if (!selected || remaining.length === 0 || remaining.includes(selected.id)) return
-  yield put(setRemovedVehicleDisplayName(selected.displayName ?? ''))
+  if (selected && remaining.length > 0 && !remaining.includes(selected.id)) {
+    yield put(setRemovedVehicleDisplayName(selected.displayName ?? ''))
+  }
+  return outcome
 }

@@ -6,7 +6,7 @@ import type {AuthToken} from '../authorization/actions'
 import {selectAuthorizationToken} from '../authorization/selectors'
 import {selectAddresses} from '../runtimeConfig/selectors'
 import {getStore} from '../store'
-import {setConnected} from './actions'
+import {returned, setConnected} from './actions'
 
 /** How long the socket stays away when the service has refused or ended the connection. */
 const RETURN_DELAY = 2_000
@@ -25,6 +25,7 @@ function createSocket(): Socket {
   let address = selectAddresses(getState()).API_URL
   let token = selectAuthorizationToken(getState())
   let staysAway = false
+  let hasMissedMessages = false
 
   const created = io(address, {
     transports: ['websocket'],
@@ -61,12 +62,19 @@ function createSocket(): Socket {
     }, RETURN_DELAY)
   }
 
-  created.on('connect', () => dispatch(setConnected(true)))
+  created.on('connect', () => {
+    dispatch(setConnected(true))
+    if (hasMissedMessages) dispatch(returned())
+    hasMissedMessages = false
+  })
   created.on('disconnect', reason => {
+    // Whoever signs in next has missed nothing.
+    hasMissedMessages = reason !== 'io client disconnect'
     if (reason === 'io server disconnect') returnLater()
     dispatch(setConnected(false))
   })
   created.on('connect_error', () => {
+    hasMissedMessages = true
     if (!created.active) returnLater()
   })
   subscribe(follow)

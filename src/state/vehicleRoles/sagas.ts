@@ -1,14 +1,9 @@
 import {fork, put, select, take} from 'redux-saga/effects'
 
 import {PING} from '../apiHealth/actions'
-import {
-  type Action,
-  aborted,
-  type RequestErrorPayload,
-  type StatusAction,
-  success,
-} from '../requests/actions'
+import {aborted, type RequestErrorPayload, success} from '../requests/actions'
 import {mayPass} from '../requests/createFetcher'
+import {perform} from '../requests/perform'
 import {takeLatestValueChange} from '../valueChanges'
 import {bulkFetchVehicles, requestRemoveVehicles} from '../vehicles/actions'
 import {selectVehicles} from '../vehicles/selectors'
@@ -40,10 +35,7 @@ function* fetchGained(vehicleIds: readonly string[]) {
       // Otherwise it would cancel the fetch that opens the map.
       {requestTaskIdentifier: 'vehicleRoles/AUDIT'},
     )
-    yield put(request)
-    const {type, payload = {}}: StatusAction<RequestErrorPayload> = yield take(
-      ({meta}: {type: string; meta?: {action?: Action}}) => meta?.action === request,
-    )
+    const {type, payload = {}} = yield* perform<RequestErrorPayload>(request)
     if (type !== aborted(request.type) && (type === success(request.type) || !mayPass(payload)))
       return
     yield take(success(PING))

@@ -4,6 +4,7 @@ import {startSignedIn} from '../../test/startSignedIn'
 import {ping} from './apiHealth/actions'
 import {userAuthorization} from './authorization/actions'
 import {bulkFetchDeviceHealth} from './deviceHealth/actions'
+import {getSocket} from './realtime/socket'
 import {selectVehicleRoles} from './vehicleRoles/selectors'
 import {bulkFetchVehicles, fetchVehicle} from './vehicles/actions'
 import {getSortedVehicleIdsList, getVehicleByVehicleId, selectVehicles} from './vehicles/selectors'
@@ -24,7 +25,10 @@ const settled = () =>
 beforeAll(async () => {
   application = await startSignedIn()
 })
-afterAll(() => application.simulator.close())
+afterAll(async () => {
+  application.signOut()
+  await application.simulator.close()
+})
 beforeEach(async () => {
   await settled()
   vehicleIds = owned()
@@ -105,4 +109,24 @@ test('a newly shared vehicle appears, whatever fails on the way', async () => {
   await application.send('apiHealth', ping())
   await application.until(() => vehicle(added))
   expect(owned()).toContain(added)
+})
+
+test('a vehicle that has parked while the connection was lost is seen to stand', async () => {
+  const driving = vehicleIds.find(vehicleId => vehicle(vehicleId)!.isRunning)!
+  getSocket().io.reconnectionDelay(20)
+  const isConnected = (expected: boolean) =>
+    application.until(({realtimeUpdates}) => realtimeUpdates.socket.connected === expected)
+  await isConnected(true)
+
+  await application.control('socket', {drop: true, refuse: true})
+  await isConnected(false)
+  await application.control('drive', {vehicleId: driving, action: 'stop'})
+  await answer('*/user-authorization', {status: 503})
+  await application.control('socket', {refuse: false})
+  await application.until(({authorization}) => authorization.isAuthorizing)
+  await application.until(({authorization}) => !authorization.isAuthorizing)
+  expect(vehicle(driving)!.isRunning).toBe(true)
+
+  await application.send('apiHealth', ping())
+  await application.until(() => !vehicle(driving)!.isRunning)
 })
