@@ -8,7 +8,7 @@ export function registerRemainingComponents() {
   registerNavigationComponents(...overlayChain)(OverlayRegistry)
 }
 
-export {NewDeviceOnboardingCardSteps} from '@/screens/liveMap/onboarding/NewDeviceOnboardingCardSteps'
+export * as liveMapParts from '@/screens/liveMap/later/laterParts'
 export {RegistrationForm} from '@/screens/signIn/AuthenticationScreen/RegistrationForm'
 // Code that two files share is fetched before the first screen if a browser can fetch either by itself.
 // So this file alone is fetched later, with everything that can wait.

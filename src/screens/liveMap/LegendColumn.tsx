@@ -1,4 +1,4 @@
-import {StyleSheet, View} from 'react-native'
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import Animated, {
   Extrapolation,
   interpolate,
@@ -14,7 +14,7 @@ import type {RootState} from '@/state/rootReducer'
 import {useVehicleSwitcherCardsContext} from './cards/VehicleSwitcherCardsContext'
 import {FadingView, useOpacityBelowTrips} from './controls/FadingView'
 import {WeatherAlertsButton} from './controls/WeatherAlertsButton'
-import {TripMapViewLegend} from './legend/TripMapViewLegend'
+import {useLaterParts} from './later/useLaterParts'
 import {VEHICLES_MAP_BUTTON_PADDING} from './map/mapConstants'
 import {useMapTrip, useMapTripId} from './selection'
 import {useTripBottomSheetContext, useTripsBottomSheetContext} from './trips/tripSheets'
@@ -24,15 +24,25 @@ export function LegendColumn() {
   const {screenTopOffset} = useNavigationConstants()
   const showsWeather = useSelector(({megaMap}: RootState) => megaMap.shouldShowWeatherAlerts)
   const hasTrip = useMapTripId() !== undefined
-  const isTripInProgress = useMapTrip()?.inProgress === true
-  const {opacity, shift} = useMakingRoomForTrips()
   const place = [styles.column, {top: screenTopOffset + 15}]
   if (!hasTrip) return <View style={place}>{showsWeather && <WeatherAlertsButton />}</View>
+  return <TripColumn place={place} showsWeather={showsWeather === true} />
+}
+
+interface TripColumnProps {
+  place: StyleProp<ViewStyle>
+  showsWeather: boolean
+}
+
+function TripColumn({place, showsWeather}: TripColumnProps) {
+  const isTripInProgress = useMapTrip()?.inProgress === true
+  const {opacity, shift} = useMakingRoomForTrips()
+  const {parts} = useLaterParts()
   return (
     <Animated.View style={[place, shift]}>
       <FadingView animatedOpacity={opacity}>
         {showsWeather && isTripInProgress && <WeatherAlertsButton />}
-        <TripMapViewLegend />
+        {parts && <parts.TripMapViewLegend />}
       </FadingView>
     </Animated.View>
   )

@@ -3,11 +3,11 @@ import {StyleSheet} from 'react-native'
 import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
 
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
+import {useLaterParts} from '../later/useLaterParts'
 import {VEHICLES_MAP_BUTTON_PADDING} from '../map/mapConstants'
 import {useLeadingKind} from '../sheets/leadingSheet'
 import {BoundButtons} from './BoundButtons'
 import {WithVehiclePosition} from './FadingView'
-import {FullMapButton} from './FullMapButton'
 import {PhoneLocationButton} from './PhoneLocationButton'
 import {StandingOnSheets} from './StandingOnSheets'
 
@@ -16,7 +16,7 @@ export function VehiclesMapViewBoundButtons() {
   const {cardWidth, twoColumnLayoutHorizontalSheetInset: inset} = useVehicleSwitcherCardsContext()
   const isOneColumn = useAvailableLayoutColumns() === 1
   const kind = useLeadingKind()
-  const fullMapButton = kind === 'trips' && <FullMapButton />
+  const fullMapButton = kind === 'trips' && <LaterFullMapButton />
   return (
     <>
       <StandingOnSheets style={styles.column}>
@@ -33,6 +33,11 @@ export function VehiclesMapViewBoundButtons() {
       )}
     </>
   )
+}
+
+function LaterFullMapButton() {
+  const {parts} = useLaterParts()
+  return parts && <parts.FullMapButton />
 }
 
 const styles = StyleSheet.create({

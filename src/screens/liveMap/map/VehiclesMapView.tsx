@@ -9,10 +9,9 @@ import {useSharedState} from '@/components/Motion/useSharedState'
 import type {RootState} from '@/state/rootReducer'
 
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
+import {useLaterParts} from '../later/useLaterParts'
 import {VehiclesMapMarkers} from '../markers/VehiclesMapMarkers'
 import {useMapTripId, useMapVehicleId, useShowsPresent} from '../selection'
-import {TripMapViewContent} from '../tripMap/TripMapViewContent'
-import {TripMapViewPolylineMarker} from '../tripMap/TripMapViewPolylineMarker'
 import {useAlertPress} from '../weather/useAlertPress'
 import {useWeatherSearch} from '../weather/useWeatherSearch'
 import {useShowsWeather, WeatherAlerts} from '../weather/WeatherAlerts'
@@ -20,6 +19,7 @@ import {DEFAULT_VEHICLE_CAMERA, DEFAULT_VEHICLE_COORDINATE} from './mapConstants
 import {ReleaseOnPan} from './ReleaseOnPan'
 import {useAnimatedMapProps} from './useAnimatedMapProps'
 import {useCheckPhoneLocationServices} from './useCheckPhoneLocationServices'
+import {useGrowingLineStart} from './useGrowingLineStart'
 import {useMapPaddingCorrection} from './useMapPaddingCorrection'
 import {useReleaseMap} from './useReleaseMap'
 import {useVehicleModeMapCameraUpdate} from './useVehicleModeMapCameraUpdate'
@@ -30,6 +30,7 @@ export function VehiclesMapView() {
   useVehicleModeMapCameraUpdate()
   useMapPaddingCorrection()
   useCheckPhoneLocationServices()
+  useGrowingLineStart()
   const {animatedZoomLevel, getMapViewRef, getPolylineMarkerRef} = useVehiclesMapViewContext()
   const tripId = useMapTripId()
   const release = useReleaseMap()
@@ -58,14 +59,25 @@ export function VehiclesMapView() {
           forgetFromAfar(zoom)
         }}
       >
-        {tripId && <TripMapViewPolylineMarker />}
-        <TripMapViewContent />
+        {tripId && <SelectedTrip />}
         <VehiclesMapMarkers />
         {tripId && <GeoZonesOfVehicle />}
         <PhoneLocation />
         {showsWeather && <WeatherAlerts />}
       </MapView>
     </ReleaseOnPan>
+  )
+}
+
+function SelectedTrip() {
+  const {parts} = useLaterParts()
+  return (
+    parts && (
+      <>
+        <parts.TripMapViewPolylineMarker />
+        <parts.DrawnTrip />
+      </>
+    )
   )
 }
 

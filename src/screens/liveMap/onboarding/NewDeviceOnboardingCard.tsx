@@ -4,6 +4,7 @@ import Animated, {useAnimatedStyle, useDerivedValue} from 'react-native-reanimat
 import {ActivationGradient} from '@/components/Gradient/ActivationGradient'
 import {outOfReach} from '@/components/Layout/outOfReach'
 import {useSharedState} from '@/components/Motion/useSharedState'
+import {AwaitedView} from '@/components/ServerData/AwaitedView'
 import {BOTTOM_SHEET_BORDER_RADIUS} from '@/components/Sheet/borderRadius'
 import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
 import {useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
@@ -13,7 +14,7 @@ import {useTheme} from '@/themes/useTheme'
 
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import {PAGINATION_DOTS_CONTAINER_HEIGHT} from '../heights'
-import {LaterSteps} from './LaterSteps'
+import {useLaterParts} from '../later/useLaterParts'
 
 interface NewDeviceOnboardingCardProps {
   vehicleId: string
@@ -27,6 +28,7 @@ export function NewDeviceOnboardingCard({index, vehicleId}: NewDeviceOnboardingC
   const {animatedCurrentIndex} = useVehicleSwitcherCardsContext()
   const animatedIsCurrent = useDerivedValue(() => animatedCurrentIndex.get() === index)
   const isCurrent = useSharedState(animatedIsCurrent)
+  const {fetch, parts} = useLaterParts()
   const place = usePlace()
   return (
     <Animated.View
@@ -39,7 +41,11 @@ export function NewDeviceOnboardingCard({index, vehicleId}: NewDeviceOnboardingC
       ]}
     >
       <ActivationGradient style={styles.gradient} />
-      <LaterSteps vehicleId={vehicleId} />
+      {parts ? (
+        <parts.NewDeviceOnboardingCardSteps vehicleId={vehicleId} />
+      ) : (
+        <AwaitedView name="the next step" fetch={fetch} />
+      )}
     </Animated.View>
   )
 }

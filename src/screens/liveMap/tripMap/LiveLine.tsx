@@ -11,28 +11,8 @@ import type {RootState} from '@/state/rootReducer'
 
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import {useMapVehicleId} from '../selection'
-import {
-  findColorForSpeed,
-  findStartOfGrowingLine,
-  findUntoldStretch,
-  type Stretch,
-} from './liveLine'
+import {findColorForSpeed, findUntoldStretch, type Stretch} from './liveLine'
 import {ROUTE_WIDTH} from './Route'
-
-/** Keeps the beginning of the growing line up to date, also while no trip is drawn that has one. */
-export function useGrowingLineStart() {
-  const {
-    animatedActiveMarkerMovementDescriptor: animatedMove,
-    animatedGrowingPolylineStartLocationSnapshot: animatedStart,
-  } = useVehiclesMapViewContext()
-  useAnimatedReaction(
-    () => animatedMove.get(),
-    (move, before) => {
-      const start = before && move !== before && findStartOfGrowingLine(move)
-      if (start) animatedStart.set(start)
-    },
-  )
-}
 
 /** What the trip's own line does not show yet of a trip in progress: how the vehicle got to where its marker is. */
 export function LiveLine() {

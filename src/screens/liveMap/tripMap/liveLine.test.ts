@@ -2,7 +2,8 @@ import {
   type ActiveMarkerMovementReason,
   ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REASONS as reasons,
 } from '../map/activeMarkerMovement'
-import {findColorForSpeed, findStartOfGrowingLine, findUntoldStretch} from './liveLine'
+import {findStartOfGrowingLine} from '../map/useGrowingLineStart'
+import {findColorForSpeed, findUntoldStretch} from './liveLine'
 
 const band = (speed: number, color: string) => ({speed, color})
 const rising = [band(0, 'a'), band(30, 'b'), band(60, 'c')]

@@ -5,25 +5,10 @@ import {DEFAULT_SPEED_BAND_COLOR} from '@/state/trips/actions'
 import {
   ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REASONS,
   type ActiveMarkerMovementDescriptor,
-  isGlide,
-  type LocationSnapshot,
 } from '../map/activeMarkerMovement'
 
 // A trip in progress is drawn in three pieces: the line that the service has told of it, a stretch that the service
 // is still to tell, and the line that grows behind the marker.
-
-/** Where the line behind the marker begins once it has made a move; null before the first one. */
-export function findStartOfGrowingLine(
-  move: ActiveMarkerMovementDescriptor,
-): LocationSnapshot | null {
-  'worklet'
-  const {locationSnapshots, reason, secondLastLocationSnapshot} = move
-  const {VEHICLE_SWITCHED} = ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REASONS
-  if (reason === VEHICLE_SWITCHED) return secondLastLocationSnapshot
-  // A glide leads from the last point but one to the last. A marker that has jumped leaves no line.
-  const fromEnd = isGlide(reason) ? 2 : 1
-  return locationSnapshots[locationSnapshots.length - fromEnd] ?? null
-}
 
 export interface Stretch {
   start: Coordinate

@@ -1,8 +1,8 @@
 import {BottomSheetModal} from '@/components/Sheet/BottomSheetModal'
 import {withGlobalNavigationPropsForBottomSheet} from '@/components/Sheet/withGlobalNavigationPropsForBottomSheet'
 
+import {LaterSheetContent} from '../later/LaterSheetContent'
 import {useTrackScreenViewOnBottomSheetFocus} from '../sheets/useTrackScreenViewOnBottomSheetFocus'
-import {TripBottomSheetContent} from './details/TripBottomSheetContent'
 import {useTripBottomSheetContext} from './tripSheets'
 import {useBottomSheetTripMapBound} from './useBottomSheetTripMapBound'
 import {useSheetColumn} from './useSheetColumn'
@@ -25,7 +25,7 @@ export const TripBottomSheet = withGlobalNavigationPropsForBottomSheet(useTripBo
         failOffsetX={[-5, 5]}
         style={useSheetColumn()}
       >
-        <TripBottomSheetContent />
+        <LaterSheetContent name="TripBottomSheetContent" />
       </BottomSheetModal>
     )
   },

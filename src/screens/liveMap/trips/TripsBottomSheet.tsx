@@ -10,9 +10,9 @@ import {dissociate as forgetMonths} from '@/state/tripMonths/actions'
 import {dissociateTripSummary, dissociate as forgetTrips} from '@/state/trips/actions'
 import {clearTrips} from '@/state/tripsListMultiSelect/actions'
 
+import {LaterSheetContent} from '../later/LaterSheetContent'
 import {useSheetTripId, useSheetVehicleId} from '../selection'
 import {useTrackScreenViewOnBottomSheetFocus} from '../sheets/useTrackScreenViewOnBottomSheetFocus'
-import {TripsBottomSheetContent} from './TripsBottomSheetContent'
 import {useTripsBottomSheetContext} from './tripSheets'
 import {useAbortInFlightRequestsOnPop} from './useAbortInFlightRequestsOnPop'
 import {useSheetColumn} from './useSheetColumn'
@@ -42,7 +42,7 @@ export const TripsBottomSheet = withGlobalNavigationPropsForBottomSheet(useTrips
           updateProps('VehiclesScreen', {tripId: null, isUnselectedTripMode: null})
         }}
       >
-        <TripsBottomSheetContent />
+        <LaterSheetContent name="TripsBottomSheetContent" />
       </BottomSheetModal>
     )
   },

@@ -1,12 +1,11 @@
 import {useIsMarkerGliding} from '../markers/useIsMarkerGliding'
 import {useMapTrip} from '../selection'
-import {LiveLine, useGrowingLineStart} from './LiveLine'
+import {LiveLine} from './LiveLine'
 import {Route} from './Route'
 import {TripMarkers} from './TripMarkers'
 
 /** The selected trip on the live map. */
-export function TripMapViewContent() {
-  useGrowingLineStart()
+export function DrawnTrip() {
   const trip = useMapTrip()
   const isMarkerGliding = useIsMarkerGliding()
   if (!trip?.summary) return null

@@ -1,0 +1,34 @@
+import {StyleSheet} from 'react-native'
+
+import {AwaitedView} from '@/components/ServerData/AwaitedView'
+import {BOTTOM_SHEET_BORDER_RADIUS} from '@/components/Sheet/borderRadius'
+import {useTheme} from '@/themes/useTheme'
+
+import {useLaterParts} from './useLaterParts'
+
+interface LaterSheetContentProps {
+  name: 'TripBottomSheetContent' | 'TripsBottomSheetContent'
+}
+
+/** What a sheet shows, as soon as its code is there. */
+export function LaterSheetContent({name}: LaterSheetContentProps) {
+  const theme = useTheme()
+  const {fetch, parts} = useLaterParts()
+  const Content = parts?.[name]
+  return Content ? (
+    <Content />
+  ) : (
+    <AwaitedView
+      name="the trips"
+      fetch={fetch}
+      style={[styles.surface, {backgroundColor: theme['surface/bottom-sheet']}]}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  surface: {
+    borderTopLeftRadius: BOTTOM_SHEET_BORDER_RADIUS,
+    borderTopRightRadius: BOTTOM_SHEET_BORDER_RADIUS,
+  },
+})

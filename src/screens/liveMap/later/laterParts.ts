@@ -1,0 +1,7 @@
+export {FullMapButton} from '../controls/FullMapButton'
+export {TripMapViewLegend} from '../legend/TripMapViewLegend'
+export {NewDeviceOnboardingCardSteps} from '../onboarding/NewDeviceOnboardingCardSteps'
+export {DrawnTrip} from '../tripMap/DrawnTrip'
+export {TripMapViewPolylineMarker} from '../tripMap/TripMapViewPolylineMarker'
+export {TripBottomSheetContent} from '../trips/details/TripBottomSheetContent'
+export {TripsBottomSheetContent} from '../trips/TripsBottomSheetContent'
