@@ -73,4 +73,9 @@ test('a shake opens the sheet for those who want it', async () => {
   await page.getByText('We love feedback!').waitFor({state: 'detached'})
   // For a while, further strokes belong to the same shake.
   await page.waitForFunction(shake, null, {polling: 200})
+  const views = await page.evaluate(() =>
+    performance.getEntriesByName('screenView').map(mark => (mark as PerformanceMark).detail),
+  )
+  const name = 'Bug Reporting Bottom Card Sheet'
+  expect(views.slice(-1)).toEqual([{screen_name: name, screen_class: name}])
 })

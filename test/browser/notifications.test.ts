@@ -115,6 +115,15 @@ describe('a push message', () => {
     expect((await changes(2)).map(({body}) => body)).toEqual([[_id], [bannerId]])
   })
 
+  test('of the support team leads to the messenger', async () => {
+    const page = await open({as: 'morgan'})
+    await canReceive()
+    const answer = {title: 'Kim from Quorvel', body: 'Have you tried this?', isSupport: true}
+    await control('push', {user, message: answer})
+    await page.getByText('Show', {exact: true}).click()
+    await page.getByText('your conversations with our support team').waitFor()
+  })
+
   test('that started the application is marked viewed', async () => {
     const {_id} = (await control('push', {user, message})) as {_id: string}
     const data = {href: message.href, pennacoveMessageId: _id}
