@@ -46,9 +46,8 @@ test('a session that has expired meanwhile ends at the sign-in, with one message
   const page = await open({as: 'morgan'})
   await page.locator('canvas').waitFor()
   await control('session', {user: 'morgan@quorvel.example', expire: true})
-  await page.getByRole('button', {name: 'Search vehicles'}).click()
-  await page.getByTestId('GarageScreen').waitFor()
-  await page.goBack()
+  // Whatever the map still asks for may meet the end of the session before a press does.
+  await page.reload()
   await page.getByText('session has expired').waitFor()
   await page.getByRole('button', {name: 'OK'}).click()
   await page.getByTestId('AuthenticationScreen').waitFor()
