@@ -1,7 +1,5 @@
-import {copyFileSync, existsSync, mkdirSync} from 'node:fs'
-import {join} from 'node:path'
+import {existsSync} from 'node:fs'
 import type {ExpoConfig} from 'expo/config'
-import {AndroidConfig, withAndroidManifest, withDangerousMod} from 'expo/config-plugins'
 
 const {env} = process
 const PREFIX = 'EXPO_PUBLIC_'
@@ -17,6 +15,10 @@ for (const [name, value] of Object.entries(env)) {
   if (name.startsWith(PREFIX) && value) extra[name.slice(PREFIX.length)] = value
 }
 
+// The application calls a service whose key it knows, and only all keys together set up the native half of these.
+if (!env.INTERCOM_ANDROID_API_KEY || !env.INTERCOM_IOS_API_KEY) delete extra.INTERCOM_APP_ID
+if (!env.FACEBOOK_CLIENT_TOKEN) delete extra.FACEBOOK_APP_ID
+
 type Plugin = NonNullable<ExpoConfig['plugins']>[number]
 
 /** The plugin, when the build has everything that it asks for. */
@@ -28,6 +30,17 @@ const given = (
 const androidServicesFile = './google-services.json'
 const iosServicesFile = './GoogleService-Info.plist'
 const hasFirebase = existsSync(androidServicesFile) && existsSync(iosServicesFile)
+
+/** Where the deep-link service has its links. Each of its own domains has a twin, for links on its pages. */
+const linkDomains =
+  extra.BRANCH_KEY && env.BRANCH_DOMAIN
+    ? [
+        ...new Set([
+          env.BRANCH_DOMAIN,
+          env.BRANCH_DOMAIN.replace(/^([^.]+)(\.(?:test-)?app\.link)$/, '$1-alternate$2'),
+        ]),
+      ]
+    : []
 
 // Two plugins write it, and the last one wins.
 const cameraPermission =
@@ -45,17 +58,34 @@ const config: ExpoConfig = {
     buildNumber: extra.BUILD_NUMBER,
     supportsTablet: true,
     userInterfaceStyle: 'automatic',
-    entitlements: {'com.apple.developer.applesignin': ['Default']},
+    entitlements: {
+      'com.apple.developer.applesignin': ['Default'],
+      // Xcode puts "production" in its place when it signs for the store.
+      ...(hasFirebase && {'aps-environment': 'development'}),
+    },
     infoPlist: {
       NSFaceIDUsageDescription: 'Quorvel uses Face ID to sign you in.',
-      ...(extra.BUGSNAG_API_KEY && {bugsnag: {apiKey: extra.BUGSNAG_API_KEY}}),
+      ...(hasFirebase && {UIBackgroundModes: ['remote-notification']}),
     },
+    ...(linkDomains.length > 0 && {
+      associatedDomains: linkDomains.map(domain => `applinks:${domain}`),
+    }),
     ...(hasFirebase && {googleServicesFile: iosServicesFile}),
   },
   android: {
     package: extra.APP_IDENTIFIER,
     versionCode: Number(extra.BUILD_NUMBER),
     adaptiveIcon: {foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#1f69f2'},
+    ...(linkDomains.length > 0 && {
+      intentFilters: [
+        {
+          action: 'VIEW',
+          autoVerify: true,
+          category: ['BROWSABLE', 'DEFAULT'],
+          data: linkDomains.map(host => ({scheme: 'https', host})),
+        },
+      ],
+    }),
     ...(hasFirebase && {googleServicesFile: androidServicesFile}),
   },
   runtimeVersion: {policy: 'appVersion'},
@@ -91,6 +121,7 @@ const config: ExpoConfig = {
     'react-native-map-link',
     // The libraries of Firebase cannot be linked in any other way.
     ['expo-build-properties', {ios: {useFrameworks: 'static'}}],
+    './native/withLinkedFirebase',
     ...given([hasFirebase], () => '@react-native-firebase/app'),
     ...given([hasFirebase], () => [
       '@react-native-firebase/messaging',
@@ -105,11 +136,14 @@ const config: ExpoConfig = {
       '@react-native-google-signin/google-signin',
       {iosUrlScheme: extra.GOOGLE_CLIENT_ID?.split('.').reverse().join('.')},
     ]),
-    ...given([extra.GOOGLE_API_KEY_ANDROID], () => [
+    [
       'react-native-maps',
-      {androidGoogleMapsApiKey: extra.GOOGLE_API_KEY_ANDROID},
-    ]),
-    ...given([extra.FACEBOOK_APP_ID, env.FACEBOOK_CLIENT_TOKEN], () => [
+      {
+        androidGoogleMapsApiKey: extra.GOOGLE_API_KEY_ANDROID,
+        iosGoogleMapsApiKey: extra.GOOGLE_API_KEY_IOS,
+      },
+    ],
+    ...given([extra.FACEBOOK_APP_ID], () => [
       'react-native-fbsdk-next',
       {
         appID: extra.FACEBOOK_APP_ID,
@@ -118,53 +152,27 @@ const config: ExpoConfig = {
         scheme: `fb${extra.FACEBOOK_APP_ID}`,
       },
     ]),
-    ...given(
-      [extra.INTERCOM_APP_ID, env.INTERCOM_ANDROID_API_KEY, env.INTERCOM_IOS_API_KEY],
-      () => [
-        '@intercom/intercom-react-native',
-        {
-          appId: extra.INTERCOM_APP_ID,
-          androidApiKey: env.INTERCOM_ANDROID_API_KEY,
-          iosApiKey: env.INTERCOM_IOS_API_KEY,
-        },
-      ],
-    ),
-    ...given([extra.BRANCH_KEY, env.BRANCH_DOMAIN], () => [
-      '@config-plugins/react-native-branch',
-      {apiKey: extra.BRANCH_KEY, iosAppDomain: env.BRANCH_DOMAIN},
+    ...given([extra.INTERCOM_APP_ID], () => [
+      '@intercom/intercom-react-native',
+      {
+        appId: extra.INTERCOM_APP_ID,
+        androidApiKey: env.INTERCOM_ANDROID_API_KEY,
+        iosApiKey: env.INTERCOM_IOS_API_KEY,
+      },
     ]),
+    ...given([extra.INTERCOM_APP_ID], () => './native/withMessengerPush'),
+    ...given([extra.BRANCH_KEY], () => [
+      '@config-plugins/react-native-branch',
+      {
+        apiKey: extra.BRANCH_KEY,
+        iosAppDomain: env.BRANCH_DOMAIN,
+        iosUniversalLinkDomains: linkDomains,
+      },
+    ]),
+    ...given([extra.BUGSNAG_API_KEY], () => ['./native/withCrashReporter', extra.BUGSNAG_API_KEY]),
+    './native/withNotificationSound',
   ],
   extra,
 }
 
-/** The sound that the notification channel names. */
-function withNotificationSound(before: ExpoConfig): ExpoConfig {
-  return withDangerousMod(before, [
-    'android',
-    mod => {
-      const folder = join(mod.modRequest.platformProjectRoot, 'app/src/main/res/raw')
-      mkdirSync(folder, {recursive: true})
-      copyFileSync(
-        join(mod.modRequest.projectRoot, 'assets/quorvel.wav'),
-        join(folder, 'quorvel.wav'),
-      )
-      return mod
-    },
-  ])
-}
-
-/** iOS reads the crash reporter's key from the property list above. */
-function withCrashReporterKey(before: ExpoConfig): ExpoConfig {
-  const key = extra.BUGSNAG_API_KEY
-  if (!key) return before
-  return withAndroidManifest(before, mod => {
-    AndroidConfig.Manifest.addMetaDataItemToMainApplication(
-      AndroidConfig.Manifest.getMainApplicationOrThrow(mod.modResults),
-      'com.bugsnag.android.API_KEY',
-      key,
-    )
-    return mod
-  })
-}
-
-export default withCrashReporterKey(withNotificationSound(config))
+export default config

@@ -40,6 +40,12 @@ module.exports = {
       ...inPlainNode,
     },
     {
+      displayName: 'native',
+      rootDir: __dirname,
+      testMatch: ['<rootDir>/test/native/**/*.test.ts'],
+      ...inPlainNode,
+    },
+    {
       displayName: 'browser',
       rootDir: __dirname,
       testMatch: ['<rootDir>/test/browser/**/*.test.ts'],

@@ -1,6 +1,6 @@
 // Everything that must hold before a change lands. What does not depend on each other runs side by side.
 import {spawn} from 'node:child_process'
-import {cpSync, mkdirSync, mkdtempSync, readFileSync, rmSync, symlinkSync} from 'node:fs'
+import {mkdtempSync, readFileSync, rmSync} from 'node:fs'
 import {tmpdir} from 'node:os'
 import {join} from 'node:path'
 
@@ -23,7 +23,7 @@ const results = await Promise.all([
     ...['export', '-p', 'android', '-p', 'ios', '--no-bytecode'],
     ...['--output-dir', join(scratch, 'phones')],
   ]),
-  nativeProjects(),
+  tests('native projects', ['native']),
 ])
 // By itself: the browser draws maps without a graphics unit here, and needs the cores for it.
 results.push(await tests('browser tests', ['browser']))
@@ -69,22 +69,4 @@ async function tests(name, projects) {
     counts.failed += 1
   }
   return passed
-}
-
-/** The native projects are made in a copy: they are not kept, and making them rewrites package.json. */
-function nativeProjects() {
-  const copy = join(scratch, 'native')
-  mkdirSync(copy)
-  for (const name of [
-    'package.json',
-    'app.config.ts',
-    'tsconfig.json',
-    'babel.config.js',
-    'assets',
-    'index.ts',
-  ]) {
-    cpSync(join(projectFolder, name), join(copy, name), {recursive: true})
-  }
-  symlinkSync(join(projectFolder, 'node_modules'), join(copy, 'node_modules'))
-  return step('native projects', 'expo', ['prebuild', '--no-install', '--clean'], {cwd: copy})
 }

@@ -9,14 +9,15 @@ import MapView, {
 } from 'react-native-maps'
 import Animated, {useAnimatedProps} from 'react-native-reanimated'
 
+import {mapsKey} from '@/platform/buildConfig/mapsKey'
 import {isAndroid} from '@/platform/device/operatingSystem'
 
 import type {MapHandle, PlatformMapProps} from './map.types'
+import {MissingMap} from './phone/MissingMap'
 
 const AnimatedMapView = Animated.createAnimatedComponent(MapView)
 
-/** The map as phones draw it, without the application's preferences. */
-export function PlatformMap({
+function NativeMap({
   animatedProps,
   children,
   customMapStyle,
@@ -95,6 +96,9 @@ export function PlatformMap({
     </View>
   )
 }
+
+/** The map as phones draw it, without the application's preferences. */
+export const PlatformMap = mapsKey ? NativeMap : MissingMap
 
 /** Android shows nothing of a map until its size has changed once. */
 const mapStyle = (isReady: boolean): StyleProp<ViewStyle> => [

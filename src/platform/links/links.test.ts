@@ -1,5 +1,10 @@
+import {Linking} from 'react-native'
+
 import type {Push} from '../push/push.types'
 import type {Links} from './links.types'
+
+jest.mock('react-native-branch', () => ({}))
+const {links: phoneLinks}: {links: Links} = jest.requireActual('./links.ts')
 
 /** The facilities as they are in a page that was just opened at the address. */
 function openPage(address: string): {links: Links; push: Push; isIOS: () => boolean} {
@@ -22,6 +27,15 @@ test.each([
   ['/?intercom=1', 'http://localhost/?intercom=1'],
 ])('a page opened at %s was started with the link %s', async (address, link) => {
   expect(await openPage(address).links.readInitialUrl()).toBe(link)
+})
+
+test.each([
+  ['quorvel://65a/battery', 'quorvel://65a/battery'],
+  ['https://quorvel.app.link/Xy1', null],
+  [null, null],
+])('a phone that was asked to open %s starts with %s', async (address, link) => {
+  jest.spyOn(Linking, 'getInitialURL').mockResolvedValue(address)
+  expect(await phoneLinks.readInitialUrl()).toBe(link)
 })
 
 test('what the address asks of the system holds for the rest of the tab', () => {

@@ -19,7 +19,11 @@ const subscribe: Links['subscribe'] = listener => {
 }
 
 export const links: Links = {
-  readInitialUrl: () => Linking.getInitialURL(),
+  async readInitialUrl() {
+    const url = await Linking.getInitialURL()
+    // Only the service's own links begin so, and only the service knows where they lead.
+    return url?.startsWith('https:') ? null : url
+  },
   forgetInitialUrl() {},
   subscribe: buildConfig.BRANCH_KEY ? subscribe : reportNoLink,
 }

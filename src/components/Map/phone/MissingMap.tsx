@@ -1,0 +1,28 @@
+import {useEffect} from 'react'
+import {StyleSheet, View} from 'react-native'
+
+import {Text} from '@/components/Text/Text'
+import {isIOS} from '@/platform/device/operatingSystem'
+
+import type {PlatformMapProps} from '../map.types'
+
+const KEY = `GOOGLE_API_KEY_${isIOS() ? 'IOS' : 'ANDROID'}`
+
+/** Stands for the map in a build without a key for it. Android would end an application that opens one. */
+export function MissingMap({mapPadding, onLayout, onMapReady, style}: PlatformMapProps) {
+  // It stays hidden until then, as a map does.
+  useEffect(() => onMapReady?.(), [])
+  return (
+    <View style={style} onLayout={onLayout}>
+      <View style={[StyleSheet.absoluteFill, mapPadding, styles.area]}>
+        <Text style={styles.text}>No map: this build has no {KEY}.</Text>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  // Beside the buttons that lie on a map.
+  area: {alignItems: 'center', justifyContent: 'center', paddingHorizontal: 72},
+  text: {textAlign: 'center'},
+})

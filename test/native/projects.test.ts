@@ -1,0 +1,139 @@
+import {existsSync, readFileSync, rmSync} from 'node:fs'
+import {join} from 'node:path'
+
+import {makeProjects, type Settings} from './makeProjects'
+
+const IOS = 'ios/Quorvel/'
+const ANDROID = 'android/app/src/main/'
+const PACKAGE = `${ANDROID}java/com/pennacove/quorvel/dev/`
+
+/** What must stand in a file of the projects. */
+type Line = readonly [file: string, text: RegExp]
+
+const remoteNotifications: Line = [`${IOS}Info.plist`, /<string>remote-notification</]
+
+/** Whatever a build is connected to. */
+const always: readonly Line[] = [
+  ['ios/Podfile', /^\$RNFirebaseDisableSPM = true$[^]*^target /m],
+  ['ios/Podfile.properties.json', /"ios.useFrameworks": "static"/],
+]
+
+const services: Readonly<Record<string, {settings?: Settings; lines: readonly Line[]}>> = {
+  'maps on Android': {
+    settings: {EXPO_PUBLIC_GOOGLE_API_KEY_ANDROID: 'maps-key'},
+    lines: [[`${ANDROID}AndroidManifest.xml`, /"com.google.android.geo.API_KEY" \S+="maps-key"/]],
+  },
+  'maps on iOS': {
+    settings: {EXPO_PUBLIC_GOOGLE_API_KEY_IOS: 'maps-key'},
+    lines: [
+      ['ios/Podfile', /^ +pod 'react-native-maps\/Google'/m],
+      [`${IOS}AppDelegate.swift`, /GMSServices.provideAPIKey\("maps-key"\)/],
+    ],
+  },
+  'the crash reporter': {
+    settings: {EXPO_PUBLIC_BUGSNAG_API_KEY: 'crash-key'},
+    lines: [
+      [`${ANDROID}AndroidManifest.xml`, /"com.bugsnag.android.API_KEY" \S+="crash-key"/],
+      [
+        `${PACKAGE}MainApplication.kt`,
+        /super.onCreate\(\)[^]*Bugsnag.start\(this\)[^]*loadReactNative\(/,
+      ],
+      [`${IOS}Info.plist`, /<key>apiKey<\/key>\s*<string>crash-key</],
+      [`${IOS}AppDelegate.swift`, /^import Bugsnag$[^]*Bugsnag.start\(\)[^]*startReactNative\(/m],
+    ],
+  },
+  'push messages': {
+    lines: [
+      ['android/app/build.gradle', /^apply plugin: 'com.google.gms.google-services'/m],
+      [`${IOS}AppDelegate.swift`, /FirebaseApp.configure\(\)[^]*startReactNative\(/],
+      [`${IOS}Quorvel.entitlements`, /<key>aps-environment</],
+      remoteNotifications,
+    ],
+  },
+  'the messenger': {
+    settings: {
+      EXPO_PUBLIC_INTERCOM_APP_ID: 'messenger',
+      INTERCOM_ANDROID_API_KEY: 'android-key',
+      INTERCOM_IOS_API_KEY: 'ios-key',
+    },
+    lines: [
+      [
+        `${PACKAGE}MainApplication.kt`,
+        /IntercomModule.initialize\(this, "android-key", "messenger"\)/,
+      ],
+      [
+        `${PACKAGE}IntercomFirebaseMessagingService.kt`,
+        /^import io.invertase.firebase.messaging.(\w+)$[^]* : \1\(\) \{/m,
+      ],
+      [`${IOS}AppDelegate.swift`, /IntercomModule.initialize\("ios-key", withAppId: "messenger"\)/],
+      [`${IOS}AppDelegate.swift`, /IntercomModule.setDeviceToken\(deviceToken\)/],
+      remoteNotifications,
+    ],
+  },
+  'deep links': {
+    settings: {EXPO_PUBLIC_BRANCH_KEY: 'link-key', BRANCH_DOMAIN: 'quorvel.app.link'},
+    lines: [
+      [`${ANDROID}AndroidManifest.xml`, /"io.branch.sdk.BranchKey" \S+="link-key"/],
+      [`${ANDROID}AndroidManifest.xml`, /autoVerify="true"[^]*"https" \S+="quorvel.app.link"/],
+      [`${IOS}Info.plist`, /<key>live<\/key>\s*<string>link-key</],
+      [`${IOS}Quorvel.entitlements`, /<string>applinks:quorvel.app.link</],
+      [`${IOS}Quorvel.entitlements`, /<string>applinks:quorvel-alternate.app.link</],
+    ],
+  },
+  'sign-in with Google': {
+    settings: {EXPO_PUBLIC_GOOGLE_CLIENT_ID: '1-a.apps.googleusercontent.com'},
+    lines: [[`${IOS}Info.plist`, /<string>com.googleusercontent.apps.1-a</]],
+  },
+  'sign-in with Facebook': {
+    settings: {EXPO_PUBLIC_FACEBOOK_APP_ID: '123', FACEBOOK_CLIENT_TOKEN: 'token'},
+    lines: [
+      [`${IOS}Info.plist`, /<string>fb123</],
+      [`${ANDROID}AndroidManifest.xml`, /"com.facebook.sdk.ClientToken"/],
+    ],
+  },
+}
+
+const everyLine = new Set([...always, ...Object.values(services).flatMap(({lines}) => lines)])
+const names = Object.keys(services)
+
+const builds: [string, readonly string[]][] = [
+  ['nothing', []],
+  ...names.map((name): [string, string[]] => [name, [name]]),
+  ['everything', names],
+]
+
+test.concurrent.each(builds)(
+  'a build with %s has the lines for it, and no others',
+  async (_, connected) => {
+    const chosen = connected.map(name => services[name]!)
+    const folder = await makeProjects(Object.assign({}, ...chosen.map(({settings}) => settings)), {
+      hasFirebase: connected.includes('push messages'),
+    })
+    const stands = ([file, text]: Line) => {
+      const path = join(folder, file)
+      return existsSync(path) && text.test(readFileSync(path, 'utf8'))
+    }
+    const expected = new Set([...always, ...chosen.flatMap(({lines}) => lines)])
+    const found = [...everyLine].filter(stands)
+    rmSync(folder, {recursive: true, force: true})
+    expect(found).toEqual([...everyLine].filter(line => expected.has(line)))
+  },
+)
+
+test.each([
+  ['INTERCOM_APP_ID', {INTERCOM_IOS_API_KEY: 'ios-key'}, {INTERCOM_ANDROID_API_KEY: 'android-key'}],
+  ['FACEBOOK_APP_ID', {}, {FACEBOOK_CLIENT_TOKEN: 'token'}],
+])(
+  'the application is not told of %s before its native half has all keys',
+  (key, some, missing) => {
+    const before = process.env
+    const told = (settings: Settings) => {
+      process.env = {...before, [`EXPO_PUBLIC_${key}`]: 'id', ...settings}
+      jest.resetModules()
+      return require('../../app.config').default.extra[key]
+    }
+    const answers = [told(some), told({...some, ...missing})]
+    process.env = before
+    expect(answers).toEqual([undefined, 'id'])
+  },
+)
