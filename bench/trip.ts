@@ -83,8 +83,13 @@ async function drawInApplication(address: string, id: string) {
   await page.goto(`${address}/${id}/drive/trip-details`)
   await page.getByRole('button', {name: 'Trip End'}).waitFor()
   await wait(3000)
+  // The trip began on the same day as the latest one, or on the day before.
+  await page
+    .getByRole('button', {name: /miles$/, expanded: false})
+    .first()
+    .click()
   const time = page.evaluate<number>(`measurePicture(${colors})`)
-  await page.getByRole('button', {name: /13 h/}).click()
+  await page.getByRole('button', {name: /^\d{3}[.\d]* mi/}).click()
   return {subject, time: await time}
 }
 
