@@ -18,7 +18,7 @@ import {playImpact} from '@/platform/haptics/haptics'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
-import {isHardToSeeOnDark} from '../tripMap/darkColors'
+import {isHardToSeeOnDark} from '../tripMap/edges'
 import type {LegendItem} from './legendItems'
 
 // In points.

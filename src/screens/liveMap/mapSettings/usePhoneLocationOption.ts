@@ -1,8 +1,8 @@
-import {useEffect, useEffectEvent, useRef, useState} from 'react'
+import {useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
-import {appState} from '@/platform/appState/appState'
+import {useOnReturn} from '@/platform/appState/useOnReturn'
 import {location} from '@/platform/location/location'
 import {askForLocationPermission} from '@/platform/location/locationServices'
 import {Logger} from '@/platform/logger/Logger'
@@ -21,21 +21,12 @@ export function usePhoneLocationOption() {
   }
 
   const isInFront = useIsScreenFocused()
-  const returnToSheet = useEffectEvent(async () => {
+  useOnReturn(() => {
     if (!isInFront) return
-    const {status} = await location.readPermission()
-    if (status === 'granted') keep(true)
+    location.readPermission().then(({status}) => {
+      if (status === 'granted') keep(true)
+    }, Logger.error)
   })
-  const lastState = useRef(appState.current())
-  useEffect(
-    () =>
-      appState.onChange(state => {
-        const hasReturned = lastState.current === 'background' && state === 'active'
-        lastState.current = state
-        if (hasReturned) returnToSheet().catch(Logger.error)
-      }),
-    [],
-  )
 
   return {
     isOn,

@@ -11,8 +11,8 @@ import type {RootState} from '@/state/rootReducer'
 
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import {useMapVehicleId} from '../selection'
+import {EDGED_WIDTH, isHardToSeeOnDark, ROUTE_WIDTH, useEdgeColor} from './edges'
 import {findColorForSpeed, findUntoldStretch, type Stretch} from './liveLine'
-import {ROUTE_WIDTH} from './Route'
 
 /** What the trip's own line does not show yet of a trip in progress: how the vehicle got to where its marker is. */
 export function LiveLine() {
@@ -60,5 +60,17 @@ function StretchLine({stretch}: {stretch: Pick<SharedValue<Stretch | null>, 'get
       strokeColor: findColorForSpeed(bands, drawn?.speed),
     }
   }, [bands])
-  return <AnimatedPolyline line={line} strokeWidth={ROUTE_WIDTH} />
+  const edgeColor = useEdgeColor()
+  const darkColors = (edgeColor && bands?.map(({color}) => color).filter(isHardToSeeOnDark)) || []
+  const edge = useDerivedValue(() => {
+    const {coordinates, strokeColor} = line.get()
+    const isDark = darkColors.includes(strokeColor)
+    return {coordinates: isDark ? coordinates : [], strokeColor: edgeColor ?? strokeColor}
+  }, [edgeColor, darkColors.join()])
+  return (
+    <>
+      {darkColors.length > 0 && <AnimatedPolyline line={edge} strokeWidth={EDGED_WIDTH} />}
+      <AnimatedPolyline line={line} strokeWidth={ROUTE_WIDTH} />
+    </>
+  )
 }

@@ -1,18 +1,14 @@
 import {useMemo} from 'react'
-import {useSelector} from 'react-redux'
 
 import {normalizeCoordinate} from '@/components/Map/normalizeCoordinate'
 import {Polyline} from '@/components/Map/Polyline'
 import {Polylines} from '@/components/Map/Polylines'
 import {ShapeGroup} from '@/components/Map/ShapeGroup'
-import type {RootState} from '@/state/rootReducer'
 import type {TripSummary} from '@/state/trips/trip'
 import {useTheme} from '@/themes/useTheme'
 
-import {isHardToSeeOnDark} from './darkColors'
+import {EDGED_WIDTH, isHardToSeeOnDark, ROUTE_WIDTH, useEdgeColor} from './edges'
 
-export const ROUTE_WIDTH = 4
-const EDGE_WIDTH = 1.5
 const BELOW_ROUTE = -1
 
 /** The way that a trip took, in the colours that tell of its speeds if there are any. */
@@ -34,7 +30,7 @@ export function Route({bands = [], speedLimits = [], route}: TripSummary) {
                 key={index}
                 paths={paths}
                 strokeColor={edgeColor}
-                strokeWidth={ROUTE_WIDTH + 2 * EDGE_WIDTH}
+                strokeWidth={EDGED_WIDTH}
                 zIndex={BELOW_ROUTE}
               />
             ),
@@ -44,11 +40,4 @@ export function Route({bands = [], speedLimits = [], route}: TripSummary) {
       ))}
     </ShapeGroup>
   )
-}
-
-/** What sets dark stretches off from a dark map; null on a light one. */
-function useEdgeColor() {
-  const theme = useTheme()
-  const isAerial = useSelector(({map}: RootState) => map.preferredTripMapType !== 'standard')
-  return isAerial || theme['appearance/default'] === 'dark' ? theme['generic/white'] : null
 }

@@ -1,0 +1,19 @@
+import {TinyColor} from '@ctrl/tinycolor'
+import {useSelector} from 'react-redux'
+
+import type {RootState} from '@/state/rootReducer'
+import {useTheme} from '@/themes/useTheme'
+
+// In points.
+export const ROUTE_WIDTH = 4
+export const EDGED_WIDTH = 7
+
+/** Whether a colour needs a light edge on dark ground. */
+export const isHardToSeeOnDark = (color: string) => new TinyColor(color).getLuminance() < 0.05
+
+/** What sets dark stretches of a route off from a dark map; null on a light one. */
+export function useEdgeColor() {
+  const theme = useTheme()
+  const isAerial = useSelector(({map}: RootState) => map.preferredTripMapType !== 'standard')
+  return isAerial || theme['appearance/default'] === 'dark' ? theme['generic/white'] : null
+}
