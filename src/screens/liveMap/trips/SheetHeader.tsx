@@ -51,7 +51,7 @@ export function SheetHeader({
           onPress={() => sheet.getBottomSheetRef().current?.dismiss()}
           style={styles.back}
         >
-          <Icon name="back" size={20} color={theme['button/primary']} />
+          <Icon name="back" size={20} color={theme['text/link']} />
           {backImage}
         </BorderlessButton>
         <View style={styles.texts}>

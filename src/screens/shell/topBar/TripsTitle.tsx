@@ -26,7 +26,7 @@ export function TripsTitle({vehicleId}: {vehicleId: string}) {
       onPress={dismissSheetsAboveTheFirst}
       style={[styles.pill, {backgroundColor: theme['surface/card-map']}]}
     >
-      <Icon name="back" size={20} color={theme['button/primary']} />
+      <Icon name="back" size={20} color={theme['text/link']} />
       <VehicleImage vehicleId={vehicleId} size={IMAGE_SIZE} style={styles.image} />
       <View>
         <Text numberOfLines={1} style={styles.name}>
