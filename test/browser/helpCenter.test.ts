@@ -21,7 +21,9 @@ test('what was closed can be read again, until it is followed', async () => {
   await page.getByText('Trips arrive late.').waitFor()
   await page.getByRole('group', {name: 'Messages'}).press('ArrowRight')
   await banner.click()
-  await page.frameLocator('iframe').getByRole('button', {name: 'Pay again'}).waitFor()
+  const form = page.frameLocator('iframe')
+  await form.getByRole('button', {name: 'Pay again'}).click()
+  await form.getByText('Thank you, the payment went through.').waitFor()
   await press(page, 'Dismiss')
   await page.getByText('Trips arrive late.').waitFor()
   expect(await banner.count()).toBe(0)
@@ -39,4 +41,18 @@ test('whoever signs out is asked first', async () => {
   await press(page, 'Log Out')
   await page.getByTestId('AuthenticationScreen').waitFor()
   expect(await page.getByTestId('HelpCenterScreen').count()).toBe(0)
+})
+
+test('the web knows who comes to look after a subscription, or to buy a device', async () => {
+  const page = await open({as: 'morgan'})
+  await openMenu(page)
+  const opened = async (name: string) => {
+    const next = page.context().waitForEvent('page')
+    await press(page, name)
+    return next
+  }
+  await (await opened('Subscription')).getByText('morgan@quorvel.example').waitFor()
+  await press(page, 'Additional Devices')
+  await page.getByText('Additional devices can be purchased on Localhost.').waitFor()
+  await (await opened('Proceed')).getByText('one plan covers all of it').waitFor()
 })

@@ -5,7 +5,7 @@ import {HostedInstanceContext, useTopBarButtonPress} from '@/navigation/host/hos
 import {screenHost} from '@/navigation/host/screenHost'
 import {fonts} from '@/themes/fontFamilies'
 
-/** For the screens that lie on the sign-in screen. */
+/** What its press does is up to the screen: see below for those that lie on the sign-in screen. */
 export const logOutButton: TopBarButton = {
   id: 'logoutButton',
   text: 'Log Out',

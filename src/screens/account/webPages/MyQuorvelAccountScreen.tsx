@@ -12,11 +12,11 @@ const DISMISS = 'myQuorvelAccountScreenCancelButton'
 
 /** Lets the user pay again when a payment has failed. */
 export const MyQuorvelAccountScreen: NavigationComponent = () => {
-  useCloseButton(DISMISS)
+  const close = useCloseButton(DISMISS)
   const address = useSelector((state: RootState) =>
     selectServicePage(state, '/account', 'payment-failure'),
   )
-  return <ServicePage address={address} isReadyAt={() => true} />
+  return <ServicePage address={address} isReadyAt={() => true} onDismiss={close} />
 }
 MyQuorvelAccountScreen.displayName = 'MyQuorvelAccountScreen'
 MyQuorvelAccountScreen.navigationOptions = servicePageOptions(DISMISS)

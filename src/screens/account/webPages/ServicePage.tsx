@@ -17,7 +17,7 @@ interface ServicePageProps {
   /** Whether the page can be seen once this address is loaded. If not, it says itself when it is ready. */
   isReadyAt: (address: string) => boolean
   /** The page wants to be closed. */
-  onDismiss?: () => void
+  onDismiss: () => void
 }
 
 /** A page of the service's web application, in place of a screen of the application's own. */
@@ -28,7 +28,7 @@ export function ServicePage({address, isReadyAt, onDismiss}: ServicePageProps) {
 
   const hear = (message: string) => {
     if (message === 'loadEnd') setIsLoading(false)
-    if (message === 'dismissModal') onDismiss?.()
+    if (message === 'dismissModal') onDismiss()
   }
   const reload = () => {
     setIsLoading(true)
