@@ -27,6 +27,7 @@ export function SampleMarker({cacheKey, map, sample}: SampleMarkerProps) {
   const theme = useTheme()
   const units = usePreferredUnits()
   const {coordinate, heading, speed, time, title} = sample
+  const unit = units.toPreferredUnit('MPH')
   const isImpact = title === 'Possible Impact'
   const color = theme[isImpact ? 'marker/impact' : 'marker/impact-proximity']
   const disc = (
@@ -34,13 +35,15 @@ export function SampleMarker({cacheKey, map, sample}: SampleMarkerProps) {
       {speed !== undefined && (
         <>
           <DiscText size={16}>{round(0, units.toPreferredDistance(speed))}</DiscText>
-          <DiscText size={8}>{units.toPreferredUnit('MPH')}</DiscText>
+          <DiscText size={8}>{unit}</DiscText>
         </>
       )}
     </View>
   )
   return (
     <Marker
+      // A phone draws it once, and the user's units may come later.
+      key={unit}
       accessibilityLabel={title}
       coordinate={coordinate}
       zIndex={isImpact ? 2 : 1}
