@@ -1,7 +1,16 @@
 import type {Page} from 'playwright-core'
 
 import {PEOPLE} from '../../simulator/seed/people'
-import {address, control, journal, open, useApplication, type Visit} from './application'
+import {vehicleId} from '../../simulator/seed/vehicles'
+import {
+  address,
+  control,
+  journal,
+  open,
+  serviceBehind,
+  useApplication,
+  type Visit,
+} from './application'
 
 useApplication()
 
@@ -178,6 +187,12 @@ test('a mailed link lets somebody who has forgotten the password set another', a
   expect(await email(page).inputValue()).toBe(morgan.identity.email)
   await signIn(page, {...morgan, password: 'another-password'})
   await page.getByTestId('AuthenticationScreen').waitFor({state: 'detached'})
+})
+
+test('a link to a vehicle leads there once its user has signed in', async () => {
+  const page = await openSignIn({href: `/${vehicleId('commuter')}/battery`})
+  await signIn(page, morgan)
+  await reached(page, 'BatteryStatusScreen')
 })
 
 test('a link that does not tell whose it is leaves the remembered address alone', async () => {

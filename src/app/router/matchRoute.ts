@@ -1,7 +1,6 @@
 import type {SagaIterator} from 'redux-saga'
 import {put, select} from 'redux-saga/effects'
 
-import {setRemovedVehicleDisplayName} from '@/state/authorization/actions'
 import {type route, routeFound, routeNotFound} from '@/state/router/actions'
 import {parseRoute, type Route} from '@/state/router/parseRoute'
 import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
@@ -13,11 +12,9 @@ export function* matchRoute({payload: href}: ReturnType<typeof route>): SagaIter
   yield put(isAllowed ? routeFound(found) : routeNotFound(href!))
 }
 
-/** A link may name a vehicle only if it belongs to the user, who is told when it does not. */
+/** A link may name a vehicle only if it belongs to the user. */
 function* mayOpen({props: {vehicleId}}: Route): SagaIterator<boolean> {
   if (vehicleId === undefined) return true
   const owned: readonly string[] = yield select(getSortedVehicleIdsList)
-  if (owned.includes(vehicleId)) return true
-  yield put(setRemovedVehicleDisplayName(''))
-  return false
+  return owned.includes(vehicleId)
 }

@@ -1,12 +1,17 @@
 import {waitFor} from '@testing-library/react'
 import {hostState} from '@/navigation/host/hostState'
+import {screenHost} from '@/navigation/host/screenHost'
+import {screen} from '@/navigation/rootLayout'
 import {links} from '@/platform/links/links'
 import type {DeepLinkEvent} from '@/platform/links/links.types'
 import {Logger} from '@/platform/logger/Logger'
 import {push} from '@/platform/push/push'
 import type {PushMessage} from '@/platform/push/push.types'
 import {launched} from '@/state/app/actions'
+import {setToken} from '@/state/authorization/actions'
 import {createStoreWithTasks} from '@/state/createStoreWithTasks'
+import {rehydrated} from '@/state/persist/actions'
+import {createStatusAction} from '@/state/requests/actions'
 import {reconstruct} from '@/state/router/actions'
 import {defineStore, getStore} from '@/state/store'
 import {setSortedVehicleIds} from '@/state/vehicles/actions'
@@ -95,16 +100,41 @@ test.each([
   expect(propsOf(componentId)).toEqual(props)
 })
 
-test.each([
-  ['a vehicle of somebody else', '/V9/battery', ''],
-  ['a vehicle of somebody else in the query', '/V1/battery?vehicleId=V9', ''],
-  ['nothing', '/a/b/c/d', null],
-])('an href that names %s leads home', async (_, href, removedVehicleDisplayName) => {
+test('an href that names nothing leads home', async () => {
   jest.spyOn(Logger, 'error').mockReturnValue()
-  getStore().dispatch(reconstruct(href))
+  getStore().dispatch(reconstruct('/a/b/c/d'))
   await hasReconstructed()
   expect(shownScreens()).toEqual(['VehiclesScreen'])
-  expect(getStore().getState().authorization).toMatchObject({removedVehicleDisplayName})
+})
+
+test.each([
+  {href: '/V9/battery', isSignedIn: true, owned: ['V1', 'V9'], leadsTo: 'BatteryStatusScreen'},
+  {href: '/V9/battery', isSignedIn: false, owned: ['V9'], leadsTo: 'BatteryStatusScreen'},
+  {href: '/V9/battery', isSignedIn: true, owned: ['V1'], leadsTo: 'VehiclesScreen'},
+  {href: '/V1/battery?vehicleId=V9', isSignedIn: true, owned: ['V1'], leadsTo: 'VehiclesScreen'},
+])('$href waits for the account to tell whose vehicle it names: $owned', async row => {
+  const {dispatch, getState} = getStore()
+  dispatch(rehydrated())
+  if (row.isSignedIn) dispatch(setToken('token'))
+  dispatch(reconstruct(row.href))
+  await hasReconstructed()
+  expect(shownScreens()).toEqual(['VehiclesScreen'])
+  expect(getState().authorization.removedVehicleDisplayName).toBeNull()
+
+  if (!row.isSignedIn) {
+    await screenHost.showModal({stack: {children: [screen('AuthenticationScreen')]}})
+    dispatch(setToken('token'))
+    expect(getState().user.loading).toEqual([])
+    await screenHost.dismissAllModals()
+  }
+  await waitFor(() => expect(getState().user.loading).toHaveLength(1))
+  const vehicles = row.owned.map(vehicleId => ({vehicleId, role: 'admin'}))
+  const [action] = getState().user.loading
+  dispatch(createStatusAction('SUCCESS', {action: action!, payload: {data: {vehicles}}}))
+  dispatch(setSortedVehicleIds(row.owned))
+  await waitFor(() => expect(shownScreens().at(-1)).toBe(row.leadsTo))
+  const isMissed = row.leadsTo === 'VehiclesScreen'
+  expect(getState().authorization.removedVehicleDisplayName).toBe(isMissed ? '' : null)
 })
 
 test('of two hrefs in one moment the later one is shown, in a tree of its own', async () => {

@@ -9,11 +9,13 @@ import {watchHistory} from './history'
 import {matchRoute} from './matchRoute'
 import {watchPushMessages} from './pushMessages'
 import {watchReconstruct} from './reconstruct'
+import {watchUnknownVehicles} from './unknownVehicles'
 
 export function* routerSagas(): SagaIterator<void> {
   yield takeLatest(LAUNCHED, reconstructOnColdStart)
   yield takeLatest(ROUTE, matchRoute)
   yield* watchHistory()
   yield* watchReconstruct()
+  yield* watchUnknownVehicles()
   yield* watchPushMessages()
 }

@@ -1,0 +1,62 @@
+import type {SagaIterator} from 'redux-saga'
+import {call, put, race, select, take, takeLatest} from 'redux-saga/effects'
+
+import {screenHost} from '@/navigation/host/screenHost'
+import {DEFAULT_COMPONENT_ID} from '@/navigation/rootLayout'
+import {setRemovedVehicleDisplayName} from '@/state/authorization/actions'
+import {selectAuthorizationToken, selectIsSignedIn} from '@/state/authorization/selectors'
+import {success} from '@/state/requests/actions'
+import {
+  DEFAULT_PATH,
+  RECONSTRUCT,
+  RECONSTRUCTED,
+  ROUTE_NOT_FOUND,
+  reconstruct,
+  type routeNotFound,
+} from '@/state/router/actions'
+import {routeOf} from '@/state/router/parseRoute'
+import {FETCH_ACCOUNT, fetchAccount} from '@/state/user/actions'
+import {takePredicatedChange} from '@/state/valueChanges'
+import type {VehicleRoles} from '@/state/vehicleRoles/reducer'
+import {selectVehicleRoles} from '@/state/vehicleRoles/selectors'
+import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
+
+/** Whoever follows a link to a vehicle may have to sign in first, or have been given the vehicle a moment ago. Home
+ * is shown until the account tells whose it is. */
+export function* watchUnknownVehicles(): SagaIterator<void> {
+  yield takeLatest(ROUTE_NOT_FOUND, function* ({payload: href}: ReturnType<typeof routeNotFound>) {
+    const vehicleId = routeOf(href!)?.props.vehicleId
+    if (vehicleId) yield race([call(followWhenKnown, href!, vehicleId), take(isOtherLink)])
+  })
+}
+
+const isOtherLink = ({type, payload}: {type: string; payload?: unknown}) =>
+  type === RECONSTRUCT && payload !== DEFAULT_PATH
+
+function* followWhenKnown(href: string, vehicleId: string): SagaIterator<void> {
+  yield take(RECONSTRUCTED)
+  const isSignedIn: boolean = yield select(selectIsSignedIn)
+  if (!isSignedIn) {
+    yield takePredicatedChange(selectAuthorizationToken, token => token !== null)
+    // What follows the sign-in, such as the offer to do it by fingerprint, comes first.
+    yield call(homeAppears)
+  }
+  yield put(fetchAccount())
+  yield take(success(FETCH_ACCOUNT))
+  const roles: VehicleRoles | null = yield select(selectVehicleRoles)
+  if (!roles || !(vehicleId in roles)) {
+    yield put(setRemovedVehicleDisplayName(''))
+    return
+  }
+  yield takePredicatedChange(getSortedVehicleIdsList, owned => owned.includes(vehicleId))
+  yield put(reconstruct(href))
+}
+
+const homeAppears = () =>
+  new Promise<void>(resolve => {
+    const stopListening = screenHost.on('appeared', ({componentId}) => {
+      if (componentId !== DEFAULT_COMPONENT_ID) return
+      stopListening()
+      resolve()
+    })
+  })
