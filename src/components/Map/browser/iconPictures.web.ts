@@ -1,7 +1,13 @@
 import {isEqual} from 'es-toolkit'
 
+import {drawings} from '@/icons/drawings'
+import {palette} from '@/themes/palette'
+
 /** Every graphics unit takes a texture of this width and height. */
 const LARGEST_TEXTURE = 4096
+/** How long after a failure a picture is asked for again, in milliseconds. */
+const RETRY_DELAY = 15_000
+const CAR = drawings.car
 /** Room for pictures to come, so that the texture is not made anew for each of them. */
 const HEADROOM = 1.3
 
@@ -27,22 +33,27 @@ export function createIconPictures(gl: WebGL2RenderingContext, onArrive: () => v
   let texture: WebGLTexture | null = null
   let columns = 0
   let look: PictureLook = {size: 0, borderWidth: 0}
-  /** Loaded, and not in the texture yet. */
+  /** Loaded or missing, and not in the texture yet. */
   let arrived: Picture[] = []
 
-  const load = (uri: string): Picture => {
-    const image = new Image()
-    image.crossOrigin = 'anonymous'
-    image.src = uri
-    const picture = {image, index: pictures.size}
-    // A picture that cannot be had leaves its place on the map empty, as on the phones.
-    image.decode().then(
-      () => {
-        arrived.push(picture)
-        onArrive()
-      },
-      () => {},
-    )
+  const add = (uri: string): Picture => {
+    const picture = {image: new Image(), index: pictures.size}
+    const arrive = () => {
+      arrived.push(picture)
+      onArrive()
+    }
+    const load = () => {
+      // A map that is gone has given its graphics unit back.
+      if (gl.isContextLost()) return
+      picture.image = new Image()
+      picture.image.crossOrigin = 'anonymous'
+      picture.image.src = uri
+      picture.image.decode().then(arrive, () => {
+        arrive()
+        setTimeout(load, RETRY_DELAY)
+      })
+    }
+    load()
     return picture
   }
 
@@ -55,7 +66,7 @@ export function createIconPictures(gl: WebGL2RenderingContext, onArrive: () => v
     gl.bindTexture(gl.TEXTURE_2D, texture)
     gl.texStorage2D(gl.TEXTURE_2D, 1, gl.RGBA8, columns * canvas.width, columns * canvas.width)
     gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_MIN_FILTER, gl.LINEAR)
-    arrived = [...pictures.values()].filter(({image}) => image.complete && image.naturalWidth > 0)
+    arrived = [...pictures.values()].filter(({image}) => image.complete)
   }
 
   function paint(context: CanvasRenderingContext2D, image: HTMLImageElement) {
@@ -68,13 +79,15 @@ export function createIconPictures(gl: WebGL2RenderingContext, onArrive: () => v
       context.arc(width / 2, width / 2, width / 2, 0, 2 * Math.PI)
       context.fill()
     }
-    context.drawImage(image, border, border, width - 2 * border, width - 2 * border)
+    if (image.naturalWidth > 0) {
+      context.drawImage(image, border, border, width - 2 * border, width - 2 * border)
+    } else paintCar(context, width)
   }
 
   return {
     /** Fetches what is new. */
     show(uris: Iterable<string>, wanted: PictureLook) {
-      for (const uri of uris) if (!pictures.has(uri)) pictures.set(uri, load(uri))
+      for (const uri of uris) if (!pictures.has(uri)) pictures.set(uri, add(uri))
       if (pictures.size <= columns ** 2 && isEqual(look, wanted)) return
       look = wanted
       layOut()
@@ -99,4 +112,17 @@ export function createIconPictures(gl: WebGL2RenderingContext, onArrive: () => v
       }
     },
   }
+}
+
+/** Stands in for a picture that could not be had. */
+function paintCar(context: CanvasRenderingContext2D, width: number) {
+  const [carWidth, carHeight] = CAR.size
+  const scale = width / 2 / carWidth
+  context.save()
+  context.translate((width - carWidth * scale) / 2, (width - carHeight * scale) / 2)
+  context.scale(scale, scale)
+  context.lineWidth = 2
+  context.strokeStyle = palette['neutral/default']
+  context.stroke(new Path2D(CAR.lines))
+  context.restore()
 }
