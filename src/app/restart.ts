@@ -1,6 +1,7 @@
 import {screenHost} from '@/navigation/host/screenHost'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {updates} from '@/platform/updates/updates'
+import {reportFailure} from '@/state/persistence/failedStarts'
 
 /** Starts the application again from nothing. What lies over the screens goes first: a phone may keep
  * it while the scripts are loaded anew. */
@@ -17,6 +18,7 @@ export function createRestartAlert() {
     show(): boolean {
       if (isShown) return false
       isShown = true
+      reportFailure()
       // What fails again while the screens go would show a second one just before the restart.
       const onPress = async () => {
         await dismissNavigationElementsAndRestart()

@@ -1,3 +1,4 @@
+import {vehicleId} from '../../simulator/seed/vehicles'
 import {address, open, useApplication, type Visit} from './application'
 
 useApplication()
@@ -14,21 +15,27 @@ test.each<[Visit, string]>([
 })
 
 test('an address opens a vehicle that the user has, and home for any other', async () => {
-  const page = await open({as: 'morgan'})
-  await page.waitForFunction(() =>
-    performance.getEntriesByType('resource').some(({name}) => name.includes('/user-authorization')),
-  )
-  await page.reload()
-  const [, second] = await page.evaluate(
-    () => JSON.parse(localStorage.getItem('vehicles')!).fields.sortedVehicleIds,
-  )
-  await page.goto(address(`/${second}/battery`))
+  const page = await open({as: 'morgan', href: `/${vehicleId('commuter')}/battery`})
   await page.getByTestId('BatteryStatusScreen').waitFor()
 
   await page.goto(address('/somebody-elses/battery'))
   await page.getByText('The vehicle you had selected is no longer available.').waitFor()
   await page.getByRole('button', {name: 'OK'}).click()
   await page.getByTestId('VehiclesScreen').waitFor()
+})
+
+test('stored vehicles that nobody can read are gone after one restart', async () => {
+  const page = await open({as: 'morgan'})
+  await page.addInitScript(() => {
+    if (sessionStorage.getItem('isBroken')) return
+    sessionStorage.setItem('isBroken', 'true')
+    const vehicles = {version: -1, fields: {data: 7, sortedVehicleIds: 7}}
+    localStorage.setItem('vehicles', JSON.stringify(vehicles))
+  })
+  await page.reload()
+  await page.getByText('Whoops!').waitFor()
+  await page.getByRole('button', {name: 'OK'}).click()
+  await page.getByText('Blue Comet').first().waitFor()
 })
 
 test('a screen that cannot be loaded has the application start again once the user knows', async () => {

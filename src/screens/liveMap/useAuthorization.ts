@@ -24,9 +24,14 @@ export function useAuthorization() {
   const vehicleId = useMapVehicleId()
   const isSignedIn = useSelector(selectAuthorizationToken) !== null
   const firstVehicleId = useSelector(selectFirstVehicleId)
+  const isOwned = useSelector(
+    ({vehicles}: RootState) => !vehicleId || vehicles.sortedVehicleIds?.includes(vehicleId),
+  )
   const isShown = useSelector(({router}: RootState) => router.hasReconstructed)
   const entry =
-    useIsScreenFocused() && isShown && decideEntry({isSignedIn, firstVehicleId, vehicleId})
+    useIsScreenFocused() &&
+    isShown &&
+    decideEntry({isSignedIn, firstVehicleId, vehicleId: isOwned ? vehicleId : undefined})
 
   useLayoutEffect(() => {
     const leaveNothingBehind = () => clearPropsGlobally({omittedComponents: [TOP_BAR_TITLE_ID]})

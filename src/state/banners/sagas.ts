@@ -3,6 +3,7 @@ import {put, select, takeEvery} from 'redux-saga/effects'
 
 import {whenInFront} from '../appState/whenInFront'
 import {selectIsSignedIn} from '../authorization/selectors'
+import {RETURNED} from '../realtime/actions'
 import {success} from '../requests/actions'
 import type {RootState} from '../rootReducer'
 import {takeLatestValueChange} from '../valueChanges'
@@ -23,6 +24,7 @@ const selectBanners = ({banners}: RootState) => banners
 /** Keeps the user's banners fetched, and marks those that tell of what the user has looked at already. */
 export function* bannersSagas(): SagaIterator<void> {
   yield whenInFront(fetchUnviewed)
+  yield takeEvery(RETURNED, fetchUnviewed)
   yield takeEvery(success(FETCH_BANNERS), decideWhatToShow)
   yield takeEvery(ADD_VIEWED_ALERT, markBannerOfAlert)
   yield takeLatestValueChange(selectIsSignedIn, function* (isSignedIn, wasSignedIn) {

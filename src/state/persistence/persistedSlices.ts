@@ -12,6 +12,8 @@ export interface PersistOptions<Field = string> {
   only?: readonly Field[]
   /** Live messages change it several times a second. */
   isLive?: boolean
+  /** The service tells it again: it is the first to go when starts fail. */
+  isTold?: boolean
   /** Of the layout; raise it together with a migration from the one before. */
   version?: number
   migrations?: Migrations
@@ -31,21 +33,21 @@ export const persistedSlices: {
   biometricAuthentication: {},
   bugReporting: {version: 0, migrations: bugReportingMigrations},
   darkModeAnnouncement: {version: 0, migrations: darkModeAnnouncementMigrations},
-  deviceHealth: {},
+  deviceHealth: {isTold: true},
   hasLoggedIn: {},
   insurance: {only: ['customCompanies']},
-  lastSelectedMultiVehicleSwitcherFlatlistVehicleId: {},
+  lastSelectedMultiVehicleSwitcherFlatlistVehicleId: {isTold: true},
   map: {},
   megaMap: {},
   pushNotificationToken: {},
   rememberedEmail: {},
   runtimeConfig: {},
-  selectedVehicleId: {},
+  selectedVehicleId: {isTold: true},
   theme: {version: 0, migrations: themeMigrations},
   tripDetailBannerToggleState: {},
   tripLegStats: {only: ['filters']},
-  user: {},
-  vehicleRoles: {},
-  vehicles: {except: ['selectedVehicleLocationUpdateLoading'], isLive: true},
+  user: {isTold: true},
+  vehicleRoles: {isTold: true},
+  vehicles: {except: ['selectedVehicleLocationUpdateLoading'], isLive: true, isTold: true},
   whatsNew: {only: ['seenFeatures']},
 }

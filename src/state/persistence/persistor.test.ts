@@ -1,4 +1,5 @@
 import {Logger} from '@/platform/logger/Logger'
+import {storage} from '@/platform/storage/storage'
 
 import {loggedOut} from '../authentication/actions'
 import {setShowGlobal401ResponseAlert, setToken} from '../authorization/actions'
@@ -9,6 +10,7 @@ import {setPreference} from '../theme/actions'
 import {changePreferredUnits, fetchAccount} from '../user/actions'
 import {addVehicle} from '../vehicles/actions'
 import {setHasSeenFeature} from '../whatsNew/actions'
+import {reportFailure} from './failedStarts'
 import {createPersistor} from './persistor'
 
 const store = (key: string, value: unknown) => localStorage.setItem(key, JSON.stringify(value))
@@ -55,6 +57,73 @@ test('what is stored wins over what the start has set, and is brought to the pre
   expect(Logger.error).toHaveBeenCalledTimes(2)
   // What could not be read may be readable next time.
   expect(localStorage.getItem('user')).toBe('null')
+})
+
+test.each([
+  ['runtimeConfig', {data: null, tier: []}],
+  ['runtimeConfig', {data: {API_URL: 7}}],
+  ['theme', {preference: 'dark'}],
+  ['theme', {preference: {}}],
+  ['tripLegStats', {filters: {tags: 'a'}}],
+  ['whatsNew', {seenFeatures: {}}],
+])('of %s, %j is left out', async (key, fields) => {
+  const initial = createStoreWithTasks(function* () {}).store.getState()
+  store(key, {version: 0, fields})
+  expect((await start()).getState()).toEqual(initial)
+})
+
+test('what starts fail with is dropped: first what the service tells again, then all but the session', async () => {
+  const keep = () => {
+    store('authorization', {fields: {data: 'token'}})
+    store('vehicles', {fields: {data: {}}})
+    store('whatsNew', {fields: {seenFeatures: ['weather']}})
+  }
+  const restored = async () => {
+    const {authorization, vehicles, whatsNew} = (await start()).getState()
+    return [authorization.data, vehicles.data, whatsNew.seenFeatures]
+  }
+  const failsAgain = () => {
+    reportFailure()
+    reportFailure()
+    jest.advanceTimersByTime(60_000)
+    keep()
+  }
+  keep()
+  expect(await restored()).toEqual(['token', {}, ['weather']])
+  failsAgain()
+  expect(await restored()).toEqual(['token', null, ['weather']])
+  failsAgain()
+  expect(await restored()).toEqual(['token', null, []])
+  await jest.advanceTimersByTimeAsync(60_000)
+  // What fails later is not due to the start.
+  reportFailure()
+  keep()
+  expect(await restored()).toEqual(['token', {}, ['weather']])
+})
+
+test('an entry that cannot be read in time stays as it is for the next start', async () => {
+  store('authorization', {fields: {data: 'kept'}})
+  const {read} = storage
+  let goOn = () => {}
+  const reading = jest.spyOn(storage, 'read').mockImplementation(async key => {
+    if (key === 'authorization') await new Promise<void>(resolve => (goOn = resolve))
+    return read(key)
+  })
+  const {store: waiting} = createStoreWithTasks(function* () {})
+  const onRestored = jest.fn()
+  createPersistor(waiting, onRestored).persist()
+  await jest.advanceTimersByTimeAsync(5_000)
+  expect(onRestored).toHaveBeenCalledTimes(1)
+  waiting.dispatch(setToken('newer'))
+  await jest.advanceTimersByTimeAsync(5_000)
+  expect(stored('authorization').fields.data).toBe('kept')
+
+  goOn()
+  await jest.advanceTimersByTimeAsync(0)
+  waiting.dispatch(setShakeToInvoke(true))
+  await jest.advanceTimersByTimeAsync(5_000)
+  expect(stored('authorization').fields.data).toBe('newer')
+  reading.mockRestore()
 })
 
 test('a sign-out soon reaches the phone, also when writing fails at first', async () => {

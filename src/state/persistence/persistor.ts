@@ -1,4 +1,4 @@
-import {isPlainObject, omit, partition, pick, throttle} from 'es-toolkit'
+import {delay, isPlainObject, omit, partition, pick, throttle} from 'es-toolkit'
 import {shallowEqual} from 'react-redux'
 
 import {appState} from '@/platform/appState/appState'
@@ -8,12 +8,16 @@ import {storage} from '@/platform/storage/storage'
 import {selectAuthorizationToken} from '../authorization/selectors'
 import {toldBy} from '../requests/layChanges'
 import type {AppStore} from '../store'
+import {beginStart, readFailedStarts} from './failedStarts'
 import {FIRST_VERSION, migrate, type StoredSlice} from './migrate'
 import {type PersistOptions, persistedSlices} from './persistedSlices'
 import {restore} from './restoring'
 
 /** A slice is written whole, and one that live messages change is never at rest. */
 const WRITE_INTERVAL = {calm: 1_000, live: 60_000}
+
+/** After that the start goes on without what has not been read. It is there for the next one. */
+const READING_TIME = 3_000
 
 let persistor: {persist: () => void} | undefined
 
@@ -27,27 +31,33 @@ export function createPersistor(store: AppStore, onRestored: () => void) {
   const entries = Object.entries(persistedSlices)
   /** What the entry of each slice holds. */
   const written = new Map<string, object>()
+  /** Entries that are still being read: nobody knows what would be lost with them. */
+  const awaited = new Set(entries.map(([key]) => key))
   let hasFailedToWrite = false
 
   async function restoreAll() {
-    const restored: Record<string, object> = {}
+    const restored = new Map<string, object>()
     const outdated = new Set<string>()
-    await Promise.all(
-      entries.map(async ([key, {version = FIRST_VERSION, migrations}]) => {
-        try {
-          const stored = parse(await storage.read(key))
-          const fields = await migrate(stored, version, migrations)
-          if (fields) restored[key] = fields
-          if (fields !== (stored?.fields ?? null)) outdated.add(key)
-        } catch (failure) {
-          Logger.error(failure)
-        }
-      }),
-    )
-    store.dispatch(restore(restored))
+    const failedStarts = readFailedStarts()
+    const readings = entries.map(async ([key, options]) => {
+      const {version = FIRST_VERSION, migrations} = options
+      try {
+        const stored = parse(await storage.read(key))
+        const isTrusted = isTrustedAfter(await failedStarts, key, options)
+        const fields = isTrusted ? await migrate(stored, version, migrations) : null
+        if (fields) restored.set(key, fields)
+        if (fields !== (stored?.fields ?? null)) outdated.add(key)
+      } catch (failure) {
+        Logger.error(failure)
+      }
+      awaited.delete(key)
+    })
+    await Promise.race([Promise.all(readings), delay(READING_TIME)])
+    store.dispatch(restore(Object.fromEntries(restored)))
     for (const [key, options] of entries) {
       if (!outdated.has(key)) written.set(key, readKeptFields(key, options))
     }
+    beginStart(await failedStarts)
     keepWriting()
     onRestored()
   }
@@ -71,6 +81,7 @@ export function createPersistor(store: AppStore, onRestored: () => void) {
 
   function write(slices: typeof entries) {
     for (const [key, options] of slices) {
+      if (awaited.has(key)) continue
       const fields = readKeptFields(key, options)
       if (shallowEqual(fields, written.get(key))) continue
       written.set(key, fields)
@@ -98,6 +109,10 @@ export function createPersistor(store: AppStore, onRestored: () => void) {
     },
   }
 }
+
+/** A session is never the reason, and losing it would lock the user out. */
+const isTrustedAfter = (failedStarts: number, key: string, {isTold}: PersistOptions) =>
+  key === 'authorization' || failedStarts === 0 || (failedStarts === 1 && !isTold)
 
 const requestLists = ['changes', 'errors', 'loading', 'successes']
 

@@ -1,6 +1,7 @@
 import type {Reducer} from 'redux'
 
 import {type Action, createPlainAction} from '../requests/actions'
+import {adoptFields, type Fields} from './adoptFields'
 
 type RestoredFields = Readonly<Record<string, object>>
 
@@ -17,7 +18,7 @@ export const withRestoring =
     if (!state || action.type !== RESTORE) return reducer(state, action)
     const restored = Object.entries(action.payload as RestoredFields).map(([key, fields]) => [
       key,
-      {...state[key], ...fields},
+      adoptFields(state[key] as Fields, fields as Fields),
     ])
     return {...state, ...Object.fromEntries(restored)}
   }

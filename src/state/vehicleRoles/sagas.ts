@@ -1,18 +1,32 @@
-import {fork, put, select, take} from 'redux-saga/effects'
-
+import {xor} from 'es-toolkit'
+import {delay, fork, put, select, take, takeEvery} from 'redux-saga/effects'
 import {PING} from '../apiHealth/actions'
+import {USER_AUTHORIZATION} from '../authorization/actions'
 import {aborted, type RequestErrorPayload, success} from '../requests/actions'
 import {mayPass} from '../requests/createFetcher'
 import {perform} from '../requests/perform'
+import type {RootState} from '../rootReducer'
+import {fetchAccount} from '../user/actions'
 import {takeLatestValueChange} from '../valueChanges'
 import {bulkFetchVehicles, requestRemoveVehicles} from '../vehicles/actions'
-import {selectVehicles} from '../vehicles/selectors'
+import {getSortedVehicleIdsList, selectVehicles} from '../vehicles/selectors'
 import type {Vehicle} from '../vehicles/vehicle'
 import type {VehicleRoles} from './reducer'
 import {selectVehicleRoles} from './selectors'
 
 export function* vehicleRolesSagas() {
   yield takeLatestValueChange(selectVehicleRoles, auditVehicleRoles)
+  yield takeEvery(success(USER_AUTHORIZATION), checkAccount)
+}
+
+/** The service lists the user's vehicles at every start. Where the roles tell of others, they are out of date. */
+function* checkAccount() {
+  // A token that tells of a change has asked for the account by then.
+  yield delay(0)
+  const isAwaited: boolean = yield select(({user}: RootState) => user.isOutdated)
+  const roles: VehicleRoles | null = yield select(selectVehicleRoles)
+  const vehicleIds: readonly string[] = yield select(getSortedVehicleIdsList)
+  if (!isAwaited && xor(Object.keys(roles ?? {}), vehicleIds).length > 0) yield put(fetchAccount())
 }
 
 /** Fetches the vehicles that the user has gained, and takes those off the phone that they have lost. */

@@ -1,0 +1,24 @@
+import {isPlainObject, mapValues} from 'es-toolkit'
+
+export type Fields = Readonly<Record<string, unknown>>
+
+/** Lays stored fields over those of a slice. What is of another kind than the present value is left out, and a
+ * record keeps the members that the stored one lacks: whoever reads them counts on them. */
+export const adoptFields = (present: Fields, stored: Fields): Fields => ({
+  ...present,
+  ...mapValues(stored, (value, name) => adopt(present[name], value)),
+})
+
+function adopt(present: unknown, stored: unknown) {
+  if (!isAlike(present, stored)) return present
+  if (!isPlainObject(present) || !isPlainObject(stored)) return stored
+  const kept = Object.entries(present).filter(([name, value]) => !isAlike(value, stored[name]))
+  return {...present, ...stored, ...Object.fromEntries(kept)}
+}
+
+/** Nothing is known yet of what a value will be that is null at first. */
+const isAlike = (present: unknown, stored: unknown) =>
+  present === null || present === undefined || kindOf(present) === kindOf(stored)
+
+const kindOf = (value: unknown) =>
+  value === null ? 'nothing' : Array.isArray(value) ? 'list' : typeof value
