@@ -2,15 +2,7 @@ import type {Page} from 'playwright-core'
 
 import {PEOPLE} from '../../simulator/seed/people'
 import {vehicleId} from '../../simulator/seed/vehicles'
-import {
-  address,
-  control,
-  journal,
-  open,
-  serviceBehind,
-  useApplication,
-  type Visit,
-} from './application'
+import {address, control, journal, open, useApplication, type Visit} from './application'
 
 useApplication()
 
