@@ -1,3 +1,5 @@
+import {now} from '@/platform/clock/clock'
+
 /** A plain record that asks for a change of the store. Once dispatched it is never changed or copied:
  * answers refer to the very action that caused them, and are matched to it by identity. */
 export interface Action<
@@ -171,8 +173,17 @@ export function createAction(
 ): (...args: never[]) => Action {
   return createPlainAction(type, toPayload, (...args: never[]) => ({
     ...toMeta?.(...args),
-    timestamp: new Date().toISOString(),
+    timestamp: nextTimestamp(),
   }))
+}
+
+let latest = 0
+
+/** A clock that is set back must not make new answers look old. No two are the same: requests are told apart by
+ * them. */
+function nextTimestamp() {
+  latest = Math.max(latest + 1, now())
+  return new Date(latest).toISOString()
 }
 
 const first = (...args: unknown[]) => args[0]

@@ -1,5 +1,7 @@
 import {loggedOut} from '../authentication/actions'
 import {type Action, createStatusAction} from '../requests/actions'
+import {fetchMonths} from '../tripMonths/actions'
+import {tripMonthsReducer} from '../tripMonths/reducer'
 import {removeVehicles} from '../vehicles/actions'
 import {dissociate, fetchDays, fetchDaysForMultipleMonths} from './actions'
 import {tripDaysReducer as reduce, type TripDaysState} from './reducer'
@@ -57,6 +59,18 @@ test('months are fetched one by one, and what was asked for earlier of the same 
   expect(run(state, answer(late, {days: [day('2024-03-01')]})).data).toBe(state.data)
   const older = run(state, answer(lateOther, {days: [day('2023-12-24')]}))
   expect(older.data!.a!.at(-1)).toEqual(day('2023-12-24'))
+})
+
+test('a clock that is set back stops no trips', () => {
+  const months = (action: Action) => answer(action, {months: [march]})
+  const earlier = fetchDays({vehicleId: 'a', ...march})
+  const earlierMonths = tripMonthsReducer(undefined, months(fetchMonths({vehicleId: 'a'})))
+  jest.setSystemTime(-3_600_000)
+  const later = answer(fetchDays({vehicleId: 'a', ...march}), {days: [day('2024-03-05')]})
+  const state = run(undefined, answer(earlier, {days: []}), later)
+  expect(state.data!.a).toContainEqual(day('2024-03-05'))
+  const laterMonths = tripMonthsReducer(earlierMonths, months(fetchMonths({vehicleId: 'a'})))
+  expect(laterMonths.dataLastFetched! > earlierMonths.dataLastFetched!).toBe(true)
 })
 
 test('several months open on the trip of a moment, also around the end of one', () => {

@@ -27,7 +27,7 @@ const run = (...actions: Action[]) =>
 
 test('a trip is never replaced by what it was before', () => {
   const newer = trip(2, {route})
-  expect(run(fetched(newer), fetched(trip(1, {})))).toBe(newer)
+  expect(run(fetched(newer), fetched(trip(1, {})))).toEqual(newer)
   expect(run(fetched(newer), fetched(trip(2, {bounds: []})))).toEqual(trip(2, {bounds: []}))
 })
 
@@ -36,6 +36,29 @@ test.each([
   {name: 'plain', summary: {route, bands: []}, kept: {route, bands: []}},
 ])('a $name path is kept once', ({summary, kept}) => {
   expect(run(fetched(trip(1, summary)))?.summary).toEqual(kept)
+})
+
+test('what has happened at an unknown place is not drawn', () => {
+  const known = {latitude: 41, longitude: -87}
+  const unknown = {latitude: null, longitude: null}
+  const summary = {
+    startCoordinate: unknown,
+    vehicleCoordinate: known,
+    endCoordinate: null,
+    maxSpeed: {value: 70, coordinate: unknown},
+    bounds: [known, unknown],
+    bands: [{key: 'a', paths: [[known, unknown], [unknown]]}],
+    idleEvents: [
+      {value: 5, coordinate: null},
+      {value: 6, coordinate: known},
+    ],
+  }
+  expect(run(fetched(trip(1, summary)))?.summary).toEqual({
+    vehicleCoordinate: known,
+    bounds: [known],
+    bands: [{key: 'a', paths: [[known], []]}],
+    idleEvents: [{value: 6, coordinate: known}],
+  })
 })
 
 test('the drawing of a trip can be forgotten alone', () => {

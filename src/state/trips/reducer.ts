@@ -17,6 +17,7 @@ import {
   FETCH_TRIP_AND_SUMMARY,
   FETCH_TRIP_AND_SUMMARY_AND_BANDS_AND_DRIVE_ALERTS,
 } from './actions'
+import {withKnownPlaces} from './knownPlaces'
 import type {Trip} from './trip'
 
 /** Trips by vehicle, then by id. */
@@ -57,9 +58,10 @@ export const tripsReducer = createSlice<TripsState>({
 function storeFetched(state: TripsState, trip: Trip) {
   const stored = state.data?.[trip.vehicleId]?.[trip.id]
   if (stored && trip.lastUpdated < stored.lastUpdated) return state
-  const {summary} = trip
-  const isColoured = Boolean(summary?.bands?.length || summary?.speedLimits?.length)
-  return store(state, isColoured ? {...trip, summary: omit(summary!, ['route'])} : trip)
+  if (!trip.summary) return store(state, trip)
+  const summary = withKnownPlaces(trip.summary)
+  const isColoured = Boolean(summary.bands?.length || summary.speedLimits?.length)
+  return store(state, {...trip, summary: isColoured ? omit(summary, ['route']) : summary})
 }
 
 const store = (state: TripsState, trip: Trip): TripsState => ({

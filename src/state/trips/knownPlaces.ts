@@ -1,0 +1,22 @@
+import {isPlainObject, mapValues, omitBy} from 'es-toolkit'
+
+import type {TripSummary} from './trip'
+
+/** Leaves out what happened nobody knows where: a device may report while it finds no satellites, and a map cannot
+ * draw that. */
+export const withKnownPlaces = (summary: TripSummary) =>
+  mapValues(omitBy(summary, isUnknown), keepKnown) as unknown as TripSummary
+
+function keepKnown(value: unknown): unknown {
+  if (Array.isArray(value)) return value.filter(item => !isUnknown(item)).map(keepKnown)
+  return isPlainObject(value) && 'paths' in value
+    ? {...value, paths: keepKnown(value.paths)}
+    : value
+}
+
+function isUnknown(value: unknown): boolean {
+  if (value === null) return true
+  if (!isPlainObject(value)) return false
+  if ('coordinate' in value) return isUnknown(value.coordinate)
+  return value.latitude === null || value.longitude === null
+}
