@@ -125,6 +125,8 @@ describe.each<{provider: string; os?: 'ios'; known: string; leadsTo: string}>([
     await button(page, 'Create Account').click()
     await page.getByText('Mobile number must be valid.').waitFor()
 
+    await page.keyboard.press('Escape')
+    expect(await mobileNumber.inputValue()).toContain('312')
     await mobileNumber.fill('3125550199')
     await button(page, 'Create Account').click()
     await reached(page, 'NoVehiclesScreen')
@@ -185,6 +187,20 @@ test('a link to a vehicle leads there once its user has signed in', async () => 
   const page = await openSignIn({href: `/${vehicleId('commuter')}/battery`})
   await signIn(page, morgan)
   await reached(page, 'BatteryStatusScreen')
+})
+
+test('a link that was used before leads to a new one', async () => {
+  const page = await open({href: '/password-new?token=used'})
+  await password(page, 'New Password').fill('another-password')
+  await password(page, 'Re-type password').fill('another-password')
+  await button(page, 'Save Password').click()
+  await answerAlert(page, 'This link is no longer valid', 'Get New Link')
+  await button(page, 'Send Email').click()
+  await page.getByText('Email is required.').waitFor()
+  await email(page).last().fill('kim@')
+  await button(page, 'Send Email').click()
+  await page.getByText('Email must be valid.').waitFor()
+  expect(await mails()).toEqual([])
 })
 
 test('a link that does not tell whose it is leaves the remembered address alone', async () => {

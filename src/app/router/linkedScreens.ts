@@ -11,6 +11,7 @@ import {
   screen,
 } from '@/navigation/rootLayout'
 import {logout} from '@/state/authentication/actions'
+import {readEmailClaim} from '@/state/authorization/readEmailClaim'
 import {
   type InitialIsScreenFocusedData,
   setInitialIsScreenFocusedData,
@@ -125,7 +126,7 @@ export const passwordReset: RouteHandler = {
     yield* showModal(
       appInstanceId,
       'PasswordResetStack',
-      screen('RequestPasswordResetScreen'),
+      screen('RequestPasswordResetScreen', {email: readEmailClaim(props.token)}),
       screen('ResetPasswordScreen', {token: props.token}),
     )
   },

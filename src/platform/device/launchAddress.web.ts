@@ -12,6 +12,12 @@ const storageKey = (name: DevelopmentParameter) => `development.${name}`
 /** The address that the page was opened with, without what concerns development alone. */
 export const launchAddress = new URL(window.location.href)
 
+/** Whether it is a mailed link that anybody could use to take over an account. */
+export const hasSecret = launchAddress.searchParams.has('token')
+
+// It is good for one use, and by no means for whoever opens the browser's history.
+if (hasSecret) window.history.replaceState(null, '', '/')
+
 /** Takes a value out of the address, so that the router never sees it. */
 export function takeFromAddress(name: string): string | null {
   const value = launchAddress.searchParams.get(name)

@@ -38,6 +38,13 @@ test.each([
   expect(await phoneLinks.readInitialUrl()).toBe(link)
 })
 
+test('the secret of a mailed link stays neither in the address bar nor in the browser', async () => {
+  const {links} = openPage('/password-new?token=abc')
+  expect(window.location.href).toBe('http://localhost/')
+  links.forgetInitialUrl()
+  expect(JSON.stringify({...sessionStorage, ...localStorage})).not.toContain('abc')
+})
+
 test('what the address asks of the system holds for the rest of the tab', () => {
   expect(openPage('/?os=ios').isIOS()).toBe(true)
   expect(openPage('/').isIOS()).toBe(true)

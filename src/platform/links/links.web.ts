@@ -1,4 +1,4 @@
-import {launchAddress} from '../device/launchAddress'
+import {hasSecret, launchAddress} from '../device/launchAddress'
 import type {Links} from './links.types'
 import {reportNoLink} from './noLink'
 
@@ -17,7 +17,9 @@ export const links: Links = {
     if (pathname + search === '/') return null
     return sessionStorage.getItem(FORGOTTEN_KEY) === href && isLoadedAgain() ? null : href
   },
-  forgetInitialUrl: () => sessionStorage.setItem(FORGOTTEN_KEY, launchAddress.href),
+  forgetInitialUrl() {
+    if (!hasSecret) sessionStorage.setItem(FORGOTTEN_KEY, launchAddress.href)
+  },
 
   /** Pages have no deep-link service. A `deepLink` event of the window, with an href as its detail,
    * stands for a link that the user opens. */

@@ -1,8 +1,10 @@
-import {useContext, useState} from 'react'
+import {useContext} from 'react'
 import {ScrollView, StyleSheet} from 'react-native'
+import {object, string} from 'yup'
 
 import {Button} from '@/components/Button/Button'
 import {FormField} from '@/components/Form/FormField'
+import {useRequestForm} from '@/components/Form/useRequestForm'
 import {PageSheetKeyboardAvoidingView} from '@/components/KeyboardAvoiding/PageSheetKeyboardAvoidingView'
 import {Text} from '@/components/Text/Text'
 import {EmailInput} from '@/components/TextInput/EmailInput'
@@ -15,30 +17,36 @@ import {
 } from '@/navigation/options/transparentTopBar'
 import {screen} from '@/navigation/rootLayout'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
-import {showAlert} from '@/platform/dialogs/dialogs'
 import {requestPasswordReset} from '@/state/forgotPassword/actions'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
-import {useRequest} from '@/state/requests/useRequest'
+
+import {alertPasswordResetFailure} from './alerts'
 
 const CLOSE = 'requestPasswordRestCloseButton'
+
+const emailSchema = object({
+  email: string().email('Email must be valid.').required('Email is required.'),
+})
 
 /** Has a link mailed with which the user can set a new password. */
 export const RequestPasswordResetScreen: NavigationComponent = () => {
   const {componentId} = useContext(HostedInstanceContext)
   const typedAtSignIn = useGlobalNavigationProps('RequestPasswordResetScreen', 'email')
-  const [email, setEmail] = useState(typedAtSignIn ?? '')
   const topBarOptions = useTransparentTopBarOptions()
   useTransparentTopBarEffect()
   useCloseButton(CLOSE)
-  const {send, isSending} = useRequest('forgotPassword', {
-    onSuccess() {
+  const form = useRequestForm('forgotPassword', {
+    initialValues: {email: typedAtSignIn ?? ''},
+    schema: emailSchema,
+    fields: {email: {trim: 'always', submits: true}},
+    toRequest: ({email}) => requestPasswordReset(email),
+    onSuccess(_, sent) {
+      form.reset(sent)
       const confirmation = screen('RequestPasswordResetConfirmationScreen', {}, topBarOptions)
       void ForwardNavigation.push(componentId, confirmation)
     },
-    onError: () =>
-      showAlert('Unable to reset password', 'Unable to reset password, please try again.'),
+    onError: alertPasswordResetFailure,
   })
-  const submit = () => send(requestPasswordReset(email))
 
   return (
     <PageSheetKeyboardAvoidingView>
@@ -46,14 +54,10 @@ export const RequestPasswordResetScreen: NavigationComponent = () => {
         <Text style={styles.explanation}>
           We'll send an email so you can set a{'\n'}new password!
         </Text>
-        <FormField label="Email" style={styles.field}>
-          <EmailInput
-            value={email}
-            onChangeText={text => setEmail(text.trim())}
-            onSubmitEditing={submit}
-          />
+        <FormField label="Email" error={form.shownErrorOf('email')} style={styles.field}>
+          <EmailInput {...form.input('email')} />
         </FormField>
-        <Button loading={isSending} onPress={submit}>
+        <Button loading={form.isSubmitting} onPress={form.submit}>
           Send Email
         </Button>
       </ScrollView>

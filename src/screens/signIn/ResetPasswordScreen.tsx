@@ -13,6 +13,7 @@ import {closeButton, useCloseButton} from '@/components/TopBarButton/closeButton
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
 import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {screenHost} from '@/navigation/host/screenHost'
 import {
   useTransparentTopBarEffect,
   useTransparentTopBarOptions,
@@ -22,11 +23,13 @@ import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {logout} from '@/state/authentication/actions'
 import {readEmailClaim} from '@/state/authorization/readEmailClaim'
-import {resetPassword} from '@/state/forgotPassword/actions'
+import {isLinkRefused, resetPassword} from '@/state/forgotPassword/actions'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {setRememberedEmail} from '@/state/rememberedEmail/actions'
 import type {RootState} from '@/state/rootReducer'
 import {fonts} from '@/themes/fontFamilies'
+
+import {alertPasswordResetFailure} from './alerts'
 
 const CLOSE = 'resetPasswordScreenCloseButton'
 
@@ -63,15 +66,33 @@ export const ResetPasswordScreen: NavigationComponent = () => {
       const confirmation = screen('ResetPasswordConfirmationScreen', {}, topBarOptions)
       void ForwardNavigation.push(componentId, confirmation)
     },
-    onError: () =>
-      showAlert('Unable to reset password', 'Unable to reset password, please try again.'),
+    onError(error) {
+      if (isLinkRefused(error)) offerNewLink()
+      else alertPasswordResetFailure(error)
+    },
   })
+  // Below it lies the screen that sends the mail.
+  const offerNewLink = () =>
+    showAlert(
+      'This link is no longer valid',
+      'It may have been used before, or be incomplete. We can email you a new one.',
+      [
+        {text: 'Cancel', style: 'cancel'},
+        {text: 'Get New Link', onPress: () => void screenHost.pop(componentId)},
+      ],
+    )
 
   return (
     <PageSheetKeyboardAvoidingView>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.column}>
         <Text style={styles.explanation}>
-          Let's set a password for <Text style={styles.email}>{email}</Text>.
+          {email ? (
+            <>
+              Let's set a password for <Text style={styles.email}>{email}</Text>.
+            </>
+          ) : (
+            "Let's set a new password."
+          )}
         </Text>
         <FormField label="New Password" error={form.shownErrorOf('password')}>
           <PasswordInput

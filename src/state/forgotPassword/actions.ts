@@ -1,5 +1,6 @@
 import {withoutSession} from '../authentication/actions'
-import {createPlainAction} from '../requests/actions'
+import {createPlainAction, type RequestErrorPayload} from '../requests/actions'
+import {mayPass} from '../requests/createFetcher'
 import {path} from '../requests/path'
 
 export const REQUEST_PASSWORD_RESET = 'forgotPassword/REQUEST_PASSWORD_RESET'
@@ -29,3 +30,7 @@ export const resetPassword = createPlainAction(
         },
   withoutSession,
 )
+
+/** Whether a reset has failed for its link, which was used before, is too old or not whole. */
+export const isLinkRefused = (error: RequestErrorPayload) =>
+  error.config === undefined || !mayPass(error)

@@ -7,3 +7,7 @@ export function toErrorPayload(failure: unknown): RequestErrorPayload {
   }
   return typeof failure === 'object' ? {...failure} : {message: String(failure)}
 }
+
+/** Whether a call got no answer of the service. Then the connection is the reason, and not what was asked. */
+export const isUnanswered = ({config, response, status}: RequestErrorPayload) =>
+  config !== undefined && response === undefined && status === undefined

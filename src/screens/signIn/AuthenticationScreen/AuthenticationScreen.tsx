@@ -19,7 +19,7 @@ import type {SuccessEntry} from '@/state/requests/createSlice'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
-import {alertLoginFailure, alertProviderFailure, alertRegistrationFailure} from './alerts'
+import {alertLoginFailure, alertProviderFailure, alertRegistrationFailure} from '../alerts'
 import {BiometricSetupCheckbox} from './BiometricSetupCheckbox'
 import {LoginForm} from './LoginForm'
 import {OAuthSignInForm} from './OAuthSignInForm'

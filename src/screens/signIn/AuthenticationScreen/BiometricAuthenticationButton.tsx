@@ -18,6 +18,8 @@ import {useOutcome} from '@/state/requests/useOutcome'
 import type {RootState} from '@/state/rootReducer'
 import {useTheme} from '@/themes/useTheme'
 
+import {alertLoginFailure} from '../alerts'
+
 interface BiometricAuthenticationButtonProps {
   style?: StyleProp<ViewStyle>
   onSuccess: (success: SuccessEntry<SignInAnswer>) => void
@@ -41,8 +43,9 @@ export function BiometricAuthenticationButton({
   )
   useOutcome(request, {
     onSuccess,
-    onError({response}) {
-      if (!response) return
+    onError(error) {
+      const {response} = error
+      if (!response) return alertLoginFailure(error)
       if (response.status === 400 || response.status === 401) {
         showAlert(
           `Couldn't use ${name}`,

@@ -13,6 +13,7 @@ import {
 } from '@/components/PhoneNumberInput/usePhoneRegion'
 import {NameInput} from '@/components/TextInput/NameInput'
 import type {OAuthProvider, OAuthUser} from '@/state/authentication/actions'
+import type {ErrorEntry} from '@/state/requests/createSlice'
 import {createAccountViaOAuth} from '@/state/user/actions'
 import {fonts} from '@/themes/fontFamilies'
 
@@ -20,7 +21,7 @@ interface CreateAccountWithOAuthAuthenticationFormProps {
   oauthProvider: OAuthProvider
   userData: OAuthUser
   onSubmitSuccess: () => void
-  onSubmitError: () => void
+  onSubmitError: (error: ErrorEntry) => void
 }
 
 /** Apple forbids to ask for a name that it keeps to itself. */

@@ -10,12 +10,12 @@ import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
 import {useTransparentTopBarEffect} from '@/navigation/options/transparentTopBar'
 import {screen} from '@/navigation/rootLayout'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
-import {showAlert} from '@/platform/dialogs/dialogs'
 import type {OAuthProvider} from '@/state/authentication/actions'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
+import {alertCompletionFailure} from '../alerts'
 import {CreateAccountWithOAuthAuthenticationForm} from './CreateAccountWithOAuthAuthenticationForm'
 
 /** The addresses that Apple gives out in place of a user's own. They mean nothing to the user. */
@@ -61,12 +61,7 @@ export const CreateAccountWithOAuthAuthenticationScreen: NavigationComponent = (
             oauthProvider={oauthProvider}
             userData={userData}
             onSubmitSuccess={goOn}
-            onSubmitError={() =>
-              showAlert(
-                'Sorry! Something went wrong.',
-                'Your account was not created, please try again.',
-              )
-            }
+            onSubmitError={alertCompletionFailure}
           />
         </View>
         <View style={styles.footer}>
@@ -81,6 +76,7 @@ export const CreateAccountWithOAuthAuthenticationScreen: NavigationComponent = (
 }
 CreateAccountWithOAuthAuthenticationScreen.displayName =
   'CreateAccountWithOAuthAuthenticationScreen'
+CreateAccountWithOAuthAuthenticationScreen.navigationOptions = {modal: {swipeToDismiss: false}}
 
 function ProviderMark({provider}: {provider: OAuthProvider}) {
   const theme = useTheme()

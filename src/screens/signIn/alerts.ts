@@ -1,0 +1,41 @@
+import {showAlert} from '@/platform/dialogs/dialogs'
+import type {ErrorEntry} from '@/state/requests/createSlice'
+import {isUnanswered} from '@/state/requests/errorPayload'
+import {CANCELLED} from '@/state/requests/promises'
+
+/** Says so when the connection is the reason. */
+export const alertFailure = (error: ErrorEntry, title: string, message: string) =>
+  showAlert(
+    title,
+    isUnanswered(error)
+      ? 'Quorvel could not be reached. Please check your connection and try again.'
+      : message,
+  )
+
+/** The same for every reason of the service: the application does not tell who has an account. */
+export const alertLoginFailure = (error: ErrorEntry) =>
+  alertFailure(error, 'Sign In Unsuccessful', 'Unable to sign in, please try again.')
+
+export function alertRegistrationFailure(error: ErrorEntry) {
+  if (error.response?.status === 409) {
+    showAlert(
+      'Account already exists',
+      'A Quorvel account already exists with this email address, please try again.',
+    )
+  } else alertCompletionFailure(error)
+}
+
+export const alertCompletionFailure = (error: ErrorEntry) =>
+  alertFailure(
+    error,
+    'Sorry! Something went wrong.',
+    'Your account was not created, please try again.',
+  )
+
+export function alertProviderFailure(error: ErrorEntry) {
+  if (error.message === CANCELLED) return
+  alertFailure(error, 'Sign In Unsuccessful', 'Unable to Sign In, please try again.')
+}
+
+export const alertPasswordResetFailure = (error: ErrorEntry) =>
+  alertFailure(error, 'Unable to reset password', 'Unable to reset password, please try again.')
