@@ -38,7 +38,6 @@ export const drawings = {
   disclosure: {size: [7.5, 12.58], lines: 'M1.25 1.25l5 5.04l-5 5.04'},
   back: {size: STANDARD, lines: 'M15 5l-7 7l7 7'},
   chevronDown: {size: STANDARD, lines: 'M5 9l7 7l7-7'},
-  chevronUp: {size: STANDARD, lines: 'M5 15l7-7l7 7'},
   more: {
     size: [20, 5.45],
     areas: circle(2.5, 2.72, 2.2) + circle(10, 2.72, 2.2) + circle(17.5, 2.72, 2.2),

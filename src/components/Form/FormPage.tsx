@@ -1,22 +1,23 @@
 import type {ReactNode, Ref} from 'react'
-import {ScrollView} from 'react-native'
+import {ScrollView, type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
 
 import {PageSheetKeyboardAvoidingView} from '@/components/KeyboardAvoiding/PageSheetKeyboardAvoidingView'
 
 interface FormPageProps {
   children: ReactNode
   ref?: Ref<ScrollView>
+  hasTopBar?: boolean
+  /** Of the column that scrolls. Without one it suits tables, which reach from side to side. */
+  style?: StyleProp<ViewStyle>
 }
 
-/** Holds the tables of a form that is edited in a modal. */
-export const FormPage = ({children, ref}: FormPageProps) => (
-  <PageSheetKeyboardAvoidingView>
-    <ScrollView
-      ref={ref}
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={{paddingTop: 25, paddingBottom: 40}}
-    >
+/** A form that fills the screen, and scrolls above the keyboard. */
+export const FormPage = ({children, hasTopBar, ref, style = styles.tables}: FormPageProps) => (
+  <PageSheetKeyboardAvoidingView hasTopBar={hasTopBar}>
+    <ScrollView ref={ref} keyboardShouldPersistTaps="handled" contentContainerStyle={style}>
       {children}
     </ScrollView>
   </PageSheetKeyboardAvoidingView>
 )
+
+const styles = StyleSheet.create({tables: {paddingTop: 25, paddingBottom: 40}})

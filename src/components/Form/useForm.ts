@@ -39,6 +39,11 @@ export function useForm<Values extends object>(options: FormOptions<Values>) {
       value: values[field],
       ...form.inputProps(field, fields?.[field]),
     }),
+    /** For any other control of a field. */
+    control: <Field extends FieldName<Values>>(field: Field) => ({
+      value: values[field],
+      onChange: (value: Values[Field]) => setValue(field, value),
+    }),
     setValue,
     submit,
     finishSubmitting,

@@ -5,7 +5,6 @@ import Animated, {useAnimatedStyle, useSharedValue, withSpring} from 'react-nati
 import type {PressableProps} from '@/components/Pressable/BorderlessButton'
 
 interface BouncyButtonProps extends PressableProps {
-  minimumScaleValue?: number
   style?: StyleProp<ViewStyle>
 }
 
@@ -13,13 +12,7 @@ interface BouncyButtonProps extends PressableProps {
 const TIME_TO_SHRINK = 125
 
 /** Shrinks under the finger and springs back. */
-export function BouncyButton({
-  minimumScaleValue = 0.8,
-  onPressIn,
-  onPressOut,
-  style,
-  ...props
-}: BouncyButtonProps) {
+export function BouncyButton({onPressIn, onPressOut, style, ...props}: BouncyButtonProps) {
   const scale = useSharedValue(1)
   const springingBack = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(springingBack.current), [])
@@ -32,7 +25,7 @@ export function BouncyButton({
         {...props}
         onPressIn={event => {
           clearTimeout(springingBack.current)
-          scale.set(withSpring(minimumScaleValue))
+          scale.set(withSpring(0.8))
           onPressIn?.(event)
         }}
         onPressOut={event => {

@@ -9,6 +9,8 @@ import {useDefaultTextInputProps} from './defaultTextInputProps'
 import {noRing, TextInput, type TextInputProps} from './TextInput'
 
 interface PasswordInputProps extends Omit<TextInputProps, 'style'> {
+  /** Whether the user thinks up a password, rather than telling the one that is known. */
+  isNew?: boolean
   /** Of the field and its button together. */
   style?: StyleProp<ViewStyle>
 }
@@ -16,7 +18,13 @@ interface PasswordInputProps extends Omit<TextInputProps, 'style'> {
 const BUTTON_PADDING = 15
 
 /** A field whose text is hidden until the user wants to see it. */
-export function PasswordInput({onBlur, onFocus, style, ...props}: PasswordInputProps) {
+export function PasswordInput({
+  isNew = false,
+  onBlur,
+  onFocus,
+  style,
+  ...props
+}: PasswordInputProps) {
   const [isHidden, setIsHidden] = useState(true)
   const [isFocused, setIsFocused] = useState(false)
   const {style: inputStyle, selectionColor} = useDefaultTextInputProps()
@@ -32,6 +40,8 @@ export function PasswordInput({onBlur, onFocus, style, ...props}: PasswordInputP
       ]}
     >
       <TextInput
+        autoComplete={isNew ? 'new-password' : 'current-password'}
+        textContentType={isNew ? 'newPassword' : 'password'}
         {...props}
         onFocus={event => {
           setIsFocused(true)

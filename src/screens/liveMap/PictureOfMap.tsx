@@ -1,9 +1,8 @@
 import {useEffect, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-
-import {BlurredMapView} from '@/components/BlurredMapView/BlurredMapView'
 import {AwaitedView, type AwaitedViewProps} from '@/components/ServerData/AwaitedView'
 import {useTheme} from '@/themes/useTheme'
+import {BlurredMapView} from './BlurredMapView'
 
 import {TopBarLinearGradientUnderlay} from './TopBarLinearGradientUnderlay'
 

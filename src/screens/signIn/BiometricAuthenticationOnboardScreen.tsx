@@ -1,10 +1,6 @@
 import {useContext} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {useStore} from 'react-redux'
-
-import {BiometricIntroduction} from '@/components/Biometrics/BiometricIntroduction'
-import {useBiometricEnrolment} from '@/components/Biometrics/useBiometricEnrolment'
-import {useBiometricTopBarTitle} from '@/components/Biometrics/useBiometricTopBarTitle'
 import {Button} from '@/components/Button/Button'
 import {logOutButton, useLogOutButton} from '@/components/TopBarButton/logOutButton'
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
@@ -16,6 +12,9 @@ import type {RootState} from '@/state/rootReducer'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {selectVehicles} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
+import {BiometricIntroduction} from './biometrics/BiometricIntroduction'
+import {useBiometricEnrolment} from './biometrics/useBiometricEnrolment'
+import {useBiometricTopBarTitle} from './biometrics/useBiometricTopBarTitle'
 
 /** Offers whoever has just signed in to do so with the phone's sensor from now on. */
 export const BiometricAuthenticationOnboardScreen: NavigationComponent = () => {

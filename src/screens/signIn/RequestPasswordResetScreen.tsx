@@ -1,11 +1,11 @@
 import {useContext} from 'react'
-import {ScrollView, StyleSheet} from 'react-native'
+import {StyleSheet} from 'react-native'
 import {object, string} from 'yup'
 
 import {Button} from '@/components/Button/Button'
 import {FormField} from '@/components/Form/FormField'
+import {FormPage} from '@/components/Form/FormPage'
 import {useRequestForm} from '@/components/Form/useRequestForm'
-import {PageSheetKeyboardAvoidingView} from '@/components/KeyboardAvoiding/PageSheetKeyboardAvoidingView'
 import {Text} from '@/components/Text/Text'
 import {EmailInput} from '@/components/TextInput/EmailInput'
 import {closeButton, useCloseButton} from '@/components/TopBarButton/closeButton'
@@ -49,19 +49,17 @@ export const RequestPasswordResetScreen: NavigationComponent = () => {
   })
 
   return (
-    <PageSheetKeyboardAvoidingView>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.column}>
-        <Text style={styles.explanation}>
-          We'll send an email so you can set a{'\n'}new password!
-        </Text>
-        <FormField label="Email" error={form.shownErrorOf('email')} style={styles.field}>
-          <EmailInput {...form.input('email')} />
-        </FormField>
-        <Button loading={form.isSubmitting} onPress={form.submit}>
-          Send Email
-        </Button>
-      </ScrollView>
-    </PageSheetKeyboardAvoidingView>
+    <FormPage style={styles.column}>
+      <Text style={styles.explanation}>
+        We'll send an email so you can set a{'\n'}new password!
+      </Text>
+      <FormField label="Email" error={form.shownErrorOf('email')} style={styles.field}>
+        <EmailInput {...form.input('email')} />
+      </FormField>
+      <Button loading={form.isSubmitting} onPress={form.submit}>
+        Send Email
+      </Button>
+    </FormPage>
   )
 }
 RequestPasswordResetScreen.displayName = 'RequestPasswordResetScreen'

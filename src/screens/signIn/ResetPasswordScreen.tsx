@@ -1,12 +1,12 @@
 import {useContext, useEffect} from 'react'
-import {ScrollView, StyleSheet} from 'react-native'
+import {StyleSheet} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 import {object, string} from 'yup'
 
 import {Button} from '@/components/Button/Button'
 import {FormField} from '@/components/Form/FormField'
+import {FormPage} from '@/components/Form/FormPage'
 import {useRequestForm} from '@/components/Form/useRequestForm'
-import {PageSheetKeyboardAvoidingView} from '@/components/KeyboardAvoiding/PageSheetKeyboardAvoidingView'
 import {Text} from '@/components/Text/Text'
 import {PasswordInput} from '@/components/TextInput/PasswordInput'
 import {closeButton, useCloseButton} from '@/components/TopBarButton/closeButton'
@@ -83,38 +83,30 @@ export const ResetPasswordScreen: NavigationComponent = () => {
     )
 
   return (
-    <PageSheetKeyboardAvoidingView>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.column}>
-        <Text style={styles.explanation}>
-          {email ? (
-            <>
-              Let's set a password for <Text style={styles.email}>{email}</Text>.
-            </>
-          ) : (
-            "Let's set a new password."
-          )}
-        </Text>
-        <FormField label="New Password" error={form.shownErrorOf('password')}>
-          <PasswordInput
-            {...form.input('password')}
-            placeholder="New Password"
-            autoComplete="new-password"
-            textContentType="newPassword"
-          />
-        </FormField>
-        <FormField label="Re-type New Password" error={form.shownErrorOf('passwordConfirmation')}>
-          <PasswordInput
-            {...form.input('passwordConfirmation')}
-            placeholder="Re-type password"
-            autoComplete="new-password"
-            textContentType="newPassword"
-          />
-        </FormField>
-        <Button loading={form.isSubmitting} onPress={form.submit} style={styles.button}>
-          Save Password
-        </Button>
-      </ScrollView>
-    </PageSheetKeyboardAvoidingView>
+    <FormPage style={styles.column}>
+      <Text style={styles.explanation}>
+        {email ? (
+          <>
+            Let's set a password for <Text style={styles.email}>{email}</Text>.
+          </>
+        ) : (
+          "Let's set a new password."
+        )}
+      </Text>
+      <FormField label="New Password" error={form.shownErrorOf('password')}>
+        <PasswordInput {...form.input('password')} placeholder="New Password" isNew />
+      </FormField>
+      <FormField label="Re-type New Password" error={form.shownErrorOf('passwordConfirmation')}>
+        <PasswordInput
+          {...form.input('passwordConfirmation')}
+          placeholder="Re-type password"
+          isNew
+        />
+      </FormField>
+      <Button loading={form.isSubmitting} onPress={form.submit} style={styles.button}>
+        Save Password
+      </Button>
+    </FormPage>
   )
 }
 ResetPasswordScreen.displayName = 'ResetPasswordScreen'

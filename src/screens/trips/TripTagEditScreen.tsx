@@ -1,13 +1,13 @@
 import {useRef, useState} from 'react'
-import {ScrollView, StyleSheet, type View} from 'react-native'
+import {StyleSheet, type View} from 'react-native'
 import {useSharedValue} from 'react-native-reanimated'
 import {useSelector} from 'react-redux'
 
 import {useActionSheet} from '@/components/ActionSheet/useActionSheet'
 import {TextButton} from '@/components/Button/TextButton'
+import {FormPage} from '@/components/Form/FormPage'
 import {AnimatedHsvPickerWithHsvDisplayView} from '@/components/HsvPicker/AnimatedHsvPickerView'
 import {hexToHsv, hsvToHex} from '@/components/HsvPicker/hsvColor'
-import {PageSheetKeyboardAvoidingView} from '@/components/KeyboardAvoiding/PageSheetKeyboardAvoidingView'
 import {LabelText} from '@/components/TableView/LabelText'
 import {TableView} from '@/components/TableView/TableView'
 import {TableViewCell} from '@/components/TableView/TableViewCell'
@@ -56,25 +56,23 @@ export const TripTagEditScreen: NavigationComponent = () => {
     },
   })
   return (
-    <PageSheetKeyboardAvoidingView>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.screen}>
-        <TableView>
-          <TableViewCell>
-            <LabelText>Tag Name</LabelText>
-            <RightAlignedTextInput value={name} onChangeText={setName} placeholder="Name" />
-          </TableViewCell>
-        </TableView>
-        <TableViewHeading style={styles.heading}>Tag Color</TableViewHeading>
-        <TableView>
-          <TableViewCell style={styles.picker}>
-            <AnimatedHsvPickerWithHsvDisplayView animatedSelectedHsvObject={color} />
-          </TableViewCell>
-        </TableView>
-        {tagId && (
-          <DeleteButton disabled={isBusy} onConfirm={() => deletion.send(deleteTag({id: tagId}))} />
-        )}
-      </ScrollView>
-    </PageSheetKeyboardAvoidingView>
+    <FormPage>
+      <TableView>
+        <TableViewCell>
+          <LabelText>Tag Name</LabelText>
+          <RightAlignedTextInput value={name} onChangeText={setName} placeholder="Name" />
+        </TableViewCell>
+      </TableView>
+      <TableViewHeading style={styles.heading}>Tag Color</TableViewHeading>
+      <TableView>
+        <TableViewCell style={styles.picker}>
+          <AnimatedHsvPickerWithHsvDisplayView animatedSelectedHsvObject={color} />
+        </TableViewCell>
+      </TableView>
+      {tagId && (
+        <DeleteButton disabled={isBusy} onConfirm={() => deletion.send(deleteTag({id: tagId}))} />
+      )}
+    </FormPage>
   )
 }
 TripTagEditScreen.displayName = 'TripTagEditScreen'
@@ -109,7 +107,6 @@ function DeleteButton({disabled, onConfirm}: {disabled: boolean; onConfirm: () =
 }
 
 const styles = StyleSheet.create({
-  screen: {paddingVertical: 20},
   heading: {marginTop: 10},
   picker: {justifyContent: 'center', paddingVertical: 20},
   delete: {alignSelf: 'center', marginTop: 10, padding: 15},

@@ -11,7 +11,6 @@ import {TableViewCellWithSwitchAndDisclosureIndicator} from '@/components/TableV
 import {Text} from '@/components/Text/Text'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
-import {TripTagLabel} from '@/components/TripTag/TripTagLabel'
 import {Icon} from '@/icons/Icon'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
@@ -27,6 +26,7 @@ import {associateTripTag, dissociateTripTag} from '@/state/trips/actions'
 import {type TripTag, tellTagName} from '@/state/user/account'
 import {getUserTripLegTagsArray} from '@/state/user/selectors'
 import {useTheme} from '@/themes/useTheme'
+import {TripTagLabel} from './TripTagLabel'
 
 const CLOSE = 'TripTagsCloseButton'
 

@@ -3,11 +3,11 @@ import {View} from 'react-native'
 import {useSharedValue, withTiming} from 'react-native-reanimated'
 
 import {AddressBulletPointView} from '@/components/Address/AddressBulletPointView'
-import {ToggleableViewMoreChevronSvg} from '@/components/Chevron/ToggleableViewMoreChevronSvg'
 import {IconView} from '@/components/IconView/IconView'
 import {MapBoundButton} from '@/components/MapBoundButton/MapBoundButton'
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {Triangle} from '@/components/Triangle/Triangle'
+import {ToggleableViewMoreChevronSvg} from '@/screens/liveMap/ToggleableViewMoreChevronSvg'
 import {useTheme} from '@/themes/useTheme'
 
 const alerts = [

@@ -1,12 +1,11 @@
 import {StyleSheet, View} from 'react-native'
-
-import {BlurredMapView} from '@/components/BlurredMapView/BlurredMapView'
 import {RoundedContainerWithShadowView} from '@/components/Layout/RoundedContainerWithShadowView'
 import {Icon} from '@/icons/Icon'
 import {AppleMark, FacebookMark, GoogleMark} from '@/images/makersMarks'
 import {Picture} from '@/images/Picture'
 import {ThemePreview} from '@/images/ThemePreview'
 import {Wordmark} from '@/images/Wordmark'
+import {BlurredMapView} from '@/screens/liveMap/BlurredMapView'
 import {useTheme} from '@/themes/useTheme'
 
 const STATS = ['fuel', 'battery', 'engine', 'obd', 'road', 'care', 'bell'] as const

@@ -48,7 +48,7 @@ export const CareEventCompleteScreen: NavigationComponent = () => {
     state: form.isSubmitting ? 'busy' : form.isValid || isUntried ? 'enabled' : 'disabled',
     onPress: form.submit,
   })
-  const {cents, completedAt, notes} = form.values
+  const {cents, notes} = form.values
 
   return (
     <FormPage ref={page}>
@@ -80,9 +80,8 @@ export const CareEventCompleteScreen: NavigationComponent = () => {
         />
         <DateRow
           {...picker.of('completed')}
+          {...form.control('completedAt')}
           label="Date Completed"
-          value={completedAt}
-          onChange={date => form.setValue('completedAt', date)}
         />
       </TableView>
       <NotesTable

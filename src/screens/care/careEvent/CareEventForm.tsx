@@ -62,7 +62,7 @@ export function CareEventForm({vehicleId, careEventId, isBusy, children}: CareEv
     state: isBusy ? 'busy' : form.submitState,
     onPress: form.submit,
   })
-  const {dueDate, notifyDate, notes} = form.values
+  const {notes} = form.values
   const mileage = units.toPreferredUnit('Mileage')
   const miles = units.toPreferredUnit('Miles')
 
@@ -83,12 +83,7 @@ export function CareEventForm({vehicleId, careEventId, isBusy, children}: CareEv
           placeholder="Service Center"
         />
         <IntegerRow {...form.input('dueMiles')} label={`Due ${mileage}`} placeholder={miles} />
-        <DateRow
-          {...picker.of('due')}
-          label="Due Date"
-          value={dueDate}
-          onChange={date => form.setValue('dueDate', date)}
-        />
+        <DateRow {...picker.of('due')} {...form.control('dueDate')} label="Due Date" />
       </TableView>
       <TableViewHeading>Reminder</TableViewHeading>
       <TableView>
@@ -97,12 +92,7 @@ export function CareEventForm({vehicleId, careEventId, isBusy, children}: CareEv
           label={`Reminder ${mileage}`}
           placeholder={miles}
         />
-        <DateRow
-          {...picker.of('reminder')}
-          label="Reminder Date"
-          value={notifyDate}
-          onChange={date => form.setValue('notifyDate', date)}
-        />
+        <DateRow {...picker.of('reminder')} {...form.control('notifyDate')} label="Reminder Date" />
       </TableView>
       <NotesTable
         {...form.input('notes')}

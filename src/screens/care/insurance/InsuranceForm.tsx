@@ -63,7 +63,7 @@ export function InsuranceForm({vehicleId, isNew = false, onDone}: InsuranceFormP
     },
     onDone,
   })
-  const {agentContact, company, effectiveDate, expirationDate, lead} = form.values
+  const {agentContact, company} = form.values
   const contact = form.input('agentContact')
 
   const openCompanies = () =>
@@ -105,21 +105,15 @@ export function InsuranceForm({vehicleId, isNew = false, onDone}: InsuranceFormP
         />
         <DateRow
           {...picker.of('effective')}
+          {...form.control('effectiveDate')}
           label="Effective Date"
-          value={effectiveDate}
-          onChange={date => form.setValue('effectiveDate', date)}
         />
         <DateRow
           {...picker.of('expiration')}
+          {...form.control('expirationDate')}
           label="Expiration Date"
-          value={expirationDate}
-          onChange={date => form.setValue('expirationDate', date)}
         />
-        <ReminderLeadRow
-          name="Insurance"
-          lead={lead}
-          onChoose={chosen => form.setValue('lead', chosen)}
-        />
+        <ReminderLeadRow name="Insurance" {...form.control('lead')} />
       </TableView>
       {!isNew && <DeleteButton onPress={askToDelete}>Delete Insurance</DeleteButton>}
     </FormPage>

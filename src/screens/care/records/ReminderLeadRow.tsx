@@ -10,19 +10,22 @@ import type {RecordName} from './topBars'
 
 interface ReminderLeadRowProps {
   name: RecordName
-  lead: ReminderLead
-  onChoose: (lead: ReminderLead) => void
+  value: ReminderLead
+  onChange: (lead: ReminderLead) => void
 }
 
 /** How long before its end the user is reminded of a record. */
-export function ReminderLeadRow({name, lead, onChoose}: ReminderLeadRowProps) {
+export function ReminderLeadRow({name, value, onChange}: ReminderLeadRowProps) {
   const {componentId} = useContext(HostedInstanceContext)
   return (
     <ChoiceRow
       label="Reminder"
-      value={tellLead(lead)}
+      value={tellLead(value)}
       onPress={() =>
-        ThrottleNavigation.push(componentId, screen(`${name}ReminderScreen`, {lead, onChoose}))
+        ThrottleNavigation.push(
+          componentId,
+          screen(`${name}ReminderScreen`, {lead: value, onChoose: onChange}),
+        )
       }
     />
   )

@@ -54,7 +54,6 @@ export function RenewalForm({vehicleId, renewalId = '', onDone}: RenewalFormProp
     },
     onDone,
   })
-  const {startDate, dueDate, lead} = form.values
 
   return (
     <FormPage>
@@ -68,23 +67,12 @@ export function RenewalForm({vehicleId, renewalId = '', onDone}: RenewalFormProp
         />
         <DateRow
           {...picker.of('start')}
+          {...form.control('startDate')}
           label="Start Date"
           isRequired
-          value={startDate}
-          onChange={date => form.setValue('startDate', date)}
         />
-        <DateRow
-          {...picker.of('due')}
-          label="Due Date"
-          isRequired
-          value={dueDate}
-          onChange={date => form.setValue('dueDate', date)}
-        />
-        <ReminderLeadRow
-          name="Renewal"
-          lead={lead}
-          onChoose={chosen => form.setValue('lead', chosen)}
-        />
+        <DateRow {...picker.of('due')} {...form.control('dueDate')} label="Due Date" isRequired />
+        <ReminderLeadRow name="Renewal" {...form.control('lead')} />
       </TableView>
       {renewalId && <DeleteButton onPress={askToDelete}>Delete Renewal</DeleteButton>}
     </FormPage>

@@ -7,8 +7,6 @@ import Animated, {
   useAnimatedStyle,
   useSharedValue,
 } from 'react-native-reanimated'
-
-import {ToggleableViewMoreChevronSvg} from '@/components/Chevron/ToggleableViewMoreChevronSvg'
 import {outOfReach} from '@/components/Layout/outOfReach'
 import {RoundedContainerWithShadowView} from '@/components/Layout/RoundedContainerWithShadowView'
 import {withSpring} from '@/components/Motion/withSpring'
@@ -17,6 +15,7 @@ import {Text} from '@/components/Text/Text'
 import {playImpact} from '@/platform/haptics/haptics'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
+import {ToggleableViewMoreChevronSvg} from '../ToggleableViewMoreChevronSvg'
 
 import {isHardToSeeOnDark} from '../tripMap/edges'
 import type {LegendItem} from './legendItems'

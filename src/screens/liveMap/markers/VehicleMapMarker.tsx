@@ -12,12 +12,10 @@ import type {AnimatedMarkerProps} from '@/components/Map/map.types'
 import {withSpring} from '@/components/Motion/withSpring'
 import {VehicleAvatarImage} from '@/components/VehicleImage/VehicleAvatarImage'
 import {ACTIVE_VEHICLE_MARKER_ZINDEX} from '@/components/VehicleMarker/zIndex'
-import {VehicleStatusMarker} from '@/components/VehicleStatusMarker/VehicleStatusMarker'
 import type {RootState} from '@/state/rootReducer'
 import {selectAddresses} from '@/state/runtimeConfig/selectors'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
-
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import {ACTIVE_MARKER_AVATAR_BORDER_WIDTH, ACTIVE_MARKER_AVATAR_SIZE} from '../map/mapConstants'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
@@ -34,6 +32,7 @@ import {
 import {Pin} from './Pin'
 import {RESTING_GLIDE} from './restingGlide'
 import {restingPicture} from './restingPicture'
+import {VehicleStatusMarker} from './VehicleStatusMarker/VehicleStatusMarker'
 
 const SPRING = {damping: 18, stiffness: 200, mass: 1}
 const STATUS_DELAY = 100

@@ -1,8 +1,8 @@
 import {lazy, Suspense, useLayoutEffect, useRef, useState} from 'react'
-import {Keyboard, ScrollView, StyleSheet, View} from 'react-native'
+import {Keyboard, type ScrollView, StyleSheet, View} from 'react-native'
 import {useDispatch} from 'react-redux'
 
-import {PageSheetKeyboardAvoidingView} from '@/components/KeyboardAvoiding/PageSheetKeyboardAvoidingView'
+import {FormPage} from '@/components/Form/FormPage'
 import {LegalLinks} from '@/components/LegalLinks/LegalLinks'
 import {LoadingView} from '@/components/Loading/LoadingView'
 import {useBusyOverlay} from '@/components/Loading/useBusyOverlay'
@@ -79,66 +79,60 @@ export const AuthenticationScreen: NavigationComponent = () => {
     <BiometricSetupCheckbox isChecked={isSetupChecked} onChange={setIsSetupChecked} />
   )
   return (
-    <PageSheetKeyboardAvoidingView hasTopBar={false}>
-      <ScrollView
-        ref={scrollView}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.column}
-      >
-        <View style={styles.logo}>
-          <Wordmark color={theme['logo/default']} width={190} height={38} />
-          <TestingTierSwitcher />
-        </View>
-        {createAccountShown ? (
-          <Suspense
-            fallback={
-              <View style={styles.awaitedForm}>
-                <LoadingView />
-              </View>
-            }
-          >
-            <RegistrationForm
-              invitation={{email, phoneNumber: phone, invitationShortId}}
-              onSubmitSuccess={letIn}
-              onSubmitError={after(alertRegistrationFailure)}
-              onSignIn={() => showForm('login')}
-            >
-              {setupCheckbox}
-            </RegistrationForm>
-          </Suspense>
-        ) : (
-          <LoginForm
-            email={email}
+    <FormPage hasTopBar={false} ref={scrollView} style={styles.column}>
+      <View style={styles.logo}>
+        <Wordmark color={theme['logo/default']} width={190} height={38} />
+        <TestingTierSwitcher />
+      </View>
+      {createAccountShown ? (
+        <Suspense
+          fallback={
+            <View style={styles.awaitedForm}>
+              <LoadingView />
+            </View>
+          }
+        >
+          <RegistrationForm
+            invitation={{email, phoneNumber: phone, invitationShortId}}
             onSubmitSuccess={letIn}
-            onSubmitError={after(alertLoginFailure)}
-            onResetPassword={openPasswordReset}
-            onCreateAccount={() => showForm('registration')}
+            onSubmitError={after(alertRegistrationFailure)}
+            onSignIn={() => showForm('login')}
           >
             {setupCheckbox}
-          </LoginForm>
-        )}
-        <View style={styles.providers}>
-          <Text style={styles.orContinue}>Or continue with</Text>
-          <OAuthSignInForm
-            onBegin={() => {
-              setHasLeftForProvider(true)
-              setIsBusy(true)
-            }}
-            onSubmitSuccess={letIn}
-            onSubmitError={after(alertProviderFailure)}
-            onNewcomer={after((identity: ProviderIdentity) =>
-              openAccountCompletion(identity, completionOptions),
-            )}
-          />
-        </View>
-        <View style={styles.legal}>
-          {createAccountShown && (
-            <Text style={styles.agreement}>By creating an account, you agree to Quorvel's</Text>
+          </RegistrationForm>
+        </Suspense>
+      ) : (
+        <LoginForm
+          email={email}
+          onSubmitSuccess={letIn}
+          onSubmitError={after(alertLoginFailure)}
+          onResetPassword={openPasswordReset}
+          onCreateAccount={() => showForm('registration')}
+        >
+          {setupCheckbox}
+        </LoginForm>
+      )}
+      <View style={styles.providers}>
+        <Text style={styles.orContinue}>Or continue with</Text>
+        <OAuthSignInForm
+          onBegin={() => {
+            setHasLeftForProvider(true)
+            setIsBusy(true)
+          }}
+          onSubmitSuccess={letIn}
+          onSubmitError={after(alertProviderFailure)}
+          onNewcomer={after((identity: ProviderIdentity) =>
+            openAccountCompletion(identity, completionOptions),
           )}
-          <LegalLinks />
-        </View>
-      </ScrollView>
-    </PageSheetKeyboardAvoidingView>
+        />
+      </View>
+      <View style={styles.legal}>
+        {createAccountShown && (
+          <Text style={styles.agreement}>By creating an account, you agree to Quorvel's</Text>
+        )}
+        <LegalLinks />
+      </View>
+    </FormPage>
   )
 }
 AuthenticationScreen.displayName = SELF

@@ -1,8 +1,6 @@
 import {useEffect, useEffectEvent, useRef} from 'react'
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
-
-import {BiometryIcon} from '@/components/Biometrics/BiometryIcon'
 import {Button} from '@/components/Button/Button'
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
@@ -17,8 +15,8 @@ import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatche
 import {useOutcome} from '@/state/requests/useOutcome'
 import type {RootState} from '@/state/rootReducer'
 import {useTheme} from '@/themes/useTheme'
-
 import {alertLoginFailure} from '../alerts'
+import {BiometryIcon} from '../biometrics/BiometryIcon'
 
 interface BiometricAuthenticationButtonProps {
   style?: StyleProp<ViewStyle>

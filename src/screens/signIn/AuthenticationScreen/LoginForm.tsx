@@ -92,13 +92,7 @@ export function LoginForm({
         </View>
       </FormField>
       <FormField label="Password" error={form.shownErrorOf('password')}>
-        <PasswordInput
-          {...form.input('password')}
-          placeholder="Password"
-          autoComplete="current-password"
-          textContentType="password"
-          returnKeyType="go"
-        />
+        <PasswordInput {...form.input('password')} placeholder="Password" returnKeyType="go" />
       </FormField>
       {children}
       <Button onPress={form.submit} style={styles.button}>

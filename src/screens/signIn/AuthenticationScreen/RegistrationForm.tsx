@@ -96,12 +96,7 @@ export function RegistrationForm({
         <EmailInput {...form.input('email')} />
       </FormField>
       <FormField label="Password" error={form.shownErrorOf('password')}>
-        <PasswordInput
-          {...form.input('password')}
-          placeholder="Create Password"
-          autoComplete="new-password"
-          textContentType="newPassword"
-        />
+        <PasswordInput {...form.input('password')} placeholder="Create Password" isNew />
       </FormField>
       {children}
       <Button onPress={form.submit} style={styles.button}>

@@ -4,9 +4,6 @@ import {useSelector} from 'react-redux'
 
 import {useAnimatedCheckedValue} from '@/components/AnimatedCheckedValue/AnimatedCheckedValueProvider'
 import {withAnimatedCheckedValue} from '@/components/AnimatedCheckedValue/withAnimatedCheckedValue'
-import {BiometricIntroduction} from '@/components/Biometrics/BiometricIntroduction'
-import {useBiometricEnrolment} from '@/components/Biometrics/useBiometricEnrolment'
-import {useBiometricTopBarTitle} from '@/components/Biometrics/useBiometricTopBarTitle'
 import {RadioButton} from '@/components/RadioButton/RadioButton'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {biometrics} from '@/platform/biometrics/biometrics'
@@ -14,6 +11,9 @@ import {Logger} from '@/platform/logger/Logger'
 import {deletePublicKey} from '@/state/biometricAuthentication/actions'
 import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
 import type {RootState} from '@/state/rootReducer'
+import {BiometricIntroduction} from '../biometrics/BiometricIntroduction'
+import {useBiometricEnrolment} from '../biometrics/useBiometricEnrolment'
+import {useBiometricTopBarTitle} from '../biometrics/useBiometricTopBarTitle'
 
 /** Sets up signing in with the phone's sensor for the signed-in account, or ends it. */
 const BiometricSettings: NavigationComponent = () => {

@@ -1,7 +1,7 @@
 import {useContext} from 'react'
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 
-import {PageSheetKeyboardAvoidingView} from '@/components/KeyboardAvoiding/PageSheetKeyboardAvoidingView'
+import {FormPage} from '@/components/Form/FormPage'
 import {LegalLinks} from '@/components/LegalLinks/LegalLinks'
 import {Text} from '@/components/Text/Text'
 import {AppleMark, FacebookMark, GoogleMark} from '@/images/makersMarks'
@@ -40,38 +40,36 @@ export const CreateAccountWithOAuthAuthenticationScreen: NavigationComponent = (
   }
 
   return (
-    <PageSheetKeyboardAvoidingView>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.column}>
-        <View style={[styles.header, isApple && styles.shortHeader]}>
-          <ProviderMark provider={oauthProvider} />
-          {email && !isRelayAddress(email) && <Text style={styles.email}>{email}</Text>}
-        </View>
-        {!isApple && (
-          <Text role="heading" style={styles.title}>
-            Let's personalize your experience.
-          </Text>
-        )}
-        <Text style={styles.explanation}>
-          {isApple
-            ? "Let's set up a mobile number to use for Accident Notifications."
-            : 'We need a few pieces of information to enable services such as accident alert.'}
+    <FormPage style={styles.column}>
+      <View style={[styles.header, isApple && styles.shortHeader]}>
+        <ProviderMark provider={oauthProvider} />
+        {email && !isRelayAddress(email) && <Text style={styles.email}>{email}</Text>}
+      </View>
+      {!isApple && (
+        <Text role="heading" style={styles.title}>
+          Let's personalize your experience.
         </Text>
-        <View style={styles.form}>
-          <CreateAccountWithOAuthAuthenticationForm
-            oauthProvider={oauthProvider}
-            userData={userData}
-            onSubmitSuccess={goOn}
-            onSubmitError={alertCompletionFailure}
-          />
-        </View>
-        <View style={styles.footer}>
-          <Text style={styles.agreement}>
-            We will create an account for you by proceeding, and you agree to Quorvel's
-          </Text>
-          <LegalLinks />
-        </View>
-      </ScrollView>
-    </PageSheetKeyboardAvoidingView>
+      )}
+      <Text style={styles.explanation}>
+        {isApple
+          ? "Let's set up a mobile number to use for Accident Notifications."
+          : 'We need a few pieces of information to enable services such as accident alert.'}
+      </Text>
+      <View style={styles.form}>
+        <CreateAccountWithOAuthAuthenticationForm
+          oauthProvider={oauthProvider}
+          userData={userData}
+          onSubmitSuccess={goOn}
+          onSubmitError={alertCompletionFailure}
+        />
+      </View>
+      <View style={styles.footer}>
+        <Text style={styles.agreement}>
+          We will create an account for you by proceeding, and you agree to Quorvel's
+        </Text>
+        <LegalLinks />
+      </View>
+    </FormPage>
   )
 }
 CreateAccountWithOAuthAuthenticationScreen.displayName =

@@ -1,12 +1,11 @@
 import {StyleSheet, View} from 'react-native'
 
 import {Text} from '@/components/Text/Text'
-import {VehicleStatInfo} from '@/components/VehicleStatInfo/VehicleStatInfo'
 import {BATTERY_STATUSES, type Vehicle} from '@/state/vehicles/vehicle'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
-
 import {PartDisc} from './PartDisc'
+import {VehicleStatInfo} from './VehicleStatInfo'
 
 const colors = {normal: 'generic/green', low: 'generic/amber', critical: 'generic/red'} as const
 

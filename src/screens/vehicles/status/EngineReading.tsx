@@ -1,13 +1,12 @@
 import {StyleSheet, View} from 'react-native'
 
 import {Text} from '@/components/Text/Text'
-import {VehicleStatInfo} from '@/components/VehicleStatInfo/VehicleStatInfo'
 import {Icon} from '@/icons/Icon'
 import type {Vehicle} from '@/state/vehicles/vehicle'
 import type {TroubleCode} from '@/state/vehicles/vehicleDocument'
 import {useTheme} from '@/themes/useTheme'
-
 import {PartDisc} from './PartDisc'
+import {VehicleStatInfo} from './VehicleStatInfo'
 
 export const EngineReading = ({vehicle: {qualifiedDtcList: codes}}: {vehicle: Vehicle}) =>
   codes.length > 0 ? (

@@ -1,11 +1,9 @@
 import {StyleSheet, View} from 'react-native'
-
-import {VehicleStatInfo} from '@/components/VehicleStatInfo/VehicleStatInfo'
 import {Icon} from '@/icons/Icon'
 import type {Vehicle} from '@/state/vehicles/vehicle'
 import {useTheme} from '@/themes/useTheme'
-
 import {DISC_SIZE, GLYPH} from './PartDisc'
+import {VehicleStatInfo} from './VehicleStatInfo'
 
 export function FuelReading({vehicle}: {vehicle: Vehicle}) {
   const level = vehicle.fuelLevel ?? 0

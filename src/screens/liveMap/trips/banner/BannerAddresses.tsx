@@ -2,8 +2,8 @@ import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 
 import {AddressBulletPointView} from '@/components/Address/AddressBulletPointView'
-import {VehicleStatusMarker} from '@/components/VehicleStatusMarker/VehicleStatusMarker'
 import {useTheme} from '@/themes/useTheme'
+import {VehicleStatusMarker} from '../../markers/VehicleStatusMarker/VehicleStatusMarker'
 
 import {useSheetVehicleId} from '../../selection'
 import {DrivingAddress, TripAddress} from '../TripAddress'

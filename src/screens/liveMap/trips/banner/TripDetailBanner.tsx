@@ -6,8 +6,6 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated'
 import {useDispatch, useSelector} from 'react-redux'
-
-import {ToggleableViewMoreChevronSvg} from '@/components/Chevron/ToggleableViewMoreChevronSvg'
 import {outOfReach} from '@/components/Layout/outOfReach'
 import {SkeletonView} from '@/components/Loading/SkeletonView'
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
@@ -26,7 +24,6 @@ import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {COMMUNICATION_STATUSES} from '@/state/vehicles/vehicle'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
-
 import {showHelpWithUpdates} from '../../cards/VehicleCard/openings'
 import {
   COLLAPSED_FLOATING_CARD_HEIGHT,
@@ -36,6 +33,7 @@ import {
 } from '../../heights'
 import {VEHICLES_MAP_BUTTON_PADDING} from '../../map/mapConstants'
 import {useSheetTripId, useSheetVehicleId} from '../../selection'
+import {ToggleableViewMoreChevronSvg} from '../../ToggleableViewMoreChevronSvg'
 import {useTripOpener} from '../tripActions'
 import {useTripFacts} from '../tripOfSheet'
 import {BannerAddresses} from './BannerAddresses'
