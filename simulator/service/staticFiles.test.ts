@@ -24,6 +24,7 @@ it('serves a browser build beside the service', async () => {
   expect(await page.text()).toBe('<title>Quorvel</title>')
   expect(page.headers.get('cache-control')).toBe('no-cache')
 
+  expect((await get('/', '*/*')).status).toBe(200)
   expect((await get('/some-vehicle/battery', 'application/json')).status).toBe(404)
   expect((await get('/useraccounts', 'text/html')).status).toBe(401)
   await close()

@@ -93,7 +93,7 @@ export function createStaticFiles(folder: string) {
 
   return async (path: string, request: IncomingMessage, response: ServerResponse) => {
     if (request.method !== 'GET' && request.method !== 'HEAD') return false
-    const wantsPage = (request.headers.accept ?? '').includes('text/html')
+    const wantsPage = path === '/' || (request.headers.accept ?? '').includes('text/html')
     const file = find(decode(path), wantsPage)
     if (!file) return false
     const accepted = request.headers['accept-encoding'] ?? ''

@@ -10,6 +10,7 @@ import {defineStore, getStore} from '@/state/store'
 import {readCrashReportUser} from './crashReports'
 import {createApplicationStore} from './createStore'
 import {registerApplicationComponents} from './registry/registerApplicationComponents'
+import {followUser} from './router/places'
 import {tourGuide} from './tour/tourGuide'
 
 /** Time for the first screen to fetch and draw what it shows. */
@@ -32,6 +33,7 @@ export function start() {
 
   registerApplicationComponents()
   screenHost.on('applicationLaunched', persistor.persist)
+  followUser()
   fetchOtherScreensAhead()
   if (developmentParameter('tour')) globalThis.tourGuide = tourGuide
 }

@@ -34,6 +34,8 @@ test('a swipe selects the next vehicle, also where the window has changed its sh
   await page.getByTestId('VehicleScreen').waitFor()
 
   await page.reload()
+  await page.getByTestId('VehicleScreen').waitFor()
+  await page.goBack()
   await button(page, '2015 Ford F-150').waitFor()
 })
 

@@ -192,7 +192,6 @@ describe('a change', () => {
     await row(page, 'Oil change coming up').waitFor()
     await clearAll()
     await page.reload()
-    await page.getByRole('button', {name: 'Notifications'}).first().click()
     await tab(page, 'Care').click()
     await page.getByText('No Care Notifications').waitFor()
   })

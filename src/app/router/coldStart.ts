@@ -1,5 +1,5 @@
 import type {SagaIterator} from 'redux-saga'
-import {all, call, delay, put, race, take} from 'redux-saga/effects'
+import {all, call, delay, put, race} from 'redux-saga/effects'
 
 import {links} from '@/platform/links/links'
 import type {DeepLinkEvent} from '@/platform/links/links.types'
@@ -7,31 +7,24 @@ import {unlessItFails} from '@/platform/logger/unlessItFails'
 import {push} from '@/platform/push/push'
 import type {PushMessage} from '@/platform/push/push.types'
 import {markViewedWithRelatedBanner} from '@/state/alerts/actions'
-import {selectAuthorizationToken} from '@/state/authorization/selectors'
 import {setInitialNotification} from '@/state/firebaseMessaging/actions'
-import {DEFAULT_PATH, RECONSTRUCT, reconstruct} from '@/state/router/actions'
-import {takePredicatedChange} from '@/state/valueChanges'
+import {DEFAULT_PATH, reconstruct} from '@/state/router/actions'
+
+import {returnToKeptPlace} from './places'
 
 const DEEP_LINK_TIME_LIMIT = 2000
 
 type Href = string | null | undefined
 
-/** Opens what the user tapped to start the application, or the home screen. */
+/** Opens what the user tapped to start the application, what the page showed before, or the home screen. */
 export function* reconstructOnColdStart(): SagaIterator<void> {
+  if (yield* returnToKeptPlace()) return
   const hrefs: Href[] = yield all([
     call(getHrefFromDeepLink),
     call(unlessItFails, links.readInitialUrl),
     call(getHrefFromNotification),
   ])
   yield put(reconstruct(hrefs.find(Boolean) ?? DEFAULT_PATH))
-  // An invitation begins with a sign-out: followed again later, it would end the session it led to.
-  yield race([take(RECONSTRUCT), call(waitForSignIn)])
-  links.forgetInitialUrl()
-}
-
-function* waitForSignIn(): SagaIterator<void> {
-  yield takePredicatedChange(selectAuthorizationToken, token => token === null)
-  yield takePredicatedChange(selectAuthorizationToken, token => token !== null)
 }
 
 function* getHrefFromDeepLink(): SagaIterator<Href> {

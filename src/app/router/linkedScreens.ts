@@ -158,7 +158,7 @@ export const paymentFailure: RouteHandler = {
 }
 
 /** Shows the vehicles screen where another screen is about to cover it. */
-function* setRootBeneath(appInstanceId: string, by: Cover): SagaIterator<void> {
+export function* setRootBeneath(appInstanceId: string, by: Cover): SagaIterator<void> {
   yield* startCovered(appInstanceId, DEFAULT_COMPONENT_ID, by)
   yield call(screenHost.setRoot, getDefaultRootLayout())
 }

@@ -1,7 +1,7 @@
-import {answerOtherPresses, expectBackPresses} from '@/platform/backButton/backButton'
+import {answerOtherPresses} from '@/platform/backButton/backButton'
 import {effectiveOptions} from './effectiveOptions'
 import {emit} from './hostEvents'
-import {hostState, onHostStateChange} from './hostState'
+import {hostState} from './hostState'
 import {backSteps, focusedScreen, goBack as stepBack, topStack} from './model'
 import {showTree} from './screenHost'
 
@@ -24,4 +24,3 @@ export function goBack(): boolean {
 }
 
 answerOtherPresses(goBack)
-onHostStateChange(() => expectBackPresses(backSteps(hostState().tree)))

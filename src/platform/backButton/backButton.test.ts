@@ -1,4 +1,6 @@
-import {answerOtherPresses, backButton, expectBackPresses} from './backButton'
+import {places} from '../places/places'
+import type {Place} from '../places/places.types'
+import {answerOtherPresses, backButton} from './backButton'
 
 const historyMoved = () =>
   new Promise(resolve => window.addEventListener('popstate', resolve, {once: true}))
@@ -9,16 +11,31 @@ async function press() {
   await moved
 }
 
-test('each press of the browser’s button closes one thing, the latest listener first', async () => {
+const place = (subject: string, depth = 0): Place => ({
+  address: `/${subject}/${depth}`,
+  subject,
+  depth,
+  owner: 'U1',
+  content: subject,
+})
+
+test('each press closes one thing, the latest listener first, and then leads to the vehicle before', async () => {
   const closed: string[] = []
   let screens = 2
   answerOtherPresses(() => {
     if (screens === 0) return false
     closed.push(`screen ${screens}`)
-    expectBackPresses(--screens)
+    places.tell(place('V2', --screens))
     return true
   })
-  expectBackPresses(screens)
+  places.onReturn(async earlier => {
+    closed.push(earlier.subject!)
+    places.tell(earlier)
+  })
+  places.tell(place('V1'))
+  places.tell(place('V2'))
+  places.tell(place('V2', 1))
+  places.tell(place('V2', 2))
   const stop = backButton.onPress(() => {
     closed.push('sheet')
     stop()
@@ -26,18 +43,25 @@ test('each press of the browser’s button closes one thing, the latest listener
   })
 
   await press()
+  expect(location.pathname).toBe('/V2/2')
   await press()
   await press()
-  expect(closed).toEqual(['sheet', 'screen 2', 'screen 1'])
+  expect(location.pathname).toBe('/V2/0')
+  await press()
+  expect(closed).toEqual(['sheet', 'screen 2', 'screen 1', 'V1'])
+  expect(location.pathname).toBe('/V1/0')
+
+  const moved = historyMoved()
+  history.forward()
+  await moved
+  expect(location.pathname).toBe('/V2/0')
 })
 
-test('the address stays the one that the page was opened at', async () => {
-  const opened = location.href
-  expectBackPresses(3)
-  expect(location.href).toBe(opened)
-  // What the application closes itself leaves no press without an effect behind.
+test('what the application closes by itself leaves no press without an effect behind', async () => {
+  places.tell(place('V3', 3))
   const moved = historyMoved()
-  expectBackPresses(1)
+  places.tell(place('V3', 0))
   await moved
-  expect(history.state).toEqual({backPresses: 1})
+  await press()
+  expect(location.pathname).toBe('/V2/0')
 })

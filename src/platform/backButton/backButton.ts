@@ -15,6 +15,3 @@ export const backButton: BackButton = {
 export const answerOtherPresses = (answer: () => boolean) => {
   backButton.onPress(answer)
 }
-
-/** A phone hands over every press by itself. */
-export const expectBackPresses = (_steps: number) => {}

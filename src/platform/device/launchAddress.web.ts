@@ -12,11 +12,8 @@ const storageKey = (name: DevelopmentParameter) => `development.${name}`
 /** The address that the page was opened with, without what concerns development alone. */
 export const launchAddress = new URL(window.location.href)
 
-/** Whether it is a mailed link that anybody could use to take over an account. */
-export const hasSecret = launchAddress.searchParams.has('token')
-
-// It is good for one use, and by no means for whoever opens the browser's history.
-if (hasSecret) window.history.replaceState(null, '', '/')
+// A mailed link with which anybody could take over an account is not for whoever opens the browser's history.
+if (launchAddress.searchParams.has('token')) window.history.replaceState(null, '', '/')
 
 /** Takes a value out of the address, so that the router never sees it. */
 export function takeFromAddress(name: string): string | null {

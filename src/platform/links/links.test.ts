@@ -39,9 +39,8 @@ test.each([
 })
 
 test('the secret of a mailed link stays neither in the address bar nor in the browser', async () => {
-  const {links} = openPage('/password-new?token=abc')
+  openPage('/password-new?token=abc')
   expect(window.location.href).toBe('http://localhost/')
-  links.forgetInitialUrl()
   expect(JSON.stringify({...sessionStorage, ...localStorage})).not.toContain('abc')
 })
 

@@ -24,6 +24,5 @@ export const links: Links = {
     // Only the service's own links begin so, and only the service knows where they lead.
     return url?.startsWith('https:') ? null : url
   },
-  forgetInitialUrl() {},
   subscribe: buildConfig.BRANCH_KEY ? subscribe : reportNoLink,
 }

@@ -11,9 +11,6 @@ export interface DeepLinkEvent {
 export interface Links {
   /** The address with which the operating system started the application, if with any. */
   readInitialUrl(): Promise<string | null>
-  /** Says that this address has served its purpose. A browser would follow it anew whenever the page is
-   * loaded again; a phone tells it for the start that it belongs to. */
-  forgetInitialUrl(): void
   /** Listens to the deep-link service; answers with the way to stop. A build without the service
    * reports at once that there is no link. */
   subscribe(listener: (event: DeepLinkEvent) => void): () => void

@@ -1,24 +1,12 @@
-import {hasSecret, launchAddress} from '../device/launchAddress'
+import {launchAddress} from '../device/launchAddress'
 import type {Links} from './links.types'
 import {reportNoLink} from './noLink'
-
-const FORGOTTEN_KEY = 'forgottenLink'
-
-/** By the browser's own buttons, not by a press on a link. */
-const isLoadedAgain = () =>
-  performance
-    .getEntriesByType('navigation')
-    .some(entry => 'type' in entry && entry.type !== 'navigate')
 
 export const links: Links = {
   /** The address that the page was opened with, unless it is the plain start page. */
   async readInitialUrl() {
     const {href, pathname, search} = launchAddress
-    if (pathname + search === '/') return null
-    return sessionStorage.getItem(FORGOTTEN_KEY) === href && isLoadedAgain() ? null : href
-  },
-  forgetInitialUrl() {
-    if (!hasSecret) sessionStorage.setItem(FORGOTTEN_KEY, launchAddress.href)
+    return pathname + search === '/' ? null : href
   },
 
   /** Pages have no deep-link service. A `deepLink` event of the window, with an href as its detail,

@@ -1,0 +1,100 @@
+import {nextMove, type Step} from './nextMove'
+import type {Place, Places} from './places.types'
+
+/** What an entry of the tab's history says. The lowest one has no steps: from there the user leaves. */
+interface Entry {
+  trail: readonly Step[]
+  place: Place
+}
+
+/** Until the application has told of a place, the address stays as it is, to be followed by the next start. */
+const unknown: Place = {address: '', depth: 0, subject: null, owner: null, content: ''}
+
+let place = unknown
+let written: Place | undefined
+let trail = readEntry()?.trail ?? []
+/** The browser is on its way to another entry, or the application to what that one holds. */
+let isOnTheWay = false
+let isLeaving = false
+let answerPress = () => false
+let showAgain: (earlier: Place) => Promise<void> = async () => {}
+
+function readEntry(): Entry | undefined {
+  return history.state?.trail ? history.state : undefined
+}
+
+function write(method: 'pushState' | 'replaceState', steps: readonly Step[]) {
+  trail = steps
+  written = place
+  history[method]({trail, place} satisfies Entry, '', place.address || undefined)
+}
+
+/** Brings the history to where the application is. */
+export function followPlace() {
+  if (isOnTheWay) return
+  const move = nextMove(trail, place)
+  if (move.to === 'earlier') {
+    isOnTheWay = true
+    history.go(-move.entries)
+  } else if (move.to === 'next') {
+    // The link that the page was opened with must not be followed again from the lowest entry.
+    if (trail.length === 0) write('replaceState', [])
+    write('pushState', move.trail)
+  } else if (place !== written) write('replaceState', move.trail)
+}
+
+async function returnTo(earlier: Place) {
+  if (earlier.owner !== place.owner) return followPlace()
+  isOnTheWay = true
+  try {
+    await showAgain(earlier)
+  } finally {
+    isOnTheWay = false
+    // What could not be shown any more is forgotten: a step to the next entry would catch the user here.
+    trail = trail.map((step, at) => (at === trail.length - 1 ? {...step, subject: null} : step))
+    followPlace()
+  }
+}
+
+/** Leaves a press of the back button to the browser, when the application has nothing to close. */
+export function goFurtherBack() {
+  const entry = readEntry()
+  if (entry && trail.length > 0) return void returnTo(entry.place)
+  isLeaving = true
+  history.back()
+}
+
+/** Says who closes what lies on top when the user presses the back button, and answers false for nothing. */
+export function onBackPress(answer: () => boolean) {
+  answerPress = answer
+}
+
+window.addEventListener('popstate', () => {
+  const stepsBefore = trail.length
+  const entry = readEntry()
+  trail = entry?.trail ?? []
+  written = undefined
+  isLeaving = false
+  if (isOnTheWay) isOnTheWay = false
+  else if (entry && trail.length !== stepsBefore - 1) return void returnTo(entry.place)
+  else if (!answerPress()) goFurtherBack()
+  if (!isLeaving) followPlace()
+})
+
+export const places: Places = {
+  readKept() {
+    const kept = readEntry()?.place
+    return kept?.content ? kept : null
+  },
+  tell(told) {
+    place = told
+    followPlace()
+  },
+  onReturn(show) {
+    showAgain = show
+  },
+  forget() {
+    isOnTheWay = true
+    history.replaceState(null, '', place === unknown ? undefined : '/')
+  },
+}
