@@ -10,7 +10,7 @@ import {selectAddresses} from '@/state/runtimeConfig/selectors'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
 
-export interface VehicleImageProps extends Omit<ImageProps, 'style'> {
+export interface VehicleImageProps extends Omit<ImageProps, 'onError' | 'style'> {
   vehicleId: string
   /** Edge length in points. */
   size: number
@@ -27,6 +27,7 @@ export function VehicleImage({
   imageKeyFromProps = '',
   source,
   style,
+  onLoad,
   ...props
 }: VehicleImageProps) {
   const {API_URL} = useSelector(selectAddresses)
@@ -49,9 +50,13 @@ export function VehicleImage({
         contentFit="contain"
         {...props}
         source={source ?? avatar}
-        onLoad={() => setIsMissing(false)}
+        onLoad={event => {
+          setIsMissing(false)
+          onLoad?.(event)
+        }}
         onError={() => setIsMissing(true)}
-        style={StyleSheet.absoluteFill}
+        // Browsers have a sign of their own for a missing picture.
+        style={[StyleSheet.absoluteFill, isMissing && {opacity: 0}]}
       />
     </View>
   )

@@ -25,7 +25,7 @@ export function VehicleMarker({
         vehicleId={vehicleId}
         size={size}
         imageKeyFromProps={imageKeyFromProps}
-        onLoadEnd={() => setIsLoading(false)}
+        onLoad={() => setIsLoading(false)}
       />
     </Marker>
   )

@@ -98,7 +98,7 @@ export const VehicleMapMarker = memo(function VehicleMapMarker({
             // It was to be seen on the map already if the user has pressed it there.
             placeholder={smallPicture}
             placeholderContentFit="contain"
-            onLoadEnd={() => setIsLoading(false)}
+            onLoad={() => setIsLoading(false)}
           />
         </Animated.View>
         {isLarge && (
