@@ -51,5 +51,11 @@ module.exports = {
       testMatch: ['<rootDir>/test/browser/**/*.test.ts'],
       ...inPlainNode,
     },
+    {
+      displayName: 'phones',
+      rootDir: __dirname,
+      testMatch: ['<rootDir>/test/phone/**/*.test.ts'],
+      ...inPlainNode,
+    },
   ],
 }

@@ -10,6 +10,7 @@ installPackages()
 const chromium = installChromium()
 const scratch = mkdtempSync(join(tmpdir(), 'quorvel-test-'))
 const dist = join(projectFolder, 'dist')
+const phoneBuilds = join(scratch, 'phones')
 const counts = {passed: 0, failed: 0}
 
 const results = await Promise.all([
@@ -19,10 +20,7 @@ const results = await Promise.all([
   step('lint', 'oxlint', ['--deny-warnings']),
   step('format', 'biome', ['ci', '--log-level=warn']),
   tests('unit tests', ['application', 'simulator']),
-  step('Android and iOS bundles', 'expo', [
-    ...['export', '-p', 'android', '-p', 'ios', '--no-bytecode'],
-    ...['--output-dir', join(scratch, 'phones')],
-  ]),
+  phones(),
   tests('native projects', ['native']),
 ])
 // By itself: the browser draws maps without a graphics unit here, and needs the cores for it.
@@ -59,7 +57,7 @@ async function tests(name, projects) {
     name,
     'jest',
     ['--selectProjects', ...projects, '--json', '--outputFile', report],
-    {env: {CHROMIUM: chromium}},
+    {env: {CHROMIUM: chromium, PHONE_BUILDS: phoneBuilds}},
   )
   try {
     const {numPassedTests, numFailedTests, numFailedTestSuites} = JSON.parse(readFileSync(report))
@@ -69,4 +67,13 @@ async function tests(name, projects) {
     counts.failed += 1
   }
   return passed
+}
+
+/** What a phone runs, and what it does there. */
+async function phones() {
+  const bundled = await step('Android and iOS bundles', 'expo', [
+    ...['export', '-p', 'android', '-p', 'ios', '--no-bytecode', '--no-minify'],
+    ...['--output-dir', phoneBuilds],
+  ])
+  return bundled && tests('tests on both phones', ['phones'])
 }

@@ -1,9 +1,7 @@
-import {partition} from 'es-toolkit'
 import type {Page, Request} from 'playwright-core'
 
-import {careEventId} from '../../simulator/seed/care'
-import {vehicleId} from '../../simulator/seed/vehicles'
 import type {Service} from '../../simulator/service/Service'
+import {openingOf} from './openingOf'
 import {type ListedStop, listedStops} from './stops'
 
 const PATIENCE = 15_000
@@ -79,19 +77,13 @@ export function walk(page: Page, service: Service) {
     await settle()
   }
 
-  async function open({name, over, options, isModal, isBusy, inputs}: ListedStop) {
-    const below = listedStops.find(stop => stop.name === over)
+  async function open(stop: ListedStop) {
+    const below = listedStops.find(({name}) => name === stop.over)
     if (below) await open(below)
     before = await listOpen()
-    const given = Object.entries(inputs?.({vehicleId, careEventId, data: service.data}) ?? {})
-    // Functions do not get into the page: others take their place there.
-    const [functions, values] = partition(given, ([, value]) => value instanceof Function)
-    const opening = {
-      ...{name, options, isModal, inputs: Object.fromEntries(values)},
-      callbacks: functions.map(([key]) => key),
-    }
+    const opening = openingOf(stop, service.data)
     await page.evaluate(opened => tourGuide!.open(opened), opening)
-    await settle(isBusy)
+    await settle(stop.isBusy)
   }
 
   return {

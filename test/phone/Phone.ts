@@ -1,0 +1,147 @@
+import {readFileSync} from 'node:fs'
+
+import {type Callable, Engine, type Fields} from './Engine'
+import {installNativeModules} from './nativeModules'
+import {createNetwork} from './network'
+import {connectThreads} from './threads'
+import {createViews, type View} from './views'
+
+export type System = 'android' | 'ios'
+
+interface Gesture {
+  kind: string
+  settings: Fields
+  tag?: number
+}
+
+interface Start {
+  system: System
+  bundleFile: string
+  settings: Fields
+}
+
+/** Runs the bundle of a phone: all JavaScript in it is the real one, and only what native code does is played. */
+export function startPhone({system, bundleFile, settings}: Start) {
+  const isIOS = system === 'ios'
+  const troubles = new Set<string>()
+  const report = (trouble: string) => void troubles.add(trouble)
+  const reportFailure = (failure: unknown) => {
+    const {message, stack = ''} = failure as Error
+    report([message, ...stack.split('\n').slice(0, 8)].join('\n'))
+  }
+  const guarded =
+    (job: Callable): Callable =>
+    (...given) => {
+      try {
+        return job(...given)
+      } catch (failure) {
+        return reportFailure(failure)
+      }
+    }
+
+  const main = new Engine()
+  const ui = new Engine()
+  const modules = new Map<string, () => Record<string, Callable>>()
+  const emit = (event: string, body: unknown) =>
+    setImmediate(
+      guarded(() => modules.get('RCTDeviceEventEmitter')!().emit!(event, main.copy(body))),
+    )
+
+  const timers = new Map<number, NodeJS.Timeout>()
+  let lastTimer = 0
+  const starting =
+    (start: typeof setTimeout | typeof setInterval) =>
+    (job: Callable, delay?: number, ...given: unknown[]) => {
+      // None of them keeps the process from its end.
+      timers.set(++lastTimer, start(() => void guarded(job)(...given), delay).unref())
+      return lastTimer
+    }
+  const stopTimer = (id: number) => {
+    clearTimeout(timers.get(id))
+    timers.delete(id)
+  }
+  const quiet = () => {}
+  main.define({
+    console: {
+      ...{log: quiet, info: quiet, debug: quiet, warn: quiet, trace: quiet, assert: quiet},
+      ...{group: quiet, groupCollapsed: quiet, groupEnd: quiet},
+      error: (...given: unknown[]) =>
+        report(
+          given
+            .map(part => (part instanceof Object && 'stack' in part ? part.stack : part))
+            .join(' '),
+        ),
+    },
+    setTimeout: starting(setTimeout),
+    setInterval: starting(setInterval),
+    clearTimeout: stopTimer,
+    clearInterval: stopTimer,
+    requestAnimationFrame: (draw: Callable) =>
+      starting(setTimeout)(() => draw(performance.now()), 16),
+    cancelAnimationFrame: stopTimer,
+    TextEncoder,
+    nativePerformanceNow: () => performance.now(),
+    RN$Bridgeless: true,
+    HermesInternal: {hasPromise: () => true},
+    RN$registerCallableModule: (name: string, create: () => Record<string, Callable>) =>
+      modules.set(name, create),
+  })
+
+  const viewOf = new WeakMap<object, View>()
+  const threads = connectThreads({
+    ...{main, ui, viewOf, onFailure: reportFailure},
+    onAnimated: (view, props) => views.animate(view, props),
+  })
+  const views = createViews({main, viewOf, report, tellUi: threads.tellUi})
+  const network = createNetwork(isIOS, emit)
+  const gestures = new Map<number, Gesture>()
+  installNativeModules({
+    ...{main, isIOS, settings, report},
+    own: {
+      ...threads.modules,
+      ...network.modules,
+      NativeDOMCxx: views.domModule,
+      NativeMicrotasksCxx: {queueMicrotask: (job: Callable) => queueMicrotask(guarded(job))},
+      NativeIdleCallbacksCxx: {
+        requestIdleCallback: (job: Callable) =>
+          setTimeout(() => guarded(job)({timeRemaining: () => 5, didTimeout: false}), 5),
+      },
+      RNGestureHandlerModule: {
+        install: () => true,
+        createGestureHandler: (kind: string, id: number, given: Fields) =>
+          void gestures.set(id, {kind, settings: given}),
+        attachGestureHandler: (id: number, tag: number) =>
+          void Object.assign(gestures.get(id)!, {tag}),
+        updateGestureHandler: (id: number, given: Fields) =>
+          void Object.assign(gestures.get(id) ?? {}, {settings: given}),
+        dropGestureHandler: (id: number) => void gestures.delete(id),
+      },
+    },
+  })
+
+  main.run(readFileSync(bundleFile, 'utf8'), system)
+  guarded(() =>
+    modules.get('AppRegistry')!().runApplication!(
+      'main',
+      main.copy({rootTag: 11, initialProps: {}, fabric: true, concurrentRoot: true}),
+    ),
+  )()
+
+  return {
+    emit,
+    gestures,
+    main,
+    tellUi: threads.tellUi,
+    views,
+    isQuiet: network.isQuiet,
+    /** What has gone wrong since it was last asked. */
+    takeTroubles() {
+      const taken = [...troubles]
+      troubles.clear()
+      return taken
+    },
+    stop: network.close,
+  }
+}
+
+export type Phone = ReturnType<typeof startPhone>

@@ -1,0 +1,105 @@
+import {setTimeout as wait} from 'node:timers/promises'
+
+import type {Phone} from './Phone'
+import type {View} from './views'
+
+const PATIENCE = 20_000
+const BEGIN = 2
+const ACTIVE = 4
+const END = 5
+
+/** What the user sees of a phone, and does with it. */
+export function createFinger({gestures, isQuiet, tellUi, views}: Phone) {
+  const namesOf = (props: Record<string, unknown>) => [
+    props.accessibilityLabel,
+    props['aria-label'],
+    props.placeholder,
+  ]
+  const isNamed = (view: View, text: string) =>
+    /^RCT(Virtual)?Text$/.test(view.viewName)
+      ? views.textOf(view) === text
+      : namesOf(view.props).includes(text)
+  /** The topmost, or the first one below a heading. */
+  function find(text: string, heading?: string) {
+    const all = views.all()
+    if (!heading) return all.findLast(({view}) => isNamed(view, text))
+    const start = all.findIndex(({view}) => isNamed(view, heading))
+    return start < 0 ? undefined : all.slice(start).find(({view}) => isNamed(view, text))
+  }
+
+  async function until<Found>(
+    look: () => Found | undefined | false,
+    sought: string,
+  ): Promise<Found> {
+    for (const end = Date.now() + PATIENCE; Date.now() < end; await wait(20)) {
+      const found = look()
+      if (found) return found
+    }
+    const texts = views.all().filter(({view}) => view.viewName === 'RCTRawText')
+    throw new Error(`No ${sought}. There is: ${texts.map(({view}) => view.props.text).join(' | ')}`)
+  }
+  const see = (text: string, heading?: string) => until(() => find(text, heading), text)
+
+  return {
+    until,
+    see,
+
+    /** Nothing is asked for any more. */
+    async settle() {
+      for (let quiet = 0; quiet < 3; await wait(20)) quiet = isQuiet() ? quiet + 1 : 0
+    },
+
+    async press(text: string, heading?: string) {
+      const {tag} = (await see(text, heading)).view
+      const touch = () => ({
+        ...{identifier: 0, target: tag, timestamp: performance.now()},
+        ...{pageX: 10, pageY: 10, locationX: 5, locationY: 5},
+      })
+      const down = touch()
+      views.tell(tag, 'topTouchStart', {...down, touches: [down], changedTouches: [down]})
+      await wait(60)
+      const up = touch()
+      views.tell(tag, 'topTouchEnd', {...up, touches: [], changedTouches: [up]})
+    },
+
+    async type(field: string, text: string) {
+      const {tag} = (await see(field)).view
+      views.tell(tag, 'topFocus')
+      views.tell(tag, 'topChange', {text, eventCount: 1})
+      views.tell(tag, 'topEndEditing', {text})
+      views.tell(tag, 'topBlur')
+      await wait(20)
+    },
+
+    /** Drags sideways whatever lies around the text and can be. */
+    async drag(text: string, distance: number) {
+      const {view, above} = await see(text)
+      const around = new Set([view, ...above].map(({tag}) => tag))
+      const [id, gesture] = [...gestures].findLast(
+        ([, {kind, tag, settings}]) =>
+          kind === 'PanGestureHandler' && around.has(tag!) && 'activeOffsetXStart' in settings,
+      )!
+      const report = (event: string, part: number, states: object) =>
+        tellUi(gesture.tag!, event, {
+          ...{
+            handlerTag: id,
+            numberOfPointers: 1,
+            pointerType: 0,
+            x: 0,
+            y: 0,
+            absoluteX: 0,
+            absoluteY: 0,
+          },
+          ...{translationX: distance * part, translationY: 0, velocityX: 0, velocityY: 0},
+          ...states,
+        })
+      report('onGestureHandlerStateChange', 0, {state: BEGIN, oldState: 0})
+      report('onGestureHandlerStateChange', 0.05, {state: ACTIVE, oldState: BEGIN})
+      for (let part = 0.2; part <= 1; part += 0.2) {
+        report('onGestureHandlerEvent', part, {state: ACTIVE})
+        await wait(16)
+      }
+      report('onGestureHandlerStateChange', 1, {state: END, oldState: ACTIVE})
+    },
+  }
+}

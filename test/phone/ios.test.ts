@@ -1,0 +1,5 @@
+import {travel} from './journey'
+
+test('signs in, swipes a card and opens every screen without a complaint', async () => {
+  expect(await travel('ios')).toEqual({})
+})

@@ -1,0 +1,105 @@
+import {readdirSync} from 'node:fs'
+import {join} from 'node:path'
+import {maxBy, partition, uniqBy} from 'es-toolkit'
+
+import {PEOPLE} from '../../simulator/seed/people'
+import {startService} from '../../simulator/service/startService'
+import type {TourGuide} from '../../src/app/tour/tourGuide'
+import type {Coordinate} from '../../src/components/Map/map.types'
+import {openingOf} from '../tour/openingOf'
+import {type ListedStop, listedStops} from '../tour/stops'
+import {createFinger} from './finger'
+import {type System, startPhone} from './Phone'
+
+const BUILDS = process.env.PHONE_BUILDS || join(__dirname, '../../build/phones')
+
+function bundleOf(system: System) {
+  const folder = join(BUILDS, '_expo/static/js', system)
+  return join(folder, readdirSync(folder)[0]!)
+}
+
+/** Uses the application as it runs on a phone of the given system, and opens everything in it once. */
+export async function travel(system: System) {
+  const service = await startService()
+  const phone = startPhone({
+    system,
+    bundleFile: bundleOf(system),
+    settings: {API_URL: service.service.address, TOUR: '1'},
+  })
+  const {drag, press, see, settle, type, until} = createFinger(phone)
+  const found: Record<string, string[]> = {}
+
+  /** Keeps what has gone wrong meanwhile. */
+  async function step(name: string, take: () => Promise<unknown>) {
+    const failure = await take().then(
+      () => [],
+      reason => [String(reason)],
+    )
+    const troubles = [...failure, ...phone.takeTroubles()]
+    if (troubles.length > 0) found[name] = troubles
+    return failure.length === 0
+  }
+
+  const guide = () => phone.main.global.tourGuide as unknown as TourGuide
+
+  const isOpen = (name: string) => guide().listOpen().includes(name)
+  /** It lies above the others. */
+  const activeMarker = () =>
+    maxBy(
+      phone.views.all().flatMap(({view: {animated}}) => ('zIndex' in animated ? [animated] : [])),
+      ({zIndex}) => Number(zIndex),
+    ) as {coordinate: Coordinate}
+
+  async function open(stop: ListedStop) {
+    const below = listedStops.find(({name}) => name === stop.over)
+    if (below) await open(below)
+    const opening = openingOf(stop, service.service.data)
+    await guide().open(phone.main.copy(opening) as typeof opening)
+    await settle()
+  }
+
+  async function visit(stops: readonly ListedStop[]) {
+    for (const stop of stops) {
+      await step(stop.name, async () => {
+        await open(stop)
+        for (const name of [stop.name, stop.over]) {
+          if (name && isOpen(name)) await guide().close(name)
+        }
+      })
+    }
+  }
+
+  const [beforeSignIn, afterSignIn] = partition(
+    uniqBy(listedStops, ({name}) => name),
+    ({as}) => as === 'nobody',
+  )
+  const {identity, password} = PEOPLE.morgan
+  const isThere =
+    (await step('start', () => see('Password'))) &&
+    (await step('sign-in', async () => {
+      await visit(beforeSignIn)
+      await press('Sign in')
+      await type('Email', identity.email)
+      await type('Password', password)
+      await press('Sign In')
+      await see('Blue Comet')
+    }))
+  if (isThere) {
+    await step('trips of the next vehicle', async () => {
+      await press('Close')
+      await drag('Blue Comet', -250)
+      await until(
+        () => activeMarker().coordinate.longitude < -87.7,
+        'active marker of the next one',
+      )
+      await press('Trips', 'Family Bus')
+      await until(() => isOpen('TripsBottomSheet'), 'trips')
+      await press('Back to the vehicle')
+      await until(() => !isOpen('TripsBottomSheet'), 'way back from the trips')
+    })
+    await visit(afterSignIn)
+  }
+  phone.stop()
+  await service.close()
+  return found
+}

@@ -1,0 +1,177 @@
+import {version} from 'react-native/package.json'
+
+import type {Callable, Engine, Fields} from './Engine'
+import {INSETS, WINDOW} from './views'
+
+interface Surroundings {
+  main: Engine
+  isIOS: boolean
+  /** What the build was told. */
+  settings: Fields
+  report: (trouble: string) => void
+  /** Those that do more than answer. */
+  own: Fields
+}
+
+interface Exception {
+  message: string
+  componentStack?: string
+  stack?: {methodName: string; lineNumber: number}[]
+}
+
+/** Modules whose absence the packages take into account, and do without. */
+const absent = new Set([
+  ...['AsyncLocalStorage', 'AsyncSQLiteDBStorage', 'PlatformLocalStorage'],
+  ...['RNC_AsyncSQLiteDBStorage', 'RNCAsyncSQLiteDBStorage', 'NativePerformanceCxx'],
+  ...['NativeIntersectionObserverCxx', 'NativeMutationObserverCxx', 'NativeUnimoduleProxy'],
+  ...['EXDevLauncher', 'ExpoGo', 'ExpoDomWebViewModule', 'NativeModulesProxy'],
+])
+/** What is asked of an object only to learn what it is. */
+const notAModules = [
+  'then',
+  'toJSON',
+  '$$typeof',
+  'prototype',
+  'manifest',
+  'manifestString',
+  'ViewPrototypes',
+]
+
+/** The parts of React Native, Expo and the packages that are written for each system. Whatever else is called in
+ * them does nothing. */
+export function installNativeModules({main, isIOS, settings, report, own}: Surroundings) {
+  const constants = (values: Fields) => ({getConstants: () => main.copy(values)})
+  const answer = (value: unknown) => () => main.resolved(main.copy(value))
+  const [major, minor, patch] = version.split('.').map(Number)
+  const reactNativeVersion = {major, minor, patch, prerelease: null}
+  const pixels = {...WINDOW, width: 1170, height: 2532, densityDpi: 480}
+  const links = {getInitialURL: answer(null), canOpenURL: answer(true), openURL: answer(null)}
+  const stored = new Map<string, string>()
+
+  const modules: Fields = {
+    PlatformConstants: constants(
+      isIOS
+        ? {reactNativeVersion, osVersion: '18.0', systemName: 'iOS', interfaceIdiom: 'phone'}
+        : {reactNativeVersion, Version: 35, Release: '15', uiMode: 'normal'},
+    ),
+    DeviceInfo: constants({
+      Dimensions: isIOS
+        ? {window: WINDOW, screen: WINDOW}
+        : {windowPhysicalPixels: pixels, screenPhysicalPixels: pixels},
+      isEdgeToEdge: true,
+    }),
+    SourceCode: constants({scriptURL: 'file:///application/main.jsbundle'}),
+    StatusBarManager: constants({HEIGHT: INSETS.top}),
+    AppState: {
+      ...constants({initialAppState: 'active'}),
+      getCurrentAppState: (tell: Callable) => tell(main.copy({app_state: 'active'})),
+    },
+    Appearance: {getColorScheme: () => 'light'},
+    I18nManager: constants({isRTL: false, localeIdentifier: 'en_US'}),
+    SettingsManager: constants({settings: {}}),
+    ExceptionsManager: {
+      reportException({message, componentStack = '', stack = []}: Exception) {
+        const calls = stack.slice(0, 8).map(call => `  ${call.methodName}:${call.lineNumber}`)
+        report([message, componentStack, ...calls].join('\n'))
+      },
+    },
+    LinkingManager: links,
+    IntentAndroid: links,
+    AccessibilityInfo: {
+      isReduceMotionEnabled: (tell: Callable) => tell(false),
+      isTouchExplorationEnabled: (tell: Callable) => tell(false),
+    },
+    RNCAsyncStorage: {
+      multiGet: (keys: string[], tell: Callable) =>
+        tell(null, main.copy(keys.map(key => [key, stored.get(key) ?? null]))),
+      multiSet(pairs: [string, string][], tell: Callable) {
+        for (const [key, value] of pairs) stored.set(key, value)
+        tell(null)
+      },
+      multiRemove(keys: string[], tell: Callable) {
+        for (const key of keys) stored.delete(key)
+        tell(null)
+      },
+    },
+    ReactNativeBiometrics: {isSensorAvailable: answer({available: false})},
+    NotifeeApiModule: {createChannel: answer('')},
+    NativeRNFBTurboApp: constants({NATIVE_FIREBASE_APPS: [], FIREBASE_RAW_JSON: '{}'}),
+    ...own,
+  }
+
+  /** With the given members, and others that answer as told. */
+  const complete = (members: object, otherwise: (name: string) => unknown) =>
+    new Proxy(members as Fields, {
+      get(target, name) {
+        if (name in target || typeof name !== 'string') return target[name as string]
+        return notAModules.includes(name) ? undefined : otherwise(name)
+      },
+    })
+  const once = (create: (name: string) => unknown) => {
+    const made = new Map<string, unknown>()
+    return (name: string) => {
+      if (absent.has(name)) return null
+      if (!made.has(name)) made.set(name, create(name))
+      return made.get(name)
+    }
+  }
+
+  const nativeModule = once(name =>
+    complete(Object.assign(main.object(), modules[name]), member =>
+      member === 'getConstants' ? main.object : () => undefined,
+    ),
+  )
+  main.define({
+    __turboModuleProxy: nativeModule,
+    nativeModuleProxy: complete({}, nativeModule),
+  })
+
+  main.run(expoClasses)
+  const appConfig = {name: 'Quorvel', slug: 'quorvel', version: '1.0.0', extra: settings}
+  const expoModules: Fields = {
+    ExponentConstants: {manifest: JSON.stringify(appConfig), executionEnvironment: 'bare'},
+    ExpoUpdates: {isEnabled: false, isEmbeddedLaunch: true, channel: '', runtimeVersion: '1.0.0'},
+    ExpoApplication: {nativeApplicationVersion: '1.0.0', nativeBuildVersion: '1', androidId: 'a1'},
+    ExpoDevice: {deviceType: 1, isDevice: true, modelName: 'Phone'},
+    ExpoFontLoader: {getLoadedFonts: main.array},
+    ExpoAsset: {downloadAsync: (url: string) => main.resolved(url)},
+    ExpoLocation: {
+      getForegroundPermissionsAsync: answer({status: 'granted', granted: true}),
+      hasServicesEnabledAsync: answer(true),
+    },
+  }
+  const expoModule = once(name => {
+    const module = main.run<object>('new expo.NativeModule()')
+    return complete(Object.assign(module, expoModules[name]), member =>
+      /^[A-Z]/.test(member) ? main.run('(class extends expo.SharedObject {})') : answer(null),
+    )
+  })
+  Object.assign(main.global.expo!, {
+    modules: complete({}, expoModule),
+    getViewConfig: () => main.run(anyExpoView),
+  })
+}
+
+const expoClasses = `
+  class EventEmitter {
+    listeners = {}
+    addListener(name, listener) {
+      (this.listeners[name] ??= new Set()).add(listener)
+      return {remove: () => this.listeners[name].delete(listener)}
+    }
+    removeListener(name, listener) { this.listeners[name]?.delete(listener) }
+    removeAllListeners(name) { delete this.listeners[name] }
+    emit(name, ...given) { for (const listener of this.listeners[name] ?? []) listener(...given) }
+    listenerCount(name) { return this.listeners[name]?.size ?? 0 }
+  }
+  class NativeModule extends EventEmitter {}
+  class SharedObject extends EventEmitter { release() {} }
+  class SharedRef extends SharedObject {}
+  globalThis.expo = {EventEmitter, NativeModule, SharedObject, SharedRef, uuidv4: () => 'u'}
+`
+const anyExpoView = `({
+  validAttributes: new Proxy({}, {get: () => true, has: () => true}),
+  directEventTypes: Object.fromEntries(
+    ['Load', 'LoadStart', 'Progress', 'Error', 'Display'].map(name => ['top' + name, {registrationName: 'on' + name}]),
+  ),
+})`

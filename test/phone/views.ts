@@ -1,0 +1,200 @@
+import type {Callable, Engine, Fields} from './Engine'
+
+export interface View {
+  tag: number
+  viewName: string
+  props: Fields
+  /** What has been animated since it was made. */
+  animated: Fields
+  children: readonly object[]
+  handle: object
+}
+
+interface Surroundings {
+  main: Engine
+  viewOf: WeakMap<object, View>
+  tellUi: (tag: number, eventName: string, body: Fields) => void
+  report: (trouble: string) => void
+}
+
+export const WINDOW = {width: 390, height: 844, scale: 3, fontScale: 1}
+export const INSETS = {top: 47, right: 0, bottom: 34, left: 0}
+const frame = {x: 0, y: 0, width: WINDOW.width, height: WINDOW.height}
+
+const isMap = /^RNMaps(Google)?MapView$/
+const isText = /^RCT(Virtual)?Text$/
+
+/** What a view tells by itself once it is on the screen. */
+function firstEvents({viewName, props}: View): [type: string, body: Fields][] {
+  const size = (name: string) => (typeof props[name] === 'number' ? props[name] : undefined)
+  const layout = {
+    ...frame,
+    width: size('width') ?? frame.width,
+    height: size('height') ?? frame.height,
+  }
+  const events: [string, Fields][] = []
+  if (props.onLayout) events.push(['topLayout', {layout}])
+  if (viewName === 'RNCSafeAreaProvider') events.push(['topInsetsChange', {insets: INSETS, frame}])
+  if (isMap.test(viewName)) events.push(['topMapReady', {}], ['topMapLoaded', {}])
+  if (viewName === 'RCTImageView') {
+    events.push(['topLoad', {source: {uri: '', width: 10, height: 10}}], ['topLoadEnd', {}])
+  }
+  return events
+}
+
+/** Packages look their views up by name, and complete what they find. */
+const managersByName = `create => new Proxy({}, {
+  get: (made, name) => {
+    if (typeof name !== 'string' || name === 'ViewManagerNames' || name === 'LazyViewManagersEnabled') return undefined
+    return (made[name] ??= name.startsWith('generic') ? {} : create())
+  },
+})`
+
+/** A number that no layout can take ends the application on an iPhone. */
+export function findBadNumber(props: unknown, path = ''): string | undefined {
+  if (typeof props === 'number' && !Number.isFinite(props)) return `${path} is ${props}`
+  if (typeof props !== 'object' || props === null) return undefined
+  for (const [name, value] of Object.entries(props)) {
+    const found = findBadNumber(value, path ? `${path}.${name}` : name)
+    if (found) return found
+  }
+  return undefined
+}
+
+/** Takes what React draws, as the phone's own renderer does. */
+export function createViews({main, viewOf, tellUi, report}: Surroundings) {
+  const views = new Map<number, View>()
+  const mounted = new Set<number>()
+  let roots: readonly object[] = []
+  let hear: Callable = () => {}
+
+  function add(view: View) {
+    const node = main.object()
+    viewOf.set(node, view)
+    views.set(view.tag, view)
+    return node
+  }
+  function change(node: object, {props, children}: {props?: Fields; children?: object[]}) {
+    const view = viewOf.get(node)!
+    if (props) check(view.viewName, props)
+    return add({
+      ...view,
+      props: {...view.props, ...props},
+      children: children ? [...children] : view.children,
+    })
+  }
+  function check(viewName: string, props: unknown) {
+    const found = findBadNumber(props)
+    if (found) report(`${viewName}: ${found}`)
+  }
+
+  function tell(tag: number, type: string, body: Fields = {}) {
+    const view = views.get(tag)
+    if (!view) return
+    tellUi(tag, type.replace(/^top/, 'on'), body)
+    hear(view.handle, type, main.copy({target: tag, ...body}))
+  }
+  function mount(node: object, parent?: View) {
+    const view = viewOf.get(node)!
+    if (view.viewName === 'RCTRawText' && !isText.test(parent?.viewName ?? '')) {
+      report(`"${view.props.text}" stands outside a text, in ${parent?.viewName}`)
+    }
+    if (!mounted.has(view.tag)) {
+      mounted.add(view.tag)
+      setImmediate(() => {
+        for (const [type, body] of firstEvents(view)) tell(view.tag, type, body)
+      })
+    }
+    for (const child of view.children) mount(child, view)
+  }
+
+  const measured = [0, 0, WINDOW.width, 100]
+  const measuring = {
+    measure: (_node: object, answer: Callable) => setImmediate(() => answer(...measured, 0, 0)),
+    measureInWindow: (_node: object, answer: Callable) => setImmediate(() => answer(...measured)),
+    measureLayout: (_node: object, _other: object, _fail: Callable, answer: Callable) =>
+      setImmediate(() => answer(...measured)),
+    getBoundingClientRect: () => main.copy(measured),
+    compareDocumentPosition: () => 0,
+    setNativeProps: (node: object, props: Fields) => Object.assign(viewOf.get(node)!.props, props),
+  }
+  const anyManager = () =>
+    main.copy({
+      ...{NativeProps: {}, Commands: {}, Constants: {}},
+      bubblingEventTypes: {},
+      directEventTypes: {},
+    })
+  main.define({
+    __nativeComponentRegistry__hasComponent: () => true,
+    RN$LegacyInterop_UIManager_getConstants: () => main.run<Callable>(managersByName)(anyManager),
+    RN$LegacyInterop_UIManager_getConstantsForViewManager: anyManager,
+    RN$LegacyInterop_UIManager_getDefaultEventTypes: main.array,
+    nativeFabricUIManager: {
+      ...measuring,
+      createNode(tag: number, viewName: string, _root: number, props: Fields, handle: object) {
+        check(viewName, props)
+        return add({tag, viewName, props: props ?? {}, animated: {}, children: [], handle})
+      },
+      cloneNode: (node: object) => change(node, {}),
+      cloneNodeWithNewChildren: (node: object, children: object[] = []) => change(node, {children}),
+      cloneNodeWithNewProps: (node: object, props: Fields) => change(node, {props}),
+      // Without children among what it is given, they are appended one by one.
+      cloneNodeWithNewChildrenAndProps: (node: object, ...given: [Fields] | [object[], Fields]) =>
+        change(node, {children: given.length === 2 ? given[0] : [], props: given.at(-1) as Fields}),
+      appendChild(parent: object, child: object) {
+        const view = viewOf.get(parent)!
+        view.children = [...view.children, child]
+        return parent
+      },
+      createChildSet: main.array,
+      appendChildToSet: (set: object[], child: object) => void set.push(child),
+      completeRoot(_root: number, set: object[]) {
+        roots = set
+        for (const node of set) mount(node)
+      },
+      registerEventHandler(listener: Callable) {
+        hear = listener
+      },
+      configureNextLayoutAnimation: (_config: object, done: Callable) => done(),
+      sendAccessibilityEvent() {},
+      findShadowNodeByTag_DEPRECATED: () => null,
+      dispatchCommand() {},
+      setIsJSResponder() {},
+      unstable_DefaultEventPriority: 16,
+      unstable_DiscreteEventPriority: 1,
+      unstable_ContinuousEventPriority: 8,
+      unstable_IdleEventPriority: 268435456,
+      unstable_getCurrentEventPriority: () => 16,
+    },
+  })
+
+  function* below(
+    node: object,
+    above: readonly View[],
+  ): Generator<{view: View; above: readonly View[]}> {
+    const view = viewOf.get(node)!
+    yield {view, above}
+    for (const child of view.children) yield* below(child, [...above, view])
+  }
+  return {
+    tell,
+    domModule: {
+      ...measuring,
+      linkRootNode: main.object,
+      getChildNodes: main.array,
+      isConnected: () => true,
+    },
+    /** Everything on the screen, with what lies around it. */
+    all: () => roots.flatMap(node => [...below(node, [])]),
+    animate(view: View, props: Fields) {
+      check(view.viewName, props)
+      Object.assign(view.animated, props)
+    },
+    textOf: function textOf({viewName, props, children}: View): string {
+      if (viewName === 'RCTRawText') return String(props.text)
+      return children.map(child => textOf(viewOf.get(child)!)).join('')
+    },
+  }
+}
+
+export type Views = ReturnType<typeof createViews>
