@@ -69,3 +69,14 @@ export async function journal(): Promise<JournalEntry[]> {
   const answer = await fetch(address('/sim/journal'))
   return (await answer.json()) as JournalEntry[]
 }
+
+const reportsBegin = Date.now() + 60_000
+
+/** Has a vehicle tell where it is, so many seconds after its first report. Its own reports have to be paused: they
+ * would come in between. */
+export async function report(id: string, seconds: number, lat: number) {
+  const time = new Date(reportsBegin + seconds * 1000).toISOString()
+  const location = {lastUpdated: time, value: {lat, lon: -87.65, heading: 0}}
+  const text = JSON.stringify({action: 'update', value: {stats: {lastUpdated: time, location}}})
+  await control('socket', {topic: `vehicles.${id}.updated`, text})
+}

@@ -1,7 +1,7 @@
 import type {Locator, Page} from 'playwright-core'
 
 import {vehicleId} from '../../simulator/seed/vehicles'
-import {control, open, useApplication} from './application'
+import {control, open, report, useApplication} from './application'
 
 useApplication()
 
@@ -14,16 +14,6 @@ async function movement(element: Locator, act: () => Promise<unknown>) {
   const after = await element.boundingBox()
   if (!before || !after) throw new Error('It is not drawn.')
   return Math.hypot(after.x - before.x, after.y - before.y)
-}
-
-const start = Date.now() + 60_000
-
-/** The vehicle's own reports have to be paused: they would come in between. */
-async function report(id: string, seconds: number, lat: number) {
-  const time = new Date(start + seconds * 1000).toISOString()
-  const location = {lastUpdated: time, value: {lat, lon: -87.65, heading: 0}}
-  const text = JSON.stringify({action: 'update', value: {stats: {lastUpdated: time, location}}})
-  await control('socket', {topic: `vehicles.${id}.updated`, text})
 }
 
 async function swipe(page: Page, from: [x: number, y: number], to: [x: number, y: number]) {

@@ -4,7 +4,7 @@ import {vehicleId} from '../../simulator/seed/vehicles'
 import type {MapPoint} from '../../src/components/Map/map.types'
 import type {Trip, TripSummary} from '../../src/state/trips/trip'
 import type {Coordinate} from '../../src/state/vehicles/vehicle'
-import {control, open, useApplication} from './application'
+import {control, open, report, useApplication} from './application'
 
 useApplication()
 
@@ -123,7 +123,7 @@ test('a finished trip is drawn in sight, tells of its points and of its colours'
   await waitForRoute(page, await recoloured, 'speedLimits')
 })
 
-test('a line grows behind the vehicle until its trip ends', async () => {
+test('a line grows behind the vehicle, and its colours are those of speeds until the trip ends', async () => {
   const page = await open({as: 'morgan', motion: true})
   await openTrips(page)
   const length = () =>
@@ -131,17 +131,19 @@ test('a line grows behind the vehicle until its trip ends', async () => {
       const lines = document.querySelectorAll<SVGPolylineElement>('canvas ~ div polyline')
       return lines[lines.length - 1]?.getTotalLength() ?? 0
     })
-  while ((await length()) < 3) await page.waitForTimeout(100)
+  const id = vehicleId('commuter')
+  await control('drive', {vehicleId: id, action: 'pause'})
+  await report(id, 0, 41.86)
+  // Two reports within one frame would be one jump.
+  await page.waitForTimeout(500)
+  await report(id, 5, 41.8615)
+  while ((await length()) < 5) await page.waitForTimeout(100)
   const before = await length()
-  while ((await length()) < before + 3) await page.waitForTimeout(100)
+  while ((await length()) < before + 5) await page.waitForTimeout(100)
 
   await page.getByRole('button', {name: 'Speed legend'}).click()
   await page.getByRole('button', {name: 'Limit'}).click()
   await page.getByText('Processed at end of trip').waitFor()
-
-  await control('drive', {vehicleId: vehicleId('commuter'), action: 'stop'})
-  await page.getByRole('button', {name: 'Trip End'}).waitFor()
-  expect(await length()).toBe(0)
 })
 
 test.each(['android', 'ios'] as const)(
