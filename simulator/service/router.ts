@@ -16,7 +16,7 @@ type ParameterNames<Path extends string> = Path extends `${infer First}/${infer 
   ? NameIn<First> | ParameterNames<Rest>
   : NameIn<Path>
 
-type Call<Parameter extends string = string> = Incoming & {
+export type Call<Parameter extends string = string> = Incoming & {
   parameters: Record<Parameter, string>
 }
 type SignedInCall<Parameter extends string = string> = Call<Parameter> & {user: User}
