@@ -1,4 +1,4 @@
-import {isEqual, omit, partition, union, unionBy} from 'es-toolkit'
+import {isEqual, omit, union, unionBy} from 'es-toolkit'
 
 import {now} from '@/platform/clock/clock'
 
@@ -11,13 +11,11 @@ import {
   error,
   type RequestErrorPayload,
   type ResponsePayload,
-  type StatusAction,
   success,
 } from '../requests/actions'
 import {defaultValidateStatus} from '../requests/batch'
 import {changeEach} from '../requests/change'
 import {createSlice, noRequests, type RequestLists} from '../requests/createSlice'
-import {applyPatch, type PatchOperation} from '../requests/patchOperation'
 import {CREATE_ACCOUNT, CREATE_ACCOUNT_VIA_OAUTH} from '../user/actions'
 import {UNLINK_VEHICLE} from '../vehicleSharing/actions'
 import {
@@ -48,21 +46,25 @@ import {
   UPDATE_VEHICLES_ORDER,
   UPSERT_RENEWAL,
 } from './actions'
+import {
+  type AboutVehicle,
+  type ChangeOfVehicle,
+  changeAlertCounts,
+  changeDocument,
+  editVehicle,
+  markImpactsViewed,
+  type OfVehicle,
+  setAnsweredStep,
+  setOdometer,
+  showPicture,
+} from './changeVehicle'
 import {getCommunicationStatus} from './communicationStatus'
 import {mergeDocuments} from './mergeDocuments'
 import {arrange} from './order'
 import {whenVehiclesLeave} from './removal'
-import {
-  mergeRealtimeChanges,
-  mergeVehicles,
-  renewVehicle,
-  replaceVehicles,
-  storeDocuments,
-} from './renewVehicles'
-import type {Vehicle} from './vehicle'
+import {mergeRealtimeChanges, mergeVehicles, replaceVehicles, storeDocuments} from './renewVehicles'
 import type {
   AlertCounts,
-  ImpactEvent,
   ProvisioningDocument,
   VehicleAvatar,
   VehicleDocument,
@@ -79,13 +81,6 @@ export interface VehiclesState extends RequestLists {
   /** When vehicles were last fetched together, in milliseconds since 1970. */
   lastBulkFetch?: number
 }
-
-interface OfVehicle {
-  vehicleId: string
-}
-
-type AboutVehicle = StatusAction<unknown, OfVehicle>
-type ChangeOfVehicle = StatusAction<unknown, {changed: readonly OfVehicle[]}>
 
 export const vehiclesReducer = createSlice<VehiclesState>({
   initialState: {
@@ -192,14 +187,18 @@ export const vehiclesReducer = createSlice<VehiclesState>({
       state,
       {data}: ResponsePayload<AlertCounts>,
       {meta}: AboutVehicle,
-    ) => count(state, meta!.vehicleId, () => data),
+    ) => changeAlertCounts(state, meta!.vehicleId, () => data),
     [SET_UNVIEWED_ALERTS_COUNT]: (
       state,
       payload: NonNullable<ReturnType<typeof setUnviewedAlertsCount>['payload']>,
-    ) => count(state, payload.vehicleId, counts => ({...counts, [payload.source]: payload.count})),
+    ) =>
+      changeAlertCounts(state, payload.vehicleId, counts => ({
+        ...counts,
+        [payload.source]: payload.count,
+      })),
     [MARK_ALL_VIEWED]: changeEach(
       (state: VehiclesState, {vehicleId, sources}: OfVehicle & {sources: readonly string[]}) =>
-        count(state, vehicleId, counts => ({
+        changeAlertCounts(state, vehicleId, counts => ({
           ...counts,
           ...Object.fromEntries(sources.map(source => [source, 0])),
         })),
@@ -287,95 +286,3 @@ function computeCommunicationStatuses(state: VehiclesState): VehiclesState {
   })
   return changed.length === 0 ? state : {...state, data: putVehicles(state.data, changed)}
 }
-
-const changeVehicle = (
-  state: VehiclesState,
-  vehicleId: string,
-  change: (vehicle: Vehicle) => Vehicle,
-): VehiclesState => {
-  const vehicle = findVehicle(state.data, vehicleId)
-  return vehicle ? {...state, data: putVehicles(state.data, [change(vehicle)])} : state
-}
-
-/** Local changes go through the document too: the next live message shapes the vehicle from it, and would
- * take them back. */
-const changeDocument = (
-  state: VehiclesState,
-  vehicleId: string,
-  change: (document: VehicleDocument) => Partial<VehicleDocument>,
-) =>
-  changeVehicle(state, vehicleId, vehicle =>
-    renewVehicle(vehicle, {...vehicle._document, ...change(vehicle._document)}),
-  )
-
-function editVehicle(
-  state: VehiclesState,
-  {vehicleId, instructions}: OfVehicle & {instructions: readonly PatchOperation[]},
-) {
-  const [readings, details] = partition(instructions, ({path}) => path === '/stats')
-  const edited = changeDocument(state, vehicleId, document => applyPatch(document, details))
-  return readings.reduce((changed, {value}) => {
-    const {odometer} = value as {odometer?: {manual?: {value?: number}}}
-    const miles = odometer?.manual?.value
-    return miles === undefined ? changed : setOdometer(changed, vehicleId, miles)
-  }, edited)
-}
-
-const setOdometer = (state: VehiclesState, vehicleId: string, miles: number) =>
-  changeDocument(state, vehicleId, ({stats = {}}) => ({
-    stats: mergeDocuments(stats, {odometer: {computed: miles, manual: {needsUpdate: false}}}),
-  }))
-
-/** Impacts are told by messages, under the same ids. */
-function markImpactsViewed(state: VehiclesState, {messageIds}: {messageIds: readonly string[]}) {
-  const isMeant = ({_id}: ImpactEvent) => messageIds.includes(_id)
-  return (state.data?.vehicles ?? [])
-    .filter(({impactEvents}) => impactEvents?.some(isMeant))
-    .reduce(
-      (changed, {id}) =>
-        changeDocument(changed, id, ({impactEvents = []}) => ({
-          impactEvents: impactEvents.map(event =>
-            isMeant(event) ? {...event, viewed: true} : event,
-          ),
-        })),
-      state,
-    )
-}
-
-function showPicture(
-  state: VehiclesState,
-  {data: {url}}: ResponsePayload<{url: string}>,
-  {meta}: ChangeOfVehicle,
-) {
-  const [path = ''] = url.split(/[?#]/)
-  return changeDocument(state, meta!.changed[0]!.vehicleId, ({photos, userPhoto}) => ({
-    photos: {...photos, preview: url},
-    userPhoto: {...userPhoto, Key: path.split('/').at(-1)},
-  }))
-}
-
-function setAnsweredStep(
-  state: VehiclesState,
-  {data}: ResponsePayload<ProvisioningDocument>,
-  {meta}: AboutVehicle,
-) {
-  return changeDocument(state, meta!.vehicleId, () => ({deviceProvisioning: data}))
-}
-
-/** The document gets the counts only if it has some: see `unviewedMessageCounts`. */
-const count = (
-  state: VehiclesState,
-  vehicleId: string,
-  change: (counts: AlertCounts | undefined) => AlertCounts,
-) =>
-  changeVehicle(state, vehicleId, vehicle => {
-    const {_document: document, unviewedAlertsCountByType} = vehicle
-    const counts = change(unviewedAlertsCountByType)
-    return {
-      ...vehicle,
-      unviewedAlertsCountByType: counts,
-      _document: document.unviewedMessageCounts
-        ? {...document, unviewedMessageCounts: counts}
-        : document,
-    }
-  })

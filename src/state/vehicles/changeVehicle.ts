@@ -1,0 +1,117 @@
+import {partition} from 'es-toolkit'
+
+import type {ResponsePayload, StatusAction} from '../requests/actions'
+import {applyPatch, type PatchOperation} from '../requests/patchOperation'
+import {mergeDocuments} from './mergeDocuments'
+import type {VehiclesState} from './reducer'
+import {renewVehicle} from './renewVehicles'
+import type {Vehicle} from './vehicle'
+import type {
+  AlertCounts,
+  ImpactEvent,
+  ProvisioningDocument,
+  VehicleDocument,
+} from './vehicleDocument'
+import {findVehicle, putVehicles} from './vehicleTable'
+
+export interface OfVehicle {
+  vehicleId: string
+}
+
+export type AboutVehicle = StatusAction<unknown, OfVehicle>
+export type ChangeOfVehicle = StatusAction<unknown, {changed: readonly OfVehicle[]}>
+
+const changeVehicle = (
+  state: VehiclesState,
+  vehicleId: string,
+  change: (vehicle: Vehicle) => Vehicle,
+): VehiclesState => {
+  const vehicle = findVehicle(state.data, vehicleId)
+  return vehicle ? {...state, data: putVehicles(state.data, [change(vehicle)])} : state
+}
+
+/** Local changes go through the document too: the next live message shapes the vehicle from it, and would
+ * take them back. */
+export const changeDocument = (
+  state: VehiclesState,
+  vehicleId: string,
+  change: (document: VehicleDocument) => Partial<VehicleDocument>,
+) =>
+  changeVehicle(state, vehicleId, vehicle =>
+    renewVehicle(vehicle, {...vehicle._document, ...change(vehicle._document)}),
+  )
+
+export function editVehicle(
+  state: VehiclesState,
+  {vehicleId, instructions}: OfVehicle & {instructions: readonly PatchOperation[]},
+) {
+  const [readings, details] = partition(instructions, ({path}) => path === '/stats')
+  const edited = changeDocument(state, vehicleId, document => applyPatch(document, details))
+  return readings.reduce((changed, {value}) => {
+    const {odometer} = value as {odometer?: {manual?: {value?: number}}}
+    const miles = odometer?.manual?.value
+    return miles === undefined ? changed : setOdometer(changed, vehicleId, miles)
+  }, edited)
+}
+
+export const setOdometer = (state: VehiclesState, vehicleId: string, miles: number) =>
+  changeDocument(state, vehicleId, ({stats = {}}) => ({
+    stats: mergeDocuments(stats, {odometer: {computed: miles, manual: {needsUpdate: false}}}),
+  }))
+
+/** Impacts are told by messages, under the same ids. */
+export function markImpactsViewed(
+  state: VehiclesState,
+  {messageIds}: {messageIds: readonly string[]},
+) {
+  const isMeant = ({_id}: ImpactEvent) => messageIds.includes(_id)
+  return (state.data?.vehicles ?? [])
+    .filter(({impactEvents}) => impactEvents?.some(isMeant))
+    .reduce(
+      (changed, {id}) =>
+        changeDocument(changed, id, ({impactEvents = []}) => ({
+          impactEvents: impactEvents.map(event =>
+            isMeant(event) ? {...event, viewed: true} : event,
+          ),
+        })),
+      state,
+    )
+}
+
+export function showPicture(
+  state: VehiclesState,
+  {data: {url}}: ResponsePayload<{url: string}>,
+  {meta}: ChangeOfVehicle,
+) {
+  const [path = ''] = url.split(/[?#]/)
+  return changeDocument(state, meta!.changed[0]!.vehicleId, ({photos, userPhoto}) => ({
+    photos: {...photos, preview: url},
+    userPhoto: {...userPhoto, Key: path.split('/').at(-1)},
+  }))
+}
+
+export function setAnsweredStep(
+  state: VehiclesState,
+  {data}: ResponsePayload<ProvisioningDocument>,
+  {meta}: AboutVehicle,
+) {
+  return changeDocument(state, meta!.vehicleId, () => ({deviceProvisioning: data}))
+}
+
+/** The document gets the counts only if it has some: see `unviewedMessageCounts`. */
+export const changeAlertCounts = (
+  state: VehiclesState,
+  vehicleId: string,
+  change: (counts: AlertCounts | undefined) => AlertCounts,
+) =>
+  changeVehicle(state, vehicleId, vehicle => {
+    const {_document: document, unviewedAlertsCountByType} = vehicle
+    const counts = change(unviewedAlertsCountByType)
+    return {
+      ...vehicle,
+      unviewedAlertsCountByType: counts,
+      _document: document.unviewedMessageCounts
+        ? {...document, unviewedMessageCounts: counts}
+        : document,
+    }
+  })
