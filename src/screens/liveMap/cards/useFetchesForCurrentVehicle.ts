@@ -6,11 +6,12 @@ import type {RootState} from '@/state/rootReducer'
 import {useEveryChange} from '@/state/useEveryChange'
 import {bulkFetchVehicles} from '@/state/vehicles/actions'
 import {getSortedVehicleIdsList, getVehicleByVehicleId} from '@/state/vehicles/selectors'
+import type {Vehicle} from '@/state/vehicles/vehicle'
 
 import {vehiclesAround} from './vehiclesAround'
 
 /** Fetches what live reports do not bring: where the vehicle has parked, and how a device is that it was
- * given just now. */
+ * given just now or that has reported for the first time. */
 export function useFetchesForCurrentVehicle(getCurrentVehicleId: () => string | undefined) {
   const {dispatch, getState} = useStore<RootState>()
   useEveryChange(
@@ -20,9 +21,12 @@ export function useFetchesForCurrentVehicle(getCurrentVehicleId: () => string | 
       if (before.isRunning && !vehicle.isRunning && selectIsSessionSettled(getState())) {
         dispatch(bulkFetchVehicles(vehiclesAround(getSortedVehicleIdsList(getState()), vehicle.id)))
       }
-      if (vehicle.imei && vehicle.imei !== before.imei) {
+      if (vehicle.imei && (vehicle.imei !== before.imei || isHeardOf(vehicle, before))) {
         dispatch(fetchDeviceHealth({imei: vehicle.imei}))
       }
     },
   )
 }
+
+const isHeardOf = ({deviceProvisioning}: Vehicle, before: Vehicle) =>
+  deviceProvisioning?.step === 'SUCCESS' && before.deviceProvisioning?.step !== 'SUCCESS'

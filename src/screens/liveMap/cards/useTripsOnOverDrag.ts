@@ -1,5 +1,5 @@
 import {useEffect} from 'react'
-import {useAnimatedReaction} from 'react-native-reanimated'
+import {useAnimatedReaction, useSharedValue} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
 
 import {useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
@@ -9,6 +9,7 @@ import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 
 import {useDeferredCallback} from '../sheets/useDeferredCallback'
 import {useVehicleSwitcherCardsBottomSheetContext} from './cardsSheet'
+import {followPull} from './pull'
 import {useTripsPresenter} from './useTripsPresenter'
 import {useVehicleSwitcherCardsContext} from './VehicleSwitcherCardsContext'
 
@@ -31,11 +32,15 @@ export function useTripsOnOverDrag() {
     [applicationState, insets, setDeadline, window],
   )
 
+  const pull = useSharedValue<ReturnType<typeof followPull>>('none')
   useAnimatedReaction(
-    () => animatedSnapPosition.get(),
-    (position, before) => {
-      const limit = (snapPoints.get().at(-1) ?? 0) + THRESHOLD
-      if (before === null || before <= limit || position > limit) return
+    () => ({
+      height: animatedSnapPosition.get(),
+      limit: (snapPoints.get().at(-1) ?? 0) + THRESHOLD,
+    }),
+    (moment, before) => {
+      pull.set(followPull(pull.get(), moment, before))
+      if (pull.get() !== 'over') return
       const vehicle = animatedSortedVehiclesList.get()[animatedCurrentIndex.get()]
       if (vehicle && !vehicle.deviceIsProvisioning) scheduleOnRN(presentTrips, vehicle.id)
     },
