@@ -15,8 +15,8 @@ const feature = (geometry: Geometry, properties: Properties): Feature => ({
   properties,
   geometry,
 })
-const area = (ring: LonLat[], properties: Properties) =>
-  feature({type: 'Polygon', coordinates: [ring]}, properties)
+const area = (ring: LonLat[], properties: Properties, hole?: LonLat[]) =>
+  feature({type: 'Polygon', coordinates: hole ? [ring, hole] : [ring]}, properties)
 const line = (coordinates: LonLat[], properties: Properties) =>
   feature({type: 'LineString', coordinates}, properties)
 const point = (coordinates: LonLat, properties: Properties) =>
@@ -28,6 +28,14 @@ const OPEN_CLASSES: Record<RoadClass, string> = {
   primary: 'primary',
   motorway: 'motorway',
 }
+
+const wholeEarth: LonLat[] = [
+  [-180, -85],
+  [180, -85],
+  [180, 85],
+  [-180, 85],
+  [-180, -85],
+]
 
 /** From which zoom on a thing is worth its bytes. */
 export const FIRST_ZOOMS: Record<string, number> = {
@@ -67,7 +75,11 @@ export function createBaseMapLayers(): Record<string, GeoJSONVT> {
       ...parks.map(({ring}) => area(ring, {class: 'grass'})),
       ...region.woods.map(wood => area(wood, {class: 'wood'})),
     ],
-    water: [area(region.lake.ring, {class: 'lake'}), area(city.river.ring, {class: 'river'})],
+    water: [
+      area(wholeEarth, {class: 'ocean'}, region.coast),
+      area(region.lake.ring, {class: 'lake'}),
+      area(city.river.ring, {class: 'river'}),
+    ],
     waterway: [line(city.river.line, {class: 'river', name: city.river.name})],
     water_name: [point(region.lake.centre, {class: 'lake', name: region.lake.name})],
     boundary: region.borders.map(border => line(border, {admin_level: 4})),

@@ -36,6 +36,28 @@ function createLake(): LonLat[] {
 const isOnLand = ([longitude, latitude]: LonLat) =>
   Math.hypot((longitude - LAKE_CENTRE[0]) / 0.75, (latitude - LAKE_CENTRE[1]) / 1.45) > 1
 
+/** Wide enough for all towns. Beyond it lies the sea, so that nobody who zooms out sees where the map ends. */
+const COAST = {east: 6, north: 4.2}
+function createCoast(): LonLat[] {
+  const shore = Array.from({length: 240}, (_, corner): LonLat => {
+    const angle = (corner / 240) * 2 * Math.PI
+    const bay =
+      1 +
+      0.07 * Math.sin(angle * 3 + 2) +
+      0.03 * Math.sin(angle * 13) +
+      0.015 * Math.sin(angle * 31)
+    return at(COAST.east * bay * Math.cos(angle), COAST.north * bay * Math.sin(angle))
+  })
+  return [...shore, ...shore.slice(0, 1)]
+}
+
+/** Leaves out what is beyond the coast, however deep its bays are. */
+const isInland = ([longitude, latitude]: LonLat) =>
+  Math.hypot(
+    (longitude - CITY_CENTRE.longitude) / COAST.east,
+    (latitude - CITY_CENTRE.latitude) / COAST.north,
+  ) < 0.9
+
 function createTowns(random: Random): Town[] {
   const towns: Town[] = []
   for (const name of TOWN_NAMES) {
@@ -50,9 +72,9 @@ function createTowns(random: Random): Town[] {
   return towns
 }
 
-function bend(from: LonLat, to: LonLat, sideways: number): LonLat[] {
-  return Array.from({length: 13}, (_, step): LonLat => {
-    const part = step / 12
+function bend(from: LonLat, to: LonLat, sideways: number, steps = 12): LonLat[] {
+  return Array.from({length: steps + 1}, (_, step): LonLat => {
+    const part = step / steps
     const aside = sideways * Math.sin(part * Math.PI)
     const [east, north] = [to[0] - from[0], to[1] - from[1]]
     return [from[0] + east * part - north * aside, from[1] + north * part + east * aside]
@@ -107,14 +129,18 @@ export function createRegion() {
   const woods = Array.from({length: 70}, () => createWood(random)).filter(
     wood => wood.every(isOnLand) && wood.every(place => distance(place, at(0, 0)) > 0.08),
   )
-  const borders = [-4.2, -1.1, 1.9, 4.6].map((east, index) =>
-    bend(at(east, -6), at(east + index * 0.2, 6), 0.01 * (index - 1.5)),
-  )
+  const borders = [
+    ...[-4.2, -1.1, 1.9, 4.6].map((east, index) =>
+      bend(at(east, -6), at(east + index * 0.2, 6), 0.01 * (index - 1.5), 120),
+    ),
+    bend(at(-8, -2.3), at(8, -2.1), 0.01, 120),
+  ]
   return {
     lake: {name: 'Lake Heron', centre: LAKE_CENTRE, ring: createLake()},
     towns: [{name: 'Chicago', class: 'city' as const, place: at(0, 0)}, ...towns],
     woods,
     highways: createHighways(towns, random),
-    borders: [...borders, bend(at(-8, -2.3), at(8, -2.1), 0.01)],
+    borders: borders.map(border => border.filter(isInland)),
+    coast: createCoast(),
   }
 }

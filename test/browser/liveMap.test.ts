@@ -86,3 +86,25 @@ test('a press on a vehicle selects it, and a press on the selected one tells whe
   await marker(page, "Lena's Wagon").click()
   await page.getByText('Vehicle Location').waitFor()
 })
+
+test('in a wide window, and on a phone held sideways, the car stands beside its card', async () => {
+  const page = await open({as: 'morgan'})
+  const card = page.getByRole('button', {name: 'Trips', exact: true}).first()
+  await card.waitFor()
+  const car = marker(page, 'Blue Comet')
+  for (const [width, height] of [
+    [800, 900],
+    [667, 340],
+  ] as const) {
+    await page.setViewportSize({width, height})
+    await page.waitForFunction(
+      given => {
+        const [carBox, cardBox] = [given.car, given.card].map(box => box!.getBoundingClientRect())
+        const isInSight =
+          carBox!.top > 0 && carBox!.bottom < innerHeight && cardBox!.bottom < innerHeight
+        return isInSight && carBox!.left > cardBox!.left + 400 && carBox!.right < innerWidth
+      },
+      {car: await car.elementHandle(), card: await card.elementHandle()},
+    )
+  }
+})

@@ -1,7 +1,21 @@
+import {Platform} from 'react-native'
+
 import {isIPad, useWindowDimensions} from './WindowDimensionsProvider'
 
-/** 2 where a list fits beside what it opens, else 1. */
+/** Phones are used upright. Every other window can be of any shape. */
+const hasAnyShape = () => isIPad() || Platform.OS === 'web'
+
+interface Size {
+  width: number
+  height: number
+}
+
+/** 2 where a list fits beside what it opens, else 1. In a low window it would leave no room above it, so that there
+ * a narrow map is better than none. */
+export const columnsIn = ({height, width}: Size) =>
+  width >= 800 || (height < 500 && width >= 560) ? 2 : 1
+
 export const useAvailableLayoutColumns = () => {
-  const {width} = useWindowDimensions()
-  return isIPad() && width >= 800 ? 2 : 1
+  const window = useWindowDimensions()
+  return hasAnyShape() ? columnsIn(window) : 1
 }

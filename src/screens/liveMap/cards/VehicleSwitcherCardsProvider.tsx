@@ -50,13 +50,13 @@ export function VehicleSwitcherCardsProvider({children}: {children: ReactNode}) 
 }
 
 function useCardGeometry() {
-  const {width: windowWidth} = useWindowDimensions()
+  const {width: windowWidth, height: windowHeight} = useWindowDimensions()
   const {bottom: bottomInset} = useSafeAreaInsets()
   const columns = useAvailableLayoutColumns()
   const vehicleCount = useSelector((state: RootState) => getSortedVehicleIdsList(state).length)
   return useMemo(
-    () => cardGeometry({windowWidth, bottomInset, columns, vehicleCount}),
-    [windowWidth, bottomInset, columns, vehicleCount],
+    () => cardGeometry({windowWidth, windowHeight, bottomInset, columns, vehicleCount}),
+    [windowWidth, windowHeight, bottomInset, columns, vehicleCount],
   )
 }
 

@@ -1,7 +1,13 @@
 import {PAGINATION_DOTS_BORDER_WIDTH} from '../heights'
 import {cardGeometry, nearestCard} from './cardGeometry'
 
-const phone = {windowWidth: 390, bottomInset: 34, columns: 1, vehicleCount: 1} as const
+const phone = {
+  windowWidth: 390,
+  windowHeight: 844,
+  bottomInset: 34,
+  columns: 1,
+  vehicleCount: 1,
+} as const
 
 test.each([
   [phone, 337],

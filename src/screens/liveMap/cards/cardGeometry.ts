@@ -14,7 +14,6 @@ const rows = {
   cardStatsRowMarginBottom: 16,
   cardLinksRowHeight: 60,
   cardHorizontalMarginForOneColumnLayout: 4,
-  twoColumnLayoutHorizontalSheetInset: 16,
 }
 const CARD_HEIGHT =
   rows.cardInfoRowHeight +
@@ -26,10 +25,13 @@ const CARD_HEIGHT =
 
 const COLUMN_WIDTH = 352
 const INSET = 16
+/** In a low window the card reaches up to the top bar, and has to leave its menu free. */
+const LOW_WINDOW = {height: 420, inset: 64}
 const MARGIN = rows.cardHorizontalMarginForOneColumnLayout
 
 interface Surroundings {
   windowWidth: number
+  windowHeight: number
   bottomInset: number
   columns: 1 | 2
   vehicleCount: number
@@ -37,7 +39,13 @@ interface Surroundings {
 
 export type CardGeometry = ReturnType<typeof cardGeometry>
 
-export function cardGeometry({windowWidth, bottomInset, columns, vehicleCount}: Surroundings) {
+export function cardGeometry({
+  windowWidth,
+  windowHeight,
+  bottomInset,
+  columns,
+  vehicleCount,
+}: Surroundings) {
   const isOneColumn = columns === 1
   const cardHorizontalInset = isOneColumn ? INSET : 0
   const snapInterval = isOneColumn ? windowWidth - 2 * INSET : COLUMN_WIDTH
@@ -54,6 +62,8 @@ export function cardGeometry({windowWidth, bottomInset, columns, vehicleCount}: 
   return {
     ...rows,
     cardHorizontalInset,
+    twoColumnLayoutHorizontalSheetInset:
+      windowHeight < LOW_WINDOW.height ? LOW_WINDOW.inset : INSET,
     /** From one card to the next. */
     snapInterval,
     cardHorizontalMargin,
