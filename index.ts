@@ -5,7 +5,7 @@ import {start} from '@/app/start'
 import {HostedScreens} from '@/navigation/host/HostedScreens'
 import {loadFonts} from '@/themes/loadFonts'
 
-// Text is drawn in the system's typeface until its own has arrived.
+// A browser draws text in the system's typeface until its own has arrived.
 void loadFonts()
 if (gallery) {
   registerRootComponent(gallery)

@@ -92,11 +92,12 @@ export function startPhone({system, bundleFile, settings}: Start) {
     ...{main, ui, viewOf, onFailure: reportFailure},
     onAnimated: (view, props) => views.animate(view, props),
   })
-  const views = createViews({main, viewOf, report, tellUi: threads.tellUi})
+  const typefaces = new Set<string>()
+  const views = createViews({main, viewOf, report, typefaces, tellUi: threads.tellUi})
   const network = createNetwork(isIOS, emit)
   const gestures = new Map<number, Gesture>()
   installNativeModules({
-    ...{main, isIOS, settings, report},
+    ...{main, isIOS, settings, report, typefaces},
     own: {
       ...threads.modules,
       ...network.modules,

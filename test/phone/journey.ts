@@ -8,8 +8,10 @@ import type {TourGuide} from '../../src/app/tour/tourGuide'
 import type {Coordinate} from '../../src/components/Map/map.types'
 import {openingOf} from '../tour/openingOf'
 import {type ListedStop, listedStops} from '../tour/stops'
+import {findOddities} from './findOddities'
 import {createFinger} from './finger'
 import {type System, startPhone} from './Phone'
+import {INSETS} from './views'
 
 const BUILDS = process.env.PHONE_BUILDS || join(__dirname, '../../build/phones')
 
@@ -24,7 +26,11 @@ export async function travel(system: System) {
   const phone = startPhone({
     system,
     bundleFile: bundleOf(system),
-    settings: {API_URL: service.service.address, TOUR: '1'},
+    settings: {
+      ...{API_URL: service.service.address, TOUR: '1'},
+      // Without a key there is no map.
+      ...{GOOGLE_API_KEY_ANDROID: 'any', GOOGLE_API_KEY_IOS: 'any'},
+    },
   })
   const {drag, press, see, settle, type, until} = createFinger(phone)
   const found: Record<string, string[]> = {}
@@ -41,14 +47,16 @@ export async function travel(system: System) {
   }
 
   const guide = () => phone.main.global.tourGuide as unknown as TourGuide
-
   const isOpen = (name: string) => guide().listOpen().includes(name)
-  /** It lies above the others. */
-  const activeMarker = () =>
-    maxBy(
-      phone.views.all().flatMap(({view: {animated}}) => ('zIndex' in animated ? [animated] : [])),
-      ({zIndex}) => Number(zIndex),
-    ) as {coordinate: Coordinate}
+
+  /** What has been animated in the views that have the given among it. */
+  const animatedWith = (name: string) =>
+    phone.views.all().flatMap(({view: {animated}}) => (name in animated ? [animated] : []))
+  /** Whether the marker on top of the others is the one in the west. */
+  const isNextActive = () => {
+    const marker = maxBy(animatedWith('zIndex'), ({zIndex}) => Number(zIndex))
+    return marker !== undefined && (marker.coordinate as Coordinate).longitude < -87.7
+  }
 
   async function open(stop: ListedStop) {
     const below = listedStops.find(({name}) => name === stop.over)
@@ -62,9 +70,11 @@ export async function travel(system: System) {
     for (const stop of stops) {
       await step(stop.name, async () => {
         await open(stop)
+        const oddities = findOddities(phone.views.all())
         for (const name of [stop.name, stop.over]) {
           if (name && isOpen(name)) await guide().close(name)
         }
+        if (oddities.length > 0) throw new Error(oddities.join(' '))
       })
     }
   }
@@ -75,7 +85,12 @@ export async function travel(system: System) {
   )
   const {identity, password} = PEOPLE.morgan
   const isThere =
-    (await step('start', () => see('Password'))) &&
+    (await step('start', async () => {
+      const {above} = await see('Password')
+      const isBelowStatusBar = above.some(({props}) => props.paddingTop === INSETS.top)
+      if (system === 'android' && !isBelowStatusBar)
+        throw new Error('It lies under the status bar.')
+    })) &&
     (await step('sign-in', async () => {
       await visit(beforeSignIn)
       await press('Sign in')
@@ -88,10 +103,10 @@ export async function travel(system: System) {
     await step('trips of the next vehicle', async () => {
       await press('Close')
       await drag('Blue Comet', -250)
-      await until(
-        () => activeMarker().coordinate.longitude < -87.7,
-        'active marker of the next one',
-      )
+      await until(isNextActive, 'active marker of the next one')
+      // Android would go back to where the camera was whenever it is drawn again.
+      const isFree = () => system === 'ios' || animatedWith('camera').every(({camera}) => !camera)
+      await until(isFree, 'camera that is free')
       await press('Trips', 'Family Bus')
       await until(() => isOpen('TripsBottomSheet'), 'trips')
       await press('Back to the vehicle')

@@ -1,3 +1,4 @@
+import {setTimeout} from 'node:timers/promises'
 import {version} from 'react-native/package.json'
 
 import type {Callable, Engine, Fields} from './Engine'
@@ -9,6 +10,7 @@ interface Surroundings {
   /** What the build was told. */
   settings: Fields
   report: (trouble: string) => void
+  typefaces: Set<string>
   /** Those that do more than answer. */
   own: Fields
 }
@@ -39,7 +41,14 @@ const notAModules = [
 
 /** The parts of React Native, Expo and the packages that are written for each system. Whatever else is called in
  * them does nothing. */
-export function installNativeModules({main, isIOS, settings, report, own}: Surroundings) {
+export function installNativeModules({
+  main,
+  isIOS,
+  settings,
+  report,
+  typefaces,
+  own,
+}: Surroundings) {
   const constants = (values: Fields) => ({getConstants: () => main.copy(values)})
   const answer = (value: unknown) => () => main.resolved(main.copy(value))
   const [major, minor, patch] = version.split('.').map(Number)
@@ -81,6 +90,9 @@ export function installNativeModules({main, isIOS, settings, report, own}: Surro
       isReduceMotionEnabled: (tell: Callable) => tell(false),
       isTouchExplorationEnabled: (tell: Callable) => tell(false),
     },
+    RNCSafeAreaContext: constants({
+      initialWindowMetrics: {insets: INSETS, frame: {x: 0, y: 0, ...WINDOW}},
+    }),
     RNCAsyncStorage: {
       multiGet: (keys: string[], tell: Callable) =>
         tell(null, main.copy(keys.map(key => [key, stored.get(key) ?? null]))),
@@ -133,7 +145,13 @@ export function installNativeModules({main, isIOS, settings, report, own}: Surro
     ExpoUpdates: {isEnabled: false, isEmbeddedLaunch: true, channel: '', runtimeVersion: '1.0.0'},
     ExpoApplication: {nativeApplicationVersion: '1.0.0', nativeBuildVersion: '1', androidId: 'a1'},
     ExpoDevice: {deviceType: 1, isDevice: true, modelName: 'Phone'},
-    ExpoFontLoader: {getLoadedFonts: main.array},
+    ExpoFontLoader: {
+      getLoadedFonts: main.array,
+      async loadAsync(name: string) {
+        await setTimeout(100)
+        typefaces.add(name)
+      },
+    },
     ExpoAsset: {downloadAsync: (url: string) => main.resolved(url)},
     ExpoLocation: {
       getForegroundPermissionsAsync: answer({status: 'granted', granted: true}),

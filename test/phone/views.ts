@@ -15,6 +15,8 @@ interface Surroundings {
   viewOf: WeakMap<object, View>
   tellUi: (tag: number, eventName: string, body: Fields) => void
   report: (trouble: string) => void
+  /** Those that have been loaded. */
+  typefaces: ReadonlySet<string>
 }
 
 export const WINDOW = {width: 390, height: 844, scale: 3, fontScale: 1}
@@ -62,7 +64,7 @@ export function findBadNumber(props: unknown, path = ''): string | undefined {
 }
 
 /** Takes what React draws, as the phone's own renderer does. */
-export function createViews({main, viewOf, tellUi, report}: Surroundings) {
+export function createViews({main, viewOf, tellUi, report, typefaces}: Surroundings) {
   const views = new Map<number, View>()
   const mounted = new Set<number>()
   let roots: readonly object[] = []
@@ -99,6 +101,10 @@ export function createViews({main, viewOf, tellUi, report}: Surroundings) {
     if (view.viewName === 'RCTRawText' && !isText.test(parent?.viewName ?? '')) {
       report(`"${view.props.text}" stands outside a text, in ${parent?.viewName}`)
     }
+    const typeface = view.props.fontFamily
+    if (typeof typeface === 'string' && !typefaces.has(typeface)) {
+      report(`${typeface} is not there yet for "${textOf(view)}"`)
+    }
     if (!mounted.has(view.tag)) {
       mounted.add(view.tag)
       setImmediate(() => {
@@ -106,6 +112,11 @@ export function createViews({main, viewOf, tellUi, report}: Surroundings) {
       })
     }
     for (const child of view.children) mount(child, view)
+  }
+
+  function textOf({viewName, props, children}: View): string {
+    if (viewName === 'RCTRawText') return String(props.text)
+    return children.map(child => textOf(viewOf.get(child)!)).join('')
   }
 
   const measured = [0, 0, WINDOW.width, 100]
@@ -190,10 +201,7 @@ export function createViews({main, viewOf, tellUi, report}: Surroundings) {
       check(view.viewName, props)
       Object.assign(view.animated, props)
     },
-    textOf: function textOf({viewName, props, children}: View): string {
-      if (viewName === 'RCTRawText') return String(props.text)
-      return children.map(child => textOf(viewOf.get(child)!)).join('')
-    },
+    textOf,
   }
 }
 

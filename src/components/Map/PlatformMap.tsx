@@ -46,8 +46,12 @@ function NativeMap({
   const nativeProps = useAnimatedProps(() => {
     if (!animatedProps || !isReady) return {}
     // These go to the phone's own map, which has a shorter name for the limit.
-    const {maxZoomLevel: maxZoom, ...rest} = animatedProps.get()
-    return maxZoom === undefined ? rest : {...rest, maxZoom}
+    const {maxZoomLevel: maxZoom, camera, ...rest} = animatedProps.get()
+    return {
+      ...rest,
+      ...(maxZoom !== undefined && {maxZoom}),
+      ...(camera ? {camera} : withoutCamera),
+    }
   }, [animatedProps, isReady])
 
   return (
@@ -99,6 +103,10 @@ function NativeMap({
 
 /** The map as phones draw it, without the application's preferences. */
 export const PlatformMap = mapsKey ? NativeMap : MissingMap
+
+/** At every render Android is told again what was animated last: the map would jump back to where it once
+ * followed something. */
+const withoutCamera: object = isAndroid() ? {camera: null} : {}
 
 /** Android shows nothing of a map until its size has changed once. */
 const mapStyle = (isReady: boolean): StyleProp<ViewStyle> => [

@@ -7,7 +7,10 @@ import {textStyles} from './Text'
 
 /** An input's text is the only one that the rendering thread can set on a phone. */
 const AnimatedInput = Animated.createAnimatedComponent(
-  (props: TextInputProps & {text?: string}) => <TextInput {...props} />,
+  // An input takes its first text under another name only.
+  ({text, ...props}: TextInputProps & {text?: string}) => (
+    <TextInput defaultValue={text} {...props} />
+  ),
 )
 
 /** Text whose content an animation sets without redrawing the component. */

@@ -1,10 +1,13 @@
-import {memo, type ReactNode, useEffect} from 'react'
+import {memo, useEffect} from 'react'
 import {StatusBar, StyleSheet, View} from 'react-native'
-import {FullWindowOverlay, ScreenStack, ScreenStackItem} from 'react-native-screens'
+import {ScreenStack, ScreenStackItem} from 'react-native-screens'
 
 import {isIOS} from '@/platform/device/operatingSystem'
 import {DialogHost} from '@/platform/dialogs/DialogHost'
+import {windowInsets} from '@/platform/safeArea/safeArea'
+import {loadFonts} from '@/themes/loadFonts'
 
+import {AboveModals} from './AboveModals'
 import {overlayTop} from './barHeights'
 import {CreatedComponent} from './CreatedComponent'
 import {dialogLook} from './dialogLook'
@@ -22,19 +25,22 @@ export function HostedScreens() {
   const {root, modals, overlays} = tree
   const stack = topStack(tree)
   const scheme = useColorScheme()
-  useEffect(() => emit('applicationLaunched', undefined), [])
+  useEffect(() => {
+    // The first screen follows. A phone never draws a text again because its typeface has arrived.
+    void loadFonts().finally(() => emit('applicationLaunched', undefined))
+  }, [])
 
   return (
     <View style={styles.fill}>
-      {stack && <StatusBarOf stack={stack} />}
       <ScreenStack style={styles.fill}>
         {root && screensOf(root)}
         {modals.map(modal => (
           <Modal key={modal.key} modal={modal} />
         ))}
       </ScreenStack>
+      {stack && <SystemBars stack={stack} />}
       {overlays.length > 0 && (
-        <AboveModals>
+        <AboveModals isBlocking={overlays.some(isBlocking)}>
           {overlays.map(overlay => (
             <Overlay key={overlay.key} overlay={overlay} />
           ))}
@@ -56,13 +62,39 @@ const screensOf = ({screens, options, hasTopBar}: Stack) =>
     />
   ))
 
-function StatusBarOf({stack}: {stack: Stack}) {
-  const {statusBar = {}} = useEffectiveOptions(stack.options, stack.screens.at(-1)!)
+/** Android draws its bars over the window, without a colour of their own. */
+function SystemBars({stack}: {stack: Stack}) {
+  const {statusBar = {}, navigationBar} = useEffectiveOptions(stack.options, stack.screens.at(-1)!)
+  const colorOf = useColor()
   return (
-    <StatusBar
-      barStyle={statusBar.style === 'dark' ? 'dark-content' : 'light-content'}
-      hidden={statusBar.visible === false}
-    />
+    <>
+      <StatusBar
+        barStyle={statusBar.style === 'dark' ? 'dark-content' : 'light-content'}
+        hidden={statusBar.visible === false}
+      />
+      {!isIOS() && (
+        <>
+          <View
+            style={[
+              styles.statusBar,
+              {
+                height: overlayTop(statusBar),
+                backgroundColor: colorOf(statusBar.backgroundColor),
+              },
+            ]}
+          />
+          <View
+            style={[
+              styles.navigationBar,
+              {
+                height: windowInsets().bottom,
+                backgroundColor: colorOf(navigationBar?.backgroundColor),
+              },
+            ]}
+          />
+        </>
+      )}
+    </>
   )
 }
 
@@ -90,16 +122,6 @@ const Modal = memo(function Modal({modal}: {modal: Stack}) {
   )
 })
 
-/** On iOS a modal lies above the application's own window content. */
-const AboveModals = ({children}: {children: ReactNode}) =>
-  isIOS() ? (
-    <FullWindowOverlay>{children}</FullWindowOverlay>
-  ) : (
-    <View style={StyleSheet.absoluteFill} pointerEvents="box-none">
-      {children}
-    </View>
-  )
-
 function Overlay({overlay}: {overlay: Instance}) {
   const {layout, statusBar = {}} = overlayOptions(overlay)
   const colorOf = useColor()
@@ -123,4 +145,9 @@ function Overlay({overlay}: {overlay: Instance}) {
     </View>
   )
 }
-const styles = StyleSheet.create({fill: {flex: 1}})
+
+const styles = StyleSheet.create({
+  fill: {flex: 1},
+  statusBar: {position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none'},
+  navigationBar: {position: 'absolute', bottom: 0, left: 0, right: 0, pointerEvents: 'none'},
+})

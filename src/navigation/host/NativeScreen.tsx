@@ -2,6 +2,7 @@ import {memo} from 'react'
 import {StyleSheet} from 'react-native'
 import {ScreenStackItem} from 'react-native-screens'
 
+import {overlayTop} from './barHeights'
 import {CreatedComponent} from './CreatedComponent'
 import {effectiveOptions, useEffectiveOptions} from './effectiveOptions'
 import {goBack} from './goBack'
@@ -26,18 +27,28 @@ export const NativeScreen = memo(function NativeScreen({
   stackOptions,
   hasTopBar,
 }: Props) {
-  const {topBar = {}, layout = {}, popGesture} = useEffectiveOptions(stackOptions, screen)
+  const {
+    topBar = {},
+    statusBar = {},
+    layout = {},
+    popGesture,
+  } = useEffectiveOptions(stackOptions, screen)
   const defaults = useHostState(({defaultOptions}) => defaultOptions)
   const colorOf = useColor()
-  const wayBack = below && effectiveOptions(defaults, stackOptions, below).topBar?.backButton
+  const wayBack = below
+    ? (effectiveOptions(defaults, stackOptions, below).topBar?.backButton ?? {})
+    : null
   const bar = hasTopBar ? topBar : {...topBar, visible: false}
 
   return (
     <ScreenStackItem
       screenId={String(screen.key)}
       style={StyleSheet.absoluteFill}
-      contentStyle={{backgroundColor: colorOf(layout.componentBackgroundColor)}}
-      headerConfig={nativeHeader(screen, bar, wayBack ?? {}, colorOf)}
+      contentStyle={{
+        backgroundColor: colorOf(layout.componentBackgroundColor),
+        paddingTop: bar.visible === false ? overlayTop(statusBar) : 0,
+      }}
+      headerConfig={nativeHeader(screen, bar, wayBack, colorOf)}
       screenOrientation={layout.orientation?.join() === 'portrait' ? 'portrait' : 'default'}
       gestureEnabled={popGesture !== false}
       preventNativeDismiss={topBar.backButton?.popStackOnPress === false}

@@ -26,10 +26,14 @@ type ColorOf = (color: AppearanceColor | undefined) => string | undefined
 function searchField(
   {id: componentId}: Instance,
   options: SearchBarOptions,
+  colorOf: ColorOf,
 ): Omit<SearchBarProps, 'ref'> {
   const report = (text: string) => emit('searchTextChanged', {componentId, text})
   return {
     placeholder: options.placeholder,
+    barTintColor: colorOf(options.backgroundColor),
+    tintColor: colorOf(options.tintColor),
+    textColor: colorOf(options.tintColor),
     hideNavigationBar: options.hideTopBarOnFocus,
     hideWhenScrolling: false,
     onChangeText: ({nativeEvent}) => report(nativeEvent.text),
@@ -37,11 +41,11 @@ function searchField(
   }
 }
 
-/** The top bar as the phone draws it. `wayBack` is how the screen below names the back button. */
+/** The top bar as the phone draws it. `wayBack` is how the screen below names the back button, if there is one. */
 export function nativeHeader(
   screen: Instance,
   topBar: TopBarOptions,
-  wayBack: BackButtonOptions,
+  wayBack: BackButtonOptions | null,
   colorOf: ColorOf,
 ): ScreenStackHeaderConfigProps {
   const {title = {}, subtitle, backButton = {}, leftButtons = [], rightButtons = []} = topBar
@@ -57,11 +61,12 @@ export function nativeHeader(
     titleFontFamily: title.fontFamily,
     titleFontSize: title.fontSize,
     color: colorOf(backButton.color),
-    hideBackButton: backButton.visible === false || leftButtons.length > 0,
-    backTitle: wayBack.title,
-    backTitleVisible: wayBack.showTitle ?? false,
-    backTitleFontFamily: wayBack.fontFamily,
-    backTitleFontSize: wayBack.fontSize,
+    // On the first screen of a modal, Android would show one that leads nowhere.
+    hideBackButton: !wayBack || backButton.visible === false || leftButtons.length > 0,
+    backTitle: wayBack?.title,
+    backTitleVisible: wayBack?.showTitle ?? false,
+    backTitleFontFamily: wayBack?.fontFamily,
+    backTitleFontSize: wayBack?.fontSize,
     children: (
       <>
         {leftButtons.length > 0 && (
@@ -85,7 +90,7 @@ export function nativeHeader(
         )}
         {isIOS() && topBar.searchBar?.visible && (
           <ScreenStackHeaderSearchBarView>
-            <SearchBar {...searchField(screen, topBar.searchBar)} />
+            <SearchBar {...searchField(screen, topBar.searchBar, colorOf)} />
           </ScreenStackHeaderSearchBarView>
         )}
       </>

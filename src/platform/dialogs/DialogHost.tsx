@@ -2,13 +2,16 @@ import {Modal, Pressable, StyleSheet} from 'react-native'
 
 import {ActionSheet} from './ActionSheet'
 import type {DialogLook} from './dialogs.types'
+import {SystemAlert} from './SystemAlert'
 import {closeDialog, useShownDialog} from './waitingDialogs'
 
-/** Draws what the phone has no dialog of its own for: Android's action sheets. */
+/** Shows what has to wait for its turn on Android: its alerts, and the action sheets that it has none of its own for. */
 export function DialogHost({look}: {look: DialogLook}) {
   const dialog = useShownDialog()
-  if (dialog?.kind !== 'actionSheet') return null
+  if (!dialog) return null
   const close = () => closeDialog(dialog)
+  if (dialog.kind === 'alert') return <SystemAlert alert={dialog} onClose={close} />
+  if (dialog.kind === 'menu') return null
 
   return (
     <Modal key={dialog.key} transparent animationType="fade" onRequestClose={close}>

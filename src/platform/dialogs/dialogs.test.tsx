@@ -1,5 +1,7 @@
 import {act, fireEvent, render, screen} from '@testing-library/react'
 
+import {Alert} from 'react-native'
+
 import {orderButtons, safeButton} from './AlertCard'
 import {DialogHost} from './DialogHost'
 import {showActionSheet, showAlert} from './dialogs'
@@ -61,6 +63,30 @@ test('alerts come one at a time, and only a cancelable one can be left without a
   pressEscape()
   expect(screen.queryByRole('alertdialog')).toBeNull()
   expect(pressed).toEqual(['No'])
+})
+
+test("Android's own alerts wait for each other, and come again with a new window", () => {
+  const {DialogHost: PhoneDialogHost} =
+    jest.requireActual<typeof import('./DialogHost')>('./DialogHost.tsx')
+  const show = jest.spyOn(Alert, 'alert').mockImplementation(() => {})
+  const titles = () => show.mock.calls.map(([title]) => title)
+  const window = render(<PhoneDialogHost look={look} />)
+  const signIn = jest.fn()
+
+  act(() => {
+    showAlert('Your session has expired', undefined, [{text: 'Sign in', onPress: signIn}])
+    showAlert('No connection')
+  })
+  expect(titles()).toEqual(['Your session has expired'])
+  window.unmount()
+  render(<PhoneDialogHost look={look} />)
+  expect(titles()).toEqual(['Your session has expired', 'Your session has expired'])
+
+  act(() => show.mock.lastCall?.[2]?.[0]?.onPress?.())
+  expect(signIn).toHaveBeenCalledTimes(1)
+  expect(titles().at(-1)).toBe('No connection')
+  act(() => show.mock.lastCall?.[3]?.onDismiss?.())
+  expect(titles()).toHaveLength(3)
 })
 
 test('an action sheet runs the chosen option, and nothing when it is left', () => {

@@ -1,6 +1,12 @@
 import {useSyncExternalStore} from 'react'
 
-import type {ActionSheetContent, ActionSheetLook, AlertButton, MenuItem} from './dialogs.types'
+import type {
+  ActionSheetContent,
+  ActionSheetLook,
+  AlertButton,
+  Dialogs,
+  MenuItem,
+} from './dialogs.types'
 import type {SheetPlacement} from './sheetPlacement'
 
 export interface ActionSheetDialog {
@@ -11,15 +17,17 @@ export interface ActionSheetDialog {
   placement?: SheetPlacement
 }
 
-/** A dialog that the application draws itself. */
+export interface AlertDialog {
+  kind: 'alert'
+  title: string
+  message: string | undefined
+  buttons: readonly AlertButton[]
+  isCancelable: boolean
+}
+
+/** A dialog that waits for its turn. */
 export type Dialog =
-  | {
-      kind: 'alert'
-      title: string
-      message: string | undefined
-      buttons: readonly AlertButton[]
-      isCancelable: boolean
-    }
+  | AlertDialog
   | ActionSheetDialog
   | {
       kind: 'menu'
@@ -49,6 +57,13 @@ function subscribe(listener: () => void) {
 }
 
 export const showDialog = (dialog: Dialog) => change([...dialogs, {...dialog, key: ++lastKey}])
+
+export const showWaitingAlert: Dialogs['showAlert'] = (
+  title,
+  message,
+  buttons = [{text: 'OK'}],
+  {cancelable: isCancelable = false} = {},
+) => showDialog({kind: 'alert', title, message, buttons, isCancelable})
 
 export const closeDialog = ({key}: ShownDialog) =>
   change(dialogs.filter(dialog => dialog.key !== key))
