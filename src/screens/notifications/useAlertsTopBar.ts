@@ -2,6 +2,7 @@ import {useContext, useLayoutEffect} from 'react'
 import {useSelector} from 'react-redux'
 
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
+import {useTopBarTitle} from '@/components/TopBarButton/useTopBarTitle'
 import {DEFAULT_BACK_BUTTON_ID} from '@/navigation/host/goBack'
 import {HostedInstanceContext, useTopBarButtonPress} from '@/navigation/host/hostedInstance'
 import {screenHost} from '@/navigation/host/screenHost'
@@ -38,10 +39,8 @@ export function useAlertsTopBar({vehicleId, selectedCount, onEdit, onCancel}: Al
           fontFamily: fonts.helveticaNowRegular,
         },
   )
+  useTopBarTitle(text)
   useTopBarButtonPress(DEFAULT_BACK_BUTTON_ID, onCancel)
-  useLayoutEffect(() => {
-    screenHost.mergeOptions(componentId, {topBar: {title: {text}}})
-  }, [componentId, text])
   useLayoutEffect(() => {
     screenHost.mergeOptions(componentId, {
       popGesture: !isEditing,

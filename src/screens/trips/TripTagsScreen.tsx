@@ -7,14 +7,14 @@ import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {RectButton} from '@/components/Pressable/RectButton'
 import {TableView} from '@/components/TableView/TableView'
 import {TableViewCell} from '@/components/TableView/TableViewCell'
-import {TableViewCellWithSwitchAndDisclosureIndicator} from '@/components/TableView/TableViewCellWithSwitchAndDisclosureIndicator'
 import {Text} from '@/components/Text/Text'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
+import {openTripTagEditor} from '@/components/TripTag/openTripTagEditor'
+import {SwitchedTripTagRow} from '@/components/TripTag/SwitchedTripTagRow'
+import {TripTagLabel} from '@/components/TripTag/TripTagLabel'
 import {Icon} from '@/icons/Icon'
-import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
-import {screen} from '@/navigation/rootLayout'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {getAuthorizedUserId} from '@/state/authorization/selectors'
@@ -26,14 +26,8 @@ import {associateTripTag, dissociateTripTag} from '@/state/trips/actions'
 import {type TripTag, tellTagName} from '@/state/user/account'
 import {getUserTripLegTagsArray} from '@/state/user/selectors'
 import {useTheme} from '@/themes/useTheme'
-import {TripTagLabel} from './TripTagLabel'
 
 const CLOSE = 'TripTagsCloseButton'
-
-const openEditor = (tagId?: string) =>
-  ThrottleNavigation.showModal({
-    stack: {id: 'TripTagEditStack', children: [screen('TripTagEditScreen', {tagId})]},
-  })
 
 /** The user's tags: to switch on and off for one trip or, where `onTagPress` is given, to pick one. */
 export const TripTagsScreen: NavigationComponent = () => {
@@ -41,13 +35,13 @@ export const TripTagsScreen: NavigationComponent = () => {
   const tags = useSelector(getUserTripLegTagsArray)
   useFetchAccountOnScreenFocused()
   const close = useCloseButton(CLOSE)
-  useTopBarButtonPress('TripTagsAddButton', () => openEditor())
+  useTopBarButtonPress('TripTagsAddButton', () => openTripTagEditor())
 
   if (tags.length === 0) {
     return (
       <View style={styles.empty}>
         <Text style={styles.emptyText}>No tags added yet!</Text>
-        <Button style={styles.add} onPress={() => openEditor()}>
+        <Button style={styles.add} onPress={() => openTripTagEditor()}>
           Add a tag
         </Button>
       </View>
@@ -67,7 +61,7 @@ export const TripTagsScreen: NavigationComponent = () => {
               }}
             />
           ) : (
-            <SwitchedTagRow key={tag.id} tag={tag} trip={inputs} />
+            <TagOfTripRow key={tag.id} tag={tag} trip={inputs} />
           ),
         )}
       </TableView>
@@ -77,12 +71,12 @@ export const TripTagsScreen: NavigationComponent = () => {
 TripTagsScreen.displayName = 'TripTagsScreen'
 TripTagsScreen.navigationOptions = {topBar: {leftButtons: [cancelButton(CLOSE, 'Close')]}}
 
-interface SwitchedTagRowProps {
+interface TagOfTripRowProps {
   tag: TripTag
   trip: {vehicleId: string; tripId: string}
 }
 
-function SwitchedTagRow({tag, trip}: SwitchedTagRowProps) {
+function TagOfTripRow({tag, trip}: TagOfTripRowProps) {
   const dispatch = useDispatch()
   const userId = useSelector(getAuthorizedUserId)
   const isOn = useSelector(
@@ -97,16 +91,7 @@ function SwitchedTagRow({tag, trip}: SwitchedTagRowProps) {
         : whenRefused(dissociateTripTag(change), () => showFailure('untag')),
     )
   }
-  return (
-    <TableViewCellWithSwitchAndDisclosureIndicator
-      accessibilityLabel={tellTagName(tag)}
-      value={isOn}
-      onValueChange={switchTag}
-      onPress={() => openEditor(tag.id)}
-    >
-      <TripTagLabel tag={tag} />
-    </TableViewCellWithSwitchAndDisclosureIndicator>
-  )
+  return <SwitchedTripTagRow tag={tag} isOn={isOn} onSwitch={switchTag} />
 }
 
 const showFailure = (verb: 'tag' | 'untag') =>
@@ -121,7 +106,7 @@ function PickedTagRow({tag, onPress}: {tag: TripTag; onPress: () => void}) {
       </RectButton>
       <BorderlessButton
         aria-label={`Edit ${tellTagName(tag)}`}
-        onPress={() => openEditor(tag.id)}
+        onPress={() => openTripTagEditor(tag.id)}
         style={styles.edit}
       >
         <Icon name="more" color={theme['icon/alerts']} />

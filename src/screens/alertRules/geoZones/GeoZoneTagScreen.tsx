@@ -3,15 +3,13 @@ import {ScrollView, StyleSheet, View} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {useFetchAccountOnScreenFocused} from '@/components/Account/useFetchAccountOnScreenFocused'
-import {LabelText} from '@/components/TableView/LabelText'
 import {TableView} from '@/components/TableView/TableView'
-import {TableViewCellWithSwitchAndDisclosureIndicator} from '@/components/TableView/TableViewCellWithSwitchAndDisclosureIndicator'
 import {Text} from '@/components/Text/Text'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
-import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
+import {openTripTagEditor} from '@/components/TripTag/openTripTagEditor'
+import {SwitchedTripTagRow} from '@/components/TripTag/SwitchedTripTagRow'
 import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
-import {screen} from '@/navigation/rootLayout'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {editDraftGeoZone} from '@/state/geoZones/actions'
 import type {RootState} from '@/state/rootReducer'
@@ -22,11 +20,6 @@ import {useTheme} from '@/themes/useTheme'
 const CLOSE = 'geoZoneTagScreenCloseButton'
 const ADD = 'geoZoneTagScreenAddButton'
 
-const openEditor = (tagId?: string) =>
-  ThrottleNavigation.showModal({
-    stack: {id: 'TripTagEditStack', children: [screen('TripTagEditScreen', {tagId})]},
-  })
-
 /** Chooses the tags that trips through the geo-zone of the editor below get. */
 export const GeoZoneTagScreen: NavigationComponent = () => {
   const theme = useTheme()
@@ -35,7 +28,7 @@ export const GeoZoneTagScreen: NavigationComponent = () => {
   const chosen = useSelector(({geoZones}: RootState) => geoZones.draft?.tags) ?? []
   useFetchAccountOnScreenFocused()
   useCloseButton(CLOSE)
-  useTopBarButtonPress(ADD, () => openEditor())
+  useTopBarButtonPress(ADD, () => openTripTagEditor())
 
   if (tags.length === 0) {
     return (
@@ -49,23 +42,19 @@ export const GeoZoneTagScreen: NavigationComponent = () => {
   return (
     <ScrollView>
       <TableView>
-        {tags.map(({id, name = 'Unnamed tag', color}) => (
-          <TableViewCellWithSwitchAndDisclosureIndicator
-            key={id}
-            accessibilityLabel={name}
-            value={chosen.includes(id)}
-            onValueChange={isOn =>
-              dispatch(editDraftGeoZone({tags: isOn ? union(chosen, [id]) : without(chosen, id)}))
+        {tags.map(tag => (
+          <SwitchedTripTagRow
+            key={tag.id}
+            tag={tag}
+            isOn={chosen.includes(tag.id)}
+            onSwitch={isOn =>
+              dispatch(
+                editDraftGeoZone({
+                  tags: isOn ? union(chosen, [tag.id]) : without(chosen, tag.id),
+                }),
+              )
             }
-            onPress={() => openEditor(id)}
-          >
-            <View style={styles.tag}>
-              <View
-                style={[styles.dot, {backgroundColor: color, borderColor: theme['border/primary']}]}
-              />
-              <LabelText>{name}</LabelText>
-            </View>
-          </TableViewCellWithSwitchAndDisclosureIndicator>
+          />
         ))}
       </TableView>
     </ScrollView>
@@ -82,6 +71,4 @@ GeoZoneTagScreen.navigationOptions = {
 
 const styles = StyleSheet.create({
   empty: {flex: 1, alignItems: 'center', justifyContent: 'center'},
-  tag: {flexDirection: 'row', alignItems: 'center', gap: 10},
-  dot: {width: 30, height: 30, borderRadius: 15, borderWidth: 1},
 })

@@ -2,9 +2,7 @@ import {type ReactNode, useRef} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 
 import {trimCountry} from '@/components/Address/trimCountry'
-import {DriveSettingsListItem} from '@/components/AlertRules/DriveSettingsListItem'
-import {openAlertRule} from '@/components/AlertRules/openAlertRule'
-import {useDriveAlertSettings} from '@/components/AlertRules/useDriveAlertSettings'
+import {PartRuleLink} from '@/components/AlertRules/PartRuleLink'
 import {TextButton} from '@/components/Button/TextButton'
 import {Link} from '@/components/Link/Link'
 import {useShowMapAppsActionSheetCallback} from '@/components/MapApplications/useShowMapAppsActionSheetCallback'
@@ -32,7 +30,6 @@ interface DeviceReportProps {
 /** What a device has last reported, and what to make of it. */
 export function DeviceReport({health, imei, utcOffset, vehicleId}: DeviceReportProps) {
   const {bottom} = useSafeAreaInsets()
-  const {settings} = useDriveAlertSettings({vehicleId})
   const {lastCheckIn, location} = health.notFound ? {} : health
   return (
     <ScrollView contentContainerStyle={[styles.page, {paddingBottom: bottom + 20}]}>
@@ -67,20 +64,9 @@ export function DeviceReport({health, imei, utcOffset, vehicleId}: DeviceReportP
           </Text>
         </RowView>
       </View>
-      {settings?.disconnect && (
-        <View style={styles.settings}>
-          <Text role="heading" style={styles.heading}>
-            Notification Settings
-          </Text>
-          <DriveSettingsListItem
-            icon="obd"
-            iconSize={24}
-            title="Tamper Detection"
-            enabled={settings.disconnect.enabled}
-            onPress={() => openAlertRule('DisconnectNotificationSettingsScreen', vehicleId)}
-          />
-        </View>
-      )}
+      <View style={styles.rule}>
+        <PartRuleLink vehicleId={vehicleId} rule="disconnect" />
+      </View>
     </ScrollView>
   )
 }
@@ -189,6 +175,5 @@ const styles = StyleSheet.create({
   link: {flex: 1, alignItems: 'flex-end'},
   coordinate: {fontFamily: fonts.helveticaNowRegular},
   signal: {flex: 1, flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center', gap: 8},
-  settings: {flexGrow: 1, justifyContent: 'flex-end', gap: 10, paddingHorizontal: 15},
-  heading: {fontFamily: fonts.helveticaNowBold, fontSize: 16},
+  rule: {flexGrow: 1, justifyContent: 'flex-end'},
 })
