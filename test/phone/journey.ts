@@ -83,35 +83,41 @@ export async function travel(system: System) {
     uniqBy(listedStops, ({name}) => name),
     ({as}) => as === 'nobody',
   )
-  const {identity, password} = PEOPLE.morgan
-  const isThere =
-    (await step('start', async () => {
-      const {above} = await see('Password')
-      const isBelowStatusBar = above.some(({props}) => props.paddingTop === INSETS.top)
-      if (system === 'android' && !isBelowStatusBar)
-        throw new Error('It lies under the status bar.')
-    })) &&
-    (await step('sign-in', async () => {
-      await visit(beforeSignIn)
-      await press('Sign in')
-      await type('Email', identity.email)
-      await type('Password', password)
-      await press('Sign In')
-      await see('Blue Comet')
-    }))
-  if (isThere) {
-    await step('trips of the next vehicle', async () => {
-      await press('Close')
-      await drag('Blue Comet', -250)
-      await until(isNextActive, 'active marker of the next one')
-      // Android would go back to where the camera was whenever it is drawn again.
-      const isFree = () => system === 'ios' || animatedWith('camera').every(({camera}) => !camera)
-      await until(isFree, 'camera that is free')
-      await press('Trips', 'Family Bus')
-      await until(() => isOpen('TripsBottomSheet'), 'trips')
-      await press('Back to the vehicle')
-      await until(() => !isOpen('TripsBottomSheet'), 'way back from the trips')
-    })
+
+  async function lookBelowStatusBar() {
+    const {above} = await see('Password')
+    if (above.every(({props}) => props.paddingTop !== INSETS.top)) {
+      throw new Error('The sign-in lies under the status bar.')
+    }
+  }
+
+  async function signIn() {
+    const {identity, password} = PEOPLE.morgan
+    await visit(beforeSignIn)
+    await press('Sign in')
+    await type('Email', identity.email)
+    await type('Password', password)
+    await press('Sign In')
+    await see('Blue Comet')
+  }
+
+  async function lookAtTrips() {
+    await press('Close')
+    await drag('Blue Comet', -250)
+    await until(isNextActive, 'active marker of the next one')
+    // Android would go back to where the camera was whenever it is drawn again.
+    const isFree = () => system === 'ios' || animatedWith('camera').every(({camera}) => !camera)
+    await until(isFree, 'camera that is free')
+    await press('Trips', 'Family Bus')
+    await until(() => isOpen('TripsBottomSheet'), 'trips')
+    await press('Back to the vehicle')
+    await until(() => !isOpen('TripsBottomSheet'), 'way back from the trips')
+  }
+
+  const isStarted = await step('start', () => see('Password'))
+  if (isStarted && system === 'android') await step('status bar', lookBelowStatusBar)
+  if (isStarted && (await step('sign-in', signIn))) {
+    await step('trips of the next vehicle', lookAtTrips)
     await visit(afterSignIn)
   }
   phone.stop()

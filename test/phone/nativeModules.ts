@@ -148,7 +148,7 @@ export function installNativeModules({
     ExpoFontLoader: {
       getLoadedFonts: main.array,
       async loadAsync(name: string) {
-        await setTimeout(100)
+        await setTimeout(500)
         typefaces.add(name)
       },
     },
