@@ -1,5 +1,4 @@
 import staticAnimationFlags from 'react-native-reanimated/src/featureFlags/staticFlags.json'
-import staticThreadFlags from 'react-native-worklets/src/featureFlags/staticFlags.json'
 
 import type {Callable, Engine, Fields} from './Engine'
 import type {View} from './views'
@@ -67,10 +66,6 @@ export function connectThreads({main, ui, viewOf, onAnimated, onFailure}: Surrou
     }
   }
 
-  const pairs = (keys: Parcel, values: Parcel): Parcel => ({
-    madeIn: engine =>
-      keys.items!.map((key, index) => [key.madeIn(engine), values.items![index]!.madeIn(engine)]),
-  })
   const built = (type: string, given: readonly Parcel[]): Parcel => ({
     madeIn: engine =>
       Reflect.construct(
@@ -155,11 +150,6 @@ export function connectThreads({main, ui, viewOf, onAnimated, onFailure}: Surrou
         keep(record(object, source), isKept),
       createSerializableRegExp: (...given: unknown[]) => send(built('RegExp', given.map(plain))),
       createSerializableSet: (values: unknown[]) => send(built('Set', [list(values)])),
-      createSerializableMap: (keys: unknown[], values: unknown[]) =>
-        send(built('Map', [pairs(list(keys), list(values))])),
-      createSerializableError: (_name: string, message: string) =>
-        send(built('Error', [plain(message)])),
-      createSerializableTurboModuleLike: (object: object) => send(record(object)),
       createSerializableArray: (values: unknown[], isKept: unknown) => keep(list(values), isKept),
       createSerializableInitializer: (object: object) => send(kept(unpacked(object, 'Handle'))),
       createSerializableNonWorkletFunction: (call: Callable, name: unknown) =>
@@ -167,19 +157,6 @@ export function connectThreads({main, ui, viewOf, onAnimated, onFailure}: Surrou
       createSerializableWorklet: (worklet: object, isKept: unknown) =>
         keep(unpacked(worklet, 'Worklet'), isKept),
       createSerializableLEGACY: sendAny,
-      createCustomSerializable(data: unknown, id: unknown) {
-        const parcel = parcelOf(data)
-        return send({
-          madeIn: to => to.global.__customSerializableUnpacker!(parcel.madeIn(to), id),
-        })
-      },
-      registerCustomSerializable(determine: unknown, pack: unknown, unpack: unknown, id: number) {
-        const registry = ui.global.__customSerializationRegistry as unknown as unknown[]
-        const [isMeant, packed, unpackedAgain] = [determine, pack, unpack].map(part =>
-          parcelOf(part).madeIn(ui),
-        )
-        registry[id] = {determine: isMeant, pack: packed, unpack: unpackedAgain}
-      },
       createShareable(
         hostId: number,
         initial: unknown,
@@ -215,7 +192,6 @@ export function connectThreads({main, ui, viewOf, onAnimated, onFailure}: Surrou
         })
       },
       runOnUISync: runSync,
-      runOnRuntimeSyncWithId: (_id: number, worklet: unknown) => runSync(worklet),
       createSynchronizable(initial: unknown) {
         const held = {value: parcelOf(initial)}
         const parcel = {
@@ -224,14 +200,10 @@ export function connectThreads({main, ui, viewOf, onAnimated, onFailure}: Surrou
         }
         return send(parcel)
       },
-      synchronizableGetDirty: (holder: unknown) => heldBy(holder).value.madeIn(engine),
       synchronizableGetBlocking: (holder: unknown) => heldBy(holder).value.madeIn(engine),
       synchronizableSetBlocking(holder: unknown, value: unknown) {
         heldBy(holder).value = parcelOf(value)
       },
-      synchronizableLock() {},
-      synchronizableUnlock() {},
-      getStaticFeatureFlag: (name: string) => (staticThreadFlags as Fields)[name] ?? false,
       setDynamicFeatureFlag() {},
       getUIRuntimeHolder: main.object,
       getUISchedulerHolder: main.object,
@@ -289,8 +261,6 @@ export function connectThreads({main, ui, viewOf, onAnimated, onFailure}: Surrou
     unregisterEventHandler: (id: number) => void listeners.delete(id),
     getStaticFeatureFlag: (name: string) => (staticAnimationFlags as Fields)[name] ?? false,
     getSettledUpdates: main.array,
-    registerSensor: () => -1,
-    subscribeForKeyboardEvents: () => -1,
   }
   const {global} = main
   return {
