@@ -1,4 +1,4 @@
-import {control, journal, open, useApplication} from './application'
+import {address, control, journal, open, useApplication} from './application'
 
 useApplication()
 
@@ -14,11 +14,12 @@ test('who has no vehicle adds one, and who has one sees the map', async () => {
 })
 
 test('a vehicle that cannot be fetched is fetched again when the user comes back to the map', async () => {
-  await control('rule', {method: 'POST', path: '/batch', status: 500, times: 1})
+  await control('rule', {method: 'POST', path: '/batch', status: 500})
   const page = await open({as: 'morgan'})
   await page.getByText(FAILURE).waitFor()
   await page.getByRole('button', {name: 'OK'}).click()
   expect(await page.locator('canvas').count()).toBe(0)
+  await fetch(address('/sim/rule'), {method: 'DELETE'})
 
   await page.getByRole('button', {name: 'Search vehicles'}).click()
   await page.getByTestId('GarageScreen').waitFor()
