@@ -27,9 +27,15 @@ test('a vehicle that cannot be fetched is fetched again when the user comes back
   await page.locator('canvas').waitFor()
 })
 
-test('the map comes by itself after a start at which the service was unwell', async () => {
-  await control('rule', {path: '/authentications/user-authorization', status: 500})
-  await control('rule', {path: '/useraccounts', status: 500, times: 1})
+test.each([
+  ['the service was unwell', {status: 500}],
+  [
+    'the network answered with its own login page',
+    {body: '<html>Welcome to the hotel</html>', headers: {'content-type': 'text/html'}},
+  ],
+])('the map comes by itself after a start at which %s', async (_, answer) => {
+  await control('rule', {path: '/authentications/user-authorization', ...answer})
+  await control('rule', {path: '/useraccounts', ...answer, times: 1})
   const page = await open({as: 'morgan'})
   await page.getByText('Your vehicles could not be loaded.').waitFor()
   await page.locator('canvas').waitFor()
