@@ -35,10 +35,12 @@ test.each([
   ],
 ])('the map comes by itself after a start at which %s', async (_, answer) => {
   await control('rule', {path: '/authentications/user-authorization', ...answer})
-  await control('rule', {path: '/useraccounts', ...answer, times: 1})
+  await control('rule', {path: '/useraccounts', ...answer})
   const page = await open({as: 'morgan'})
   await page.getByText('Your vehicles could not be loaded.').waitFor()
-  await page.locator('canvas').waitFor()
+  await fetch(address('/sim/rule'), {method: 'DELETE'})
+  // The application finds out with its next probe, up to 15 seconds later.
+  await page.locator('canvas').waitFor({timeout: 40_000})
 })
 
 test('the vehicle that is looked at comes with its neighbours, and it alone with an address', async () => {
