@@ -4,7 +4,9 @@ import {isEmptyObject} from 'es-toolkit'
 import type {Page} from 'playwright-core'
 
 import {vehicleId} from '../../simulator/seed/vehicles'
+import {namedId} from '../../simulator/service/random'
 import {address, control, type JournalEntry, journal, open, useApplication} from './application'
+import {waitForNextPress} from './notificationSettings'
 
 useApplication()
 
@@ -195,6 +197,21 @@ describe('a change', () => {
     await tab(page, 'Care').click()
     await page.getByText('No Care Notifications').waitFor()
   })
+})
+
+test('the banner of an impact goes once its notification is followed in the list', async () => {
+  const eventId = namedId('impact')
+  const href = `/${car}/drive/trip-incident?eventId=${eventId}`
+  const message = {title: 'Impact', body: 'Do you need help?', href}
+  await control('banner', {user, message, meta: {eventId}})
+  const page = await openNotifications()
+  const banner = page.getByText(message.body)
+  await banner.waitFor()
+  await row(page, 'Impact detected').click()
+  await waitForNextPress(page)
+  await press(page, 'View')
+  await page.getByRole('heading', {name: 'Possible Impact'}).waitFor()
+  await banner.waitFor({state: 'detached'})
 })
 
 test('what is new stays marked until the user has seen it, and is the same everywhere', async () => {

@@ -2,6 +2,7 @@ import {useDispatch} from 'react-redux'
 
 import type {MenuItem} from '@/platform/dialogs/dialogs.types'
 import type {AlertMessage} from '@/state/alerts/alertMessage'
+import {addViewedAlert} from '@/state/banners/actions'
 import {useTheme} from '@/themes/useTheme'
 
 import {clearAlert, pinAlert, unpinAlert} from './alertChanges'
@@ -20,7 +21,11 @@ export function useAlertActions(vehicleId: string) {
     {
       title: 'View',
       systemIcon: 'chevron.right',
-      onPress: () => openAlertHref(content.data?.href, {vehicleId, theme}),
+      onPress: () => {
+        const href = content.data?.href
+        dispatch(addViewedAlert({message: {href}}))
+        openAlertHref(href, {vehicleId, theme})
+      },
     },
     {systemIcon: 'checkmark.circle', ...select},
     archived
