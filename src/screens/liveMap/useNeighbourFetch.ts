@@ -4,6 +4,7 @@ import {useSelector} from 'react-redux'
 import {useFetch} from '@/components/ServerData/useFetch'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {isUnauthorized} from '@/state/requests/batch'
+import {isUnanswered} from '@/state/requests/errorPayload'
 import {bulkFetchVehicles} from '@/state/vehicles/actions'
 import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
 
@@ -25,8 +26,7 @@ export function useNeighbourFetch() {
   }, [hasAnswer])
   useEffect(() => {
     // An expired session is told by an alert of its own, and a lost connection by the bar at the bottom.
-    const isFromService = error?.response !== undefined || error?.status !== undefined
-    if (!error || !isFromService || isUnauthorized(error) || isTold.current) return
+    if (!error || isUnanswered(error) || isUnauthorized(error) || isTold.current) return
     // Not again with each card that the user swipes to.
     isTold.current = true
     showAlert(
