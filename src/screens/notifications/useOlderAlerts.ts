@@ -16,12 +16,15 @@ export function useOlderAlerts(
 ) {
   const [page, [fetch]] = useAsyncActionDispatcher('alerts', fetchAlerts)
   const {isLoading, error} = page
-  const [hasMore, setHasMore] = useState(true)
-  useOutcome(page, {
-    onSuccess: ({data}: SuccessEntry<unknown[]>) => setHasMore(data?.length === PAGE_LENGTH),
-  })
-
   const oldest = alerts.at(-1)
+  const [oldestOfAll, setOldestOfAll] = useState<AlertMessage['_id']>()
+  useOutcome(page, {
+    onSuccess({data}: SuccessEntry<unknown[]>) {
+      if (data?.length !== PAGE_LENGTH) setOldestOfAll(oldest?._id)
+    },
+  })
+  const hasMore = oldest?._id !== oldestOfAll
+
   const load = () => {
     if (!oldest || isLoading) return
     const isPinned = id === 'pinned'

@@ -64,13 +64,17 @@ describe('what is fetched', () => {
     expect(b).toEqual({braking})
   })
 
-  test('for all tabs leaves those below a full page', () => {
+  test('for all tabs leaves those below a full page, unless some may be missing in between', () => {
     const at = (day: number) => alert(`day ${day}`, 'drive', {created_at: `2024-01-${10 + day}`})
     const page = Array.from({length: 50}, (_, index) => at(60 - index))
     const before = answer(fetchAlerts(ofA), [at(30), at(5), alert('gone', 'care')])
     const lists = [page, [], [], []].map(data => ({statusCode: 200, data}))
     const {a} = reduce(before, answer(bulkFetchAlertsForAlertsScreen(ofA), lists))
     expect(Object.keys(a!).sort()).toEqual([...page, at(5)].map(({_id}) => _id).sort())
+
+    const longAgo = answer(fetchAlerts(ofA), [at(5)])
+    const later = reduce(longAgo, answer(bulkFetchAlertsForAlertsScreen(ofA), lists))
+    expect(Object.keys(later.a!)).toHaveLength(page.length)
   })
 })
 

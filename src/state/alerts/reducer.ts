@@ -104,12 +104,14 @@ const store = (state: AlertsState, {vehicleId}: OfVehicle, messages: Messages): 
 const add = (state: AlertsState, vehicle: OfVehicle, messages: Messages) =>
   store(state, vehicle, {...state.data[vehicle.vehicleId], ...messages})
 
-/** Takes the newest messages of each tab, and keeps those further down that the user has scrolled to. */
+/** Takes the newest messages of each tab, and keeps those further down that the user has scrolled to. When all of a
+ * page is new, others may lie between: then the list goes on from the page. */
 function renewNewest(
   state: AlertsState,
   vehicle: OfVehicle,
   pages: readonly (readonly AlertMessage[])[],
 ) {
+  const known = state.data[vehicle.vehicleId] ?? {}
   const isFurtherDown = (message: AlertMessage) =>
     PAGES.some(({sources, archived}, index) => {
       const page = pages[index] ?? []
@@ -117,10 +119,11 @@ function renewNewest(
         message.archived === archived &&
         sources.some(source => source === message.source) &&
         page.length === PAGE_LENGTH &&
+        page.some(({_id}) => _id in known) &&
         message.created_at < page.at(-1)!.created_at
       )
     })
-  const older = Object.values(state.data[vehicle.vehicleId] ?? {}).filter(isFurtherDown)
+  const older = Object.values(known).filter(isFurtherDown)
   // Of a message that is told twice, the first page's record stays.
   return store(state, vehicle, byId([...older, ...pages.flat().reverse()]))
 }
