@@ -5,6 +5,9 @@ import {StyleSheet} from 'react-native'
 export const COMMUNICATION_STATUS_BUTTON_HEIGHT = 55
 export const COMMUNICATION_STATUS_BUTTON_BOTTOM_MARGIN = 10
 
+/** Leaves of a vehicle's card what tells whose it is. */
+export const COLLAPSED_CARD_HEIGHT = 170
+
 export const PAGINATION_DOTS_CONTAINER_HEIGHT = 25
 export const PAGINATION_DOTS_BORDER_WIDTH = StyleSheet.hairlineWidth
 

@@ -1,12 +1,9 @@
 import {useEffect} from 'react'
-import {StyleSheet, View} from 'react-native'
 
-import {BOTTOM_SHEET_BORDER_RADIUS} from '@/components/Sheet/borderRadius'
 import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
 import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
 import {useFetchWhile} from '@/state/requests/useFetchWhile'
 import {fetchAccount} from '@/state/user/actions'
-import {useTheme} from '@/themes/useTheme'
 
 import {useSheetTripId, useSheetVehicleId} from '../selection'
 import {useIsSheetInUse} from '../sheets/useIsSheetInUse'
@@ -15,6 +12,7 @@ import {TripDetailBanner} from './banner/TripDetailBanner'
 import {FadingBody} from './FadingBody'
 import {TripsListMultiSelectBar} from './list/TripsListMultiSelectBar'
 import {TripsListView} from './list/TripsListView'
+import {SheetSurface} from './SheetSurface'
 import {TripsHeader} from './TripsHeader'
 import {type TripSheet, useTripsBottomSheetContext} from './tripSheets'
 import {useIsUnselectedTripMode} from './tripsSheetProps'
@@ -22,11 +20,9 @@ import {useBottomSheetFetchGeoZones} from './useBottomSheetFetchGeoZones'
 import {useBottomSheetFetchMonthsAndDays} from './useBottomSheetFetchMonthsAndDays'
 import {useBottomSheetFetchTrip} from './useBottomSheetFetchTrip'
 import {useBottomSheetTripMapBound} from './useBottomSheetTripMapBound'
-import {readableColumn} from './useSheetColumn'
 
 /** Exists while the sheet is open, and loads what it shows. */
 export function TripsBottomSheetContent() {
-  const theme = useTheme()
   const context = useTripsBottomSheetContext()
   const fetch = useBottomSheetFetchMonthsAndDays({context})
   useBottomSheetFetchTrip({context})
@@ -39,15 +35,13 @@ export function TripsBottomSheetContent() {
   return (
     <>
       {isBannerShown && <TripDetailBanner />}
-      <View style={[styles.surface, {backgroundColor: theme['surface/bottom-sheet']}]}>
-        <View style={readableColumn}>
-          <TripsHeader />
-          <FadingBody isHiddenAtLowest={isBannerShown}>
-            <TripsListView fetch={fetch} />
-            <TripsListMultiSelectBar />
-          </FadingBody>
-        </View>
-      </View>
+      <SheetSurface color="surface/bottom-sheet">
+        <TripsHeader />
+        <FadingBody isHiddenAtLowest={isBannerShown}>
+          <TripsListView fetch={fetch} />
+          <TripsListMultiSelectBar />
+        </FadingBody>
+      </SheetSurface>
     </>
   )
 }
@@ -72,12 +66,3 @@ function useMapOnSelectedTrip(sheet: BottomSheet) {
     if (sheet.isLastInAnimatedStack.get()) animatedTriggerMapBoundUpdate.set(true)
   }, [animatedTriggerMapBoundUpdate, sheet, tripId, vehicleId])
 }
-
-const styles = StyleSheet.create({
-  surface: {
-    flex: 1,
-    overflow: 'hidden',
-    borderTopLeftRadius: BOTTOM_SHEET_BORDER_RADIUS,
-    borderTopRightRadius: BOTTOM_SHEET_BORDER_RADIUS,
-  },
-})

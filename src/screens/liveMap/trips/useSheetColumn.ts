@@ -12,11 +12,3 @@ export function useSheetColumn(): ViewStyle | undefined {
     ? undefined
     : {left: twoColumnLayoutHorizontalSheetInset, right: undefined, width: cardWidth}
 }
-
-/** Lines that are much longer are hard to follow. */
-export const readableColumn: ViewStyle = {
-  flex: 1,
-  alignSelf: 'center',
-  width: '100%',
-  maxWidth: 640,
-}

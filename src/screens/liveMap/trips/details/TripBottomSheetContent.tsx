@@ -3,7 +3,6 @@ import {StyleSheet, View} from 'react-native'
 
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {AwaitedView} from '@/components/ServerData/AwaitedView'
-import {BOTTOM_SHEET_BORDER_RADIUS} from '@/components/Sheet/borderRadius'
 import {Icon} from '@/icons/Icon'
 import {useTheme} from '@/themes/useTheme'
 
@@ -11,40 +10,34 @@ import {TRIP_BOTTOM_SHEET_HEADER_HEIGHT} from '../../heights'
 import {useSheetTrip, useSheetTripId} from '../../selection'
 import {FadingBody} from '../FadingBody'
 import {SheetHeader} from '../SheetHeader'
+import {SheetSurface} from '../SheetSurface'
 import {useTripFacts} from '../tripOfSheet'
 import {useTripBottomSheetContext} from '../tripSheets'
 import {tellDay} from '../tripTexts'
 import {useBottomSheetFetchGeoZones} from '../useBottomSheetFetchGeoZones'
 import {useBottomSheetFetchTrip} from '../useBottomSheetFetchTrip'
-import {readableColumn} from '../useSheetColumn'
 import {useTripMenu} from '../useTripMenu'
 import {TripDetailsTabs} from './TripDetailsTabs'
 import {TripEnds} from './TripEnds'
 
 /** Exists while the sheet is open, and loads what it shows. */
 export function TripBottomSheetContent() {
-  const theme = useTheme()
   const context = useTripBottomSheetContext()
   const {hasFailed, retry} = useBottomSheetFetchTrip({context})
   useBottomSheetFetchGeoZones({context})
   const trip = useSheetTrip()
   return (
-    <View style={[styles.surface, {backgroundColor: theme['surface/card-map']}]}>
-      <View style={readableColumn}>
-        <TripHeader />
-        <FadingBody isHiddenAtLowest>
-          <TripEnds />
-          {trip ? (
-            <TripDetailsTabs trip={trip} />
-          ) : (
-            <AwaitedView
-              name="the trip"
-              fetch={{status: hasFailed ? 'failed' : 'loading', retry}}
-            />
-          )}
-        </FadingBody>
-      </View>
-    </View>
+    <SheetSurface color="surface/card-map">
+      <TripHeader />
+      <FadingBody isHiddenAtLowest>
+        <TripEnds />
+        {trip ? (
+          <TripDetailsTabs trip={trip} />
+        ) : (
+          <AwaitedView name="the trip" fetch={{status: hasFailed ? 'failed' : 'loading', retry}} />
+        )}
+      </FadingBody>
+    </SheetSurface>
   )
 }
 
@@ -84,11 +77,5 @@ function TripHeader() {
 }
 
 const styles = StyleSheet.create({
-  surface: {
-    flex: 1,
-    overflow: 'hidden',
-    borderTopLeftRadius: BOTTOM_SHEET_BORDER_RADIUS,
-    borderTopRightRadius: BOTTOM_SHEET_BORDER_RADIUS,
-  },
   more: {width: 45, height: 45, alignItems: 'center', justifyContent: 'center'},
 })

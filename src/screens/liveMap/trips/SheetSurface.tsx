@@ -1,0 +1,31 @@
+import type {ReactNode} from 'react'
+import {StyleSheet, View} from 'react-native'
+
+import {BOTTOM_SHEET_BORDER_RADIUS} from '@/components/Sheet/borderRadius'
+import {useTheme} from '@/themes/useTheme'
+
+interface SheetSurfaceProps {
+  color: 'surface/bottom-sheet' | 'surface/card-map'
+  children: ReactNode
+}
+
+/** What a sheet of trips lies on. */
+export function SheetSurface({color, children}: SheetSurfaceProps) {
+  const theme = useTheme()
+  return (
+    <View style={[styles.surface, {backgroundColor: theme[color]}]}>
+      <View style={styles.column}>{children}</View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  // Lines that are much longer are hard to follow.
+  column: {flex: 1, alignSelf: 'center', width: '100%', maxWidth: 640},
+  surface: {
+    flex: 1,
+    overflow: 'hidden',
+    borderTopLeftRadius: BOTTOM_SHEET_BORDER_RADIUS,
+    borderTopRightRadius: BOTTOM_SHEET_BORDER_RADIUS,
+  },
+})
