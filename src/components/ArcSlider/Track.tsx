@@ -15,7 +15,6 @@ interface TrackProps {
   startMovementRange?: Range
   endValue?: number | SharedValue<number>
   endValueRange?: Range
-  endMovementRange?: Range
   fillColor?: string
 }
 
@@ -24,7 +23,6 @@ const WHOLE: Range = [0, 1]
 
 /** A coloured stretch of an arc slider. */
 export function Track({
-  endMovementRange = WHOLE,
   endValue = 1,
   endValueRange = WHOLE,
   fillColor,
@@ -39,7 +37,7 @@ export function Track({
     d: outlineOfArc(
       width,
       fractionOf(startValue, startValueRange, startMovementRange),
-      fractionOf(endValue, endValueRange, endMovementRange),
+      fractionOf(endValue, endValueRange, WHOLE),
     ),
   }))
   return (

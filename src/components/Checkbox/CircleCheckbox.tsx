@@ -5,18 +5,16 @@ import {useTheme} from '@/themes/useTheme'
 
 interface CircleCheckboxProps extends ViewProps {
   selected: boolean
-  size?: number
 }
 
 /** Shows a choice; the row that it stands in takes the press. */
-export function CircleCheckbox({selected, size = 22, style, ...props}: CircleCheckboxProps) {
+export function CircleCheckbox({selected, style, ...props}: CircleCheckboxProps) {
   const theme = useTheme()
   return (
     <View
       {...props}
       style={[
         styles.circle,
-        {width: size, height: size, borderRadius: size / 2},
         selected
           ? {
               backgroundColor: theme['selectable/default/selected'],
@@ -35,5 +33,12 @@ export function CircleCheckbox({selected, size = 22, style, ...props}: CircleChe
 }
 
 const styles = StyleSheet.create({
-  circle: {borderWidth: 1, alignItems: 'center', justifyContent: 'center'},
+  circle: {
+    width: 22,
+    height: 22,
+    borderRadius: 11,
+    borderWidth: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 })

@@ -1,26 +1,20 @@
-import type {ComponentType} from 'react'
 import {type ScrollViewProps, StyleSheet} from 'react-native'
 import {ScrollView} from 'react-native-gesture-handler'
 
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 
-interface VerticallyCenteredContentScrollViewProps extends ScrollViewProps {
-  As?: ComponentType<ScrollViewProps>
-}
-
 /** Short content stands in the middle; long content scrolls, and ends above the home indicator. */
 export function VerticallyCenteredContentScrollView({
-  As = ScrollView,
   contentContainerStyle,
   ...props
-}: VerticallyCenteredContentScrollViewProps) {
+}: ScrollViewProps) {
   const {bottom} = useSafeAreaInsets()
   const {paddingBottom, paddingVertical, padding} = StyleSheet.flatten(contentContainerStyle) ?? {}
   const ownPadding = [paddingBottom, paddingVertical, padding].find(
     length => typeof length === 'number',
   )
   return (
-    <As
+    <ScrollView
       {...props}
       contentInsetAdjustmentBehavior="never"
       contentContainerStyle={[

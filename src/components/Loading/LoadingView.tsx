@@ -3,14 +3,13 @@ import {StyleSheet, View, type ViewProps} from 'react-native'
 import {ActivityIndicator} from '@/components/ActivityIndicator/ActivityIndicator'
 
 interface LoadingViewProps extends ViewProps {
-  size?: 'small' | 'large'
   color?: string
 }
 
 /** A spinner in the middle of the space that a list or screen will fill. */
-export const LoadingView = ({size = 'large', color, style, ...props}: LoadingViewProps) => (
+export const LoadingView = ({color, style, ...props}: LoadingViewProps) => (
   <View {...props} style={[styles.view, style]}>
-    <ActivityIndicator size={size} color={color} />
+    <ActivityIndicator size="large" color={color} />
   </View>
 )
 

@@ -12,9 +12,6 @@ import Animated, {
 import {useTheme} from '@/themes/useTheme'
 
 interface SkeletonViewProps {
-  startColor?: string
-  stopColor?: string
-  direction?: 'forward' | 'backward'
   /** A record's height rounds the ends of the bar too. */
   style?: StyleProp<ViewStyle>
 }
@@ -22,17 +19,9 @@ interface SkeletonViewProps {
 const AnimatedLinearGradient = Animated.createAnimatedComponent(LinearGradient)
 
 /** A bar with bands of light sliding through it, where a text will appear. */
-export function SkeletonView({
-  direction = 'forward',
-  startColor,
-  stopColor,
-  style,
-}: SkeletonViewProps) {
+export function SkeletonView({style}: SkeletonViewProps) {
   const theme = useTheme()
-  const bands = [
-    startColor ?? theme['skeleton/start'],
-    stopColor ?? theme['skeleton/stop'],
-  ] as const
+  const bands = [theme['skeleton/start'], theme['skeleton/stop']] as const
   const translateX = useSharedValue(0)
   const animatedStyle = useAnimatedStyle(() => ({transform: [{translateX: translateX.get()}]}))
 
@@ -45,15 +34,7 @@ export function SkeletonView({
   }
 
   return (
-    <View
-      aria-hidden
-      style={[
-        styles.bar,
-        {borderRadius: heightOf(style) ?? 8},
-        direction === 'forward' && {transform: [{rotate: '180deg'}]},
-        style,
-      ]}
-    >
+    <View aria-hidden style={[styles.bar, {borderRadius: heightOf(style) ?? 8}, style]}>
       <AnimatedLinearGradient
         colors={[...bands, ...bands, ...bands, ...bands, ...bands]}
         start={{x: 0, y: 0.5}}
@@ -74,6 +55,7 @@ const heightOf = (style: StyleProp<ViewStyle>) =>
     : undefined
 
 const styles = StyleSheet.create({
-  bar: {width: '100%', height: 8, overflow: 'hidden'},
+  // The gradient slides to the left, the light as people read.
+  bar: {width: '100%', height: 8, overflow: 'hidden', transform: [{rotate: '180deg'}]},
   gradient: {width: '1500%', height: '100%'},
 })

@@ -1,4 +1,4 @@
-import {type Ref, useImperativeHandle, useMemo, useRef, useState} from 'react'
+import {useMemo, useRef, useState} from 'react'
 import {View, type ViewProps} from 'react-native'
 import {type SharedValue, useSharedValue} from 'react-native-reanimated'
 
@@ -6,11 +6,8 @@ import type {PagerHandle} from '@/components/Pager/Pager'
 
 import {type SwipeableTabs as Context, SwipeableTabsContext, type TitleLayout} from './context'
 
-interface SwipeableTabsProps extends Omit<ViewProps, 'ref'> {
-  /** Turns the pages. */
-  ref?: Ref<PagerHandle>
-  /** Given by a screen that follows the position or the active tab itself. */
-  animatedScrollX?: SharedValue<number>
+interface SwipeableTabsProps extends ViewProps {
+  /** Given by a screen that follows the active tab itself. */
   animatedActiveTabIndex?: SharedValue<number>
   swipeEnabled?: boolean
   /** Keeps the user on the tab. */
@@ -19,8 +16,6 @@ interface SwipeableTabsProps extends Omit<ViewProps, 'ref'> {
 
 /** Holds a `TabBar` and, anywhere below it, the `SwipeableTabViews` with one page for each tab. */
 export function SwipeableTabs({
-  ref,
-  animatedScrollX,
   animatedActiveTabIndex,
   locked = false,
   onLayout,
@@ -28,7 +23,7 @@ export function SwipeableTabs({
   swipeEnabled = true,
   ...props
 }: SwipeableTabsProps) {
-  const ownScrollX = useSharedValue(0)
+  const animatedScrollX = useSharedValue(0)
   const ownActiveTabIndex = useSharedValue(0)
   const containerRef = useRef<View>(null)
   const pagerRef = useRef<PagerHandle>(null)
@@ -37,13 +32,9 @@ export function SwipeableTabs({
   const [tabCount, setTabCount] = useState<number>()
   const [tabViewWidth, setTabViewWidth] = useState<number>()
 
-  useImperativeHandle(ref, () => ({
-    scrollToIndex: (...args) => pagerRef.current?.scrollToIndex(...args),
-  }))
-
   const context = useMemo(
     (): Context => ({
-      animatedScrollX: animatedScrollX ?? ownScrollX,
+      animatedScrollX,
       animatedActiveTabIndex: animatedActiveTabIndex ?? ownActiveTabIndex,
       containerRef,
       pagerRef,
@@ -59,7 +50,6 @@ export function SwipeableTabs({
     }),
     [
       animatedScrollX,
-      ownScrollX,
       animatedActiveTabIndex,
       ownActiveTabIndex,
       tabTitles,

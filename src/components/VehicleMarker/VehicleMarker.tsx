@@ -5,25 +5,18 @@ import {VehicleAvatarImage} from '@/components/VehicleImage/VehicleAvatarImage'
 
 interface VehicleMarkerProps extends MarkerProps {
   vehicleId: string
-  /** The diameter in points. */
-  size?: number
   /** For a vehicle that the store does not know, or not whole. */
   imageKeyFromProps?: string
 }
 
 /** A vehicle's avatar on the map. */
-export function VehicleMarker({
-  imageKeyFromProps,
-  size = 60,
-  vehicleId,
-  ...props
-}: VehicleMarkerProps) {
+export function VehicleMarker({imageKeyFromProps, vehicleId, ...props}: VehicleMarkerProps) {
   const [isLoading, setIsLoading] = useState(true)
   return (
     <Marker {...props} tracksViewChanges={isLoading}>
       <VehicleAvatarImage
         vehicleId={vehicleId}
-        size={size}
+        size={60}
         imageKeyFromProps={imageKeyFromProps}
         onLoad={() => setIsLoading(false)}
       />

@@ -41,7 +41,6 @@ export function ButtonExhibit() {
       <View style={{flexDirection: 'row', gap: 12, alignItems: 'center'}}>
         <CircleCheckbox selected={isOn} />
         <CircleCheckbox selected={!isOn} />
-        <CircleCheckbox selected size={30} />
         <Switch accessibilityLabel="First" value={isOn} onValueChange={setIsOn} />
         <Switch accessibilityLabel="Second" value={!isOn} onValueChange={on => setIsOn(!on)} />
         <Switch accessibilityLabel="Third" value disabled />
