@@ -53,7 +53,7 @@ export async function startSignedIn() {
       control('rule', {method, path, status: 500, times: 1}),
 
     answerNext: (method: string, path: string, body: unknown) =>
-      axios.post(`${simulator.address}/sim/rule`, {method, path, body, times: 1}),
+      control('rule', {method, path, body, times: 1}),
 
     /** Signs out, and tells which slices are not as they were before anybody had signed in. */
     signOut() {
