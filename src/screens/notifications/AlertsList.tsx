@@ -1,9 +1,8 @@
 import type {ReactElement} from 'react'
-import {StyleSheet, View} from 'react-native'
+import {StyleSheet} from 'react-native'
 
-import {ActivityIndicator} from '@/components/ActivityIndicator/ActivityIndicator'
-import {TextButton} from '@/components/Button/TextButton'
 import {RefreshableFlatList} from '@/components/RefreshableList/RefreshableFlatList'
+import {OlderRows} from '@/components/ServerData/OlderRows'
 import {isIOS} from '@/platform/device/operatingSystem'
 import {LongPressMenu} from '@/platform/dialogs/LongPressMenu'
 import type {AlertMessage} from '@/state/alerts/alertMessage'
@@ -72,21 +71,11 @@ export function AlertsList({
       onEndReachedThreshold={2}
       contentContainerStyle={alerts.length === 0 && styles.whole}
       ListEmptyComponent={empty}
-      ListFooterComponent={alerts.length > 0 ? <OlderAlerts {...older} /> : null}
+      ListFooterComponent={alerts.length > 0 ? <OlderRows name="notifications" {...older} /> : null}
     />
   )
 }
 
-const OlderAlerts = ({state, load}: Pick<ReturnType<typeof useOlderAlerts>, 'state' | 'load'>) => (
-  <View style={styles.footer}>
-    {state === 'loading' && <ActivityIndicator aria-label="Loading older notifications" />}
-    {state === 'failed' && (
-      <TextButton onPress={load}>Older notifications could not be loaded. Try again</TextButton>
-    )}
-  </View>
-)
-
 const styles = StyleSheet.create({
   whole: {flexGrow: 1},
-  footer: {height: 60, alignItems: 'center', justifyContent: 'center'},
 })

@@ -1,11 +1,10 @@
 import {useRef, useState} from 'react'
-import {type FlatList, StyleSheet, View} from 'react-native'
+import type {FlatList} from 'react-native'
 import Animated, {useDerivedValue} from 'react-native-reanimated'
 import {useSelector} from 'react-redux'
 
-import {ActivityIndicator} from '@/components/ActivityIndicator/ActivityIndicator'
-import {TextButton} from '@/components/Button/TextButton'
 import {useSharedState} from '@/components/Motion/useSharedState'
+import {OlderRows} from '@/components/ServerData/OlderRows'
 import {SheetScrollArea} from '@/components/Sheet/SheetScrollArea'
 import type {SheetScrollHandle} from '@/components/Sheet/SheetScrollArea.types'
 import {useSheetInside} from '@/components/Sheet/sheetInside'
@@ -29,6 +28,7 @@ import {useTripPresses} from './useTripPresses'
 
 /** Newest first, by month and day. At the end, older ones are loaded. */
 export function TripsList({rows}: {rows: TripRows}) {
+  const {bottom} = useSafeAreaInsets()
   const vehicleId = useSheetVehicleId()
   const utcOffset = useSelector(
     (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.utcOffset,
@@ -75,7 +75,9 @@ export function TripsList({rows}: {rows: TripRows}) {
           windowSize={5}
           onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}
           ListEmptyComponent={olderTrips.hasMore ? null : NoTripsFoundView}
-          ListFooterComponent={<Footer {...olderTrips} />}
+          ListFooterComponent={
+            <OlderRows name="trips" {...olderTrips} style={{marginBottom: bottom}} />
+          }
         />
       )}
     </SheetScrollArea>
@@ -116,20 +118,3 @@ function useIsEndNear(end: number, height: number) {
   const nearEnd = useDerivedValue(() => (listOffset.get() + 2 * height >= end ? end : null))
   return useSharedState(nearEnd) === end
 }
-
-/** Always of one height, so that the end of the list does not move. */
-function Footer({state, load}: Pick<ReturnType<typeof useOlderTrips>, 'state' | 'load'>) {
-  const {bottom} = useSafeAreaInsets()
-  return (
-    <View style={[styles.footer, {marginBottom: bottom}]}>
-      {state === 'loading' && <ActivityIndicator aria-label="Loading older trips" />}
-      {state === 'failed' && (
-        <TextButton onPress={load}>Older trips could not be loaded. Try again</TextButton>
-      )}
-    </View>
-  )
-}
-
-const styles = StyleSheet.create({
-  footer: {height: 80, alignItems: 'center', justifyContent: 'center'},
-})

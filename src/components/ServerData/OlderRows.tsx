@@ -1,0 +1,27 @@
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+
+import {ActivityIndicator} from '@/components/ActivityIndicator/ActivityIndicator'
+import {TextButton} from '@/components/Button/TextButton'
+
+interface OlderRowsProps {
+  /** What the list holds, such as "trips". */
+  name: string
+  state: 'idle' | 'loading' | 'failed'
+  load: () => void
+  style?: StyleProp<ViewStyle>
+}
+
+/** The foot of a list that goes on when the user gets to its end. Always of one height, so that the end does not
+ * move. */
+export const OlderRows = ({load, name, state, style}: OlderRowsProps) => (
+  <View style={[styles.foot, style]}>
+    {state === 'loading' && <ActivityIndicator aria-label={`Loading older ${name}`} />}
+    {state === 'failed' && (
+      <TextButton onPress={load}>{`Older ${name} could not be loaded. Try again`}</TextButton>
+    )}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  foot: {height: 80, alignItems: 'center', justifyContent: 'center'},
+})
