@@ -1,5 +1,6 @@
 import {readFileSync} from 'node:fs'
 
+import {createAlerts} from './alerts'
 import {type Callable, Engine, type Fields} from './Engine'
 import {installNativeModules} from './nativeModules'
 import {createNetwork} from './network'
@@ -95,12 +96,14 @@ export function startPhone({system, bundleFile, settings}: Start) {
   const typefaces = new Set<string>()
   const views = createViews({main, viewOf, report, typefaces, tellUi: threads.tellUi})
   const network = createNetwork(isIOS, emit)
+  const alerts = createAlerts(main, report)
   const gestures = new Map<number, Gesture>()
   installNativeModules({
     ...{main, isIOS, settings, report, typefaces},
     own: {
       ...threads.modules,
       ...network.modules,
+      ...alerts.modules,
       NativeDOMCxx: views.domModule,
       NativeMicrotasksCxx: {queueMicrotask: (job: Callable) => queueMicrotask(guarded(job))},
       NativeIdleCallbacksCxx: {
@@ -129,7 +132,7 @@ export function startPhone({system, bundleFile, settings}: Start) {
   )()
 
   return {
-    emit,
+    alerts: alerts.shown,
     gestures,
     main,
     tellUi: threads.tellUi,

@@ -71,6 +71,10 @@ export async function travel(system: System) {
       await step(stop.name, async () => {
         await open(stop)
         const oddities = findOddities(phone.views.all())
+        for (const alert of phone.alerts()) {
+          oddities.push(`An alert: ${alert.title}`)
+          alert.answer()
+        }
         for (const name of [stop.name, stop.over]) {
           if (name && isOpen(name)) await guide().close(name)
         }
@@ -96,6 +100,10 @@ export async function travel(system: System) {
     await visit(beforeSignIn)
     await press('Sign in')
     await type('Email', identity.email)
+    await type('Password', 'a wrong one')
+    await press('Sign In')
+    const alert = await until(() => phone.alerts()[0], 'alert')
+    alert.answer()
     await type('Password', password)
     await press('Sign In')
     await see('Blue Comet')

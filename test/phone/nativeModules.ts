@@ -2,6 +2,7 @@ import {setTimeout} from 'node:timers/promises'
 import {version} from 'react-native/package.json'
 
 import type {Callable, Engine, Fields} from './Engine'
+import {createFiles} from './files'
 import {INSETS, WINDOW} from './views'
 
 interface Surroundings {
@@ -55,6 +56,7 @@ export function installNativeModules({
   const reactNativeVersion = {major, minor, patch, prerelease: null}
   const pixels = {...WINDOW, width: 1170, height: 2532, densityDpi: 480}
   const links = {getInitialURL: answer(null), canOpenURL: answer(true), openURL: answer(null)}
+  const {fetching, ...files} = createFiles(main)
   const stored = new Map<string, string>()
 
   const modules: Fields = {
@@ -108,6 +110,7 @@ export function installNativeModules({
     ReactNativeBiometrics: {isSensorAvailable: answer({available: false})},
     NotifeeApiModule: {createChannel: answer('')},
     NativeRNFBTurboApp: constants({NATIVE_FIREBASE_APPS: [], FIREBASE_RAW_JSON: '{}'}),
+    ...files,
     ...own,
   }
 
@@ -153,6 +156,8 @@ export function installNativeModules({
       },
     },
     ExpoAsset: {downloadAsync: (url: string) => main.resolved(url)},
+    ExpoFetchModule: fetching(),
+    ExpoCamera: {getCameraPermissionsAsync: answer({status: 'granted'})},
     ExpoLocation: {
       getForegroundPermissionsAsync: answer({status: 'granted', granted: true}),
       hasServicesEnabledAsync: answer(true),

@@ -1,0 +1,43 @@
+import type {Callable, Engine} from './Engine'
+
+interface Shown {
+  title: string
+  /** Presses the button that stands for going on. */
+  answer(): void
+}
+
+/** The phone's own alerts. */
+export function createAlerts(main: Engine, report: (trouble: string) => void) {
+  let shown: Shown[] = []
+  const close = (alert: Shown) => {
+    shown = shown.filter(other => other !== alert)
+  }
+  const show = (title: string, answer: Callable) => {
+    const alert: Shown = {
+      title,
+      answer() {
+        close(alert)
+        answer()
+      },
+    }
+    shown.push(alert)
+  }
+  return {
+    shown: () => shown,
+    modules: {
+      AlertManager: {
+        alertWithArgs: ({title}: {title: string}, tell: Callable) => show(title, () => tell(0, '')),
+      },
+      DialogManagerAndroid: {
+        getConstants: () => main.copy({buttonClicked: 'clicked', buttonPositive: -1}),
+        showAlert({title}: {title: string}, _fail: Callable, tell: Callable) {
+          for (const alert of shown) {
+            report(`The alert "${alert.title}" was dropped for "${title}".`)
+            close(alert)
+          }
+          show(title, () => tell('clicked', -1))
+        },
+      },
+    },
+  }
+}
