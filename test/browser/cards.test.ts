@@ -39,6 +39,29 @@ test('a swipe selects the next vehicle, also where the window has changed its sh
   await button(page, '2015 Ford F-150').waitFor()
 })
 
+/** A thumb that is so quick that the browser hears of it twice, and moves in an arc. */
+async function flick(page: Page, y: number) {
+  const session = await page.context().newCDPSession(page)
+  const touch = (
+    type: 'touchStart' | 'touchMove' | 'touchEnd',
+    ...touchPoints: {x: number; y: number}[]
+  ) => session.send('Input.dispatchTouchEvent', {type, touchPoints})
+  await Promise.all([
+    touch('touchStart', {x: 300, y}),
+    touch('touchMove', {x: 270, y: y + 12}),
+    touch('touchMove', {x: 230, y: y + 25}),
+    touch('touchEnd'),
+  ])
+}
+
+test('every flick counts, however fast, from any height of the card', async () => {
+  const page = await open({as: 'morgan', motion: true})
+  const {x: _, ...card} = (await button(page, 'Blue Comet').boundingBox())!
+  await page.waitForTimeout(1000)
+  for (const y of [card.y - 30, card.y + 30, card.y + 200]) await flick(page, y)
+  await button(page, 'Never Moved').waitFor()
+})
+
 test('a parked vehicle tells its last place when the service does not answer', async () => {
   const page = await open({as: 'morgan'})
   await button(page, 'Blue Comet').waitFor()

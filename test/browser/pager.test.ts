@@ -11,6 +11,8 @@ async function drag(page: Page, by: number) {
   await page.mouse.move(200, 420)
   await page.mouse.down()
   await page.mouse.move(200 + by, 420, {steps: 8})
+  // Else it would throw the page away.
+  await page.waitForTimeout(300)
   await page.mouse.up()
 }
 
@@ -21,8 +23,6 @@ async function dragAndReturn(page: Page) {
   await page.mouse.down()
   await page.mouse.move(x - 60, y + 10, {steps: 8})
   await page.mouse.move(x + 10, y + 10, {steps: 8})
-  // Else it would throw the page away.
-  await page.waitForTimeout(100)
   await page.mouse.up()
   expect(await page.getByText('Pressed').count()).toBe(0)
 }

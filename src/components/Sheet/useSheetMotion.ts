@@ -2,9 +2,9 @@ import {useCallback, useMemo} from 'react'
 import {Gesture} from 'react-native-gesture-handler'
 import {useAnimatedReaction, useSharedValue, withTiming} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
-
+import {inputTime} from '@/components/Motion/inputTime'
 import {isPixelDifferenceWithinThreshold} from '@/components/Motion/pixelDifference'
-import {animationTime, releaseVelocity} from '@/components/Motion/releaseVelocity'
+import {releaseVelocity} from '@/components/Motion/releaseVelocity'
 
 import type {BottomSheet} from './bottomSheet.types'
 import {CLOSED, draggedHeight, heightAt, restingIndex, SNAP} from './snapping'
@@ -101,7 +101,7 @@ export function useSheetMotion(
           position.set(position.get())
         })
         .onUpdate(({translationY}) => {
-          draggedAt.set(animationTime())
+          draggedAt.set(inputTime())
           const points = snapPoints.get()
           const highest = heightAt(points.length - 1, points)
           // The list takes the movement until it is at its own top.

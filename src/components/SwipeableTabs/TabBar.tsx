@@ -10,6 +10,8 @@ export const TAB_BAR_HEIGHT = 50
 export function TabBar({children, style, ...props}: ViewProps) {
   const {tabCount, tabViewWidth, titleLayouts} = useSwipeableTabsContext()
   if (tabViewWidth === undefined) return null
+  // A tab that has gone away leaves its layout behind.
+  const presentTitles = new Map([...titleLayouts].filter(([index]) => index < (tabCount ?? 0)))
   return (
     <View role="tablist" {...props} style={[styles.bar, {width: tabViewWidth}, style]}>
       {Children.toArray(children).map((tab, index) => (
@@ -17,8 +19,8 @@ export function TabBar({children, style, ...props}: ViewProps) {
           {tab}
         </TabIndexContext>
       ))}
-      {titleLayouts.size === tabCount && (
-        <TabUnderline titleLayouts={titleLayouts} tabViewWidth={tabViewWidth} />
+      {presentTitles.size === tabCount && (
+        <TabUnderline titleLayouts={presentTitles} tabViewWidth={tabViewWidth} />
       )}
     </View>
   )
