@@ -9,6 +9,7 @@ import {getSocket} from '@/state/realtime/socket'
 import {defineStore, getStore} from '@/state/store'
 import {readCrashReportUser} from './crashReports'
 import {createApplicationStore} from './createStore'
+import {followOtherTabs} from './otherTabs'
 import {registerApplicationComponents} from './registry/registerApplicationComponents'
 import {followUser} from './router/places'
 import {tourGuide} from './tour/tourGuide'
@@ -34,6 +35,7 @@ export function start() {
   registerApplicationComponents()
   screenHost.on('applicationLaunched', persistor.persist)
   followUser()
+  followOtherTabs()
   fetchOtherScreensAhead()
   if (developmentParameter('tour')) globalThis.tourGuide = tourGuide
 }

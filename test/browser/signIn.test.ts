@@ -243,3 +243,16 @@ async function mails() {
   const answer = await fetch(address('/sim/mails'))
   return (await answer.json()) as {to: string; link: string}[]
 }
+
+test('signing out, and in as somebody else, reaches every tab', async () => {
+  const first = await open({as: 'noor'})
+  await reached(first, 'NoVehiclesScreen')
+  const second = await first.context().newPage()
+  await second.goto(address('/'))
+  await reached(second, 'NoVehiclesScreen')
+
+  await button(first, 'Log Out').click()
+  await email(second).waitFor()
+  await signIn(first, morgan)
+  await button(second, 'Blue Comet').first().waitFor()
+})

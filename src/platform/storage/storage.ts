@@ -6,4 +6,5 @@ export const storage: Storage = {
   read: key => AsyncStorage.getItem(key),
   write: (key, text) => AsyncStorage.setItem(key, text),
   remove: key => AsyncStorage.removeItem(key),
+  onWrittenElsewhere() {},
 }

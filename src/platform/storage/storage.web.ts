@@ -1,7 +1,19 @@
 import type {Storage} from './storage.types'
 
+let isOutdated = false
+
 export const storage: Storage = {
   read: async key => localStorage.getItem(key),
-  write: async (key, text) => localStorage.setItem(key, text),
-  remove: async key => localStorage.removeItem(key),
+  async write(key, text) {
+    if (!isOutdated) localStorage.setItem(key, text)
+  },
+  async remove(key) {
+    if (!isOutdated) localStorage.removeItem(key)
+  },
+  onWrittenElsewhere(key, isOutdatedBy) {
+    window.addEventListener('storage', event => {
+      // Without a key, everything was removed.
+      if (event.key === key || event.key === null) isOutdated ||= isOutdatedBy(event.newValue)
+    })
+  },
 }

@@ -1,0 +1,14 @@
+import {storage} from '@/platform/storage/storage'
+import {updates} from '@/platform/updates/updates'
+import {decodeToken, getAuthorizedUserId} from '@/state/authorization/selectors'
+import {getStore} from '@/state/store'
+
+/** Begins anew when somebody has signed out, or in as somebody else, in another tab. */
+export function followOtherTabs() {
+  storage.onWrittenElsewhere('authorization', text => {
+    const {userId} = decodeToken(JSON.parse(text ?? '{}').fields?.data)
+    const isOther = userId !== getAuthorizedUserId(getStore().getState())
+    if (isOther) updates.restart()
+    return isOther
+  })
+}
