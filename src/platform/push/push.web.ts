@@ -60,7 +60,11 @@ export const push: Push = {
     return token
   },
   onTokenRefresh: () => () => {},
-  onMessage: listenWith(received),
+  onMessage(listener) {
+    // A phone goes on receiving what is sent to the token of an earlier start, whether or not it is read again.
+    void connect()
+    return listenWith(received)(listener)
+  },
   onOpened: listenWith(opened),
   async readInitialMessage() {
     const message = initialMessage
