@@ -53,7 +53,7 @@ const managersByName = `create => new Proxy({}, {
 })`
 
 /** A number that no layout can take ends the application on an iPhone. */
-export function findBadNumber(props: unknown, path = ''): string | undefined {
+function findBadNumber(props: unknown, path = ''): string | undefined {
   if (typeof props === 'number' && !Number.isFinite(props)) return `${path} is ${props}`
   if (typeof props !== 'object' || props === null) return undefined
   for (const [name, value] of Object.entries(props)) {
@@ -204,5 +204,3 @@ export function createViews({main, viewOf, tellUi, report, typefaces}: Surroundi
     textOf,
   }
 }
-
-export type Views = ReturnType<typeof createViews>
