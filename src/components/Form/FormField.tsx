@@ -1,6 +1,8 @@
+import {useId} from 'react'
 import {StyleSheet, View, type ViewProps} from 'react-native'
 
 import {LabelText} from '@/components/TableView/LabelText'
+import {ErrorIdContext} from '@/components/TextInput/errorContext'
 import {useTheme} from '@/themes/useTheme'
 
 import {FormErrorText} from './FormErrorText'
@@ -14,11 +16,16 @@ interface FormFieldProps extends ViewProps {
 /** An input that stands on the screen itself, between its label and what is wrong with it. */
 export function FormField({label, error, children, style, ...props}: FormFieldProps) {
   const theme = useTheme()
+  const errorId = useId()
   return (
     <View {...props} style={[styles.field, style]}>
       {label && <LabelText style={[styles.label, {color: theme['text/label']}]}>{label}</LabelText>}
-      {children}
-      {error && <FormErrorText style={styles.error}>{error}</FormErrorText>}
+      <ErrorIdContext value={error ? errorId : undefined}>{children}</ErrorIdContext>
+      {error && (
+        <FormErrorText id={errorId} style={styles.error}>
+          {error}
+        </FormErrorText>
+      )}
     </View>
   )
 }

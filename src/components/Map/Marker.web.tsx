@@ -69,6 +69,9 @@ export function Marker(props: MarkerProps) {
     const stood = pane.stand({
       look: () => latest.current.look(),
       put: point => latest.current.put(point),
+      tellSight(isInSight) {
+        if (root.current && root.current.inert === isInSight) root.current.inert = !isInSight
+      },
     })
     standing.current = stood
     return stood.stop

@@ -25,6 +25,7 @@ import {easeOut} from '@/components/Motion/easings'
 import {inputTime} from '@/components/Motion/inputTime'
 import {releaseVelocity} from '@/components/Motion/releaseVelocity'
 
+import {useKeptFocus} from './useKeptFocus'
 import {useMouseAndKeys} from './useMouseAndKeys'
 
 export interface PagerHandle {
@@ -117,6 +118,7 @@ export function Pager({
     [enabled, heading, offset, pageWidth, turnTo],
   )
   useMouseAndKeys(root, turn)
+  useKeptFocus(root, currentIndex)
 
   useAnimatedReaction(
     () => Math.round(offset.get() / pageWidth),

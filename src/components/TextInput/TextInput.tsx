@@ -1,4 +1,4 @@
-import {type ComponentPropsWithRef, useEffect, useEffectEvent, useRef} from 'react'
+import {type ComponentPropsWithRef, useContext, useEffect, useEffectEvent, useRef} from 'react'
 import {Platform, TextInput as PlatformTextInput, type TextStyle} from 'react-native'
 
 import {useTableViewCellContext} from '@/components/TableView/cellContext'
@@ -7,6 +7,7 @@ import {isAndroid} from '@/platform/device/operatingSystem'
 import {MAX_FONT_SCALE} from '@/platform/text/PlatformText'
 
 import {useDefaultTextInputProps} from './defaultTextInputProps'
+import {ErrorIdContext} from './errorContext'
 import {keepCaret} from './keepCaret'
 
 export type TextInputHandle = PlatformTextInput
@@ -30,6 +31,7 @@ export function TextInput({
   const ownRef = useRef<PlatformTextInput>(null)
   const input = typeof ref === 'object' && ref ? ref : ownRef
   const labelId = useTableViewCellContext()
+  const errorId = useContext(ErrorIdContext)
   const name = nameOf(accessibilityLabel, accessibilityHint)
   useBlurWithScreen(() => {
     if (input.current?.isFocused()) onBlur?.({target: input.current})
@@ -42,6 +44,8 @@ export function TextInput({
       accessibilityLabel={name}
       accessibilityHint={accessibilityHint}
       aria-labelledby={name ? undefined : labelId}
+      aria-describedby={errorId}
+      aria-invalid={errorId !== undefined}
       {...colors}
       {...props}
       ref={typeof ref === 'function' ? ref : input}

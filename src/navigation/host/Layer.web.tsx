@@ -38,8 +38,18 @@ export function Layer({
 
   useLayoutEffect(() => {
     if (!takesFocus || layer.current?.contains(document.activeElement)) return
-    const target = lastFocused.current?.isConnected ? lastFocused.current : layer.current
-    if (target instanceof HTMLElement) target.focus({preventScroll: true})
+    const takeFocus = () => {
+      const target = lastFocused.current?.isConnected ? lastFocused.current : layer.current
+      if (target instanceof HTMLElement) target.focus({preventScroll: true})
+    }
+    takeFocus()
+    // Nothing else gets the focus while a dialog is open, and its closing leads back to what may be gone.
+    const dialog = document.querySelector('dialog[open]')
+    const takeLeftFocus = () => {
+      if (document.activeElement === document.body) takeFocus()
+    }
+    dialog?.addEventListener('close', takeLeftFocus)
+    return () => dialog?.removeEventListener('close', takeLeftFocus)
   }, [takesFocus])
 
   return (

@@ -1,3 +1,4 @@
+import {throttle} from 'es-toolkit'
 import type {Map as BrowserMap} from 'maplibre-gl'
 
 import type {Coordinate, MapPoint} from '../map.types'
@@ -8,11 +9,16 @@ const FARTHEST_OFFSET = 50_000
 /** How far an element may reach from its place. */
 const REACH = 400
 
+/** Often enough for whoever goes through the markers by keyboard. */
+const SIGHT_INTERVAL = 500
+
 interface Item {
   /** Tells where the element stands. While it glides the place changes frame by frame, perhaps with the camera
    * behind it. */
   look(): {coordinate: Coordinate; isGliding: boolean}
   put(point: MapPoint): void
+  /** Whether it is on the screen: the keyboard must not lead to what nobody sees. */
+  tellSight(isInSight: boolean): void
 }
 
 /** An element that stands on the map. */
@@ -65,13 +71,20 @@ export function createPane(map: BrowserMap): Pane {
     }
   }
 
-  const isInSight = (point: MapPoint, start: MapPoint) => {
+  const isInSight = (point: MapPoint, start: MapPoint, reach = REACH) => {
     // The size of the canvas is known without a layout of the page.
     const {height, width} = map.getCanvas()
     const ratio = map.getPixelRatio()
     const [x, y] = [start.x + point.x, start.y + point.y]
-    return x > -REACH && x < width / ratio + REACH && y > -REACH && y < height / ratio + REACH
+    return x > -reach && x < width / ratio + reach && y > -reach && y < height / ratio + reach
   }
+
+  const tellSight = throttle(() => {
+    for (const item of [...resting.keys(), ...gliding]) {
+      item.tellSight(isInSight(project(item.look().coordinate), {x: 0, y: 0}, 0))
+    }
+  }, SIGHT_INTERVAL)
+  map.on('remove', tellSight.cancel)
 
   /** The element has to follow the map as soon as anything on it comes into sight. */
   function move(points: Iterable<MapPoint> = resting.values()) {
@@ -84,6 +97,7 @@ export function createPane(map: BrowserMap): Pane {
       element.style.transform = `translate(${offset.x}px, ${offset.y}px)`
     }
     for (const item of [...gliding]) put(item)
+    tellSight()
   }
 
   const follow = () => {

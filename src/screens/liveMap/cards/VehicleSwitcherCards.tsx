@@ -1,10 +1,14 @@
 import {useEffect, useImperativeHandle, useMemo, useRef} from 'react'
+import {StyleSheet} from 'react-native'
 import {useSelector} from 'react-redux'
 
 import type {PagerHandle} from '@/components/Pager/Pager'
+import {Text} from '@/components/Text/Text'
 import {publishCardVehicleIds} from '@/navigation/vehicleSwitcher/switcherCards'
-import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
+import type {RootState} from '@/state/rootReducer'
+import {getSortedVehicleIdsList, getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
+import {useMapVehicleId} from '../selection'
 import {CardStrip} from './CardStrip'
 import {useVehicleSwitcherCardsBottomSheetContext} from './cardsSheet'
 import {SwitcherCard} from './SwitcherCard'
@@ -33,15 +37,35 @@ export function VehicleSwitcherCards() {
     [vehicleIds],
   )
   return (
-    <CardStrip
-      ref={pager}
-      sheet={sheet}
-      animatedIndex={animatedCurrentIndex}
-      animatedPosition={animatedPosition}
-      onSettle={selectVehicleAt}
-      accessibilityLabel="Vehicles"
-    >
-      {cards}
-    </CardStrip>
+    <>
+      <ShownVehicle />
+      <CardStrip
+        ref={pager}
+        sheet={sheet}
+        animatedIndex={animatedCurrentIndex}
+        animatedPosition={animatedPosition}
+        onSettle={selectVehicleAt}
+        accessibilityLabel="Vehicles"
+      >
+        {cards}
+      </CardStrip>
+    </>
   )
 }
+
+/** Tells screen readers of a change of vehicle, wherever it comes from. */
+function ShownVehicle() {
+  const vehicleId = useMapVehicleId()
+  const name = useSelector(
+    (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.displayName,
+  )
+  return (
+    <Text aria-live="polite" style={styles.unseen}>
+      {name}
+    </Text>
+  )
+}
+
+const styles = StyleSheet.create({
+  unseen: {position: 'absolute', width: 1, height: 1, opacity: 0, overflow: 'hidden'},
+})

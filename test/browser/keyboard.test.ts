@@ -1,0 +1,60 @@
+import type {Page} from 'playwright-core'
+
+import {open, useApplication} from './application'
+
+useApplication()
+
+const focusIn = (page: Page, name: string) =>
+  page.waitForFunction(expected => {
+    const focused = document.activeElement
+    const found = focused?.getAttribute('aria-label') ?? focused?.textContent
+    return found === expected && !focused?.closest('[inert]')
+  }, name)
+
+test('a change of vehicle is told, and takes the focus along', async () => {
+  const page = await open({as: 'morgan'})
+  const trips = page.getByRole('button', {name: 'Trips', exact: true}).first()
+  await trips.focus()
+  await trips.hover()
+  await page.mouse.wheel(200, 0)
+  await page.locator('[aria-live=polite]', {hasText: 'Family Bus'}).waitFor({state: 'attached'})
+  await focusIn(page, 'Trips')
+})
+
+test('the keyboard leads to no vehicle on the map that is out of sight', async () => {
+  const page = await open({as: 'morgan'})
+  const car = page.locator('canvas ~ div [aria-label="Blue Comet"]')
+  await car.waitFor()
+  expect(await car.evaluate(element => element.closest('[inert]'))).toBeNull()
+  await page.mouse.move(200, 200)
+  await page.mouse.down()
+  await page.mouse.move(200, 480, {steps: 5})
+  await page.mouse.up()
+  await page.mouse.move(200, 200)
+  await page.mouse.down()
+  await page.mouse.move(200, 800, {steps: 5})
+  await page.mouse.up()
+  await page.waitForFunction(element => element!.closest('[inert]'), await car.elementHandle())
+})
+
+test('an error belongs to its field, and the focus returns there after an alert', async () => {
+  const page = await open()
+  await page.getByRole('button', {name: 'Sign in', exact: true}).click()
+  const password = page.getByPlaceholder('Password', {exact: true})
+  await password.press('Enter')
+  const described = await password.evaluate(field => {
+    const ids = field.getAttribute('aria-describedby') ?? ''
+    return document.getElementById(ids)?.textContent
+  })
+  expect(described).toMatch(/password/i)
+
+  await page.getByRole('textbox', {name: 'Enter email address'}).fill('morgan@quorvel.example')
+  await password.fill('wrong')
+  await password.press('Enter')
+  await page.getByRole('alertdialog').getByRole('button').first().press('Enter')
+  await page.getByRole('alertdialog').waitFor({state: 'detached'})
+  await page.waitForFunction(
+    field => document.activeElement === field,
+    await password.elementHandle(),
+  )
+})
