@@ -4,12 +4,13 @@ import {PEOPLE} from '../simulator/seed/people'
 import {type RunningService, startService} from '../simulator/service/startService'
 import {keepNewsRead, keepSession, type Person} from '../test/browser/session'
 import {atPart, busyAFrame, describe, measureInTurns} from './figures'
-import {openSubject, type Subject} from './subject'
+import {openSubject, type Subject, type Work} from './subject'
 import {compareTrips} from './trip'
 
 const COUNTS = [1, 10, 100, 1000]
 const INTERVAL = 5000
 const STARTS = 5
+const SLOWNESS = 4
 
 const MARKER = 'canvas ~ div [role=button]'
 const CARDS = '[role=region][aria-label=Vehicles] [role=button]'
@@ -18,8 +19,12 @@ async function main([staticFolder]: string[]) {
   const service = await startService({staticFolder})
   const address = `http://localhost:${service.port}`
   console.log('\nFrom an empty browser to a screen that can be used')
-  await measureStart(address, 'sign-in', ['input'])
-  await measureStart(address, 'live map', [MARKER, CARDS], 'morgan')
+  for (const slowness of [1, SLOWNESS]) {
+    if (slowness > 1) console.log(`\nThe same with a processor that is ${slowness} times slower`)
+    await measureStart(address, {screen: 'sign-in', parts: ['input'], slowness})
+    const person = 'morgan'
+    await measureStart(address, {screen: 'live map', parts: [MARKER, CARDS], slowness, person})
+  }
 
   console.log(`\nThe live map while vehicles report every ${INTERVAL / 1000} seconds`)
   for (const count of COUNTS) await compare(service, address, count)
@@ -29,36 +34,50 @@ async function main([staticFolder]: string[]) {
   await service.close()
 }
 
-const openApplication = (address: string, person?: Person) =>
-  openSubject(address, async context => {
-    if (!person) return
-    await keepSession(context, address, person)
-    await keepNewsRead(context)
+const openApplication = (address: string, person?: Person, slowness?: number) =>
+  openSubject(address, {
+    slowness,
+    async prepare(context) {
+      if (!person) return
+      await keepSession(context, address, person)
+      await keepNewsRead(context)
+    },
   })
 
-interface Start {
+interface Start extends Work {
   time: number
   weight: number
 }
 
-async function measureStart(address: string, screen: string, parts: string[], person?: Person) {
+interface MeasuredStart {
+  screen: string
+  /** All of them are there once the screen can be used. */
+  parts: string[]
+  person?: Person
+  slowness: number
+}
+
+async function measureStart(address: string, {parts, person, screen, slowness}: MeasuredStart) {
   const starts: Start[] = []
   for (let start = 0; start < STARTS; start++) {
-    const {close, page} = await openApplication(address, person)
-    starts.push(await page.evaluate<Start>(`measureStart(${JSON.stringify(parts)})`))
+    const {close, page, work} = await openApplication(address, person, slowness)
+    const used = await page.evaluate<Pick<Start, 'time' | 'weight'>>(
+      `measureStart(${JSON.stringify(parts)})`,
+    )
+    starts.push({...used, ...(await work())})
     await close()
   }
-  const time =
+  const median = (key: keyof Start) =>
     atPart(
       0.5,
-      starts.map(start => start.time),
+      starts.map(start => start[key]),
     ) / 1000
-  const weight =
-    atPart(
-      0.5,
-      starts.map(start => start.weight),
-    ) / 1000
-  console.log(`  ${screen}: ${time.toFixed(2)} s, ${weight.toFixed()} kB of script`)
+  const [script, layout, other] = [median('script'), median('layout'), median('other')]
+  console.log(
+    `  ${screen}: ${median('time').toFixed(2)} s, ${median('weight').toFixed()} kB of script; ` +
+      `the main thread was busy for ${(script + layout + other).toFixed(2)} s: ` +
+      `scripts ${script.toFixed(2)}, layout and style ${layout.toFixed(2)}, other ${other.toFixed(2)}`,
+  )
 }
 
 /** The application beside a bare map that draws the same movement. */

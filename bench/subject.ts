@@ -14,24 +14,36 @@ export interface Sample {
   script: number
 }
 
+/** What the main thread did, in milliseconds. */
+export interface Work {
+  script: number
+  /** Layout and style. */
+  layout: number
+  other: number
+}
+
+interface Circumstances {
+  prepare?: (context: BrowserContext) => Promise<void>
+  /** How many times slower the processor is. */
+  slowness?: number
+}
+
 export type Subject = Awaited<ReturnType<typeof openSubject>>
 
 /** A page to be measured. It has a browser to itself, which can stand still while others are measured. */
-export async function openSubject(
-  address: string,
-  prepare?: (context: BrowserContext) => Promise<void>,
-) {
+export async function openSubject(address: string, {prepare, slowness = 1}: Circumstances = {}) {
   const server = await chromium.launchServer(browserOptions)
   const browser = await chromium.connect(server.wsEndpoint())
   const context = await browser.newContext({viewport: {width: 390, height: 844}})
   await context.addInitScript({path: join(__dirname, 'probe.js')})
   await prepare?.(context)
   const page = await context.newPage()
-  await page.goto(address)
 
   const inspector = await context.newCDPSession(page)
   await inspector.send('Performance.setTimeDomain', {timeDomain: 'threadTicks'})
   await inspector.send('Performance.enable')
+  await inspector.send('Emulation.setCPUThrottlingRate', {rate: slowness})
+  await page.goto(address)
   const read = async (name: string) => {
     const {metrics} = await inspector.send('Performance.getMetrics')
     return metrics.find(metric => metric.name === name)?.value ?? 0
@@ -52,6 +64,17 @@ export async function openSubject(
         busy: ((await read('TaskDuration')) - busy) * 1000,
         script: ((await read('ScriptDuration')) - script) * 1000,
       }
+    },
+    /** Since the page was opened. */
+    async work(): Promise<Work> {
+      const [task, script, layout, style] = [
+        await read('TaskDuration'),
+        await read('ScriptDuration'),
+        await read('LayoutDuration'),
+        await read('RecalcStyleDuration'),
+      ]
+      const other = task - script - layout - style
+      return {script: script * 1000, layout: (layout + style) * 1000, other: other * 1000}
     },
     /** In bytes, without what is about to be thrown away. */
     async memory() {

@@ -73,10 +73,12 @@ const keepPictures = {content: 'keepPictures()'}
 
 /** The map shows the whole town already, with another trip. */
 async function drawInApplication(address: string, id: string) {
-  const subject = await openSubject(address, async context => {
-    await context.addInitScript(keepPictures)
-    await keepSession(context, address, 'morgan')
-    await keepNewsRead(context)
+  const subject = await openSubject(address, {
+    async prepare(context) {
+      await context.addInitScript(keepPictures)
+      await keepSession(context, address, 'morgan')
+      await keepNewsRead(context)
+    },
   })
   const {page} = subject
   await page.getByRole('button', {name: 'Show all vehicles'}).waitFor()
@@ -94,8 +96,8 @@ async function drawInApplication(address: string, id: string) {
 }
 
 async function drawOnBareMap(address: string, url: string, token: string) {
-  const subject = await openSubject(`${address}/bare-map.html`, async context => {
-    await context.addInitScript(keepPictures)
+  const subject = await openSubject(`${address}/bare-map.html`, {
+    prepare: context => context.addInitScript(keepPictures).then(() => {}),
   })
   await subject.page.evaluate('showTown()')
   await wait(3000)
