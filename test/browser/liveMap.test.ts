@@ -108,3 +108,28 @@ test('in a wide window, and on a phone held sideways, the car stands beside its 
     )
   }
 })
+
+/** Nodes that the browser keeps although they are no longer, or not yet, part of the page. */
+async function countDetachedNodes(page: Page) {
+  const inspector = await page.context().newCDPSession(page)
+  await inspector.send('Performance.enable')
+  await inspector.send('HeapProfiler.collectGarbage')
+  const {metrics} = await inspector.send('Performance.getMetrics')
+  const attached = await page.evaluate(() => {
+    const walker = document.createTreeWalker(document)
+    let count = 1
+    while (walker.nextNode()) count++
+    return count
+  })
+  return metrics.find(({name}) => name === 'Nodes')!.value - attached
+}
+
+test('vehicles that report leave nothing behind in the page', async () => {
+  await control('fleet', {user: 'noor@quorvel.example', count: 20, intervalMs: 200})
+  const page = await open({as: 'noor'})
+  await page.locator('canvas ~ div [role=button]').first().waitFor()
+  await page.waitForTimeout(3000)
+  const before = await countDetachedNodes(page)
+  await page.waitForTimeout(5000)
+  expect((await countDetachedNodes(page)) - before).toBeLessThan(10)
+})
