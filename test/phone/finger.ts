@@ -7,6 +7,7 @@ const PATIENCE = 20_000
 const BEGIN = 2
 const ACTIVE = 4
 const END = 5
+const TOUCHES_DOWN = 1
 
 /** What the user sees of a phone, and does with it. */
 export function createFinger({gestures, isQuiet, tellUi, views}: Phone) {
@@ -77,7 +78,8 @@ export function createFinger({gestures, isQuiet, tellUi, views}: Phone) {
       const around = new Set([view, ...above].map(({tag}) => tag))
       const [id, gesture] = [...gestures].findLast(
         ([, {kind, tag, settings}]) =>
-          kind === 'PanGestureHandler' && around.has(tag!) && 'activeOffsetXStart' in settings,
+          // A pager decides itself which way a finger goes, a sheet leaves that to the system.
+          kind === 'PanGestureHandler' && around.has(tag!) && settings.manualActivation === true,
       )!
       const report = (event: string, part: number, states: object) =>
         tellUi(gesture.tag!, event, {
@@ -87,13 +89,18 @@ export function createFinger({gestures, isQuiet, tellUi, views}: Phone) {
             pointerType: 0,
             x: 0,
             y: 0,
-            absoluteX: 0,
+            absoluteX: distance * part,
             absoluteY: 0,
           },
           ...{translationX: distance * part, translationY: 0, velocityX: 0, velocityY: 0},
           ...states,
         })
       report('onGestureHandlerStateChange', 0, {state: BEGIN, oldState: 0})
+      const touch = {id: 0, x: 0, y: 0, absoluteX: 0, absoluteY: 0}
+      tellUi(gesture.tag!, 'onGestureHandlerEvent', {
+        ...{handlerTag: id, state: BEGIN, eventType: TOUCHES_DOWN, numberOfTouches: 1},
+        ...{allTouches: [touch], changedTouches: [touch]},
+      })
       report('onGestureHandlerStateChange', 0.05, {state: ACTIVE, oldState: BEGIN})
       for (let part = 0.2; part <= 1; part += 0.2) {
         report('onGestureHandlerEvent', part, {state: ACTIVE})
