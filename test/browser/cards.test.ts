@@ -56,9 +56,16 @@ async function flick(page: Page, y: number) {
 
 test('every flick counts, however fast, from any height of the card', async () => {
   const page = await open({as: 'morgan', motion: true})
-  const {x: _, ...card} = (await button(page, 'Blue Comet').boundingBox())!
+  await button(page, 'Blue Comet').waitFor()
+  // The cards rise when they are first shown.
   await page.waitForTimeout(1000)
-  for (const y of [card.y - 30, card.y + 30, card.y + 200]) await flick(page, y)
+  await (await button(page, 'Blue Comet').elementHandle())!.waitForElementState('stable')
+  const {y: top} = (await button(page, 'Blue Comet').boundingBox())!
+  for (const y of [top - 30, top + 30, top + 200]) {
+    await flick(page, y)
+    // A thumb needs this long to come back; the card needs longer to arrive.
+    await page.waitForTimeout(150)
+  }
   await button(page, 'Never Moved').waitFor()
 })
 

@@ -23,6 +23,7 @@ async function dragAndReturn(page: Page) {
   await page.mouse.down()
   await page.mouse.move(x - 60, y + 10, {steps: 8})
   await page.mouse.move(x + 10, y + 10, {steps: 8})
+  await page.waitForTimeout(300)
   await page.mouse.up()
   expect(await page.getByText('Pressed').count()).toBe(0)
 }
