@@ -69,6 +69,8 @@ async function choose(page: Page, notification: string, action: string) {
   await row(page, notification).click()
   await press(page, action)
   await page.getByText('Multi-select').waitFor({state: 'detached'})
+  // What is pressed right after a sheet has opened counts as a second tap.
+  await page.waitForTimeout(300)
 }
 
 describe('a push message', () => {
