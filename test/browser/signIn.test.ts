@@ -250,6 +250,8 @@ test('signing out, and in as somebody else, reaches every tab', async () => {
   const second = await first.context().newPage()
   await second.goto(address('/'))
   await reached(second, 'NoVehiclesScreen')
+  // A new tab keeps its session within a second, and must not do so over the sign-out.
+  await second.waitForTimeout(1500)
 
   await button(first, 'Log Out').click()
   await email(second).waitFor()
