@@ -60,8 +60,6 @@ export const PasswordScreen: NavigationComponent = () => {
           <PasswordInput
             {...form.input('currentPassword')}
             placeholder="Current Password"
-            autoComplete="current-password"
-            textContentType="password"
             style={styles.input}
           />
         </TableViewCell>
@@ -74,8 +72,7 @@ export const PasswordScreen: NavigationComponent = () => {
           <PasswordInput
             {...form.input('newPassword')}
             placeholder="New Password"
-            autoComplete="new-password"
-            textContentType="newPassword"
+            isNew
             style={styles.input}
           />
         </TableViewCell>
@@ -83,8 +80,7 @@ export const PasswordScreen: NavigationComponent = () => {
           <PasswordInput
             {...form.input('retypePassword')}
             placeholder="Re-type Password"
-            autoComplete="new-password"
-            textContentType="newPassword"
+            isNew
             style={styles.input}
           />
         </TableViewCell>

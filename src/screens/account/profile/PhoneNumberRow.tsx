@@ -3,6 +3,7 @@ import {useDispatch} from 'react-redux'
 
 import {TextRow} from '@/components/Form/TextRow'
 import {PhoneNumberTextInput} from '@/components/PhoneNumberInput/PhoneNumberTextInput'
+import {useInvalidNumberAlert} from '@/components/PhoneNumberInput/useInvalidNumberAlert'
 import {usePhoneNumberTest} from '@/components/PhoneNumberInput/usePhoneRegion'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {whenRefused} from '@/state/requests/change'
@@ -12,6 +13,7 @@ import {updatePhoneNumber} from '@/state/user/actions'
 export function PhoneNumberRow({stored}: {stored: string}) {
   const dispatch = useDispatch()
   const isPhoneNumber = usePhoneNumberTest()
+  const tellInvalidNumber = useInvalidNumberAlert()
   const [phoneNumber, setPhoneNumber] = useState(stored)
   /** Whether the user has typed something that the service does not have. */
   const isEdited = useRef(false)
@@ -20,7 +22,7 @@ export function PhoneNumberRow({stored}: {stored: string}) {
     // Another phone may have changed the number since it was put here.
     if (!isEdited.current && phoneNumber !== stored) return
     if (!isPhoneNumber(phoneNumber)) {
-      showAlert('Mobile Number Invalid', 'The number you entered is invalid, please try again.')
+      tellInvalidNumber()
       return
     }
     isEdited.current = false
