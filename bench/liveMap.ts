@@ -15,22 +15,31 @@ const SLOWNESS = 4
 const MARKER = 'canvas ~ div [role=button]'
 const CARDS = '[role=region][aria-label=Vehicles] [role=button]'
 
-async function main([staticFolder]: string[]) {
+const measurements = {
+  async start(_service: RunningService, address: string) {
+    console.log('\nFrom an empty browser to a screen that can be used')
+    for (const slowness of [1, SLOWNESS]) {
+      if (slowness > 1) console.log(`\nThe same with a processor that is ${slowness} times slower`)
+      await measureStart(address, {screen: 'sign-in', parts: ['input'], slowness})
+      const person = 'morgan'
+      await measureStart(address, {screen: 'live map', parts: [MARKER, CARDS], slowness, person})
+    }
+  },
+  async map(service: RunningService, address: string) {
+    console.log(`\nThe live map while vehicles report every ${INTERVAL / 1000} seconds`)
+    for (const count of COUNTS) await compare(service, address, count)
+  },
+  async trip(service: RunningService, address: string) {
+    console.log('\nA trip of 10,000 points in six colours')
+    await compareTrips(service, address)
+  },
+}
+
+async function main([staticFolder, chosen]: string[]) {
   const service = await startService({staticFolder})
-  const address = `http://localhost:${service.port}`
-  console.log('\nFrom an empty browser to a screen that can be used')
-  for (const slowness of [1, SLOWNESS]) {
-    if (slowness > 1) console.log(`\nThe same with a processor that is ${slowness} times slower`)
-    await measureStart(address, {screen: 'sign-in', parts: ['input'], slowness})
-    const person = 'morgan'
-    await measureStart(address, {screen: 'live map', parts: [MARKER, CARDS], slowness, person})
+  for (const [name, measure] of Object.entries(measurements)) {
+    if (!chosen || chosen === name) await measure(service, `http://localhost:${service.port}`)
   }
-
-  console.log(`\nThe live map while vehicles report every ${INTERVAL / 1000} seconds`)
-  for (const count of COUNTS) await compare(service, address, count)
-
-  console.log('\nA trip of 10,000 points in six colours')
-  await compareTrips(service, address)
   await service.close()
 }
 

@@ -1,4 +1,5 @@
-// Measures the application's own code in the browser that the tests use, compiled as for production.
+// Measures the application's own code in the browser that the tests use, compiled as for production. With
+// `npm run bench start`, `map` or `trip` only that part.
 import {mkdtempSync, readFileSync, rmSync, writeFileSync} from 'node:fs'
 import {createServer} from 'node:http'
 import {tmpdir} from 'node:os'
@@ -9,6 +10,7 @@ import {runTool} from './run-tool.mjs'
 
 installPackages()
 const executablePath = installChromium()
+const [part] = process.argv.slice(2)
 const scratch = mkdtempSync(join(tmpdir(), 'quorvel-bench-'))
 const bundle = (entry, file) => {
   const options = `--platform web --dev false --minify true --entry-file ${entry}`
@@ -16,37 +18,41 @@ const bundle = (entry, file) => {
     output: 'ignore',
   })
 }
-const messages = join(scratch, 'messages.js')
-await bundle('bench/index.ts', messages)
+async function measureMessages() {
+  const messages = join(scratch, 'messages.js')
+  await bundle('bench/index.ts', messages)
 
-// Storage is only given to pages with an address.
-const server = createServer((request, response) => {
-  if (request.url === '/bench.js') {
-    response.setHeader('content-type', 'text/javascript').end(readFileSync(messages))
-  } else if (request.url === '/') {
-    response.setHeader('content-type', 'text/html').end('<script src="/bench.js" defer></script>')
-  } else {
-    response.writeHead(204).end()
-  }
-}).listen(0, 'localhost')
-await new Promise(resolve => server.once('listening', resolve))
+  // Storage is only given to pages with an address.
+  const server = createServer((request, response) => {
+    if (request.url === '/bench.js') {
+      response.setHeader('content-type', 'text/javascript').end(readFileSync(messages))
+    } else if (request.url === '/') {
+      response.setHeader('content-type', 'text/html').end('<script src="/bench.js" defer></script>')
+    } else {
+      response.writeHead(204).end()
+    }
+  }).listen(0, 'localhost')
+  await new Promise(resolve => server.once('listening', resolve))
 
-const {chromium} = await import('playwright-core')
-const browser = await chromium.launch({executablePath})
-const page = await browser.newPage()
-page.on('console', message => {
-  if (message.type() === 'log') console.log(message.text())
-  if (message.type() === 'error') console.error(message.text())
-})
-page.on('pageerror', failure => console.error(failure))
-await page.goto(`http://localhost:${server.address().port}/`)
-await page.waitForFunction(() => ['done', 'failed'].includes(document.title), null, {
-  timeout: 300_000,
-})
-const hasFailed = (await page.title()) === 'failed'
+  const {chromium} = await import('playwright-core')
+  const browser = await chromium.launch({executablePath})
+  const page = await browser.newPage()
+  page.on('console', message => {
+    if (message.type() === 'log') console.log(message.text())
+    if (message.type() === 'error') console.error(message.text())
+  })
+  page.on('pageerror', failure => console.error(failure))
+  await page.goto(`http://localhost:${server.address().port}/`)
+  await page.waitForFunction(() => ['done', 'failed'].includes(document.title), null, {
+    timeout: 300_000,
+  })
+  const hasFailed = (await page.title()) === 'failed'
 
-await browser.close()
-server.close()
+  await browser.close()
+  server.close()
+  return hasFailed
+}
+const hasFailed = !part && (await measureMessages())
 
 // The live map is driven as it is delivered. The bare map is served beside it.
 const build = join(scratch, 'build')
@@ -56,6 +62,6 @@ writeFileSync(
   join(build, 'bare-map.html'),
   '<!doctype html><body style="margin:0;height:100vh"><script src="/bare-map.js"></script>',
 )
-await runTool('tsx', ['bench/liveMap.ts', build], {env: {CHROMIUM: executablePath}})
+await runTool('tsx', ['bench/liveMap.ts', build, part ?? ''], {env: {CHROMIUM: executablePath}})
 rmSync(scratch, {recursive: true, force: true})
 process.exit(hasFailed ? 1 : 0)

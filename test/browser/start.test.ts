@@ -41,7 +41,7 @@ test('stored vehicles that nobody can read are gone after one restart', async ()
 test('a screen that cannot be loaded has the application start again once the user knows', async () => {
   const page = await open({as: 'morgan'})
   await page.getByTestId('VehiclesScreen').waitFor()
-  const code = '**/registerRemainingComponents*.js'
+  const code = '**/laterCode*.js'
   await page.route(code, route => route.abort())
   await page.goto(address('/weather-snapshot/W3'))
   await page.getByText('Whoops!').waitFor()

@@ -3,7 +3,7 @@ import {type ComponentType, createElement, lazy, Suspense} from 'react'
 import {takeFromAddress} from '@/platform/device/launchAddress'
 
 const Gallery = lazy(async () => ({
-  default: (await import('../registry/registerRemainingComponents')).Gallery,
+  default: (await import('../registry/laterCode')).gallery().Gallery,
 }))
 
 const asked = takeFromAddress('gallery')

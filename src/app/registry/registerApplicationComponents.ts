@@ -9,7 +9,7 @@ export function registerApplicationComponents() {
   registerNavigationComponents(...screenChain)(FirstScreenRegistry)
   registerNavigationComponents(...topBarComponentChain)(NavigationComponentRegistry)
   screenHost.registerLater(async () => {
-    const {registerRemainingComponents} = await import('./registerRemainingComponents')
-    registerRemainingComponents()
+    const {remainingComponents} = await import('./laterCode')
+    remainingComponents().registerRemainingComponents()
   })
 }

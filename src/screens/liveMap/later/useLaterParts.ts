@@ -25,8 +25,8 @@ async function fetchParts() {
   tell({status: 'loading'})
   try {
     // oxlint-disable-next-line house/imports-go-down -- the one file that is loaded later
-    const {liveMapParts} = await import('@/app/registry/registerRemainingComponents')
-    tell({parts: liveMapParts, status: 'answered'})
+    const {liveMapParts} = await import('@/app/registry/laterCode')
+    tell({parts: liveMapParts(), status: 'answered'})
   } catch {
     tell({status: 'failed'})
   }

@@ -31,7 +31,7 @@ import {useSignedOutScreen} from './useSignedOutScreen'
 /** It brings the numbering plans of all countries along, which nobody else needs at the start. */
 const RegistrationForm = lazy(async () => ({
   // oxlint-disable-next-line house/imports-go-down -- the one file that is loaded later
-  default: (await import('@/app/registry/registerRemainingComponents')).RegistrationForm,
+  default: (await import('@/app/registry/laterCode')).registrationForm().RegistrationForm,
 }))
 
 /** The way in: with a password, with a new account, or as who the user is elsewhere. The screens above it
