@@ -1,4 +1,3 @@
-import {useEffect, useRef} from 'react'
 import {useAnimatedReaction, useDerivedValue, useSharedValue} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
 import {useStore} from 'react-redux'
@@ -13,6 +12,7 @@ import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
 import {DEFAULT_VEHICLE_CAMERA, type VehiclesMapBoundMode} from '../map/mapConstants'
+import {useBoundAfterPadding} from '../map/useBoundAfterPadding'
 import {useBoundMapAfterAppInactive} from '../map/useBoundMapAfterAppInactive'
 import {useMapPadding} from '../map/useMapPadding'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
@@ -20,7 +20,6 @@ import {type CoveredMap, cardsMapPadding, hasSettledPadding} from './cardsMapPad
 import {useVehicleSwitcherCardsBottomSheetContext} from './cardsSheet'
 import {useVehicleSwitcherCardsContext} from './VehicleSwitcherCardsContext'
 
-/** Android's map takes a while to apply a new padding; it would aim by the old one. */
 const BOUND_DELAY = isAndroid() ? 275 : 0
 
 /** Keeps the map free of the cards, and aims it at the vehicle when the cards come to the front. */
@@ -107,18 +106,14 @@ function useMapBinder() {
   const {getState} = useStore<RootState>()
   const {boundToVehicle, boundToVehicles, getMapViewRef} = useVehiclesMapViewContext()
   const {getCurrentVehicleId} = useVehicleSwitcherCardsContext()
-  const waiting = useRef<ReturnType<typeof setTimeout>>(undefined)
-  useEffect(() => () => clearTimeout(waiting.current), [])
+  const boundAfterPadding = useBoundAfterPadding(BOUND_DELAY)
 
   return useLatestCallback((mode: VehiclesMapBoundMode) => {
-    clearTimeout(waiting.current)
     const vehicle = getVehicleByVehicleId(getState(), {vehicleId: getCurrentVehicleId()})
     if (!vehicle?.coordinate) {
       getMapViewRef().current?.setCamera(DEFAULT_VEHICLE_CAMERA)
       return
     }
-    const bound = mode === 'vehicles' ? boundToVehicles : boundToVehicle
-    if (BOUND_DELAY > 0) waiting.current = setTimeout(bound, BOUND_DELAY)
-    else bound()
+    boundAfterPadding(mode, mode === 'vehicles' ? boundToVehicles : boundToVehicle)
   })
 }

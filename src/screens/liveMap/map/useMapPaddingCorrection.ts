@@ -22,13 +22,14 @@ export function useMapPaddingCorrection() {
   } = useVehiclesMapViewContext()
 
   const correct = useCallback(
-    (center: Coordinate | null) => {
+    (marker: Coordinate) => {
       const map = getMapViewRef().current
       if (!map) return
-      if (center) map.setCamera({center})
+      // Only here is it sure what the map shows: a button may have sent the camera elsewhere meanwhile.
+      if (animatedMapBoundData.get().mode === 'vehicle') map.setCamera({center: marker})
       else void keepPlace(map)
     },
-    [getMapViewRef],
+    [animatedMapBoundData, getMapViewRef],
   )
 
   const isNeeded = isAndroid()
@@ -36,14 +37,12 @@ export function useMapPaddingCorrection() {
     () => animatedMapPadding.get(),
     (padding, before) => {
       if (!isNeeded || before === null || isSamePadding(padding, before)) return
-      const {mode} = animatedMapBoundData.get()
       // A camera that glides along is set in every frame anyway.
-      if (isCameraOnMarker(animatedCurrentVehicle.get(), mode)) return
-      const marker = {
+      if (isCameraOnMarker(animatedCurrentVehicle.get(), animatedMapBoundData.get().mode)) return
+      scheduleOnRN(correct, {
         latitude: animatedActiveMarkerCoordinateLatitude.get(),
         longitude: animatedActiveMarkerCoordinateLongitude.get(),
-      }
-      scheduleOnRN(correct, mode === 'vehicle' ? marker : null)
+      })
     },
   )
 }

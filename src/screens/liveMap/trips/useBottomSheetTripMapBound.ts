@@ -1,4 +1,4 @@
-import {useEffect, useRef} from 'react'
+import {useEffect} from 'react'
 import {useAnimatedReaction, useSharedValue} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
 
@@ -10,12 +10,12 @@ import {deviceInformation} from '@/platform/device/deviceInformation'
 import {isAndroid} from '@/platform/device/operatingSystem'
 
 import type {VehiclesMapBoundMode} from '../map/mapConstants'
+import {useBoundAfterPadding} from '../map/useBoundAfterPadding'
 import {useBoundMapAfterAppInactive} from '../map/useBoundMapAfterAppInactive'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import {useSheetTrip} from '../selection'
 import {useIsSheetInUse} from '../sheets/useIsSheetInUse'
 
-/** Maps take a while to apply a new padding; they would aim by the old one. */
 const BOUND_DELAY = isAndroid() ? 275 : deviceInformation.isTablet ? 250 : 150
 
 /** Aims the map at the trip of a sheet, or at the vehicle that is still on it, whenever the returned value is
@@ -73,10 +73,8 @@ export function useBottomSheetTripMapBound(sheet: BottomSheet) {
 
 function useMapBinder() {
   const {boundToTrip, boundToVehicle} = useVehiclesMapViewContext()
-  const waiting = useRef<ReturnType<typeof setTimeout>>(undefined)
-  useEffect(() => () => clearTimeout(waiting.current), [])
-  return useLatestCallback((mode: VehiclesMapBoundMode) => {
-    clearTimeout(waiting.current)
-    waiting.current = setTimeout(mode === 'trip' ? boundToTrip : boundToVehicle, BOUND_DELAY)
-  })
+  const boundAfterPadding = useBoundAfterPadding(BOUND_DELAY)
+  return useLatestCallback((mode: VehiclesMapBoundMode) =>
+    boundAfterPadding(mode, mode === 'trip' ? boundToTrip : boundToVehicle),
+  )
 }
