@@ -258,3 +258,14 @@ test('signing out, and in as somebody else, reaches every tab', async () => {
   await signIn(first, morgan)
   await button(second, 'Blue Comet').first().waitFor()
 })
+
+test('a sign-out holds when another tab renews its session in the same moment', async () => {
+  const page = await open({as: 'noor'})
+  await reached(page, 'NoVehiclesScreen')
+  // This tab hears of the sign-out when its own session stands over it.
+  await page.evaluate(() => {
+    const newValue = JSON.stringify({version: -1, fields: {data: null}})
+    dispatchEvent(new StorageEvent('storage', {key: 'authorization', newValue}))
+  })
+  await email(page).waitFor()
+})

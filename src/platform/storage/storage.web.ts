@@ -11,9 +11,12 @@ export const storage: Storage = {
     if (!isOutdated) localStorage.removeItem(key)
   },
   onWrittenElsewhere(key, isOutdatedBy) {
-    window.addEventListener('storage', event => {
+    window.addEventListener('storage', ({key: writtenKey, newValue}) => {
       // Without a key, everything was removed.
-      if (event.key === key || event.key === null) isOutdated ||= isOutdatedBy(event.newValue)
+      if (isOutdated || (writtenKey !== key && writtenKey !== null)) return
+      isOutdated = isOutdatedBy(newValue)
+      // This tab may have written over it before it knew.
+      if (isOutdated && newValue !== null) localStorage.setItem(key, newValue)
     })
   },
 }
