@@ -4,7 +4,6 @@ import {PEOPLE, personId} from '../../simulator/seed/people'
 import {isPassword} from '../../simulator/service/passwords'
 import {control, journal, open, serviceBehind, useApplication, type Visit} from './application'
 import {openMenu} from './menu'
-import {waitForNextPress} from './notificationSettings'
 
 useApplication()
 
@@ -16,7 +15,6 @@ const button = (page: Page, name: string | RegExp) =>
 async function press(page: Page, ...names: (string | RegExp)[]) {
   for (const name of names) {
     await button(page, name).click()
-    await waitForNextPress(page)
   }
 }
 

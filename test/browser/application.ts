@@ -21,9 +21,6 @@ interface Surroundings {
 export function useApplication({cameraFile}: Surroundings = {}) {
   // A busy machine takes its time, and what is waited for in vain is to be named.
   jest.setTimeout(90_000)
-  // An idle machine presses sooner than a hand can, and what comes within 300 ms of an opening counts as a
-  // second tap. The log keeps each first failure: let that test wait as a user would.
-  jest.retryTimes(1, {logErrorsBeforeRetry: true})
   beforeAll(async () => {
     const launching = chromium.launch(withCamera(browserOptions, cameraFile))
     service = await startService({staticFolder: BUILD})

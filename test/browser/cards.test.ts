@@ -1,6 +1,7 @@
 import type {Page} from 'playwright-core'
 
 import {control, open, useApplication} from './application'
+import {holdBack} from './holdBack'
 
 useApplication()
 
@@ -72,10 +73,12 @@ test('every flick counts, however fast, from any height of the card', async () =
 test('a parked vehicle tells its last place when the service does not answer', async () => {
   const page = await open({as: 'morgan'})
   await button(page, 'Blue Comet').waitFor()
-  await control('rule', {method: 'POST', path: '/batch', status: 500, delay: 500})
+  await control('rule', {method: 'POST', path: '/batch', status: 500})
+  const letGo = await holdBack(page, '**/batch*')
   await swipe(page)
   await button(page, 'Family Bus').waitFor()
   await swipe(page)
+  letGo()
   await page.getByRole('button', {name: 'OK'}).click()
   await page
     .getByRole('button', {name: /^Parked .* Chicago, IL/})

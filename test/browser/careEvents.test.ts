@@ -2,7 +2,6 @@ import type {Page} from 'playwright-core'
 
 import {vehicleId} from '../../simulator/seed/vehicles'
 import {control, journal, open, useApplication} from './application'
-import {waitForNextPress} from './notificationSettings'
 
 useApplication()
 
@@ -12,14 +11,12 @@ const button = (page: Page, name: string | RegExp) =>
 /** Presses what opens or closes a screen. */
 async function press(page: Page, name: string | RegExp) {
   await button(page, name).last().click()
-  await waitForNextPress(page)
 }
 
 async function openCare() {
   const page = await open({as: 'morgan'})
   await button(page, 'Care').first().click()
   await button(page, /^Brake inspection/).waitFor()
-  await waitForNextPress(page)
   return page
 }
 

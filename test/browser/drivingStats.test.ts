@@ -12,8 +12,6 @@ test('statistics that cannot be loaded say so, and then tell of the chosen trips
   await page.getByRole('button', {name: 'Try Again'}).click()
   const title = page.getByRole('heading', {name: /^Driving: \d+ Trips$/})
   const ofAll = await title.textContent()
-  // What is pressed right after a screen has opened counts as a second tap.
-  await page.waitForTimeout(300)
 
   await page.getByRole('button', {name: 'Filter by Tags'}).click()
   await page.getByRole('button', {name: 'Business'}).click()

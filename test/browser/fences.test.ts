@@ -1,19 +1,14 @@
-import type {Locator, Page} from 'playwright-core'
+import type {Page} from 'playwright-core'
 
 import {CITY_CENTRE} from '../../simulator/city/city'
 import {findPlaces} from '../../simulator/city/places'
 import type {Fence} from '../../simulator/types'
 import {control, journal, useApplication} from './application'
-import {openSettings, waitForNextPress} from './notificationSettings'
+import {openSettings} from './notificationSettings'
 
 useApplication()
 
 const press = (page: Page, name: string) => page.getByRole('button', {name, exact: true}).click()
-
-async function openWith(button: Locator) {
-  await button.click()
-  await waitForNextPress(button.page())
-}
 
 async function pickTime(page: Page, row: string, time: string) {
   await page.getByText(row).click()
@@ -29,7 +24,7 @@ async function sent(method: 'POST' | 'PUT') {
 
 test('a curfew over the night is stored and shown as it was picked', async () => {
   const page = await openSettings('Curfew')
-  await openWith(page.getByRole('button', {name: 'Create Curfew'}))
+  await page.getByRole('button', {name: 'Create Curfew'}).click()
   await page.getByPlaceholder('Curfew Name').fill('Weekend nights')
   for (const day of ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday']) await press(page, day)
   await pickTime(page, 'Start Time', '22:00')
@@ -46,8 +41,8 @@ test('a curfew over the night is stored and shown as it was picked', async () =>
 
 test('a zone without any days tells no hours, and gets all of the first day pressed', async () => {
   const page = await openSettings('Geo-Zones')
-  await openWith(page.getByRole('button', {name: 'Old school', exact: true}))
-  await openWith(page.getByRole('button', {name: 'Schedule', exact: true}))
+  await page.getByRole('button', {name: 'Old school', exact: true}).click()
+  await page.getByRole('button', {name: 'Schedule', exact: true}).click()
   await page.getByText('Set your Geo-Zone Schedule').waitFor()
   expect(await page.getByRole('button', {pressed: true}).count()).toBe(0)
   await press(page, 'Wednesday')
@@ -64,8 +59,8 @@ test('a zone goes where the map is dragged, and stays when the phone is turned',
     return sent('PUT')
   }
   const openMap = async () => {
-    await openWith(page.getByRole('button', {name: 'Home'}).first())
-    await openWith(page.getByRole('button', {name: /^Location/}))
+    await page.getByRole('button', {name: 'Home'}).first().click()
+    await page.getByRole('button', {name: /^Location/}).click()
     await page.getByLabel('Saved location').waitFor()
   }
   const [latitude, longitude] = [CITY_CENTRE.latitude + 0.008, CITY_CENTRE.longitude - 0.012]
@@ -100,9 +95,9 @@ test('a zone goes where the map is dragged, and stays when the phone is turned',
 
 test('a new zone is placed by searching', async () => {
   const page = await openSettings('Geo-Zones')
-  await openWith(page.getByRole('button', {name: 'Create Geo-Zone'}))
+  await page.getByRole('button', {name: 'Create Geo-Zone'}).click()
   await page.getByPlaceholder('Enter name').fill('Gym')
-  await openWith(page.getByText('Choose Location'))
+  await page.getByText('Choose Location').click()
   await page.getByText('0.25 Miles').waitFor()
   await page.getByText('Search by address').click()
   const field = page.getByRole('combobox')
@@ -132,7 +127,7 @@ test.each([
   ['Geo-Zones', 'Home', 'Geo-Zone'],
 ])('%s: the editor of what is gone already closes', async (list, name, kind) => {
   const page = await openSettings(list)
-  const openEditor = () => openWith(page.getByRole('button', {name}).first())
+  const openEditor = () => page.getByRole('button', {name}).first().click()
   const deleteButton = page.getByText(`Delete ${kind}`, {exact: true})
   await control('rule', {path: '/fences/*', status: 404})
 

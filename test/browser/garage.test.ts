@@ -2,7 +2,6 @@ import type {Page} from 'playwright-core'
 
 import {vehicleId} from '../../simulator/seed/vehicles'
 import {control, journal, open, useApplication} from './application'
-import {waitForNextPress} from './notificationSettings'
 
 useApplication()
 
@@ -15,7 +14,6 @@ const text = (page: Page, shown: string) =>
 /** Presses what opens a screen or an alert. */
 async function press(page: Page, name: string) {
   await button(page, name).click()
-  await waitForNextPress(page)
 }
 
 async function choose(page: Page, vehicle: string) {

@@ -4,7 +4,8 @@ import {personId} from '../../simulator/seed/people'
 import {vehicleId} from '../../simulator/seed/vehicles'
 import {alertsOf} from '../../simulator/service/roles'
 import {address, control, journal, open, serviceBehind, useApplication} from './application'
-import {openSettings, waitForNextPress} from './notificationSettings'
+import {holdBack} from './holdBack'
+import {openSettings} from './notificationSettings'
 import {returnTo} from './returnTo'
 
 useApplication()
@@ -30,14 +31,7 @@ async function followLink(page: Page) {
 test('an impact opened by its address tells what is known, and shows the trip when that arrives', async () => {
   impact().impactSummary.gps.length = 4
   const page = await openVehicles()
-  let sendTrip = () => {}
-  const departure = new Promise<void>(resolve => {
-    sendTrip = resolve
-  })
-  await page.route('**/triplegs/summary*', async route => {
-    await departure
-    await route.continue()
-  })
+  const sendTrip = await holdBack(page, '**/triplegs/summary*')
   await followLink(page)
   await page.getByText('Possible left front side impact').waitFor()
   await button(page, 'Possible Impact').waitFor()
@@ -99,7 +93,6 @@ test('a recipient is saved first, and then the rules of his vehicles: each may f
   await hasSwitch(page, 'Ana Ruiz', false)
   await control('rule', {method: 'PUT', path: '/contacts/*', status: 500})
   await button(page, 'Ana Ruiz').click()
-  await waitForNextPress(page)
   await button(page, '0 Vehicles Selected').click()
   await button(page, 'Select All').click()
   await button(page, 'Back').last().click()

@@ -1,10 +1,7 @@
 import type {Page} from 'playwright-core'
 
-import {waitForNextPress} from './notificationSettings'
-
 /** Opens the menu of the application. The vehicle's card, which comes later, has one by the same name. */
 export async function openMenu(page: Page) {
   await page.getByRole('button', {name: 'Menu', exact: true}).first().click()
   await page.getByText('Profile, Email, Password, Security').waitFor()
-  await waitForNextPress(page)
 }

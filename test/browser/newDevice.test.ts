@@ -20,8 +20,6 @@ async function addDevice(how: 'Scan Now' | 'Enter IMEI') {
   await control('vehicle', {id: vehicleId('only'), patch: [{op: 'remove', path: '/imei'}]})
   const page = await open({as: 'sam'})
   await page.getByRole('button', {name: /^Get Started/}).click()
-  // What is pressed right after a screen has opened counts as a second tap.
-  await page.waitForTimeout(350)
   if (how === 'Scan Now') await holdUpBarcode(page)
   await button(page, how).click()
   return page
@@ -69,7 +67,6 @@ test('a barcode is read again when its look-up has ended without an answer', asy
   await page.getByText('Loading...').waitFor()
   // The new scanner may ask for the same device while the service still looks for it.
   await button(page, 'Close').last().click()
-  await page.waitForTimeout(350)
   await button(page, 'Scan Now').click()
   await page.getByText(`IMEI: ${FREE_DEVICES.free.imei}`).waitFor()
 })

@@ -6,7 +6,7 @@ import type {Page} from 'playwright-core'
 import {vehicleId} from '../../simulator/seed/vehicles'
 import {namedId} from '../../simulator/service/random'
 import {address, control, type JournalEntry, journal, open, useApplication} from './application'
-import {waitForNextPress} from './notificationSettings'
+import {holdBack} from './holdBack'
 
 useApplication()
 
@@ -69,8 +69,6 @@ async function choose(page: Page, notification: string, action: string) {
   await row(page, notification).click()
   await press(page, action)
   await page.getByText('Multi-select').waitFor({state: 'detached'})
-  // What is pressed right after a sheet has opened counts as a second tap.
-  await page.waitForTimeout(300)
 }
 
 describe('a push message', () => {
@@ -143,11 +141,12 @@ describe('a push message', () => {
 describe('a change', () => {
   test('that is refused is taken back by itself, however fast others follow', async () => {
     const page = await openNotifications()
-    const refusal = {method: 'DELETE', path: '/messages/*', status: 500, delay: 1500, times: 1}
-    await control('rule', refusal)
+    await control('rule', {method: 'DELETE', path: '/messages/*', status: 500, times: 1})
+    const letGo = await holdBack(page, '**/messages/*')
     await choose(page, 'Impact detected', 'Clear')
     await choose(page, 'Blue Comet entered Home', 'Clear')
     expect(await row(page, 'Impact detected').count()).toBe(0)
+    letGo()
     await page.getByText('Unable to delete alert', {exact: true}).waitFor()
     await press(page, 'OK')
     await row(page, 'Impact detected').waitFor()
@@ -157,11 +156,12 @@ describe('a change', () => {
 
   test('waits for the one before it, also when the user has left', async () => {
     const page = await openNotifications()
-    await control('rule', {method: 'POST', path: '/messages/mark-archived', delay: 1500})
+    const letGo = await holdBack(page, '**/messages/mark-archived*')
     await choose(page, 'Impact detected', 'Pin')
     await tab(page, 'Pinned').click()
     await choose(page, 'Impact detected', 'Unpin')
     await page.goBack()
+    letGo()
     const told = (await changes(2)).map(({method, path}) => `${method} ${path}`)
     expect(told).toEqual([
       'POST /messages/mark-archived',
@@ -183,7 +183,8 @@ describe('a change', () => {
     await row(page, 'Impact detected').waitFor()
 
     await tab(page, 'Care').click()
-    await control('rule', {path: '*/messages/markDeleted', status: 500, delay: 500, times: 1})
+    await control('rule', {path: '*/messages/markDeleted', status: 500, times: 1})
+    const letGo = await holdBack(page, '**/messages/markDeleted*')
     const clearAll = async () => {
       await press(page, 'Clear All')
       await page.getByText('Would you like to clear all Care Notifications?').waitFor()
@@ -191,6 +192,7 @@ describe('a change', () => {
       await page.getByText('No Care Notifications').waitFor()
     }
     await clearAll()
+    letGo()
     await page.getByText('Unable to clear all alerts', {exact: true}).waitFor()
     await press(page, 'OK')
     await row(page, 'Oil change coming up').waitFor()
@@ -210,7 +212,6 @@ test('the banner of an impact goes once its notification is followed in the list
   const banner = page.getByText(message.body)
   await banner.waitFor()
   await row(page, 'Impact detected').click()
-  await waitForNextPress(page)
   await press(page, 'View')
   await page.getByRole('heading', {name: 'Possible Impact'}).waitFor()
   await banner.waitFor({state: 'detached'})

@@ -26,6 +26,8 @@ async function dragAndReturn(page: Page) {
   await page.waitForTimeout(300)
   await page.mouse.up()
   expect(await page.getByText('Pressed').count()).toBe(0)
+  // The hand has to reach the wheel.
+  await page.waitForTimeout(300)
 }
 
 test('a drag, the wheel and the arrow keys turn one page each, and press nothing', async () => {

@@ -1,6 +1,7 @@
 import type {Browser, BrowserContext, LaunchOptions, Page} from 'playwright-core'
 
 import {PEOPLE} from '../../simulator/seed/people'
+import {pressAsHandsDo, watchForHands} from './hands'
 
 /** The password accounts of the seed. */
 export type Person = 'morgan' | 'noor' | 'sam'
@@ -89,7 +90,9 @@ export async function openPage(
   context.setDefaultTimeout(20_000)
   if (as) await keepSession(context, serviceAddress, as)
   if (!hasNews) await keepNewsRead(context)
+  await context.addInitScript(watchForHands)
   const page = await context.newPage()
+  pressAsHandsDo(page)
   const separator = href.includes('?') ? '&' : '?'
   await page.goto(`${serviceAddress}${href}${os === 'ios' ? `${separator}os=ios` : ''}`)
   return page

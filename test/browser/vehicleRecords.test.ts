@@ -3,7 +3,6 @@ import type {Page} from 'playwright-core'
 import {personId} from '../../simulator/seed/people'
 import {vehicleId as idOf} from '../../simulator/seed/vehicles'
 import {control, journal, open, serviceBehind, useApplication} from './application'
-import {waitForNextPress} from './notificationSettings'
 
 useApplication()
 
@@ -16,7 +15,6 @@ const button = (page: Page, name: string | RegExp) =>
 /** Presses what opens or closes a screen. */
 async function press(page: Page, name: string | RegExp) {
   await button(page, name).click()
-  await waitForNextPress(page)
 }
 
 async function openVehicle(tab: 'Renewals' | 'Insurance') {
@@ -24,7 +22,6 @@ async function openVehicle(tab: 'Renewals' | 'Insurance') {
   await page.getByRole('button', {name: 'Menu', exact: true}).nth(1).click()
   await press(page, 'Vehicle Details')
   await page.getByRole('tab', {name: tab}).click()
-  await waitForNextPress(page)
   return page
 }
 

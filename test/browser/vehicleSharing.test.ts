@@ -3,7 +3,6 @@ import type {Page} from 'playwright-core'
 import {personId} from '../../simulator/seed/people'
 import {vehicleId as idOf} from '../../simulator/seed/vehicles'
 import {control, journal, open, useApplication} from './application'
-import {waitForNextPress} from './notificationSettings'
 
 useApplication()
 
@@ -13,7 +12,6 @@ const button = (page: Page, name: string) => page.getByRole('button', {name, exa
 
 async function press(page: Page, name: string) {
   await button(page, name).click()
-  await waitForNextPress(page)
 }
 
 /** Shows who has a vehicle that is shared with Lena, and soon with Robin. */
@@ -23,7 +21,6 @@ async function openSharing() {
   const opening = {name: 'ShareVehicleScreen', inputs: {vehicleId}, isModal: true, callbacks: []}
   await page.evaluate(given => tourGuide!.open(given), opening)
   await page.getByText('robin@example.com').waitFor()
-  await waitForNextPress(page)
   return page
 }
 
@@ -69,7 +66,6 @@ test('the owner changes what others may do, and takes the vehicle away from them
   const page = await openSharing()
   const lena = {sharedUserId: personId('lena'), vehicleId}
   await person(page, 'lena@quorvel.example', 'Full Access').click()
-  await waitForNextPress(page)
   await button(page, 'View Only').click()
   await control('rule', {method: 'PUT', path: '/share', status: 500, times: 1})
   await press(page, 'Save')
@@ -78,14 +74,11 @@ test('the owner changes what others may do, and takes the vehicle away from them
   await press(page, 'Save')
   await person(page, 'lena@quorvel.example', 'Viewer').click()
   expect(await sent('PUT')).toEqual([0, 1].map(() => ({...lena, role: 'viewer'})))
-
-  await waitForNextPress(page)
   await press(page, 'Remove Access')
   await press(page, 'Delete')
-  await page.getByText('lena@quorvel.example').waitFor({state: 'detached'})
+  await page.getByText('lena@quorvel.example').first().waitFor({state: 'detached'})
 
   await person(page, 'robin@example.com', 'Viewer', 'PENDING').click()
-  await waitForNextPress(page)
   await press(page, 'Cancel Invitation')
   await press(page, 'Yes, cancel it')
   await page.getByText('currently not being shared').waitFor()

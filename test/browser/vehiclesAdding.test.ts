@@ -3,6 +3,7 @@ import type {Page} from 'playwright-core'
 import {paintPhoto} from '../../simulator/pictures/vehiclePictures'
 import {VINS} from '../../simulator/seed/devices'
 import {control, journal, open, useApplication} from './application'
+import {holdBack} from './holdBack'
 
 useApplication()
 
@@ -153,10 +154,12 @@ test('a photo shows at once on the page of its vehicle, and on the card unless i
   const preview = picture.locator('img[src^="data:"]')
 
   const upload = {method: 'POST', path: '/vehicles/*/photobase64'}
-  await control('rule', {...upload, status: 500, delay: 300, times: 1})
+  await control('rule', {...upload, status: 500, times: 1})
+  const letGo = await holdBack(page, '**/photobase64*')
   await picture.click()
   await choosePhoto(page, 'Choose Photo')
   await preview.waitFor()
+  letGo()
   await answerAlert(page, 'Oops!')
   await preview.waitFor({state: 'detached'})
 

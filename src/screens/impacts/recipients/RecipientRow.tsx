@@ -25,7 +25,7 @@ export function RecipientRow({contact, onPress, settings}: RecipientRowProps) {
   const {_id, name} = contact
   if (!settings && !isFetching) {
     return (
-      <TableViewCellWithDisclosureIndicator onPress={onPress}>
+      <TableViewCellWithDisclosureIndicator accessibilityLabel={name} onPress={onPress}>
         <Person {...contact} />
       </TableViewCellWithDisclosureIndicator>
     )

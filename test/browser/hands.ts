@@ -1,0 +1,53 @@
+import type {Locator, Page} from 'playwright-core'
+
+declare global {
+  /** Answers when a hand could press the next thing. */
+  var handIsReady: () => Promise<void>
+}
+
+/** Runs in the page. A hand does not press one thing right after another, which the application takes for a second
+ * tap, nor what has only just appeared and does not listen yet. */
+export function watchForHands() {
+  const controls = 'button, input, [role=button], [role=slider], [role=switch], [role=tab]'
+  let readyAt = 0
+  const rest = (duration: number) => {
+    readyAt = Math.max(readyAt, performance.now() + duration)
+  }
+  addEventListener('click', () => rest(350), true)
+  new MutationObserver(changes => {
+    const added = changes.flatMap(({addedNodes}) => Array.from(addedNodes))
+    const hasControl = added.some(
+      node => node instanceof Element && (node.matches(controls) || node.querySelector(controls)),
+    )
+    if (hasControl) rest(100)
+  }).observe(document, {childList: true, subtree: true})
+
+  globalThis.handIsReady = async () => {
+    for (let left = 1; left > 0; left = readyAt - performance.now()) {
+      await new Promise(resolve => setTimeout(resolve, left))
+    }
+  }
+}
+
+const PRESSES = ['click', 'dblclick', 'fill', 'press', 'tap'] as const
+let isTaught = false
+
+/** Has every press on a control wait for its turn, and whoever measures where the mouse is to go. The mouse and the
+ * keyboard themselves stay as quick as a test wants them. */
+export function pressAsHandsDo(page: Page) {
+  if (isTaught) return
+  isTaught = true
+  const locators = Object.getPrototypeOf(page.locator('html'))
+  for (const name of [...PRESSES, 'boundingBox']) {
+    const act: (...given: unknown[]) => Promise<unknown> = locators[name]
+    locators[name] = async function (this: Locator, ...given: unknown[]) {
+      // It may appear only now.
+      if (name !== 'boundingBox') await this.waitFor()
+      // A page that is being left has no hand to wait for.
+      await this.page()
+        .evaluate(() => handIsReady())
+        .catch(() => {})
+      return act.apply(this, given)
+    }
+  }
+}
