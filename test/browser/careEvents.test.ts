@@ -73,6 +73,17 @@ test('a service is planned, put off, done, planned again and deleted', async () 
   await button(page, /^Coolant/).waitFor({state: 'detached'})
 })
 
+test('a form that was open when the page was loaded again holds the same service', async () => {
+  const page = await openCare()
+  await press(page, /^Brake inspection/)
+  await press(page, 'Edit')
+  const name = page.getByPlaceholder('Service', {exact: true})
+  await name.waitFor()
+  await page.reload()
+  await name.waitFor()
+  expect(await name.inputValue()).toBe('Brake inspection')
+})
+
 test('a service is skipped, unless that fails', async () => {
   const page = await openCare()
   await press(page, /^Brake inspection/)

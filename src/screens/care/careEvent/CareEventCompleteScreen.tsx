@@ -13,7 +13,7 @@ import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
-import {updateCareEvent} from '@/state/careEvents/actions'
+import {type CareEventRecord, updateCareEvent} from '@/state/careEvents/actions'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 
 import {DateRow} from '../form/DateRow'
@@ -21,23 +21,43 @@ import {IntegerRow} from '../form/IntegerRow'
 import {NotesTable} from '../form/NotesTable'
 import {doneSchema, fromDone, toDone} from './careEventValues'
 import {useKnownToForm} from './useKnownToForm'
+import {WithCareEvent} from './WithCareEvent'
 
 const CANCEL = 'cancelCompleteCareEventButton'
 
 /** Records that a service was done. */
 export const CareEventCompleteScreen: NavigationComponent = () => {
   const ids = useGlobalNavigationProps('CareEventCompleteScreen')
-  const known = useKnownToForm(ids)
+  const close = useCloseButton(CANCEL)
+  return (
+    <WithCareEvent {...ids}>
+      {event => <CompletionForm vehicleId={ids.vehicleId} event={event} onDone={close} />}
+    </WithCareEvent>
+  )
+}
+CareEventCompleteScreen.displayName = 'CareEventCompleteScreen'
+CareEventCompleteScreen.navigationOptions = {
+  topBar: {title: {text: 'Service Details'}, leftButtons: [cancelButton(CANCEL)]},
+}
+
+interface CompletionFormProps {
+  vehicleId: string
+  event: CareEventRecord
+  onDone: () => void
+}
+
+function CompletionForm({event, onDone, vehicleId}: CompletionFormProps) {
+  const known = useKnownToForm(vehicleId, event)
   const {units} = known
   const page = useRef<ScrollView>(null)
   const picker = useOpenPicker<'completed'>()
-  const close = useCloseButton(CANCEL)
   const form = useRequestForm('careEvents', {
     initialValues: toDone(known),
     schema: doneSchema,
     fields: {displayName: {next: 'serviceCenter'}},
-    toRequest: done => updateCareEvent({...ids, values: fromDone(done, units)}),
-    onSuccess: close,
+    toRequest: done =>
+      updateCareEvent({vehicleId, careEventId: event._id, values: fromDone(done, units)}),
+    onSuccess: onDone,
     onError: () => showAlert('Oops', 'Unable to complete. Please try again.'),
   })
   // The user may find everything right as it is, and only a press tells what is missing then.
@@ -92,8 +112,4 @@ export const CareEventCompleteScreen: NavigationComponent = () => {
       />
     </FormPage>
   )
-}
-CareEventCompleteScreen.displayName = 'CareEventCompleteScreen'
-CareEventCompleteScreen.navigationOptions = {
-  topBar: {title: {text: 'Service Details'}, leftButtons: [cancelButton(CANCEL)]},
 }

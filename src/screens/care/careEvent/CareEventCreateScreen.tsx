@@ -1,10 +1,13 @@
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 
-import {CareEventForm, careEventFormOptions} from './CareEventForm'
+import {CareEventForm, careEventFormOptions, useCareEventCancelButton} from './CareEventForm'
 
 export const CareEventCreateScreen: NavigationComponent = () => (
-  <CareEventForm vehicleId={useGlobalNavigationProps('CareEventCreateScreen', 'vehicleId')} />
+  <CareEventForm
+    vehicleId={useGlobalNavigationProps('CareEventCreateScreen', 'vehicleId')}
+    onDone={useCareEventCancelButton()}
+  />
 )
 CareEventCreateScreen.displayName = 'CareEventCreateScreen'
 CareEventCreateScreen.navigationOptions = careEventFormOptions

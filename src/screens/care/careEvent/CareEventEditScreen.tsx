@@ -1,9 +1,8 @@
-import {useContext, useRef} from 'react'
+import {useRef} from 'react'
 import type {View} from 'react-native'
 
 import {useActionSheet} from '@/components/ActionSheet/useActionSheet'
 import {DeleteButton} from '@/components/Button/DeleteButton'
-import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
 import {screenHost} from '@/navigation/host/screenHost'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
@@ -11,18 +10,19 @@ import {deleteCareEvent} from '@/state/careEvents/actions'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {useRequest} from '@/state/requests/useRequest'
 
-import {CareEventForm, careEventFormOptions} from './CareEventForm'
+import {CareEventForm, careEventFormOptions, useCareEventCancelButton} from './CareEventForm'
+import {WithCareEvent} from './WithCareEvent'
 
 /** Changes or deletes a care event. */
 export const CareEventEditScreen: NavigationComponent = () => {
-  const {vehicleId, careEventId} = useGlobalNavigationProps('CareEventEditScreen')
-  const {componentId} = useContext(HostedInstanceContext)
+  const ids = useGlobalNavigationProps('CareEventEditScreen')
+  const close = useCareEventCancelButton()
   const deleteButton = useRef<View>(null)
   const showActionSheet = useActionSheet()
   const leave = () => {
     // The page below shows what is gone.
     void screenHost.pop('CareEventScreen')
-    void screenHost.dismissModal(componentId)
+    close()
   }
   const {send, isSending} = useRequest('careEvents', {
     onSuccess: leave,
@@ -40,17 +40,21 @@ export const CareEventEditScreen: NavigationComponent = () => {
         {
           title: 'Delete',
           isDestructive: true,
-          onPress: () => send(deleteCareEvent({vehicleId, careEventId})),
+          onPress: () => send(deleteCareEvent(ids)),
         },
       ],
       anchor: deleteButton,
     })
   return (
-    <CareEventForm vehicleId={vehicleId} careEventId={careEventId} isBusy={isSending}>
-      <DeleteButton ref={deleteButton} onPress={askToDelete}>
-        Delete Event
-      </DeleteButton>
-    </CareEventForm>
+    <WithCareEvent {...ids}>
+      {event => (
+        <CareEventForm vehicleId={ids.vehicleId} event={event} isBusy={isSending} onDone={close}>
+          <DeleteButton ref={deleteButton} onPress={askToDelete}>
+            Delete Event
+          </DeleteButton>
+        </CareEventForm>
+      )}
+    </WithCareEvent>
   )
 }
 CareEventEditScreen.displayName = 'CareEventEditScreen'

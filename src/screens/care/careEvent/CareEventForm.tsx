@@ -12,7 +12,7 @@ import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import type {ScreenOptions} from '@/navigation/host/host.types'
 import {showAlert} from '@/platform/dialogs/dialogs'
-import {createCareEvent, updateCareEvent} from '@/state/careEvents/actions'
+import {type CareEventRecord, createCareEvent, updateCareEvent} from '@/state/careEvents/actions'
 
 import {DateRow} from '../form/DateRow'
 import {IntegerRow} from '../form/IntegerRow'
@@ -26,10 +26,14 @@ export const careEventFormOptions: ScreenOptions = {
   topBar: {title: {text: 'Service Details'}, leftButtons: [cancelButton(CANCEL)]},
 }
 
+/** Gives the way to close the modal, as its button does. */
+export const useCareEventCancelButton = () => useCloseButton(CANCEL)
+
 interface CareEventFormProps {
   vehicleId: string
-  /** Absent for a new event. */
-  careEventId?: string
+  /** Absent for a new one. */
+  event?: CareEventRecord
+  onDone: () => void
   /** Whether something else is being done with the event. */
   isBusy?: boolean
   /** Stands below the form. */
@@ -37,23 +41,22 @@ interface CareEventFormProps {
 }
 
 /** Plans a service: what it is, where, when it is due and when to be reminded. */
-export function CareEventForm({vehicleId, careEventId, isBusy, children}: CareEventFormProps) {
-  const known = useKnownToForm({vehicleId, careEventId})
+export function CareEventForm({children, event, isBusy, onDone, vehicleId}: CareEventFormProps) {
+  const known = useKnownToForm(vehicleId, event)
   const {units} = known
   const page = useRef<ScrollView>(null)
   const picker = useOpenPicker<'due' | 'reminder'>()
-  const close = useCloseButton(CANCEL)
   const form = useRequestForm('careEvents', {
     initialValues: toPlanned(known),
     schema: plannedSchema,
     fields: {displayName: {next: 'serviceCenter'}, serviceCenter: {next: 'dueMiles'}},
     toRequest(planned) {
       const values = fromPlanned(planned, vehicleId, units)
-      return careEventId
-        ? updateCareEvent({vehicleId, careEventId, values})
+      return event
+        ? updateCareEvent({vehicleId, careEventId: event._id, values})
         : createCareEvent({vehicleId, values})
     },
-    onSuccess: close,
+    onSuccess: onDone,
     onError: () => showAlert('Oops', 'Unable to save. Please try again.'),
   })
   useTopBarButton({
@@ -74,7 +77,7 @@ export function CareEventForm({vehicleId, careEventId, isBusy, children}: CareEv
           label="Service Name"
           isRequired
           placeholder="Service"
-          autoFocus={!careEventId}
+          autoFocus={!event}
         />
         <TextRow
           {...form.input('serviceCenter')}

@@ -1,22 +1,15 @@
+import {useState} from 'react'
 import {useStore} from 'react-redux'
 
+import type {CareEventRecord} from '@/state/careEvents/actions'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
 import type {RootState} from '@/state/rootReducer'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
-/** What a form about a care event begins with. Later changes do not reach an open form. */
-export function useKnownToForm({
-  vehicleId,
-  careEventId = '',
-}: {
-  vehicleId: string
-  careEventId?: string
-}) {
-  const units = usePreferredUnits()
+/** What a form about a care event begins with. Later changes do not reach an open form: other units would give the
+ * distances in it another meaning. */
+export function useKnownToForm(vehicleId: string, event?: CareEventRecord) {
+  const [units] = useState(usePreferredUnits())
   const state = useStore<RootState>().getState()
-  return {
-    units,
-    event: state.careEvents.data?.[careEventId],
-    odometer: getVehicleByVehicleId(state, {vehicleId})?.odometer.value,
-  }
+  return {units, event, odometer: getVehicleByVehicleId(state, {vehicleId})?.odometer.value}
 }
