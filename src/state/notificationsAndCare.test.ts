@@ -198,10 +198,14 @@ test('insurance', async () => {
     event_at: '2025-03-01T12:00:00.000Z',
   }
   const insurance = {company, start: reminder.set_at, expiration: reminder.event_at, reminder}
+  // Whoever changes it again right away must not begin with the former card.
+  const card = {company, reminder: {leadPeriod: 'week'}}
   await send('insurance', upsertInsurance({vehicleId, insurance}))
+  expect(vehicle().insurance).toMatchObject(card)
   await send('vehicles', fetchVehicle({vehicleId}))
-  expect(vehicle().insurance).toMatchObject({company, reminder: {leadPeriod: 'week'}})
+  expect(vehicle().insurance).toMatchObject(card)
   await send('insurance', deleteInsurance(vehicleId))
+  expect(vehicle().insurance).toEqual({})
   await send('vehicles', fetchVehicle({vehicleId}))
   expect(vehicle().insurance).toEqual({})
 })
@@ -324,7 +328,7 @@ test('impacts, contacts and addresses', async () => {
 test('weather alerts and their timeline', async () => {
   const bounds = {minLat: 60, minLng: -60, maxLat: 20, maxLng: -120}
   await send('weatherAlerts', fetchCurrentWeatherAlerts(bounds))
-  const {_id: weatherAlertId} = state().weatherAlerts.data.find(
+  const {_id: weatherAlertId} = state().weatherAlerts.data!.find(
     ({userAlertDetails}) => userAlertDetails,
   )!
   await send('weatherAlertTimeline', fetchWeatherAlertTimeline({weatherAlertId}))

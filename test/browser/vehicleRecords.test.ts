@@ -65,10 +65,11 @@ test('an insurance card is changed, deleted, and added with an own company and a
   serviceBehind().data.users.get(personId('morgan'))!.account.locale = 'en-IN'
   const page = await openVehicle('Insurance')
   await press(page, 'Edit')
-  await page.getByPlaceholder('#').fill(' GM-1 ')
+  await page.getByPlaceholder('#').fill('')
+  await page.getByPlaceholder('#').pressSequentially(' GM 1 ')
   await press(page, 'Save')
-  await page.getByText('GM-1', {exact: true}).waitFor()
-  expect(await sent()).toMatchObject({company: 'Lakeshore Mutual', policy_number: 'GM-1'})
+  await page.getByText('GM 1', {exact: true}).waitFor()
+  expect(await sent()).toMatchObject({company: 'Lakeshore Mutual', policy_number: 'GM 1'})
 
   await press(page, 'Edit')
   await press(page, 'Delete Insurance')

@@ -19,21 +19,22 @@ export const fetchCompanies = createPlainAction(FETCH_COMPANIES, () => ({
   request: {url: '/vehicles/insurance-companies?full'},
 }))
 
-function changingInsurance(vehicleId: string) {
-  return changing([{vehicleId}], {
+/** Without `insurance` the vehicle has none any more. */
+function changingInsurance(changed: {vehicleId: string; insurance?: InsuranceRequest}) {
+  const {vehicleId} = changed
+  return changing([changed], {
     records: [`${vehicleId}/insurance`],
     fetchAgain: () => [fetchVehicle({vehicleId})],
   })
 }
 
 export const UPSERT_INSURANCE = 'insurance/UPSERT_INSURANCE'
-/** The vehicle shows it once it is fetched again. */
 export const upsertInsurance = createPlainAction(
   UPSERT_INSURANCE,
   ({vehicleId, insurance}: {vehicleId: string; insurance: InsuranceRequest}) => ({
     request: {url: path`/vehicles/${vehicleId}/insurance`, method: 'PUT', data: insurance},
   }),
-  ({vehicleId}) => changingInsurance(vehicleId),
+  changingInsurance,
 )
 
 export const DELETE_INSURANCE = 'insurance/DELETE_INSURANCE'
@@ -42,7 +43,7 @@ export const deleteInsurance = createPlainAction(
   (vehicleId: string) => ({
     request: {url: path`/vehicles/${vehicleId}/insurance`, method: 'DELETE'},
   }),
-  changingInsurance,
+  vehicleId => changingInsurance({vehicleId}),
 )
 
 export const SET_CUSTOM_COMPANY = 'insurance/SET_CUSTOM_COMPANY'

@@ -137,7 +137,11 @@ export const upsertRenewal = createPlainAction(
       data: {renewal, reminder},
     },
   }),
-  ({vehicleId, renewalId}) => changingVehicle({vehicleId}, `renewals/${renewalId}`),
+  ({reminder, renewal, renewalId, vehicleId}) =>
+    changingVehicle(
+      {vehicleId, renewalId, renewal: {...renewal, ...reminder}},
+      `renewals/${renewalId}`,
+    ),
 )
 
 export const DELETE_RENEWAL = 'vehicles/DELETE_RENEWAL'

@@ -1,7 +1,10 @@
 import {partition} from 'es-toolkit'
 
+import type {deleteInsurance, upsertInsurance} from '../insurance/actions'
 import type {ResponsePayload, StatusAction} from '../requests/actions'
+import type {ChangedBy} from '../requests/change'
 import {applyPatch, type PatchOperation} from '../requests/patchOperation'
+import type {upsertRenewal} from './actions'
 import {mergeDocuments} from './mergeDocuments'
 import type {VehiclesState} from './reducer'
 import {renewVehicle} from './renewVehicles'
@@ -58,6 +61,26 @@ export const setOdometer = (state: VehiclesState, vehicleId: string, miles: numb
   changeDocument(state, vehicleId, ({stats = {}}) => ({
     stats: mergeDocuments(stats, {odometer: {computed: miles, manual: {needsUpdate: false}}}),
   }))
+
+/** The next edit begins with the card as it was saved, also if the vehicle has not been fetched by then. */
+export const insure = (
+  state: VehiclesState,
+  {vehicleId, insurance}: ChangedBy<typeof upsertInsurance | typeof deleteInsurance>,
+) =>
+  changeDocument(state, vehicleId, ({insurance: former}) => {
+    const logoUrl = former?.company === insurance?.company ? former?.logoUrl : undefined
+    return {insurance: insurance && {...insurance, logoUrl}}
+  })
+
+/** A new one is shown once the service has told how urgent it is. */
+export const renew = (
+  state: VehiclesState,
+  {vehicleId, renewalId, renewal}: ChangedBy<typeof upsertRenewal>,
+) =>
+  changeDocument(state, vehicleId, ({reminders = {}}) => {
+    const former = reminders[renewalId]
+    return former ? {reminders: {...reminders, [renewalId]: {...former, ...renewal}}} : {}
+  })
 
 /** Impacts are told by messages, under the same ids. */
 export function markImpactsViewed(

@@ -22,6 +22,7 @@ import {
   additivelyUpdateVehicleStatsFromRealtimeUpdate as update,
   updateVehicleAvatar,
   updateVehicleImage,
+  upsertRenewal,
 } from './actions'
 import {vehiclesReducer as reduce, type VehiclesState} from './reducer'
 import type {Vehicle} from './vehicle'
@@ -219,6 +220,21 @@ test.each<{name: string; action: Action; shows: Partial<Vehicle>}>([
     name: 'address that cannot be found',
     action: answer(fetchVehicleAddress({vehicleId: 'a'}), {message: 'no'}, 404),
     shows: {address: ''},
+  },
+  {
+    name: 'changed renewal',
+    action: answer(
+      upsertRenewal({
+        vehicleId: 'a',
+        renewalId: 'r1',
+        renewal: {name: 'Plates'},
+        reminder: {active: true, lead_value: 2, lead_period: 'week'},
+      }),
+      {},
+    ),
+    shows: {
+      renewals: {r1: {id: 'r1', name: 'Plates', active: true, leadValue: 2, leadPeriod: 'week'}},
+    },
   },
   {
     name: 'deleted renewal',

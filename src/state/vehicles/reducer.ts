@@ -6,6 +6,7 @@ import {ARCHIVE_ALERTS, MARK_ALL_VIEWED, MARK_VIEWED} from '../alerts/actions'
 import {AUTHENTICATE, LOGGED_OUT, type SignInAnswer} from '../authentication/actions'
 import {USER_AUTHORIZATION} from '../authorization/actions'
 import {PUT_HELP_STEP, PUT_STEP, SET_STEP} from '../deviceProvisioning/actions'
+import {DELETE_INSURANCE, UPSERT_INSURANCE} from '../insurance/actions'
 import {
   type BatchResponseItem,
   error,
@@ -52,8 +53,10 @@ import {
   changeAlertCounts,
   changeDocument,
   editVehicle,
+  insure,
   markImpactsViewed,
   type OfVehicle,
+  renew,
   setAnsweredStep,
   setOdometer,
   showPicture,
@@ -161,6 +164,9 @@ export const vehiclesReducer = createSlice<VehiclesState>({
       {data: {imei}}: ResponsePayload<{imei: string}>,
       {meta}: ChangeOfVehicle,
     ) => changeDocument(state, meta!.changed[0]!.vehicleId, () => ({imei})),
+    [success(UPSERT_INSURANCE)]: changeEach(insure),
+    [success(DELETE_INSURANCE)]: changeEach(insure),
+    [success(UPSERT_RENEWAL)]: changeEach(renew),
     [success(DELETE_RENEWAL)]: changeEach(
       (state: VehiclesState, {vehicleId, renewalId}: OfVehicle & {renewalId: string}) =>
         changeDocument(state, vehicleId, ({reminders = {}}) => ({

@@ -35,6 +35,9 @@ export function InsuranceForm({vehicleId, isNew = false, onDone}: InsuranceFormP
   const {componentId} = useContext(HostedInstanceContext)
   const insurance = getVehicleByVehicleId(useStore<RootState>().getState(), {vehicleId})?.insurance
   const isPhoneNumber = usePhoneNumberTest()
+  // Whoever wrote the card may have done so elsewhere, or with an extension. That must not keep it from being saved.
+  const isContact = (text: string | undefined) =>
+    text === insurance?.agentPhone || isPhoneNumber(text)
   const tellInvalidNumber = useInvalidNumberAlert()
   const searchBar = useSearchBarTopBarOptions('Search')
   const picker = useOpenPicker<'effective' | 'expiration'>()
@@ -46,10 +49,11 @@ export function InsuranceForm({vehicleId, isNew = false, onDone}: InsuranceFormP
     initialValues: toInsuranceValues(insurance),
     schema: object({
       company: string().required('Insurance company is required.'),
-      agentContact: string().test('phoneNumber', 'Mobile number must be valid.', isPhoneNumber),
+      agentContact: string().test('phoneNumber', 'Mobile number must be valid.', isContact),
     }),
     fields: {
-      policyNumber: {next: 'agentName', trim: 'always'},
+      // It may have blanks in the middle.
+      policyNumber: {next: 'agentName', trim: 'whenLeft'},
       agentName: {next: 'agentContact'},
       agentContact: {next: 'insuredName', trim: 'always'},
     },
@@ -94,7 +98,7 @@ export function InsuranceForm({vehicleId, isNew = false, onDone}: InsuranceFormP
           placeholder="Phone Number"
           onBlur={() => {
             contact.onBlur()
-            if (!isPhoneNumber(agentContact)) tellInvalidNumber()
+            if (!isContact(agentContact)) tellInvalidNumber()
           }}
         />
         <TextRow
