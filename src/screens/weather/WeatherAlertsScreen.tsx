@@ -1,6 +1,7 @@
 import {FlatList, StyleSheet, View} from 'react-native'
 import {useSelector} from 'react-redux'
 
+import {AwaitedView} from '@/components/ServerData/AwaitedView'
 import {Text} from '@/components/Text/Text'
 import {openWeatherAlert} from '@/components/WeatherAlert/openWeatherAlert'
 import {Icon} from '@/icons/Icon'
@@ -19,9 +20,11 @@ export const WeatherAlertsScreen: NavigationComponent = () => {
   const theme = useTheme()
   const unavailable = useGlobalNavigationProps('WeatherAlertsScreen', 'unavailable')
   const alerts = useSelector(({weatherAlerts}: RootState) => weatherAlerts.data)
+  // The map below looks for them until it gets an answer.
+  if (!alerts && !unavailable) return <AwaitedView name="the weather alerts" />
   return (
     <FlatList
-      data={alerts.toReversed()}
+      data={alerts?.toReversed()}
       keyExtractor={({_id}) => _id}
       windowSize={5}
       contentContainerStyle={styles.list}

@@ -1,26 +1,24 @@
 import {LOGGED_OUT} from '../authentication/actions'
 import {keepEqual} from '../keepEqual'
 import type {ResponsePayload, StatusAction} from '../requests/actions'
-import {createSlice, noRequests, type RequestLists} from '../requests/createSlice'
+import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
 import {CLEAR_CURRENT_WEATHER_ALERTS, FETCH_CURRENT_WEATHER_ALERTS} from './actions'
 import type {WeatherAlertRecord} from './weatherAlert'
 
 type Alerts = readonly WeatherAlertRecord[]
 
-export interface WeatherAlertsState extends RequestLists {
-  /** Those in force where the map looks. */
-  data: Alerts
-}
+/** Those in force where the map looks; null while nobody knows. */
+export type WeatherAlertsState = RequestState<Alerts>
 
-const noAlerts: WeatherAlertsState = {data: [], ...noRequests}
+const unknown: WeatherAlertsState = {data: null, ...noRequests}
 
 export const weatherAlertsReducer = createSlice<WeatherAlertsState>({
-  initialState: noAlerts,
+  initialState: unknown,
   fetches: {
     // A map that follows a vehicle asks every few seconds.
     [FETCH_CURRENT_WEATHER_ALERTS]: ({data}, {payload}: StatusAction<ResponsePayload<Alerts>>) =>
-      keepEqual(data, payload!.data),
+      keepEqual(data ?? undefined, payload!.data),
   },
-  cases: {[CLEAR_CURRENT_WEATHER_ALERTS]: () => noAlerts},
+  cases: {[CLEAR_CURRENT_WEATHER_ALERTS]: () => unknown},
   resetOn: LOGGED_OUT,
 })

@@ -22,8 +22,10 @@ export function WeatherAlertsButton() {
   const isTooFar = useSharedState(
     useDerivedValue(() => animatedZoomLevel.get() < WEATHER_ZOOM_LOD.SHOW_ALERTS),
   )
-  const count = useSelector(({weatherAlerts}: RootState) => weatherAlerts.data.length)
-  const color = theme[count > 0 ? 'generic/red' : isTooFar ? 'icon/alerts' : 'generic/green']
+  const alerts = useSelector(({weatherAlerts}: RootState) => weatherAlerts.data)
+  const count = alerts?.length ?? 0
+  const isUnknown = isTooFar || !alerts
+  const color = theme[count > 0 ? 'generic/red' : isUnknown ? 'icon/alerts' : 'generic/green']
   return (
     <WithVehiclePosition style={styles.place}>
       <View>

@@ -21,7 +21,7 @@ export function WeatherAlerts() {
   const press = useAlertPress()
   return (
     <ShapeGroup name="weather">
-      {alerts.map((alert, index) => (
+      {alerts?.map((alert, index) => (
         <WeatherAlert
           key={alert._id}
           alert={alert}

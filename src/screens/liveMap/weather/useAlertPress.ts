@@ -18,7 +18,7 @@ export function useAlertPress() {
   const {animatedZoomLevel} = useVehiclesMapViewContext()
   return (place: Coordinate, labelled?: WeatherAlertRecord) => {
     if (animatedZoomLevel.get() < WEATHER_ZOOM_LOD.SHOW_ALERTS) return false
-    const intersections = findPressedAlerts(place, getState().weatherAlerts.data, labelled)
+    const intersections = findPressedAlerts(place, getState().weatherAlerts.data ?? [], labelled)
     const [alert, ...others] = intersections
     if (others.length > 0) {
       ThrottleNavigation.showOverlay(

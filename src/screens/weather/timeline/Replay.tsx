@@ -19,8 +19,9 @@ export function Replay({timeline}: {timeline: WeatherAlertTimeline}) {
   const {expireDate, snapshots} = timeline
   const {end, times} = useMemo(() => {
     const times = snapshots.map(({timestampMs}) => timestampMs)
-    // An alert that was issued just now has no past, and the slider some length all the same.
-    const end = Math.max(times[0]! + MINUTE, Math.min(Date.parse(expireDate), now()))
+    // An alert that was issued just now has no past, and the slider some length all the same. The phone's clock may
+    // be behind that of the newest snapshot.
+    const end = Math.max(times[0]! + MINUTE, times.at(-1)!, Math.min(Date.parse(expireDate), now()))
     return {end, times}
   }, [expireDate, snapshots])
   const animatedTime = useSharedValue(end)
