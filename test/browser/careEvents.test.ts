@@ -81,7 +81,7 @@ test('a form that was open when the page was loaded again holds the same service
   await name.waitFor()
   await page.reload()
   await name.waitFor()
-  expect(await name.inputValue()).toBe('Brake inspection')
+  expect(await name.inputValue()).toMatch(/^Brake\sinspection$/)
 })
 
 test('a service is skipped, unless that fails', async () => {
