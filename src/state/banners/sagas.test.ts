@@ -52,11 +52,13 @@ beforeEach(() => {
   getStore().dispatch(rehydrated())
 })
 
-test('banners are fetched for a user who comes to the application, and leave with him', () => {
+test('banners are fetched for a user who signs in or comes to the application, and leave with him', () => {
   const {dispatch, getState} = getStore()
   dispatch(reconstructed())
   expect(answer()).toBe(0)
   dispatch(setToken('session'))
+  expect(answer()).toBe(1)
+  dispatch(setToken('renewed session'))
   dispatch(reconstructed())
   expect(answer(banner('a'), banner('b'))).toBe(1)
   dispatch(addSnoozedBanner({messageId: 'a'}))
@@ -71,6 +73,8 @@ test('banners are fetched for a user who comes to the application, and leave wit
 
 test('a banner is marked viewed when the notification of the same was, whichever is there first', () => {
   const {dispatch} = getStore()
+  dispatch(addViewedAlert({message: {href: '/V1/drive/trip-incident?bannerMessageId=c'}}))
+  expect(marked()).toEqual([])
   dispatch(setToken('session'))
   dispatch(addViewedAlert({message: {href: '/V1/drive/trip-incident?eventId=E1'}}))
   dispatch(addViewedAlert({message: {href: '/V1/drive/trip-incident?bannerMessageId=named'}}))
@@ -79,8 +83,8 @@ test('a banner is marked viewed when the notification of the same was, whichever
   expect(marked()).toEqual([['named']])
 
   dispatch(reconstructed())
-  answer(banner('a', 'E1'), banner('b', 'E2'))
-  expect(marked()).toEqual([['named'], ['a']])
+  answer(banner('a', 'E1'), banner('b', 'E2'), banner('c'))
+  expect(marked()).toEqual([['named'], ['a', 'c']])
   expect(shown()).toEqual(['b'])
   dispatch(addViewedAlert({message: {href: '/V1/drive/trip-incident?eventId=E2'}}))
   expect(shown()).toEqual([])

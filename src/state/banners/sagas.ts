@@ -1,5 +1,5 @@
 import type {SagaIterator} from 'redux-saga'
-import {put, select, takeEvery} from 'redux-saga/effects'
+import {call, put, select, takeEvery} from 'redux-saga/effects'
 
 import {whenInFront} from '../appState/whenInFront'
 import {selectIsSignedIn} from '../authorization/selectors'
@@ -29,6 +29,8 @@ export function* bannersSagas(): SagaIterator<void> {
   yield takeEvery(ADD_VIEWED_ALERT, markBannerOfAlert)
   yield takeLatestValueChange(selectIsSignedIn, function* (isSignedIn, wasSignedIn) {
     if (wasSignedIn && !isSignedIn) yield put(resetBanners())
+    // The tree that stands by then is not built anew.
+    if (wasSignedIn === false && isSignedIn) yield call(fetchUnviewed)
   })
 }
 
@@ -48,8 +50,10 @@ function* decideWhatToShow(): SagaIterator<void> {
   if (messageIds.length > 0) yield put(markViewed({messageIds}))
 }
 
-/** The notification may be followed before the first banners are there. */
+/** The notification may be followed before the first banners are there, or before anybody has signed in. */
 function* markBannerOfAlert({payload}: ReturnType<typeof addViewedAlert>): SagaIterator<void> {
+  const isSignedIn: boolean = yield select(selectIsSignedIn)
+  if (!isSignedIn) return
   const {data}: BannersState = yield select(selectBanners)
   const messageId = findBannerOfAlert(payload!.message, data)
   if (messageId) yield put(markViewed({messageIds: [messageId]}))
