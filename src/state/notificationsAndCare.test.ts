@@ -53,7 +53,7 @@ import {
   getShareVehicleInvitationsListByVehicleId,
   getShareVehicleUsersListByVehicleId,
 } from './vehicleSharing/selectors'
-import {bulkFetchVehicles, fetchVehicle} from './vehicles/actions'
+import {bulkFetchVehicles, fetchUnviewedMessagesCount, fetchVehicle} from './vehicles/actions'
 import {
   getSortedVehicleIdsList,
   getSortedVehiclesList,
@@ -118,12 +118,15 @@ test('a followed notification is marked viewed, whatever the navigation ends', a
   const {_id: id} = selectAlertsOfTab(state(), {vehicleId, tab: 'drive'}).find(
     ({viewed}) => !viewed,
   )!
-  application.dispatch(markViewedWithRelatedBanner({id}))
+  const countNew = () => vehicle().unviewedAlertsCountByType!.drive!
+  await send('vehicles', fetchUnviewedMessagesCount({vehicleId}))
+  const before = countNew()
+  application.dispatch(markViewedWithRelatedBanner({id, vehicleId}))
   application.dispatch(abortPendingRequests())
-  await application.until(({alerts}) => alerts.successes.length > 0)
+  await application.until(() => countNew() < before)
   await send('alerts', fetchAlerts({vehicleId}))
   expect(selectAlert(state(), {vehicleId, alertId: id})!.viewed).toBe(true)
-  expect(state().banners.viewedAlerts).toEqual([{id}])
+  expect(state().banners.viewedAlerts).toEqual([{id, vehicleId}])
 })
 
 test('banners', async () => {

@@ -193,7 +193,8 @@ export const MARK_VIEWED = 'alerts/MARK_VIEWED'
 export const markViewed = createPlainAction(
   MARK_VIEWED,
   postIds('/messages/mark-viewed'),
-  ({messageIds}) => changing([{messageIds}], {records: []}),
+  ({messageIds, vehicleId}: {messageIds: readonly string[]; vehicleId?: string}) =>
+    changing([{messageIds, vehicleId}], {records: []}),
 )
 
 export const SET_ALL_VIEWED = 'alerts/SET_ALL_VIEWED'

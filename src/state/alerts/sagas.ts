@@ -7,7 +7,7 @@ import {push} from '@/platform/push/push'
 import {LOGGED_OUT} from '../authentication/actions'
 import {selectIsSignedIn} from '../authorization/selectors'
 import {addViewedAlert} from '../banners/actions'
-import {getMessageId} from '../firebaseMessaging/followedMessage'
+import {getMessageId, getVehicleId} from '../firebaseMessaging/followedMessage'
 import {REHYDRATED} from '../persist/actions'
 import {error, success} from '../requests/actions'
 import {
@@ -46,7 +46,9 @@ function* markFollowedMessage({
   const messageId = getMessageId(message!)
   // The notification may be older than the end of the session.
   const isSignedIn: boolean = yield select(selectIsSignedIn)
-  if (messageId && isSignedIn) yield put(markViewed({messageIds: [messageId]}))
+  if (messageId && isSignedIn) {
+    yield put(markViewed({messageIds: [messageId], vehicleId: getVehicleId(message!)}))
+  }
   yield put(addViewedAlert({message: message!}))
 }
 

@@ -4,6 +4,7 @@ export interface FollowedMessage {
   id?: unknown
   pennacoveMessageId?: unknown
   href?: unknown
+  vehicleId?: unknown
 }
 
 /** The service's own id of the message. */
@@ -11,3 +12,7 @@ export function getMessageId({id, pennacoveMessageId}: FollowedMessage) {
   const messageId = id || pennacoveMessageId
   return typeof messageId === 'string' ? messageId : undefined
 }
+
+/** The vehicle that the message is about, if it says so. */
+export const getVehicleId = ({vehicleId}: FollowedMessage) =>
+  typeof vehicleId === 'string' && vehicleId !== '' ? vehicleId : undefined

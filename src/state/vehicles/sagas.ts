@@ -56,7 +56,7 @@ export function* vehiclesSagas() {
   ])
 }
 
-/** A message that was followed does not say whose it is: its vehicle is the one that is looked at by then. */
+/** A message that was followed may not say whose it is: then its vehicle is the one that is looked at by now. */
 function* fetchUnviewedCount({meta}: StatusAction<unknown, ChangeMeta<{vehicleId?: string}>>) {
   const selectedId: string | null = yield select(selectRememberedVehicleId)
   const vehicleId = meta!.changed[0]?.vehicleId ?? selectedId
