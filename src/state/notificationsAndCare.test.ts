@@ -1,5 +1,5 @@
 import {waitFor} from '@testing-library/dom'
-import {pick} from 'es-toolkit'
+import {omit, pick} from 'es-toolkit'
 
 import {FREE_DEVICES} from '../../simulator/seed/devices'
 import {startSignedIn} from '../../test/startSignedIn'
@@ -79,7 +79,8 @@ beforeAll(async () => {
 afterAll(() => application.simulator.close())
 
 test('notifications', async () => {
-  const tab = (name: AlertsTab) => selectAlertsOfTab(state(), {vehicleId, tab: name})
+  const tab = (name: AlertsTab) =>
+    selectAlertsOfTab(state(), {vehicleId, tab: name}).map(alert => omit(alert, ['isMoved']))
   const fetchAll = () => send('alerts', bulkFetchAlertsForAlertsScreen({vehicleId}))
   await fetchAll()
   expect(tab('drive')).toHaveLength(50)

@@ -16,7 +16,7 @@ export function useOlderAlerts(
 ) {
   const [page, [fetch]] = useAsyncActionDispatcher('alerts', fetchAlerts)
   const {isLoading, error} = page
-  const oldest = alerts.at(-1)
+  const oldest = alerts.findLast(({isMoved}) => !isMoved)
   const [oldestOfAll, setOldestOfAll] = useState<AlertMessage['_id']>()
   useOutcome(page, {
     onSuccess({data}: SuccessEntry<unknown[]>) {

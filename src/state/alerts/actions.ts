@@ -38,6 +38,7 @@ export const fetchAlerts = createPlainAction(
   }),
   ({vehicleId, archived, source, before}) => ({
     vehicleId,
+    before,
     // Tabs load older messages side by side.
     requestTaskIdentifier: [FETCH_ALERTS, vehicleId, archived, source, before].join(),
   }),

@@ -11,6 +11,9 @@ export interface AlertMessage {
   viewed: boolean
   created_at: string
   content: MessageContent
+  /** The user has moved it to its tab, where it may lie further down than the list is loaded. Only the application
+   * knows of it, until the service tells the message anew. */
+  isMoved?: true
 }
 
 export interface MessageContent {

@@ -73,7 +73,12 @@ describe('what is fetched', () => {
     expect(Object.keys(a!).sort()).toEqual([...page, at(5)].map(({_id}) => _id).sort())
 
     const longAgo = answer(fetchAlerts(ofA), [at(5)])
-    const later = reduce(longAgo, answer(bulkFetchAlertsForAlertsScreen(ofA), lists))
+    const whenOneArrived = answer(fetchAlerts(ofA), page)
+    const later = reduce(
+      longAgo,
+      whenOneArrived,
+      answer(bulkFetchAlertsForAlertsScreen(ofA), lists),
+    )
     expect(Object.keys(later.a!)).toHaveLength(page.length)
   })
 })
@@ -82,12 +87,12 @@ test.each([
   {
     name: 'pinning, also of a message that has gone',
     action: archiveAlerts({...ofA, messageIds: ['braking', 'gone']}),
-    left: [{...braking, archived: true, viewed: true}, zone, oil],
+    left: [{...braking, archived: true, viewed: true, isMoved: true}, zone, oil],
   },
   {
     name: 'unpinning',
     action: unarchiveAlert({...ofA, messageId: 'zone'}),
-    left: [braking, {...zone, archived: false}, oil],
+    left: [braking, {...zone, archived: false, isMoved: true}, oil],
   },
   {
     name: 'clearing',

@@ -1,4 +1,4 @@
-import {keyBy, mapValues} from 'es-toolkit'
+import {isEmptyObject, keyBy, mapValues} from 'es-toolkit'
 
 import {LOGGED_OUT} from '../authentication/actions'
 import {keepEqual} from '../keepEqual'
@@ -57,8 +57,12 @@ export const alertsReducer = createSlice<AlertsState>({
     [success(FETCH_ALERTS)]: (
       state,
       {data}: ResponsePayload<AlertMessage[]>,
-      {meta}: StatusAction<unknown, OfVehicle>,
-    ) => add(state, meta!, byId(data)),
+      {meta}: StatusAction<unknown, OfVehicle & {before?: string}>,
+    ) =>
+      // A list that was left long ago is brought up to date when the user comes back to it.
+      meta!.before || isJoined(state.data[meta!.vehicleId], data)
+        ? add(state, meta!, byId(data))
+        : state,
     [success(BULK_FETCH_ALERTS_FOR_ALERTS_SCREEN)]: (
       state,
       {data}: ResponsePayload<BatchResponseItem<AlertMessage[]>[]>,
@@ -69,9 +73,9 @@ export const alertsReducer = createSlice<AlertsState>({
         meta!,
         data.map(item => item.data),
       ),
-    [ARCHIVE_ALERTS]: changeMeant({archived: true, viewed: true}),
-    [UNARCHIVE_ALERT]: changeMeant({archived: false}),
-    [UNARCHIVE_ALERTS]: changeMeant({archived: false}),
+    [ARCHIVE_ALERTS]: changeMeant({archived: true, viewed: true, isMoved: true}),
+    [UNARCHIVE_ALERT]: changeMeant({archived: false, isMoved: true}),
+    [UNARCHIVE_ALERTS]: changeMeant({archived: false, isMoved: true}),
     [DELETE_ALERT]: changeEach(dropMeant),
     [DELETE_ALERTS]: changeEach(dropMeant),
     [DELETE_ALL_ALERTS]: changeEach(dropMeant),
@@ -104,8 +108,15 @@ const store = (state: AlertsState, {vehicleId}: OfVehicle, messages: Messages): 
 const add = (state: AlertsState, vehicle: OfVehicle, messages: Messages) =>
   store(state, vehicle, {...state.data[vehicle.vehicleId], ...messages})
 
-/** Takes the newest messages of each tab, and keeps those further down that the user has scrolled to. When all of a
- * page is new, others may lie between: then the list goes on from the page. */
+/** Whether nothing lies between the newest messages and those that are known. When all of a full page is new, others
+ * may. */
+const isJoined = (known: Messages = {}, page: readonly AlertMessage[]) =>
+  page.length < PAGE_LENGTH ||
+  isEmptyObject(known) ||
+  page.some(({_id}) => known[_id] && !known[_id].isMoved)
+
+/** Takes the newest messages of each tab, and keeps those further down that the user has scrolled to, unless others
+ * may lie between: then the list goes on from the page. */
 function renewNewest(
   state: AlertsState,
   vehicle: OfVehicle,
@@ -119,7 +130,7 @@ function renewNewest(
         message.archived === archived &&
         sources.some(source => source === message.source) &&
         page.length === PAGE_LENGTH &&
-        page.some(({_id}) => _id in known) &&
+        isJoined(known, page) &&
         message.created_at < page.at(-1)!.created_at
       )
     })
