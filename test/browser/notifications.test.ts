@@ -245,12 +245,20 @@ test('what the service could not mark as viewed stays new', async () => {
   await card.getByRole('img', {name: 'new'}).waitFor()
 })
 
-test('the Drive tab says when it could not be loaded, and comes when asked again', async () => {
+test('the Drive tab says when it could not be loaded, stays new, and comes when asked again', async () => {
   await control('rule', {path: '*/fences', status: 500})
   const page = await open({as: 'morgan'})
   await page.getByRole('button', {name: 'Notifications'}).first().click()
   await page.getByText('The notifications could not be loaded.').waitFor()
+  expect(await page.getByRole('button', {name: 'Clear All'}).isDisabled()).toBe(true)
+  await tab(page, 'Vehicle').click()
+  const viewed = await until(async () => {
+    const told = (await journal()).filter(({path}) => path.endsWith('/markViewed'))
+    return told.length > 0 && told.map(({query}) => query!.source)
+  })
+  expect(viewed).toEqual([expect.stringContaining('telematic')])
   await fetch(address('/sim/rule'), {method: 'DELETE'})
+  await tab(page, 'Drive').click()
   await press(page, 'Try Again')
   await row(page, 'Impact detected').waitFor()
 })

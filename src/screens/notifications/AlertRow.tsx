@@ -48,7 +48,9 @@ export const AlertRow = memo(function AlertRow({
       <Animated.View style={[styles.checkMark, checkMark]}>
         <CircleCheckbox selected={isSelected === true} />
       </Animated.View>
-      <IconView type={type} style={styles.icon} />
+      <View {...(!viewed && unseen)} style={styles.icon}>
+        <IconView type={type} />
+      </View>
       <View style={styles.texts}>
         <View style={styles.heading}>
           <Text numberOfLines={1} style={styles.title}>
@@ -70,6 +72,9 @@ export const AlertRow = memo(function AlertRow({
     </RectButton>
   )
 })
+
+/** The tint says nothing to a screen reader. */
+const unseen = {role: 'img', 'aria-label': 'new'} as const
 
 export const toOneParagraph = (text = '') => text.replace(/\r\n|\r|\n/g, ' ')
 

@@ -10,7 +10,6 @@ import {SwipeableTabs} from '@/components/SwipeableTabs/SwipeableTabs'
 import {SwipeableTabViews} from '@/components/SwipeableTabs/SwipeableTabViews'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
-import {selectAlertsOfTab} from '@/state/alerts/selectors'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {Action} from '@/state/requests/actions'
 import type {RootState} from '@/state/rootReducer'
@@ -21,6 +20,7 @@ import {AlertsTabView} from './AlertsTabView'
 import {AlertsToolBar, type ToolBarAction} from './AlertsToolBar'
 import {clearAlerts, clearAllAlerts, pinAlerts, unpinAlerts} from './alertChanges'
 import {alertTabs} from './alertTabs'
+import {selectShownAlerts} from './selectShownAlerts'
 import {showAlertRules} from './showAlertRules'
 import {useAlertsData} from './useAlertsData'
 import {useAlertsTopBar} from './useAlertsTopBar'
@@ -34,11 +34,13 @@ export const AlertsScreen: NavigationComponent = () => {
   const vehicleId = useGlobalNavigationProps('AlertsScreen', 'vehicleId')
   const animatedActiveTabIndex = useSharedValue(0)
   const tab = alertTabs[useSharedState(animatedActiveTabIndex)]!
-  const alerts = useSelector((state: RootState) =>
-    selectAlertsOfTab(state, {vehicleId, tab: tab.id}),
+  const shown = useSelector((state: RootState) =>
+    selectShownAlerts(state, {vehicleId, tab: tab.id}),
   )
+  const alerts = shown ?? []
   const data = useAlertsData(vehicleId)
-  const countNews = useNews(vehicleId, tab, useIsScreenInUse() && data.isUpToDate)
+  const isBeforeUser = useIsScreenInUse() && data.isUpToDate && shown !== null
+  const countNews = useNews(vehicleId, tab, isBeforeUser)
   const selection = useSelection()
   const {selected, select} = selection
   const stopSelecting = () => select(null)
@@ -46,6 +48,7 @@ export const AlertsScreen: NavigationComponent = () => {
   useAlertsTopBar({
     vehicleId,
     selectedCount: selected && selected.length,
+    canEdit: shown !== null,
     onCancel: stopSelecting,
     onEdit() {
       if (alerts.length > 0) select([])

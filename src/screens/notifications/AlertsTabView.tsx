@@ -6,13 +6,13 @@ import {ServerData} from '@/components/ServerData/ServerData'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {screen} from '@/navigation/rootLayout'
 import type {AlertMessage} from '@/state/alerts/alertMessage'
-import {selectAlertsOfTab} from '@/state/alerts/selectors'
 import type {RootState} from '@/state/rootReducer'
 
 import {AlertsList} from './AlertsList'
 import {type AlertTab, setUpInvitation} from './alertTabs'
 import {NoAlertsView} from './NoAlertsView'
 import {selectHasRules} from './selectHasRules'
+import {selectShownAlerts} from './selectShownAlerts'
 import {showAlertRules} from './showAlertRules'
 import type {useAlertsData} from './useAlertsData'
 import type {Selection} from './useSelection'
@@ -28,10 +28,9 @@ interface AlertsTabViewProps {
 export function AlertsTabView({data, selection, tab, vehicleId}: AlertsTabViewProps) {
   const {select, selected, toggle} = selection
   const isDrive = tab.id === 'drive'
-  const areKnown = useSelector(({alerts}: RootState) => vehicleId in alerts.data)
   const hasRules = useSelector((state: RootState) => selectHasRules(state, {vehicleId}))
   const alerts = useSelector((state: RootState) =>
-    selectAlertsOfTab(state, {vehicleId, tab: tab.id}),
+    selectShownAlerts(state, {vehicleId, tab: tab.id}),
   )
 
   const choose = useLatestCallback(({_id: alertId}: AlertMessage) =>
@@ -47,14 +46,10 @@ export function AlertsTabView({data, selection, tab, vehicleId}: AlertsTabViewPr
   })
 
   return (
-    <ServerData
-      name="the notifications"
-      fetch={isDrive ? data.drive : data.alerts}
-      data={areKnown && (!isDrive || hasRules !== undefined) ? {alerts} : null}
-    >
-      {known => (
+    <ServerData name="the notifications" fetch={isDrive ? data.drive : data.alerts} data={alerts}>
+      {shown => (
         <AlertsList
-          {...known}
+          alerts={shown}
           vehicleId={vehicleId}
           tab={tab}
           selection={selection}

@@ -14,13 +14,21 @@ interface AlertsTopBar {
   vehicleId: string
   /** How many notifications are selected; null while none can be. */
   selectedCount: number | null
+  /** Whether it is known what there is to select. */
+  canEdit: boolean
   onEdit: () => void
   onCancel: () => void
 }
 
 /** Tells whose notifications these are, or how many are selected. While they are, all ways back lead out of that
  * first. */
-export function useAlertsTopBar({vehicleId, selectedCount, onEdit, onCancel}: AlertsTopBar) {
+export function useAlertsTopBar({
+  vehicleId,
+  selectedCount,
+  canEdit,
+  onEdit,
+  onCancel,
+}: AlertsTopBar) {
   const {componentId} = useContext(HostedInstanceContext)
   const name = useSelector(
     (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.displayName,
@@ -34,7 +42,7 @@ export function useAlertsTopBar({vehicleId, selectedCount, onEdit, onCancel}: Al
       : {
           id: 'EditButton',
           text: 'Edit',
-          state: 'enabled',
+          state: canEdit ? 'enabled' : 'disabled',
           onPress: onEdit,
           fontFamily: fonts.helveticaNowRegular,
         },

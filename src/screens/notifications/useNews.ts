@@ -39,7 +39,8 @@ export function useNews(vehicleId: string, tab: AlertTab, isBeforeUser: boolean)
   useEffect(() => {
     if (tab.id === 'pinned') return
     return () => {
-      dispatch(setAllViewed({vehicleId, sources: tab.sources}))
+      // What the user has not had before him stays new.
+      if (toldTab.current === tab) dispatch(setAllViewed({vehicleId, sources: tab.sources}))
     }
   }, [dispatch, tab, vehicleId])
 
