@@ -3,6 +3,7 @@ import axios from 'axios'
 import {startSignedIn} from '../../test/startSignedIn'
 import {archiveAlerts, deleteAlert, fetchAlerts} from './alerts/actions'
 import {selectAlertsOfTab} from './alerts/selectors'
+import {putStep} from './deviceProvisioning/actions'
 import {changeDriveAlerts, fetchDriveAlertsSettings} from './driveAlerts/actions'
 import {getDriveAlertSettings} from './driveAlerts/selectors'
 import {fetchGeoZones, switchGeoZone} from './geoZones/actions'
@@ -14,7 +15,11 @@ import {isMonthHeader} from './tripDays/tripRows'
 import {deleteTrip} from './trips/actions'
 import {changePreferredUnits, createTag, fetchAccount} from './user/actions'
 import {createVehicle, fetchVehicle, patchVehicle, updateVehiclesOrder} from './vehicles/actions'
-import {getSortedVehicleIdsList, getVehicleByVehicleId} from './vehicles/selectors'
+import {
+  getSortedVehicleIdsList,
+  getSortedVehiclesList,
+  getVehicleByVehicleId,
+} from './vehicles/selectors'
 
 let application: Awaited<ReturnType<typeof startSignedIn>>
 let vehicleId: string
@@ -44,6 +49,8 @@ const trips = () =>
   )
 const account = () => state().user.data!
 const vehicle = () => getVehicleByVehicleId(state(), {vehicleId})!
+const installing = () =>
+  getSortedVehiclesList(state()).find(({deviceIsProvisioning}) => deviceIsProvisioning)!
 const rename = (path: string, value: string) =>
   patchVehicle({vehicleId, instructions: [{op: 'add', path, value}]})
 const order = () => [getSortedVehicleIdsList(state()), Object.keys(state().vehicleRoles.data!)]
@@ -93,6 +100,11 @@ const subjects = {
     slice: 'vehicles',
     fetch: () => fetchVehicle({vehicleId}),
     shown: () => [vehicle().nickName, vehicle().licensePlate.number],
+  },
+  installation: {
+    slice: 'vehicles',
+    fetch: () => fetchVehicle({vehicleId: installing().id}),
+    shown: () => installing().deviceProvisioning!.step,
   },
 } satisfies Record<string, Subject>
 
@@ -148,6 +160,15 @@ test.each<{
     name: 'a renamed vehicle',
     subject: 'vehicle',
     change: () => ['vehicles', rename('/nickName', 'A')],
+  },
+  {
+    name: 'a step of an installation',
+    subject: 'installation',
+    change() {
+      const {id, deviceProvisioning} = installing()
+      const step = {vehicleId: id, deviceProvisioningId: deviceProvisioning!._id}
+      return ['deviceProvisioning', putStep({...step, step: 'DRIVE'})]
+    },
   },
 ])('$name outlives an answer that was under way', async ({subject, change}) => {
   const {slice, fetch, shown} = subjects[subject]

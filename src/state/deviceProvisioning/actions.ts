@@ -1,40 +1,37 @@
-import {createPlainAction, type RequestConfig} from '../requests/actions'
+import {createPlainAction} from '../requests/actions'
+import {changing} from '../requests/change'
 import {path} from '../requests/path'
-import type {ProvisioningDocument, ProvisioningStep} from '../vehicles/vehicleDocument'
+import {fetchVehicle} from '../vehicles/actions'
+import type {ProvisioningStep} from '../vehicles/vehicleDocument'
 
 interface Provisioning {
   vehicleId: string
   deviceProvisioningId: string
 }
 
-const putStepOf = (
-  {deviceProvisioningId}: Provisioning,
-  step: ProvisioningStep,
-): {request: RequestConfig & {data: {step: ProvisioningStep}}} => ({
-  request: {
-    url: path`/device-provisioning/${deviceProvisioningId}`,
-    method: 'PUT',
-    data: {step},
-    readsAnswer: true,
-  },
+/** The answered step is the one to be shown, also when an older answer about the vehicle comes later. */
+const changingStep = ({vehicleId}: Provisioning) => ({
+  ...changing([{vehicleId}], {
+    records: [`${vehicleId}/installation`],
+    fetchAgain: () => [fetchVehicle({vehicleId})],
+  }),
+  // Whoever changes his mind is not kept waiting.
+  requestTaskStrategy: 'takeLatest' as const,
 })
 
-const toMeta = ({vehicleId}: Provisioning) => ({vehicleId})
-
 export const PUT_STEP = 'deviceProvisioning/PUT_STEP'
+/** "DONE" ends the installation. */
 export const putStep = createPlainAction(
   PUT_STEP,
-  ({step, ...provisioning}: Provisioning & {step: ProvisioningStep}) =>
-    putStepOf(provisioning, step),
-  toMeta,
-)
-
-export const PUT_DONE_STEP = 'deviceProvisioning/PUT_DONE_STEP'
-/** Ends the installation. The vehicle goes on showing the step before until `setStep` is told the answer. */
-export const putDoneStep = createPlainAction(
-  PUT_DONE_STEP,
-  (provisioning: Provisioning) => putStepOf(provisioning, 'DONE'),
-  toMeta,
+  ({deviceProvisioningId, step}: Provisioning & {step: ProvisioningStep}) => ({
+    request: {
+      url: path`/device-provisioning/${deviceProvisioningId}`,
+      method: 'PUT',
+      data: {step},
+      readsAnswer: true,
+    },
+  }),
+  changingStep,
 )
 
 export const PUT_HELP_STEP = 'deviceProvisioning/GET_HELP'
@@ -47,16 +44,5 @@ export const putHelpStep = createPlainAction(
       readsAnswer: true,
     },
   }),
-  toMeta,
-)
-
-export const SET_STEP = 'deviceProvisioning/SET_STEP'
-export const setStep = createPlainAction(
-  SET_STEP,
-  ({
-    vehicleId: _vehicleId,
-    deviceProvisioningId: _deviceProvisioningId,
-    ...provisioning
-  }: Provisioning & ProvisioningDocument) => provisioning,
-  toMeta,
+  changingStep,
 )

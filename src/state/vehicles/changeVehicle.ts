@@ -116,9 +116,9 @@ export function showPicture(
 export function setAnsweredStep(
   state: VehiclesState,
   {data}: ResponsePayload<ProvisioningDocument>,
-  {meta}: AboutVehicle,
+  {meta}: ChangeOfVehicle,
 ) {
-  return changeDocument(state, meta!.vehicleId, () => ({deviceProvisioning: data}))
+  return changeDocument(state, meta!.changed[0]!.vehicleId, () => ({deviceProvisioning: data}))
 }
 
 /** The document gets the counts only if it has some: see `unviewedMessageCounts`. */

@@ -5,7 +5,7 @@ import {now} from '@/platform/clock/clock'
 import {ARCHIVE_ALERTS, MARK_ALL_VIEWED, MARK_VIEWED} from '../alerts/actions'
 import {AUTHENTICATE, LOGGED_OUT, type SignInAnswer} from '../authentication/actions'
 import {USER_AUTHORIZATION} from '../authorization/actions'
-import {PUT_HELP_STEP, PUT_STEP, SET_STEP} from '../deviceProvisioning/actions'
+import {PUT_HELP_STEP, PUT_STEP} from '../deviceProvisioning/actions'
 import {DELETE_INSURANCE, UPSERT_INSURANCE} from '../insurance/actions'
 import {
   type BatchResponseItem,
@@ -66,12 +66,7 @@ import {mergeDocuments} from './mergeDocuments'
 import {arrange} from './order'
 import {whenVehiclesLeave} from './removal'
 import {mergeRealtimeChanges, mergeVehicles, replaceVehicles, storeDocuments} from './renewVehicles'
-import type {
-  AlertCounts,
-  ProvisioningDocument,
-  VehicleAvatar,
-  VehicleDocument,
-} from './vehicleDocument'
+import type {AlertCounts, VehicleAvatar, VehicleDocument} from './vehicleDocument'
 import {findVehicle, putVehicles, type VehicleTable, withoutVehicles} from './vehicleTable'
 
 export interface VehiclesState extends RequestLists {
@@ -186,8 +181,6 @@ export const vehiclesReducer = createSlice<VehiclesState>({
 
     [success(PUT_STEP)]: setAnsweredStep,
     [success(PUT_HELP_STEP)]: setAnsweredStep,
-    [SET_STEP]: (state, deviceProvisioning: ProvisioningDocument, {meta}: AboutVehicle) =>
-      changeDocument(state, meta!.vehicleId, () => ({deviceProvisioning})),
 
     [success(FETCH_UNVIEWED_MESSAGES_COUNT)]: (
       state,

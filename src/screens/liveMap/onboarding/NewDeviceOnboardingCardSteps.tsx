@@ -2,22 +2,18 @@ import {useDispatch, useSelector} from 'react-redux'
 
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {playImpact} from '@/platform/haptics/haptics'
-import {PUT_DONE_STEP, putDoneStep, putStep, setStep} from '@/state/deviceProvisioning/actions'
+import {putStep} from '@/state/deviceProvisioning/actions'
 import {displayMessageComposerWithInitialMessage} from '@/state/intercom/actions'
-import type {Action} from '@/state/requests/actions'
-import type {SuccessEntry} from '@/state/requests/createSlice'
 import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
 import {useOutcome} from '@/state/requests/useOutcome'
 import type {RootState} from '@/state/rootReducer'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
-import type {ProvisioningDocument, ProvisioningStep} from '@/state/vehicles/vehicleDocument'
+import type {ProvisioningStep} from '@/state/vehicles/vehicleDocument'
 
 import {DataDelayedStep} from './steps/DataDelayedStep'
 import {InstructionStep, instructions} from './steps/InstructionStep'
 import {SuccessStep} from './steps/SuccessStep'
 import {WaitingStep} from './steps/WaitingStep'
-
-const asItIs = (action: Action) => action
 
 /** Where the installation of a vehicle's device stands, and the way on. The service alone decides where it
  * stands: a press asks it for another step, and the answered one is shown. */
@@ -27,24 +23,17 @@ export function NewDeviceOnboardingCardSteps({vehicleId}: {vehicleId: string}) {
     (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.deviceProvisioning,
   )
   const imei = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.imei)
-  // Whoever changes his mind is not kept waiting: the newer request takes the place of the one under way.
-  const [request, [send]] = useAsyncActionDispatcher('deviceProvisioning', asItIs)
+  const [request, [send]] = useAsyncActionDispatcher('deviceProvisioning', putStep)
   useOutcome(request, {
-    onSuccess({action, data}: SuccessEntry<ProvisioningDocument>) {
-      if (action.type === PUT_DONE_STEP) {
-        dispatch(setStep({...data!, vehicleId, deviceProvisioningId: data!._id}))
-      }
-    },
     onError: () =>
       showAlert('Oops!', "We couldn't quite progress you to the next step, please try again."),
   })
   if (!provisioning) return null
 
-  const {step} = provisioning
-  const ids = {vehicleId, deviceProvisioningId: provisioning._id}
-  const ask = (action: Action) => {
+  const {_id: deviceProvisioningId, step} = provisioning
+  const moveTo = (next: ProvisioningStep) => {
     playImpact('light')
-    send(action)
+    send({vehicleId, deviceProvisioningId, step: next})
   }
   const instruction = instructions[step]
   if (instruction) {
@@ -53,7 +42,7 @@ export function NewDeviceOnboardingCardSteps({vehicleId}: {vehicleId: string}) {
         key={step}
         instruction={instruction}
         isBusy={request.isLoading}
-        moveTo={(next: ProvisioningStep) => ask(putStep({...ids, step: next}))}
+        moveTo={moveTo}
       />
     )
   }
@@ -70,7 +59,7 @@ export function NewDeviceOnboardingCardSteps({vehicleId}: {vehicleId: string}) {
         />
       )
     case 'SUCCESS':
-      return <SuccessStep isBusy={request.isLoading} onDone={() => ask(putDoneStep(ids))} />
+      return <SuccessStep isBusy={request.isLoading} onDone={() => moveTo('DONE')} />
     default:
       return null
   }
