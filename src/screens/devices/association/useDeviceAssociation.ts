@@ -1,6 +1,7 @@
 import {useRef} from 'react'
 import {useStore} from 'react-redux'
 
+import {useBusyOverlay} from '@/components/Loading/useBusyOverlay'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import type {DeviceEntry} from '@/state/globalNavigationProps/inputs'
 import {useRequest} from '@/state/requests/useRequest'
@@ -67,6 +68,8 @@ export function useDeviceAssociation({
       }
     },
   })
+  // Whoever went back now would get the device all the same.
+  useBusyOverlay(isSending)
 
   const associate = (imei: string) => {
     named.current = imei

@@ -4,7 +4,6 @@ import {useDispatch} from 'react-redux'
 
 import {ActivationGradient} from '@/components/Gradient/ActivationGradient'
 import {PageSheetKeyboardAvoidingView} from '@/components/KeyboardAvoiding/PageSheetKeyboardAvoidingView'
-import {useBusyOverlay} from '@/components/Loading/useBusyOverlay'
 import {Text} from '@/components/Text/Text'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
@@ -35,12 +34,11 @@ export const ManualIMEIEntryScreen: NavigationComponent = () => {
   const close = useCloseButton(CLOSE)
   const [lastDigits, setLastDigits] = useState('')
   const [isWholeNumberNeeded, setIsWholeNumberNeeded] = useState(false)
-  const {associate, isSending} = useDeviceAssociation({
+  const {associate} = useDeviceAssociation({
     ...entry,
     close,
     onFullNumberNeeded: () => setIsWholeNumberNeeded(true),
   })
-  useBusyOverlay(isSending)
   useEffect(() => {
     dispatch(setImeiEntryMethod(IMEI_ENTRY_METHODS.KEYED_IN))
     dispatch(setPartialImeiMatch(!isWholeNumberNeeded))
