@@ -16,6 +16,7 @@ import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatche
 import type {RootState} from '@/state/rootReducer'
 import {fetchVehicle} from '@/state/vehicles/actions'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+import {selectServicePage} from '@/state/webPageBrowsing/servicePage'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
@@ -64,19 +65,20 @@ function useLookAtVehicle(vehicleId: string) {
   return isLoading || !hasDispatched
 }
 
+/** The page binds the device by itself, and so has to be told all that the request did. */
 function selectActivationPage(
-  {authorization, imeiEntry, runtimeConfig}: RootState,
+  state: RootState,
   {imei, vehicleId}: {imei: string; vehicleId: string},
 ) {
-  const query = {
-    t: authorization.data ?? '',
+  const {imeiEntryMethod, partialImeiMatch} = state.imeiEntry
+  const device = new URLSearchParams({
     imei,
     'vehicle-id': vehicleId,
-    'imei-entry-method': imeiEntry.imeiEntryMethod,
+    'imei-entry-method': imeiEntryMethod,
     'imei-entry-source': 'mobileApp',
-    'partial-imei-match': String(imeiEntry.partialImeiMatch),
-  }
-  return `${runtimeConfig.data.MY_QUORVEL_URL}/activate?${new URLSearchParams(query)}`
+    'partial-imei-match': String(partialImeiMatch),
+  })
+  return selectServicePage(state, '/activate', String(device))
 }
 
 const styles = StyleSheet.create({
