@@ -32,7 +32,10 @@ export function WholeNumberInput({lastDigits, onComplete}: WholeNumberInputProps
       value={digits}
       selection={isUntouched ? BEGINNING : undefined}
       onChangeText={text => {
-        const next = text.replaceAll(/\D/g, '')
+        const typed = text.replaceAll(/\D/g, '')
+        // A whole number that is pasted in front of the last digits has them, too.
+        const isWhole = isUntouched && typed.length === IMEI_LENGTH + lastDigits.length
+        const next = isWhole ? typed.slice(0, IMEI_LENGTH) : typed
         if (next.length <= IMEI_LENGTH) setDigits(next)
       }}
       style={{fontSize: 18, textAlign: 'center'}}
