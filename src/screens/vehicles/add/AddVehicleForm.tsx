@@ -50,6 +50,8 @@ export function AddVehicleForm({
     onError: onSubmitError,
   })
   const isCreating = isSending || isCreated
+  const isBusy = isDecoding || isCreating
+  const canSubmit = vin.length === VIN_LENGTH && !isRegistered
 
   function change(text: string) {
     const next = normalizeVin(text)
@@ -99,6 +101,7 @@ export function AddVehicleForm({
           editable={!isCreating}
           value={vin}
           onChangeText={change}
+          onSubmitEditing={() => canSubmit && !isBusy && submit()}
           style={styles.input}
         />
         <Text style={styles.counter}>{`${vin.length} / ${VIN_LENGTH}`}</Text>
@@ -106,11 +109,7 @@ export function AddVehicleForm({
       <TextButton onPress={openVinHelp} style={styles.locate}>
         Locate your VIN
       </TextButton>
-      <Button
-        disabled={vin.length !== VIN_LENGTH || isRegistered}
-        loading={isDecoding || isCreating}
-        onPress={submit}
-      >
+      <Button disabled={!canSubmit} loading={isBusy} onPress={submit}>
         Next
       </Button>
       <LearnMoreLink url="/en/articles/4403413" style={styles.learnMore}>

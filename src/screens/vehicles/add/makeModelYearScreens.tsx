@@ -41,7 +41,7 @@ function MakeModelYearForm() {
     fields: {
       make: {next: 'model', trim: 'whenLeft', checkedWhenLeft: true},
       model: {next: 'year', trim: 'whenLeft', checkedWhenLeft: true},
-      year: {checkedWhenLeft: true},
+      year: {submits: true, checkedWhenLeft: true},
     },
     toRequest: ({make, model, year}) =>
       createVehicle({model: {make, name: model, year: Number(year)}, vin, vinNotDecodable: true}),

@@ -80,7 +80,11 @@ export const AddVehicleDetailsScreen: NavigationComponent = () => {
   })
   const form = useForm({
     initialValues: noDetails,
-    fields: {nickName: {next: 'licensePlate'}, licensePlate: {next: 'odometer'}},
+    fields: {
+      nickName: {next: 'licensePlate'},
+      licensePlate: {next: 'odometer'},
+      odometer: {submits: true},
+    },
     onSubmit(details) {
       const {details: known, photo: knownPhoto} = arrived.current
       const reading = {toMiles, time: new Date(now())}
