@@ -2,8 +2,10 @@ import type {Page} from 'playwright-core'
 
 import {paintPhoto} from '../../simulator/pictures/vehiclePictures'
 import {VINS} from '../../simulator/seed/devices'
-import {control, journal, open, useApplication} from './application'
+import {vehicleId} from '../../simulator/seed/vehicles'
+import {address, control, journal, open, useApplication} from './application'
 import {holdBack} from './holdBack'
+import {type Person, signIn} from './session'
 
 useApplication()
 
@@ -55,6 +57,38 @@ test('a vehicle gets the model of its own VIN, whichever the service tells first
   await reached(page, 'AddVehicleDetailsScreen')
   const [created] = await calls('POST', /^\/vehicles$/)
   expect(created?.body).toEqual({vin, model})
+})
+
+/** From another phone. */
+async function send(person: Person, path: string, body: object) {
+  const headers = {
+    authorization: await signIn(address(''), person),
+    'content-type': 'application/json',
+  }
+  const answer = await fetch(address(path), {method: 'POST', headers, body: JSON.stringify(body)})
+  expect(answer.status).toBe(200)
+}
+
+test('who has no vehicle goes on when somebody shares one', async () => {
+  const page = await open({as: 'noor'})
+  await reached(page, 'NoVehiclesScreen')
+  const email = 'noor@quorvel.example'
+  await send('morgan', '/share', {vehicleId: vehicleId('family'), email, role: 'viewer'})
+  await button(page, 'Family Bus').last().waitFor()
+  expect(await page.getByTestId('NoVehiclesScreen').count()).toBe(0)
+})
+
+test('a first vehicle of which no answer told is set up all the same', async () => {
+  const page = await open({as: 'noor'})
+  await field(page, 'vehicle VIN').fill(VINS.withoutModel)
+  await button(page, 'Next').click()
+  await answerAlert(page, `Please verify ${VINS.withoutModel}`, 'Continue')
+  await reached(page, 'NoVehicleMakeModelYearScreen')
+  const model = {make: 'Saab', name: '900', year: 1999}
+  await send('noor', '/vehicles', {vin: VINS.withoutModel, vinNotDecodable: true, model})
+  await button(page, 'Back').click()
+  await reached(page, 'AddVehicleDetailsScreen')
+  await page.getByText('1999 Saab 900').waitFor()
 })
 
 test('a VIN that tells no model is asked for it, one vehicle is created, and the map turns to it', async () => {
@@ -145,11 +179,18 @@ async function anotherEmblemColor(page: Page, color: string) {
   return String(await drawn.jsonValue())
 }
 
-test('a photo shows at once on the page of its vehicle, and on the card unless it is refused', async () => {
+const currentCard = (page: Page) =>
+  page.getByRole('region', {name: 'Vehicles'}).locator(':not([inert] *)')
+
+async function openVehicle() {
   const page = await open({as: 'morgan'})
-  const currentCard = page.getByRole('region', {name: 'Vehicles'}).locator(':not([inert] *)')
-  await currentCard.and(button(page, 'Menu')).click()
+  await currentCard(page).and(button(page, 'Menu')).click()
   await button(page, 'Vehicle Details').click()
+  return page
+}
+
+test('a photo shows at once on the page of its vehicle, and on the card unless it is refused', async () => {
+  const page = await openVehicle()
   const picture = button(page, 'Change picture')
   const preview = picture.locator('img[src^="data:"]')
 
@@ -168,5 +209,16 @@ test('a photo shows at once on the page of its vehicle, and on the card unless i
   await preview.waitFor()
   await button(page, 'Back').click()
   const before = 'emblem-blue-comet'
-  await currentCard.and(page.locator(`img[src*="/avatar/"]:not([src*="${before}"])`)).waitFor()
+  await currentCard(page)
+    .and(page.locator(`img[src*="/avatar/"]:not([src*="${before}"])`))
+    .waitFor()
+})
+
+test('who has left the page of a vehicle hears that its photo was refused', async () => {
+  const page = await openVehicle()
+  await control('rule', {method: 'POST', path: '/vehicles/*/photobase64', status: 500, delay: 1000})
+  await button(page, 'Change picture').click()
+  await choosePhoto(page, 'Choose Photo')
+  await button(page, 'Back').click()
+  await answerAlert(page, 'Oops!')
 })

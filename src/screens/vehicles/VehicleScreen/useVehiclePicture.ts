@@ -2,8 +2,8 @@ import {useState} from 'react'
 
 import {showConditionalVehicleErrorAlert} from '@/components/VehicleErrorAlert/showConditionalVehicleErrorAlert'
 import type {MenuItem} from '@/platform/dialogs/dialogs.types'
+import {whenRefused} from '@/state/requests/change'
 import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
-import {useOutcome} from '@/state/requests/useOutcome'
 import {updateVehicleImage} from '@/state/vehicles/actions'
 
 import {openEmblemBuilder} from '../emblem/openEmblemBuilder'
@@ -12,17 +12,10 @@ import {useVehiclePhoto} from '../photo/useVehiclePhoto'
 /** Lets the user change the picture of a vehicle from its page. */
 export function useVehiclePicture(vehicleId: string) {
   const [photo, setPhoto] = useState<string | null>(null)
-  const [upload, [send]] = useAsyncActionDispatcher('vehicles', updateVehicleImage)
-  useOutcome(upload, {
-    onError(responseError) {
-      setPhoto(null)
-      const message = 'Unable to save image. Please try again.'
-      showConditionalVehicleErrorAlert({responseError, message})
-    },
-  })
+  const [{isLoading: isUploading}, [send]] = useAsyncActionDispatcher('vehicles', uploadPhoto)
   const {takePhoto, choosePhoto, isPicking} = useVehiclePhoto(image => {
     setPhoto(image)
-    send({vehicleId, image})
+    send({vehicleId, image, onFailure: () => setPhoto(shown => (shown === image ? null : shown))})
   })
   const customizeEmblem = () => openEmblemBuilder(vehicleId, () => setPhoto(null))
 
@@ -42,6 +35,20 @@ export function useVehiclePicture(vehicleId: string) {
     /** The phone's photo library is open. */
     isPicking,
     /** The service does not have the photo yet: what it tells of the vehicle is out of date. */
-    isUploading: upload.isLoading,
+    isUploading,
   }
 }
+
+interface Upload {
+  vehicleId: string
+  image: string
+  onFailure: () => void
+}
+
+/** It takes a while: the user hears of a failure also when he has left the page by then. */
+const uploadPhoto = ({onFailure, ...photo}: Upload) =>
+  whenRefused(updateVehicleImage(photo), (_, responseError) => {
+    onFailure()
+    const message = 'Unable to save image. Please try again.'
+    showConditionalVehicleErrorAlert({responseError, message})
+  })

@@ -1,14 +1,20 @@
-import {useContext} from 'react'
-import {useDispatch} from 'react-redux'
+import {isEqual} from 'es-toolkit'
+import {useContext, useEffect, useEffectEvent} from 'react'
+import {useDispatch, useSelector} from 'react-redux'
 
 import {logOutButton, useLogOutButton} from '@/components/TopBarButton/logOutButton'
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
+import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
 import {HostedInstanceContext, useTopBarButtonPress} from '@/navigation/host/hostedInstance'
+import {screenHost} from '@/navigation/host/screenHost'
 import {screen} from '@/navigation/rootLayout'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
+import {getIsAuthorizedUserVehiclePrimaryUser} from '@/state/authorization/selectors'
 import {displayMessageComposer} from '@/state/intercom/actions'
 import type {ErrorEntry} from '@/state/requests/createSlice'
+import type {RootState} from '@/state/rootReducer'
+import {getSortedVehiclesList} from '@/state/vehicles/selectors'
 
 import {AddVehicleForm} from './AddVehicleForm'
 import {AddVehiclePage} from './AddVehiclePage'
@@ -22,6 +28,7 @@ export const NoVehiclesScreen: NavigationComponent = () => {
   const {componentId} = useContext(HostedInstanceContext)
   const logOut = useLogOutButton()
   const handOver = useHandOver()
+  useGainedVehicle(handOver)
   useTopBarButtonPress(CHAT, () => dispatch(displayMessageComposer()))
 
   const tellOfEndedSession = ({response}: ErrorEntry) => {
@@ -55,6 +62,30 @@ export const NoVehiclesScreen: NavigationComponent = () => {
     </AddVehiclePage>
   )
 }
+/** The account may gain a vehicle all the same: somebody shares his, or one was created though the answer got lost.
+ * The second still needs to be set up. */
+function useGainedVehicle(setUp: (vehicleId: string) => void) {
+  const {componentId} = useContext(HostedInstanceContext)
+  const vehicle = useSelector(selectFirstVehicle, isEqual)
+  const isFocused = useIsScreenFocused()
+  const goOn = useEffectEvent(() => {
+    if (vehicle?.isNew) setUp(vehicle.id)
+    else void screenHost.dismissModal(componentId)
+  })
+  const hasVehicle = vehicle !== undefined
+  useEffect(() => {
+    if (hasVehicle && isFocused) goOn()
+  }, [hasVehicle, isFocused])
+}
+
+function selectFirstVehicle(state: RootState) {
+  const [vehicle] = getSortedVehiclesList(state)
+  if (!vehicle) return
+  const {id, imei} = vehicle
+  const isOwn = getIsAuthorizedUserVehiclePrimaryUser(state, {vehicleId: id})
+  return {id, isNew: isOwn && !imei}
+}
+
 NoVehiclesScreen.displayName = 'NoVehiclesScreen'
 NoVehiclesScreen.navigationOptions = {
   topBar: {
