@@ -26,7 +26,11 @@ function open() {
   }
 }
 
-test.each([true, false])('the user is asked, and answers: %s', async isAllowed => {
+test.each([
+  {isAllowed: true, presses: 1, becomes: true},
+  {isAllowed: false, presses: 1, becomes: false},
+  {isAllowed: true, presses: 2, becomes: false},
+])('the user is asked: %j', async ({isAllowed, presses, becomes}) => {
   let answer = (_: boolean) => {}
   jest.mocked(askForLocationPermission).mockReturnValue(
     new Promise(resolve => {
@@ -34,10 +38,12 @@ test.each([true, false])('the user is asked, and answers: %s', async isAllowed =
     }),
   )
   const {isOn, isStored, toggle} = open()
-  toggle()
-  expect([isOn(), isStored()]).toEqual([true, false])
+  for (let press = 1; press <= presses; press++) {
+    toggle()
+    expect([isOn(), isStored()]).toEqual([press === 1, false])
+  }
   await act(async () => answer(isAllowed))
-  expect([isOn(), isStored()]).toEqual([isAllowed, isAllowed])
+  expect([isOn(), isStored()]).toEqual([becomes, becomes])
 })
 
 test.each(['granted', 'denied'] as const)('he returns from the settings: %s', async status => {

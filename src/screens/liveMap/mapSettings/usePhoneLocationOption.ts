@@ -1,4 +1,4 @@
-import {useState} from 'react'
+import {useRef, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
@@ -15,7 +15,9 @@ export function usePhoneLocationOption() {
   const dispatch = useDispatch()
   const isStored = useSelector(({megaMap}: RootState) => megaMap.alwaysShowDeviceLocation)
   const [isOn, setIsOn] = useState(isStored)
+  const question = useRef<Promise<boolean>>(undefined)
   const keep = (isWanted: boolean) => {
+    question.current = undefined
     setIsOn(isWanted)
     dispatch(setAlwaysShowDeviceLocation(isWanted))
   }
@@ -33,10 +35,13 @@ export function usePhoneLocationOption() {
     toggle() {
       if (isOn) return keep(false)
       setIsOn(true)
-      askForLocationPermission().then(keep, (failure: unknown) => {
-        keep(false)
+      const asked = askForLocationPermission().catch((failure: unknown) => {
         Logger.error(failure)
+        return false
       })
+      question.current = asked
+      // Who has switched it off again meanwhile wants it off, whatever he answers.
+      void asked.then(isAllowed => question.current === asked && keep(isAllowed))
     },
   }
 }
