@@ -74,7 +74,8 @@ export const StatsFilterScreen: NavigationComponent = () => {
   const [tops] = useState(() => new Map<'dates' | 'range', number>())
   const scrollToRange = () =>
     list.current?.scrollTo({y: (tops.get('dates') ?? 0) + (tops.get('range') ?? 0)})
-  const scrollToTags = useGlobalNavigationProps('StatsFilterScreen', 'scrollToTags')
+  // Once: on phones the tags are laid out anew whenever the rows above them change.
+  const isToScrollToTags = useRef(useGlobalNavigationProps('StatsFilterScreen', 'scrollToTags'))
   return (
     <ScrollView ref={list} contentContainerStyle={styles.screen}>
       <TableViewHeading>Show Averages By</TableViewHeading>
@@ -108,7 +109,8 @@ export const StatsFilterScreen: NavigationComponent = () => {
       </TableView>
       <View
         onLayout={({nativeEvent}) => {
-          if (scrollToTags) list.current?.scrollTo({y: nativeEvent.layout.y - 20})
+          if (isToScrollToTags.current) list.current?.scrollTo({y: nativeEvent.layout.y - 20})
+          isToScrollToTags.current = false
         }}
       >
         <TagRows tagIds={tagIds} onChange={setTagIds} />
