@@ -24,6 +24,8 @@ interface TripAddressProps {
 export function TripAddress({title, place: {address, coordinate, heading}}: TripAddressProps) {
   const theme = useTheme()
   if (!coordinate) {
+    // The device may not have known its place at that moment.
+    if (address) return <Text numberOfLines={1}>{trimCountry(address)}</Text>
     return (
       <View aria-busy aria-label="Loading the address" style={styles.skeleton}>
         <SkeletonView style={{height: 14}} />

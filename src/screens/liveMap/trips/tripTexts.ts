@@ -27,9 +27,9 @@ export function tellHoursAndMinutes(seconds: number, {hour, minute} = longUnits)
 
 const longUnits = {hour: 'hour', minute: 'minute'}
 
-/** "1 hr 5 mins" */
+/** "1 hr 5 mins". A vehicle that has not found its place since it started has its last report from before. */
 export function tellTripDuration(startedAt: string, endedAt: string | undefined) {
   if (!endedAt) return ''
   const minutes = Math.round((Date.parse(endedAt) - Date.parse(startedAt)) / 60_000)
-  return tellHoursAndMinutes(minutes * 60, {hour: 'hr', minute: 'min'})
+  return tellHoursAndMinutes(Math.max(0, minutes) * 60, {hour: 'hr', minute: 'min'})
 }

@@ -37,7 +37,7 @@ export function TripsList({rows}: {rows: TripRows}) {
   const {isOpen, toggle} = useOpenDays(rows)
   const items = toListItems(rows, isOpen)
   const offsets = toOffsets(items)
-  const openingIndex = useOpeningIndex(items)
+  const opening = useOpeningPlace(items, offsets)
   const [height, setHeight] = useState(useHeightOfOpenList())
   const olderTrips = useOlderTrips(useIsEndNear(offsets.at(-1)!, height))
 
@@ -57,7 +57,7 @@ export function TripsList({rows}: {rows: TripRows}) {
   }
 
   return (
-    <SheetScrollArea<FlatList<ListItem>> ref={area} initialOffset={offsets[openingIndex]}>
+    <SheetScrollArea<FlatList<ListItem>> ref={area} initialOffset={opening.offset}>
       {scrollProps => (
         <Animated.FlatList
           {...scrollProps}
@@ -65,9 +65,9 @@ export function TripsList({rows}: {rows: TripRows}) {
           renderItem={renderItem}
           keyExtractor={({key}) => key}
           extraData={selectedTripId}
-          initialScrollIndex={openingIndex}
+          initialScrollIndex={opening.index}
           // Also the last trips can be at the top, where a sheet that is half open shows them.
-          contentContainerStyle={openingIndex > 0 && {minHeight: offsets[openingIndex]! + height}}
+          contentContainerStyle={opening.index > 0 && {minHeight: opening.offset + height}}
           getItemLayout={(_items, index) => {
             const offset = offsets[index] ?? 0
             return {index, offset, length: (offsets[index + 1] ?? offset) - offset}
@@ -102,14 +102,17 @@ function useHeightOfOpenList() {
 const indexAbove = (items: readonly ListItem[], tripId: string) =>
   Math.max(0, items.findIndex(({key}) => key === tripId) - 1)
 
-/** A link leads to a trip that may be far down. */
-function useOpeningIndex(items: readonly ListItem[]) {
+/** A link leads to a trip that may be far down. The list can become shorter than that later. */
+function useOpeningPlace(items: readonly ListItem[], offsets: readonly number[]) {
   const vehicleId = useSheetVehicleId()
   const tripId = useSelector((state: RootState) =>
     vehicleId ? state.tripDays.initialValues[vehicleId]?.tripId : undefined,
   )
-  const [index] = useState(() => (tripId ? indexAbove(items, tripId) : 0))
-  return index
+  const [place] = useState(() => {
+    const index = tripId ? indexAbove(items, tripId) : 0
+    return {index, offset: offsets[index]!}
+  })
+  return place
 }
 
 /** Within a screen. A list that has grown has to be scrolled to its new end. */
