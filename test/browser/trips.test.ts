@@ -37,6 +37,17 @@ test('the trip in progress is selected, and followed to its end', async () => {
   await trips.getByText('Driving', {exact: true}).waitFor({state: 'detached'})
 })
 
+test('a trip that could not be loaded is told of above the list, and comes when it is asked for', async () => {
+  // It is asked for in colours first, then without.
+  await control('rule', {path: '*/triplegs/summary', status: 400, times: 2})
+  const page = await open({as: 'morgan'})
+  const trips = await openTrips(page)
+  await page.getByText('We were unable to load your trip.').waitFor()
+  await page.getByRole('button', {name: 'OK'}).click()
+  await trips.getByRole('button', {name: 'Try again'}).click()
+  await trips.getByRole('button', {name: /Driving/, expanded: false}).waitFor()
+})
+
 test('the end of the list leads to older months, also past those without trips', async () => {
   // The next month and the one before the last have none.
   const months = [-1, 0, 1, 2, 3].map(monthsAgo => {

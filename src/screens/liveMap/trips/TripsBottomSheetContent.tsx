@@ -25,7 +25,7 @@ import {useBottomSheetTripMapBound} from './useBottomSheetTripMapBound'
 export function TripsBottomSheetContent() {
   const context = useTripsBottomSheetContext()
   const fetch = useBottomSheetFetchMonthsAndDays({context})
-  useBottomSheetFetchTrip({context})
+  const {hasFailed, retry} = useBottomSheetFetchTrip({context})
   useBottomSheetFetchGeoZones({context})
   // The tags of trips belong to the account.
   useFetchWhile(useIsSheetInUse(context), 'user', fetchAccount, [])
@@ -34,7 +34,7 @@ export function TripsBottomSheetContent() {
   const isBannerShown = useIsBannerShown()
   return (
     <>
-      {isBannerShown && <TripDetailBanner />}
+      {isBannerShown && <TripDetailBanner onRetry={hasFailed ? retry : undefined} />}
       <SheetSurface color="surface/bottom-sheet">
         <TripsHeader />
         <FadingBody isHiddenAtLowest={isBannerShown}>

@@ -8,7 +8,7 @@ import Animated, {
 import {useDispatch, useSelector} from 'react-redux'
 import {outOfReach} from '@/components/Layout/outOfReach'
 import {SkeletonView} from '@/components/Loading/SkeletonView'
-import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
+import {BorderlessButton, type PressableProps} from '@/components/Pressable/BorderlessButton'
 import {RectButton} from '@/components/Pressable/RectButton'
 import {SNAP} from '@/components/Sheet/snapping'
 import {Text} from '@/components/Text/Text'
@@ -39,9 +39,14 @@ import {useTripFacts} from '../tripOfSheet'
 import {BannerAddresses} from './BannerAddresses'
 import {BannerFigures} from './BannerFigures'
 
+interface TripDetailBannerProps {
+  /** Given when the trip could not be loaded. The list may know it all the same. */
+  onRetry?: () => void
+}
+
 /** Tells of the selected trip above the sheet of trips. A press unfolds its addresses: the sheet, which knows by
  * the same state how much room that takes, moves by itself. */
-export function TripDetailBanner() {
+export function TripDetailBanner({onRetry}: TripDetailBannerProps) {
   const theme = useTheme()
   const dispatch = useDispatch()
   const isOneColumn = useAvailableLayoutColumns() === 1
@@ -110,6 +115,13 @@ export function TripDetailBanner() {
               <BannerAddresses />
             </Animated.View>
           </>
+        ) : onRetry ? (
+          <View style={styles.failure}>
+            <Text style={[styles.failureText, sides]}>The trip could not be loaded.</Text>
+            <BannerButton onPress={onRetry} style={sides}>
+              TRY AGAIN
+            </BannerButton>
+          </View>
         ) : (
           <SkeletonView style={styles.skeleton} />
         )}
@@ -124,7 +136,6 @@ const useSidePadding = () =>
 
 /** Opens the trip, or tells first why nothing new is heard of it. */
 function ViewButton({style}: {style: ViewStyle}) {
-  const theme = useTheme()
   const openTrip = useTripOpener()
   const {isInProgress} = useTripFacts()
   const vehicleId = useSheetVehicleId()
@@ -137,12 +148,21 @@ function ViewButton({style}: {style: ViewStyle}) {
     } else if (tripId) openTrip(tripId)
   }
   return (
-    <BorderlessButton aria-label="View the trip" onPress={view} style={[styles.view, style]}>
+    <BannerButton aria-label="View the trip" onPress={view} style={style}>
+      VIEW
+    </BannerButton>
+  )
+}
+
+function BannerButton({children, style, ...props}: PressableProps) {
+  const theme = useTheme()
+  return (
+    <BorderlessButton {...props} style={[styles.button, style]}>
       <Text
         allowFontScaling={false}
         style={{color: theme['text/interactive'], fontFamily: fonts.helveticaNowBold, fontSize: 12}}
       >
-        VIEW
+        {children}
       </Text>
     </BorderlessButton>
   )
@@ -166,7 +186,7 @@ const styles = StyleSheet.create({
   top: {flexDirection: 'row', height: COLLAPSED_FLOATING_CARD_HEIGHT},
   figures: {flex: 1, justifyContent: 'center', paddingBottom: 8},
   divider: {width: 1},
-  view: {justifyContent: 'center'},
+  button: {justifyContent: 'center'},
   chevron: {
     position: 'absolute',
     right: 0,
@@ -180,5 +200,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderTopWidth: 1,
   },
+  failure: {flexDirection: 'row', height: '100%'},
+  failureText: {flex: 1, alignSelf: 'center'},
   skeleton: {height: '100%', borderRadius: 0},
 })
