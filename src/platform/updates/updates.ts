@@ -15,13 +15,16 @@ function describe(manifest: typeof ExpoUpdates.manifest): Update {
 
 let stopWaiting = () => {}
 
-/** The system halts the application in the background, so the time away is measured on return. */
+/** The system halts the application in the background, so the time away is measured on return. An iPhone also
+ * reports "active" after a question of the system or a look at its settings, when the user was never away. */
 function applyOnReturn(timeAway: number) {
   stopWaiting()
-  let leftAt = now()
+  let leftAt = appState.current() === 'background' ? now() : null
   stopWaiting = appState.onChange(state => {
     if (state === 'background') leftAt = now()
-    if (state === 'active' && now() - leftAt >= timeAway) void ExpoUpdates.reloadAsync()
+    if (state !== 'active') return
+    if (leftAt !== null && now() - leftAt >= timeAway) void ExpoUpdates.reloadAsync()
+    leftAt = null
   })
 }
 
