@@ -226,8 +226,11 @@ export interface ComponentInputs {
   }
   IncidentDetectionSettingsScreen: AboutVehicle
   IncidentDetectionVehiclesScreen: {
-    vehicleIds: readonly string[]
-    onChange: (vehicleIds: readonly string[]) => void
+    /** Absent for somebody new. */
+    contactId?: string
+    /** Of which vehicles the user wants him to be told, or not to be told, other than it is now. */
+    choices: Readonly<Partial<Record<string, boolean>>>
+    onChange: (choices: Readonly<Partial<Record<string, boolean>>>) => void
   }
   RequestHelpBottomCardSheetOverlay: AboutVehicle & {eventId: string}
 

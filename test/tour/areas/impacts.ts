@@ -16,7 +16,7 @@ export const impacts = {
   IncidentDetectionScreen: {isModal: true, inputs: impact},
   IncidentDetectionSettingsScreen: about('commuter'),
   IncidentDetectionVehiclesScreen: {
-    inputs: ({vehicleId}) => ({vehicleIds: [vehicleId('commuter')], onChange() {}}),
+    inputs: ({vehicleId}) => ({choices: {[vehicleId('commuter')]: true}, onChange() {}}),
   },
   RequestHelpBottomCardSheetOverlay: {over: 'IncidentDetectionScreen', inputs: impact},
 } satisfies Partial<Stops>

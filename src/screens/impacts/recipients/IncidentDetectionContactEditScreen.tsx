@@ -48,7 +48,7 @@ export const IncidentDetectionContactEditScreen: NavigationComponent = () => {
     )
   return (
     <FormPage>
-      <RecipientFields form={form} />
+      <RecipientFields form={form} contactId={contactId} />
       <DeleteButton onPress={askToDelete}>Delete Contact</DeleteButton>
     </FormPage>
   )

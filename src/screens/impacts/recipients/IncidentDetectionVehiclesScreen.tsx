@@ -1,3 +1,4 @@
+import {mapValues, omitBy} from 'es-toolkit'
 import {useState} from 'react'
 import {FlatList} from 'react-native'
 import {useSelector} from 'react-redux'
@@ -10,28 +11,33 @@ import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {getSortedVehiclesList} from '@/state/vehicles/selectors'
 
+import {findVehicles, type VehicleChoices} from './recipient'
 import {useAllRules} from './useAllRules'
 
 /** Chooses the vehicles whose impacts a recipient is told of. */
 export const IncidentDetectionVehiclesScreen: NavigationComponent = () => {
-  const {vehicleIds, onChange} = useGlobalNavigationProps('IncidentDetectionVehiclesScreen')
-  const [chosen, setChosen] = useState(vehicleIds)
+  const {contactId, onChange, ...inputs} = useGlobalNavigationProps(
+    'IncidentDetectionVehiclesScreen',
+  )
+  const [choices, setChoices] = useState(inputs.choices)
   const vehicles = useSelector(getSortedVehiclesList)
   const {rules, fetch} = useAllRules()
-  const choose = (next: readonly string[]) => {
-    const sorted = [...next].sort()
-    setChosen(sorted)
-    onChange(sorted)
+  // What has no rules cannot tell anybody of anything, and is not in it.
+  const told = findVehicles(rules, contactId, choices)
+  const choose = (chosen: VehicleChoices) => {
+    // Who takes a choice back has changed nothing.
+    const before = findVehicles(rules, contactId)
+    const changed = omitBy({...choices, ...chosen}, (isTold, id) => isTold === before[id])
+    setChoices(changed)
+    onChange(changed)
   }
 
-  // What has no rules cannot tell anybody of anything.
-  const choosable = vehicles.filter(({id}) => rules?.[id]).map(({id}) => id)
-  const areAllChosen = choosable.every(id => chosen.includes(id))
+  const areAllTold = Object.values(told).every(Boolean)
   useTopBarButton({
     id: 'ContactSelectAllVehiclesButton',
-    text: areAllChosen ? 'Deselect All' : 'Select All',
-    state: choosable.length > 0 ? 'enabled' : 'absent',
-    onPress: () => choose(areAllChosen ? [] : choosable),
+    text: areAllTold ? 'Deselect All' : 'Select All',
+    state: Object.keys(told).length > 0 ? 'enabled' : 'absent',
+    onPress: () => choose(mapValues(told, () => !areAllTold)),
   })
   return (
     <ServerData name="the vehicles" fetch={fetch} data={rules}>
@@ -41,13 +47,11 @@ export const IncidentDetectionVehiclesScreen: NavigationComponent = () => {
           keyExtractor={({id}) => id}
           windowSize={5}
           renderItem={({item: vehicle}) => {
-            const isChosen = chosen.includes(vehicle.id)
-            const toggle = () =>
-              choose(isChosen ? chosen.filter(id => id !== vehicle.id) : [...chosen, vehicle.id])
+            const isTold = told[vehicle.id]
             return (
               <TableViewCellWithCheckMark
-                selected={isChosen}
-                onPress={choosable.includes(vehicle.id) ? toggle : undefined}
+                selected={isTold === true}
+                onPress={isTold === undefined ? undefined : () => choose({[vehicle.id]: !isTold})}
                 style={{paddingVertical: 10}}
               >
                 <VehicleIdentity vehicle={vehicle} />

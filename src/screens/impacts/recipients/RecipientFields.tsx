@@ -1,5 +1,6 @@
 import {useContext} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {useSelector} from 'react-redux'
 
 import {FormErrorText} from '@/components/Form/FormErrorText'
 import {TextRow} from '@/components/Form/TextRow'
@@ -14,28 +15,34 @@ import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
 import {screen} from '@/navigation/rootLayout'
 import {pluralizeByCount} from '@/platform/text/pluralizeByCount'
+import type {RootState} from '@/state/rootReducer'
 import {useTheme} from '@/themes/useTheme'
 
-import type {Recipient} from './recipient'
+import {findVehicles, type Recipient} from './recipient'
 
 interface RecipientFieldsProps {
   form: Form<Recipient>
+  /** Of the one who is edited. */
+  contactId?: string
   /** The user begins with the name. */
   autoFocus?: boolean
 }
 
-export function RecipientFields({autoFocus, form}: RecipientFieldsProps) {
+export function RecipientFields({autoFocus, contactId, form}: RecipientFieldsProps) {
   const theme = useTheme()
   const {componentId} = useContext(HostedInstanceContext)
-  const {isSelf = false, vehicleIds} = form.values
+  const rules = useSelector(({driveAlerts}: RootState) => driveAlerts.data)
+  const {isSelf = false, vehicles} = form.values
+  const count = Object.values(findVehicles(rules, contactId, vehicles)).filter(Boolean).length
   const errorOf = (field: 'name' | 'phoneNumber') =>
     form.values[field] ? form.errorOf(field) : form.shownErrorOf(field)
   const openVehicles = () =>
     ThrottleNavigation.push(
       componentId,
       screen('IncidentDetectionVehiclesScreen', {
-        vehicleIds,
-        onChange: chosen => form.setValue('vehicleIds', chosen),
+        contactId,
+        choices: vehicles,
+        onChange: choices => form.setValue('vehicles', choices),
       }),
     )
   return (
@@ -74,7 +81,7 @@ export function RecipientFields({autoFocus, form}: RecipientFieldsProps) {
       <TableView>
         <TableViewCellWithDisclosureIndicator onPress={openVehicles}>
           <LabelText>
-            {vehicleIds.length} {pluralizeByCount(vehicleIds.length)('Vehicle')} Selected
+            {count} {pluralizeByCount(count)('Vehicle')} Selected
           </LabelText>
         </TableViewCellWithDisclosureIndicator>
       </TableView>

@@ -6,7 +6,7 @@ import {type Action, createStatusAction} from '@/state/requests/actions'
 import {rootReducer} from '@/state/rootReducer'
 import {fetchAccount} from '@/state/user/actions'
 
-import {toRecipient, toRuleChanges} from './recipient'
+import {findVehicles, toRecipient, toRuleChanges} from './recipient'
 
 const ana: Contact = {_id: 'ana', name: 'Ana', phoneNumber: '+1 312-555-0142', isSelf: false}
 
@@ -29,21 +29,21 @@ function know(contacts: Contact[]) {
 }
 
 test.each([
-  ['the first recipient is the user', [], undefined, ['Kim', true, ['vehicle 0']]],
-  ['another one is not known yet', [ana], undefined, ['', undefined, ['vehicle 0']]],
-  ['one who is edited has his vehicles', [ana], 'ana', ['Ana', false, ['vehicle 0', 'vehicle 2']]],
-])('%s', (_, contacts, contactId, [name, isSelf, vehicleIds]) => {
-  expect(toRecipient(know(contacts), contactId)).toMatchObject({name, isSelf, vehicleIds})
+  ['the first recipient is the user', [], undefined, ['Kim', true, [true, false, false]]],
+  ['another one is not known yet', [ana], undefined, ['', undefined, [true, false, false]]],
+  ['one who is edited has his vehicles', [ana], 'ana', ['Ana', false, [true, false, true]]],
+])('%s', (_, contacts, contactId, [name, isSelf, told]) => {
+  const state = know(contacts)
+  expect(toRecipient(state, contactId)).toEqual(expect.objectContaining({name, isSelf}))
+  expect(Object.values(findVehicles(state.driveAlerts.data, contactId))).toEqual(told)
 })
 
-test('only the rules of vehicles that were chosen or given up are changed', () => {
-  const changes = toRuleChanges(know([ana]).driveAlerts.data, 'ana', {
-    before: ['vehicle 0', 'vehicle 2'],
-    after: ['vehicle 1', 'vehicle 2', 'not loaded'],
-  })
+test('only rules that differ from what the user has chosen are changed, whenever they have come', () => {
+  const choices = {'vehicle 0': false, 'vehicle 1': true, 'vehicle 2': true, 'not loaded': true}
   const path = '/incidentDetection/contacts/ana'
-  expect(changes).toMatchObject([
+  expect(toRuleChanges(know([ana]).driveAlerts.data, 'ana', choices)).toMatchObject([
     {settings: {vehicleId: 'vehicle 0'}, instructions: [{op: 'remove', path, value: 'ana'}]},
     {settings: {vehicleId: 'vehicle 1'}, instructions: [{op: 'add', path, value: 'ana'}]},
   ])
+  expect(toRuleChanges(know([ana]).driveAlerts.data, 'ana', {})).toEqual([])
 })

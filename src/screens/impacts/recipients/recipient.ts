@@ -1,9 +1,13 @@
-import {isEqual, pick} from 'es-toolkit'
+import {isEqual, omit, pick} from 'es-toolkit'
 
 import type {Contact} from '@/state/contacts/actions'
 import {isRecipient, switchRecipient} from '@/state/driveAlerts/settings'
 import type {RootState} from '@/state/rootReducer'
 import {selectUserAccount} from '@/state/user/selectors'
+
+/** Of which vehicles' impacts the user wants somebody to be told, or not to be told. Of the others, their rules
+ * say it: those may still be on their way when he is edited. */
+export type VehicleChoices = Readonly<Partial<Record<string, boolean>>>
 
 /** Somebody who is told of impacts, as a form has him. */
 export interface Recipient {
@@ -11,8 +15,7 @@ export interface Recipient {
   phoneNumber: string
   /** Undefined unless somebody has said so. */
   isSelf: boolean | undefined
-  /** The vehicles whose impacts he is told of, sorted. */
-  vehicleIds: readonly string[]
+  vehicles: VehicleChoices
 }
 
 const nobody = {name: '', phoneNumber: '', isSelf: undefined}
@@ -22,10 +25,8 @@ type Rules = RootState['driveAlerts']['data']
 /** What the form begins with. The first recipient of an account is most likely the user. */
 export function toRecipient(state: RootState, contactId: string | undefined): Recipient {
   const contacts = state.contacts.data ?? []
-  return {
-    ...(contacts.length > 0 ? findContact(contacts, contactId) : toOwnContact(state)),
-    vehicleIds: findVehicles(state.driveAlerts.data, contactId),
-  }
+  const person = contacts.length > 0 ? findContact(contacts, contactId) : toOwnContact(state)
+  return {...person, vehicles: {}}
 }
 
 function findContact(contacts: readonly Contact[], contactId: string | undefined) {
@@ -38,26 +39,28 @@ function toOwnContact(state: RootState) {
   return {name: fullName, phoneNumber, isSelf: true}
 }
 
-/** Somebody new gets the first vehicle. */
-function findVehicles(rules: Rules, contactId: string | undefined) {
-  const all = Object.values(rules ?? {})
-  const chosen = contactId ? all.filter(each => isRecipient(each, contactId)) : all.slice(0, 1)
-  return chosen.map(({vehicleId}) => vehicleId).sort()
-}
-
-/** What the rules of vehicles have to take when the recipient is told of others than before. */
-export const toRuleChanges = (
+/** Whether he is told of the impacts of each vehicle that has rules. Somebody new gets the first one. */
+export const findVehicles = (
   rules: Rules,
-  contactId: string,
-  {before, after}: Record<'before' | 'after', readonly string[]>,
-) =>
-  Object.values(rules ?? {})
-    .filter(({vehicleId}) => before.includes(vehicleId) !== after.includes(vehicleId))
-    .map(settings => ({
-      settings,
-      instructions: switchRecipient(contactId, after.includes(settings.vehicleId)),
-    }))
+  contactId: string | undefined,
+  choices: VehicleChoices = {},
+): VehicleChoices =>
+  Object.fromEntries(
+    Object.values(rules ?? {}).map((settings, index) => {
+      const isToldNow = contactId ? isRecipient(settings, contactId) : index === 0
+      return [settings.vehicleId, choices[settings.vehicleId] ?? isToldNow]
+    }),
+  )
+
+/** What the rules of vehicles have to take for a contact to be told as the user has chosen. */
+export const toRuleChanges = (rules: Rules, contactId: string, choices: VehicleChoices) =>
+  Object.values(rules ?? {}).flatMap(settings => {
+    const isTold = choices[settings.vehicleId]
+    return isTold === undefined || isTold === isRecipient(settings, contactId)
+      ? []
+      : [{settings, instructions: switchRecipient(contactId, isTold)}]
+  })
 
 /** Whether more than the vehicles differ. */
 export const isContactChanged = (before: Recipient, after: Recipient) =>
-  !isEqual({...before, vehicleIds: []}, {...after, vehicleIds: []})
+  !isEqual(omit(before, ['vehicles']), omit(after, ['vehicles']))

@@ -12,7 +12,14 @@ import type {SuccessEntry} from '@/state/requests/createSlice'
 import {useRequest} from '@/state/requests/useRequest'
 import type {RootState} from '@/state/rootReducer'
 
-import {isContactChanged, type Recipient, toRecipient, toRuleChanges} from './recipient'
+import {
+  findVehicles,
+  isContactChanged,
+  type Recipient,
+  toRecipient,
+  toRuleChanges,
+  type VehicleChoices,
+} from './recipient'
 
 interface RecipientFormOptions {
   /** Of the one who is edited. */
@@ -25,7 +32,7 @@ export function useRecipientForm({contactId, onDone}: RecipientFormOptions) {
   const {getState} = useStore<RootState>()
   const [initialValues] = useState(() => toRecipient(getState(), contactId))
   const isPhoneNumber = usePhoneNumberTest()
-  const sent = useRef(initialValues)
+  const chosen = useRef<VehicleChoices>({})
 
   // The contact is saved by then: to send the form again could only add him twice.
   const tellOfVehicles = () =>
@@ -42,10 +49,7 @@ export function useRecipientForm({contactId, onDone}: RecipientFormOptions) {
     onAbort: tellOfVehicles,
   })
   const saveVehicles = (savedId: string) => {
-    const changes = toRuleChanges(getState().driveAlerts.data, savedId, {
-      before: contactId ? initialValues.vehicleIds : [],
-      after: sent.current.vehicleIds,
-    })
+    const changes = toRuleChanges(getState().driveAlerts.data, savedId, chosen.current)
     if (changes.length > 0) rules.send(bulkChangeDriveAlerts(changes))
     else onDone()
   }
@@ -73,8 +77,11 @@ export function useRecipientForm({contactId, onDone}: RecipientFormOptions) {
       phoneNumber: {checkedWhenLeft: true},
     },
     onSubmit(recipient) {
-      sent.current = recipient
-      const {vehicleIds: _, ...person} = recipient
+      const {vehicles, ...person} = recipient
+      // The first vehicle of somebody new counts as chosen.
+      chosen.current = contactId
+        ? vehicles
+        : findVehicles(getState().driveAlerts.data, undefined, vehicles)
       if (!contactId) contact.send(addContact(person))
       else if (isContactChanged(initialValues, recipient)) {
         const userId = getAuthorizedUserId(getState())!
