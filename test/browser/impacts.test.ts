@@ -44,14 +44,15 @@ test('an impact opened by its address tells what is known, and shows the trip wh
   await askedAgain
 })
 
-test('whoever cannot load the impact gets help all the same, and the impact on his return', async () => {
+test('nobody waits for the impact to get help, and whoever cannot load it sees it on his return', async () => {
   const page = await openVehicles()
-  await control('rule', {path: '/vehicleevents/*', status: 404, times: 1})
+  await control('rule', {path: '/vehicleevents/*', status: 404, delay: 3000, times: 1})
   await followLink(page)
-  await page.getByText('The impact could not be loaded.').waitFor()
+  await page.getByLabel('Loading the impact').waitFor()
   await button(page, 'Help').click()
   await button(page, 'Call 911').waitFor()
   await page.keyboard.press('Escape')
+  await page.getByText('The impact could not be loaded.').waitFor()
   await returnTo(page)
   await page.getByText('34 to 19 mph in 2 seconds').waitFor()
   await button(page, 'View Trip').click()

@@ -72,9 +72,7 @@ export const IncidentDetectionScreen: NavigationComponent = () => {
         ) : (
           <>
             <AwaitedView name="the impact" fetch={fetch} />
-            {fetch.status !== 'loading' && (
-              <HelpButton vehicleId={vehicleId} eventId={eventId} style={styles.help} />
-            )}
+            <HelpButton vehicleId={vehicleId} eventId={eventId} style={styles.help} />
           </>
         )}
       </View>
