@@ -4,6 +4,7 @@ import {PEOPLE, personId} from '../../simulator/seed/people'
 import {isPassword} from '../../simulator/service/passwords'
 import {control, journal, open, serviceBehind, useApplication, type Visit} from './application'
 import {openMenu} from './menu'
+import {returnTo} from './returnTo'
 
 useApplication()
 
@@ -34,9 +35,9 @@ test('a phone number is saved when the user leaves it, and never put back over a
   const page = await openFromMenu(/^Morgan Reyes/)
   const field = page.getByPlaceholder('Not Provided')
   await field.fill('312 555')
-  await field.blur()
+  await press(page, 'Back')
   await page.getByText('Mobile Number Invalid').waitFor()
-  await press(page, 'OK')
+  await press(page, 'OK', /^Morgan Reyes/)
   expect(await changes()).toEqual([])
 
   await control('rule', {method: 'PATCH', path: '/useraccounts', status: 500, times: 1})
@@ -94,6 +95,13 @@ test('a password is changed by who knows the old one and types the new one twice
 test('units are saved together, and only those that were changed', async () => {
   const page = await openFromMenu(/^Units/)
   const save = button(page, 'Save')
+  // Another phone has changed the account, which is told when the user comes back.
+  morgan().account.preferredUnits = 'metric'
+  await control('session', {user: morgan().email, changeChecksum: true})
+  await returnTo(page)
+  await button(page, /^Metric/)
+    .and(page.locator('[aria-pressed=true]'))
+    .waitFor()
   await press(page, 'km/L', 'MPG')
   expect(await save.isDisabled()).toBe(true)
   await press(page, 'L/100km')

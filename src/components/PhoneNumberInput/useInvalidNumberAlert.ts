@@ -1,4 +1,4 @@
-import {useEffect, useState} from 'react'
+import {useEffect, useRef, useState} from 'react'
 
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
 import {showAlert} from '@/platform/dialogs/dialogs'
@@ -6,18 +6,37 @@ import {showAlert} from '@/platform/dialogs/dialogs'
 /** In milliseconds. */
 const LENGTH_OF_A_PRESS = 250
 
+const tell = () =>
+  showAlert('Mobile Number Invalid', 'The number you entered is invalid, please try again.')
+
+interface InvalidNumberAlertOptions {
+  /** Also when the screen has gone by then: for a number that is saved by leaving it. */
+  isToldAfterwards?: boolean
+}
+
 /** Gives the way to tell that the number in a field that was just left is none. The press that left the field comes
  * first: it may close the screen, and an alert in the middle of it would take its end away. */
-export function useInvalidNumberAlert() {
+export function useInvalidNumberAlert({isToldAfterwards = false}: InvalidNumberAlertOptions = {}) {
   const isScreenFocused = useIsScreenFocused()
   const [isToBeTold, setIsToBeTold] = useState(false)
+  const isOwed = useRef(false)
   useEffect(() => {
     if (!isToBeTold || !isScreenFocused) return
     const timer = setTimeout(() => {
+      isOwed.current = false
       setIsToBeTold(false)
-      showAlert('Mobile Number Invalid', 'The number you entered is invalid, please try again.')
+      tell()
     }, LENGTH_OF_A_PRESS)
     return () => clearTimeout(timer)
   }, [isScreenFocused, isToBeTold])
-  return () => setIsToBeTold(true)
+  useEffect(
+    () => () => {
+      if (isOwed.current) tell()
+    },
+    [],
+  )
+  return () => {
+    isOwed.current = isToldAfterwards
+    setIsToBeTold(true)
+  }
 }

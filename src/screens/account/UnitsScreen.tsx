@@ -44,11 +44,9 @@ UnitsScreen.navigationOptions = {topBar: {title: {text: 'Units'}}}
 
 function UnitsForm({stored}: {stored: Units}) {
   const {componentId} = useContext(HostedInstanceContext)
-  const [preferredUnits, setPreferredUnits] = useState(stored.preferredUnits)
-  const [preferredFuelEconomyUnits, setPreferredFuelEconomyUnits] = useState(
-    stored.preferredFuelEconomyUnits,
-  )
-  const chosen: Units = {preferredUnits, preferredFuelEconomyUnits}
+  // What the user has not touched follows the account, which may have been changed on another phone.
+  const [chosen, setChosen] = useState<Partial<Units>>({})
+  const {preferredUnits, preferredFuelEconomyUnits} = {...stored, ...chosen}
   const changed = pickBy(chosen, (value, key) => value !== stored[key])
   const {send, isSending} = useRequest('user', {
     onSuccess: () => void screenHost.pop(componentId),
@@ -70,13 +68,13 @@ function UnitsForm({stored}: {stored: Units}) {
         heading="Distance and Volume"
         choices={distanceUnits}
         chosen={preferredUnits}
-        onChoose={setPreferredUnits}
+        onChoose={value => setChosen({...chosen, preferredUnits: value})}
       />
       <UnitTable
         heading="Fuel Economy"
         choices={fuelEconomyUnits}
         chosen={preferredFuelEconomyUnits}
-        onChoose={setPreferredFuelEconomyUnits}
+        onChoose={value => setChosen({...chosen, preferredFuelEconomyUnits: value})}
       />
     </ScrollView>
   )

@@ -13,7 +13,7 @@ import {updatePhoneNumber} from '@/state/user/actions'
 export function PhoneNumberRow({stored}: {stored: string}) {
   const dispatch = useDispatch()
   const isPhoneNumber = usePhoneNumberTest()
-  const tellInvalidNumber = useInvalidNumberAlert()
+  const tellInvalidNumber = useInvalidNumberAlert({isToldAfterwards: true})
   const [phoneNumber, setPhoneNumber] = useState(stored)
   /** Whether the user has typed something that the service does not have. */
   const isEdited = useRef(false)
