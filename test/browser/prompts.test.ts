@@ -103,7 +103,10 @@ test('integrations get the data of a device from the user alone', async () => {
   await grant.click()
   await page.getByText('Something unexpected occurred. Please try again.').waitFor()
   await press(page, 'OK')
+  await control('rule', {path: '/maker/devices', delay: 500})
   await grant.click()
+  const tooLate = page.getByRole('button', {name: 'Mile Tax', disabled: true})
+  await tooLate.waitFor()
   await grant.waitFor({state: 'detached'})
   expect(serviceBehind().data.integrations).toEqual(
     ['c0', 'c2'].map(applicationId => ({applicationId, imei, userId: morgan})),

@@ -63,6 +63,8 @@ function Grant({request: {imei, oauthClients, vehicleId}}: {request: MakerOAuthR
               <OAuthClientListItem
                 key={client._id}
                 oauthClient={client}
+                // What is ticked by now would not be granted, and look as if it were.
+                disabled={isSending}
                 onPress={() =>
                   dispatch(updateMakerOAuthClient({...client, authorized: !client.authorized}))
                 }

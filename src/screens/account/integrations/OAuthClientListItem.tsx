@@ -8,11 +8,13 @@ import {useTheme} from '@/themes/useTheme'
 
 interface OAuthClientListItemProps {
   oauthClient: OAuthClient
+  disabled: boolean
   onPress: () => void
 }
 
 /** An integration that the user may tick. */
 export function OAuthClientListItem({
+  disabled,
   oauthClient: {authorized, logoUrl, name},
   onPress,
 }: OAuthClientListItemProps) {
@@ -22,6 +24,7 @@ export function OAuthClientListItem({
     <Checkbox
       isChecked={authorized}
       accessibilityLabel={name}
+      disabled={disabled}
       onPress={onPress}
       label={
         logoUrl && !isLogoBroken ? (
