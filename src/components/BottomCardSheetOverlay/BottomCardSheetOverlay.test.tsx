@@ -39,6 +39,8 @@ test('what follows a card waits until the card and its overlay are gone', async 
 
   await open()
   act(() => card.current?.dismiss(record('next screen')))
+  // Whoever is impatient still gets what he has asked for.
+  fireEvent.keyDown(document.body, {key: 'Escape'})
   await waitFor(() => expect(events).toEqual(['dismissed', 'next screen']))
 
   await open()

@@ -51,7 +51,8 @@ function Card({children, height, onDismiss, ref, style}: BottomCardSheetOverlayP
   const afterwards = useRef<() => void>(undefined)
 
   const dismiss = (callback?: () => void) => {
-    afterwards.current = callback
+    // The second press of a double click may land beside the card that is closing.
+    afterwards.current = callback ?? afterwards.current
     sheet.getBottomSheetRef().current?.dismiss()
   }
   useImperativeHandle(ref, () => ({dismiss}))
