@@ -23,6 +23,7 @@ export function orderButtons(buttons: readonly AlertButton[], onIOS: boolean): A
 
 /** What Enter presses: never something that destroys, if there is another choice. */
 export const safeButton = (buttons: readonly AlertButton[]): AlertButton | undefined =>
+  buttons.find(({isPreferred}) => isPreferred) ??
   buttons.findLast(({style = 'default'}) => style === 'default') ??
   buttons.find(({style}) => style === 'cancel') ??
   buttons[0]

@@ -4,6 +4,8 @@ import type {ColorValue, TextStyle, View, ViewStyle} from 'react-native'
 export interface AlertButton {
   text: string
   style?: 'default' | 'cancel' | 'destructive'
+  /** Stands out, where it would otherwise be the one that cancels. */
+  isPreferred?: boolean
   onPress?: () => void
 }
 

@@ -68,7 +68,7 @@ function* tellUser({payload}: StatusAction<ResponsePayload<UpdateCheck>>): SagaI
   }
   const later = answer(() => setUpdateAlertLastSeen(new Date(now()).toISOString()))
   showAlert('New Version Available', 'Updating only takes a moment.', [
-    {text: 'Remind Tomorrow', onPress: later},
+    {text: 'Remind Tomorrow', isPreferred: true, onPress: later},
     toStore,
   ])
 }

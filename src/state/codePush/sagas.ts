@@ -51,6 +51,7 @@ async function offerTestBuild() {
   showAlert('App Update Available!', "Let's help you get the newest version installed.", [
     {
       text: 'Install New Version',
+      isPreferred: true,
       onPress() {
         isOffered = false
         getStore().dispatch(openURL(testBuildPage()))
