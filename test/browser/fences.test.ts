@@ -122,6 +122,18 @@ test('a new zone is placed by searching', async () => {
   expect(shape?.loc.coordinates[1]).toBeCloseTo(house!.longitude, 5)
 })
 
+test('an editor and its map know their zone also after the page was loaded again', async () => {
+  const page = await openSettings('Geo-Zones')
+  await page.getByRole('button', {name: 'Home'}).first().click()
+  await page.getByRole('button', {name: /^Location/}).click()
+  await page.getByLabel('Saved location').waitFor()
+  await page.reload()
+  await page.getByLabel('Saved location').waitFor()
+  await press(page, 'Back')
+  await page.getByText('Delete Geo-Zone').waitFor()
+  expect(await page.getByPlaceholder('Enter name').inputValue()).toBe('Home')
+})
+
 test.each([
   ['Curfew', 'Nights', 'Curfew'],
   ['Geo-Zones', 'Home', 'Geo-Zone'],

@@ -2,6 +2,7 @@ import {ScrollView, StyleSheet, View} from 'react-native'
 
 import {DeleteButton} from '@/components/Button/DeleteButton'
 import {LabelWithRequiredIndicator} from '@/components/Form/LabelWithRequiredIndicator'
+import {AwaitedView} from '@/components/ServerData/AwaitedView'
 import {TextInput} from '@/components/TextInput/TextInput'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
@@ -14,8 +15,11 @@ import {ScheduleForm} from '../schedules/ScheduleForm'
 /** Edits the hours in which a vehicle is not to be driven. */
 export const CurfewScreen: NavigationComponent = () => {
   const {vehicleId, curfewId} = useGlobalNavigationProps('CurfewScreen')
-  const {draft, edit, askToDelete} = useFenceEditor(curfewKind, {vehicleId, fenceId: curfewId})
-  if (!draft) return null
+  const {draft, fetch, edit, askToDelete} = useFenceEditor(curfewKind, {
+    vehicleId,
+    fenceId: curfewId,
+  })
+  if (!draft) return fetch && <AwaitedView name={`the ${curfewKind.name}`} fetch={fetch} />
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.column}>
       <View style={styles.name}>

@@ -5,8 +5,9 @@ import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import {showConditionalVehicleErrorAlert} from '@/components/VehicleErrorAlert/showConditionalVehicleErrorAlert'
 import {showAlert} from '@/platform/dialogs/dialogs'
-import {getAuthorizedUserId} from '@/state/authorization/selectors'
+import {getAuthorizedUserId, selectIsSessionSettled} from '@/state/authorization/selectors'
 import {type Draft, type Fence, isStored} from '@/state/fences/fence'
+import {useFetchWhile} from '@/state/requests/useFetchWhile'
 import {useRequest} from '@/state/requests/useRequest'
 import type {RootState} from '@/state/rootReducer'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
@@ -25,19 +26,19 @@ export function useFenceEditor<Kept extends Fence>(kind: FenceKind<Kept>, edited
   const {actions, buttons, name} = kind
   const {vehicleId} = edited
   const dispatch = useDispatch()
-  const draft = useDraft(kind, edited)
   const close = useCloseButton(buttons.cancel)
+  const leaveDeleted = () => {
+    close()
+    showAlert('Oops!', `This ${name} has been deleted.`)
+  }
+  const {draft, fetch} = useDraft(kind, edited, leaveDeleted)
 
   const {send, isSending} = useRequest(kind.slice, {
     onSuccess: close,
     onError({action, response}) {
       const isDeleting = action.type === actions.types.remove
       const isGone = response?.status === 404 && draft !== null && isStored(draft)
-      if (isGone) {
-        close()
-        if (!isDeleting) showAlert('Oops!', `This ${name} has been deleted.`)
-        return
-      }
+      if (isGone) return isDeleting ? close() : leaveDeleted()
       showConditionalVehicleErrorAlert({
         responseError: {response},
         message: `Unable to ${isDeleting ? 'delete' : 'save'} ${name}. Please try again.`,
@@ -68,34 +69,48 @@ export function useFenceEditor<Kept extends Fence>(kind: FenceKind<Kept>, edited
 
   return {
     draft,
+    /** Of what is to be edited, while it is not known. */
+    fetch,
     edit: (changes: Partial<Draft<Kept>>) => dispatch(actions.editDraft(changes)),
     askToDelete,
   }
 }
 
 /** Begins with the fence as it is known, and leaves nothing behind. */
-function useDraft<Kept extends Fence>(kind: FenceKind<Kept>, {vehicleId, fenceId}: Edited) {
+function useDraft<Kept extends Fence>(
+  kind: FenceKind<Kept>,
+  {vehicleId, fenceId}: Edited,
+  onGone: () => void,
+) {
   const {setDraft} = kind.actions
   const {dispatch, getState} = useStore<RootState>()
   const draft = useSelector((state: RootState) => kind.select(state).draft)
+  // A page that is loaded again shows the editor without the list that led to it, and maybe a screen over it
+  // that edits the draft.
+  const isKnown = useSelector(
+    (state: RootState) => !fenceId || kind.select(state).data?.[vehicleId] !== undefined,
+  )
+  const isSessionSettled = useSelector(selectIsSessionSettled)
+  const args: [{vehicleId: string}] | null = isKnown ? null : [{vehicleId}]
+  const fetch = useFetchWhile(isSessionSettled, kind.slice, kind.actions.fetch, args)
   const begin = useEffectEvent(() => {
     const state = getState()
-    const known = fenceId ? kind.select(state).data?.[vehicleId]?.[fenceId] : undefined
-    const fence: Draft<Kept> =
-      known ??
-      kind.createDraft({
-        vehicleId,
-        createdBy: getAuthorizedUserId(state)!,
-        vin: getVehicleByVehicleId(state, {vehicleId})?.vin,
-      })
+    const fence: Draft<Kept> | undefined = fenceId
+      ? kind.select(state).data?.[vehicleId]?.[fenceId]
+      : kind.createDraft({
+          vehicleId,
+          createdBy: getAuthorizedUserId(state)!,
+          vin: getVehicleByVehicleId(state, {vehicleId})?.vin,
+        })
+    if (!fence) return onGone()
     const schedule = fence.schedule.map(({_id, ...entry}) => entry)
     dispatch(setDraft({...fence, schedule}))
   })
-  const isMissing = draft === null
+  const isMissing = draft === null && isKnown
   useEffect(() => {
     // An earlier editor may still slide out, and takes the draft with it when it has gone.
     if (isMissing) begin()
   }, [isMissing])
   useEffect(() => () => void dispatch(setDraft(null)), [dispatch, setDraft])
-  return draft
+  return {draft, fetch: isKnown ? null : fetch}
 }

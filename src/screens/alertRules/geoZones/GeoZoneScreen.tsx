@@ -6,6 +6,7 @@ import {trimCountry} from '@/components/Address/trimCountry'
 import {useUpdatableAddress} from '@/components/Address/useUpdatableAddress'
 import {DeleteButton} from '@/components/Button/DeleteButton'
 import {LabelWithRequiredIndicator} from '@/components/Form/LabelWithRequiredIndicator'
+import {AwaitedView} from '@/components/ServerData/AwaitedView'
 import {LabelText} from '@/components/TableView/LabelText'
 import {TableView} from '@/components/TableView/TableView'
 import {TableViewCell} from '@/components/TableView/TableViewCell'
@@ -35,10 +36,13 @@ import {switchEvent} from './switchEvent'
 /** Edits a place that a vehicle is watched at. */
 export const GeoZoneScreen: NavigationComponent = () => {
   const {vehicleId, geoZoneId} = useGlobalNavigationProps('GeoZoneScreen')
-  const {draft, edit, askToDelete} = useFenceEditor(geoZoneKind, {vehicleId, fenceId: geoZoneId})
+  const {draft, fetch, edit, askToDelete} = useFenceEditor(geoZoneKind, {
+    vehicleId,
+    fenceId: geoZoneId,
+  })
   const {componentId} = useContext(HostedInstanceContext)
   const theme = useTheme()
-  if (!draft) return null
+  if (!draft) return fetch && <AwaitedView name={`the ${geoZoneKind.name}`} fetch={fetch} />
 
   const isPlaced = Boolean(draft._id || draft.shape)
   return (

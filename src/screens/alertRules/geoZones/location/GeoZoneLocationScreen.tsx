@@ -14,10 +14,8 @@ import {useStartingPlace} from './useStartingPlace'
 /** Places the geo-zone of the editor below on the map. */
 export const GeoZoneLocationScreen: NavigationComponent = () => {
   const vehicleId = useGlobalNavigationProps('GeoZoneLocationScreen', 'vehicleId')
-  const draft = useSelector(({geoZones}: RootState) => geoZones.draft)
+  const {shape, zoom} = useSelector(({geoZones}: RootState) => geoZones.draft) ?? {}
   useStartingPlace(vehicleId)
-  if (!draft) return null
-  const {shape, zoom} = draft
   if (!shape || zoom === undefined) return <LoadingView />
   return (
     <View style={{flex: 1}}>
