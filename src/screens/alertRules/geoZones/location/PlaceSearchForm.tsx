@@ -6,6 +6,7 @@ import type {Coordinate} from '@/components/Map/map.types'
 import {noRing, TextInput} from '@/components/TextInput/TextInput'
 import {Icon} from '@/icons/Icon'
 import {backButton} from '@/platform/backButton/backButton'
+import type {FoundPlace} from '@/platform/placeSearch/placeSearch.types'
 import {useTheme} from '@/themes/useTheme'
 
 import {FoundPlaces, optionId, PLACES_LIST} from './FoundPlaces'
@@ -22,10 +23,11 @@ const steps: Record<string, 1 | -1> = {ArrowDown: 1, ArrowUp: -1}
 /** Covers the map while the user types what he looks for. */
 export function PlaceSearchForm({onFind, onCancel}: PlaceSearchFormProps) {
   const theme = useTheme()
-  const {typed, type, findings, pick, retry} = usePlaceSearch(onFind)
-  const places = Array.isArray(findings) ? findings : []
-  /** That the arrow keys have come to. */
-  const [current, setCurrent] = useState(-1)
+  const {typed, type, findings, pick, pickFirst, retry} = usePlaceSearch(onFind)
+  const places: readonly FoundPlace[] = Array.isArray(findings) ? findings : []
+  /** That the arrow keys have come to. Another list has other places. */
+  const [chosen, choose] = useState<FoundPlace>()
+  const current = places.findIndex(place => place === chosen)
   useBackButton(onCancel)
 
   const pressKey = (event: TextInputKeyPressEvent) => {
@@ -36,7 +38,7 @@ export function PlaceSearchForm({onFind, onCancel}: PlaceSearchFormProps) {
     // The caret would jump to an end of the text.
     event.preventDefault()
     const before = current < 0 && step < 0 ? 0 : current
-    setCurrent((before + step + places.length) % places.length)
+    choose(places[(before + step + places.length) % places.length])
   }
 
   return (
@@ -59,12 +61,13 @@ export function PlaceSearchForm({onFind, onCancel}: PlaceSearchFormProps) {
           value={typed}
           onChangeText={text => {
             type(text)
-            setCurrent(-1)
+            choose(undefined)
           }}
           onKeyPress={pressKey}
           onSubmitEditing={() => {
-            const place = places[Math.max(current, 0)]
+            const place = places[current]
             if (place) pick(place)
+            else pickFirst()
           }}
           style={[styles.field, noRing]}
         />
