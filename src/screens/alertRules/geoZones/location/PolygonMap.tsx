@@ -20,6 +20,8 @@ const edgePadding = {top: 32, right: 32, bottom: 32, left: 32}
 export function PolygonMap({shape, vehicleId}: {shape: Polygon; vehicleId: string}) {
   const theme = useTheme()
   const map = useRef<MapHandle>(null)
+  // A phone's map does nothing before it is ready, and its size may change later.
+  const fit = () => map.current?.fitToCoordinates(outlineOf(shape), {edgePadding})
   const url = useSelector(({runtimeConfig}: RootState) => runtimeConfig.data.MY_QUORVEL_URL)
   return (
     <>
@@ -31,11 +33,7 @@ export function PolygonMap({shape, vehicleId}: {shape: Polygon; vehicleId: strin
           </Text>
         </Link>
       </View>
-      <MapView
-        ref={map}
-        style={{flex: 1}}
-        onLayout={() => map.current?.fitToCoordinates(outlineOf(shape), {edgePadding})}
-      >
+      <MapView ref={map} style={{flex: 1}} onMapReady={fit} onLayout={fit}>
         <GeoZoneShape shape={shape} />
         <VehicleOnMap vehicleId={vehicleId} />
       </MapView>
