@@ -46,7 +46,7 @@ export function CircleMap({ref, shape, zoom, room}: CircleMapProps) {
     const center = normalizeCoordinate(shape.loc.coordinates)
     return {center, ...fitCircle(shape.radius, {...center, zoom}, room)}
   })
-  const {mapProps, moveTo, animatedLatitude, animatedZoom} = usePlacing(shape, start)
+  const {mapProps, moveTo, moveToFound, animatedLatitude, animatedZoom} = usePlacing(shape, start)
   useImperativeHandle(ref, () => ({
     show(place) {
       setFoundPlace(place)
@@ -78,10 +78,10 @@ export function CircleMap({ref, shape, zoom, room}: CircleMapProps) {
       <MapButtons
         vehicleId={vehicleId}
         onFindVehicle={center => moveTo({center})}
-        onFindPhone={center => {
+        onFindPhone={async finding => {
+          void moveToFound(finding)
           // The permission may be new.
-          setPhoneLookUps(count => count + 1)
-          moveTo({center})
+          if (await finding) setPhoneLookUps(count => count + 1)
         }}
       />
     </>

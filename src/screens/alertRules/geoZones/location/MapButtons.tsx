@@ -17,7 +17,8 @@ import {useTheme} from '@/themes/useTheme'
 
 interface MapButtonsProps {
   vehicleId: string
-  onFindPhone: (place: Coordinate) => void
+  /** Null if the phone or its user does not tell. */
+  onFindPhone: (finding: Promise<Coordinate | null>) => void
   onFindVehicle: (place: Coordinate) => void
 }
 
@@ -27,15 +28,18 @@ export function MapButtons({vehicleId, onFindPhone, onFindVehicle}: MapButtonsPr
   const vehicle = useSelector(
     (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.coordinate,
   )
-  const findPhone = async () => {
-    if (!(await checkOperatingSystemAndAppLocationServicesState())) return
-    const phone = await getDeviceCoordinates().catch(() => null)
-    if (phone) onFindPhone(phone)
-  }
+  const findPhone = async () =>
+    (await checkOperatingSystemAndAppLocationServicesState())
+      ? getDeviceCoordinates().catch(() => null)
+      : null
   return (
     <View style={[styles.corner, {bottom: bottom + 10}]}>
       <RoundedContainerWithShadowView>
-        <MapButton label="Show my location" icon="phoneLocation" onPress={findPhone} />
+        <MapButton
+          label="Show my location"
+          icon="phoneLocation"
+          onPress={() => onFindPhone(findPhone())}
+        />
         {vehicle && (
           <MapButton
             label="Show the vehicle"

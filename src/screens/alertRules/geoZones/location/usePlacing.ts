@@ -24,6 +24,8 @@ export function usePlacing(shape: Circle, {center, zoom, points}: Start) {
   const animatedLatitude = useSharedValue(center.latitude)
   const animatedZoom = useSharedValue(zoom)
   const isMoveWanted = useRef(false)
+  /** How often the map was moved on purpose. */
+  const moves = useRef(0)
   const passing = useRef<Coordinate>(null)
 
   const place = ({latitude, longitude}: Coordinate, placedZoom: number) =>
@@ -43,17 +45,27 @@ export function usePlacing(shape: Circle, {center, zoom, points}: Start) {
   // The user may go back while the map still glides.
   useEffect(() => () => placeInPassing(), [])
 
+  const moveTo = (camera: Partial<MapCamera>) => {
+    moves.current += 1
+    isMoveWanted.current = true
+    map.current?.animateCamera(camera, {duration: 200})
+  }
+
   return {
     animatedLatitude,
     animatedZoom,
-    moveTo(camera: Partial<MapCamera>) {
-      isMoveWanted.current = true
-      map.current?.animateCamera(camera, {duration: 200})
+    moveTo,
+    /** For a place that is still looked for. A user who moves the map in the meantime has found another. */
+    async moveToFound(finding: Promise<Coordinate | null>) {
+      const before = moves.current
+      const center = await finding
+      if (center && moves.current === before) moveTo({center})
     },
     mapProps: {
       ref: map,
       onRegionChange(region, {isGesture}) {
         animatedLatitude.set(region.latitude)
+        if (isGesture) moves.current += 1
         if (isGesture || isMoveWanted.current) passing.current = region
       },
       onZoomChange: next => animatedZoom.set(next),
