@@ -10,8 +10,8 @@ interface Rule {
 export type Sensitivity = 'excessive' | 'moderate' | 'light'
 
 interface TripRules {
-  hardAcceleration: Rule & {value: Sensitivity}
-  hardBraking: Rule & {value: Sensitivity}
+  hardAcceleration: Rule & {value?: Sensitivity}
+  hardBraking: Rule & {value?: Sensitivity}
   /** Percent. */
   fuelLevel: Rule & {value: number}
   /** Miles. */
@@ -36,7 +36,7 @@ interface VehicleRules {
   weather: Rule
   /** Miles per hour over the posted limit. */
   speedLimits: Rule & {threshold: number}
-  battery: Rule & {threshold: 'low' | 'critical'}
+  battery: Rule & {threshold?: 'low' | 'critical'}
 }
 
 /** A user's alert rules for a vehicle, as the service keeps them. */
@@ -90,13 +90,11 @@ type RuleName = keyof (VehicleRules & TripRules)
 const pathOf = (rule: RuleName) =>
   TRIP_RULES.some(name => name === rule) ? `/tripSummary/${rule}` : `/${rule}`
 
-/** Changes fields of a rule. */
+/** Changes fields of a rule. One without a value, such as a level that was never chosen, stays as it is. */
 export const replaceFields = (rule: RuleName, fields: object): readonly PatchOperation[] =>
-  Object.entries(fields).map(([field, value]) => ({
-    op: 'replace',
-    path: `${pathOf(rule)}/${field}`,
-    value,
-  }))
+  Object.entries(fields)
+    .filter(([, value]) => value !== undefined)
+    .map(([field, value]) => ({op: 'replace', path: `${pathOf(rule)}/${field}`, value}))
 
 /** Changes a rule that the service takes as a whole. */
 export const replaceRule = <Rule extends 'maxSpeed' | 'speedLimits'>(

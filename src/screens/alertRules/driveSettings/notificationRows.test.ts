@@ -75,11 +75,12 @@ test('rules that are off or missing tell nothing but what there is', () => {
   })
 })
 
-test.each<[string, Partial<DriveAlertSettings>, string]>([
+test.each<[string, Partial<DriveAlertSettings>, string | undefined]>([
   ['Trip Start and End', {tripStart: on, tripEnd: off}, 'Trips starting'],
   ['Trip Start and End', {tripStart: off, tripEnd: on}, 'Trips ending'],
   ['Idle Time', {idleEvent: {...on, value: 1}, idleTime: {...off, value: 30}}, 'Event: 1 min'],
   ['Idle Time', {idleTime: {...on, value: 30}}, 'Total 30 mins'],
+  ['Hard Braking', {hardBraking: on}, undefined],
 ])('%s when only a part is on: %j', (title, rules, text) => {
   const told = tell({...noRules, ...rules})
   expect(told.texts[title]).toBe(text)

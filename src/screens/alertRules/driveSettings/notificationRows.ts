@@ -36,6 +36,9 @@ interface NotificationRow {
 
 const isOn = (rule: {enabled: boolean} | undefined) => rule?.enabled === true
 
+const tellLevel = (rule: DriveAlertSettings['hardBraking']) =>
+  rule?.enabled && rule.value ? capitalize(rule.value) : ''
+
 const counted = (count: number, word: string) => `${count} ${pluralizeByCount(count)(word)}`
 
 function rowOfPart(rule: PartRuleName): NotificationRow {
@@ -83,7 +86,7 @@ export const notificationRows: readonly NotificationRow[] = [
     title: 'Rapid Acceleration',
     icon: 'rapidAcceleration',
     isOn: ({rules}) => isOn(rules.hardAcceleration),
-    tell: ({rules: {hardAcceleration: rule}}) => (rule?.enabled ? capitalize(rule.value) : ''),
+    tell: ({rules}) => tellLevel(rules.hardAcceleration),
     screen: 'HardAccelerationScreen',
     isForm: true,
   },
@@ -91,7 +94,7 @@ export const notificationRows: readonly NotificationRow[] = [
     title: 'Hard Braking',
     icon: 'hardBraking',
     isOn: ({rules}) => isOn(rules.hardBraking),
-    tell: ({rules: {hardBraking: rule}}) => (rule?.enabled ? capitalize(rule.value) : ''),
+    tell: ({rules}) => tellLevel(rules.hardBraking),
     screen: 'HardBrakingScreen',
     isForm: true,
   },

@@ -12,7 +12,8 @@ interface Level<Value> {
 
 interface Choices<Value> {
   enabled: boolean
-  level: Value
+  /** Missing until one is chosen. */
+  level?: Value
 }
 
 /** Turns a rule on and off, and sets how much it takes. */

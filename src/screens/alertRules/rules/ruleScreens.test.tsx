@@ -122,6 +122,14 @@ test.each<Saving>([
     body: {[`${trip}/hardBraking/enabled`]: true, [`${trip}/hardBraking/value`]: 'extreme'},
   },
   {
+    screen: 'BatteryNotificationSettingsScreen',
+    buttons: 'battery',
+    // There is no level yet, and none is made up.
+    stored: {battery: {enabled: false}},
+    change: toggle('Battery'),
+    body: {'/battery/enabled': true},
+  },
+  {
     screen: 'TripStartEndScreen',
     buttons: 'tripStartEnd',
     change: toggle('Alert me when a trip ends'),

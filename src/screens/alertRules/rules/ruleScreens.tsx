@@ -17,14 +17,14 @@ const SensitivityControls = createLevelControls<Sensitivity>([
 
 const manoeuvreRule = (
   rule: 'hardAcceleration' | 'hardBraking',
-): AlertRule<{enabled: boolean; level: Sensitivity}> => ({
+): AlertRule<{enabled: boolean; level?: Sensitivity}> => ({
   read: ({[rule]: stored}) =>
     stored && {choices: {enabled: stored.enabled, level: stored.value}, amounts: {}},
   write: ({choices: {enabled, level}}) => replaceFields(rule, {enabled, value: level}),
   Controls: SensitivityControls,
 })
 
-const batteryRule: AlertRule<{enabled: boolean; level: 'low' | 'critical'}> = {
+const batteryRule: AlertRule<{enabled: boolean; level?: 'low' | 'critical'}> = {
   read: ({battery}) =>
     battery && {choices: {enabled: battery.enabled, level: battery.threshold}, amounts: {}},
   write: ({choices: {enabled, level}}) => replaceFields('battery', {enabled, threshold: level}),
