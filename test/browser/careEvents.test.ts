@@ -84,6 +84,19 @@ test('a form that was open when the page was loaded again holds the same service
   expect(await name.inputValue()).toMatch(/^Brake\sinspection$/)
 })
 
+test('a service that is deleted after its form was closed is left behind', async () => {
+  const page = await openCare()
+  await press(page, /^Brake inspection/)
+  await press(page, 'Edit')
+  await control('rule', {method: 'DELETE', path: '*/careevents/*', delay: 1500, times: 1})
+  await press(page, 'Delete Event')
+  await press(page, 'Delete')
+  await press(page, 'Cancel')
+  await page.getByText('SERVICE DUE').waitFor()
+  await page.getByText('Blue Comet Care').waitFor()
+  await button(page, /^Brake inspection/).waitFor({state: 'detached'})
+})
+
 test('a service is skipped, unless that fails', async () => {
   const page = await openCare()
   await press(page, /^Brake inspection/)

@@ -19,17 +19,17 @@ export const CareEventEditScreen: NavigationComponent = () => {
   const close = useCareEventCancelButton()
   const deleteButton = useRef<View>(null)
   const showActionSheet = useActionSheet()
-  const leave = () => {
-    // The page below shows what is gone.
-    void screenHost.pop('CareEventScreen')
-    close()
-  }
   const {send, isSending} = useRequest('careEvents', {
-    onSuccess: leave,
+    // The page below leaves by itself.
+    onSuccess: close,
     onError({response}) {
-      // Somebody else was faster.
-      if (response?.status === 404) leave()
-      else showAlert('Oops', 'Unable to delete. Please try again.')
+      if (response?.status !== 404) {
+        showAlert('Oops', 'Unable to delete. Please try again.')
+        return
+      }
+      // Somebody else was faster, and the page below does not know.
+      void screenHost.pop('CareEventScreen')
+      close()
     },
   })
   const askToDelete = () =>

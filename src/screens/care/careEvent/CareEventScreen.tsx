@@ -17,6 +17,7 @@ import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalN
 import {mayPass} from '@/state/requests/createFetcher'
 import type {Fetch} from '@/state/requests/useFetchWhile'
 import type {RootState} from '@/state/rootReducer'
+import {useEveryChange} from '@/state/useEveryChange'
 import {useVehicleRole} from '@/state/vehicleRoles/useVehicleRole'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
@@ -35,6 +36,7 @@ export const CareEventScreen: NavigationComponent = () => {
   const fetch = useFetch('careEvents', fetchCareEventById, [ids])
   const event = useSelector(({careEvents}: RootState) => careEvents.data?.[careEventId])
   useLeaveWhenRefused(fetch)
+  useLeaveWhenDeleted(careEventId)
   useTopBar(event?.status, isAdmin)
   useTopBarButtonPress(EDIT, () =>
     ThrottleNavigation.showModal({
@@ -84,6 +86,18 @@ function useLeaveWhenRefused(fetch: Fetch) {
       {text: 'OK', onPress: () => void screenHost.pop(componentId)},
     ])
   }, [componentId, isFocused, isRefused])
+}
+
+/** The form that deletes it may have been closed by then. */
+function useLeaveWhenDeleted(careEventId: string) {
+  const {componentId} = useContext(HostedInstanceContext)
+  useEveryChange(
+    // After a sign-out there is nothing to go back to.
+    ({careEvents}) => careEvents.data && careEventId in careEvents.data,
+    (isThere, wasThere) => {
+      if (wasThere && isThere === false) void screenHost.pop(componentId)
+    },
+  )
 }
 
 const styles = StyleSheet.create({
