@@ -123,7 +123,8 @@ export function Pager({
   useAnimatedReaction(
     () => Math.round(offset.get() / pageWidth),
     (index, before) => {
-      if (before !== null && index !== before) scheduleOnRN(setCurrentIndex, index)
+      // The first look may come after the first turn.
+      if (index !== before) scheduleOnRN(setCurrentIndex, index)
     },
     [pageWidth],
   )
