@@ -2,6 +2,7 @@ import {StyleSheet, View} from 'react-native'
 
 import {Text} from '@/components/Text/Text'
 import {VehicleAvatarImage} from '@/components/VehicleImage/VehicleAvatarImage'
+import {tellModel} from '@/state/vehicles/tellModel'
 import type {Vehicle} from '@/state/vehicles/vehicle'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
@@ -15,7 +16,7 @@ interface VehicleIdentityProps {
 /** Tells which vehicle it is, by its picture, its name and its model. */
 export function VehicleIdentity({size = 40, vehicle}: VehicleIdentityProps) {
   const theme = useTheme()
-  const {displayName, id, make, model, year} = vehicle
+  const {displayName, id} = vehicle
   return (
     <View style={styles.row}>
       <VehicleAvatarImage vehicleId={id} size={size} />
@@ -23,9 +24,7 @@ export function VehicleIdentity({size = 40, vehicle}: VehicleIdentityProps) {
         <Text numberOfLines={1} style={styles.name}>
           {displayName}
         </Text>
-        <Text style={{fontSize: 12, color: theme['text/body-2']}}>
-          {[year, make, model].filter(Boolean).join(' ')}
-        </Text>
+        <Text style={{fontSize: 12, color: theme['text/body-2']}}>{tellModel(vehicle)}</Text>
       </View>
     </View>
   )

@@ -16,6 +16,7 @@ import {MAP_AVATAR_SIZE} from '@/components/VehicleImage/mapAvatarSize'
 import {VehicleAvatarImage} from '@/components/VehicleImage/VehicleAvatarImage'
 import type {RootState} from '@/state/rootReducer'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+import {tellModel} from '@/state/vehicles/tellModel'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
@@ -50,7 +51,7 @@ export const GarageRow = memo(function GarageRow({
     transform: [{scale: interpolate(sorting.get(), [0.5, 1], [0, 1], Extrapolation.CLAMP)}],
   }))
   if (!vehicle) return null
-  const {displayName, isRunning, make, model, year} = vehicle
+  const {displayName, isRunning} = vehicle
   const surface = theme['surface/cell-selected']
   return (
     <TableViewCell
@@ -68,7 +69,7 @@ export const GarageRow = memo(function GarageRow({
           {displayName}
         </Text>
         <Text numberOfLines={1} style={[styles.model, {color: theme['text/body-2']}]}>
-          {[year, make, model].join(' ')}
+          {tellModel(vehicle)}
         </Text>
       </View>
       <Animated.View {...(!isSorting && outOfReach)} style={unfolding}>

@@ -1,5 +1,6 @@
-import {useContext, useLayoutEffect, useMemo, useState} from 'react'
-import {useSelector} from 'react-redux'
+import {isEqual} from 'es-toolkit'
+import {useContext, useLayoutEffect, useState} from 'react'
+import {useSelector, useStore} from 'react-redux'
 
 import {PageSheetKeyboardAvoidingView} from '@/components/KeyboardAvoiding/PageSheetKeyboardAvoidingView'
 import {LoadingView} from '@/components/Loading/LoadingView'
@@ -15,7 +16,8 @@ import {screen} from '@/navigation/rootLayout'
 import {transitionBottomSheetToSamePointForNewlySelectedVehicle} from '@/navigation/vehicleSwitcher/newlySelectedVehicle'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
-import {getSortedVehiclesList} from '@/state/vehicles/selectors'
+import type {RootState} from '@/state/rootReducer'
+import {getSortedVehicleIdsList, getSortedVehiclesList} from '@/state/vehicles/selectors'
 import {fonts} from '@/themes/fontFamilies'
 
 import {findVehicles} from './findVehicles'
@@ -30,13 +32,14 @@ const ADD = 'AddVehicleButton'
 export const GarageScreen: NavigationComponent = () => {
   const {componentId} = useContext(HostedInstanceContext)
   const shownId = useGlobalNavigationProps('GarageScreen', 'vehicleId')
-  const vehicles = useSelector(getSortedVehiclesList)
+  const {getState} = useStore<RootState>()
   const {searchText, searchRow} = useSearchRow({placeholder: 'Search Vehicles'})
   const [isSorting, setIsSorting] = useState(false)
   if (isSorting && searchText !== '') setIsSorting(false)
-  const vehicleIds = useMemo(
-    () => findVehicles(vehicles, searchText).map(({id}) => id),
-    [searchText, vehicles],
+  // Vehicles report all the time, and hardly ever change the list.
+  const vehicleIds = useSelector(
+    (state: RootState) => findVehicles(getSortedVehiclesList(state), searchText).map(({id}) => id),
+    isEqual,
   )
 
   useButtons({isSorting, canSort: searchText === ''})
@@ -49,16 +52,18 @@ export const GarageScreen: NavigationComponent = () => {
   )
 
   const choose = useLatestCallback((vehicleId: string) => {
-    const index = vehicles.findIndex(({id}) => id === vehicleId)
+    const index = getSortedVehicleIdsList(getState()).indexOf(vehicleId)
     transitionBottomSheetToSamePointForNewlySelectedVehicle({vehicleId, index})
     void screenHost.dismissAllModals()
   })
 
-  if (vehicles.length === 0) return <LoadingView />
+  if (vehicleIds.length === 0 && searchText === '') return <LoadingView />
   return (
     <PageSheetKeyboardAvoidingView>
       {searchRow}
       <GarageList
+        // What is found is read from the top.
+        key={searchText === '' ? 'all' : 'found'}
         vehicleIds={vehicleIds}
         shownId={shownId}
         isSorting={isSorting}

@@ -12,6 +12,7 @@ test.each([
   ['comet', 'Blue Comet'],
   ['mh500', 'Blue Comet'],
   ['2021', 'Blue Comet, Zoe'],
+  ['honda civic ', 'Blue Comet'],
   ['n', 'Blue Comet, van, Zoe'],
   ['lorry', ''],
 ])('"%s" finds %s', (text, found) => {

@@ -1,20 +1,20 @@
+import {tellModel} from '@/state/vehicles/tellModel'
 import type {Vehicle} from '@/state/vehicles/vehicle'
 
 type Described = Pick<Vehicle, 'displayName' | 'vin' | 'make' | 'model' | 'year'>
 
-/** The vehicles of which a text tells something, by their names; all of them, in their order, without a text. */
+/** The vehicles of which a text tells something, by their names; all of them, in their order, without a text.
+ * Keyboards end a suggested word with a blank. */
 export function findVehicles<Found extends Described>(
   vehicles: readonly Found[],
   text: string,
 ): readonly Found[] {
-  if (text === '') return vehicles
-  const wanted = text.toLowerCase()
+  const wanted = text.trim().toLowerCase()
+  if (wanted === '') return vehicles
   return vehicles
     .filter(({displayName, make, model, vin, year}) =>
-      [displayName, vin, make, model, year].some(told =>
-        String(told ?? '')
-          .toLowerCase()
-          .includes(wanted),
+      [displayName, vin, tellModel({make, model, year})].some(told =>
+        told?.toLowerCase().includes(wanted),
       ),
     )
     .toSorted((a, b) => compare(a.displayName.toLowerCase(), b.displayName.toLowerCase()))

@@ -6,6 +6,7 @@ import {Text} from '@/components/Text/Text'
 import {VehicleAvatarImage} from '@/components/VehicleImage/VehicleAvatarImage'
 import type {RootState} from '@/state/rootReducer'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+import {tellModel} from '@/state/vehicles/tellModel'
 import type {WeatherAlertVehicle} from '@/state/weatherAlertTimeline/weatherAlertTimeline'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
@@ -39,9 +40,7 @@ function AffectedVehicle({vehicle}: {vehicle: WeatherAlertVehicle}) {
       <VehicleAvatarImage vehicleId={vehicle._id} size={40} imageKeyFromProps={vehicle.photoKey} />
       <View style={styles.names}>
         {nickName && <Text style={styles.name}>{nickName}</Text>}
-        <Text style={nickName ? undefined : styles.name}>
-          {[year, make, model].filter(Boolean).join(' ')}
-        </Text>
+        <Text style={nickName ? undefined : styles.name}>{tellModel({make, model, year})}</Text>
       </View>
     </View>
   )

@@ -11,6 +11,7 @@ import {MAP_AVATAR_SIZE} from '@/components/VehicleImage/mapAvatarSize'
 import {VehicleAvatarImage} from '@/components/VehicleImage/VehicleAvatarImage'
 import type {RootState} from '@/state/rootReducer'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+import {tellModel} from '@/state/vehicles/tellModel'
 import {COMMUNICATION_STATUSES} from '@/state/vehicles/vehicle'
 import {useTheme} from '@/themes/useTheme'
 
@@ -123,7 +124,7 @@ interface IdentityRowProps {
 function IdentityRow({vehicleId, displayName, year, make, model}: IdentityRowProps) {
   const {cardInfoRowHeight, cardInfoRowMarginBottom, cardInfoRowMarginTop} =
     useVehicleSwitcherCardsContext()
-  const kind = [year, make, model].filter(Boolean).join(' ')
+  const kind = tellModel({make, model, year})
   return (
     <View
       style={[
