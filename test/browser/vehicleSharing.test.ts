@@ -66,6 +66,9 @@ test('the owner changes what others may do, and takes the vehicle away from them
   const page = await openSharing()
   const lena = {sharedUserId: personId('lena'), vehicleId}
   await person(page, 'lena@quorvel.example', 'Full Access').click()
+  await page.getByRole('heading', {name: 'Lena Vogt'}).waitFor()
+  await page.reload()
+  await page.getByRole('heading', {name: 'Lena Vogt'}).waitFor()
   await button(page, 'View Only').click()
   await control('rule', {method: 'PUT', path: '/share', status: 500, times: 1})
   await press(page, 'Save')

@@ -14,8 +14,8 @@ interface RequestFormOptions<Values extends object> extends Omit<FormOptions<Val
   /** Gets the values as they were sent. The form stays busy, since its screen goes now; on a screen that stays,
    * call `form.reset`. */
   onSuccess(success: SuccessEntry, sent: Values): void
-  /** The user can try again. */
-  onError(error: ErrorEntry): void
+  /** The user can try again. Where he may have left by then, have `whenRefused` tell him. */
+  onError?(error: ErrorEntry): void
 }
 
 /** A form whose values go to the service.
@@ -41,7 +41,7 @@ export function useRequestForm<Values extends object>(
     onSuccess: success => onSuccess(success, sent.current),
     onError(error) {
       form.finishSubmitting()
-      onError(error)
+      onError?.(error)
     },
     onAbort: () => form.finishSubmitting(),
   })

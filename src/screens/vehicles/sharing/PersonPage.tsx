@@ -10,12 +10,14 @@ interface PersonPageProps {
   detail: string
   /** What the button at the end does. */
   removal: string
+  /** What the user has asked for is under way: he would press in vain. */
+  isBusy: boolean
   onRemove: () => void
   children?: ReactNode
 }
 
 /** Somebody who has the vehicle, or is to have it. */
-export function PersonPage({children, detail, name, onRemove, removal}: PersonPageProps) {
+export function PersonPage({children, detail, isBusy, name, onRemove, removal}: PersonPageProps) {
   const {bottom} = useSafeAreaInsets()
   return (
     <ScrollView contentContainerStyle={[styles.page, {paddingBottom: bottom + 20}]}>
@@ -27,7 +29,9 @@ export function PersonPage({children, detail, name, onRemove, removal}: PersonPa
       </View>
       {children}
       <View style={styles.removal}>
-        <DeleteButton onPress={onRemove}>{removal}</DeleteButton>
+        <DeleteButton disabled={isBusy} onPress={onRemove}>
+          {removal}
+        </DeleteButton>
       </View>
     </ScrollView>
   )

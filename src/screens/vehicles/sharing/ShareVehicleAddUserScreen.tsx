@@ -16,6 +16,7 @@ import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import {whenRefused} from '@/state/requests/change'
 import type {RootState} from '@/state/rootReducer'
 import {shareVehicle} from '@/state/vehicleSharing/actions'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
@@ -44,10 +45,12 @@ export const ShareVehicleAddUserScreen: NavigationComponent = () => {
     fields: {email: {trim: 'always', checkedWhenLeft: true}},
     toRequest({email, role, shouldCloneAlertSettings}) {
       const vehicleName = getVehicleByVehicleId(getState(), {vehicleId})?.displayName ?? ''
-      return shareVehicle({vehicleId, email, vehicleName, role, shouldCloneAlertSettings})
+      const person = {vehicleId, email, vehicleName, role, shouldCloneAlertSettings}
+      return whenRefused(shareVehicle(person), () =>
+        showAlert('Oops', 'Unable to share the Vehicle. Please try again.'),
+      )
     },
     onSuccess: useBackToList(),
-    onError: () => showAlert('Oops', 'Unable to share the Vehicle. Please try again.'),
   })
   useTopBarButton({
     id: 'ShareVehicleButton',

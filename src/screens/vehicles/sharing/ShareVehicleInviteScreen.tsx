@@ -1,26 +1,22 @@
-import {useState} from 'react'
-import {useStore} from 'react-redux'
-
+import {ServerData} from '@/components/ServerData/ServerData'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {whenRefused} from '@/state/requests/change'
 import {useRequest} from '@/state/requests/useRequest'
-import type {RootState} from '@/state/rootReducer'
 import {cancelInvite} from '@/state/vehicleSharing/actions'
 import {getShareVehicleInvitationById} from '@/state/vehicleSharing/selectors'
 
 import {PersonPage} from './PersonPage'
 import {useBackToList} from './useBackToList'
+import {usePerson} from './usePerson'
 
 /** Somebody who is to have the vehicle once he has an account. */
 export const ShareVehicleInviteScreen: NavigationComponent = () => {
   const {vehicleId, invitationId} = useGlobalNavigationProps('ShareVehicleInviteScreen')
-  const {getState} = useStore<RootState>()
-  // It is gone from the store before the screen is.
-  const [invitation] = useState(() =>
-    getShareVehicleInvitationById(getState(), {vehicleId, invitationId}),
+  const {person, fetch} = usePerson(vehicleId, state =>
+    getShareVehicleInvitationById(state, {vehicleId, invitationId}),
   )
   const {send, isSending} = useRequest('vehicleSharing', {onSuccess: useBackToList()})
   const cancel = () =>
@@ -37,17 +33,22 @@ export const ShareVehicleInviteScreen: NavigationComponent = () => {
     onPress: cancel,
   })
   return (
-    <PersonPage
-      name={invitation?.invitationEmailTo ?? ''}
-      detail="Pending"
-      removal="Cancel Invitation"
-      onRemove={() =>
-        showAlert('Cancel Invitation', 'Are you sure?', [
-          {text: 'No, never mind', style: 'cancel'},
-          {text: 'Yes, cancel it', style: 'destructive', onPress: cancel},
-        ])
-      }
-    />
+    <ServerData name="the invitation" fetch={fetch} data={person}>
+      {({invitationEmailTo}) => (
+        <PersonPage
+          name={invitationEmailTo}
+          detail="Pending"
+          removal="Cancel Invitation"
+          isBusy={isSending}
+          onRemove={() =>
+            showAlert('Cancel Invitation', 'Are you sure?', [
+              {text: 'No, never mind', style: 'cancel'},
+              {text: 'Yes, cancel it', style: 'destructive', onPress: cancel},
+            ])
+          }
+        />
+      )}
+    </ServerData>
   )
 }
 ShareVehicleInviteScreen.displayName = 'ShareVehicleInviteScreen'

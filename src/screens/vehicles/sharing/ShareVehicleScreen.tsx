@@ -56,8 +56,8 @@ export const ShareVehicleScreen: NavigationComponent = () => {
       {known => (
         <ScrollView contentContainerStyle={{paddingBottom: bottom}}>
           <TableView>
-            {known.map(({page, ...person}) => (
-              <PersonRow key={person.email} {...person} onPress={() => push(page)} />
+            {known.map(({id, page, ...person}) => (
+              <PersonRow key={id} {...person} onPress={() => push(page)} />
             ))}
           </TableView>
         </ScrollView>
@@ -88,11 +88,13 @@ function usePeople(vehicleId: string) {
   if (!isKnown) return null
   return [
     ...users.map(({_id: userId, email, role}) => ({
+      id: userId,
       email,
       role,
       page: screen('ShareVehicleUserScreen', {vehicleId, userId}),
     })),
     ...invitations.map(({_id: invitationId, invitationEmailTo, role}) => ({
+      id: invitationId,
       email: invitationEmailTo,
       role,
       isPending: true,

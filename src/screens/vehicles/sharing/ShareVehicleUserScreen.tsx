@@ -1,42 +1,58 @@
 import {useState} from 'react'
-import {useStore} from 'react-redux'
 
+import {ServerData} from '@/components/ServerData/ServerData'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {whenRefused} from '@/state/requests/change'
 import {useRequest} from '@/state/requests/useRequest'
-import type {RootState} from '@/state/rootReducer'
 import {removeUserAccess, updateShareRole} from '@/state/vehicleSharing/actions'
+import type {SharedUser} from '@/state/vehicleSharing/reducer'
 import {getShareVehicleUserById} from '@/state/vehicleSharing/selectors'
 
 import {PersonPage} from './PersonPage'
 import {RolePicker} from './RolePicker'
 import {useBackToList} from './useBackToList'
+import {usePerson} from './usePerson'
 
 /** Somebody who has the vehicle: what he may do with it, and the way to take it away from him. */
 export const ShareVehicleUserScreen: NavigationComponent = () => {
   const {vehicleId, userId} = useGlobalNavigationProps('ShareVehicleUserScreen')
-  const {getState} = useStore<RootState>()
-  // He is gone from the store before the screen is.
-  const [user] = useState(() => getShareVehicleUserById(getState(), {vehicleId, userId}))
-  const {name = '', email = ''} = user ?? {}
-  const [role, setRole] = useState(user?.role)
+  const {person, fetch} = usePerson(vehicleId, state =>
+    getShareVehicleUserById(state, {vehicleId, userId}),
+  )
+  return (
+    <ServerData name="the user" fetch={fetch} data={person}>
+      {user => <SharedUserPage vehicleId={vehicleId} user={user} />}
+    </ServerData>
+  )
+}
+ShareVehicleUserScreen.displayName = 'ShareVehicleUserScreen'
+ShareVehicleUserScreen.navigationOptions = {topBar: {title: {text: 'Sharing With'}}}
+
+interface SharedUserPageProps {
+  vehicleId: string
+  user: SharedUser
+}
+
+function SharedUserPage({
+  vehicleId,
+  user: {_id: userId, name, email, ...user},
+}: SharedUserPageProps) {
+  const [role, setRole] = useState(user.role)
   const {send, isSending} = useRequest('vehicleSharing', {onSuccess: useBackToList()})
 
   useTopBarButton({
     id: 'UpdateShareRoleButton',
     text: 'Save',
     state: isSending ? 'busy' : role ? 'enabled' : 'disabled',
-    onPress() {
-      if (!role) return
+    onPress: () =>
       send(
         whenRefused(updateShareRole(vehicleId, userId, role), () =>
           showAlert('Oops', `Unable to update role for ${name}, please try again.`),
         ),
-      )
-    },
+      ),
   })
   const remove = () =>
     send(
@@ -49,6 +65,7 @@ export const ShareVehicleUserScreen: NavigationComponent = () => {
       name={name}
       detail={email}
       removal="Remove Access"
+      isBusy={isSending}
       onRemove={() =>
         showAlert('Remove User Access', `Are you sure you want to remove access for ${name}?`, [
           {text: 'Cancel', style: 'cancel'},
@@ -60,5 +77,3 @@ export const ShareVehicleUserScreen: NavigationComponent = () => {
     </PersonPage>
   )
 }
-ShareVehicleUserScreen.displayName = 'ShareVehicleUserScreen'
-ShareVehicleUserScreen.navigationOptions = {topBar: {title: {text: 'Sharing With'}}}
