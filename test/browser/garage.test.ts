@@ -141,3 +141,28 @@ test('details are saved once more after a failure, and an emptied odometer is no
   expect(instructions).toEqual([0, 1].map(() => [{op: 'remove', path: '/nickName'}]))
   expect(await sent('PUT', /odometer/)).toEqual([])
 })
+
+test('what has arrived of a save that failed in part is what the user changes next', async () => {
+  const page = await open({as: 'morgan'})
+  await choose(page, 'Grey Import')
+  await openPage(page)
+  await press(page, 'Edit')
+  const plate = page.getByRole('textbox', {name: 'License Plate'})
+  await plate.pressSequentially('QV 12')
+  await page.getByRole('textbox', {name: 'Odometer'}).fill('4200')
+  await control('rule', {method: 'PUT', path: '/vehicles/*/odometer', status: 500, times: 1})
+  await press(page, 'Save')
+  await press(page, 'OK')
+  await plate.fill('')
+  await press(page, 'Save')
+  await page.getByTestId('EditVehicleDetailsScreen').waitFor({state: 'detached'})
+  const instructions = (await sent('PATCH', /^.vehicles/)).map(({body}) => body)
+  expect(instructions).toEqual([
+    [{op: 'add', path: '/licensePlate', value: {number: 'QV 12'}}],
+    [{op: 'remove', path: '/licensePlate'}],
+  ])
+  expect((await sent('PUT', /odometer/)).map(({body}) => body)).toEqual([
+    {value: 4200},
+    {value: 4200},
+  ])
+})

@@ -103,6 +103,8 @@ export function createForm<Values extends object>(options: FormOptions<Values>) 
     focus,
     submit,
     finishSubmitting: () => change({isSubmitting: false}),
+    /** The service has these already, though not the rest: from now on they count as unchanged. */
+    keep: (values: Partial<Values>) => change({initialValues: {...state.initialValues, ...values}}),
     /** What it starts from now counts as unchanged. */
     reset: (initialValues = state.initialValues) => change(start(initialValues)),
 

@@ -1,15 +1,14 @@
 import {useRef} from 'react'
 
 import type {Action} from '@/state/requests/actions'
-import type {ErrorEntry} from '@/state/requests/createSlice'
 import {useRequest} from '@/state/requests/useRequest'
 import {fetchVehicle} from '@/state/vehicles/actions'
 
 interface VehicleSaveReactions {
   /** The service has everything, and was asked what it makes of the vehicle now. */
   onSuccess: () => void
-  /** All requests are answered, and these have failed. */
-  onError: (errors: readonly ErrorEntry[]) => void
+  /** All requests are answered, and not all have succeeded. */
+  onError: () => void
   /** Called for each that has arrived, whatever becomes of the other. */
   onArrive?: (request: Action) => void
 }
@@ -20,12 +19,12 @@ export function useVehicleSave(
   {onArrive, onError, onSuccess}: VehicleSaveReactions,
 ) {
   const awaited = useRef(0)
-  const errors = useRef<ErrorEntry[]>([])
+  const hasFailed = useRef(false)
   const fetching = useRequest('vehicles', {onSuccess, onError: onSuccess, onAbort: onSuccess})
 
   const finish = () => {
     if (awaited.current > 0) return
-    if (errors.current.length > 0) onError(errors.current)
+    if (hasFailed.current) onError()
     else fetching.send(fetchVehicle({vehicleId}))
   }
   const reactions = {
@@ -34,9 +33,9 @@ export function useVehicleSave(
       onArrive?.(action)
       finish()
     },
-    onError(error: ErrorEntry) {
+    onError() {
       awaited.current -= 1
-      errors.current.push(error)
+      hasFailed.current = true
       finish()
     },
   }
@@ -46,7 +45,7 @@ export function useVehicleSave(
   /** Null stands for what need not be sent. */
   return (request: Action | null, another: Action | null) => {
     awaited.current = [request, another].filter(Boolean).length
-    errors.current = []
+    hasFailed.current = false
     if (request) first.send(request)
     if (another) second.send(another)
     finish()

@@ -1,5 +1,5 @@
 import {omit} from 'es-toolkit'
-import {useState} from 'react'
+import {useRef, useState} from 'react'
 import {StyleSheet} from 'react-native'
 
 import {FieldRow} from '@/components/Form/FieldRow'
@@ -12,7 +12,9 @@ import {TableViewCellDetailText} from '@/components/TableView/TableViewCellDetai
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import {showConditionalVehicleErrorAlert} from '@/components/VehicleErrorAlert/showConditionalVehicleErrorAlert'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
-import {patchVehicle, putVehicleOdometer} from '@/state/vehicles/actions'
+import type {RequestErrorPayload} from '@/state/requests/actions'
+import {whenRefused} from '@/state/requests/change'
+import {PATCH_VEHICLE, patchVehicle, putVehicleOdometer} from '@/state/vehicles/actions'
 import type {Vehicle} from '@/state/vehicles/vehicle'
 
 import {useVehicleSave} from '../useVehicleSave'
@@ -44,13 +46,14 @@ interface DetailsFormProps {
 export function DetailsForm({onSaved, vehicle}: DetailsFormProps) {
   const {id: vehicleId, vin, vinDecodable} = vehicle
   const [units] = useState(usePreferredUnits())
+  const sent = useRef<Values>(undefined)
   const save = useVehicleSave(vehicleId, {
-    onSuccess: onSaved,
-    onError(errors) {
-      form.finishSubmitting()
-      const message = 'Unable to update this vehicle, please try again.'
-      for (const responseError of errors) showConditionalVehicleErrorAlert({responseError, message})
+    onArrive({type}) {
+      const {odometer, ...details} = sent.current!
+      form.keep(type === PATCH_VEHICLE ? details : {odometer})
     },
+    onSuccess: onSaved,
+    onError: () => form.finishSubmitting(),
   })
   const form = useForm<Values>({
     initialValues: {
@@ -62,20 +65,27 @@ export function DetailsForm({onSaved, vehicle}: DetailsFormProps) {
     },
     fields: {
       nickName: {trim: 'whenLeft'},
-      licensePlate: {trim: 'always'},
+      licensePlate: {trim: 'whenLeft'},
       make: {trim: 'whenLeft'},
       model: {trim: 'whenLeft'},
       bodyType: {trim: 'whenLeft'},
       standardEngine: {trim: 'whenLeft'},
     },
-    onSubmit({odometer, ...details}) {
+    onSubmit(values) {
+      sent.current = values
+      const {odometer, ...details} = values
       const instructions = toInstructions(omit(form.initialValues, ['odometer']), details)
       // An odometer always shows something: who has emptied the field tells nothing new.
       const isRead = odometer !== '' && odometer !== form.initialValues.odometer
       save(
-        instructions.length > 0 ? patchVehicle({vehicleId, instructions}) : null,
+        instructions.length > 0
+          ? whenRefused(patchVehicle({vehicleId, instructions}), tellFailure)
+          : null,
         isRead
-          ? putVehicleOdometer({vehicleId, value: units.fromPreferredDistance(odometer)})
+          ? whenRefused(
+              putVehicleOdometer({vehicleId, value: units.fromPreferredDistance(odometer)}),
+              tellFailure,
+            )
           : null,
       )
     },
@@ -125,6 +135,13 @@ export function DetailsForm({onSaved, vehicle}: DetailsFormProps) {
     </FormPage>
   )
 }
+
+/** The user may have closed the form meanwhile. */
+const tellFailure = (_: unknown, responseError: RequestErrorPayload) =>
+  showConditionalVehicleErrorAlert({
+    responseError,
+    message: 'Unable to update this vehicle, please try again.',
+  })
 
 /** What the service has found out by itself. */
 const KnownRow = ({label, value}: {label: string; value: string | number | undefined}) => (
