@@ -89,8 +89,10 @@ test('digits that lead to no device of the user are corrected', async () => {
   await page.getByRole('textbox', {name: 'Digit 1'}).click()
   await page.keyboard.insertText('000109')
   await page.getByText('Device not found, please try again.').waitFor()
-  await button(page, 'OK').click()
-  await page.getByRole('textbox', {name: 'Digit 6'}).click()
+  await button(page, 'OK').press('Enter')
+  // Past the button that closes the screen.
+  for (const _ of ['Close', 'Digit 6']) await page.keyboard.press('Tab')
+  await page.getByRole('textbox', {name: 'Digit 6'}).and(page.locator(':focus')).waitFor()
   await page.keyboard.type('1')
   await seeInstallation(page)
 })

@@ -1,9 +1,9 @@
 import {useEffect, useRef, useState} from 'react'
-import {Keyboard, StyleSheet, View} from 'react-native'
+import {Keyboard, Platform, StyleSheet, View} from 'react-native'
 
 import {TextInput, type TextInputHandle} from '@/components/TextInput/TextInput'
 
-import {emptyBoxes, fillBoxes} from './lastDigits'
+import {emptyBoxes, fillBoxes, LAST_DIGITS} from './lastDigits'
 
 interface LastDigitsInputProps {
   /** Called as soon as every box has its digit. */
@@ -17,7 +17,11 @@ export function LastDigitsInput({onComplete}: LastDigitsInputProps) {
   // so clear it, were it still the same.
   const [completions, setCompletions] = useState(0)
   const inputs = useRef<(TextInputHandle | null)[]>([])
-  useEffect(() => inputs.current[boxes.indexOf('')]?.focus(), [boxes])
+  const nextEmpty = boxes.indexOf('')
+  useEffect(() => inputs.current[nextEmpty]?.focus(), [boxes, nextEmpty])
+  // A box is cleared when it gets the focus: whoever went through all of them with the Tab key would lose the digits,
+  // and never get out.
+  const tabStop = nextEmpty === -1 ? LAST_DIGITS - 1 : nextEmpty
 
   const fill = (index: number, text: string) => {
     const filled = fillBoxes(boxes, index, text)
@@ -37,6 +41,7 @@ export function LastDigitsInput({onComplete}: LastDigitsInputProps) {
           }}
           accessibilityLabel={`Digit ${index + 1}`}
           keyboardType="number-pad"
+          tabIndex={Platform.OS === 'web' && index !== tabStop ? -1 : undefined}
           value={digit}
           onFocus={() => fill(index, '')}
           onChangeText={text => fill(index, text)}
