@@ -35,6 +35,7 @@ test.each([
   [new Date(2026, 8, 5, 0, 0), 'Today at 12:00 AM'],
   [new Date(2026, 8, 4, 23, 59), 'September 4, 2026 11:59 PM'],
   [new Date(2026, 8, 5, 12, 5), 'in 5 minutes'],
+  [new Date(2026, 8, 5, 12, 0, 3), 'less than a minute ago'],
 ])('%s was %s', (moment, text) => {
   jest.setSystemTime(new Date(2026, 8, 5, 12, 0))
   expect(getRelativeDateTime(moment)).toBe(text)

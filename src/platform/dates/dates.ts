@@ -56,11 +56,13 @@ export function formatCalendarDay(
   return calendarDay(toDateTime(moment, utcOffset), format)
 }
 
-const HOUR = 3_600_000
+const MINUTE = 60_000
+const HOUR = 60 * MINUTE
 
-/** "5 minutes ago" */
+/** "5 minutes ago". What has just happened may lie ahead of a phone whose clock is slow. */
 export const formatFromNow = (moment: Moment): string => {
   const dateTime = toDateTime(moment)
+  if (Math.abs(now() - dateTime.toMillis()) < MINUTE) return 'less than a minute ago'
   return dateTime.toRelative({base: DateTime.fromMillis(now())}) ?? formatDate(moment, 'longDate')
 }
 
