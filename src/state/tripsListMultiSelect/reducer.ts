@@ -1,9 +1,15 @@
 import {without, xor} from 'es-toolkit'
 
 import {LOGOUT} from '../authentication/actions'
+import {success} from '../requests/actions'
 import {changeEach} from '../requests/change'
 import {createSlice} from '../requests/createSlice'
-import {DELETE_TRIP, type TripToDelete} from '../trips/actions'
+import {
+  BULK_ASSOCIATE_TRIP_TAG,
+  BULK_DISSOCIATE_TRIP_TAG,
+  DELETE_TRIP,
+  type TripToDelete,
+} from '../trips/actions'
 import {CLEAR_TRIPS, TOGGLE_TRIP} from './actions'
 
 export interface TripsListMultiSelectState {
@@ -19,10 +25,14 @@ export const tripsListMultiSelectReducer = createSlice<TripsListMultiSelectState
     [TOGGLE_TRIP]: ({tripIds}, tripId: string) => ({tripIds: xor(tripIds, [tripId])}),
     [CLEAR_TRIPS]: () => nothingSelected,
     // The sheet of one trip can be opened from among ticked ones.
-    [DELETE_TRIP]: changeEach((state: TripsListMultiSelectState, {tripId}: TripToDelete) => ({
-      ...state,
-      tripIds: without(state.tripIds, tripId),
-    })),
+    [DELETE_TRIP]: changeEach(untick),
+    // Until then they stay ticked, for another try. Others may have been ticked meanwhile.
+    [success(BULK_ASSOCIATE_TRIP_TAG)]: changeEach(untick),
+    [success(BULK_DISSOCIATE_TRIP_TAG)]: changeEach(untick),
   },
   resetOn: LOGOUT,
 })
+
+function untick({tripIds}: TripsListMultiSelectState, {tripId}: TripToDelete) {
+  return {tripIds: without(tripIds, tripId)}
+}

@@ -27,8 +27,7 @@ export function TripsListMultiSelectBar() {
   const isAdmin = useVehicleRole(vehicleId) === 'admin'
   const tripIds = useSelector(({tripsListMultiSelect}: RootState) => tripsListMultiSelect.tripIds)
   const clear = () => dispatch(clearTrips())
-  // Trips that could not be tagged stay ticked, for another try.
-  const {isSending, send} = useRequest('trips', {onSuccess: clear})
+  const {isSending, send} = useRequest('trips', {})
   const confirmDeletion = useTripDeletion()
 
   const count = tripIds.length
