@@ -6,7 +6,6 @@ import {PhoneLocationButton} from './PhoneLocationButton'
 
 const mockMap = {
   animatedMapBoundData: makeMutable<MapBoundData>({mode: 'vehicle'}),
-  animatedMaxZoomLevel: makeMutable(20),
   animatedShowDeviceLocation: makeMutable(false),
   boundToDeviceAndVehicle: jest.fn(),
 }
@@ -16,25 +15,21 @@ const mockSnap = jest.fn(() => mockSnapping.set(true))
 jest.mock('../cards/cardsSheet', () => ({
   useVehicleSwitcherCardsBottomSheetContext: () => ({
     animatedIsSnapping: mockSnapping,
+    isFocused: {get: () => true},
     getBottomSheetRef: () => ({current: {snapToIndex: mockSnap}}),
   }),
 }))
 
-test.each([
-  ['that has been found', async () => {}],
-  ['that nobody may know', () => Promise.reject(new Error('denied'))],
-])('the map keeps some distance to a phone %s, and only until it has looked', async (_, find) => {
-  mockMap.boundToDeviceAndVehicle.mockReset().mockImplementation(find)
+test('the map looks for the phone when the cards have made room', async () => {
+  // Nobody may know where it is, of which the user has been told.
+  mockMap.boundToDeviceAndVehicle.mockRejectedValue(new Error('denied'))
   render(<PhoneLocationButton />)
   fireEvent.click(screen.getByRole('button', {name: 'Show my location'}))
-  expect(mockMap.animatedMaxZoomLevel.get()).toBe(16)
-
-  // The cards are still on their way down: the camera would aim by the room that they have left.
+  // The camera would aim by the room that they have left.
   await act(() => new Promise(resolve => setTimeout(resolve, 50)))
   expect(mockMap.boundToDeviceAndVehicle).not.toHaveBeenCalled()
   mockSnapping.set(false)
   await waitFor(() => expect(mockMap.boundToDeviceAndVehicle).toHaveBeenCalledTimes(1))
-  await waitFor(() => expect(mockMap.animatedMaxZoomLevel.get()).toBe(20))
 })
 
 test('the phone is shown until the map follows something, or the cards are covered', async () => {

@@ -9,14 +9,11 @@ import {isAndroid} from '@/platform/device/operatingSystem'
 import {useTheme} from '@/themes/useTheme'
 
 import {useVehicleSwitcherCardsBottomSheetContext} from '../cards/cardsSheet'
-import {DEFAULT_MAX_ZOOM, DEVICE_LOCATION_MAX_ZOOM} from '../map/mapConstants'
 import {useOnceAtRest} from '../map/useOnceAtRest'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import {MapButton} from './MapButton'
 
 const PURPLE = '#9230d9'
-/** The camera has come to rest by then, in milliseconds. */
-const CAMERA_DURATION = 600
 
 /** Shows where the phone is, and the vehicle with it. */
 export function PhoneLocationButton() {
@@ -38,19 +35,16 @@ export function PhoneLocationButton() {
 }
 
 function usePhoneFinder() {
-  const {animatedMaxZoomLevel, boundToDeviceAndVehicle} = useVehiclesMapViewContext()
-  const {animatedIsSnapping, getBottomSheetRef} = useVehicleSwitcherCardsBottomSheetContext()
+  const {boundToDeviceAndVehicle} = useVehiclesMapViewContext()
+  const sheet = useVehicleSwitcherCardsBottomSheetContext()
   const areSheetsBesideMap = useAvailableLayoutColumns() === 2
 
-  const boundAtRest = useOnceAtRest(animatedIsSnapping, () => {
-    const releaseZoom = () =>
-      setTimeout(() => animatedMaxZoomLevel.set(DEFAULT_MAX_ZOOM), CAMERA_DURATION)
+  const boundAtRest = useOnceAtRest(sheet, () => {
     // A user who keeps the phone's position to himself has been told what is missing.
-    boundToDeviceAndVehicle().then(releaseZoom, releaseZoom)
+    boundToDeviceAndVehicle().catch(() => {})
   })
   return () => {
-    if (isAndroid() || !areSheetsBesideMap) getBottomSheetRef().current?.snapToIndex(0)
-    animatedMaxZoomLevel.set(DEVICE_LOCATION_MAX_ZOOM)
+    if (isAndroid() || !areSheetsBesideMap) sheet.getBottomSheetRef().current?.snapToIndex(0)
     boundAtRest()
   }
 }

@@ -10,8 +10,8 @@ import type {BoundTarget} from './boundTargets'
 /** Has the camera follow something. The cards make room for all vehicles, or tell more of the one. */
 export function useFollow(): Record<BoundTarget, () => void> {
   const {boundToTrip, boundToVehicle, boundToVehicles} = useVehiclesMapViewContext()
-  const {animatedIsSnapping, getBottomSheetRef, isFocused, snapPoints} =
-    useVehicleSwitcherCardsBottomSheetContext()
+  const sheet = useVehicleSwitcherCardsBottomSheetContext()
+  const {getBottomSheetRef, isFocused, snapPoints} = sheet
   const areSheetsBesideMap = useAvailableLayoutColumns() === 2
   const snapCards = (index: number) => getBottomSheetRef().current?.snapToIndex(index)
   return {
@@ -19,13 +19,13 @@ export function useFollow(): Record<BoundTarget, () => void> {
     vehicles: useBoundAndSnap({
       bound: boundToVehicles,
       snap: () => snapCards(0),
-      animatedIsSheetSnapping: animatedIsSnapping,
+      sheet,
       animatedShouldOnlyBound: useDerivedValue(() => areSheetsBesideMap),
     }),
     vehicle: useBoundAndSnap({
       bound: boundToVehicle,
       snap: () => snapCards(snapPoints.get().length - 1),
-      animatedIsSheetSnapping: animatedIsSnapping,
+      sheet,
       animatedShouldOnlyBound: useDerivedValue(() => areSheetsBesideMap || !isFocused.get()),
     }),
   }

@@ -20,7 +20,7 @@ export interface VehiclesMapBoundMethods {
   boundToVehicle: () => void
   boundToVehicles: () => void
   boundToTrip: () => void
-  /** Fails when the phone cannot tell where it is. */
+  /** Fails when the phone cannot tell where it is. Does nothing when the user does not wait for that. */
   boundToDeviceAndVehicle: () => Promise<void>
 }
 

@@ -71,7 +71,7 @@ const notMovedYet: ActiveMarkerMovementDescriptor = {
   secondLastLocationSnapshot: null,
 }
 
-export function toInitialLocationSnapshots(vehicle: CurrentVehicle | null) {
+function toInitialLocationSnapshots(vehicle: CurrentVehicle | null) {
   const latest: LocationSnapshot = vehicle?.latest ?? {
     ...DEFAULT_VEHICLE_COORDINATE,
     speed: 0,

@@ -1,17 +1,16 @@
 import type {SharedValue} from 'react-native-reanimated'
 
 import {useLatestCallback} from '@/components/Motion/useLatestCallback'
-import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
 import {isIOS} from '@/platform/device/operatingSystem'
 
-import {useOnceAtRest} from './useOnceAtRest'
+import {type AwaitedSheet, forgetAwaiting, useOnceAtRest} from './useOnceAtRest'
 
 interface BoundAndSnap {
   /** Aims the camera. */
   bound: () => void
   /** Moves the sheet over the map. */
   snap: () => void
-  animatedIsSheetSnapping: BottomSheet['animatedIsSnapping']
+  sheet: AwaitedSheet
   /** The sheet is not to be touched. */
   animatedShouldOnlyBound?: Pick<SharedValue<boolean>, 'get'>
 }
@@ -21,16 +20,12 @@ const PADDING_DELAY = 50
 
 /** Aims the camera and moves a sheet. On Android the camera waits for the sheet: it would aim at the middle of
  * what was free of it before. */
-export function useBoundAndSnap({
-  animatedIsSheetSnapping,
-  animatedShouldOnlyBound,
-  bound,
-  snap,
-}: BoundAndSnap) {
-  const boundAtRest = useOnceAtRest(animatedIsSheetSnapping, () => {
+export function useBoundAndSnap({animatedShouldOnlyBound, bound, sheet, snap}: BoundAndSnap) {
+  const boundAtRest = useOnceAtRest(sheet, () => {
     setTimeout(bound, PADDING_DELAY)
   })
   return useLatestCallback(() => {
+    forgetAwaiting(sheet)
     if (animatedShouldOnlyBound?.get()) return bound()
     if (isIOS()) bound()
     snap()

@@ -4,6 +4,7 @@ import {makeMutable} from 'react-native-reanimated'
 import {Provider} from 'react-redux'
 
 import type {Coordinate, MapHandle} from '@/components/Map/map.types'
+import {BottomSheetStackContext} from '@/components/Sheet/bottomSheetStack'
 import {location} from '@/platform/location/location'
 import {createStoreWithTasks} from '@/state/createStoreWithTasks'
 import {type Action, createStatusAction} from '@/state/requests/actions'
@@ -34,6 +35,7 @@ jest.mock('@/platform/location/location', () => ({location: {readPosition: jest.
 const camera = {animateCamera: jest.fn(), fitToCoordinates: jest.fn()}
 const map = {current: camera as Partial<MapHandle> as MapHandle}
 const boundData = makeMutable<MapBoundData>({mode: 'vehicle'})
+const maxZoom = makeMutable(20)
 const showsDevice = makeMutable(false)
 const marker = {latitude: makeMutable(41), longitude: makeMutable(-87)}
 const methods: {current: VehiclesMapBoundMethods | null} = {current: null}
@@ -43,10 +45,21 @@ function Map() {
     animatedActiveMarkerCoordinateLatitude: marker.latitude,
     animatedActiveMarkerCoordinateLongitude: marker.longitude,
     animatedMapBoundData: boundData,
+    animatedMaxZoomLevel: maxZoom,
     animatedShowDeviceLocation: showsDevice,
     getMapViewRef: () => map,
   })
   return null
+}
+
+const sheets: {current: readonly string[]} = {current: []}
+const stack = {
+  animatedStack: makeMutable<readonly string[]>([]),
+  animatedLastTransitionedSnapPosition: makeMutable(0),
+  setAnimatedStack(names: readonly string[]) {
+    sheets.current = names
+  },
+  getAnimatedStackRef: () => sheets,
 }
 
 const {store} = createStoreWithTasks(function* () {})
@@ -85,7 +98,9 @@ beforeEach(() => {
   boundData.set({mode: 'vehicle'})
   render(
     <Provider store={store}>
-      <Map />
+      <BottomSheetStackContext value={stack}>
+        <Map />
+      </BottomSheetStackContext>
     </Provider>,
   )
 })
@@ -140,14 +155,33 @@ test('a trip in progress is followed with the vehicle, and shown once more when 
   expect(boundData.get()).toEqual({mode: 'trip'})
 })
 
+const phone = {...place(41.1, -87.1), accuracy: 5}
+
 test('a phone that cannot tell where it is changes nothing', async () => {
   jest.mocked(location.readPosition).mockRejectedValueOnce(new Error('no fix'))
   await expect(methods.current?.boundToDeviceAndVehicle()).rejects.toThrow('no fix')
   expect([boundData.get(), showsDevice.get()]).toEqual([{mode: 'vehicle'}, false])
 
-  const position = {...place(41.1, -87.1), accuracy: 5}
-  jest.mocked(location.readPosition).mockResolvedValueOnce(position)
+  const zooms: number[] = []
+  camera.fitToCoordinates.mockImplementationOnce(() => zooms.push(maxZoom.get()))
+  jest.mocked(location.readPosition).mockResolvedValueOnce(phone)
   await methods.current?.boundToDeviceAndVehicle()
   expect([boundData.get(), showsDevice.get()]).toEqual([{mode: 'none'}, true])
   expect(shown()).toEqual([[place(41.1, -87.1), place(41.5, -87)]])
+  // The map keeps some distance, and only until it has looked.
+  expect([...zooms, maxZoom.get()]).toEqual([16, 20])
+})
+
+test.each([
+  ['all vehicles', () => boundData.set({mode: 'vehicles'}), false],
+  ['his trips', () => stack.setAnimatedStack(['VehicleSwitcherCards', 'Trips']), false],
+  ['another part of the map', () => boundData.set({mode: 'none'}), true],
+])('a phone is slow to find itself, and the user turns to %s', async (_, turn, isShown) => {
+  showsDevice.set(false)
+  jest.mocked(location.readPosition).mockImplementationOnce(async () => {
+    turn()
+    return phone
+  })
+  await methods.current?.boundToDeviceAndVehicle()
+  expect([showsDevice.get(), shown().length]).toEqual([isShown, isShown ? 1 : 0])
 })

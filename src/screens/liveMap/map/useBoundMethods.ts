@@ -1,9 +1,10 @@
-import {isEqual} from 'es-toolkit'
+import {delay, isEqual} from 'es-toolkit'
 import {type Ref, useImperativeHandle, useRef} from 'react'
 import {useStore} from 'react-redux'
 
 import {boundingCorners, isKnownPosition} from '@/components/Map/boundingCorners'
 import type {Coordinate} from '@/components/Map/map.types'
+import {useBottomSheetStack} from '@/components/Sheet/bottomSheetStack'
 import {
   checkOperatingSystemAndAppLocationServicesState,
   getDeviceCoordinates,
@@ -16,13 +17,24 @@ import {REALTIME_OBD_UPDATE_INTERVAL_MS_5_SECOND_CONFIGURATION} from '@/state/ve
 
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import {useMapTripId, useMapVehicleId} from '../selection'
-import {DEFAULT_VEHICLE_CAMERA, TRIP_EDGE_PADDING} from './mapConstants'
+import {
+  DEFAULT_MAX_ZOOM,
+  DEFAULT_VEHICLE_CAMERA,
+  DEVICE_LOCATION_MAX_ZOOM,
+  TRIP_EDGE_PADDING,
+} from './mapConstants'
 import type {VehiclesMapBoundMethods, VehiclesMapViewContextValue} from './VehiclesMapViewContext'
 
 /** Room for the buttons at the sides, and for markers at the edges. */
 const EDGE_PADDING = {top: 30, left: 91, bottom: 30, right: 91}
 /** The marker of the phone's position has a pill with directions below it. */
 const DEVICE_EDGE_PADDING = {...EDGE_PADDING, bottom: 65}
+
+// In milliseconds.
+/** Maps take a while to apply a new limit of their zoom, and the padding that goes with what they follow. */
+const CHANGE_DELAY = 150
+/** The camera has come to rest by then. */
+const CAMERA_DURATION = 600
 
 /** Makes the operations that move the map's camera, and repeats them as what they show moves on. */
 export function useBoundMethods(
@@ -31,6 +43,7 @@ export function useBoundMethods(
     animatedActiveMarkerCoordinateLatitude,
     animatedActiveMarkerCoordinateLongitude,
     animatedMapBoundData,
+    animatedMaxZoomLevel,
     animatedShowDeviceLocation,
     getMapViewRef,
   }: Pick<
@@ -38,6 +51,7 @@ export function useBoundMethods(
     | 'animatedActiveMarkerCoordinateLatitude'
     | 'animatedActiveMarkerCoordinateLongitude'
     | 'animatedMapBoundData'
+    | 'animatedMaxZoomLevel'
     | 'animatedShowDeviceLocation'
     | 'getMapViewRef'
   >,
@@ -85,16 +99,28 @@ export function useBoundMethods(
     getVehicleByVehicleId(store.getState(), {vehicleId})?.realTimeDataIntervalMs ===
     REALTIME_OBD_UPDATE_INTERVAL_MS_5_SECOND_CONFIGURATION
 
+  const {getAnimatedStackRef} = useBottomSheetStack()
   const boundToDeviceAndVehicle = async () => {
+    const sheets = getAnimatedStackRef().current
+    const {mode: before} = animatedMapBoundData.get()
     // It has told the user what is wrong. A position that the phone still knows serves all the same.
     await checkOperatingSystemAndAppLocationServicesState()
     const {latitude, longitude} = await getDeviceCoordinates()
+    // That can take long, and the user may have turned to something else: to a trip, or to all vehicles.
+    const {mode} = animatedMapBoundData.get()
+    const followsAnother = mode !== 'none' && mode !== before
+    if (followsAnother || getAnimatedStackRef().current !== sheets) return
+
+    animatedMaxZoomLevel.set(DEVICE_LOCATION_MAX_ZOOM)
     animatedShowDeviceLocation.set(true)
     // Only now: the buttons hide the phone's position again while the map follows something.
     animatedMapBoundData.set({mode: 'none'})
+    await delay(CHANGE_DELAY)
     getMapViewRef().current?.fitToCoordinates([{latitude, longitude}, activeMarkerCoordinate()], {
       edgePadding: DEVICE_EDGE_PADDING,
     })
+    await delay(CAMERA_DURATION)
+    animatedMaxZoomLevel.set(DEFAULT_MAX_ZOOM)
   }
 
   useImperativeHandle(

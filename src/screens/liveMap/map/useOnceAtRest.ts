@@ -4,20 +4,32 @@ import {scheduleOnRN} from 'react-native-worklets'
 import {useLatestCallback} from '@/components/Motion/useLatestCallback'
 import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
 
-/** A function that has something done as soon as a sheet, which may be moving, has come to rest. */
-export function useOnceAtRest(
-  animatedIsSheetSnapping: BottomSheet['animatedIsSnapping'],
-  act: () => void,
-) {
+export type AwaitedSheet = Pick<BottomSheet, 'animatedIsSnapping' | 'isFocused'>
+
+/** What is to be done when a sheet rests. A quick user presses two buttons while it moves, and means the second. */
+const awaiting = new WeakMap<AwaitedSheet['animatedIsSnapping'], object>()
+
+/** Nothing that waits for the sheet is done any more. */
+export const forgetAwaiting = ({animatedIsSnapping}: AwaitedSheet) =>
+  awaiting.delete(animatedIsSnapping)
+
+/** A function that has something done as soon as a sheet, which may be moving, has come to rest. By then another
+ * sheet may cover it, and what was to be done concerns nobody any more. */
+export function useOnceAtRest({animatedIsSnapping, isFocused}: AwaitedSheet, act: () => void) {
   const animatedIsDue = useSharedValue(false)
-  const actNow = useLatestCallback(act)
+  const actIfWanted = useLatestCallback(() => {
+    if (awaiting.get(animatedIsSnapping) === animatedIsDue && isFocused.get()) act()
+  })
   useAnimatedReaction(
-    () => animatedIsDue.get() && !animatedIsSheetSnapping.get(),
+    () => animatedIsDue.get() && !animatedIsSnapping.get(),
     isDue => {
       if (!isDue) return
       animatedIsDue.set(false)
-      scheduleOnRN(actNow)
+      scheduleOnRN(actIfWanted)
     },
   )
-  return () => animatedIsDue.set(true)
+  return () => {
+    awaiting.set(animatedIsSnapping, animatedIsDue)
+    animatedIsDue.set(true)
+  }
 }

@@ -33,11 +33,12 @@ export function useVehiclePress() {
 
 function useLookAtActiveVehicle(openCards: () => void) {
   const showAddress = useAddressCard()
-  const {animatedIsSnapping, isFocused} = useVehicleSwitcherCardsBottomSheetContext()
+  const sheet = useVehicleSwitcherCardsBottomSheetContext()
+  const {isFocused} = sheet
   const boundAndSnap = useBoundAndSnap({
     bound: useVehiclesMapViewContext().boundToVehicle,
     snap: openCards,
-    animatedIsSheetSnapping: animatedIsSnapping,
+    sheet,
     animatedShouldOnlyBound: useDerivedValue(() => !isFocused.get()),
   })
   return (vehicleId: string) => {
