@@ -27,7 +27,7 @@ export function FadingView({animatedOpacity, style, ...props}: FadingViewProps) 
     <Animated.View
       {...props}
       {...(!isSeen && outOfReach)}
-      style={[isSeen && styles.letThrough, style, fade]}
+      style={[styles.letThrough, style, fade, !isSeen && styles.pressedThrough]}
     />
   )
 }
@@ -79,4 +79,8 @@ export function opacityBelow({
   return interpolate(position, [middle, middle + 50], [1, 0], Extrapolation.CLAMP)
 }
 
-const styles = StyleSheet.create({letThrough: {pointerEvents: 'box-none'}})
+const styles = StyleSheet.create({
+  letThrough: {pointerEvents: 'box-none'},
+  // Android hands touches also to what has no opacity.
+  pressedThrough: {pointerEvents: 'none'},
+})

@@ -50,7 +50,10 @@ export function MapHint({children, onPress, pointsTo, ref, style}: MapHintProps)
     onPress?.()
   }
   return (
-    <Animated.View {...(!isShown && outOfReach)} style={[styles.letThrough, style, fade]}>
+    <Animated.View
+      {...(!isShown && outOfReach)}
+      style={[isShown ? styles.letThrough : styles.pressedThrough, style, fade]}
+    >
       <BorderlessButton
         onPress={press}
         style={[styles.row, pointsTo === 'right' && styles.mirrored]}
@@ -84,6 +87,8 @@ function useTimeToRead() {
 
 const styles = StyleSheet.create({
   letThrough: {pointerEvents: 'box-none'},
+  // Android hands touches also to what has no opacity.
+  pressedThrough: {pointerEvents: 'none'},
   row: {flexDirection: 'row', alignItems: 'center'},
   mirrored: {flexDirection: 'row-reverse'},
   // A turned triangle keeps the room that it had before.
