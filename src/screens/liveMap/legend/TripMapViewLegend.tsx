@@ -14,6 +14,7 @@ import {useTheme} from '@/themes/useTheme'
 
 import {MapHint, type MapHintHandle} from '../controls/MapHint'
 import {useMapTrip, useMapVehicleId} from '../selection'
+import {useDrawnColouring} from '../tripMap/useDrawnColouring'
 import {useColouring} from '../trips/useTripRequest'
 import {toBandItems, toLimitItems} from './legendItems'
 import {UnfoldingLegend} from './UnfoldingLegend'
@@ -42,7 +43,7 @@ interface LegendProps {
 function Legend({bands, threshold, vehicleId}: LegendProps) {
   const theme = useTheme()
   const units = usePreferredUnits()
-  const areBandsShown = useColouring() === 'bands'
+  const areBandsShown = useDrawnColouring().colouring === 'bands'
   const hint = useRef<MapHintHandle>(null)
   const openSettings = () => {
     const [id, settings] = areBandsShown

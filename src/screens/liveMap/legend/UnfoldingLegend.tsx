@@ -113,9 +113,9 @@ function Colors({areLabelsAtBounds, items, unfolding}: ColorsProps) {
   return (
     <Animated.View style={[styles.colors, row]}>
       <View>
-        {items.map(({color, label}) => (
+        {items.map(({color}, index) => (
           <View
-            key={label}
+            key={index}
             style={[
               styles.block,
               {backgroundColor: color},
@@ -126,14 +126,14 @@ function Colors({areLabelsAtBounds, items, unfolding}: ColorsProps) {
       </View>
       {areLabelsAtBounds && (
         <Animated.View style={[styles.lines, lines]}>
-          {items.map(({color, label}) => (
-            <View key={label} style={[styles.line, {backgroundColor: color}]} />
+          {items.map(({color}, index) => (
+            <View key={index} style={[styles.line, {backgroundColor: color}]} />
           ))}
         </Animated.View>
       )}
       <Animated.View style={[styles.labels, areLabelsAtBounds && styles.atBounds, labels]}>
-        {items.map(({label}) => (
-          <Text key={label} numberOfLines={1} allowFontScaling={false} style={styles.label}>
+        {items.map(({label}, index) => (
+          <Text key={index} numberOfLines={1} allowFontScaling={false} style={styles.label}>
             {label}
           </Text>
         ))}

@@ -10,6 +10,7 @@ import {useTopSheetName} from '../sheets/leadingSheet'
 import {useColouring} from '../trips/useTripRequest'
 import {findNearest, isOnRoute, type PointOnRoute, type Surroundings, toPoints} from './routeHit'
 import {type PressedPoint, TripPointMarker} from './TripPointMarker'
+import {useDrawnColouring} from './useDrawnColouring'
 
 /** Tells of the point of the route that the user presses. It goes when the route changes, or the sheet over it. */
 export function TripMapViewPolylineMarker() {
@@ -42,8 +43,7 @@ function MarkerOnPress() {
 function usePointsFinder() {
   const {animatedGrowingPolylineStartLocationSnapshot} = useVehiclesMapViewContext()
   const trip = useMapTrip()
-  const colouring = useColouring()
-  const segments = trip?.summary?.[colouring === 'speedLimit' ? 'speedLimits' : 'bands']
+  const {segments} = useDrawnColouring()
   const isGrowing = useIsMarkerGliding() && trip?.inProgress === true
   return () => {
     if (!segments) return []
