@@ -23,7 +23,8 @@ export function LiveLine() {
     animatedGrowingPolylineStartLocationSnapshot,
   } = useVehiclesMapViewContext()
 
-  const untold = useSharedValue<Stretch | null>(null)
+  // The marker may have moved on while the trip was being loaded, whose line ends before that.
+  const untold = useSharedValue(findUntoldStretch(animatedActiveMarkerMovementDescriptor.get()))
   useAnimatedReaction(
     () => animatedActiveMarkerMovementDescriptor.get(),
     (move, before) => {

@@ -37,6 +37,8 @@ export function TripMarkers({summary, trip}: TripMarkersProps) {
     <>
       {summary.startCoordinate && (
         <EndMarker
+          // A phone draws a marker's content once.
+          key={String(trip.inProgress)}
           title="Trip Start"
           {...start}
           utcOffset={start.utcOffset}
