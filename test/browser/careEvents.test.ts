@@ -1,7 +1,7 @@
 import type {Page} from 'playwright-core'
 
 import {vehicleId} from '../../simulator/seed/vehicles'
-import {control, journal, open, useApplication} from './application'
+import {control, journal, open, serviceBehind, useApplication} from './application'
 
 useApplication()
 
@@ -110,6 +110,27 @@ test('a service is skipped, unless that fails', async () => {
   await press(page, 'OK')
   await skip()
   await button(page, /^Brake inspection, skipped/).waitFor()
+})
+
+test('in a long care plan the keys lead where they point', async () => {
+  const {careEvents} = serviceBehind().data
+  const [event] = careEvents.values()
+  for (let number = 10; number < 40; number++) {
+    const _id = `old ${number}`
+    const dueDate = `20${number}-03-01T12:00:00.000Z`
+    careEvents.set(_id, {...event!, _id, dueDate, displayName: `Service of 20${number}`})
+  }
+  const page = await open({as: 'morgan'})
+  await button(page, 'Care').first().click()
+  const oldest = button(page, /^Service of 2010/)
+  await oldest.focus()
+  const placeAfter = async (key: string) => {
+    await page.keyboard.press(key)
+    return (await oldest.boundingBox())!.y
+  }
+  const lowest = await placeAfter('End')
+  expect(await placeAfter('ArrowUp')).toBeGreaterThan(lowest)
+  expect(await placeAfter('PageDown')).toBe(lowest)
 })
 
 test('whoever may only look at a vehicle sees its services, and cannot change them', async () => {

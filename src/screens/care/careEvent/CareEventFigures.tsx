@@ -35,14 +35,22 @@ export function CareEventFigures({event}: {event: CareEventRecord}) {
   )
 }
 
-const Figure = ({small, large}: {small: string; large: string | number}) => (
-  <View style={styles.figure}>
-    <Text style={[styles.bold, {fontSize: 18}]}>{small}</Text>
-    <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.bold, {fontSize: 26}]}>
-      {large}
-    </Text>
-  </View>
-)
+const Figure = ({small, large}: {small: string; large: string | number}) => {
+  // Browsers do not shrink a text, and kilometres would not fit beside the date on a narrow phone.
+  const fontSize = String(large).length > 8 ? 22 : 26
+  return (
+    <View style={styles.figure}>
+      <Text style={[styles.bold, {fontSize: 18}]}>{small}</Text>
+      <Text
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        style={[styles.bold, {fontSize, lineHeight: 32}]}
+      >
+        {large}
+      </Text>
+    </View>
+  )
+}
 
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center', paddingVertical: 25, paddingHorizontal: 10},

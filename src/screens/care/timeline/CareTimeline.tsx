@@ -10,6 +10,7 @@ import {CareEventRow} from './CareEventRow'
 import {RULE_LEFT} from './columns'
 import {TodaySeparator, YearSeparator} from './separators'
 import {createTimeline, type TimelineEntry} from './timeline'
+import {uprightKeys} from './uprightKeys'
 
 /** Time runs upward, from the earliest event at the bottom. */
 export function CareTimeline({events}: {events: readonly CareEventRecord[]}) {
@@ -21,7 +22,10 @@ export function CareTimeline({events}: {events: readonly CareEventRecord[]}) {
       <View style={[styles.rule, {backgroundColor: theme['text/body']}]} />
       <FlatList
         inverted
+        {...uprightKeys}
         data={entries}
+        // Fewer would not fill a tablet, and stand in its middle for a moment.
+        initialNumToRender={20}
         keyExtractor={keyOf}
         renderItem={({item}) => <Entry entry={item} />}
         // The list stands on its head, so its end is above.

@@ -1,0 +1,2 @@
+/** Only browsers turn the keys over with the list. */
+export const uprightKeys = {}
