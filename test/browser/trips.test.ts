@@ -153,6 +153,18 @@ test('two tags switched quickly both arrive, and one that is refused is told of 
   expect(calls.map(({method}) => method)).toEqual(['POST', 'POST', 'POST', 'DELETE'])
 })
 
+test('which tags a trip has is shown when the list of trips tells it', async () => {
+  await control('rule', {path: '*/drive/aggregated/*', delay: 6000, times: 1})
+  const page = await open({as: 'morgan'})
+  const trips = await openTrips(page)
+  await trips.getByRole('button', {name: 'View the trip'}).click()
+  await page.getByRole('button', {name: 'More about the trip'}).click()
+  await page.getByRole('button', {name: 'Tag', exact: true}).click()
+  await page.getByRole('progressbar', {name: "Loading the trip's tags"}).waitFor()
+  await page.getByRole('switch', {name: 'School run'}).click()
+  await page.getByRole('switch', {name: 'School run', checked: true}).waitFor()
+})
+
 test('ticked trips are tagged together, and deleted but for one that the service keeps', async () => {
   const page = await open({as: 'morgan'})
   const trips = await openAllTheWay(page)

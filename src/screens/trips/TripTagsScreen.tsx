@@ -5,6 +5,7 @@ import {useFetchAccountOnScreenFocused} from '@/components/Account/useFetchAccou
 import {Button} from '@/components/Button/Button'
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {RectButton} from '@/components/Pressable/RectButton'
+import {AwaitedView} from '@/components/ServerData/AwaitedView'
 import {TableView} from '@/components/TableView/TableView'
 import {TableViewCell} from '@/components/TableView/TableViewCell'
 import {Text} from '@/components/Text/Text'
@@ -33,6 +34,10 @@ const CLOSE = 'TripTagsCloseButton'
 export const TripTagsScreen: NavigationComponent = () => {
   const inputs = useGlobalNavigationProps('TripTagsScreen')
   const tags = useSelector(getUserTripLegTagsArray)
+  // The tags of a trip come with the list of trips, which may still be on its way.
+  const areSwitchesKnown = useSelector(
+    (state: RootState) => 'onTagPress' in inputs || selectTripFromDays(state, inputs) !== undefined,
+  )
   useFetchAccountOnScreenFocused()
   const close = useCloseButton(CLOSE)
   useTopBarButtonPress('TripTagsAddButton', () => openTripTagEditor())
@@ -47,6 +52,7 @@ export const TripTagsScreen: NavigationComponent = () => {
       </View>
     )
   }
+  if (!areSwitchesKnown) return <AwaitedView name="the trip's tags" />
   return (
     <ScrollView>
       <TableView>
