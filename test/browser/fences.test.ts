@@ -39,6 +39,16 @@ test('a curfew over the night is stored and shown as it was picked', async () =>
   ])
 })
 
+test('who leaves the editor of a new curfew before it is saved finds it in the list all the same', async () => {
+  await control('rule', {method: 'POST', path: '*/fences', delay: 1500})
+  const page = await openSettings('Curfew')
+  await press(page, 'Create Curfew')
+  await page.getByPlaceholder('Curfew Name').fill('Impatient')
+  await press(page, 'Save')
+  await press(page, 'Cancel')
+  await page.getByText('Impatient').waitFor()
+})
+
 test('a zone without any days tells no hours, and gets all of the first day pressed', async () => {
   const page = await openSettings('Geo-Zones')
   await page.getByRole('button', {name: 'Old school', exact: true}).click()

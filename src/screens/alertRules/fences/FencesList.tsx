@@ -14,6 +14,7 @@ import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
 import type {Fence} from '@/state/fences/fence'
 import type {RootState} from '@/state/rootReducer'
+import {useEveryChange} from '@/state/useEveryChange'
 
 import {ScheduleSummary} from '../schedules/ScheduleSummary'
 import type {FenceKind} from './fenceKinds'
@@ -28,9 +29,13 @@ export function FencesList<Kept extends Fence>({kind, vehicleId}: FencesListProp
   const {actions, article, buttons, explanation, name} = kind
   const dispatch = useDispatch()
   const fetch = useFetch(kind.slice, actions.fetch, [{vehicleId}])
-  const isFetching = useSelector((state: RootState) =>
-    kind.select(state).loading.some(({type}) => type === actions.types.fetch),
-  )
+  const isLoading = (request: 'fetch' | 'create') => (state: RootState) =>
+    kind.select(state).loading.some(({type}) => type === actions.types[request])
+  const isFetching = useSelector(isLoading('fetch'))
+  // The user may have left the editor of a new one before the service had it.
+  useEveryChange(isLoading('create'), isCreating => {
+    if (!isCreating) fetch.refresh()
+  })
   const fences = useSelector((state: RootState) => kind.select(state).data?.[vehicleId])
   const openEditor = (fenceId?: string) =>
     ThrottleNavigation.showModal({
