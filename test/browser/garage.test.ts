@@ -34,7 +34,10 @@ const sent = async (method: string, path: RegExp) =>
 
 test('vehicles are found by what is known of them, and put into order while all are in sight', async () => {
   const page = await open({as: 'morgan'})
+  await page.setViewportSize({width: 390, height: 500})
   await press(page, 'Search vehicles')
+  await text(page, '2015 Ford F-150').hover()
+  await page.mouse.wheel(0, 300)
   await press(page, 'Edit')
   const search = page.getByPlaceholder('Search Vehicles')
   await search.fill('TOYOTA')
@@ -42,7 +45,9 @@ test('vehicles are found by what is known of them, and put into order while all 
   expect(await button(page, 'Edit').count()).toBe(0)
   expect(await text(page, '2015 Ford F-150').count()).toBe(0)
   await search.fill('')
+  await text(page, '2015 Ford F-150').waitFor()
 
+  await page.setViewportSize({width: 390, height: 844})
   await press(page, 'Edit')
   const {x, y} = (await text(page, '2015 Ford F-150').boundingBox())!
   const told = page.waitForRequest(/change-sort-order/)
