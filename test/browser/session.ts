@@ -90,6 +90,8 @@ export async function openPage(
   context.setDefaultTimeout(20_000)
   if (as) await keepSession(context, serviceAddress, as)
   if (!hasNews) await keepNewsRead(context)
+  // The tour's compiler names functions with a helper that no page has.
+  await context.addInitScript('globalThis.__name = named => named')
   await context.addInitScript(watchForHands)
   const page = await context.newPage()
   pressAsHandsDo(page)
