@@ -83,9 +83,10 @@ export async function travel(system: System) {
     }
   }
 
+  // What is there for who has no vehicle would leave as soon as Morgan, who has some, has signed in.
   const [beforeSignIn, afterSignIn] = partition(
     uniqBy(listedStops, ({name}) => name),
-    ({as}) => as === 'nobody',
+    ({as}) => as !== undefined,
   )
 
   async function lookBelowStatusBar() {
