@@ -27,6 +27,8 @@ const HEADER_HEIGHT = 70
 const ITEM_HEIGHT = 15
 const BLOCK_WIDTH = 6
 const PADDING = 10
+/** The border of the box takes its part. */
+const CONTENT_WIDTH = WIDTH - 2 * PADDING - 2 * StyleSheet.hairlineWidth
 /** Puts the colours in the middle. */
 const FOLDED_MARGIN = (FOLDED_WIDTH - 2 * PADDING - BLOCK_WIDTH) / 2
 const LINE_WIDTH = 13
@@ -107,7 +109,7 @@ function Colors({areLabelsAtBounds, items, unfolding}: ColorsProps) {
   const row = useAnimatedStyle(() => ({marginLeft: between(unfolding, FOLDED_MARGIN, 0)}))
   const lines = useAnimatedStyle(() => ({width: between(unfolding, 0, LINE_WIDTH)}))
   const labels = useAnimatedStyle(() => ({
-    width: between(unfolding, 0, WIDTH - 2 * PADDING - BLOCK_WIDTH),
+    width: between(unfolding, 0, CONTENT_WIDTH - BLOCK_WIDTH),
     opacity: inSecondHalf(unfolding),
   }))
   return (
@@ -157,7 +159,7 @@ const styles = StyleSheet.create({
   box: {padding: PADDING},
   header: {overflow: 'hidden', marginBottom: 2},
   // It is not laid out anew while it comes into view.
-  headerContent: {width: WIDTH - 2 * PADDING},
+  headerContent: {width: CONTENT_WIDTH},
   titleRow: {
     flexDirection: 'row',
     alignItems: 'center',
