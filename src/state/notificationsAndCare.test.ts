@@ -31,7 +31,7 @@ import {
 } from './careEvents/actions'
 import {addContact, deleteContact, fetchContacts, updateContact} from './contacts/actions'
 import {bulkFetchDeviceHealth, fetchDeviceHealth} from './deviceHealth/actions'
-import {putStep} from './deviceProvisioning/actions'
+import {putDoneStep, putStep} from './deviceProvisioning/actions'
 import {deviceLookup} from './imeiAssociation/actions'
 import {fetchIncidentSummary} from './incidentDetection/actions'
 import {deleteInsurance, fetchCompanies, upsertInsurance} from './insurance/actions'
@@ -277,7 +277,7 @@ test('devices', async () => {
   }
   await send('deviceProvisioning', putStep({...provisioning, step: 'DRIVE'}))
   expect(step().deviceProvisioning!.step).toBe('DRIVE')
-  await send('deviceProvisioning', putStep({...provisioning, step: 'DONE'}))
+  await send('deviceProvisioning', putDoneStep(provisioning))
   expect(step().deviceIsProvisioning).toBe(false)
   const shown = step()
   await send('vehicles', fetchVehicle({vehicleId: installing.id}))

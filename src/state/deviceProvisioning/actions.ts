@@ -19,18 +19,23 @@ const changingStep = ({vehicleId}: Provisioning) => ({
   requestTaskStrategy: 'takeLatest' as const,
 })
 
+const putting = ({deviceProvisioningId, step}: Provisioning & {step: ProvisioningStep}) => ({
+  request: {
+    url: path`/device-provisioning/${deviceProvisioningId}`,
+    method: 'PUT',
+    data: {step},
+    readsAnswer: true,
+  },
+})
+
 export const PUT_STEP = 'deviceProvisioning/PUT_STEP'
-/** "DONE" ends the installation. */
-export const putStep = createPlainAction(
-  PUT_STEP,
-  ({deviceProvisioningId, step}: Provisioning & {step: ProvisioningStep}) => ({
-    request: {
-      url: path`/device-provisioning/${deviceProvisioningId}`,
-      method: 'PUT',
-      data: {step},
-      readsAnswer: true,
-    },
-  }),
+export const putStep = createPlainAction(PUT_STEP, putting, changingStep)
+
+export const PUT_DONE_STEP = 'deviceProvisioning/PUT_DONE_STEP'
+/** Ends the installation. */
+export const putDoneStep = createPlainAction(
+  PUT_DONE_STEP,
+  (provisioning: Provisioning) => putting({...provisioning, step: 'DONE'}),
   changingStep,
 )
 

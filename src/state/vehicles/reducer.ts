@@ -5,7 +5,7 @@ import {now} from '@/platform/clock/clock'
 import {ARCHIVE_ALERTS, MARK_ALL_VIEWED, MARK_VIEWED} from '../alerts/actions'
 import {AUTHENTICATE, LOGGED_OUT, type SignInAnswer} from '../authentication/actions'
 import {USER_AUTHORIZATION} from '../authorization/actions'
-import {PUT_HELP_STEP, PUT_STEP} from '../deviceProvisioning/actions'
+import {PUT_DONE_STEP, PUT_HELP_STEP, PUT_STEP} from '../deviceProvisioning/actions'
 import {DELETE_INSURANCE, UPSERT_INSURANCE} from '../insurance/actions'
 import {
   type BatchResponseItem,
@@ -181,6 +181,7 @@ export const vehiclesReducer = createSlice<VehiclesState>({
 
     [success(PUT_STEP)]: setAnsweredStep,
     [success(PUT_HELP_STEP)]: setAnsweredStep,
+    [success(PUT_DONE_STEP)]: setAnsweredStep,
 
     [success(FETCH_UNVIEWED_MESSAGES_COUNT)]: (
       state,

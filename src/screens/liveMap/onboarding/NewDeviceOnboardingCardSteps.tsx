@@ -2,8 +2,9 @@ import {useDispatch, useSelector} from 'react-redux'
 
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {playImpact} from '@/platform/haptics/haptics'
-import {putStep} from '@/state/deviceProvisioning/actions'
+import {putDoneStep, putStep} from '@/state/deviceProvisioning/actions'
 import {displayMessageComposerWithInitialMessage} from '@/state/intercom/actions'
+import type {Action} from '@/state/requests/actions'
 import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
 import {useOutcome} from '@/state/requests/useOutcome'
 import type {RootState} from '@/state/rootReducer'
@@ -15,6 +16,8 @@ import {InstructionStep, instructions} from './steps/InstructionStep'
 import {SuccessStep} from './steps/SuccessStep'
 import {WaitingStep} from './steps/WaitingStep'
 
+const asItIs = (action: Action) => action
+
 /** Where the installation of a vehicle's device stands, and the way on. The service alone decides where it
  * stands: a press asks it for another step, and the answered one is shown. */
 export function NewDeviceOnboardingCardSteps({vehicleId}: {vehicleId: string}) {
@@ -23,17 +26,18 @@ export function NewDeviceOnboardingCardSteps({vehicleId}: {vehicleId: string}) {
     (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.deviceProvisioning,
   )
   const imei = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.imei)
-  const [request, [send]] = useAsyncActionDispatcher('deviceProvisioning', putStep)
+  const [request, [send]] = useAsyncActionDispatcher('deviceProvisioning', asItIs)
   useOutcome(request, {
     onError: () =>
       showAlert('Oops!', "We couldn't quite progress you to the next step, please try again."),
   })
   if (!provisioning) return null
 
-  const {_id: deviceProvisioningId, step} = provisioning
-  const moveTo = (next: ProvisioningStep) => {
+  const {step} = provisioning
+  const ids = {vehicleId, deviceProvisioningId: provisioning._id}
+  const ask = (action: Action) => {
     playImpact('light')
-    send({vehicleId, deviceProvisioningId, step: next})
+    send(action)
   }
   const instruction = instructions[step]
   if (instruction) {
@@ -42,7 +46,7 @@ export function NewDeviceOnboardingCardSteps({vehicleId}: {vehicleId: string}) {
         key={step}
         instruction={instruction}
         isBusy={request.isLoading}
-        moveTo={moveTo}
+        moveTo={(next: ProvisioningStep) => ask(putStep({...ids, step: next}))}
       />
     )
   }
@@ -59,7 +63,7 @@ export function NewDeviceOnboardingCardSteps({vehicleId}: {vehicleId: string}) {
         />
       )
     case 'SUCCESS':
-      return <SuccessStep isBusy={request.isLoading} onDone={() => moveTo('DONE')} />
+      return <SuccessStep isBusy={request.isLoading} onDone={() => ask(putDoneStep(ids))} />
     default:
       return null
   }
