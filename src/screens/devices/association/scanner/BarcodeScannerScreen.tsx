@@ -1,11 +1,12 @@
 import {Image} from 'expo-image'
 import {useEffect} from 'react'
-import {ActivityIndicator, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {useDispatch} from 'react-redux'
 
 import {Button} from '@/components/Button/Button'
 import {TextButton} from '@/components/Button/TextButton'
 import {useCameraPermission} from '@/components/CameraPermission/useCameraPermission'
+import {BusyBox} from '@/components/Loading/BusyBox'
 import {Text} from '@/components/Text/Text'
 import {closeButton, useCloseButton} from '@/components/TopBarButton/closeButton'
 import {Icon} from '@/icons/Icon'
@@ -124,7 +125,8 @@ function Busy() {
   return (
     <View style={styles.busy}>
       {isIOS() ? (
-        <ActivityIndicator size="large" color={white} aria-label="Loading" />
+        // The label on the device is as white as the spinner.
+        <BusyBox />
       ) : (
         <Text
           role="status"
