@@ -59,6 +59,16 @@ test('a vehicle gets the model of its own VIN, whichever the service tells first
   expect(created?.body).toEqual({vin, model})
 })
 
+test('a VIN is decoded as soon as the service can be reached', async () => {
+  const page = await open({as: 'noor'})
+  await control('rule', {path: '/vehicles/decoder/*', status: 503, times: 1})
+  const failed = page.waitForResponse(answer => answer.status() === 503)
+  await field(page, 'vehicle VIN').fill(VINS.decodable)
+  await failed
+  // The application finds out with its next probe, up to 15 seconds later.
+  await page.getByText('Match Found: 2021 Honda Accord').waitFor({timeout: 40_000})
+})
+
 /** From another phone. */
 async function send(person: Person, path: string, body: object) {
   const headers = {

@@ -40,7 +40,10 @@ export function AddVehicleForm({
   const theme = useTheme()
   const [vin, setVin] = useState('')
   const meta = {useGlobal401ResponseHandler}
-  const {match, isRegistered, isDecoding, decodeAnew} = useVinDecoding(vin, onVINDecodeError)
+  const {match, isRegistered, isDecoding, decodeAnew} = useVinDecoding(vin, {
+    meta,
+    onError: onVINDecodeError,
+  })
   const [isCreated, setIsCreated] = useState(false)
   const {send, isSending} = useRequest('vehicles', {
     onSuccess({data}: SuccessEntry<VehicleDocument>) {
@@ -59,7 +62,7 @@ export function AddVehicleForm({
     // While its keyboard still composes a word, Android would write the old letters beside the new ones.
     if (Platform.OS === 'android' && /[a-zIOQ]/.test(text)) setTimeout(() => setVin(next))
     else setVin(next)
-    decodeAnew(next, meta)
+    decodeAnew(next)
   }
 
   function submit() {

@@ -1,7 +1,9 @@
 import {useEffect} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
+import {useSignOfLife} from '@/state/apiHealth/useSignOfLife'
 import {abort, type RequestMeta} from '@/state/requests/actions'
+import {mayPass} from '@/state/requests/createFetcher'
 import type {ErrorEntry} from '@/state/requests/createSlice'
 import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
 import {useOutcome} from '@/state/requests/useOutcome'
@@ -12,11 +14,20 @@ import {VIN_LENGTH} from './normalizeVin'
 
 const ALREADY_REGISTERED = 409
 
+interface VinDecodingOptions {
+  meta: RequestMeta
+  onError?: (error: ErrorEntry) => void
+}
+
 /** What the service makes of a VIN that is being typed. */
-export function useVinDecoding(vin: string, onError?: (error: ErrorEntry) => void) {
+export function useVinDecoding(vin: string, {meta, onError}: VinDecodingOptions) {
   const dispatch = useDispatch()
   const [{error, ...decoding}, [send, clear]] = useAsyncActionDispatcher('VINDecoding', decode)
   useOutcome({error, success: undefined, aborted: undefined}, {onError})
+  // Without a network, the user would have to tell what the service knows.
+  useSignOfLife(() => {
+    if (error && mayPass(error)) send(vin, meta)
+  })
   const decoded = useSelector(({VINDecoding}: RootState) => VINDecoding.data)
   useEffect(
     () => () => {
@@ -33,7 +44,7 @@ export function useVinDecoding(vin: string, onError?: (error: ErrorEntry) => voi
     isRegistered: error?.response?.status === ALREADY_REGISTERED,
     isDecoding: decoding.isLoading,
     /** To be called with every new text: what was known of the one before is forgotten. */
-    decodeAnew(next: string, meta: RequestMeta) {
+    decodeAnew(next: string) {
       if (decoding.isLoading) dispatch(abort(DECODE))
       if (decoded) dispatch(empty())
       if (next.length === VIN_LENGTH) send(next, meta)
