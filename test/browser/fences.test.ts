@@ -122,6 +122,7 @@ test('a new zone is placed by searching', async () => {
   await field.press('Enter')
 
   await field.waitFor({state: 'detached'})
+  expect(await page.locator(':focus').textContent()).toContain('Search by address')
   await press(page, 'Back')
   await page.getByText('412 Cedar St, Chicago, IL 60601').waitFor()
   await press(page, 'Save')

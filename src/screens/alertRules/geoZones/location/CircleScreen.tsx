@@ -1,5 +1,5 @@
-import {useRef, useState} from 'react'
-import {View} from 'react-native'
+import {useEffect, useRef, useState} from 'react'
+import {Platform, View} from 'react-native'
 
 import {outOfReach} from '@/components/Layout/outOfReach'
 import type {Coordinate} from '@/components/Map/map.types'
@@ -26,6 +26,12 @@ export function CircleScreen({shape, zoom}: CircleScreenProps) {
   const map = useRef<CircleMapHandle>(null)
   const [room, setRoom] = useState<number | null>(null)
   const [isSearching, setIsSearching] = useState(false)
+  const searchBar = useRef<View>(null)
+  useEffect(() => {
+    if (!isSearching || Platform.OS !== 'web') return
+    // The form takes the focus with it, and the keyboard would have to begin anew.
+    return () => searchBar.current?.focus()
+  }, [isSearching])
   const show = (place: Coordinate) => {
     setIsSearching(false)
     map.current?.show(place)
@@ -33,7 +39,7 @@ export function CircleScreen({shape, zoom}: CircleScreenProps) {
   return (
     <View style={{flex: 1}}>
       <View style={{flex: 1}} {...(isSearching && outOfReach)}>
-        <SearchBar onPress={() => setIsSearching(true)} />
+        <SearchBar ref={searchBar} onPress={() => setIsSearching(true)} />
         <View
           style={{flex: 1}}
           onLayout={({nativeEvent: {layout}}) => {

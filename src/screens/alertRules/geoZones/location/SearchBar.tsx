@@ -1,4 +1,5 @@
-import {StyleSheet} from 'react-native'
+import type {Ref} from 'react'
+import {StyleSheet, type View} from 'react-native'
 
 import {RectButton} from '@/components/Pressable/RectButton'
 import {Text} from '@/components/Text/Text'
@@ -7,11 +8,20 @@ import {useTheme} from '@/themes/useTheme'
 
 export const SEARCH_PLACEHOLDER = 'Search by address, city, zip code'
 
+interface SearchBarProps {
+  ref: Ref<View>
+  onPress: () => void
+}
+
 /** Looks like the field that its press opens. */
-export function SearchBar({onPress}: {onPress: () => void}) {
+export function SearchBar({ref, onPress}: SearchBarProps) {
   const theme = useTheme()
   return (
-    <RectButton onPress={onPress} style={[styles.bar, {backgroundColor: theme['surface/input']}]}>
+    <RectButton
+      ref={ref}
+      onPress={onPress}
+      style={[styles.bar, {backgroundColor: theme['surface/input']}]}
+    >
       <Icon name="search" size={17} color={theme['text/placeholder']} />
       <Text style={{color: theme['text/placeholder']}}>{SEARCH_PLACEHOLDER}</Text>
     </RectButton>
