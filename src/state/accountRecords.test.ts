@@ -5,7 +5,6 @@ import {showAlert} from '@/platform/dialogs/dialogs'
 import {VINS} from '../../simulator/seed/devices'
 import {startSignedIn} from '../../test/startSignedIn'
 import {createCurfew, deleteCurfew, fetchCurfews} from './curfews/actions'
-import {getCurfewsListBySelectedVehicleId} from './curfews/selectors'
 import {changeDriveAlerts, fetchDriveAlertsSettings} from './driveAlerts/actions'
 import {getDriveAlertSettings} from './driveAlerts/selectors'
 import {newCurfew} from './fences/fence'
@@ -172,7 +171,7 @@ test('geo-zones and curfews', async () => {
   await send('geoZones', fetchGeoZones({vehicleId}))
   expect(zones()[0]!.isActive).toBe(!zone!.isActive)
 
-  const curfews = () => getCurfewsListBySelectedVehicleId(state(), {vehicleId})
+  const curfews = () => Object.values(state().curfews.data![vehicleId]!)
   await send('curfews', fetchCurfews({vehicleId}))
   const before = curfews()
   const draft = {...newCurfew({vehicleId, createdBy: userId, vin: zone!.vin}), name: 'Every day'}

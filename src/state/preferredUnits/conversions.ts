@@ -12,9 +12,8 @@ export const litersToGallons = (liters: number) => liters / LITERS_PER_GALLON
 export const mpgToKML = (mpg: number) => mpg * KILOMETERS_PER_LITER_PER_MPG
 export const kmlToMPG = (kml: number) => kml / KILOMETERS_PER_LITER_PER_MPG
 
-/** The ends of the fuel-economy alert's range. */
+/** The greatest figures of the fuel-economy alert. */
 export const FUEL_ECONOMY_ALERT_SETTINGS_MAX = {l100km: 80, mpg: 120} as const
-export const FUEL_ECONOMY_ALERT_SETTINGS_MIN = {l100km: 2} as const
 /** So little economy is no figure any more but the end of the range. */
 export const MPG_TO_L100KM_MAX_THRESHOLD = 2
 

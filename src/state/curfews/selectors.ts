@@ -1,3 +1,0 @@
-import {createFencesListSelector} from '../fences/createFencesListSelector'
-
-export const getCurfewsListBySelectedVehicleId = createFencesListSelector(state => state.curfews)
