@@ -43,7 +43,17 @@ test('what follows a card waits until the card and its overlay are gone', async 
   fireEvent.keyDown(document.body, {key: 'Escape'})
   await waitFor(() => expect(events).toEqual(['dismissed', 'next screen']))
 
+  // A double tap opens it, and a press beside it closes it.
   await open()
-  fireEvent.keyDown(document.body, {key: 'Escape'})
-  await waitFor(() => expect(events).toEqual(['dismissed', 'next screen', 'dismissed']))
+  const pressBeside = () => {
+    const area = document.querySelector('[tabindex="-1"] [tabindex="-1"]')
+    if (area) fireEvent.click(area)
+  }
+  pressBeside()
+  await act(() => new Promise(done => setTimeout(done, 500)))
+  expect(screen.queryByText('400 State Street')).not.toBeNull()
+  await waitFor(() => {
+    pressBeside()
+    expect(events).toEqual(['dismissed', 'next screen', 'dismissed'])
+  })
 })

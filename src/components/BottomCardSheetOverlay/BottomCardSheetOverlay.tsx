@@ -65,6 +65,8 @@ function Card({children, height, onDismiss, ref, style}: BottomCardSheetOverlayP
       afterwards.current?.()
     }, Logger.error)
   }
+  // Until then it is the second tap on what has opened the card.
+  const pressBeside = () => sheet.hasPresented.get() && dismiss()
   const dimmed = useAnimatedStyle(() => ({opacity: sheet.animatedSnapPosition.get() / height}))
 
   return (
@@ -73,7 +75,7 @@ function Card({children, height, onDismiss, ref, style}: BottomCardSheetOverlayP
         <Pressable
           accessible={false}
           tabIndex={-1}
-          onPress={() => dismiss()}
+          onPress={pressBeside}
           style={{flex: 1, backgroundColor: `${theme['generic/black']}66`}}
         />
       </Animated.View>

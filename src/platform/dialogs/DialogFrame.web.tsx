@@ -73,6 +73,10 @@ export function DialogFrame({
       onPointerDown={({target, currentTarget}) => {
         isPressedBeside.current = target === currentTarget
       }}
+      // Of a double click, the second one was meant for what has opened the dialog.
+      onClickCapture={event => {
+        if (event.detail > 1) event.stopPropagation()
+      }}
       onClick={({target, currentTarget}) => {
         if (isPressedBeside.current && target === currentTarget) onLeave()
       }}
