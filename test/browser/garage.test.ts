@@ -128,6 +128,21 @@ test('the header of a vehicle stays as it is when the user turns to another tab'
   expect(await place()).toBe(unfolded - 70)
 })
 
+test('a tab is underlined also when another one has come since', async () => {
+  const page = await open({as: 'morgan', href: `/${vehicleId('commuter')}/vehicle/details`})
+  await page.getByRole('tab', {name: 'Roadside'}).waitFor()
+  await page.getByRole('tab', {name: 'Insurance'}).click()
+  await page.waitForFunction(() => {
+    const middle = (element: Element | null | undefined) => {
+      const {left, right} = element!.getBoundingClientRect()
+      return (left + right) / 2
+    }
+    const underline = document.querySelector('[role=tablist]')?.lastElementChild
+    const tab = document.querySelector('[role=tab][aria-selected=true]')
+    return Math.abs(middle(underline) - middle(tab)) < 2
+  })
+})
+
 test('details are saved once more after a failure, and an emptied odometer is not told', async () => {
   const page = await open({as: 'morgan'})
   await choose(page, 'Grey Import')

@@ -1,4 +1,4 @@
-import {type ReactNode, useContext, useEffect, useRef} from 'react'
+import {type ReactNode, useContext, useEffect, useEffectEvent, useRef} from 'react'
 import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
 import {interpolateColor, useAnimatedStyle} from 'react-native-reanimated'
 
@@ -18,7 +18,7 @@ interface TabTitleProps {
 export function TabTitle({alt, children, style}: TabTitleProps) {
   const theme = useTheme()
   const index = useContext(TabIndexContext)
-  const {animatedScrollX, containerRef, setTitleLayout, tabTitles, tabViewWidth} =
+  const {animatedScrollX, containerRef, setTitleLayout, tabCount, tabTitles, tabViewWidth} =
     useSwipeableTabsContext()
   const title = useRef<View>(null)
   const isText = typeof children === 'string'
@@ -41,6 +41,9 @@ export function TabTitle({alt, children, style}: TabTitleProps) {
       setTitleLayout(index, {x, width}),
     )
   }
+  // A browser tells of its new size alone, not of its new place.
+  const measureAgain = useEffectEvent(measure)
+  useEffect(() => measureAgain(), [tabCount, tabViewWidth])
   return (
     <View ref={title} onLayout={measure} style={!isText && style}>
       {isText ? (
