@@ -111,6 +111,27 @@ test('a newly shared vehicle appears, whatever fails on the way', async () => {
   expect(owned()).toContain(added)
 })
 
+test('vehicles come and go with the session, though the account is answered last', async () => {
+  const added = '5f0c0ffee0ddba11deadbee5'
+  const gone = vehicleIds.at(-1)!
+  const remaining = vehicleIds.slice(0, -1)
+  const account = {vehicles: [...roles().slice(0, -1), {vehicleId: added, role: 'viewer'}]}
+  await answer('/useraccounts', {body: account, delay: 400})
+  await answer('*/user-authorization', {
+    body: {vehicles: [...remaining, added].map(_id => ({_id}))},
+  })
+  await application.control('session', {user: 'morgan@quorvel.example', changeChecksum: true})
+  application.dispatch(userAuthorization(application.state().authorization.data!))
+  await application.until(({authorization}) => !authorization.isAuthorizing)
+
+  await application.send('vehicles', fetchVehicle({vehicleId: remaining[0]!}))
+  expect(application.state().user.isOutdated).toBe(true)
+  expect(owned()).toEqual([...remaining, added])
+  await settled()
+  expect(owned()).toEqual([...remaining, added])
+  expect(vehicle(gone)).toBeUndefined()
+})
+
 test('a vehicle that has parked while the connection was lost is seen to stand', async () => {
   const driving = vehicleIds.find(vehicleId => vehicle(vehicleId)!.isRunning)!
   getSocket().io.reconnectionDelay(20)

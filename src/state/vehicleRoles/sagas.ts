@@ -9,6 +9,7 @@ import type {RootState} from '../rootReducer'
 import {fetchAccount} from '../user/actions'
 import {takeLatestValueChange} from '../valueChanges'
 import {bulkFetchVehicles, requestRemoveVehicles} from '../vehicles/actions'
+import {checkSortedVehicleIds} from '../vehicles/sagas'
 import {getSortedVehicleIdsList, selectVehicles} from '../vehicles/selectors'
 import type {Vehicle} from '../vehicles/vehicle'
 import type {VehicleRoles} from './reducer'
@@ -29,7 +30,8 @@ function* checkAccount() {
   if (!isAwaited && xor(Object.keys(roles ?? {}), vehicleIds).length > 0) yield put(fetchAccount())
 }
 
-/** Fetches the vehicles that the user has gained, and takes those off the phone that they have lost. */
+/** Fetches the vehicles that the user has gained, takes those off the phone that they have lost, and puts the others in
+ * their order. */
 function* auditVehicleRoles(roles: VehicleRoles | null) {
   // Not known yet, which is not the same as none.
   if (!roles) return
@@ -39,6 +41,7 @@ function* auditVehicleRoles(roles: VehicleRoles | null) {
   if (gained.length > 0) yield fork(fetchGained, gained)
   const vehicleIds = Object.keys(vehicles).filter(id => !(id in roles))
   if (vehicleIds.length > 0) yield put(requestRemoveVehicles({vehicleIds}))
+  yield* checkSortedVehicleIds()
 }
 
 /** Nobody would ask for them again: who does not see a vehicle cannot go to it. */

@@ -1,3 +1,4 @@
+import {union} from 'es-toolkit'
 import {all, put, select, takeEvery} from 'redux-saga/effects'
 
 import {
@@ -102,13 +103,16 @@ function* checkIsSelectedVehicleBeingRemoved({payload}: ReturnType<typeof reques
   yield put(removeVehicles({vehicleIds}))
 }
 
-/** The roles are kept in the order of the account, which is the one order of vehicles. */
-function* checkSortedVehicleIds() {
+/** The roles are kept in the order of the account, which is the one order of vehicles. They may be older than what the
+ * session tells: then a vehicle that has come stays, at the end, and none returns that has gone. */
+export function* checkSortedVehicleIds() {
   const roles: VehicleRoles | null = yield select(
     ({vehicleRoles}: RootState) => toldBy(vehicleRoles).data,
   )
-  const vehicleIds = Object.keys(roles ?? {})
-  if (vehicleIds.length > 0) yield put(setSortedVehicleIds(vehicleIds))
+  const listed: readonly string[] = yield select(getSortedVehicleIdsList)
+  const vehicles: VehicleTable | null = yield select((state: RootState) => state.vehicles.data)
+  const vehicleIds = union(Object.keys(roles ?? {}), listed).filter(id => findVehicle(vehicles, id))
+  if (roles && vehicleIds.length > 0) yield put(setSortedVehicleIds(vehicleIds))
 }
 
 /** A patch only bridges the time until the whole vehicle is read back. */
