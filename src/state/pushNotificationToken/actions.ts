@@ -1,4 +1,5 @@
 import {createPlainAction, type RequestMeta} from '../requests/actions'
+import {changing} from '../requests/change'
 
 export const PERSIST = 'pushNotificationToken/PERSIST'
 export const persist = createPlainAction<string>(PERSIST)
@@ -22,10 +23,16 @@ const putRegistration = ({deviceId, token, platform}: PhoneRegistration, isActiv
   data: {regId: token, deviceId, platform: `fcm2_${platform}`, isActive},
 })
 
+/** Whoever signs out and in again is quicker than a slow network: the last word must arrive last. */
+const changingRegistration = (phone: PhoneRegistration) =>
+  changing([phone], {records: ['phone registration']})
+
 export const UPSERT_TOKEN = 'pushNotificationToken/UPSERT_TOKEN'
-export const upsertToken = createPlainAction(UPSERT_TOKEN, (phone: PhoneRegistration) => ({
-  request: putRegistration(phone, true),
-}))
+export const upsertToken = createPlainAction(
+  UPSERT_TOKEN,
+  (phone: PhoneRegistration) => ({request: putRegistration(phone, true)}),
+  changingRegistration,
+)
 
 type SessionOptions = Pick<RequestMeta, 'updateAuthToken' | 'useGlobal401ResponseHandler'>
 
@@ -36,9 +43,9 @@ export const deactivateToken = createPlainAction(
   ({authorization, ...phone}: PhoneRegistration & SessionOptions & {authorization: string}) => ({
     request: {...putRegistration(phone, false), headers: {authorization}},
   }),
-  ({updateAuthToken, useGlobal401ResponseHandler}) => ({
+  ({authorization: _, updateAuthToken, useGlobal401ResponseHandler, ...phone}) => ({
+    ...changingRegistration(phone),
     updateAuthToken,
     useGlobal401ResponseHandler,
-    mustArrive: true,
   }),
 )

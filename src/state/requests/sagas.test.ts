@@ -3,6 +3,7 @@ import {Logger} from '@/platform/logger/Logger'
 import {loggedOut} from '../authentication/actions'
 import {setToken} from '../authorization/actions'
 import {createStoreWithTasks} from '../createStoreWithTasks'
+import {deactivateToken, upsertToken} from '../pushNotificationToken/actions'
 import {rootReducer} from '../rootReducer'
 import type {AppStore} from '../store'
 import {
@@ -147,6 +148,30 @@ describe('a change', () => {
     expect(sent()).toEqual(['/1', '/3', '/2'])
     await calls[2]!.answer({})
     expect(sent()).toEqual(['/1', '/3', '/2', '/4'])
+  })
+
+  test('of who hears of the vehicles on this phone waits for the one before it', async () => {
+    const phone = {deviceId: 'phone', token: 'push', platform: 'ios'}
+    store.dispatch(setToken('first'))
+    store.dispatch(upsertToken(phone))
+    store.dispatch(loggedOut('first'))
+    store.dispatch(abortPendingRequests())
+    store.dispatch(deactivateToken({...phone, authorization: 'first'}))
+    store.dispatch(setToken('second'))
+    store.dispatch(upsertToken(phone))
+    for (const index of [0, 1, 2]) {
+      expect(calls).toHaveLength(index + 1)
+      await calls[index]!.answer({})
+    }
+    const sent = calls.map(({settings: {data, headers}}) => [
+      (data as {isActive: boolean}).isActive,
+      headers!.authorization,
+    ])
+    expect(sent).toEqual([
+      [true, 'first'],
+      [false, 'first'],
+      [true, 'second'],
+    ])
   })
 
   const batch = {status: 207, data: [{statusCode: 200}, {statusCode: 500}]}
