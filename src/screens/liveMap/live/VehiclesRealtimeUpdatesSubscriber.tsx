@@ -11,6 +11,7 @@ import {getIsAnyVehicleRunning, getSortedVehicleIdsList} from '@/state/vehicles/
 
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import {createChangeGate} from './createChangeGate'
+import {useFetchOfMissedStops} from './useFetchOfMissedStops'
 import {toRealtimeChange} from './vehicleMessage'
 
 const MINUTE = 60_000
@@ -24,6 +25,7 @@ export function VehiclesRealtimeUpdatesSubscriber() {
   const isScreenFocused = useIsScreenFocused()
   const isVisible = useApplicationState() === 'active' && isScreenFocused
   useAgeingCommunicationStatuses(isVisible)
+  useFetchOfMissedStops(isVisible)
   return (
     isVisible &&
     vehicleIds.map(vehicleId => (
