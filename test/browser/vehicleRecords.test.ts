@@ -92,7 +92,8 @@ test('an insurance card is changed, deleted, and added with an own company and a
   await contact.press('End')
   await contact.pressSequentially('10')
   await press(page, 'Add')
-  await page.getByText('Ganga Motor Cover').waitFor()
+  // The form may still be on its way out.
+  await page.getByText('Ganga Motor Cover').first().waitFor()
   const card = await sent()
   expect(card).toMatchObject({company: 'Ganga Motor Cover', agent_phone: '+91 98765 43210'})
   expect(card).not.toHaveProperty('policy_number')

@@ -96,6 +96,8 @@ function CompletionForm({event, onDone, vehicleId}: CompletionFormProps) {
         <IntegerRow
           {...form.input('odometer')}
           label={`${units.toPreferredUnit('Mileage')} Completed`}
+          // Unlike that of a plan it may be empty at first.
+          isRequired
           placeholder="Not Provided"
         />
         <DateRow

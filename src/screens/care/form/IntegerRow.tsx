@@ -1,10 +1,13 @@
 import {FieldRow} from '@/components/Form/FieldRow'
 import {RightAlignedIntegerInput} from '@/components/NumberInput/IntegerInput'
 
-type IntegerRowProps = Parameters<typeof RightAlignedIntegerInput>[0] & {label: string}
+type IntegerRowProps = Parameters<typeof RightAlignedIntegerInput>[0] & {
+  label: string
+  isRequired?: boolean
+}
 
-export const IntegerRow = ({label, ...props}: IntegerRowProps) => (
-  <FieldRow label={label}>
+export const IntegerRow = ({isRequired, label, ...props}: IntegerRowProps) => (
+  <FieldRow label={label} isRequired={isRequired}>
     <RightAlignedIntegerInput {...props} style={{flex: 1}} />
   </FieldRow>
 )
