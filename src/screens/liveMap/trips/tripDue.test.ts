@@ -6,6 +6,7 @@ const none: TripNeed = {
   tripId: undefined,
   hasSummary: false,
   colouring: 'bands',
+  coloursBy: undefined,
   isUnselectedTripMode: false,
   hasNoTrips: false,
 }
@@ -32,6 +33,9 @@ test.each<[string, TripNeed | undefined, TripNeed, boolean]>([
   ],
 
   ['the trip is to be coloured differently', shown, {...shown, colouring: 'speedLimit'}, true],
+  ['the service tells the speed bands', shown, {...shown, coloursBy: 'A'}, false],
+  ['they are changed', {...shown, coloursBy: 'A'}, {...shown, coloursBy: 'B'}, true],
+  ['they come with the trip', {...none, coloursBy: 'A'}, {...shown, coloursBy: 'B'}, false],
   ['the first trip appears', {...none, hasNoTrips: true}, none, true],
   ['there turns out to be no trip', none, {...none, hasNoTrips: true}, false],
 

@@ -8,6 +8,8 @@ export interface TripNeed {
   /** The selected trip can be drawn. */
   hasSummary: boolean
   colouring: PreferredRouteOption
+  /** What its colours are made by; undefined until it is known. */
+  coloursBy: unknown
   /** The user has put the trip away: none is to be selected by itself. */
   isUnselectedTripMode: boolean
   hasNoTrips: boolean
@@ -24,5 +26,8 @@ export function isTripDue(before: TripNeed | undefined, now: TripNeed): boolean 
   // A trip that the sheet has selected itself comes with its summary.
   if (before.isUnselectedTripMode) return !now.hasSummary
   if (now.tripId !== before.tripId) return before.tripId !== undefined || !now.hasSummary
-  return now.colouring !== before.colouring
+  if (now.colouring !== before.colouring) return true
+  // The service answers with the colours, by the settings that the user may have changed just now.
+  const areColoursOld = before.coloursBy !== undefined && now.coloursBy !== before.coloursBy
+  return before.hasSummary && areColoursOld
 }

@@ -29,7 +29,7 @@ import {isTripDue, type TripNeed} from './tripDue'
 import type {TripSheet} from './tripSheets'
 import {useIsUnselectedTripMode} from './tripsSheetProps'
 import {useTripMonths} from './useTripMonths'
-import {useColouring, useTripRequest} from './useTripRequest'
+import {useColouring, useColourSettings, useTripRequest} from './useTripRequest'
 
 const ownRequests = [FETCH_TRIP_AND_SUMMARY_AND_BANDS_AND_DRIVE_ALERTS, FETCH_TRIP_AND_SUMMARY]
 
@@ -152,6 +152,7 @@ function useOnTripDue(sheet: ShownSheet, onDue: () => void) {
     tripId: useSheetTripId(),
     hasSummary: useSheetTrip()?.summary !== undefined,
     colouring: useColouring(),
+    coloursBy: useColourSettings(),
     isUnselectedTripMode: useIsUnselectedTripMode(),
     hasNoTrips: useTripMonths()?.length === 0,
   }

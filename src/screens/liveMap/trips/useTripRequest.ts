@@ -2,6 +2,7 @@ import {useSelector} from 'react-redux'
 
 import {getAuthorizedUserId} from '@/state/authorization/selectors'
 import type {PreferredRouteOption} from '@/state/map/actions'
+import {toldBy} from '@/state/requests/layChanges'
 import type {RootState} from '@/state/rootReducer'
 import {selectTripFromDays} from '@/state/tripDays/selectors'
 import {
@@ -59,4 +60,16 @@ export function useColouring(): PreferredRouteOption {
     }
     return isInProgress() ? 'bands' : state.map.preferredRouteOption
   })
+}
+
+/** The vehicle's bands, or how far over the limit is far, as the service has them. Another record is another
+ * setting. */
+export function useColourSettings() {
+  const vehicleId = useSheetVehicleId() ?? ''
+  const colouring = useColouring()
+  return useSelector(({driveAlerts, speedBands}: RootState) =>
+    colouring === 'bands'
+      ? toldBy(speedBands).data?.[vehicleId]?.bands
+      : toldBy(driveAlerts).data?.[vehicleId]?.speedLimits?.threshold,
+  )
 }
