@@ -1,3 +1,4 @@
+import {useState} from 'react'
 import {
   type SharedValue,
   useAnimatedReaction,
@@ -24,7 +25,8 @@ export function LiveLine() {
   } = useVehiclesMapViewContext()
 
   // The marker may have moved on while the trip was being loaded, whose line ends before that.
-  const untold = useSharedValue(findUntoldStretch(animatedActiveMarkerMovementDescriptor.get()))
+  const [initial] = useState(() => findUntoldStretch(animatedActiveMarkerMovementDescriptor.get()))
+  const untold = useSharedValue(initial)
   useAnimatedReaction(
     () => animatedActiveMarkerMovementDescriptor.get(),
     (move, before) => {
