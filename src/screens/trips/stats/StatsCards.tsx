@@ -15,7 +15,7 @@ import {STATS_AVERAGE_TYPES} from '@/state/tripLegStats/actions'
 import type {TripLegStats} from '@/state/tripLegStats/reducer'
 import {selectTripLegStatsFilters} from '@/state/tripLegStats/selectors'
 
-import {type StatsRow, toStatsCards} from './statsCards'
+import {type StatsRow, toStatsCards} from './toStatsCards'
 
 interface StatsCardsProps {
   stats: TripLegStats

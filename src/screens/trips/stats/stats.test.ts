@@ -1,8 +1,7 @@
 import {createPreferredUnits} from '@/state/preferredUnits/preferredUnits'
 import type {TripLegStats} from '@/state/tripLegStats/reducer'
-
-import {type AverageType, tellTime, toStatsCards} from './statsCards'
 import {toStatsRange} from './statsRange'
+import {type AverageType, tellTime, toStatsCards} from './toStatsCards'
 
 beforeEach(() => jest.useFakeTimers({now: new Date('2026-09-06T03:00:00Z')}))
 afterEach(() => jest.useRealTimers())

@@ -5,7 +5,7 @@ import type {WeatherAlertRecord} from '@/state/weatherAlerts/weatherAlert'
 import {AlertDetails} from './AlertDetails'
 import {AlertMap, type LocatedVehicle} from './AlertMap'
 import {DetailsSheet} from './DetailsSheet'
-import {detailsSheet, useSnapPoints} from './detailsSheet'
+import {detailsSheet, useSnapPoints} from './sheetOfDetails'
 
 /** A weather alert as it is, or was at some time. */
 export type ShownAlert = Omit<WeatherAlertRecord, '_id' | 'userAlertDetails'>

@@ -4,7 +4,7 @@ import Animated, {useAnimatedStyle} from 'react-native-reanimated'
 import {RoundedContainerWithShadowView} from '@/components/Layout/RoundedContainerWithShadowView'
 import {MapBoundButton} from '@/components/MapBoundButton/MapBoundButton'
 
-import {detailsSheet} from './detailsSheet'
+import {detailsSheet} from './sheetOfDetails'
 
 interface BoundButtonProps {
   isBounded: boolean

@@ -9,7 +9,7 @@ import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
 import {screenHost} from '@/navigation/host/screenHost'
 import {useTheme} from '@/themes/useTheme'
 
-import {detailsSheet} from './detailsSheet'
+import {detailsSheet} from './sheetOfDetails'
 
 /** The screen slides in first. */
 const DELAY = 250

@@ -6,7 +6,7 @@ import {keepPlace} from '@/components/Map/keepPlace'
 import type {AnimatedMapProps, MapHandle} from '@/components/Map/map.types'
 import {isAndroid} from '@/platform/device/operatingSystem'
 
-import {detailsSheet} from './detailsSheet'
+import {detailsSheet} from './sheetOfDetails'
 
 /** Keeps what the map shows clear of the sheet with the details, unless that is pulled over the whole map. */
 export function useRoomForSheet(map: RefObject<MapHandle | null>) {

@@ -3,7 +3,7 @@ import {
   ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REASONS as reasons,
 } from '../map/activeMarkerMovement'
 import {findStartOfGrowingLine} from '../map/useGrowingLineStart'
-import {findColorForSpeed, findUntoldStretch} from './liveLine'
+import {findColorForSpeed, findUntoldStretch} from './stretches'
 
 const band = (speed: number, color: string) => ({speed, color})
 const rising = [band(0, 'a'), band(30, 'b'), band(60, 'c')]
