@@ -63,13 +63,17 @@ test('a renewal is added, its reminder turned off, and the renewal deleted', asy
 
 test('an insurance card is changed, deleted, and added with an own company and an Indian number', async () => {
   serviceBehind().data.users.get(personId('morgan'))!.account.locale = 'en-IN'
+  // Written elsewhere, it is no number here, and yet keeps nobody from changing the rest.
+  const agent_phone = '555-0177, ask for Priya'
+  stored().insurance!.agent_phone = agent_phone
   const page = await openVehicle('Insurance')
   await press(page, 'Edit')
   await page.getByPlaceholder('#').fill('')
   await page.getByPlaceholder('#').pressSequentially(' GM 1 ')
   await press(page, 'Save')
   await page.getByText('GM 1', {exact: true}).waitFor()
-  expect(await sent()).toMatchObject({company: 'Lakeshore Mutual', policy_number: 'GM 1'})
+  const company = 'Lakeshore Mutual'
+  expect(await sent()).toMatchObject({company, policy_number: 'GM 1', agent_phone})
 
   await press(page, 'Edit')
   await press(page, 'Delete Insurance')
