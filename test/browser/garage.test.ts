@@ -2,6 +2,7 @@ import type {Page} from 'playwright-core'
 
 import {vehicleId} from '../../simulator/seed/vehicles'
 import {control, journal, open, useApplication} from './application'
+import {liftRow} from './hands'
 
 useApplication()
 
@@ -49,11 +50,8 @@ test('vehicles are found by what is known of them, and put into order while all 
 
   await page.setViewportSize({width: 390, height: 844})
   await press(page, 'Edit')
-  const {x, y} = (await text(page, '2015 Ford F-150').boundingBox())!
   const told = page.waitForRequest(/change-sort-order/)
-  await page.mouse.move(x, y)
-  await page.mouse.down()
-  await page.waitForTimeout(200)
+  const {x, y} = await liftRow(page, text(page, '2015 Ford F-150'))
   await page.mouse.move(x, y - 190, {steps: 10})
   await page.mouse.up()
   const order = (await told).postDataJSON() as string[]

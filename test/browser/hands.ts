@@ -51,3 +51,19 @@ export function pressAsHandsDo(page: Page) {
     }
   }
 }
+
+/** Takes hold of a row with the mouse, and answers with where. A hand sees whether the row is lifted, and takes it once
+ * more if not. */
+export async function liftRow(page: Page, row: Locator) {
+  const {height, width, x, y} = (await row.boundingBox())!
+  const held = {x: x + 5, y: y + height / 2}
+  await page.mouse.move(held.x, held.y)
+  for (;;) {
+    await page.mouse.down()
+    for (let look = 0; look < 10; look++) {
+      await page.waitForTimeout(50)
+      if ((await row.boundingBox())!.width > width) return held
+    }
+    await page.mouse.up()
+  }
+}

@@ -1,30 +1,30 @@
-import type {Page} from 'playwright-core'
+import type {Locator, Page} from 'playwright-core'
 
 import {open, useApplication} from './application'
+import {liftRow} from './hands'
 
 useApplication()
 
 const list = (page: Page) =>
   page.getByRole('heading', {name: 'Sorted lists'}).first().locator('xpath=..')
 
-type Drag = (page: Page, from: {x: number; y: number}, distance: number) => Promise<void>
+type Drag = (page: Page, row: Locator, distance: number) => Promise<void>
 
-const byMouse: Drag = async (page, {x, y}, distance) => {
-  await page.mouse.move(x, y)
-  await page.mouse.down()
-  await page.waitForTimeout(200)
+const byMouse: Drag = async (page, row, distance) => {
+  const {x, y} = await liftRow(page, row)
   await page.mouse.move(x, y + distance, {steps: 10})
   await page.mouse.up()
 }
 
-const byFinger: Drag = async (page, {x, y}, distance) => {
+const byFinger: Drag = async (page, row, distance) => {
+  const {x, y} = (await row.boundingBox())!
   const session = await page.context().newCDPSession(page)
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: object[]) =>
     session.send('Input.dispatchTouchEvent', {type, touchPoints: touchPoints as never})
-  await touch('touchStart', {x, y})
+  await touch('touchStart', {x: x + 5, y: y + 5})
   await page.waitForTimeout(200)
   for (let step = 1; step <= 10; step++) {
-    await touch('touchMove', {x, y: y + (distance * step) / 10})
+    await touch('touchMove', {x: x + 5, y: y + 5 + (distance * step) / 10})
   }
   await touch('touchEnd')
 }
@@ -38,8 +38,7 @@ test.each([
     const page = await open({href: '/?gallery=1'})
     const row = list(page).getByText('Car 1', {exact: true})
     await row.scrollIntoViewIfNeeded()
-    const {x, y} = (await row.boundingBox())!
-    await drag(page, {x: x + 5, y: y + 5}, 70)
+    await drag(page, row, 70)
     await list(page).locator('[aria-label="Place of Car 1"][aria-valuenow="2"]').waitFor()
 
     await list(page).getByText('Done').click()

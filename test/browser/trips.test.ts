@@ -5,6 +5,7 @@ import {CITY_TIME_ZONE} from '../../simulator/city/city'
 import {vehicleId} from '../../simulator/seed/vehicles'
 import type {TripDay} from '../../src/state/tripDays/tripRows'
 import {address, control, journal, open, useApplication} from './application'
+import {holdBack} from './holdBack'
 
 useApplication()
 
@@ -154,13 +155,14 @@ test('two tags switched quickly both arrive, and one that is refused is told of 
 })
 
 test('which tags a trip has is shown when the list of trips tells it', async () => {
-  await control('rule', {path: '*/drive/aggregated/*', delay: 6000, times: 1})
   const page = await open({as: 'morgan'})
+  const letGo = await holdBack(page, '**/drive/aggregated/**')
   const trips = await openTrips(page)
   await trips.getByRole('button', {name: 'View the trip'}).click()
   await page.getByRole('button', {name: 'More about the trip'}).click()
   await page.getByRole('button', {name: 'Tag', exact: true}).click()
   await page.getByRole('progressbar', {name: "Loading the trip's tags"}).waitFor()
+  letGo()
   await page.getByRole('switch', {name: 'School run'}).click()
   await page.getByRole('switch', {name: 'School run', checked: true}).waitFor()
 })
