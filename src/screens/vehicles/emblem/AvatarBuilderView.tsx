@@ -52,11 +52,7 @@ export function AvatarBuilderView({
   return (
     <View style={styles.view}>
       <Animated.View style={[styles.preview, {borderColor: theme['border/primary']}, fill]}>
-        {template ? (
-          <ColorChangingEmblemImage template={template} color={foreground} />
-        ) : (
-          !hasFailed && <ActivityIndicator size="large" />
-        )}
+        {!hasFailed && <ColorChangingEmblem template={template} color={foreground} />}
       </Animated.View>
       <SwipeableTabs swipeEnabled={false} style={styles.tabs}>
         <TabBar>
@@ -82,14 +78,16 @@ export function AvatarBuilderView({
   )
 }
 
-interface ColorChangingEmblemImageProps {
-  template: string
+interface ColorChangingEmblemProps {
+  /** Null while it is being loaded. */
+  template: string | null
   color: SharedValue<HsvColor>
 }
 
 /** Takes on each colour while the finger still moves. */
-function ColorChangingEmblemImage({template, color}: ColorChangingEmblemImageProps) {
+function ColorChangingEmblem({template, color}: ColorChangingEmblemProps) {
   const tintColor = useSharedState(useDerivedValue(() => hsvToHex(color.get())))
+  if (template === null) return <ActivityIndicator size="large" color={tintColor} />
   return (
     <Image source={template} contentFit="contain" tintColor={tintColor} style={styles.emblem} />
   )
