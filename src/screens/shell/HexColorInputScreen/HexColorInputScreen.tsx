@@ -24,14 +24,15 @@ export function HexColorInputScreen() {
   const [text, setText] = useState(value ?? '')
   const close = useCloseButton(CANCEL_BUTTON)
 
-  useTopBarButtonPress(APPLY_BUTTON, () => {
+  const apply = () => {
     if (/^#([\da-f]{3}){1,2}$/i.test(text)) {
       onSubmit?.(text)
       close()
     } else {
       showAlert('Invalid HEX', 'Please check your HEX value and try entering again.')
     }
-  })
+  }
+  useTopBarButtonPress(APPLY_BUTTON, apply)
 
   return (
     <TableView style={{marginVertical: 30}}>
@@ -43,6 +44,8 @@ export function HexColorInputScreen() {
           accessibilityLabel=""
           value={text}
           onChangeText={setText}
+          returnKeyType="done"
+          onSubmitEditing={apply}
           style={{flex: 1}}
         />
       </TableViewCell>
