@@ -35,10 +35,7 @@ const sent = async (method: string, path: RegExp) =>
 
 test('vehicles are found by what is known of them, and put into order while all are in sight', async () => {
   const page = await open({as: 'morgan'})
-  await page.setViewportSize({width: 390, height: 500})
   await press(page, 'Search vehicles')
-  await text(page, '2015 Ford F-150').hover()
-  await page.mouse.wheel(0, 300)
   await press(page, 'Edit')
   const search = page.getByPlaceholder('Search Vehicles')
   await search.fill('TOYOTA')
@@ -46,9 +43,7 @@ test('vehicles are found by what is known of them, and put into order while all 
   expect(await button(page, 'Edit').count()).toBe(0)
   expect(await text(page, '2015 Ford F-150').count()).toBe(0)
   await search.fill('')
-  await text(page, '2015 Ford F-150').waitFor()
 
-  await page.setViewportSize({width: 390, height: 844})
   await press(page, 'Edit')
   const told = page.waitForRequest(/change-sort-order/)
   const {x, y} = await liftRow(page, text(page, '2015 Ford F-150'))
@@ -61,6 +56,20 @@ test('vehicles are found by what is known of them, and put into order while all 
     vehicleId('commuter'),
     vehicleId('family'),
   ])
+})
+
+test('all vehicles are there again after a search that began further down', async () => {
+  const page = await open({as: 'morgan'})
+  await page.setViewportSize({width: 390, height: 500})
+  await press(page, 'Search vehicles')
+  await text(page, '2015 Ford F-150').hover()
+  await page.mouse.wheel(0, 300)
+  await press(page, 'Edit')
+  const search = page.getByPlaceholder('Search Vehicles')
+  await search.fill('TOYOTA')
+  await text(page, '2015 Ford F-150').waitFor({state: 'detached'})
+  await search.fill('')
+  await text(page, '2015 Ford F-150').waitFor()
 })
 
 test('the map and its sheet stay while a far vehicle is fetched, and its picture is there', async () => {
