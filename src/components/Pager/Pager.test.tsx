@@ -5,21 +5,55 @@ import {useSharedValue} from 'react-native-reanimated'
 
 import {Pager, type PagerHandle} from './Pager'
 
-function Pages() {
+const onSettle = jest.fn()
+
+interface PagesProps {
+  names: readonly string[]
+  start: number
+  /** A page that the pages are sent to when they have changed. */
+  turnTo?: number
+}
+
+function Pages({names, start, turnTo}: PagesProps) {
   const pager = useRef<PagerHandle>(null)
   const offset = useSharedValue(0)
-  useLayoutEffect(() => pager.current!.scrollToIndex(3, false), [])
+  useLayoutEffect(() => pager.current!.scrollToIndex(start, false), [])
+  useLayoutEffect(() => {
+    if (turnTo !== undefined) pager.current!.scrollToIndex(turnTo)
+  }, [turnTo])
   return (
-    <Pager ref={pager} offset={offset} pageWidth={100} reach={0}>
-      {['one', 'two', 'three', 'four'].map(page => (
-        <Text key={page}>{page}</Text>
+    <Pager ref={pager} offset={offset} pageWidth={100} reach={0} onSettle={onSettle}>
+      {names.map(name => (
+        <Text key={name}>{name}</Text>
       ))}
     </Pager>
   )
 }
 
+const pass = (time: number) => act(() => new Promise(resolve => setTimeout(resolve, time)))
+const shownPages = () => screen.queryAllByText(/./).map(({textContent}) => textContent)
+
 test('a page that is asked for before the pages have appeared is drawn', async () => {
-  render(<Pages />)
-  await act(() => new Promise(resolve => setTimeout(resolve, 50)))
-  expect(screen.queryAllByText(/./).map(({textContent}) => textContent)).toEqual(['four'])
+  render(<Pages names={['one', 'two', 'three', 'four']} start={3} />)
+  await pass(50)
+  expect(shownPages()).toEqual(['four'])
+})
+
+test('the page stays when several before it go', async () => {
+  const {rerender} = render(<Pages names={['one', 'two', 'three', 'four']} start={2} />)
+  await pass(50)
+  rerender(<Pages names={['three', 'four']} start={2} />)
+  await pass(50)
+  expect(shownPages()).toEqual(['three'])
+})
+
+test('a page that is on its way arrives, also when its place changes meanwhile', async () => {
+  const {rerender} = render(<Pages names={['one', 'two', 'three']} start={0} />)
+  await pass(50)
+  rerender(<Pages names={['one', 'two', 'three']} start={0} turnTo={1} />)
+  await pass(50)
+  rerender(<Pages names={['three', 'one', 'two']} start={0} turnTo={1} />)
+  await pass(500)
+  expect(shownPages()).toEqual(['two'])
+  expect(onSettle).toHaveBeenLastCalledWith(2)
 })

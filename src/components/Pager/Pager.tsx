@@ -1,3 +1,4 @@
+import {isEqual} from 'es-toolkit'
 import {
   Children,
   type ReactNode,
@@ -87,8 +88,9 @@ export function Pager({
       heading.set(target)
       offset.set(
         withTiming(target * pageWidth, animation, hasArrived => {
-          if (heading.get() === target) heading.set(null)
-          if (hasArrived && onSettle) scheduleOnRN(onSettle, target)
+          if (!hasArrived) return
+          heading.set(null)
+          if (onSettle) scheduleOnRN(onSettle, target)
         }),
       )
     },
@@ -97,17 +99,18 @@ export function Pager({
   const jumpTo = useCallback(
     (index: number) => {
       const target = Math.max(0, Math.min(lastIndex, index))
+      heading.set(null)
       offset.set(target * pageWidth)
       onSettle?.(target)
     },
-    [lastIndex, offset, onSettle, pageWidth],
+    [heading, lastIndex, offset, onSettle, pageWidth],
   )
   useImperativeHandle(
     ref,
     () => ({scrollToIndex: (index, isAnimated = true) => (isAnimated ? turnTo : jumpTo)(index)}),
     [jumpTo, turnTo],
   )
-  useKeptPage({currentIndex, lastIndex, pageWidth, jumpTo})
+  useKeptPage({currentIndex, heading, jumpTo, keys: pages.map(keyOf), pageWidth, turnTo})
 
   const turn = useCallback(
     (by: 1 | -1) => {
@@ -150,6 +153,7 @@ export function Pager({
           draggedAt.set(inputTime())
           // Who turns on before a page has arrived means the one after it.
           const index = heading.get() ?? Math.round(offset.get() / pageWidth)
+          heading.set(null)
           start.set({offset: offset.get(), index})
         })
         .onUpdate(({translationX}) => {
@@ -191,7 +195,7 @@ export function Pager({
             (page, index) =>
               Math.abs(index - currentIndex) <= reach && (
                 <View
-                  key={typeof page === 'object' && 'key' in page ? page.key : index}
+                  key={keyOf(page, index)}
                   // The browser would scroll to a page when the focus reached one of its controls, and
                   // the pager would not know.
                   {...(index !== currentIndex && outOfReach)}
@@ -207,22 +211,35 @@ export function Pager({
   )
 }
 
+const keyOf = (page: ReturnType<typeof Children.toArray>[number], index: number) =>
+  (typeof page === 'object' && 'key' in page && page.key) || String(index)
+
 interface Pages {
   currentIndex: number
-  lastIndex: number
+  heading: SharedValue<number | null>
+  keys: readonly string[]
   pageWidth: number
   jumpTo: (index: number) => void
+  turnTo: (index: number) => void
 }
 
-/** The page stays the current one when the window changes its size, and the last one takes its place
- * when there are fewer than before. */
-function useKeptPage({currentIndex, lastIndex, pageWidth, jumpTo}: Pages) {
-  const laidOutWidth = useRef(pageWidth)
+/** The page stays the current one when the window changes its size or others go, and one that is on its way
+ * arrives at the place that it has by then. The last one takes the place of a page that is gone. */
+function useKeptPage({currentIndex, heading, jumpTo, keys, pageWidth, turnTo}: Pages) {
+  const laidOut = useRef({keys, pageWidth})
   useEffect(() => {
-    if (laidOutWidth.current === pageWidth && currentIndex <= lastIndex) return
-    laidOutWidth.current = pageWidth
-    jumpTo(currentIndex)
-  }, [currentIndex, jumpTo, lastIndex, pageWidth])
+    const before = laidOut.current
+    laidOut.current = {keys, pageWidth}
+    const placeOf = (index: number) => {
+      const place = keys.indexOf(before.keys[index] ?? '')
+      return place < 0 ? index : place
+    }
+    const headingBefore = isEqual(keys, before.keys) ? null : heading.get()
+    if (headingBefore !== null) turnTo(placeOf(headingBefore))
+    else if (pageWidth !== before.pageWidth || currentIndex > Math.max(0, keys.length - 1)) {
+      jumpTo(placeOf(currentIndex))
+    }
+  }, [currentIndex, keys.join(), pageWidth])
 }
 
 const styles = StyleSheet.create({
