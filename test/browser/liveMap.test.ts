@@ -70,6 +70,24 @@ test('a vehicle that reports seldom jumps, and the camera goes after it', async 
   expect(await movement(driving, follow)).toBeLessThan(1)
 })
 
+test('a vehicle that moves for the first time comes into sight, wherever the map was', async () => {
+  const page = await open({as: 'morgan', href: `/${vehicleId('pickup')}/home`})
+  const left = marker(page, '2015 Ford F-150')
+  await left.waitFor()
+  // The map goes to its vehicle when the cards have risen.
+  await page.waitForTimeout(1500)
+  const moveMap = () => swipe(page, [200, 350], [60, 250])
+  expect(await movement(left, moveMap)).toBeGreaterThan(50)
+  await swipe(page, [350, 640], [50, 640])
+  await page.getByText('Limited Data Received').and(page.locator(':not([inert] *)')).waitFor()
+  await report(vehicleId('newcomer'), 0, 41.9)
+  const moved = marker(page, 'Never Moved')
+  await moved.waitFor()
+  await page.waitForTimeout(1500)
+  const {x, width} = (await moved.boundingBox())!
+  expect(Math.abs(x + width / 2 - 195)).toBeLessThan(5)
+})
+
 test('a press on a vehicle selects it, and a press on the selected one tells where it is', async () => {
   const id = vehicleId('commuter')
   const page = await open({as: 'morgan'})

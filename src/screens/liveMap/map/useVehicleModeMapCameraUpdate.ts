@@ -2,6 +2,7 @@ import {useCallback} from 'react'
 import {useAnimatedReaction} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
 
+import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import {ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REASONS} from './activeMarkerMovement'
 import {type CameraMove, toCameraMove} from './followCamera'
 import {useVehiclesMapViewContext} from './VehiclesMapViewContext'
@@ -10,6 +11,8 @@ import {useVehiclesMapViewContext} from './VehiclesMapViewContext'
 export function useVehicleModeMapCameraUpdate() {
   const {animatedActiveMarkerMovementDescriptor, animatedMapBoundData, getMapViewRef} =
     useVehiclesMapViewContext()
+
+  const {animatedCurrentVehicle} = useVehicleSwitcherCardsContext()
 
   const moveCamera = useCallback(
     ({camera, isAnimated}: CameraMove) => {
@@ -29,6 +32,17 @@ export function useVehicleModeMapCameraUpdate() {
         animatedMapBoundData.set({mode: 'vehicle'})
       }
       if (move) scheduleOnRN(moveCamera, move)
+    },
+  )
+
+  // There is no move to a vehicle that has yet to tell where it is. The camera goes there as soon as it does.
+  useAnimatedReaction(
+    () => {
+      const vehicle = animatedCurrentVehicle.get()
+      return {id: vehicle?.id, isAwaited: vehicle !== null && vehicle.latest === null}
+    },
+    ({id, isAwaited}, before) => {
+      if (before && id !== before.id && isAwaited) animatedMapBoundData.set({mode: 'vehicle'})
     },
   )
 }
