@@ -43,6 +43,27 @@ test.each([
   await page.locator('canvas').waitFor({timeout: 40_000})
 })
 
+test.each([
+  ['its code', /map-library/],
+  ['its streets', /base-map/],
+])('a map that a bad network has left without %s gets it later', async (_, missing) => {
+  const page = await open({as: 'morgan'})
+  const context = page.context()
+  await context.route(missing, route => route.abort())
+  const failure = context.waitForEvent('requestfailed', request => missing.test(request.url()))
+  await page.reload()
+  await failure
+  // Both the start and the map may have asked for it.
+  await page.getByText('Blue Comet').first().waitFor()
+  await page.waitForTimeout(1000)
+  await context.unroute(missing)
+  const isTile = (url: string) => /base-map\/\d/.test(url)
+  await context.waitForEvent('response', {
+    predicate: response => isTile(response.url()) && response.ok(),
+    timeout: 40_000,
+  })
+})
+
 test('the vehicle that is looked at comes with its neighbours, and it alone with an address', async () => {
   const page = await open({as: 'morgan'})
   await page.locator('canvas').waitFor()

@@ -1,3 +1,4 @@
+import type {Map as BrowserMap} from 'maplibre-gl'
 import {useEffect, useImperativeHandle, useLayoutEffect, useMemo, useRef, useState} from 'react'
 import {createPortal} from 'react-dom'
 import {StyleSheet, View} from 'react-native'
@@ -5,8 +6,10 @@ import {useAnimatedReaction} from 'react-native-reanimated'
 
 import {buildConfig} from '@/platform/buildConfig/buildConfig'
 import {Logger} from '@/platform/logger/Logger'
+import {useSignOfLife} from '@/state/apiHealth/useSignOfLife'
 
 import {baseMapColors} from './browser/baseMapColors'
+import {createBaseMapRepair} from './browser/baseMapRepair'
 import {baseMapLayers, baseMapStyle, LOWEST_NAMES} from './browser/baseMapStyle'
 import {createIcons} from './browser/icons'
 import {createMapDriver, type MapDriver} from './browser/mapDriver'
@@ -20,9 +23,11 @@ import {createShapes} from './browser/shapes'
 import {showCredit} from './browser/showCredit'
 import {type Surface, SurfaceContext} from './browser/surface'
 import type {PlatformMapProps} from './map.types'
+import {loadMapLibrary, type MapLibrary} from './mapLibrary'
 
 interface Opened extends Surface {
   driver: MapDriver
+  repairBaseMap: () => void
 }
 
 /** The map as a browser draws it, without the application's preferences. */
@@ -32,6 +37,8 @@ export function PlatformMap(props: PlatformMapProps) {
   const container = useRef<HTMLDivElement>(null)
   const [{attach, detach, handle}] = useState(createMapHandle)
   const [opened, setOpened] = useState<Opened | null>(null)
+  const [attempt, setAttempt] = useState(0)
+  const isLibraryMissing = useRef(false)
   useImperativeHandle(ref, () => handle, [handle])
 
   const latest = useRef(props)
@@ -44,43 +51,54 @@ export function PlatformMap(props: PlatformMapProps) {
   )
 
   useEffect(() => {
-    if (!container.current) return
+    const element = container.current
+    if (!element) return
     let close = () => {}
-    const {initialCamera, rotateEnabled = false} = latest.current
-    openMap({
-      container: container.current,
-      style: baseMapStyle(buildConfig.BASE_MAP_URL, layers),
-      initialCamera,
-      rotateEnabled,
-    })
-      .then(map => {
-        if (!map) return
-        const driver = createMapDriver(map)
-        showCredit(map)
-        attach(map)
-        close = () => {
-          detach()
-          driver.stop()
-          map.remove()
+    const begin = (map: BrowserMap | null) => {
+      if (!map) return
+      const driver = createMapDriver(map)
+      const repairBaseMap = createBaseMapRepair(map)
+      showCredit(map)
+      attach(map)
+      close = () => {
+        detach()
+        driver.stop()
+        map.remove()
+      }
+      map.once('style.load', () => {
+        const pane = createPane(map)
+        const surface = {
+          map,
+          pane,
+          shapes: createShapes(map, LOWEST_NAMES),
+          icons: createIcons(map),
+          presses: createPresses(pane.element),
         }
-        map.once('style.load', () => {
-          const pane = createPane(map)
-          const surface = {
-            map,
-            pane,
-            shapes: createShapes(map, LOWEST_NAMES),
-            icons: createIcons(map),
-            presses: createPresses(pane.element),
-          }
-          map.getCanvasContainer().append(pane.element)
-          reportMap(surface, driver, () => latest.current)
-          setOpened({...surface, driver})
-        })
+        map.getCanvasContainer().append(pane.element)
+        reportMap(surface, driver, () => latest.current)
+        setOpened({...surface, driver, repairBaseMap})
       })
+    }
+    const open = (library: MapLibrary) => {
+      const {initialCamera, rotateEnabled = false} = latest.current
+      const style = baseMapStyle(buildConfig.BASE_MAP_URL, layers)
+      return openMap(library, {container: element, style, initialCamera, rotateEnabled})
+    }
+    isLibraryMissing.current = false
+    loadMapLibrary().then(
       // Without its map the application still shows everything else.
-      .catch(Logger.error)
+      library => open(library).then(begin).catch(Logger.error),
+      () => {
+        isLibraryMissing.current = true
+      },
+    )
     return () => close()
-  }, [attach, detach])
+  }, [attach, attempt, detach])
+
+  useSignOfLife(() => {
+    opened?.repairBaseMap()
+    if (isLibraryMissing.current) setAttempt(attempt + 1)
+  })
 
   useEffect(() => {
     if (opened) repaint(opened.map, layers)

@@ -3,7 +3,7 @@ import type {Map as BrowserMap, StyleSpecification} from 'maplibre-gl'
 import {fonts} from '@/themes/fontFamilies'
 
 import type {MapCamera} from '../map.types'
-import {loadMapLibrary} from '../mapLibrary'
+import type {MapLibrary} from '../mapLibrary'
 import {toCameraOptions} from './camera'
 
 interface Opening {
@@ -15,10 +15,13 @@ interface Opening {
 
 /** Names are drawn once, with whichever typeface is there then. */
 const loadTypefaces = () =>
-  Promise.all(Object.values(fonts).map(family => document.fonts.load(`14px "${family}"`)))
+  Promise.allSettled(Object.values(fonts).map(family => document.fonts.load(`14px "${family}"`)))
 
-export async function openMap({container, initialCamera, rotateEnabled, style}: Opening) {
-  const [{Map: LibraryMap}] = await Promise.all([loadMapLibrary(), loadTypefaces()])
+export async function openMap(
+  {Map: LibraryMap}: MapLibrary,
+  {container, initialCamera, rotateEnabled, style}: Opening,
+) {
+  await loadTypefaces()
   if (!container.isConnected) return null
   const map: BrowserMap = new LibraryMap({
     container,

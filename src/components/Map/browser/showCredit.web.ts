@@ -14,9 +14,10 @@ export function showCredit(map: BrowserMap) {
     credit.style.bottom = `${bottom + MARGIN}px`
     credit.style.left = `${left + MARGIN}px`
   }
-  map.once('load', () => {
+  map.on('sourcedata', ({sourceDataType, sourceId}) => {
+    if (sourceId !== BASE_MAP || sourceDataType !== 'metadata') return
     const {attribution} = map.getSource<VectorTileSource>(BASE_MAP) ?? {}
-    if (!attribution) return
+    if (!attribution || credit.isConnected) return
     // It comes with links, for which there is no room beside a finger.
     credit.textContent = new DOMParser().parseFromString(attribution, 'text/html').body.textContent
     map.getContainer().append(credit)
