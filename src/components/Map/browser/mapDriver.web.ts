@@ -45,7 +45,10 @@ export function createMapDriver(map: BrowserMap): MapDriver {
     isDriving = false
   }
 
-  const press = ({pointerId}: PointerEvent) => fingers.add(pointerId)
+  const press = ({button, pointerId}: PointerEvent) => {
+    // The menu that another button opens may keep its release to itself.
+    if (button === 0) fingers.add(pointerId)
+  }
   const release = ({pointerId}: PointerEvent) => {
     if (fingers.delete(pointerId)) apply()
   }
