@@ -105,6 +105,20 @@ test('a press on a vehicle selects it, and a press on the selected one tells whe
   await page.getByText('Vehicle Location').waitFor()
 })
 
+test('a map that always shows the phone does so too when the user allows it only now', async () => {
+  const page = await open({as: 'morgan'})
+  await page.locator('canvas').waitFor()
+  const entry = JSON.stringify({version: -1, fields: {alwaysShowDeviceLocation: true}})
+  await page.evaluate(kept => localStorage.setItem('megaMap', kept), entry)
+  await page.context().clearPermissions()
+  await page.reload()
+  await marker(page, 'Blue Comet').waitFor()
+  expect(await marker(page, 'Your position').count()).toBe(0)
+  await page.context().grantPermissions(['geolocation'])
+  await page.getByRole('button', {name: 'Show my location'}).click()
+  await marker(page, 'Your position').waitFor()
+})
+
 test('in a wide window, and on a phone held sideways, the car stands beside its card', async () => {
   const page = await open({as: 'morgan'})
   const card = page.getByRole('button', {name: 'Trips', exact: true}).first()

@@ -90,7 +90,8 @@ function PhoneLocation() {
   const {animatedShowDeviceLocation} = useVehiclesMapViewContext()
   const isShown = useSharedState(animatedShowDeviceLocation)
   const isAlwaysShown = useSelector(({megaMap}: RootState) => megaMap.alwaysShowDeviceLocation)
-  return (isShown || isAlwaysShown) && <DeviceLocationMarker />
+  // The user may have allowed it only now, when he was asked for the button: the marker looks once.
+  return (isShown || isAlwaysShown) && <DeviceLocationMarker key={String(isShown)} />
 }
 
 /** The map looks at the vehicle from the first moment on. */
