@@ -86,12 +86,23 @@ test('after a vehicle fetch the order is that of the roles, once they are known'
   expect(getSortedVehicleIdsList(store.getState())).toEqual(['c', 'a', 'b'])
 })
 
+test('a vehicle that has left the account does not come back with an answer that was under way', () => {
+  const {store} = setUp()
+  store.dispatch(setVehicleRoles(['a', 'b'].map(vehicleId => ({vehicleId, role: 'admin'}))))
+  const late = fetchVehicle({vehicleId: 'b'})
+  store.dispatch(late)
+  store.dispatch(requestRemoveVehicles({vehicleIds: ['b', 'c']}))
+  store.dispatch(createStatusAction('SUCCESS', {action: late, payload: {data: documents[1]}}))
+  store.dispatch(createClearSuccessAction(late.type)({type: ''}))
+  expect(store.getState().vehicles.data?.vehicles.map(({id}) => id)).toEqual(['a'])
+})
+
 test('what only the service knows is read back', () => {
   const {requests, store} = setUp()
   const patch = (vehicleId: string) =>
     updateVehicleFromRealtimePatch({vehicleId, patchOps: [{op: 'remove', path: '/vin'}]})
   store.dispatch(patch('a'))
-  store.dispatch(applyRealtimeChanges([patch('b'), patch('c'), patch('b')]))
+  store.dispatch(applyRealtimeChanges([patch('b'), patch('c'), patch('b'), patch('gone')]))
   for (const change of [
     deleteAlerts({vehicleId: 'b', messageIds: ['m']}),
     markViewed({messageIds: ['m']}),

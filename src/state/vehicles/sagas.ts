@@ -1,5 +1,5 @@
 import {union} from 'es-toolkit'
-import {all, put, select, takeEvery} from 'redux-saga/effects'
+import {all, call, put, select, takeEvery} from 'redux-saga/effects'
 
 import {
   ARCHIVE_ALERTS,
@@ -109,10 +109,20 @@ export function* checkSortedVehicleIds() {
   const roles: VehicleRoles | null = yield select(
     ({vehicleRoles}: RootState) => toldBy(vehicleRoles).data,
   )
+  if (roles) yield call(removeReturned, roles)
   const listed: readonly string[] = yield select(getSortedVehicleIdsList)
   const vehicles: VehicleTable | null = yield select((state: RootState) => state.vehicles.data)
   const vehicleIds = union(Object.keys(roles ?? {}), listed).filter(id => findVehicle(vehicles, id))
   if (roles && vehicleIds.length > 0) yield put(setSortedVehicleIds(vehicleIds))
+}
+
+/** A vehicle that has left the account comes back with an answer that was under way by then. */
+function* removeReturned(roles: VehicleRoles) {
+  const vehicles: VehicleTable | null = yield select((state: RootState) => state.vehicles.data)
+  const sortedIds: readonly string[] = yield select(getSortedVehicleIdsList)
+  const listed = new Set([...Object.keys(roles), ...sortedIds])
+  const vehicleIds = (vehicles?.vehicles ?? []).map(({id}) => id).filter(id => !listed.has(id))
+  if (vehicleIds.length > 0) yield put(removeVehicles({vehicleIds}))
 }
 
 /** A patch only bridges the time until the whole vehicle is read back. */
@@ -120,8 +130,11 @@ function* fetchUpdatedVehicle({meta}: ReturnType<typeof updateVehicleFromRealtim
   yield put(fetchVehicle({vehicleId: meta.vehicleId}))
 }
 
+/** Messages are held back for a moment: by now a vehicle may have left, or the user signed out. */
 function* fetchUpdatedVehicles({payload}: ReturnType<typeof applyRealtimeChanges>) {
+  const vehicles: VehicleTable | null = yield select((state: RootState) => state.vehicles.data)
   const patches = payload!.filter(change => Array.isArray(change.payload))
   const vehicleIds = new Set(patches.map(({meta}) => meta.vehicleId))
-  for (const vehicleId of vehicleIds) yield put(fetchVehicle({vehicleId}))
+  for (const vehicleId of vehicleIds)
+    if (findVehicle(vehicles, vehicleId)) yield put(fetchVehicle({vehicleId}))
 }
