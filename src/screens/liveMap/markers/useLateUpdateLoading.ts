@@ -47,7 +47,8 @@ export function useLateUpdateLoading() {
   useAnimatedReaction(
     () => animatedActiveMarkerMovementDescriptor.get(),
     (movement, before) => {
-      if (before && movement !== before) scheduleOnRN(onMove, movement.reason)
+      // The first look may come after the first move.
+      if (movement !== before) scheduleOnRN(onMove, movement.reason)
     },
   )
 }
