@@ -84,7 +84,7 @@ function shapedReminder(name: string) {
   }
 }
 
-test.each<{stats: StatsDocument; shaped: Partial<Vehicle>}>([
+test.each<{stats: StatsDocument | null; shaped: Partial<Vehicle>}>([
   ...[
     [0, null],
     [1, 0],
@@ -108,6 +108,8 @@ test.each<{stats: StatsDocument; shaped: Partial<Vehicle>}>([
     shaped: {coordinate: {latitude: 0, longitude: 0}},
   },
   {stats: {location: {value: {lat: 41}}}, shaped: {coordinate: undefined}},
+  {stats: {location: {value: null}, speed: {value: 3}}, shaped: {coordinate: undefined, speed: 3}},
+  {stats: null, shaped: {coordinate: undefined, speed: undefined}},
   {
     stats: {
       locationHistory: {

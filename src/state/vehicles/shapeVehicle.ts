@@ -52,7 +52,7 @@ export function shapeVehicle(document: VehicleDocument): Vehicle {
     avatar: document.avatar,
     deviceProvisioning,
     deviceIsProvisioning: includesInProgressProvisioningStep(deviceProvisioning?.step),
-    ...shapeVehicleStats(document.stats),
+    ...shapeVehicleStats(document.stats ?? {}),
     _document: document,
   }
 }
@@ -88,11 +88,11 @@ function shapeInsurance(insurance: InsuranceDocument | null | undefined): Vehicl
   }
 }
 
-function shapeVehicleStats(stats: StatsDocument = {}): VehicleStats {
+function shapeVehicleStats(stats: StatsDocument): VehicleStats {
   const {location, locationHistory, odometer, battery, fuelLevel, mil} = stats
   return {
     locationLastUpdated: location?.lastUpdated,
-    coordinate: toCoordinate(location?.value),
+    coordinate: toCoordinate(location?.value ?? {}),
     heading: location?.value?.heading,
     odometer: {
       value: odometer?.computed,
@@ -125,7 +125,7 @@ function shapeVehicleStats(stats: StatsDocument = {}): VehicleStats {
   }
 }
 
-function toCoordinate({lat, lon}: {lat?: unknown; lon?: unknown} = {}) {
+function toCoordinate({lat, lon}: {lat?: unknown; lon?: unknown}) {
   return typeof lat === 'number' && typeof lon === 'number'
     ? {latitude: lat, longitude: lon}
     : undefined

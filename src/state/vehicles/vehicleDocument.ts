@@ -23,7 +23,7 @@ export interface VehicleDocument {
   impactEvents?: ImpactEvent[]
   reminders?: Record<string, RenewalDocument>
   insurance?: InsuranceDocument | null
-  stats?: StatsDocument
+  stats?: StatsDocument | null
 }
 
 /** The latest readings of the device in the car; a member is absent until first reported. */
@@ -34,7 +34,8 @@ export interface StatsDocument {
   localOffset?: string
   location?: {
     lastUpdated?: string
-    value?: {lat?: number; lon?: number; heading?: number; address?: string | null}
+    /** Null from a device that finds no satellites. */
+    value?: {lat?: number; lon?: number; heading?: number; address?: string | null} | null
   }
   locationHistory?: {lastUpdated?: string; value?: FixDocument[] | null}
   speed?: {value?: number}
