@@ -1,5 +1,5 @@
 import {difference} from 'es-toolkit'
-import {put, race, take, takeEvery} from 'redux-saga/effects'
+import {call, race, take, takeEvery} from 'redux-saga/effects'
 
 import {LOGGED_OUT} from '../authentication/actions'
 import {
@@ -11,6 +11,7 @@ import {
   success,
 } from './actions'
 import {type ChangeAction, findAcceptedPart, isChange} from './change'
+import {performUntilAnswered} from './perform'
 
 export function* watchChanges() {
   yield takeEvery(isChange, followChange)
@@ -31,7 +32,7 @@ function* followChange(change: ChangeAction) {
     onFailure?.(difference(changed, accepted), payload!)
   }
   if (!fetchAgain || !isOutdated(payload)) return
-  for (const request of fetchAgain()) yield put(request)
+  yield race([call(performUntilAnswered, fetchAgain), take(LOGGED_OUT)])
 }
 
 /** Whether what is stored may differ from what the service has: without an answer nobody knows, and a record

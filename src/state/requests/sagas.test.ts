@@ -1,5 +1,6 @@
 import {Logger} from '@/platform/logger/Logger'
 
+import {ping} from '../apiHealth/actions'
 import {loggedOut} from '../authentication/actions'
 import {setToken} from '../authorization/actions'
 import {createStoreWithTasks} from '../createStoreWithTasks'
@@ -193,6 +194,21 @@ describe('a change', () => {
     await calls[0]!.answer(answer)
     expect(onFailure.mock.calls.map(([items]) => items)).toEqual(failed ? [failed] : [])
     expect(applied.some(({type}) => type === 'cars/FETCH_AGAIN')).toBe(isFetched)
+  })
+
+  test('that nobody knows of is read back as soon as the service is well', async () => {
+    const cut = new HttpFailure('no network', 'ERR_NETWORK', ok.config)
+    const fetchAgain = () => [{type: FETCH, payload: {request: {url: '/read'}}}]
+    const unsure = change(['a'], '/change')
+    store.dispatch({...unsure, meta: {...unsure.meta, fetchAgain}})
+    for (const outcome of [cut, cut]) await calls.at(-1)!.answer(outcome)
+    for (const _ of ['first', 'second']) {
+      store.dispatch(ping())
+      await calls.at(-1)!.answer({})
+      if (calls.at(-1)!.settings.url === '/read') await calls.at(-1)!.answer({})
+    }
+    const sent = calls.map(({settings}) => settings.url)
+    expect(sent).toEqual(['/change', '/read', '/ping', '/read', '/ping'])
   })
 
   test('concerns nobody after the sign-out', async () => {

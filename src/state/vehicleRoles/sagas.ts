@@ -1,10 +1,8 @@
 import {xor} from 'es-toolkit'
-import {delay, fork, put, select, take, takeEvery} from 'redux-saga/effects'
-import {PING} from '../apiHealth/actions'
+import {delay, fork, put, select, takeEvery} from 'redux-saga/effects'
 import {USER_AUTHORIZATION} from '../authorization/actions'
-import {aborted, type RequestErrorPayload, success} from '../requests/actions'
-import {mayPass} from '../requests/createFetcher'
-import {perform} from '../requests/perform'
+import {success} from '../requests/actions'
+import {performUntilAnswered} from '../requests/perform'
 import type {RootState} from '../rootReducer'
 import {fetchAccount} from '../user/actions'
 import {takeLatestValueChange} from '../valueChanges'
@@ -38,23 +36,17 @@ function* auditVehicleRoles(roles: VehicleRoles | null) {
   const vehicles: Readonly<Record<string, Vehicle>> = (yield select(selectVehicles)) ?? {}
 
   const gained = Object.keys(roles).filter(id => !(id in vehicles))
-  if (gained.length > 0) yield fork(fetchGained, gained)
+  if (gained.length > 0) {
+    // Who does not see a vehicle cannot go to it, which would fetch it.
+    yield fork(performUntilAnswered, () => [
+      bulkFetchVehicles(
+        gained.map(vehicleId => ({vehicleId})),
+        // Otherwise it would cancel the fetch that opens the map.
+        {requestTaskIdentifier: 'vehicleRoles/AUDIT'},
+      ),
+    ])
+  }
   const vehicleIds = Object.keys(vehicles).filter(id => !(id in roles))
   if (vehicleIds.length > 0) yield put(requestRemoveVehicles({vehicleIds}))
   yield* checkSortedVehicleIds()
-}
-
-/** Nobody would ask for them again: who does not see a vehicle cannot go to it. */
-function* fetchGained(vehicleIds: readonly string[]) {
-  while (true) {
-    const request = bulkFetchVehicles(
-      vehicleIds.map(vehicleId => ({vehicleId})),
-      // Otherwise it would cancel the fetch that opens the map.
-      {requestTaskIdentifier: 'vehicleRoles/AUDIT'},
-    )
-    const {type, payload = {}} = yield* perform<RequestErrorPayload>(request)
-    if (type !== aborted(request.type) && (type === success(request.type) || !mayPass(payload)))
-      return
-    yield take(success(PING))
-  }
 }
