@@ -1,10 +1,10 @@
-import {lazy, Suspense, useLayoutEffect, useRef, useState} from 'react'
+import {useLayoutEffect, useRef, useState} from 'react'
 import {Keyboard, type ScrollView, StyleSheet, View} from 'react-native'
 import {useDispatch} from 'react-redux'
 
+import {TextButton} from '@/components/Button/TextButton'
 import {FormPage} from '@/components/Form/FormPage'
 import {LegalLinks} from '@/components/LegalLinks/LegalLinks'
-import {LoadingView} from '@/components/Loading/LoadingView'
 import {useBusyOverlay} from '@/components/Loading/useBusyOverlay'
 import {Text} from '@/components/Text/Text'
 import {Wordmark} from '@/images/Wordmark'
@@ -21,18 +21,13 @@ import {useTheme} from '@/themes/useTheme'
 
 import {alertLoginFailure, alertProviderFailure, alertRegistrationFailure} from '../alerts'
 import {BiometricSetupCheckbox} from './BiometricSetupCheckbox'
+import {LaterRegistrationForm} from './LaterRegistrationForm'
 import {LoginForm} from './LoginForm'
 import {OAuthSignInForm} from './OAuthSignInForm'
 import {openAccountCompletion, openNext, openPasswordReset, SELF} from './openScreens'
 import type {ProviderIdentity} from './ProviderSignIn'
 import {TestingTierSwitcher} from './TierSwitcher'
 import {useSignedOutScreen} from './useSignedOutScreen'
-
-/** It brings the numbering plans of all countries along, which nobody else needs at the start. */
-const RegistrationForm = lazy(async () => ({
-  // oxlint-disable-next-line house/imports-go-down -- the one file that is loaded later
-  default: (await import('@/app/registry/laterCode')).registrationForm().RegistrationForm,
-}))
 
 /** The way in: with a password, with a new account, or as who the user is elsewhere. The screens above it
  * on its stack belong to whoever has just signed in. */
@@ -85,22 +80,19 @@ export const AuthenticationScreen: NavigationComponent = () => {
         <TestingTierSwitcher />
       </View>
       {createAccountShown ? (
-        <Suspense
-          fallback={
-            <View style={styles.awaitedForm}>
-              <LoadingView />
-            </View>
-          }
-        >
-          <RegistrationForm
+        <>
+          <LaterRegistrationForm
             invitation={{email, phoneNumber: phone, invitationShortId}}
             onSubmitSuccess={letIn}
             onSubmitError={after(alertRegistrationFailure)}
-            onSignIn={() => showForm('login')}
           >
             {setupCheckbox}
-          </RegistrationForm>
-        </Suspense>
+          </LaterRegistrationForm>
+          <View style={styles.otherWay}>
+            <Text>Already have an account?</Text>
+            <TextButton onPress={() => showForm('login')}>Sign in</TextButton>
+          </View>
+        </>
       ) : (
         <LoginForm
           email={email}
@@ -148,7 +140,7 @@ AuthenticationScreen.navigationOptions = {
 const styles = StyleSheet.create({
   column: {flexGrow: 1, paddingTop: 30, paddingHorizontal: 32, paddingBottom: 30},
   logo: {alignSelf: 'center', marginBottom: 30},
-  awaitedForm: {height: 466},
+  otherWay: {marginTop: 15, flexDirection: 'row', justifyContent: 'center', gap: 5},
   providers: {alignItems: 'center', marginVertical: 20},
   orContinue: {marginBottom: 15},
   legal: {flexGrow: 1, justifyContent: 'flex-end', gap: 5},

@@ -3,7 +3,6 @@ import {StyleSheet, View} from 'react-native'
 import {object, string} from 'yup'
 
 import {Button} from '@/components/Button/Button'
-import {TextButton} from '@/components/Button/TextButton'
 import {FormField} from '@/components/Form/FormField'
 import {useRequestForm} from '@/components/Form/useRequestForm'
 import {useBusyOverlay} from '@/components/Loading/useBusyOverlay'
@@ -12,7 +11,6 @@ import {
   type PhoneNumberTest,
   usePhoneNumberTest,
 } from '@/components/PhoneNumberInput/usePhoneRegion'
-import {Text} from '@/components/Text/Text'
 import {EmailInput} from '@/components/TextInput/EmailInput'
 import {NameInput} from '@/components/TextInput/NameInput'
 import {PasswordInput} from '@/components/TextInput/PasswordInput'
@@ -32,7 +30,6 @@ interface RegistrationFormProps {
   invitation: Invitation
   onSubmitSuccess: (success: SuccessEntry<SignInAnswer>) => void
   onSubmitError: (error: ErrorEntry) => void
-  onSignIn: () => void
 }
 
 const registrationSchema = (isPhoneNumber: PhoneNumberTest) =>
@@ -50,7 +47,6 @@ export function RegistrationForm({
   invitation,
   onSubmitSuccess,
   onSubmitError,
-  onSignIn,
 }: RegistrationFormProps) {
   const isPhoneNumber = usePhoneNumberTest()
   const form = useRequestForm('user', {
@@ -102,10 +98,6 @@ export function RegistrationForm({
       <Button onPress={form.submit} style={styles.button}>
         Create Account
       </Button>
-      <View style={styles.otherWay}>
-        <Text>Already have an account?</Text>
-        <TextButton onPress={onSignIn}>Sign in</TextButton>
-      </View>
     </>
   )
 }
@@ -114,5 +106,4 @@ const styles = StyleSheet.create({
   names: {flexDirection: 'row', gap: 10},
   name: {flex: 1},
   button: {marginTop: 10},
-  otherWay: {marginTop: 15, flexDirection: 'row', justifyContent: 'center', gap: 5},
 })
