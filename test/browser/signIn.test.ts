@@ -3,6 +3,7 @@ import type {Page} from 'playwright-core'
 import {PEOPLE} from '../../simulator/seed/people'
 import {vehicleId} from '../../simulator/seed/vehicles'
 import {address, control, journal, open, useApplication, type Visit} from './application'
+import {holdBack} from './holdBack'
 
 useApplication()
 
@@ -59,6 +60,19 @@ test('somebody who was invited registers, signs out and signs in again', async (
   await password(page).fill('kims-password')
   await button(page, 'Sign In').click()
   await reached(page, 'NoVehiclesScreen')
+})
+
+test('a registration that cannot be loaded keeps nobody from signing in, and takes another attempt', async () => {
+  const page = await open()
+  await page.route('**/laterCode*.js', route => route.abort())
+  await page.reload()
+  await page.getByText('The form could not be loaded.').waitFor()
+  await button(page, 'Sign in').click()
+  await email(page).waitFor()
+
+  await page.unroute('**/laterCode*.js')
+  await button(page, 'Create Account').click()
+  await page.getByRole('textbox', {name: 'Enter First Name'}).waitFor()
 })
 
 test('the right password leads to the vehicles, after a wrong one to an alert', async () => {
@@ -128,7 +142,12 @@ describe.each<{provider: string; os?: 'ios'; known: string; leadsTo: string}>([
     await page.keyboard.press('Escape')
     expect(await mobileNumber.inputValue()).toContain('312')
     await mobileNumber.fill('3125550199')
+    const letGo = await holdBack(page, '**/federated-auth-passed*')
     await button(page, 'Create Account').click()
+    // Back on the sign-in screen, the answer would sign in somebody who does not see it.
+    await page.getByLabel('Loading').waitFor()
+    await page.goBack()
+    letGo()
     await reached(page, 'NoVehiclesScreen')
   })
 })
@@ -213,7 +232,10 @@ test('a link that does not tell whose it is leaves the remembered address alone'
   await password(page, 'New Password').fill('another-password')
   await password(page, 'Re-type password').fill('another-password')
   await button(page, 'Save Password').click()
-  await button(page, "Let's Sign In").click()
+  await button(page, "Let's Sign In").waitFor()
+  // The form for the new password has served.
+  await page.goBack()
+  await page.getByText('Or continue with').waitFor()
   expect(await email(page).inputValue()).toBe(noor.identity.email)
 })
 

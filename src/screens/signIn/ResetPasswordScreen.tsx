@@ -64,7 +64,8 @@ export const ResetPasswordScreen: NavigationComponent = () => {
     onSuccess() {
       if (email) dispatch(setRememberedEmail(email))
       const confirmation = screen('ResetPasswordConfirmationScreen', {}, topBarOptions)
-      void ForwardNavigation.push(componentId, confirmation)
+      // The link has served: nothing that it led to is worth going back to.
+      void ForwardNavigation.setStackRoot(componentId, confirmation)
     },
     onError(error) {
       if (isLinkRefused(error)) offerNewLink()

@@ -1,7 +1,8 @@
 import {useEffect, useEffectEvent, useRef} from 'react'
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch, useSelector, useStore} from 'react-redux'
 import {Button} from '@/components/Button/Button'
+import {useBusyOverlay} from '@/components/Loading/useBusyOverlay'
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
 import {biometrics} from '@/platform/biometrics/biometrics'
@@ -31,6 +32,7 @@ export function BiometricAuthenticationButton({
 }: BiometricAuthenticationButtonProps) {
   const theme = useTheme()
   const dispatch = useDispatch()
+  const store = useStore<RootState>()
   const name = useBiometryName()
   const {data: email, allowAutomaticBiometricAuthentication: isAutomatic} = useSelector(
     (state: RootState) => state.biometricAuthentication,
@@ -59,8 +61,12 @@ export function BiometricAuthenticationButton({
     },
   })
 
+  // Any other way in would replace this button, and its answer would reach nobody.
+  useBusyOverlay(request.isLoading)
+
   async function signIn() {
-    if (!email) return
+    // Somebody may come back to a sign-in that is under way.
+    if (!email || store.getState().authentication.loading.length > 0) return
     let signature: string | null
     try {
       signature = await biometrics.sign('Sign in to Quorvel', email)

@@ -6,6 +6,7 @@ import {Button} from '@/components/Button/Button'
 import {TextButton} from '@/components/Button/TextButton'
 import {FormField} from '@/components/Form/FormField'
 import {useRequestForm} from '@/components/Form/useRequestForm'
+import {useBusyOverlay} from '@/components/Loading/useBusyOverlay'
 import {PhoneNumberTextInput} from '@/components/PhoneNumberInput/PhoneNumberTextInput'
 import {
   type PhoneNumberTest,
@@ -65,6 +66,8 @@ export function CreateAccountWithOAuthAuthenticationForm({
     onSuccess: onSubmitSuccess,
     onError: onSubmitError,
   })
+  // Whoever went back would be signed in behind the sign-in screen.
+  useBusyOverlay(form.isSubmitting)
 
   return (
     <>
