@@ -97,3 +97,12 @@ test('takes the phone over from somebody else, unless the service refuses the ke
   expect(store.getState().biometricAuthentication.data).toBe(OWN)
   await waitFor(() => expect(isChosen('Enable')).toBe(true))
 })
+
+test('is off once the key is gone, also when the service does not hear of it', async () => {
+  const store = open({enrolled: OWN})
+  await waitFor(() => expect(isChosen('Enable')).toBe(true))
+  fireEvent.click(screen.getByRole('button', {name: 'Disable'}))
+  await waitFor(() => expect(store.getState().biometricAuthentication.loading).toHaveLength(1))
+  expect(biometrics.deleteKeys).toHaveBeenCalled()
+  expect(store.getState().biometricAuthentication.data).toBeNull()
+})

@@ -1,6 +1,6 @@
 import {useEffect} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
-import {useSelector} from 'react-redux'
+import {useDispatch, useSelector} from 'react-redux'
 
 import {useAnimatedCheckedValue} from '@/components/AnimatedCheckedValue/AnimatedCheckedValueProvider'
 import {withAnimatedCheckedValue} from '@/components/AnimatedCheckedValue/withAnimatedCheckedValue'
@@ -8,7 +8,7 @@ import {RadioButton} from '@/components/RadioButton/RadioButton'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {biometrics} from '@/platform/biometrics/biometrics'
 import {Logger} from '@/platform/logger/Logger'
-import {deletePublicKey} from '@/state/biometricAuthentication/actions'
+import {deletePublicKey, resetBma} from '@/state/biometricAuthentication/actions'
 import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
 import type {RootState} from '@/state/rootReducer'
 import {BiometricIntroduction} from '../biometrics/BiometricIntroduction'
@@ -17,6 +17,7 @@ import {useBiometricTopBarTitle} from '../biometrics/useBiometricTopBarTitle'
 
 /** Sets up signing in with the phone's sensor for the signed-in account, or ends it. */
 const BiometricSettings: NavigationComponent = () => {
+  const dispatch = useDispatch()
   const [, setIsEnabled] = useAnimatedCheckedValue()
   const isEnrolled = useSelector(
     ({biometricAuthentication, user}: RootState) =>
@@ -29,6 +30,8 @@ const BiometricSettings: NavigationComponent = () => {
 
   async function disable() {
     await biometrics.deleteKeys()
+    // Also when the service is out of reach: without the key the sign-in would offer what cannot work.
+    dispatch(resetBma())
     removePublicKey()
   }
 
