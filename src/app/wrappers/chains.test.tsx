@@ -6,8 +6,12 @@ import {HostedScreens} from '@/navigation/host/HostedScreens'
 import {screenHost} from '@/navigation/host/screenHost'
 import {Logger} from '@/platform/logger/Logger'
 import {updates} from '@/platform/updates/updates'
-import {LOGOUT} from '@/state/authentication/actions'
-import {setShowGlobal401ResponseAlert} from '@/state/authorization/actions'
+import {LOGGED_OUT, LOGOUT} from '@/state/authentication/actions'
+import {authenticationSagas} from '@/state/authentication/sagas'
+import {
+  setRemovedVehicleDisplayName,
+  setShowGlobal401ResponseAlert,
+} from '@/state/authorization/actions'
 import {SET_ALLOW_AUTOMATIC_BIOMETRIC_AUTHENTICATION} from '@/state/biometricAuthentication/actions'
 import {createStoreWithTasks} from '@/state/createStoreWithTasks'
 import {LOG_SCREEN_VIEW, logScreenView} from '@/state/firebaseAnalytics/actions'
@@ -68,6 +72,7 @@ beforeEach(() => {
       yield takeEvery('*', (action: Action) => {
         actions.push(action)
       })
+      yield* authenticationSagas()
     }),
   )
   getStore().dispatch(setAppInstanceId(APP))
@@ -141,5 +146,22 @@ test('an expired session is told once, however many screens there are, and ends 
     SET_ALLOW_AUTOMATIC_BIOMETRIC_AUTHENTICATION,
     RECONSTRUCT,
     LOGOUT,
+    LOGGED_OUT,
   ])
+})
+
+test('a session that expires while another alert is read is told afterwards', async () => {
+  await act(() => screenHost.setRoot(stack('root', 'VehicleScreen')))
+  act(() => {
+    getStore().dispatch(setRemovedVehicleDisplayName('Red Truck'))
+  })
+  await screen.findByText('The vehicle, Red Truck, you had selected is no longer available.')
+  act(() => {
+    getStore().dispatch(setShowGlobal401ResponseAlert(true))
+  })
+  expect(screen.queryByText('It looks like your session has expired.')).toBeNull()
+
+  fireEvent.click(screen.getByText('OK'))
+  await screen.findByText('It looks like your session has expired.')
+  fireEvent.click(screen.getByText('OK'))
 })

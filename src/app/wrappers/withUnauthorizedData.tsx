@@ -1,4 +1,4 @@
-import {useEffect} from 'react'
+import {useEffect, useSyncExternalStore} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
 import {createWrapper} from '@/navigation/wrappers/createWrapper'
@@ -13,19 +13,34 @@ import {setSelectedVehicleId} from '@/state/selectedVehicleId/actions'
 
 /** Every screen looks out for the same two events; the first to see one speaks for all. */
 let isAlertShown = false
+let answeredAlerts = 0
+const watchers = new Set<() => void>()
 
 function alertOnce(title: string, message: string, onAcknowledge?: () => void) {
   const onPress = () => {
     onAcknowledge?.()
     isAlertShown = false
+    answeredAlerts += 1
+    for (const watch of watchers) watch()
   }
   showAlert(title, message, [{text: 'OK', onPress}])
   isAlertShown = true
 }
 
+/** Changes with each answer: what has happened during an alert is told after it. */
+const useAnsweredAlerts = () =>
+  useSyncExternalStore(
+    watch => {
+      watchers.add(watch)
+      return () => watchers.delete(watch)
+    },
+    () => answeredAlerts,
+  )
+
 /** Tells the user that the session has expired, and leads to the sign-in. */
 function useGlobal401ResponseHandler() {
   const dispatch = useDispatch()
+  const answered = useAnsweredAlerts()
   const isScreenFocused = useIsScreenFocused()
   const hasExpired = useSelector(
     ({authorization}: RootState) => authorization.showGlobal401ResponseAlert,
@@ -37,12 +52,13 @@ function useGlobal401ResponseHandler() {
       dispatch(reconstruct(DEFAULT_PATH))
       dispatch(logout())
     })
-  }, [dispatch, isScreenFocused, hasExpired])
+  }, [answered, dispatch, isScreenFocused, hasExpired])
 }
 
 /** Tells the user that the vehicle looked at has left the account, and shows another. */
 function useUnauthorizedVehicle() {
   const dispatch = useDispatch()
+  const answered = useAnsweredAlerts()
   const componentId = useGlobalNavigationPropsComponentId()
   const name = useSelector(({authorization}: RootState) => authorization.removedVehicleDisplayName)
   useEffect(() => {
@@ -56,7 +72,7 @@ function useUnauthorizedVehicle() {
         ? `The vehicle, ${name}, you had selected is no longer available.`
         : 'The vehicle you had selected is no longer available.',
     )
-  }, [dispatch, componentId, name])
+  }, [answered, dispatch, componentId, name])
 }
 
 export const withUnauthorizedData = createWrapper('UnauthorizedDataContainer', ({children}) => {
