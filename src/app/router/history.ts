@@ -40,7 +40,7 @@ function* pop({payload: count}: ReturnType<typeof router.pop>): SagaIterator<voi
   }
 }
 
-type Hook = Exclude<keyof AnyRouteHandler, 'onReconstructing'>
+type Hook = Exclude<keyof AnyRouteHandler, 'onReconstructing' | 'keepsTree'>
 
 const runHooks = (to: Hook, from: Hook) =>
   function* ({payload: change}: ReturnType<typeof router.pushed>): SagaIterator<void> {

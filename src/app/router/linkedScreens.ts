@@ -143,10 +143,10 @@ export const invitation: RouteHandler = {
   },
 }
 
-/** Later links lay the account page over the tree that is there. */
 let hasShownPaymentFailure = false
 
 export const paymentFailure: RouteHandler = {
+  keepsTree: () => hasShownPaymentFailure,
   *onReconstructing() {
     const isFirst = !hasShownPaymentFailure
     hasShownPaymentFailure = true

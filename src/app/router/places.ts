@@ -9,13 +9,10 @@ import {backSteps, type Instance, type Stack, type Tree} from '@/navigation/host
 import {screenHost} from '@/navigation/host/screenHost'
 import {DEFAULT_COMPONENT_ID, type OpenedComponent, type OpenedStack} from '@/navigation/rootLayout'
 import {transitionBottomSheetToSamePointForNewlySelectedVehicle} from '@/navigation/vehicleSwitcher/newlySelectedVehicle'
-import {now} from '@/platform/clock/clock'
 import {Logger} from '@/platform/logger/Logger'
 import {places} from '@/platform/places/places'
 import type {Place} from '@/platform/places/places.types'
 import {getAuthorizedUserId} from '@/state/authorization/selectors'
-import {setAppInstanceId} from '@/state/globalNavigationProps/actions'
-import {nextAppInstanceId} from '@/state/globalNavigationProps/appInstanceId'
 import {selectAppInstanceId, selectProps} from '@/state/globalNavigationProps/selectors'
 import type {RootState} from '@/state/rootReducer'
 import {DEFAULT_PATH, reconstruct, reconstructed} from '@/state/router/actions'
@@ -23,6 +20,7 @@ import type {RoutePattern} from '@/state/router/parseRoute'
 import {getStore} from '@/state/store'
 import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
 import {setRootBeneath} from './linkedScreens'
+import {beginTree} from './reconstruct'
 import {showVehicle} from './vehiclesRoot'
 
 /** The screens with an address of their own. Any other has that of what lies below it. */
@@ -173,8 +171,7 @@ export function* returnToKeptPlace(): SagaIterator<boolean> {
   const layouts = readLayouts(place)
   if (layouts.flatMap(({stack}) => stack.children).length === 1) return false
 
-  const previous: string | null = yield select(selectAppInstanceId)
-  yield put(setAppInstanceId(nextAppInstanceId(previous, now())))
+  yield* beginTree()
   const appInstanceId = yield* showVehicle(place.subject ?? undefined)
   yield* setRootBeneath(appInstanceId, {shownModal: DEFAULT_COMPONENT_ID})
   try {

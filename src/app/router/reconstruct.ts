@@ -11,18 +11,25 @@ import * as router from '@/state/router/actions'
 import {findRoute} from './history'
 import {routeTable} from './routeTable'
 
-/** Prepares a new tree, and finds out what it shall show. */
+/** Finds out what shall be shown. */
 function* reconstruct({payload: href}: ReturnType<typeof router.reconstruct>): SagaIterator<void> {
   yield put(abortPendingRequests())
-  const previous: string | null = yield select(selectAppInstanceId)
-  yield put(setAppInstanceId(nextAppInstanceId(previous, now())))
   const route = yield* findRoute(href!)
   if (route) yield put(router.reconstructing({route}))
 }
 
 function* buildTree({payload}: ReturnType<typeof router.reconstructing>): SagaIterator<void> {
-  yield call(routeTable[payload.route.pattern].onReconstructing, payload)
+  const {keepsTree, onReconstructing} = routeTable[payload.route.pattern]
+  // The screens that stay would not hear of what is written for those of another tree.
+  if (!keepsTree?.()) yield* beginTree()
+  yield call(onReconstructing, payload)
   yield put(router.reconstructed())
+}
+
+/** What the screens of a new tree are given is kept apart from what those before it had. */
+export function* beginTree(): SagaIterator<void> {
+  const previous: string | null = yield select(selectAppInstanceId)
+  yield put(setAppInstanceId(nextAppInstanceId(previous, now())))
 }
 
 function* goHome(): SagaIterator<void> {

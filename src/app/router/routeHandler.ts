@@ -10,6 +10,8 @@ interface Change<Parameter extends string = never> {
 type Hooks<Hook> = {
   /** Builds the navigation tree of the route. */
   onReconstructing: Hook
+  /** Whether it lays something over the tree that is there instead. */
+  keepsTree?: () => boolean
 } & {
   [Name in `on${'Pushed' | 'Popped' | 'Replaced'}${'To' | 'From'}`]?: Hook
 }

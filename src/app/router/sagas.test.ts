@@ -100,6 +100,17 @@ test.each([
   expect(propsOf(componentId)).toEqual(props)
 })
 
+test('later news of a failed payment lies over the screens that are there, which go on as before', async () => {
+  const {dispatch, getState} = getStore()
+  dispatch(reconstruct('/V2/'))
+  await hasReconstructed()
+  const {appInstanceId} = getState().globalNavigationProps
+  dispatch(reconstruct('/payment-failure'))
+  await hasReconstructed()
+  expect(shownScreens()).toEqual(['VehiclesScreen', 'MyQuorvelAccountScreen'])
+  expect(getState().globalNavigationProps.appInstanceId).toBe(appInstanceId)
+})
+
 test('an href that names nothing leads home', async () => {
   jest.spyOn(Logger, 'error').mockReturnValue()
   getStore().dispatch(reconstruct('/a/b/c/d'))
@@ -136,6 +147,27 @@ test.each([
   const isMissed = row.leadsTo === 'VehiclesScreen'
   expect(getState().authorization.removedVehicleDisplayName).toBe(isMissed ? '' : null)
 })
+
+test.each([['V1'], ['V9']])(
+  'who has begun something else is left alone by a late answer: %s',
+  async owned => {
+    const {dispatch, getState} = getStore()
+    dispatch(rehydrated())
+    dispatch(setToken('token'))
+    dispatch(reconstruct('/V9/battery'))
+    await hasReconstructed()
+    await waitFor(() => expect(getState().user.loading).toHaveLength(1))
+    await screenHost.push('VehiclesScreen', screen('GarageScreen'))
+
+    const [action] = getState().user.loading
+    const vehicles = [{vehicleId: owned, role: 'admin'}]
+    dispatch(createStatusAction('SUCCESS', {action: action!, payload: {data: {vehicles}}}))
+    dispatch(setSortedVehicleIds([owned]))
+    await new Promise(resolve => setTimeout(resolve))
+    expect(shownScreens()).toEqual(['VehiclesScreen GarageScreen'])
+    expect(getState().authorization.removedVehicleDisplayName).toBeNull()
+  },
+)
 
 test('of two hrefs in one moment the later one is shown, in a tree of its own', async () => {
   jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2024-03-05T14:07:09.123Z'))

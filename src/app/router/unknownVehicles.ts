@@ -1,6 +1,8 @@
 import type {SagaIterator} from 'redux-saga'
 import {call, put, race, select, take, takeLatest} from 'redux-saga/effects'
 
+import {hostState} from '@/navigation/host/hostState'
+import {focusedScreen} from '@/navigation/host/model'
 import {screenHost} from '@/navigation/host/screenHost'
 import {DEFAULT_COMPONENT_ID} from '@/navigation/rootLayout'
 import {setRemovedVehicleDisplayName} from '@/state/authorization/actions'
@@ -44,13 +46,19 @@ function* followWhenKnown(href: string, vehicleId: string): SagaIterator<void> {
   yield put(fetchAccount())
   yield take(success(FETCH_ACCOUNT))
   const roles: VehicleRoles | null = yield select(selectVehicleRoles)
-  if (!roles || !(vehicleId in roles)) {
-    yield put(setRemovedVehicleDisplayName(''))
-    return
+  const isOwned = roles !== null && vehicleId in roles
+  if (isOwned) {
+    yield takePredicatedChange(getSortedVehicleIdsList, owned => owned.includes(vehicleId))
   }
-  yield takePredicatedChange(getSortedVehicleIdsList, owned => owned.includes(vehicleId))
-  yield put(reconstruct(href))
+  // On a bad network that takes a while. A new tree would take away what the user has begun since.
+  if (!isAtHome()) return
+  yield put(isOwned ? reconstruct(href) : setRemovedVehicleDisplayName(''))
 }
+
+/** The other one comes by itself while the first vehicle is awaited. */
+const homeScreens: readonly string[] = [DEFAULT_COMPONENT_ID, 'NoVehiclesScreen']
+
+const isAtHome = () => homeScreens.includes(focusedScreen(hostState().tree)?.name ?? '')
 
 const homeAppears = () =>
   new Promise<void>(resolve => {
