@@ -54,6 +54,8 @@ test('a press reaches what lies on the map, and the map itself only beside that'
 test.each([
   ['drag', (page: Page) => drag(page, {x: 195, y: 600}, {x: 100, y: 500})],
   ['wheel', (page: Page) => page.mouse.wheel(0, -300)],
+  ['double click', (page: Page) => page.mouse.dblclick(195, 600)],
+  ['keys', (page: Page) => page.locator('canvas').press('ArrowLeft')],
 ])('the user can take a map that follows a vehicle away with the %s', async (_way, move) => {
   const page = await openMap(true)
   await page.getByRole('button', {name: 'Release'}).waitFor()

@@ -17,6 +17,7 @@ test('a driven map waits while it is held, and not for a button that opens a men
     getCanvasContainer: () => surface,
     isEasing: () => false,
     jumpTo,
+    on: jest.fn(),
   } as Partial<BrowserMap> as BrowserMap)
   const press = (button: number) =>
     surface.dispatchEvent(new MouseEvent('pointerdown', {button, bubbles: true}))

@@ -22,11 +22,13 @@ export function createMapDriver(map: BrowserMap): MapDriver {
   let isDriving = false
   const fingers = new Set<number>()
   let wheelRest: ReturnType<typeof setTimeout> | undefined
+  /** What a key or a double click has begun goes on without them. */
+  let isSentByUser = false
 
   function apply() {
     // Each camera that is set ends the gesture under way: the user could never move a map that follows
     // a vehicle in every frame.
-    if (fingers.size > 0 || wheelRest !== undefined) return
+    if (fingers.size > 0 || wheelRest !== undefined || isSentByUser) return
     isDriving = true
     const {mapPadding = NO_PADDING, maxZoomLevel} = wanted
     if (maxZoomLevel !== undefined && map.getMaxZoom() !== toBrowserZoom(maxZoomLevel))
@@ -60,6 +62,15 @@ export function createMapDriver(map: BrowserMap): MapDriver {
       apply()
     }, WHEEL_REST)
   }
+  map.on('movestart', ({originalEvent}) => {
+    isSentByUser = Boolean(originalEvent)
+  })
+  map.on('moveend', () => {
+    if (!isSentByUser) return
+    isSentByUser = false
+    // Another movement may be taking its place right now.
+    queueMicrotask(apply)
+  })
   const surface = map.getCanvasContainer()
   surface.addEventListener('pointerdown', press, true)
   surface.addEventListener('wheel', turnWheel, {capture: true, passive: true})
@@ -73,6 +84,7 @@ export function createMapDriver(map: BrowserMap): MapDriver {
     },
     isDriving: () => isDriving,
     stop() {
+      isSentByUser = false
       clearTimeout(wheelRest)
       window.removeEventListener('pointerup', release)
       window.removeEventListener('pointercancel', release)
