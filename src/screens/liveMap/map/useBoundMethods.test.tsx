@@ -173,6 +173,7 @@ test('a phone that cannot tell where it is changes nothing', async () => {
 })
 
 test.each([
+  ['the vehicle that he followed', () => methods.current?.boundToVehicle(), false],
   ['all vehicles', () => boundData.set({mode: 'vehicles'}), false],
   ['his trips', () => stack.setAnimatedStack(['VehicleSwitcherCards', 'Trips']), false],
   ['another part of the map', () => boundData.set({mode: 'none'}), true],

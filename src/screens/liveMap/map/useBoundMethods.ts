@@ -68,7 +68,10 @@ export function useBoundMethods(
     longitude: animatedActiveMarkerCoordinateLongitude.get(),
   })
 
+  /** Counts how often the user has asked for the vehicle, or for the phone with it. */
+  const wishes = useRef(0)
   const boundToVehicle = () => {
+    wishes.current += 1
     const center = activeMarkerCoordinate()
     if (!isKnownPosition(center)) return
     animatedMapBoundData.set({mode: 'vehicle'})
@@ -101,14 +104,16 @@ export function useBoundMethods(
 
   const {getAnimatedStackRef} = useBottomSheetStack()
   const boundToDeviceAndVehicle = async () => {
+    wishes.current += 1
+    const wish = wishes.current
     const sheets = getAnimatedStackRef().current
     const {mode: before} = animatedMapBoundData.get()
     // It has told the user what is wrong. A position that the phone still knows serves all the same.
     await checkOperatingSystemAndAppLocationServicesState()
     const {latitude, longitude} = await getDeviceCoordinates()
-    // That can take long, and the user may have turned to something else: to a trip, or to all vehicles.
+    // That can take long, and the user may have turned to something else: to a trip, or back to the vehicle.
     const {mode} = animatedMapBoundData.get()
-    const followsAnother = mode !== 'none' && mode !== before
+    const followsAnother = wish !== wishes.current || (mode !== 'none' && mode !== before)
     if (followsAnother || getAnimatedStackRef().current !== sheets) return
 
     animatedMaxZoomLevel.set(DEVICE_LOCATION_MAX_ZOOM)
@@ -116,9 +121,11 @@ export function useBoundMethods(
     // Only now: the buttons hide the phone's position again while the map follows something.
     animatedMapBoundData.set({mode: 'none'})
     await delay(CHANGE_DELAY)
-    getMapViewRef().current?.fitToCoordinates([{latitude, longitude}, activeMarkerCoordinate()], {
-      edgePadding: DEVICE_EDGE_PADDING,
-    })
+    if (wish === wishes.current) {
+      getMapViewRef().current?.fitToCoordinates([{latitude, longitude}, activeMarkerCoordinate()], {
+        edgePadding: DEVICE_EDGE_PADDING,
+      })
+    }
     await delay(CAMERA_DURATION)
     animatedMaxZoomLevel.set(DEFAULT_MAX_ZOOM)
   }
