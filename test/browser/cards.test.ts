@@ -1,6 +1,8 @@
 import type {Page} from 'playwright-core'
 
-import {control, open, useApplication} from './application'
+import {personId} from '../../simulator/seed/people'
+import {vehicleId} from '../../simulator/seed/vehicles'
+import {control, open, serviceBehind, useApplication} from './application'
 import {holdBack} from './holdBack'
 
 useApplication()
@@ -68,6 +70,26 @@ test('every flick counts, however fast, from any height of the card', async () =
     await page.waitForTimeout(150)
   }
   await button(page, 'Never Moved').waitFor()
+})
+
+test('the card under the finger stays when the vehicles change places', async () => {
+  const page = await open({as: 'morgan'})
+  await button(page, 'Blue Comet').waitFor()
+  await page.mouse.move(370, 640)
+  await page.mouse.down()
+  await page.mouse.move(310, 640, {steps: 4})
+  const {account, _id} = serviceBehind().data.users.get(personId('morgan'))!
+  const last = account.vehicles.find(entry => entry.vehicleId === vehicleId('shared'))!
+  account.vehicles = [last, ...account.vehicles.filter(entry => entry !== last)]
+  const text = JSON.stringify({
+    action: 'vehiclesOrderingUpdate',
+    value: {vehicles: account.vehicles},
+  })
+  await control('socket', {topic: `users.${_id}.updated`, text})
+  await page.waitForTimeout(500)
+  await page.mouse.up()
+  await page.waitForTimeout(500)
+  expect(await button(page, 'Blue Comet').count()).toBe(1)
 })
 
 test('a parked vehicle tells its last place when the service does not answer', async () => {

@@ -110,7 +110,7 @@ export function Pager({
     () => ({scrollToIndex: (index, isAnimated = true) => (isAnimated ? turnTo : jumpTo)(index)}),
     [jumpTo, turnTo],
   )
-  useKeptPage({currentIndex, heading, jumpTo, keys: pages.map(keyOf), pageWidth, turnTo})
+  useKeptPage({currentIndex, heading, jumpTo, keys: pages.map(keyOf), pageWidth, start, turnTo})
 
   const turn = useCallback(
     (by: 1 | -1) => {
@@ -219,13 +219,15 @@ interface Pages {
   heading: SharedValue<number | null>
   keys: readonly string[]
   pageWidth: number
+  /** Where the finger has taken the pages. */
+  start: SharedValue<{offset: number; index: number}>
   jumpTo: (index: number) => void
   turnTo: (index: number) => void
 }
 
 /** The page stays the current one when the window changes its size or others go, and one that is on its way
  * arrives at the place that it has by then. The last one takes the place of a page that is gone. */
-function useKeptPage({currentIndex, heading, jumpTo, keys, pageWidth, turnTo}: Pages) {
+function useKeptPage({currentIndex, heading, jumpTo, keys, pageWidth, start, turnTo}: Pages) {
   const laidOut = useRef({keys, pageWidth})
   useEffect(() => {
     const before = laidOut.current
@@ -234,7 +236,13 @@ function useKeptPage({currentIndex, heading, jumpTo, keys, pageWidth, turnTo}: P
       const place = keys.indexOf(before.keys[index] ?? '')
       return place < 0 ? index : place
     }
-    const headingBefore = isEqual(keys, before.keys) ? null : heading.get()
+    const haveMoved = !isEqual(keys, before.keys)
+    if (haveMoved) {
+      const {index, offset} = start.get()
+      const place = placeOf(index)
+      start.set({index: place, offset: offset + (place - index) * pageWidth})
+    }
+    const headingBefore = haveMoved ? heading.get() : null
     if (headingBefore !== null) turnTo(placeOf(headingBefore))
     else if (pageWidth !== before.pageWidth || currentIndex > Math.max(0, keys.length - 1)) {
       jumpTo(placeOf(currentIndex))
