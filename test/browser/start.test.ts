@@ -38,15 +38,18 @@ test('stored vehicles that nobody can read are gone after one restart', async ()
   await page.getByText('Blue Comet').first().waitFor()
 })
 
-test('a screen that cannot be loaded has the application start again once the user knows', async () => {
+test('a screen that cannot be loaded is there after another attempt, or another start', async () => {
   const page = await open({as: 'morgan'})
   await page.getByTestId('VehiclesScreen').waitFor()
   const code = '**/laterCode*.js'
   await page.route(code, route => route.abort())
   await page.goto(address('/weather-snapshot/W3'))
+  await page.getByRole('button', {name: 'Cancel'}).click()
   await page.getByText('Whoops!').waitFor()
-
-  await page.unroute(code)
   await page.getByRole('button', {name: 'OK'}).click()
+
+  await page.getByText('Quorvel could not be reached').waitFor()
+  await page.unroute(code)
+  await page.getByRole('button', {name: 'Try Again'}).click()
   await page.getByTestId('WeatherAlertTimelineScreen').waitFor()
 })

@@ -26,16 +26,3 @@ export function useTopBarButtonPress(buttonId: string, onPress: () => void) {
     [componentId, buttonId],
   )
 }
-
-/** Follows what is typed into the search field in the top bar of the enclosing screen. */
-export function useTopBarSearch(onChangeText: (text: string) => void) {
-  const {componentId} = useContext(HostedInstanceContext)
-  const change = useEffectEvent(onChangeText)
-  useEffect(
-    () =>
-      on('searchTextChanged', event => {
-        if (event.componentId === componentId) change(event.text)
-      }),
-    [componentId],
-  )
-}

@@ -1,3 +1,4 @@
+import {showAlert} from '@/platform/dialogs/dialogs'
 import {barHeights} from './barHeights'
 import type {
   CommandName,
@@ -57,6 +58,25 @@ export async function showTree(tree: model.Tree) {
  * before it is shown. */
 let waitingForCode: Promise<void> | undefined
 
+/** What the user is led to cannot be left out, as an overlay can: he decides whether to go on trying. */
+async function fetchCodeFor(commandName: CommandName) {
+  while (true) {
+    try {
+      return await fetchRemainingComponents()
+    } catch (failure) {
+      if (commandName === 'showOverlay' || !(await wantsAnotherAttempt())) throw failure
+    }
+  }
+}
+
+const wantsAnotherAttempt = () =>
+  new Promise<boolean>(resolve =>
+    showAlert('Quorvel could not be reached', 'Please check your connection and try again.', [
+      {text: 'Cancel', style: 'cancel', onPress: () => resolve(false)},
+      {text: 'Try Again', onPress: () => resolve(true)},
+    ]),
+  )
+
 async function run<Answer>(
   commandName: CommandName,
   change: (tree: model.Tree) => {tree: model.Tree; answer: Answer},
@@ -67,7 +87,7 @@ async function run<Answer>(
     changed = change(hostState().tree)
   } catch (failure) {
     if (!(failure instanceof UnknownComponent)) throw failure
-    waitingForCode = fetchRemainingComponents().finally(() => {
+    waitingForCode = fetchCodeFor(commandName).finally(() => {
       waitingForCode = undefined
     })
     await waitingForCode
