@@ -19,12 +19,11 @@ export function* performUntilAnswered(createRequests: () => readonly Action[]) {
     const outcomes: StatusAction<RequestErrorPayload>[] = yield all(
       createRequests().map(request => call(perform, request)),
     )
-    if (outcomes.every(isAnswered)) return
+    if (outcomes.every(isSettled)) return
     yield take(success(PING))
   }
 }
 
-const isAnswered = ({type, payload = {}, meta}: StatusAction<RequestErrorPayload>) => {
-  const request = meta!.action.type
-  return type === success(request) || (type === error(request) && !mayPass(payload))
-}
+/** One that was aborted has made way for another of its kind, or for screens that ask for what they show. */
+const isSettled = ({type, payload = {}, meta}: StatusAction<RequestErrorPayload>) =>
+  type !== error(meta!.action.type) || !mayPass(payload)

@@ -196,19 +196,27 @@ describe('a change', () => {
     expect(applied.some(({type}) => type === 'cars/FETCH_AGAIN')).toBe(isFetched)
   })
 
-  test('that nobody knows of is read back as soon as the service is well', async () => {
+  test('that nobody knows of is read back as soon as the service is well, once for many', async () => {
     const cut = new HttpFailure('no network', 'ERR_NETWORK', ok.config)
     const fetchAgain = () => [{type: FETCH, payload: {request: {url: '/read'}}}]
-    const unsure = change(['a'], '/change')
-    store.dispatch({...unsure, meta: {...unsure.meta, fetchAgain}})
-    for (const outcome of [cut, cut]) await calls.at(-1)!.answer(outcome)
+    for (const url of ['/change/1', '/change/2']) {
+      const unsure = change([url], url)
+      store.dispatch({...unsure, meta: {...unsure.meta, fetchAgain}})
+      for (const _ of ['the change', 'reading it']) await calls.at(-1)!.answer(cut)
+    }
+    calls = []
     for (const _ of ['first', 'second']) {
       store.dispatch(ping())
       await calls.at(-1)!.answer({})
       if (calls.at(-1)!.settings.url === '/read') await calls.at(-1)!.answer({})
     }
-    const sent = calls.map(({settings}) => settings.url)
-    expect(sent).toEqual(['/change', '/read', '/ping', '/read', '/ping'])
+    const sent = calls.map(({settings}) => [settings.url, settings.signal!.aborted])
+    expect(sent).toEqual([
+      ['/ping', false],
+      ['/read', true],
+      ['/read', false],
+      ['/ping', false],
+    ])
   })
 
   test('concerns nobody after the sign-out', async () => {

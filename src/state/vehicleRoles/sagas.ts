@@ -41,8 +41,8 @@ function* auditVehicleRoles(roles: VehicleRoles | null) {
     yield fork(performUntilAnswered, () => [
       bulkFetchVehicles(
         gained.map(vehicleId => ({vehicleId})),
-        // Otherwise it would cancel the fetch that opens the map.
-        {requestTaskIdentifier: 'vehicleRoles/AUDIT'},
+        // Otherwise it would cancel the fetch that opens the map, and be gone with a rebuilt one.
+        {requestTaskIdentifier: 'vehicleRoles/AUDIT', mustArrive: true},
       ),
     ])
   }

@@ -26,7 +26,10 @@ export const BULK_FETCH_VEHICLES = 'vehicles/BULK_FETCH_VEHICLES'
 /** A newer bulk fetch replaces one still running, unless `requestTaskIdentifier` sets it apart. */
 export const bulkFetchVehicles = createPlainAction(
   BULK_FETCH_VEHICLES,
-  (vehicles: readonly VehicleToFetch[], _meta?: Pick<RequestMeta, 'requestTaskIdentifier'>) => ({
+  (
+    vehicles: readonly VehicleToFetch[],
+    _meta?: Pick<RequestMeta, 'mustArrive' | 'requestTaskIdentifier'>,
+  ) => ({
     request: {
       url: '/batch',
       method: 'POST',
