@@ -13,15 +13,17 @@ import {routeTable} from './routeTable'
 
 /** Finds out what shall be shown. */
 function* reconstruct({payload: href}: ReturnType<typeof router.reconstruct>): SagaIterator<void> {
-  yield put(abortPendingRequests())
   const route = yield* findRoute(href!)
   if (route) yield put(router.reconstructing({route}))
 }
 
 function* buildTree({payload}: ReturnType<typeof router.reconstructing>): SagaIterator<void> {
   const {keepsTree, onReconstructing} = routeTable[payload.route.pattern]
-  // The screens that stay would not hear of what is written for those of another tree.
-  if (!keepsTree?.()) yield* beginTree()
+  // Screens that stay go on waiting for their answers, and hear of nothing that is written for another tree.
+  if (!keepsTree?.()) {
+    yield put(abortPendingRequests())
+    yield* beginTree()
+  }
   yield call(onReconstructing, payload)
   yield put(router.reconstructed())
 }

@@ -1,4 +1,5 @@
 import {waitFor} from '@testing-library/react'
+import {takeEvery} from 'redux-saga/effects'
 import {hostState} from '@/navigation/host/hostState'
 import {screenHost} from '@/navigation/host/screenHost'
 import {screen} from '@/navigation/rootLayout'
@@ -11,7 +12,7 @@ import {launched} from '@/state/app/actions'
 import {setToken} from '@/state/authorization/actions'
 import {createStoreWithTasks} from '@/state/createStoreWithTasks'
 import {rehydrated} from '@/state/persist/actions'
-import {createStatusAction} from '@/state/requests/actions'
+import {ABORT_PENDING_REQUESTS, createStatusAction} from '@/state/requests/actions'
 import {reconstruct} from '@/state/router/actions'
 import {defineStore, getStore} from '@/state/store'
 import {setSortedVehicleIds} from '@/state/vehicles/actions'
@@ -101,14 +102,25 @@ test.each([
 })
 
 test('later news of a failed payment lies over the screens that are there, which go on as before', async () => {
+  let aborts = 0
+  defineStore(() =>
+    createStoreWithTasks(function* () {
+      yield takeEvery(ABORT_PENDING_REQUESTS, () => {
+        aborts += 1
+      })
+      yield* routerSagas()
+    }),
+  )
   const {dispatch, getState} = getStore()
-  dispatch(reconstruct('/V2/'))
-  await hasReconstructed()
-  const {appInstanceId} = getState().globalNavigationProps
-  dispatch(reconstruct('/payment-failure'))
-  await hasReconstructed()
+  const follow = async (href: string) => {
+    dispatch(reconstruct(href))
+    await hasReconstructed()
+    return {aborts, appInstanceId: getState().globalNavigationProps.appInstanceId}
+  }
+  await follow('/payment-failure')
+  const before = await follow('/')
+  expect(await follow('/payment-failure')).toEqual(before)
   expect(shownScreens()).toEqual(['VehiclesScreen', 'MyQuorvelAccountScreen'])
-  expect(getState().globalNavigationProps.appInstanceId).toBe(appInstanceId)
 })
 
 test('an href that names nothing leads home', async () => {
