@@ -72,6 +72,16 @@ test('every flick counts, however fast, from any height of the card', async () =
   await button(page, 'Never Moved').waitFor()
 })
 
+test('a swipe over what is to be done with a new device leads to the next vehicle', async () => {
+  const page = await open({as: 'morgan', href: `/${vehicleId('installing')}/home`})
+  await page.getByRole('heading', {name: 'Install & Activate'}).waitFor()
+  await page.mouse.move(330, 450)
+  await page.mouse.down()
+  await page.mouse.move(80, 450, {steps: 6})
+  await page.mouse.up()
+  await button(page, 'Grey Import').waitFor()
+})
+
 test('the card under the finger stays when the vehicles change places', async () => {
   const page = await open({as: 'morgan'})
   await button(page, 'Blue Comet').waitFor()

@@ -1,9 +1,14 @@
-import {StyleSheet} from 'react-native'
+import {useMemo, useRef} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {Gesture, GestureDetector} from 'react-native-gesture-handler'
 import Animated, {useAnimatedStyle, useDerivedValue} from 'react-native-reanimated'
+import {scheduleOnRN} from 'react-native-worklets'
 
 import {ActivationGradient} from '@/components/Gradient/ActivationGradient'
 import {outOfReach} from '@/components/Layout/outOfReach'
+import {useLatestCallback} from '@/components/Motion/useLatestCallback'
 import {useSharedState} from '@/components/Motion/useSharedState'
+import {useClickGuard} from '@/components/Pressable/useClickGuard'
 import {AwaitedView} from '@/components/ServerData/AwaitedView'
 import {BOTTOM_SHEET_BORDER_RADIUS} from '@/components/Sheet/borderRadius'
 import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
@@ -30,23 +35,29 @@ export function NewDeviceOnboardingCard({index, vehicleId}: NewDeviceOnboardingC
   const isCurrent = useSharedState(animatedIsCurrent)
   const {fetch, parts} = useLaterParts()
   const place = usePlace()
+  const content = useRef<View>(null)
+  useClickGuard(content)
   return (
-    <Animated.View
-      {...(!isCurrent && outOfReach)}
-      style={[
-        styles.card,
-        place,
-        {backgroundColor: theme['surface/activation/bottom']},
-        useDeparture(index),
-      ]}
-    >
-      <ActivationGradient style={styles.gradient} />
-      {parts ? (
-        <parts.NewDeviceOnboardingCardSteps vehicleId={vehicleId} />
-      ) : (
-        <AwaitedView name="the next step" fetch={fetch} />
-      )}
-    </Animated.View>
+    <GestureDetector gesture={useSwipe(index)} touchAction="pan-y">
+      <Animated.View
+        style={[
+          styles.card,
+          place,
+          {backgroundColor: theme['surface/activation/bottom']},
+          useDeparture(index),
+        ]}
+      >
+        <ActivationGradient style={styles.gradient} />
+        {/* Not the card itself: it would lose the finger that moves it out of reach. */}
+        <View ref={content} {...(!isCurrent && outOfReach)} style={styles.content}>
+          {parts ? (
+            <parts.NewDeviceOnboardingCardSteps vehicleId={vehicleId} />
+          ) : (
+            <AwaitedView name="the next step" fetch={fetch} />
+          )}
+        </View>
+      </Animated.View>
+    </GestureDetector>
   )
 }
 
@@ -91,7 +102,33 @@ function useDeparture(index: number) {
   })
 }
 
+/** Turns the strip, of which the card seems to be a part. */
+function useSwipe(index: number) {
+  const {animatedPosition, animatedSortedVehiclesList, getFlatListRef, snapInterval} =
+    useVehicleSwitcherCardsContext()
+  const turn = useLatestCallback((by: number) =>
+    getFlatListRef().current?.scrollToIndex(index + by),
+  )
+  return useMemo(
+    () =>
+      Gesture.Pan()
+        .activeOffsetX([-8, 8])
+        .failOffsetY([-8, 8])
+        .onUpdate(({translationX}) => {
+          const end = (animatedSortedVehiclesList.get().length - 1) * snapInterval
+          const wanted = index * snapInterval - translationX
+          animatedPosition.set(Math.max(0, Math.min(end, wanted)))
+        })
+        .onEnd(({translationX, velocityX}) => {
+          const way = translationX + velocityX * 0.15
+          scheduleOnRN(turn, Math.abs(way) > snapInterval * 0.3 ? -Math.sign(way) : 0)
+        }),
+    [animatedPosition, animatedSortedVehiclesList, index, snapInterval, turn],
+  )
+}
+
 const styles = StyleSheet.create({
+  content: {flex: 1},
   card: {
     position: 'absolute',
     zIndex: 2,
