@@ -4,12 +4,13 @@ import {appState} from '@/platform/appState/appState'
 import type {ApplicationState} from '@/platform/appState/appState.types'
 import {location} from '@/platform/location/location'
 import {Logger} from '@/platform/logger/Logger'
+import {ping} from '@/state/apiHealth/actions'
 import {setToken, USER_AUTHORIZATION} from '@/state/authorization/actions'
 import {setAlwaysShowDeviceLocation} from '@/state/megaMap/actions'
 import {megaMapSagas} from '@/state/megaMap/sagas'
 
 import {createStoreWithTasks} from '../createStoreWithTasks'
-import {type Action, createStatusAction, success} from '../requests/actions'
+import {type Action, type ActionStatus, createStatusAction, success} from '../requests/actions'
 import {CHANGE} from './actions'
 import {subscribeToAppStateChange} from './sagas'
 
@@ -26,14 +27,15 @@ async function enter(...states: ApplicationState[]) {
   }
 }
 
-test('a user who comes back has the session looked at again', async () => {
+test('a user who comes back has the session looked at again, if need be when the network is back too', async () => {
   const dispatched: string[] = []
+  let status: ActionStatus = 'SUCCESS'
   const {store, start} = createStoreWithTasks(function* () {
     yield takeEvery('*', ({type}: Action) => {
       dispatched.push(type)
     })
     yield takeEvery(USER_AUTHORIZATION, function* (action: Action) {
-      yield put(createStatusAction('SUCCESS', {action, payload: {data: {}}}))
+      yield put(createStatusAction(status, {action, payload: {data: {}}}))
     })
     yield call(subscribeToAppStateChange)
   })
@@ -46,6 +48,18 @@ test('a user who comes back has the session looked at again', async () => {
   dispatched.length = 0
   await enter('active')
   expect(dispatched).toEqual([USER_AUTHORIZATION, success(USER_AUTHORIZATION), CHANGE])
+
+  status = 'ERROR'
+  await enter('background', 'active')
+  status = 'SUCCESS'
+  dispatched.length = 0
+  const signOfLife = createStatusAction('SUCCESS', {action: ping()})
+  store.dispatch(signOfLife)
+  store.dispatch(signOfLife)
+  expect(dispatched.filter(type => type !== signOfLife.type)).toEqual([
+    USER_AUTHORIZATION,
+    success(USER_AUTHORIZATION),
+  ])
 })
 
 test('a permission that was taken back stops showing where the phone is', async () => {

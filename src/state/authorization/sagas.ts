@@ -77,18 +77,18 @@ function* abortPendingRequestsIfAuthorizationIsMissing(
 
 /** What was missed meanwhile comes with it: the vehicles in this answer, a changed account after it, and all that
  * is on show as soon as the session is settled. */
-function* lookAgain() {
+export function* lookAgain() {
   while (true) {
     const token: AuthToken | null = yield select(selectAuthorizationToken)
     if (!token) return
-    const {type, payload = {}}: StatusAction<RequestErrorPayload> = yield call(
-      reAuthorizeUser,
-      token,
-    )
-    if (type !== error(USER_AUTHORIZATION) || !mayPass(payload)) return
+    const outcome: StatusAction<RequestErrorPayload> = yield call(reAuthorizeUser, token)
+    if (!mayBeAnsweredLater(outcome)) return
     yield take(success(PING))
   }
 }
+
+export const mayBeAnsweredLater = ({type, payload = {}}: StatusAction<RequestErrorPayload>) =>
+  type === error(USER_AUTHORIZATION) && mayPass(payload)
 
 /** Has the service look at the session again, and reports when the vehicle that the user had selected
  * is no longer theirs. */
