@@ -110,27 +110,6 @@ export function Pager({
     () => ({scrollToIndex: (index, isAnimated = true) => (isAnimated ? turnTo : jumpTo)(index)}),
     [jumpTo, turnTo],
   )
-  useKeptPage({currentIndex, heading, jumpTo, keys: pages.map(keyOf), pageWidth, start, turnTo})
-
-  const turn = useCallback(
-    (by: 1 | -1) => {
-      if (!enabled) return
-      // Who turns on before a page has arrived means the one after it.
-      turnTo((heading.get() ?? Math.round(offset.get() / pageWidth)) + by)
-    },
-    [enabled, heading, offset, pageWidth, turnTo],
-  )
-  useMouseAndKeys(root, turn)
-  useKeptFocus(root, currentIndex)
-
-  useAnimatedReaction(
-    () => Math.round(offset.get() / pageWidth),
-    (index, before) => {
-      // The first look may come after the first turn.
-      if (index !== before) scheduleOnRN(setCurrentIndex, index)
-    },
-    [pageWidth],
-  )
 
   const pan = useMemo(
     () =>
@@ -173,6 +152,30 @@ export function Pager({
         }),
     [draggedAt, enabled, heading, lastIndex, offset, pageWidth, start, touched, turnTo],
   )
+
+  // After the gesture: what a hook is given counts as changed by it from then on.
+  useKeptPage({currentIndex, heading, jumpTo, keys: pages.map(keyOf), pageWidth, start, turnTo})
+
+  const turn = useCallback(
+    (by: 1 | -1) => {
+      if (!enabled) return
+      // Who turns on before a page has arrived means the one after it.
+      turnTo((heading.get() ?? Math.round(offset.get() / pageWidth)) + by)
+    },
+    [enabled, heading, offset, pageWidth, turnTo],
+  )
+  useMouseAndKeys(root, turn)
+  useKeptFocus(root, currentIndex)
+
+  useAnimatedReaction(
+    () => Math.round(offset.get() / pageWidth),
+    (index, before) => {
+      // The first look may come after the first turn.
+      if (index !== before) scheduleOnRN(setCurrentIndex, index)
+    },
+    [pageWidth],
+  )
+
   const slide = useAnimatedStyle(() => ({transform: [{translateX: -offset.get()}]}))
 
   return (
