@@ -3,7 +3,7 @@ import type {NativeScrollEvent, NativeSyntheticEvent} from 'react-native'
 import type {AnimatedRef} from 'react-native-reanimated'
 
 /** What the list has to be given. It must be an animated one. */
-export interface SheetScrollProps<List extends Component> {
+interface SheetScrollProps<List extends Component> {
   ref?: AnimatedRef<List>
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void
 }

@@ -1,8 +1,7 @@
-import {useEffect, useImperativeHandle, useMemo, useRef} from 'react'
+import {useEffect, useMemo} from 'react'
 import {StyleSheet} from 'react-native'
 import {useSelector} from 'react-redux'
 
-import type {PagerHandle} from '@/components/Pager/Pager'
 import {Text} from '@/components/Text/Text'
 import {publishCardVehicleIds} from '@/navigation/vehicleSwitcher/switcherCards'
 import type {RootState} from '@/state/rootReducer'
@@ -22,10 +21,6 @@ export function VehicleSwitcherCards() {
   const vehicleIds = useSelector(getSortedVehicleIdsList)
   const selectVehicleAt = useVehicleSwitch()
 
-  const pager = useRef<PagerHandle>(null)
-  useImperativeHandle(getFlatListRef(), () => ({
-    scrollToIndex: (index, isAnimated) => pager.current?.scrollToIndex(index, isAnimated),
-  }))
   useEffect(() => publishCardVehicleIds(vehicleIds), [vehicleIds])
   useEffect(() => () => publishCardVehicleIds(null), [])
 
@@ -40,7 +35,7 @@ export function VehicleSwitcherCards() {
     <>
       <ShownVehicle />
       <CardStrip
-        ref={pager}
+        ref={getFlatListRef()}
         sheet={sheet}
         animatedIndex={animatedCurrentIndex}
         animatedPosition={animatedPosition}

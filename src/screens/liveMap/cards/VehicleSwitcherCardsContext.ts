@@ -1,14 +1,18 @@
-import {createContext, useContext} from 'react'
+import {createContext, type RefObject, useContext} from 'react'
 import type {SharedValue} from 'react-native-reanimated'
 
-import type {VehicleSwitcherCards} from '@/navigation/vehicleSwitcher/switcherCards'
+import type {PagerHandle} from '@/components/Pager/Pager'
 
 import type {CardGeometry} from './cardGeometry'
 import type {CurrentVehicle} from './currentVehicle'
 import type {SwitcherVehicle} from './switcherVehicles'
 
 /** The strip of vehicle cards: its measures, and which card is the current one. */
-export interface VehicleSwitcherCardsContextValue extends CardGeometry, VehicleSwitcherCards {
+export interface VehicleSwitcherCardsContextValue extends CardGeometry {
+  animatedCurrentIndex: SharedValue<number>
+  getCurrentVehicleId: () => string | undefined
+  /** Moves the strip. Without animation the vehicle is switched at once, else when the strip has come to rest. */
+  getFlatListRef: () => RefObject<PagerHandle | null>
   /** How far the strip has been scrolled. */
   animatedPosition: SharedValue<number>
   animatedSortedVehiclesList: SharedValue<readonly SwitcherVehicle[]>

@@ -1,13 +1,10 @@
-import {type ReactNode, useEffect, useMemo, useRef, useState} from 'react'
+import {type ReactNode, useMemo, useRef, useState} from 'react'
 import {useSharedValue} from 'react-native-reanimated'
 import {useSelector, useStore} from 'react-redux'
 
+import type {PagerHandle} from '@/components/Pager/Pager'
 import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
 import {useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
-import {
-  type VehicleSwitcherCardsListHandle,
-  VehiclesSwitcherCardsContextReference,
-} from '@/navigation/vehicleSwitcher/switcherCards'
 import type {RootState} from '@/state/rootReducer'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {useEveryChange} from '@/state/useEveryChange'
@@ -28,7 +25,7 @@ export function VehicleSwitcherCardsProvider({children}: {children: ReactNode}) 
   const animatedSortedVehiclesList = useSwitcherVehicles()
   useFetchesForCurrentVehicle(getCurrentVehicleId)
 
-  const flatList = useRef<VehicleSwitcherCardsListHandle>(null)
+  const flatList = useRef<PagerHandle>(null)
   const value = useMemo(
     () => ({
       ...geometry,
@@ -42,10 +39,6 @@ export function VehicleSwitcherCardsProvider({children}: {children: ReactNode}) 
     }),
     [geometry],
   )
-  useEffect(() => {
-    VehiclesSwitcherCardsContextReference.current = value
-  }, [value])
-
   return <VehicleSwitcherCardsContext value={value}>{children}</VehicleSwitcherCardsContext>
 }
 

@@ -15,7 +15,7 @@ export interface CurrentVehicle {
   secondLast: LocationSnapshot | null
 }
 
-export function toCurrentVehicle(vehicle: Vehicle): CurrentVehicle {
+function toCurrentVehicle(vehicle: Vehicle): CurrentVehicle {
   const {id, isRunning = false, realTimeDataIntervalMs, coordinate, locationHistory} = vehicle
   const {speed, heading, locationLastUpdated} = vehicle
   const [before] = locationHistory ?? []
