@@ -72,13 +72,21 @@ test('every flick counts, however fast, from any height of the card', async () =
   await button(page, 'Never Moved').waitFor()
 })
 
-test('a swipe over what is to be done with a new device leads to the next vehicle', async () => {
+test.each([
+  [
+    'drag',
+    async (page: Page) => {
+      await page.mouse.move(330, 450)
+      await page.mouse.down()
+      await page.mouse.move(80, 450, {steps: 6})
+      await page.mouse.up()
+    },
+  ],
+  ['flick', (page: Page) => flick(page, 450)],
+])('a %s over what is to be done with a new device leads to the next vehicle', async (_, act) => {
   const page = await open({as: 'morgan', href: `/${vehicleId('installing')}/home`})
   await page.getByRole('heading', {name: 'Install & Activate'}).waitFor()
-  await page.mouse.move(330, 450)
-  await page.mouse.down()
-  await page.mouse.move(80, 450, {steps: 6})
-  await page.mouse.up()
+  await act(page)
   await button(page, 'Grey Import').waitFor()
 })
 

@@ -6,12 +6,11 @@ import {
   useCallback,
   useEffect,
   useImperativeHandle,
-  useMemo,
   useRef,
   useState,
 } from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
-import {Gesture, GestureDetector, State} from 'react-native-gesture-handler'
+import {GestureDetector} from 'react-native-gesture-handler'
 import Animated, {
   type SharedValue,
   useAnimatedReaction,
@@ -23,22 +22,14 @@ import {scheduleOnRN} from 'react-native-worklets'
 
 import {outOfReach} from '@/components/Layout/outOfReach'
 import {easeOut} from '@/components/Motion/easings'
-import {inputTime} from '@/components/Motion/inputTime'
-import {releaseVelocity} from '@/components/Motion/releaseVelocity'
 
 import {useKeptFocus} from './useKeptFocus'
 import {useMouseAndKeys} from './useMouseAndKeys'
+import {useSwipe} from './useSwipe'
 
 export interface PagerHandle {
   scrollToIndex(index: number, isAnimated?: boolean): void
 }
-
-/** A finger that is gone again so soon, after so many points, means to turn the page. It may have told of too few
- * movements for a speed. */
-const FLICK = {time: 250, distance: 24}
-
-/** How far a finger moves before it is clear which way, in points. */
-const CLEAR = 5
 
 interface PagerProps {
   ref?: Ref<PagerHandle>
@@ -73,9 +64,7 @@ export function Pager({
   const pages = Children.toArray(children)
   const lastIndex = Math.max(0, pages.length - 1)
   const root = useRef<View>(null)
-  const touched = useSharedValue({x: 0, y: 0, time: 0})
   const start = useSharedValue({offset: 0, index: 0})
-  const draggedAt = useSharedValue(0)
   /** The page that is on its way. */
   const heading = useSharedValue<number | null>(null)
   const [currentIndex, setCurrentIndex] = useState(() => Math.round(offset.get() / pageWidth))
@@ -111,47 +100,7 @@ export function Pager({
     [jumpTo, turnTo],
   )
 
-  const pan = useMemo(
-    () =>
-      Gesture.Pan()
-        .enabled(enabled)
-        // Limits for either direction would refuse a quick finger, which has passed both when it is first heard of.
-        .manualActivation(true)
-        .onTouchesDown(({allTouches: [finger]}) => {
-          if (finger) touched.set({x: finger.absoluteX, y: finger.absoluteY, time: inputTime()})
-        })
-        .onTouchesMove(({allTouches: [finger], state}, gesture) => {
-          if (!finger || state !== State.BEGAN) return
-          const sideways = Math.abs(finger.absoluteX - touched.get().x)
-          const upright = Math.abs(finger.absoluteY - touched.get().y)
-          if (Math.max(sideways, upright) < CLEAR) return
-          if (sideways > upright) gesture.activate()
-          else gesture.fail()
-        })
-        .onStart(() => {
-          draggedAt.set(inputTime())
-          // Who turns on before a page has arrived means the one after it.
-          const index = heading.get() ?? Math.round(offset.get() / pageWidth)
-          heading.set(null)
-          start.set({offset: offset.get(), index})
-        })
-        .onUpdate(({translationX}) => {
-          draggedAt.set(inputTime())
-          const wanted = start.get().offset - translationX
-          const end = lastIndex * pageWidth
-          const beyond = wanted < 0 ? wanted : Math.max(0, wanted - end)
-          offset.set(wanted - (beyond * 2) / 3)
-        })
-        .onEnd(({absoluteX, velocityX}) => {
-          const {x, time} = touched.get()
-          const dragged = x - absoluteX
-          const isFlick = inputTime() - time < FLICK.time && Math.abs(dragged) >= FLICK.distance
-          const thrown = releaseVelocity(velocityX, draggedAt.get()) * 0.15
-          const isTurned = isFlick || Math.abs(dragged - thrown) > pageWidth * 0.3
-          turnTo(start.get().index + (isTurned ? Math.sign(dragged - thrown) : 0))
-        }),
-    [draggedAt, enabled, heading, lastIndex, offset, pageWidth, start, touched, turnTo],
-  )
+  const pan = useSwipe({enabled, heading, lastIndex, offset, pageWidth, start, turnTo})
 
   // After the gesture: what a hook is given counts as changed by it from then on.
   useKeptPage({currentIndex, heading, jumpTo, keys: pages.map(keyOf), pageWidth, start, turnTo})

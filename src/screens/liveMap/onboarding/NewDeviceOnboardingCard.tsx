@@ -1,13 +1,15 @@
-import {useMemo, useRef} from 'react'
+import {useCallback, useRef} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {Gesture, GestureDetector} from 'react-native-gesture-handler'
-import Animated, {useAnimatedStyle, useDerivedValue} from 'react-native-reanimated'
+import {GestureDetector} from 'react-native-gesture-handler'
+import Animated, {useAnimatedStyle, useDerivedValue, useSharedValue} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
+import {useSelector} from 'react-redux'
 
 import {ActivationGradient} from '@/components/Gradient/ActivationGradient'
 import {outOfReach} from '@/components/Layout/outOfReach'
 import {useLatestCallback} from '@/components/Motion/useLatestCallback'
 import {useSharedState} from '@/components/Motion/useSharedState'
+import {useSwipe} from '@/components/Pager/useSwipe'
 import {useClickGuard} from '@/components/Pressable/useClickGuard'
 import {AwaitedView} from '@/components/ServerData/AwaitedView'
 import {BOTTOM_SHEET_BORDER_RADIUS} from '@/components/Sheet/borderRadius'
@@ -15,6 +17,7 @@ import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutC
 import {useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
 import {useNavigationConstants} from '@/navigation/context/useNavigationConstants'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
+import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
 
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
@@ -38,7 +41,7 @@ export function NewDeviceOnboardingCard({index, vehicleId}: NewDeviceOnboardingC
   const content = useRef<View>(null)
   useClickGuard(content)
   return (
-    <GestureDetector gesture={useSwipe(index)} touchAction="pan-y">
+    <GestureDetector gesture={useStripSwipe()} touchAction="pan-y">
       <Animated.View
         style={[
           styles.card,
@@ -103,28 +106,26 @@ function useDeparture(index: number) {
 }
 
 /** Turns the strip, of which the card seems to be a part. */
-function useSwipe(index: number) {
-  const {animatedPosition, animatedSortedVehiclesList, getFlatListRef, snapInterval} =
-    useVehicleSwitcherCardsContext()
-  const turn = useLatestCallback((by: number) =>
-    getFlatListRef().current?.scrollToIndex(index + by),
+function useStripSwipe() {
+  const {animatedPosition, getFlatListRef, snapInterval} = useVehicleSwitcherCardsContext()
+  const scrollTo = useLatestCallback((index: number) =>
+    getFlatListRef().current?.scrollToIndex(index),
   )
-  return useMemo(
-    () =>
-      Gesture.Pan()
-        .activeOffsetX([-8, 8])
-        .failOffsetY([-8, 8])
-        .onUpdate(({translationX}) => {
-          const end = (animatedSortedVehiclesList.get().length - 1) * snapInterval
-          const wanted = index * snapInterval - translationX
-          animatedPosition.set(Math.max(0, Math.min(end, wanted)))
-        })
-        .onEnd(({translationX, velocityX}) => {
-          const way = translationX + velocityX * 0.15
-          scheduleOnRN(turn, Math.abs(way) > snapInterval * 0.3 ? -Math.sign(way) : 0)
-        }),
-    [animatedPosition, animatedSortedVehiclesList, index, snapInterval, turn],
+  const turnTo = useCallback(
+    (index: number) => {
+      'worklet'
+      scheduleOnRN(scrollTo, index)
+    },
+    [scrollTo],
   )
+  return useSwipe({
+    offset: animatedPosition,
+    pageWidth: snapInterval,
+    lastIndex: useSelector(getSortedVehicleIdsList).length - 1,
+    heading: useSharedValue<number | null>(null),
+    start: useSharedValue({offset: 0, index: 0}),
+    turnTo,
+  })
 }
 
 const styles = StyleSheet.create({
