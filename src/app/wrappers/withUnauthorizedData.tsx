@@ -1,8 +1,9 @@
-import {useEffect, useSyncExternalStore} from 'react'
+import {useEffect} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
 import {createWrapper} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
+import {createObservable} from '@/platform/observable/createObservable'
 import {logout} from '@/state/authentication/actions'
 import {setRemovedVehicleDisplayName} from '@/state/authorization/actions'
 import {setAllowAutomaticBiometricAuthentication} from '@/state/biometricAuthentication/actions'
@@ -13,34 +14,23 @@ import {setSelectedVehicleId} from '@/state/selectedVehicleId/actions'
 
 /** Every screen looks out for the same two events; the first to see one speaks for all. */
 let isAlertShown = false
-let answeredAlerts = 0
-const watchers = new Set<() => void>()
+/** Changes with each answer: what has happened during an alert is told after it. */
+const answeredAlerts = createObservable(0)
 
 function alertOnce(title: string, message: string, onAcknowledge?: () => void) {
   const onPress = () => {
     onAcknowledge?.()
     isAlertShown = false
-    answeredAlerts += 1
-    for (const watch of watchers) watch()
+    answeredAlerts.set(answeredAlerts.get() + 1)
   }
   showAlert(title, message, [{text: 'OK', onPress}])
   isAlertShown = true
 }
 
-/** Changes with each answer: what has happened during an alert is told after it. */
-const useAnsweredAlerts = () =>
-  useSyncExternalStore(
-    watch => {
-      watchers.add(watch)
-      return () => watchers.delete(watch)
-    },
-    () => answeredAlerts,
-  )
-
 /** Tells the user that the session has expired, and leads to the sign-in. */
 function useGlobal401ResponseHandler() {
   const dispatch = useDispatch()
-  const answered = useAnsweredAlerts()
+  const answered = answeredAlerts.useValue()
   const isScreenFocused = useIsScreenFocused()
   const hasExpired = useSelector(
     ({authorization}: RootState) => authorization.showGlobal401ResponseAlert,
@@ -58,7 +48,7 @@ function useGlobal401ResponseHandler() {
 /** Tells the user that the vehicle looked at has left the account, and shows another. */
 function useUnauthorizedVehicle() {
   const dispatch = useDispatch()
-  const answered = useAnsweredAlerts()
+  const answered = answeredAlerts.useValue()
   const componentId = useGlobalNavigationPropsComponentId()
   const name = useSelector(({authorization}: RootState) => authorization.removedVehicleDisplayName)
   useEffect(() => {

@@ -1,5 +1,6 @@
-import {useEffect, useSyncExternalStore} from 'react'
+import {useEffect} from 'react'
 
+import {createObservable} from '@/platform/observable/createObservable'
 import type {Fetch} from '@/state/requests/useFetchWhile'
 
 interface Arrival<Code> {
@@ -11,34 +12,23 @@ interface Arrival<Code> {
 /** Makes a hook for code that the first look does not wait for. Nobody loses the screen around if that takes
  * another attempt. */
 export function createLaterCode<Code>(load: () => Promise<Code>) {
-  let arrival: Arrival<Code> = {status: 'loading'}
+  const arrival = createObservable<Arrival<Code>>({status: 'loading'})
   let isFetching = false
-  const watchers = new Set<() => void>()
-
-  function tell(next: Arrival<Code>) {
-    arrival = next
-    for (const watch of watchers) watch()
-  }
 
   async function fetchCode() {
-    if (isFetching || arrival.code) return
+    if (isFetching || arrival.get().code) return
     isFetching = true
-    tell({status: 'loading'})
+    arrival.set({status: 'loading'})
     try {
-      tell({code: await load(), status: 'answered'})
+      arrival.set({code: await load(), status: 'answered'})
     } catch {
-      tell({status: 'failed'})
+      arrival.set({status: 'failed'})
     }
     isFetching = false
   }
 
-  const subscribe = (watch: () => void) => {
-    watchers.add(watch)
-    return () => watchers.delete(watch)
-  }
-
   return () => {
-    const {code, status} = useSyncExternalStore(subscribe, () => arrival)
+    const {code, status} = arrival.useValue()
     useEffect(() => void fetchCode(), [])
     return {code, fetch: {status, retry: () => void fetchCode()}}
   }

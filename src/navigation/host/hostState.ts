@@ -1,5 +1,7 @@
 import {useSyncExternalStore} from 'react'
 
+import {createObservable} from '@/platform/observable/createObservable'
+
 import type {ScreenOptions} from './host.types'
 import {emptyTree, type Tree} from './model'
 
@@ -8,23 +10,14 @@ export interface HostState {
   defaultOptions: ScreenOptions
 }
 
-let state: HostState = {tree: emptyTree, defaultOptions: {}}
-const listeners = new Set<() => void>()
+const state = createObservable<HostState>({tree: emptyTree, defaultOptions: {}})
 
-export const hostState = () => state
+export const hostState = state.get
+export const onHostStateChange = state.subscribe
 
-export function changeHostState(change: Partial<HostState>) {
-  state = {...state, ...change}
-  for (const listener of listeners) listener()
-}
-
-export function onHostStateChange(listener: () => void): () => void {
-  listeners.add(listener)
-  return () => {
-    listeners.delete(listener)
-  }
-}
+export const changeHostState = (change: Partial<HostState>) =>
+  state.set({...state.get(), ...change})
 
 /** The selected value must keep its identity while nothing about it changed. */
 export const useHostState = <Value>(select: (state: HostState) => Value): Value =>
-  useSyncExternalStore(onHostStateChange, () => select(state))
+  useSyncExternalStore(onHostStateChange, () => select(state.get()))

@@ -1,21 +1,10 @@
-import {useSyncExternalStore} from 'react'
+import {createObservable} from '@/platform/observable/createObservable'
 
-let cardVehicleIds: readonly string[] | null = null
-const listeners = new Set<() => void>()
+const cardVehicleIds = createObservable<readonly string[] | null>(null)
 
 /** To be called by the strip once the cards are drawn, and with null when it goes. */
-export function publishCardVehicleIds(vehicleIds: readonly string[] | null) {
-  cardVehicleIds = vehicleIds
-  for (const listener of listeners) listener()
-}
+export const publishCardVehicleIds = cardVehicleIds.set
 
 /** The vehicles that have a card by now, in the order of the cards; null while no strip is shown. The store
  * knows of a new vehicle earlier, when the strip cannot scroll to it yet. */
-export const useCardVehicleIds = () => useSyncExternalStore(subscribe, () => cardVehicleIds)
-
-function subscribe(listener: () => void) {
-  listeners.add(listener)
-  return () => {
-    listeners.delete(listener)
-  }
-}
+export const useCardVehicleIds = cardVehicleIds.useValue

@@ -1,5 +1,4 @@
-import {useSyncExternalStore} from 'react'
-
+import {createObservable} from '../observable/createObservable'
 import type {
   ActionSheetContent,
   ActionSheetLook,
@@ -40,23 +39,11 @@ export type Dialog =
 export type ShownDialog = Dialog & {key: number}
 
 /** The first one is shown, the others wait for their turn. */
-let dialogs: readonly ShownDialog[] = []
+const dialogs = createObservable<readonly ShownDialog[]>([])
 let lastKey = 0
-const listeners = new Set<() => void>()
 
-function change(next: readonly ShownDialog[]) {
-  dialogs = next
-  for (const listener of listeners) listener()
-}
-
-function subscribe(listener: () => void) {
-  listeners.add(listener)
-  return () => {
-    listeners.delete(listener)
-  }
-}
-
-export const showDialog = (dialog: Dialog) => change([...dialogs, {...dialog, key: ++lastKey}])
+export const showDialog = (dialog: Dialog) =>
+  dialogs.set([...dialogs.get(), {...dialog, key: ++lastKey}])
 
 export const showWaitingAlert: Dialogs['showAlert'] = (
   title,
@@ -66,7 +53,6 @@ export const showWaitingAlert: Dialogs['showAlert'] = (
 ) => showDialog({kind: 'alert', title, message, buttons, isCancelable})
 
 export const closeDialog = ({key}: ShownDialog) =>
-  change(dialogs.filter(dialog => dialog.key !== key))
+  dialogs.set(dialogs.get().filter(dialog => dialog.key !== key))
 
-export const useShownDialog = (): ShownDialog | undefined =>
-  useSyncExternalStore(subscribe, () => dialogs[0])
+export const useShownDialog = (): ShownDialog | undefined => dialogs.useValue()[0]
