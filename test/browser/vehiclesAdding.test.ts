@@ -163,7 +163,8 @@ test('an emblem takes on each colour under the finger, and is saved on the way t
   const moveTo = (part: number) => page.mouse.move(hue.x + hue.width * part, hue.y + hue.height / 2)
   await moveTo(0.5)
   await page.mouse.down()
-  let color = '#cf0a2c'
+  // Already the press picks one.
+  let color = await anotherEmblemColor(page, '#cf0a2c')
   for (const part of [0.6, 0.7, 0.8]) {
     await moveTo(part)
     color = await anotherEmblemColor(page, color)
