@@ -2,18 +2,29 @@ import type {Locator, Page} from 'playwright-core'
 
 import {vehicleId} from '../../simulator/seed/vehicles'
 import {control, open, report, useApplication} from './application'
+import {eventually, restingPlace} from './waiting'
 
 useApplication()
 
 const marker = (page: Page, name: string) => page.locator(`canvas ~ div [aria-label="${name}"]`)
 
-/** How far something moves on the screen while the given is done. */
-async function movement(element: Locator, act: () => Promise<unknown>) {
-  const before = await element.boundingBox()
-  await act()
-  const after = await element.boundingBox()
-  if (!before || !after) throw new Error('It is not drawn.')
-  return Math.hypot(after.x - before.x, after.y - before.y)
+type Place = {x: number; y: number}
+
+const distance = (from: Place, to: Place) => Math.hypot(to.x - from.x, to.y - from.y)
+
+/** Answers when something has gone at least that far from a place. */
+const hasLeft = (element: Locator, place: Place, least: number) =>
+  eventually(async () => {
+    expect(distance(place, (await element.boundingBox())!)).toBeGreaterThan(least)
+  })
+
+/** Where a vehicle stands once the map has gone there. */
+async function placeInMiddle(vehicle: Locator) {
+  await eventually(async () => {
+    const {x, width} = (await vehicle.boundingBox())!
+    expect(Math.abs(x + width / 2 - 195)).toBeLessThan(5)
+  })
+  return restingPlace(vehicle)
 }
 
 async function swipe(page: Page, from: [x: number, y: number], to: [x: number, y: number]) {
@@ -33,22 +44,26 @@ test('the camera glides along with a vehicle until the user moves the map', asyn
   const parked = marker(page, '2015 Ford F-150')
   await parked.waitFor({state: 'attached'})
   await control('drive', {vehicleId: id, action: 'pause'})
-  await page.waitForTimeout(1500)
-  const glide = () => page.waitForTimeout(1000)
-
   await parkInSight()
   await report(id, 0, 41.86)
-  // Two reports within one frame would be one jump.
-  await page.waitForTimeout(1000)
+  await eventually(async () => {
+    const [car, other] = [await driving.boundingBox(), await parked.boundingBox()]
+    expect(distance(car!, other!)).toBeLessThan(300)
+  })
+  const middle = await placeInMiddle(driving)
+  const passed = await restingPlace(parked)
   await report(id, 5, 41.8615)
-  expect(await movement(driving, glide)).toBeLessThan(3)
-  expect(await movement(parked, glide)).toBeGreaterThan(10)
+  await hasLeft(parked, passed, 10)
+  expect(distance(middle, (await driving.boundingBox())!)).toBeLessThan(3)
 
+  const beforeSwipe = (await parked.boundingBox())!
   await swipe(page, [100, 400], [130, 360])
-  await page.waitForTimeout(600)
+  await hasLeft(parked, beforeSwipe, 10)
+  const left = await restingPlace(parked)
+  const ahead = (await driving.boundingBox())!
   await report(id, 10, 41.863)
-  expect(await movement(parked, glide)).toBeLessThan(1)
-  expect(await movement(driving, glide)).toBeGreaterThan(10)
+  await hasLeft(driving, ahead, 10)
+  expect(distance(left, (await parked.boundingBox())!)).toBeLessThan(1)
 })
 
 test('a vehicle that reports seldom jumps, and the camera goes after it', async () => {
@@ -60,32 +75,23 @@ test('a vehicle that reports seldom jumps, and the camera goes after it', async 
   await parked.waitFor({state: 'attached'})
   await parkInSight()
   await swipe(page, [350, 640], [50, 640])
-  await page.waitForTimeout(2000)
-
-  const jump = async () => {
-    await report(id, 0, 41.86)
-    await page.waitForTimeout(1500)
-  }
-  const follow = async () => expect(await movement(parked, jump)).toBeGreaterThan(100)
-  expect(await movement(driving, follow)).toBeLessThan(1)
+  const middle = await placeInMiddle(driving)
+  const passed = await restingPlace(parked)
+  await report(id, 0, 41.86)
+  await hasLeft(parked, passed, 100)
+  expect(distance(middle, await placeInMiddle(driving))).toBeLessThan(1)
 })
 
 test('a vehicle that moves for the first time comes into sight, wherever the map was', async () => {
   const page = await open({as: 'morgan', href: `/${vehicleId('pickup')}/home`})
   const left = marker(page, '2015 Ford F-150')
-  await left.waitFor()
-  // The map goes to its vehicle when the cards have risen.
-  await page.waitForTimeout(1500)
-  const moveMap = () => swipe(page, [200, 350], [60, 250])
-  expect(await movement(left, moveMap)).toBeGreaterThan(50)
+  const middle = await placeInMiddle(left)
+  await swipe(page, [200, 350], [60, 250])
+  await hasLeft(left, middle, 50)
   await swipe(page, [350, 640], [50, 640])
   await page.getByText('Limited Data Received').and(page.locator(':not([inert] *)')).waitFor()
   await report(vehicleId('newcomer'), 0, 41.9)
-  const moved = marker(page, 'Never Moved')
-  await moved.waitFor()
-  await page.waitForTimeout(1500)
-  const {x, width} = (await moved.boundingBox())!
-  expect(Math.abs(x + width / 2 - 195)).toBeLessThan(5)
+  await placeInMiddle(marker(page, 'Never Moved'))
 })
 
 test('a press on a vehicle selects it, and a press on the selected one tells where it is', async () => {
@@ -97,11 +103,14 @@ test('a press on a vehicle selects it, and a press on the selected one tells whe
   await report(id, 0, 41.86)
   // Far down in the order of vehicles, and a short way down the road.
   await report(vehicleId('shared'), 0, 41.8585)
-  await page.waitForTimeout(1500)
-  const {x, y, width, height} = (await selected.boundingBox())!
-  await page.mouse.click(x + width / 2, y + height + 70)
-
-  await marker(page, "Lena's Wagon").click()
+  const other = marker(page, "Lena's Wagon")
+  const {x, y, width, height} = await placeInMiddle(selected)
+  // It can be pressed once the map has drawn it there.
+  while ((await other.count()) === 0) {
+    await page.mouse.click(x + width / 2, y + height + 70)
+    await page.waitForTimeout(300)
+  }
+  await other.click()
   await page.getByText('Vehicle Location').waitFor()
 })
 
