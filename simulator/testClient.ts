@@ -48,7 +48,17 @@ export async function startTestService() {
     socket.on(topic, (text: string) => messages.push(JSON.parse(text)))
     await new Promise<void>(connected => socket.on('connect', connected))
     socket.emit('subscribe', {exchange: topic.split('.')[0], topic})
-    const settle = () => new Promise(done => setTimeout(done, 30))
+    /** Answers when everything that has been sent on the socket so far has arrived, on both its ends. */
+    const settle = async () => {
+      const last = `settled.${Math.random()}`
+      const arrived = new Promise<void>(resolve => socket.once(last, () => resolve()))
+      socket.emit('subscribe', {topic: last})
+      while (service.realtime.subscribers(last) === 0) {
+        await new Promise(resolve => setTimeout(resolve, 1))
+      }
+      service.realtime.sendText(last, '')
+      await arrived
+    }
     await settle()
     return {messages, socket, settle}
   }

@@ -1,4 +1,4 @@
-import {act, render, screen} from '@testing-library/react'
+import {act, render, screen, waitFor} from '@testing-library/react'
 import {useLayoutEffect, useRef} from 'react'
 import {Text} from 'react-native'
 import {useSharedValue} from 'react-native-reanimated'
@@ -53,7 +53,6 @@ test('a page that is on its way arrives, also when its place changes meanwhile',
   rerender(<Pages names={['one', 'two', 'three']} start={0} turnTo={1} />)
   await pass(50)
   rerender(<Pages names={['three', 'one', 'two']} start={0} turnTo={1} />)
-  await pass(500)
-  expect(shownPages()).toEqual(['two'])
-  expect(onSettle).toHaveBeenLastCalledWith(2)
+  await waitFor(() => expect(onSettle).toHaveBeenLastCalledWith(2))
+  await waitFor(() => expect(shownPages()).toEqual(['two']))
 })
