@@ -42,7 +42,12 @@ export interface AlertRuleControlsProps<Choices extends object, Amount extends s
 export interface AlertRule<Choices extends object, Amount extends string = never> {
   /** Undefined while the service has no such rule for the vehicle. */
   read: (settings: DriveAlertSettings, units: PreferredUnits) => Values<Choices, Amount> | undefined
-  write: (values: Values<Choices, Amount>, units: PreferredUnits) => readonly PatchOperation[]
+  /** What the form began with goes back as it was, and not as the rounded figure that the user saw. */
+  write: (
+    values: Values<Choices, Amount>,
+    units: PreferredUnits,
+    before: DriveAlertSettings,
+  ) => readonly PatchOperation[]
   Controls: ComponentType<AlertRuleControlsProps<Choices, Amount>>
 }
 
@@ -116,18 +121,17 @@ interface RuleFormProps<Choices extends object, Amount extends string> {
 function RuleForm<Choices extends object, Amount extends string>({
   close,
   rule: {buttons, Controls, failure, title, write},
-  settings,
   ...atFirst
 }: RuleFormProps<Choices, Amount>) {
   // What the user sees must not change its meaning while he sets it.
-  const [{stored, units}] = useState(atFirst)
+  const [{settings, stored, units}] = useState(atFirst)
   const [amounts] = useState(() => mapValues(stored.amounts, amount => makeMutable(amount)))
   const form = useRequestForm('driveAlerts', {
     initialValues: stored.choices,
     toRequest: choices =>
       changeDriveAlerts(
         settings,
-        write({choices, amounts: mapValues(amounts, amount => amount.get())}, units),
+        write({choices, amounts: mapValues(amounts, amount => amount.get())}, units, settings),
       ),
     onSuccess: close,
     onError: responseError => showConditionalVehicleErrorAlert({responseError, message: failure}),

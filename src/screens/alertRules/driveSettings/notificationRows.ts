@@ -5,10 +5,9 @@ import type {IconName} from '@/icons/drawings'
 import {pluralizeByCount} from '@/platform/text/pluralizeByCount'
 import type {DriveAlertSettings} from '@/state/driveAlerts/settings'
 import type {NameAboutVehicle} from '@/state/globalNavigationProps/inputs'
+import {toWholeDistance} from '@/state/preferredUnits/formFigures'
 import type {PreferredUnits} from '@/state/preferredUnits/preferredUnits'
 import {round} from '@/state/preferredUnits/round'
-
-import {toWholeDistance} from '../toWholeDistance'
 
 export interface FencesSummary {
   count: number

@@ -9,9 +9,8 @@ import {Track} from '@/components/ArcSlider/Track'
 import {useArcSliderWidth} from '@/components/ArcSlider/useArcSliderWidth'
 import type {Range} from '@/components/Slider/scale'
 import {replaceFields, replaceRule} from '@/state/driveAlerts/settings'
+import {fromWholeDistance, toWholeDistance} from '@/state/preferredUnits/formFigures'
 import type {PreferredUnits} from '@/state/preferredUnits/preferredUnits'
-
-import {toWholeDistance} from '../toWholeDistance'
 import {RuleSwitch} from './RuleSwitch'
 
 interface AmountRule {
@@ -41,8 +40,10 @@ export function amountRule({
       const {enabled, value} = stored
       return {choices: {enabled}, amounts: {value: show(value, units)}}
     },
-    write({choices: {enabled}, amounts}, {fromPreferredDistance}) {
-      const value = isDistance ? fromPreferredDistance(amounts.value) : amounts.value
+    write({choices: {enabled}, amounts}, units, {[rule]: before}) {
+      const value = isDistance
+        ? fromWholeDistance(amounts.value, before?.value, units)
+        : amounts.value
       return rule === 'maxSpeed'
         ? replaceRule(rule, {enabled, value})
         : replaceFields(rule, {enabled, value})

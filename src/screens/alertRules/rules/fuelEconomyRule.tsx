@@ -9,6 +9,7 @@ import {useArcSliderWidth} from '@/components/ArcSlider/useArcSliderWidth'
 import {fitToScale, type Range} from '@/components/Slider/scale'
 import {replaceFields} from '@/state/driveAlerts/settings'
 import {FUEL_ECONOMY_ALERT_SETTINGS_MAX} from '@/state/preferredUnits/conversions'
+import {readFigure} from '@/state/preferredUnits/formFigures'
 import type {PreferredUnits} from '@/state/preferredUnits/preferredUnits'
 import {round} from '@/state/preferredUnits/round'
 
@@ -19,7 +20,7 @@ const STORED_RANGE: Range = [0, FUEL_ECONOMY_ALERT_SETTINGS_MAX.mpg]
 const ROOM = 10
 
 const show = (mpg: number, {toPreferredFuelEconomy}: PreferredUnits) =>
-  round(0, toPreferredFuelEconomy(mpg))
+  round(0, toPreferredFuelEconomy(fitToScale(mpg, {range: STORED_RANGE})))
 
 /** What is much in miles per gallon is little in litres per 100 kilometres. */
 function shownRange(units: PreferredUnits): Range {
@@ -42,12 +43,19 @@ export const fuelEconomyRule: AlertRule<{enabled: boolean}, 'first' | 'second'> 
       choices: {enabled},
       amounts: {
         first: show(valueMin, units),
-        second: show(fitToScale(valueMax, {range: STORED_RANGE}), units),
+        second: show(valueMax, units),
       },
     }
   },
-  write({choices: {enabled}, amounts: {first, second}}, {fromPreferredFuelEconomy}) {
-    const [one, other] = [fromPreferredFuelEconomy(first), fromPreferredFuelEconomy(second)]
+  write({choices: {enabled}, amounts: {first, second}}, units, {fuelEconomy}) {
+    const {valueMin = 0, valueMax = 0} = fuelEconomy ?? {}
+    const read = (shown: number, before: number) =>
+      readFigure(shown, {
+        before,
+        show: mpg => show(mpg, units),
+        store: units.fromPreferredFuelEconomy,
+      })
+    const [one, other] = [read(first, valueMin), read(second, valueMax)]
     return replaceFields('fuelEconomy', {
       enabled,
       valueMin: Math.min(one, other),

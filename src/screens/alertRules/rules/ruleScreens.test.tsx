@@ -167,8 +167,8 @@ test.each<Saving>([
     screen: 'MilesDrivenScreen',
     buttons: 'milesDriven',
     units: 'metric',
-    // 161 kilometres.
-    body: {[`${trip}/milesDriven/enabled`]: true, [`${trip}/milesDriven/value`]: near(100.04)},
+    // It reads 161 kilometres, which are 100.04 miles.
+    body: {[`${trip}/milesDriven/enabled`]: true, [`${trip}/milesDriven/value`]: 100},
   },
   {
     screen: 'IdleEventScreen',
@@ -200,7 +200,7 @@ test.each<Saving>([
     screen: 'SpeedLimitsScreen',
     buttons: 'speedLimits',
     units: 'metric',
-    body: {'/speedLimits': {enabled: true, threshold: near(9.94)}},
+    body: {'/speedLimits': {enabled: true, threshold: 10}},
   },
   {
     screen: 'SpeedLimitsScreen',
@@ -223,11 +223,12 @@ test.each<Saving>([
     screen: 'FuelEconomyScreen',
     buttons: 'fuelEconomy',
     units: 'perLiter',
-    // 9 and 17 kilometres per litre.
+    // From 9 kilometres per litre to 19, past the other limit at 17.
+    change: leap('First limit', 'ArrowUp'),
     body: {
       [`${trip}/fuelEconomy/enabled`]: true,
-      [`${trip}/fuelEconomy/valueMin`]: near(21.17),
-      [`${trip}/fuelEconomy/valueMax`]: near(39.99),
+      [`${trip}/fuelEconomy/valueMin`]: 40,
+      [`${trip}/fuelEconomy/valueMax`]: near(44.69),
     },
   },
   {
@@ -235,11 +236,12 @@ test.each<Saving>([
     buttons: 'fuelEconomy',
     units: 'metric',
     stored: {tripSummary: {fuelEconomy: {enabled: true, valueMin: 20, valueMax: 150}}},
-    // 12 and 2 litres: the lower figure is the better economy.
+    // From 12 litres to 22: the lower figure is the better economy.
+    change: leap('First limit', 'ArrowUp'),
     body: {
       [`${trip}/fuelEconomy/enabled`]: true,
-      [`${trip}/fuelEconomy/valueMin`]: near(19.6),
-      [`${trip}/fuelEconomy/valueMax`]: near(117.61),
+      [`${trip}/fuelEconomy/valueMin`]: near(10.69),
+      [`${trip}/fuelEconomy/valueMax`]: 150,
     },
   },
 ])('$screen sends $body', ({body, buttons, change, screen, stored, units = 'imperial'}) => {

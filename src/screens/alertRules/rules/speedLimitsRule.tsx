@@ -10,9 +10,8 @@ import {Track} from '@/components/ArcSlider/Track'
 import {useArcSliderWidth} from '@/components/ArcSlider/useArcSliderWidth'
 import {Text} from '@/components/Text/Text'
 import {replaceRule} from '@/state/driveAlerts/settings'
+import {fromWholeDistance, toWholeDistance} from '@/state/preferredUnits/formFigures'
 import {useTheme} from '@/themes/useTheme'
-
-import {toWholeDistance} from '../toWholeDistance'
 import {RuleSwitch} from './RuleSwitch'
 import {SpeedLimitLabels} from './SpeedLimitLabels'
 
@@ -26,8 +25,11 @@ export const speedLimitsRule: AlertRule<{enabled: boolean}, 'threshold'> = {
     const {enabled, threshold} = speedLimits
     return {choices: {enabled}, amounts: {threshold: toWholeDistance(threshold, units)}}
   },
-  write: ({choices: {enabled}, amounts}, {fromPreferredDistance}) =>
-    replaceRule('speedLimits', {enabled, threshold: fromPreferredDistance(amounts.threshold)}),
+  write: ({choices: {enabled}, amounts}, units, {speedLimits: before}) =>
+    replaceRule('speedLimits', {
+      enabled,
+      threshold: fromWholeDistance(amounts.threshold, before?.threshold, units),
+    }),
   Controls({amounts: {threshold}, form, title, units}) {
     const theme = useTheme()
     const width = useArcSliderWidth()

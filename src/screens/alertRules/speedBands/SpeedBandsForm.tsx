@@ -17,14 +17,13 @@ import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {screen} from '@/navigation/rootLayout'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {getAuthorizedUserId} from '@/state/authorization/selectors'
+import {readFigure, toWholeDistance} from '@/state/preferredUnits/formFigures'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
 import {useRequest} from '@/state/requests/useRequest'
 import {saveSpeedBands} from '@/state/speedBands/actions'
 import type {SpeedBands} from '@/state/speedBands/reducer'
 import {DEFAULT_SPEED_BAND_COLOR} from '@/state/trips/actions'
 import {useTheme} from '@/themes/useTheme'
-
-import {toWholeDistance} from '../toWholeDistance'
 import {BandLayer} from './BandLayer'
 import {BandReadout} from './BandReadout'
 import {getNextColor, limitsBetween, MOST_BANDS, nextSpeed} from './bandPlaces'
@@ -33,6 +32,8 @@ interface Band {
   color: string
   /** In the user's units. Fingers change it, and whoever needs it reads it as it is then. */
   speed: SharedValue<number>
+  /** In miles per hour, as the form found it. */
+  before?: number
 }
 
 interface SpeedBandsFormProps {
@@ -54,6 +55,7 @@ export function SpeedBandsForm({vehicleId, record, close}: SpeedBandsFormProps) 
     record.bands.map(({color, speed}) => ({
       color,
       speed: makeMutable(units.toPreferredDistance(speed)),
+      before: speed,
     })),
   )
   const [selectedIndex, select] = useState(bands.length - 1)
@@ -71,9 +73,13 @@ export function SpeedBandsForm({vehicleId, record, close}: SpeedBandsFormProps) 
   })
   const save = () => {
     const {_id, __v} = record
-    const stored = bands.map(({color, speed}) => ({
+    const stored = bands.map(({before, color, speed}) => ({
       color,
-      speed: units.fromPreferredDistance(speed.get()),
+      speed: readFigure(speed.get(), {
+        before,
+        show: units.toPreferredDistance,
+        store: units.fromPreferredDistance,
+      }),
     }))
     send(saveSpeedBands({vehicleId, userId, _id, __v, bands: stored}))
   }

@@ -56,7 +56,7 @@ function CompletionForm({event, onDone, vehicleId}: CompletionFormProps) {
     schema: doneSchema,
     fields: {displayName: {next: 'serviceCenter'}},
     toRequest: done =>
-      updateCareEvent({vehicleId, careEventId: event._id, values: fromDone(done, units)}),
+      updateCareEvent({vehicleId, careEventId: event._id, values: fromDone(done, known)}),
     onSuccess: onDone,
     onError: () => showAlert('Oops', 'Unable to complete. Please try again.'),
   })

@@ -51,7 +51,7 @@ export function CareEventForm({children, event, isBusy, onDone, vehicleId}: Care
     schema: plannedSchema,
     fields: {displayName: {next: 'serviceCenter'}, serviceCenter: {next: 'dueMiles'}},
     toRequest(planned) {
-      const values = fromPlanned(planned, vehicleId, units)
+      const values = fromPlanned(planned, vehicleId, known)
       return event
         ? updateCareEvent({vehicleId, careEventId: event._id, values})
         : createCareEvent({vehicleId, values})

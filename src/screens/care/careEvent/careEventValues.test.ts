@@ -36,15 +36,16 @@ const toPatch = (values: CareEventValues) =>
     ({op, path, value}) => [op, path, value],
   )
 
-test('a changed plan is sent field by field, and an emptied one is taken away', () => {
-  const planned = {...toPlanned({event, odometer: 0, units: metric}), notes: ''}
+test('a changed plan is sent field by field: an emptied one is taken away, an untouched distance is what it was', () => {
+  const known = {event, odometer: 0, units: metric}
+  const planned = toPlanned(known)
   expect([planned.dueMiles, planned.notifyMiles]).toEqual([8047, 7242])
-  expect(toPatch(fromPlanned(planned, 'a', metric))).toEqual([
+  expect(toPatch(fromPlanned({...planned, notifyMiles: 7000, notes: ''}, 'a', known))).toEqual([
     ['add', '/displayName', 'Oil change'],
     ['add', '/serviceCenter', 'Garage'],
-    ['add', '/dueMiles', expect.closeTo(5000.17, 2)],
+    ['add', '/dueMiles', 5000],
     ['add', '/dueDate', event.dueDate],
-    ['add', '/notifyMiles', expect.closeTo(4499.97, 2)],
+    ['add', '/notifyMiles', expect.closeTo(4349.6, 2)],
     ['add', '/notifyDate', event.notifyDate],
     ['remove', '/notes', ''],
     ['add', '/vehicleId', 'a'],
@@ -55,14 +56,16 @@ test('a changed plan is sent field by field, and an emptied one is taken away', 
 
 test('what was done is sent field by field, with a cost of nothing and without notes that nobody wrote', () => {
   const {notes: _, ...unnoted} = event
-  const done = toDone({event: unnoted, odometer: 5100, units: imperial})
+  const known = {event: unnoted, odometer: 5100.4, units: imperial}
+  const done = toDone(known)
+  expect(done.odometer).toBe(5100)
   const completedAt = '2024-03-02T12:00:00.000Z'
-  expect(toPatch(fromDone({...done, completedAt}, imperial))).toEqual([
+  expect(toPatch(fromDone({...done, completedAt}, known))).toEqual([
     ['add', '/status', 'completed'],
     ['add', '/completedAt', completedAt],
     ['add', '/pricePaid', 0],
     ['add', '/serviceCenter', 'Garage'],
-    ['add', '/odometer', 5100],
+    ['add', '/odometer', 5100.4],
     ['add', '/displayName', 'Oil change'],
     ['remove', '/notes', undefined],
     ['add', '/origin', 'manual'],
@@ -70,14 +73,15 @@ test('what was done is sent field by field, with a cost of nothing and without n
 })
 
 test('a new plan begins with the present reading, and leaves out what was never written', () => {
-  const planned = toPlanned({event: undefined, odometer: 12345, units: metric})
+  const known = {event: undefined, odometer: 12345, units: metric}
+  const planned = toPlanned(known)
   expect([planned.dueMiles, planned.notifyMiles]).toEqual([19867, 19867])
   expect(planned.dueDate).toBe(planned.notifyDate)
   expect(plannedSchema.isValidSync(planned)).toBe(false)
   const written = {...planned, displayName: 'Oil change', serviceCenter: 'Garage'}
   expect(plannedSchema.isValidSync(written)).toBe(true)
   expect(plannedSchema.isValidSync({...written, dueMiles: ''})).toBe(false)
-  const {payload} = createCareEvent({vehicleId: 'a', values: fromPlanned(written, 'a', metric)})
+  const {payload} = createCareEvent({vehicleId: 'a', values: fromPlanned(written, 'a', known)})
   expect(JSON.parse(JSON.stringify(payload!.request.data))).not.toHaveProperty('notes')
 })
 
@@ -85,9 +89,10 @@ test.each([
   ['a reading of its own', {odometer: 5200, pricePaid: 45.99}, 6000, 5200, 4599],
   ['only that of the vehicle', {}, 6000, 6000, 0],
   ['none at all', {}, undefined, '', 0],
-])('the completion of an event with %s', (_, known, odometer, reading, cents) => {
-  const done = toDone({event: {...event, ...known}, odometer, units: imperial})
+])('the completion of an event with %s', (_, changes, odometer, reading, cents) => {
+  const known = {event: {...event, ...changes}, odometer, units: imperial}
+  const done = toDone(known)
   expect([done.odometer, done.cents]).toEqual([reading, cents])
   expect(doneSchema.isValidSync(done)).toBe(reading !== '')
-  expect(fromDone(done, imperial).pricePaid).toBe(cents / 100)
+  expect(fromDone(done, known).pricePaid).toBe(cents / 100)
 })

@@ -2,26 +2,23 @@ import {number, object, string} from 'yup'
 
 import {now} from '@/platform/clock/clock'
 import type {CareEventRecord, CareEventValues} from '@/state/careEvents/actions'
+import {fromWholeDistance, toWholeDistance} from '@/state/preferredUnits/formFigures'
 import type {PreferredUnits} from '@/state/preferredUnits/preferredUnits'
 import {round} from '@/state/preferredUnits/round'
-
-type Distances = Pick<PreferredUnits, 'toPreferredDistance' | 'fromPreferredDistance'>
 
 /** Distances are in the unit that the user reads, and empty while there is no number. */
 type Distance = number | ''
 
-interface KnownToForm {
+/** What a form begins with. */
+export interface KnownToForm {
   event: CareEventRecord | undefined
-  /** In miles. */
+  /** Of the vehicle, in miles. */
   odometer: number | undefined
-  units: Distances
+  units: PreferredUnits
 }
 
-const toWhole = (miles: number, {toPreferredDistance}: Distances) =>
-  round(0, toPreferredDistance(miles))
-
-const toMiles = (distance: Distance, {fromPreferredDistance}: Distances) =>
-  distance === '' ? distance : fromPreferredDistance(distance)
+const toMiles = (distance: Distance, before: number | undefined, units: PreferredUnits) =>
+  distance === '' ? distance : fromWholeDistance(distance, before, units)
 
 export const plannedSchema = object({
   displayName: string().required(),
@@ -30,32 +27,43 @@ export const plannedSchema = object({
   notifyMiles: number().required(),
 })
 
+/** Without a plan, the present reading is where the user begins. */
+const plannedMiles = ({event, odometer = 0}: KnownToForm) => ({
+  dueMiles: event?.dueMiles ?? odometer,
+  notifyMiles: event?.notifyMiles ?? odometer,
+})
+
 /** What the user plans. */
-export function toPlanned({event, odometer = 0, units}: KnownToForm) {
+export function toPlanned(known: KnownToForm) {
+  const {event, units} = known
+  const {dueMiles, notifyMiles} = plannedMiles(known)
   const today = new Date(now()).toISOString()
   return {
     displayName: event?.displayName ?? '',
     serviceCenter: event?.serviceCenter ?? '',
-    dueMiles: toWhole(event?.dueMiles ?? odometer, units) as Distance,
+    dueMiles: toWholeDistance(dueMiles, units) as Distance,
     dueDate: event?.dueDate ?? today,
-    notifyMiles: toWhole(event?.notifyMiles ?? odometer, units) as Distance,
+    notifyMiles: toWholeDistance(notifyMiles, units) as Distance,
     notifyDate: event?.notifyDate ?? today,
     notes: event?.notes,
   }
 }
 
 /** A plan that was changed is to be carried out, also if it had been already. */
-export const fromPlanned = (
+export function fromPlanned(
   planned: ReturnType<typeof toPlanned>,
   vehicleId: string,
-  units: Distances,
-): CareEventValues => ({
-  ...planned,
-  dueMiles: toMiles(planned.dueMiles, units),
-  notifyMiles: toMiles(planned.notifyMiles, units),
-  vehicleId,
-  status: 'pending',
-})
+  known: KnownToForm,
+): CareEventValues {
+  const before = plannedMiles(known)
+  return {
+    ...planned,
+    dueMiles: toMiles(planned.dueMiles, before.dueMiles, known.units),
+    notifyMiles: toMiles(planned.notifyMiles, before.notifyMiles, known.units),
+    vehicleId,
+    status: 'pending',
+  }
+}
 
 export const doneSchema = object({
   serviceCenter: string().required(),
@@ -63,14 +71,17 @@ export const doneSchema = object({
   displayName: string().required(),
 })
 
+const knownReading = ({event, odometer}: KnownToForm) => event?.odometer ?? odometer
+
 /** What was done. */
-export function toDone({event, odometer, units}: KnownToForm) {
-  const reading = event?.odometer ?? odometer
+export function toDone(known: KnownToForm) {
+  const {event, units} = known
+  const reading = knownReading(known)
   return {
     completedAt: event?.completedAt ?? new Date(now()).toISOString(),
     cents: round(0, (event?.pricePaid ?? 0) * 100),
     serviceCenter: event?.serviceCenter ?? '',
-    odometer: (reading === undefined ? '' : toWhole(reading, units)) as Distance,
+    odometer: (reading === undefined ? '' : toWholeDistance(reading, units)) as Distance,
     displayName: event?.displayName ?? '',
     notes: event?.notes,
   }
@@ -78,13 +89,13 @@ export function toDone({event, odometer, units}: KnownToForm) {
 
 export const fromDone = (
   {completedAt, cents, serviceCenter, odometer, displayName, notes}: ReturnType<typeof toDone>,
-  units: Distances,
+  known: KnownToForm,
 ): CareEventValues => ({
   status: 'completed',
   completedAt,
   pricePaid: cents / 100,
   serviceCenter,
-  odometer: toMiles(odometer, units),
+  odometer: toMiles(odometer, knownReading(known), known.units),
   displayName,
   notes,
 })

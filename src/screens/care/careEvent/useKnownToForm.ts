@@ -6,10 +6,16 @@ import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
 import type {RootState} from '@/state/rootReducer'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
+import type {KnownToForm} from './careEventValues'
+
 /** What a form about a care event begins with. Later changes do not reach an open form: other units would give the
  * distances in it another meaning. */
-export function useKnownToForm(vehicleId: string, event?: CareEventRecord) {
-  const [units] = useState(usePreferredUnits())
-  const state = useStore<RootState>().getState()
-  return {units, event, odometer: getVehicleByVehicleId(state, {vehicleId})?.odometer.value}
+export function useKnownToForm(vehicleId: string, event?: CareEventRecord): KnownToForm {
+  const units = usePreferredUnits()
+  const store = useStore<RootState>()
+  const [known] = useState(() => {
+    const vehicle = getVehicleByVehicleId(store.getState(), {vehicleId})
+    return {units, event, odometer: vehicle?.odometer.value}
+  })
+  return known
 }

@@ -11,6 +11,7 @@ import {TableView} from '@/components/TableView/TableView'
 import {TableViewCellDetailText} from '@/components/TableView/TableViewCellDetailText'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import {showConditionalVehicleErrorAlert} from '@/components/VehicleErrorAlert/showConditionalVehicleErrorAlert'
+import {toWholeDistance} from '@/state/preferredUnits/formFigures'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
 import type {RequestErrorPayload} from '@/state/requests/actions'
 import {whenRefused} from '@/state/requests/change'
@@ -59,9 +60,7 @@ export function DetailsForm({onSaved, vehicle}: DetailsFormProps) {
     initialValues: {
       ...readDetails(vehicle),
       odometer:
-        vehicle.odometer.value === undefined
-          ? ''
-          : units.toPreferredDistance(vehicle.odometer.value),
+        vehicle.odometer.value === undefined ? '' : toWholeDistance(vehicle.odometer.value, units),
     },
     fields: {
       nickName: {trim: 'whenLeft'},

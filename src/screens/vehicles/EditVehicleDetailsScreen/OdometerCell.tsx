@@ -24,7 +24,6 @@ interface OdometerCellProps {
 export function OdometerCell({isRunning, needsUpdate, onBlur, value, ...input}: OdometerCellProps) {
   const theme = useTheme()
   const [isFocused, setIsFocused] = useState(false)
-  const shown = value === '' ? '' : Math.round(value)
   return (
     <>
       <TableViewCell
@@ -39,12 +38,12 @@ export function OdometerCell({isRunning, needsUpdate, onBlur, value, ...input}: 
         <LabelText>Odometer</LabelText>
         {isRunning ? (
           <Text selectable style={styles.reading}>
-            {shown === '' ? 'Not Provided' : shown}
+            {value === '' ? 'Not Provided' : value}
           </Text>
         ) : (
           <RightAlignedIntegerInput
             {...input}
-            value={shown}
+            value={value}
             placeholder="Not Provided"
             onFocus={() => setIsFocused(true)}
             onBlur={() => {
