@@ -62,6 +62,7 @@ export function DialogFrame({
 
   // The press that opened a menu may end beside it.
   const isPressedBeside = useRef(false)
+  const isClicked = useRef(false)
 
   return (
     <dialog
@@ -73,9 +74,10 @@ export function DialogFrame({
       onPointerDown={({target, currentTarget}) => {
         isPressedBeside.current = target === currentTarget
       }}
-      // Of a double click, the second one was meant for what has opened the dialog.
+      // The first click may be the second one of a double click, meant for what has opened the dialog.
       onClickCapture={event => {
-        if (event.detail > 1) event.stopPropagation()
+        if (!isClicked.current && event.detail > 1) event.stopPropagation()
+        isClicked.current = true
       }}
       onClick={({target, currentTarget}) => {
         if (isPressedBeside.current && target === currentTarget) onLeave()
