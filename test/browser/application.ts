@@ -3,6 +3,7 @@ import {type Browser, chromium, type LaunchOptions, type Page} from 'playwright-
 
 import {type RunningService, startService} from '../../simulator/service/startService'
 import {browserOptions, openPage, type Visit} from './session'
+import {PATIENCE} from './waiting'
 
 export type {Visit}
 
@@ -19,13 +20,13 @@ interface Surroundings {
 
 /** One browser and one simulated service for the tests of a file; each visit has a fresh profile. */
 export function useApplication({cameraFile}: Surroundings = {}) {
-  // A busy machine takes its time, and what is waited for in vain is to be named.
-  jest.setTimeout(90_000)
+  // A test waits many times, and what it waits for in vain is to be named.
+  jest.setTimeout(5 * PATIENCE)
   beforeAll(async () => {
     const launching = chromium.launch(withCamera(browserOptions, cameraFile))
     service = await startService({staticFolder: BUILD})
     browser = await launching
-  }, 60_000)
+  }, 3 * PATIENCE)
   beforeEach(() => control('reset', {}))
   afterEach(() => Promise.all(browser.contexts().map(context => context.close())))
   afterAll(async () => {
@@ -70,7 +71,8 @@ export async function journal(): Promise<JournalEntry[]> {
   return (await answer.json()) as JournalEntry[]
 }
 
-const reportsBegin = Date.now() + 60_000
+/** Later than all that vehicles tell by themselves while the tests run: the application drops what is older. */
+const reportsBegin = Date.now() + 3_600_000
 
 /** Has a vehicle tell where it is, so many seconds after its first report. Its own reports have to be paused: they
  * would come in between. */

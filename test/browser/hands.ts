@@ -9,6 +9,8 @@ declare global {
  * tap, nor what has only just appeared and does not listen yet. */
 export function watchForHands() {
   const controls = 'button, input, [role=button], [role=slider], [role=switch], [role=tab]'
+  // What lies over the rest: a screen, a modal or an overlay.
+  const layers = '[tabindex="-1"][aria-hidden]'
   let readyAt = 0
   const rest = (duration: number) => {
     readyAt = Math.max(readyAt, performance.now() + duration)
@@ -16,10 +18,13 @@ export function watchForHands() {
   addEventListener('click', () => rest(350), true)
   new MutationObserver(changes => {
     const added = changes.flatMap(({addedNodes}) => Array.from(addedNodes))
-    const hasControl = added.some(
-      node => node instanceof Element && (node.matches(controls) || node.querySelector(controls)),
-    )
-    if (hasControl) rest(100)
+    const hasAny = (wanted: string) =>
+      added.some(
+        node => node instanceof Element && (node.matches(wanted) || node.querySelector(wanted)),
+      )
+    // It may have come long after the press that asked for it, and a press right after it counts as a second tap.
+    if (hasAny(layers)) rest(350)
+    else if (hasAny(controls)) rest(100)
   }).observe(document, {childList: true, subtree: true})
 
   globalThis.handIsReady = async () => {

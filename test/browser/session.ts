@@ -2,6 +2,7 @@ import type {Browser, BrowserContext, LaunchOptions, Page} from 'playwright-core
 
 import {PEOPLE} from '../../simulator/seed/people'
 import {pressAsHandsDo, watchForHands} from './hands'
+import {PATIENCE} from './waiting'
 
 /** The password accounts of the seed. */
 export type Person = 'morgan' | 'noor' | 'sam'
@@ -9,6 +10,7 @@ export type Person = 'morgan' | 'noor' | 'sam'
 /** A browser that draws maps without a graphics unit, and leaves the network alone. */
 export const browserOptions: LaunchOptions = {
   executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+  timeout: PATIENCE,
   args: [
     ...['--disable-background-networking', '--disable-component-update', '--disable-sync'],
     ...['--use-gl=angle', '--use-angle=swiftshader', '--enable-unsafe-swiftshader'],
@@ -87,7 +89,7 @@ export async function openPage(
     permissions: ['geolocation', 'clipboard-read', 'clipboard-write'],
     geolocation: {latitude: 41.88, longitude: -87.63},
   })
-  context.setDefaultTimeout(20_000)
+  context.setDefaultTimeout(PATIENCE)
   if (as) await keepSession(context, serviceAddress, as)
   if (!hasNews) await keepNewsRead(context)
   // The tour's compiler names functions with a helper that no page has.

@@ -1,9 +1,12 @@
 import type {Locator} from 'playwright-core'
 
+/** How long anything may take on a machine that is busy with much else. Only what never comes uses it up. */
+export const PATIENCE = 60_000
+
 /** Repeats a check until it holds. What is shown, stored or sent follows a press only after a while, and how long that
  * is says nothing about the application: no test may count on a pause of its own. */
 export async function eventually<Result>(check: () => Result | Promise<Result>): Promise<Result> {
-  const end = Date.now() + 20_000
+  const end = Date.now() + PATIENCE
   for (;;) {
     try {
       return await check()
