@@ -42,7 +42,7 @@ export function addCallControls(
 
   control(
     'POST /sim/rule',
-    '{method?, path, delay?, status?, body?, headers?, cut?, times?}: for calls and batch items; * stands for any text, later rules win',
+    '{method?, path, delay?, status?, body?, headers?, cut?, lost?, times?}: for calls and batch items; * stands for any text, later rules win; "cut" ends the connection before the call is carried out, "lost" after it',
     ({body}) => rules.add(read(ruleSchema.required(), body)),
   )
 

@@ -50,6 +50,7 @@ export function createDispatch(
     const reply = isForced
       ? new Reply(rule.body ?? {}, rule.status ?? 200)
       : await answerItself(call, isBatchItem).catch(toReply)
+    if (rule?.lost) throw new ConnectionCut()
     entry.status = reply.status
     return rule?.headers
       ? new Reply(reply.body, reply.status, {...reply.headers, ...rule.headers})

@@ -15,6 +15,8 @@ export const ruleSchema = object({
   headers: mixed<Record<string, string>>(isTextRecord),
   /** Closes the connection without an answer. */
   cut: boolean(),
+  /** Does the same once the call is carried out. */
+  lost: boolean(),
   times: number().integer().min(1),
 })
 export type Rule = InferType<typeof ruleSchema>

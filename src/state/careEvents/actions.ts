@@ -67,7 +67,10 @@ export const createCareEvent = createAction(
     },
   }),
   ({vehicleId, values}) =>
-    changing([values], {records: [], fetchAgain: () => [fetchCareEvents({vehicleId})]}),
+    changing([{vehicleId, values}], {
+      records: [],
+      fetchAgain: () => [fetchCareEvents({vehicleId})],
+    }),
 )
 
 function changingEvent<Changed extends OneCareEvent>(changed: Changed) {

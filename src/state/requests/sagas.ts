@@ -19,6 +19,7 @@ import {
   type StatusAction,
   success,
 } from './actions'
+import {changeWhatWasMade} from './attempts'
 import {isBatchAccepted} from './batch'
 import {sharesRecord} from './change'
 import {watchChanges} from './changeSagas'
@@ -92,6 +93,11 @@ function* performRequest(action: RequestAction, earlier: readonly Task[]) {
   try {
     // Joining them would end this one too, if one of them is cancelled.
     if (earlier.length > 0) yield call(() => Promise.all(earlier.map(task => task.toPromise())))
+    const known = yield* changeWhatWasMade(action)
+    if (known) {
+      yield answer(known.status, known.payload)
+      return
+    }
     const response: ResponsePayload = yield call(httpClient, {
       ...request,
       headers,

@@ -3,6 +3,7 @@ import {useStore} from 'react-redux'
 
 import type {RequestSlice, RootState} from '../rootReducer'
 import type {Action} from './actions'
+import {countAttempt} from './attempts'
 import type {RequestLists} from './createSlice'
 import {useAsyncActionDispatcher} from './useAsyncActionDispatcher'
 import {type Reactions, useOutcome} from './useOutcome'
@@ -24,12 +25,22 @@ export function useRequest(slice: RequestSlice, reactions: Reactions) {
   const store = useStore<RootState>()
   const [state, [dispatch]] = useAsyncActionDispatcher(slice, asItIs)
   const sent = useRef<Action>(undefined)
-  useOutcome(state, reactions)
+  const failed = useRef<Action>(undefined)
+  useOutcome(state, {
+    ...reactions,
+    onError(error) {
+      failed.current = error.action
+      reactions.onError?.(error)
+    },
+  })
   const send = useCallback(
     (action: Action) => {
       // Two presses may come before anything is drawn.
-      const {loading}: RequestLists = store.getState()[slice]
-      if (!sent.current || !loading.includes(sent.current)) sent.current = dispatch(action)
+      const state = store.getState()
+      const {loading}: RequestLists = state[slice]
+      if (sent.current && loading.includes(sent.current)) return
+      const repeated = sent.current === failed.current ? failed.current : undefined
+      sent.current = dispatch(countAttempt(action, repeated, state))
     },
     [dispatch, slice, store],
   )
