@@ -1,5 +1,7 @@
 import type {Locator, Page} from 'playwright-core'
 
+import {eventually} from './waiting'
+
 declare global {
   /** Answers when a hand could press the next thing. */
   var handIsReady: () => Promise<void>
@@ -16,6 +18,7 @@ export function watchForHands() {
     readyAt = Math.max(readyAt, performance.now() + duration)
   }
   addEventListener('click', () => rest(350), true)
+  addEventListener('popstate', () => rest(100))
   new MutationObserver(changes => {
     const added = changes.flatMap(({addedNodes}) => Array.from(addedNodes))
     const hasAny = (wanted: string) =>
@@ -37,8 +40,11 @@ export function watchForHands() {
 const PRESSES = ['click', 'dblclick', 'fill', 'press', 'tap'] as const
 let isTaught = false
 
-/** Has every press on a control wait for its turn, and whoever measures where the mouse is to go. The mouse and the
- * keyboard themselves stay as quick as a test wants them. */
+/** A page that is being left has no hand to wait for. */
+const waitForHand = (page: Page) => page.evaluate(() => handIsReady()).catch(() => {})
+
+/** Has every press on a control or on the browser's back button wait for its turn, and whoever measures where the mouse
+ * is to go. The mouse and the keyboard themselves stay as quick as a test wants them. */
 export function pressAsHandsDo(page: Page) {
   if (isTaught) return
   isTaught = true
@@ -48,14 +54,26 @@ export function pressAsHandsDo(page: Page) {
     locators[name] = async function (this: Locator, ...given: unknown[]) {
       // It may appear only now.
       if (name !== 'boundingBox') await this.waitFor()
-      // A page that is being left has no hand to wait for.
-      await this.page()
-        .evaluate(() => handIsReady())
-        .catch(() => {})
+      await waitForHand(this.page())
+      if (name === 'fill' || name === 'press') await canTakeKeys(this)
       return act.apply(this, given)
     }
   }
+  const pages = Object.getPrototypeOf(page)
+  const {goBack} = pages
+  pages.goBack = async function (this: Page, ...given: unknown[]) {
+    await waitForHand(this)
+    return goBack.apply(this, given)
+  }
 }
+
+/** A click waits until what covers its place is gone. What is typed would go elsewhere. */
+const canTakeKeys = (input: Locator) =>
+  eventually(async () => {
+    if (await input.evaluate(node => node.closest('[inert]') !== null)) {
+      throw new Error('Something lies over the input')
+    }
+  })
 
 /** Takes hold of a row with the mouse, and answers with where. A hand sees whether the row is lifted, and takes it once
  * more if not. */

@@ -4,6 +4,8 @@ import {PEOPLE} from '../../simulator/seed/people'
 import {vehicleId} from '../../simulator/seed/vehicles'
 import {address, control, journal, open, useApplication, type Visit} from './application'
 import {holdBack} from './holdBack'
+import {leave} from './returnTo'
+import {eventually} from './waiting'
 
 useApplication()
 
@@ -14,6 +16,10 @@ const email = (page: Page) => page.getByRole('textbox', {name: 'Enter email addr
 const password = (page: Page, placeholder = 'Password') =>
   page.getByPlaceholder(placeholder, {exact: true})
 const reached = (page: Page, screen: string) => page.getByTestId(screen).waitFor()
+const remembersEmail = (page: Page, address: string) =>
+  eventually(async () => {
+    expect(await email(page).inputValue()).toBe(address)
+  })
 
 /** Nobody has signed in on a fresh phone: it starts with the registration. */
 async function openSignIn(visit?: Visit) {
@@ -56,7 +62,7 @@ test('somebody who was invited registers, signs out and signs in again', async (
   await reached(page, 'NoVehiclesScreen')
 
   await button(page, 'Log Out').click()
-  expect(await email(page).inputValue()).toBe('kim@quorvel.example')
+  await remembersEmail(page, 'kim@quorvel.example')
   await password(page).fill('kims-password')
   await button(page, 'Sign In').click()
   await reached(page, 'NoVehiclesScreen')
@@ -70,7 +76,7 @@ test('a registration that cannot be loaded keeps nobody from signing in, and tak
   await button(page, 'Sign in').click()
   await email(page).waitFor()
 
-  await page.unroute('**/laterCode*.js')
+  await page.unrouteAll({behavior: 'wait'})
   await button(page, 'Create Account').click()
   await page.getByRole('textbox', {name: 'Enter First Name'}).waitFor()
 })
@@ -114,6 +120,7 @@ describe.each<{provider: string; os?: 'ios'; known: string; leadsTo: string}>([
     const opening = page.waitForEvent('popup')
     await button(page, `Continue with ${provider}`).click()
     const dialog = await opening
+    await page.getByLabel('Loading', {exact: true}).waitFor()
     const press = dialog.getByRole('button', {name: choice}).click()
     // It may be gone before the click is reported as done.
     await Promise.all([dialog.waitForEvent('close'), press.catch(() => {})])
@@ -122,7 +129,7 @@ describe.each<{provider: string; os?: 'ios'; known: string; leadsTo: string}>([
   test('somebody with an account signs in, also after having changed their mind', async () => {
     const page = await open({os})
     await choose(page, 'Cancel')
-    await page.getByLabel('Loading').waitFor({state: 'detached'})
+    await page.getByLabel('Loading', {exact: true}).waitFor({state: 'detached'})
     await choose(page, 'Fail')
     await answerAlert(page, 'Sign In Unsuccessful')
 
@@ -145,7 +152,7 @@ describe.each<{provider: string; os?: 'ios'; known: string; leadsTo: string}>([
     const letGo = await holdBack(page, '**/federated-auth-passed*')
     await button(page, 'Create Account').click()
     // Back on the sign-in screen, the answer would sign in somebody who does not see it.
-    await page.getByLabel('Loading').waitFor()
+    await page.getByLabel('Loading', {exact: true}).waitFor()
     await page.goBack()
     letGo()
     await reached(page, 'NoVehiclesScreen')
@@ -166,6 +173,7 @@ test("signs in with the phone's sensor until the service refuses its key", async
   await reached(page, 'NoVehiclesScreen')
 
   await button(page, 'Log Out').click()
+  await button(page, 'Sign in with Biometrics').waitFor()
   // The service forgets all keys.
   await control('reset', {})
   // A start without a session asks by itself.
@@ -197,7 +205,7 @@ test('a mailed link lets somebody who has forgotten the password set another', a
   await button(page, 'Save Password').click()
   await button(page, "Let's Sign In").click()
 
-  expect(await email(page).inputValue()).toBe(morgan.identity.email)
+  await remembersEmail(page, morgan.identity.email)
   await signIn(page, {...morgan, password: 'another-password'})
   await page.getByTestId('AuthenticationScreen').waitFor({state: 'detached'})
 })
@@ -236,7 +244,7 @@ test('a link that does not tell whose it is leaves the remembered address alone'
   // The form for the new password has served.
   await page.goBack()
   await page.getByText('Or continue with').waitFor()
-  expect(await email(page).inputValue()).toBe(noor.identity.email)
+  await remembersEmail(page, noor.identity.email)
 })
 
 test('tells the service what has failed, but no password and no token', async () => {
@@ -247,6 +255,7 @@ test('tells the service what has failed, but no password and no token', async ()
   const page = await openSignIn()
   await signIn(page, morgan)
   await answerAlert(page, 'Sign In Unsuccessful')
+  await findReports(1)
 
   await page.goto(address('/password-new?token=the-token'))
   await password(page, 'New Password').fill(morgan.password)
@@ -254,12 +263,17 @@ test('tells the service what has failed, but no password and no token', async ()
   await button(page, 'Save Password').click()
   await answerAlert(page, 'Unable to reset password')
 
-  const reports = (await journal()).filter(({path}) => path === '/log')
-  expect(reports).toHaveLength(2)
-  const text = JSON.stringify(reports)
+  const text = JSON.stringify(await findReports(2))
   expect(text).not.toContain(morgan.password)
   expect(text).not.toContain('the-token')
 })
+
+const findReports = (count: number) =>
+  eventually(async () => {
+    const reports = (await journal()).filter(({path}) => path === '/log')
+    expect(reports).toHaveLength(count)
+    return reports
+  })
 
 async function mails() {
   const answer = await fetch(address('/sim/mails'))
@@ -270,10 +284,16 @@ test('signing out, and in as somebody else, reaches every tab', async () => {
   const first = await open({as: 'noor'})
   await reached(first, 'NoVehiclesScreen')
   const second = await first.context().newPage()
+  const authorized = second.waitForResponse('**/user-authorization*')
   await second.goto(address('/'))
+  await authorized
   await reached(second, 'NoVehiclesScreen')
-  // A new tab keeps its session within a second, and must not do so over the sign-out.
-  await second.waitForTimeout(1500)
+  // What a new tab still has to keep of its session must not come over the sign-out. Out of sight it does so at once.
+  await leave(second)
+  await eventually(async () => {
+    const kept = await second.evaluate(() => localStorage.getItem('authorization'))
+    expect(kept).toContain('"isAuthorizing":false')
+  })
 
   await button(first, 'Log Out').click()
   await email(second).waitFor()
