@@ -3,6 +3,7 @@ import type {Page} from 'playwright-core'
 import {control, journal, open, serviceBehind, useApplication} from './application'
 import {openMenu} from './menu'
 import {returnTo} from './returnTo'
+import {eventually, restingPlace} from './waiting'
 
 useApplication()
 
@@ -53,6 +54,17 @@ test('whoever dismisses the form is not asked for a review', async () => {
   await press(page, 'Dismiss')
   await page.getByTestId('JotFormScreen').waitFor({state: 'detached'})
   expect(await answersToReview()).toMatchObject([{body: {response: 'ignored'}}])
+})
+
+test('in a low window all of the sheet can be reached', async () => {
+  const page = await open({as: 'morgan'})
+  await page.setViewportSize({width: 844, height: 390})
+  await openSheet(page)
+  await eventually(async () => {
+    const {y} = await restingPlace(page.getByText('We love feedback!'))
+    expect(y).toBeGreaterThan(40)
+  })
+  await page.getByRole('switch', {name: /^Shake device/}).click()
 })
 
 test('a shake opens the sheet for those who want it', async () => {
