@@ -109,6 +109,7 @@ export function DetailsForm({onSaved, vehicle}: DetailsFormProps) {
         <DeviceCell vehicleId={vehicleId} imei={vehicle.imei} />
         <OdometerCell
           {...form.input('odometer')}
+          unit={units.toPreferredUnit('miles')}
           isRunning={vehicle.isRunning === true}
           needsUpdate={vehicle.odometer.needsUpdate === true}
         />

@@ -42,7 +42,7 @@ interface Entered {
 /** Gives a new vehicle its name and its looks, all of which can wait. */
 export const AddVehicleDetailsScreen: NavigationComponent = () => {
   const vehicleId = useGlobalNavigationProps('AddVehicleDetailsScreen', 'vehicleId')
-  const {fromPreferredDistance: toMiles} = usePreferredUnits()
+  const [{fromPreferredDistance: toMiles, toPreferredUnit}] = useState(usePreferredUnits())
   const [photo, setPhoto] = useState<string | null>(null)
   const [hasChosenPicture, setHasChosenPicture] = useState(false)
   const openNextStep = useNextStep(vehicleId, {hasChosenPicture})
@@ -113,7 +113,7 @@ export const AddVehicleDetailsScreen: NavigationComponent = () => {
         />
         <VehicleTextField {...form.input('nickName')} label="Nickname" />
         <VehicleTextField {...form.input('licensePlate')} label="License Plate" />
-        <FormField label="Odometer Reading">
+        <FormField label={`Odometer Reading (${toPreferredUnit('miles')})`}>
           <IntegerInput
             {...form.input('odometer')}
             accessibilityLabel="Odometer Reading"
