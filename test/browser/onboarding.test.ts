@@ -1,5 +1,6 @@
 import {vehicleId} from '../../simulator/seed/vehicles'
 import {control, open, useApplication} from './application'
+import {isInSight} from './isInSight'
 import {eventually} from './waiting'
 
 useApplication()
@@ -68,11 +69,5 @@ test('on a small phone the words of a step are read above its button, not behind
   const page = await open({as: 'sam'})
   await page.setViewportSize({width: 320, height: 568})
   const words = page.getByText('Driving the vehicle is required')
-  await eventually(async () => {
-    const isInSight = await words.evaluate(node => {
-      const {bottom, left} = node.getBoundingClientRect()
-      return node.contains(document.elementFromPoint(left + 5, bottom - 5))
-    })
-    expect(isInSight).toBe(true)
-  })
+  await eventually(async () => expect(await isInSight(words)).toBe(true))
 })
