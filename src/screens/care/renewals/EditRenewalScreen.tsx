@@ -1,5 +1,6 @@
 import {useSelector} from 'react-redux'
 
+import {DetailRow} from '@/components/Form/DetailRow'
 import {FormPage} from '@/components/Form/FormPage'
 import {TableView} from '@/components/TableView/TableView'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
@@ -8,7 +9,7 @@ import type {RootState} from '@/state/rootReducer'
 import {readLead, tellLead} from '@/state/vehicles/reminderLead'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
-import {DetailRow, tellDate} from '../form/DetailRow'
+import {tellDate} from '../records/tellDate'
 import {useEditingTopBar} from '../records/topBars'
 import {RenewalForm} from './RenewalForm'
 

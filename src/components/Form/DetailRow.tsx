@@ -1,14 +1,16 @@
 import {LabelText} from '@/components/TableView/LabelText'
 import {TableViewCell} from '@/components/TableView/TableViewCell'
 import {TableViewCellDetailText} from '@/components/TableView/TableViewCellDetailText'
-import {formatDate} from '@/platform/dates/dates'
+
+interface DetailRowProps {
+  label: string
+  value: string | number | undefined
+}
 
 /** A value that can only be read, if there is any. */
-export const DetailRow = ({label, value}: {label: string; value: string | undefined}) => (
+export const DetailRow = ({label, value}: DetailRowProps) => (
   <TableViewCell>
     <LabelText>{label}</LabelText>
     <TableViewCellDetailText>{value || 'Not Provided'}</TableViewCellDetailText>
   </TableViewCell>
 )
-
-export const tellDate = (date: string | undefined) => date && formatDate(date, 'date')
