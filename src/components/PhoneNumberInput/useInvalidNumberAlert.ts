@@ -3,8 +3,7 @@ import {useEffect, useRef, useState} from 'react'
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
 import {showAlert} from '@/platform/dialogs/dialogs'
 
-/** In milliseconds. */
-const LENGTH_OF_A_PRESS = 250
+import {afterPress} from './afterPress'
 
 const tell = () =>
   showAlert('Mobile Number Invalid', 'The number you entered is invalid, please try again.')
@@ -22,12 +21,11 @@ export function useInvalidNumberAlert({isToldAfterwards = false}: InvalidNumberA
   const isOwed = useRef(false)
   useEffect(() => {
     if (!isToBeTold || !isScreenFocused) return
-    const timer = setTimeout(() => {
+    return afterPress(() => {
       isOwed.current = false
       setIsToBeTold(false)
       tell()
-    }, LENGTH_OF_A_PRESS)
-    return () => clearTimeout(timer)
+    })
   }, [isScreenFocused, isToBeTold])
   useEffect(
     () => () => {
