@@ -36,5 +36,8 @@ test('the account is fetched at each return to the screen, and a failure is told
   rerender(draw(false))
   expect(underWay()).toEqual([])
   rerender(draw(true))
-  expect(underWay()).toHaveLength(1)
+  rerender(draw(false))
+  rerender(draw(true))
+  // The first answer may be older than what the user has changed elsewhere.
+  expect(underWay()).toHaveLength(2)
 })

@@ -1,5 +1,5 @@
 import {useRef, useState} from 'react'
-import {useDispatch} from 'react-redux'
+import {useDispatch, useSelector} from 'react-redux'
 
 import {TextRow} from '@/components/Form/TextRow'
 import {PhoneNumberTextInput} from '@/components/PhoneNumberInput/PhoneNumberTextInput'
@@ -7,11 +7,13 @@ import {useInvalidNumberAlert} from '@/components/PhoneNumberInput/useInvalidNum
 import {usePhoneNumberTest} from '@/components/PhoneNumberInput/usePhoneRegion'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {whenRefused} from '@/state/requests/change'
+import type {RootState} from '@/state/rootReducer'
 import {updatePhoneNumber} from '@/state/user/actions'
 
 /** Saves the number when the user leaves it. */
 export function PhoneNumberRow({stored}: {stored: string}) {
   const dispatch = useDispatch()
+  const isOutdated = useSelector(({user}: RootState) => user.isOutdated)
   const isPhoneNumber = usePhoneNumberTest()
   const tellInvalidNumber = useInvalidNumberAlert({isToldAfterwards: true})
   const [phoneNumber, setPhoneNumber] = useState(stored)
@@ -19,8 +21,8 @@ export function PhoneNumberRow({stored}: {stored: string}) {
   const isEdited = useRef(false)
 
   const save = () => {
-    // Another phone may have changed the number since it was put here.
-    if (!isEdited.current && phoneNumber !== stored) return
+    // Another phone may have changed the number since it was put here, which is not known before the account is told.
+    if (!isEdited.current && (isOutdated || phoneNumber !== stored)) return
     if (!isPhoneNumber(phoneNumber)) {
       tellInvalidNumber()
       return

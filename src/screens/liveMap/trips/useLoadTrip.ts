@@ -29,19 +29,14 @@ import {isTripDue, type TripNeed} from './tripDue'
 import type {TripSheet} from './tripSheets'
 import {useIsUnselectedTripMode} from './tripsSheetProps'
 import {useTripMonths} from './useTripMonths'
-import {
-  useColouring,
-  useColourSettings,
-  useIsTripInProgress,
-  useTripRequest,
-} from './useTripRequest'
+import {useColouring, useColourSettings, useTripRequest} from './useTripRequest'
 
 const ownRequests = [FETCH_TRIP_AND_SUMMARY_AND_BANDS_AND_DRIVE_ALERTS, FETCH_TRIP_AND_SUMMARY]
 
 type ShownSheet = Pick<TripSheet, 'name' | 'isFocused'>
 
-/** Loads the trip that a sheet needs, and selects it if none is. One in progress waits for its vehicle, which
- * tells where the trip's line ends. */
+/** Loads the trip that a sheet needs, and selects it if none is. The vehicle comes first: whether it is
+ * driving decides where the trip's line ends. */
 export function useLoadTrip(sheet: ShownSheet) {
   const vehicleId = useSheetVehicleId()
   const {toDrawnTrip, toPlainTrip} = useTripRequest(sheet.name)
@@ -60,17 +55,12 @@ export function useLoadTrip(sheet: ShownSheet) {
 
   const abortRequests = useAbortRequests(sheet.name)
   const isUnselectedTripMode = useIsUnselectedTripMode()
-  const isInProgress = useIsTripInProgress()
-  const [isVehicleAwaited, setIsVehicleAwaited] = useState(false)
-  const load = (waitsForVehicle = isInProgress) => {
+  const load = () => {
     abortRequests(ownRequests)
-    if (!vehicleId) return
-    setIsVehicleAwaited(waitsForVehicle)
-    fetchLatestVehicle({vehicleId})
-    if (!waitsForVehicle) fetchDrawnTrip(toDrawnTrip())
+    if (vehicleId) fetchLatestVehicle({vehicleId})
   }
   const {forgetFailure, hasFailed} = useFailure(sheet, {
-    error: (isVehicleAwaited ? vehicle.error : undefined) ?? plain.error,
+    error: vehicle.error ?? plain.error,
     forget() {
       if (vehicle.error) forgetVehicle()
       if (plain.error) forgetPlainTrip()
@@ -93,17 +83,14 @@ export function useLoadTrip(sheet: ShownSheet) {
   const keepOrSelect = useKeepOrSelectTrip(sheet)
   useOutcome(vehicle, {
     onSuccess({data}: SuccessEntry<VehicleDocument>) {
-      if (isVehicleAwaited) fetchDrawnTrip(toDrawnTrip(data && findSummaryEnd(data)))
+      if (plain.error) forgetPlainTrip()
+      fetchDrawnTrip(toDrawnTrip(data && findSummaryEnd(data)))
     },
   })
   useOutcome(drawn, {
     onSuccess({data: [trip] = []}: SuccessEntry<BatchResponseItem<Trip>[]>) {
-      if (!trip || !defaultValidateStatus(trip.statusCode))
-        return void fetchPlainTrip(toPlainTrip())
-      if (plain.error) forgetPlainTrip()
-      keepOrSelect(trip.data)
-      // Nobody knew, and the line runs ahead of the vehicle's marker.
-      if (trip.data.inProgress && !isVehicleAwaited) load(true)
+      if (trip && defaultValidateStatus(trip.statusCode)) keepOrSelect(trip.data)
+      else fetchPlainTrip(toPlainTrip())
     },
     onError: () => void fetchPlainTrip(toPlainTrip()),
   })

@@ -44,25 +44,22 @@ export function useTripRequest(sheetName: string) {
   }
 }
 
-/** Whether the trip that a sheet asks for goes on, as far as the phone knows. */
-export function useIsTripInProgress() {
+/** What the colours of the trip's line are to tell. Posted limits are known only once it has ended. */
+export function useColouring(): PreferredRouteOption {
   const vehicleId = useSheetVehicleId()
   const tripId = useSheetTripId()
   const time = useLinkedTime()
   return useSelector((state: RootState) => {
-    // The latest trip of a vehicle that is driving.
-    if (!tripId) return !time && getVehicleByVehicleId(state, {vehicleId})?.isRunning === true
-    const trip = selectTripByVehicleIdAndTripId(state, {vehicleId, tripId})
-    if (trip) return trip.inProgress
-    const listed = selectTripFromDays(state, {vehicleId, tripId})
-    return listed !== undefined && !listed.end
+    const isInProgress = () => {
+      // The latest trip of a vehicle that is driving.
+      if (!tripId) return !time && getVehicleByVehicleId(state, {vehicleId})?.isRunning
+      const trip = selectTripByVehicleIdAndTripId(state, {vehicleId, tripId})
+      if (trip) return trip.inProgress
+      const listed = selectTripFromDays(state, {vehicleId, tripId})
+      return listed && !listed.end
+    }
+    return isInProgress() ? 'bands' : state.map.preferredRouteOption
   })
-}
-
-/** What the colours of the trip's line are to tell. Posted limits are known only once it has ended. */
-export function useColouring(): PreferredRouteOption {
-  const preferred = useSelector(({map}: RootState) => map.preferredRouteOption)
-  return useIsTripInProgress() ? 'bands' : preferred
 }
 
 /** The vehicle's bands, or how far over the limit is far, as the service has them. Another record is another

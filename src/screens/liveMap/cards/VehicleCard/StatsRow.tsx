@@ -3,7 +3,6 @@ import {StyleSheet, View} from 'react-native'
 import {useSelector} from 'react-redux'
 
 import type {RootState} from '@/state/rootReducer'
-import {useVehicleRole} from '@/state/vehicleRoles/useVehicleRole'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
 import {useVehicleSwitcherCardsContext} from '../VehicleSwitcherCardsContext'
@@ -28,7 +27,11 @@ export function StatsRow({vehicleId}: {vehicleId: string}) {
       style={[styles.row, {height: cardStatsRowHeight, marginBottom: cardStatsRowMarginBottom}]}
     >
       {stats === 'noDevice' ? (
-        <NoDevicePanel vehicleId={vehicleId} />
+        <CardPanel
+          title="Get Started"
+          text="To get started, we just need to link your Quorvel device to your account."
+          onPress={() => showModal('AssociateImeiScreen', {vehicleId})}
+        />
       ) : stats === 'noPosition' ? (
         <CardPanel
           title="Limited Data Received"
@@ -44,22 +47,6 @@ export function StatsRow({vehicleId}: {vehicleId: string}) {
         ))
       )}
     </View>
-  )
-}
-
-/** Only who may change the vehicle can give it a device. */
-function NoDevicePanel({vehicleId}: {vehicleId: string}) {
-  return useVehicleRole(vehicleId) === 'viewer' ? (
-    <CardPanel
-      title="No Device Yet"
-      text="There is nothing to show until this vehicle has a Quorvel device."
-    />
-  ) : (
-    <CardPanel
-      title="Get Started"
-      text="To get started, we just need to link your Quorvel device to your account."
-      onPress={() => showModal('AssociateImeiScreen', {vehicleId})}
-    />
   )
 }
 

@@ -18,26 +18,44 @@ interface DataDelayedStepProps {
 export function DataDelayedStep({onChat}: DataDelayedStepProps) {
   const [isTroubleshooting, setIsTroubleshooting] = useState(false)
   const help = (
-    <Text style={[styles.text, styles.atEnd]}>
+    <Text style={styles.text}>
       {'Still not working? We can help!\nUse the button below to chat with our team.'}
     </Text>
   )
   const chat = <Button onPress={onChat}>Chat with us</Button>
   if (isTroubleshooting) {
     return (
-      <Step key="troubleshooting" onBack={() => setIsTroubleshooting(false)} callToAction={chat}>
+      <Step
+        key="troubleshooting"
+        onBack={() => setIsTroubleshooting(false)}
+        callToAction={
+          <>
+            {help}
+            {chat}
+          </>
+        }
+      >
         <View style={styles.besideBack}>
           <Title>Let’s check a few things</Title>
         </View>
         {QUESTIONS.map(question => (
           <Question key={question.heading} {...question} />
         ))}
-        {help}
       </Step>
     )
   }
   return (
-    <Step callToAction={chat}>
+    <Step
+      callToAction={
+        <>
+          {help}
+          <TextButton onPress={() => setIsTroubleshooting(true)}>
+            Troubleshooting Steps ›
+          </TextButton>
+          {chat}
+        </>
+      }
+    >
       <PictureBox>
         <SilentDevice />
       </PictureBox>
@@ -46,8 +64,6 @@ export function DataDelayedStep({onChat}: DataDelayedStepProps) {
         Driving the vehicle is required for Quorvel to activate. If you haven’t already, take a
         short 10-15 minute drive.
       </Text>
-      {help}
-      <TextButton onPress={() => setIsTroubleshooting(true)}>Troubleshooting Steps ›</TextButton>
     </Step>
   )
 }
@@ -91,7 +107,6 @@ function Question({answer, article, heading, link}: (typeof QUESTIONS)[number]) 
 
 const styles = StyleSheet.create({
   text: {lineHeight: 20, textAlign: 'center'},
-  atEnd: {marginTop: 'auto'},
   besideBack: {paddingTop: 20, paddingHorizontal: 20},
   question: {gap: 5},
   heading: {fontFamily: fonts.helveticaNowBold, fontSize: 16},

@@ -27,9 +27,12 @@ export function SuccessStep({isBusy, onDone}: SuccessStepProps) {
         />
       }
       callToAction={
-        <Button loading={isBusy} onPress={onDone}>
-          Done
-        </Button>
+        <>
+          <Text style={styles.promise}>You’re going to love Quorvel!</Text>
+          <Button loading={isBusy} onPress={onDone}>
+            Done
+          </Button>
+        </>
       }
     >
       <PictureBox>
@@ -43,18 +46,12 @@ export function SuccessStep({isBusy, onDone}: SuccessStepProps) {
         Calibration will automatically improve during the next 24-48 hours. The more you drive, the
         smarter Quorvel gets!
       </Text>
-      <Text style={styles.promise}>You’re going to love Quorvel!</Text>
     </Step>
   )
 }
 
 const styles = StyleSheet.create({
-  promise: {
-    marginTop: 'auto',
-    fontFamily: fonts.helveticaNowBold,
-    fontSize: 18,
-    textAlign: 'center',
-  },
+  promise: {fontFamily: fonts.helveticaNowBold, fontSize: 18, textAlign: 'center'},
   subtitle: {fontFamily: fonts.helveticaNowBold, fontSize: 16, lineHeight: 22, textAlign: 'center'},
   text: {lineHeight: 20, textAlign: 'center'},
 })

@@ -2,15 +2,10 @@ import {LabelText} from '@/components/TableView/LabelText'
 import {TableViewCell} from '@/components/TableView/TableViewCell'
 import {TableViewCellDetailText} from '@/components/TableView/TableViewCellDetailText'
 
-interface DetailRowProps {
-  label: string
-  value: string | number | undefined
-}
-
-/** A value that can only be read, if there is any. */
-export const DetailRow = ({label, value}: DetailRowProps) => (
+/** A value that can only be read. */
+export const DetailRow = ({label, value}: {label: string; value: string}) => (
   <TableViewCell>
     <LabelText>{label}</LabelText>
-    <TableViewCellDetailText>{value || 'Not Provided'}</TableViewCellDetailText>
+    <TableViewCellDetailText>{value}</TableViewCellDetailText>
   </TableViewCell>
 )

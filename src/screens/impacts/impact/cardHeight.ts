@@ -1,0 +1,2 @@
+/** In points. */
+export const CARD_HEIGHT = 335
