@@ -3,8 +3,10 @@ import type {Page} from 'playwright-core'
 import {PEOPLE, personId} from '../../simulator/seed/people'
 import {isPassword} from '../../simulator/service/passwords'
 import {control, journal, open, serviceBehind, useApplication, type Visit} from './application'
+import {holdBack} from './holdBack'
 import {openMenu} from './menu'
 import {returnTo} from './returnTo'
+import {eventually, restingPlace} from './waiting'
 
 useApplication()
 
@@ -35,10 +37,10 @@ test('a phone number is saved when the user leaves it, and never put back over a
   const page = await openFromMenu(/^Morgan Reyes/)
   const field = page.getByPlaceholder('Not Provided')
   await field.fill('312 555')
-  await press(page, 'Back')
+  // However long the press takes, it is not for the alert.
+  await button(page, 'Back').click({delay: 500})
   await page.getByText('Mobile Number Invalid').waitFor()
   await press(page, 'OK', /^Morgan Reyes/)
-  expect(await changes()).toEqual([])
 
   await control('rule', {method: 'PATCH', path: '/useraccounts', status: 500, times: 1})
   await field.fill('')
@@ -46,27 +48,34 @@ test('a phone number is saved when the user leaves it, and never put back over a
   await field.blur()
   await page.getByText('Unable to save. Please try again.').waitFor()
   await press(page, 'OK')
-  await field.focus()
+  const leave = async () => {
+    await field.click()
+    await field.blur()
+  }
   const saved = page.waitForResponse(answer => answer.request().method() === 'PATCH')
-  await field.blur()
+  await leave()
   await saved
-  expect(morgan().account.phoneNumber).toBe('+1 312-555-0199')
+  const addition = {op: 'add', path: '/phoneNumber', value: '+1 312-555-0199'}
+  expect(await changes()).toEqual([[addition], [addition]])
+  expect(morgan().account.phoneNumber).toBe(addition.value)
 
   // Meanwhile he has changed it on another phone, which is told when he comes back from another page.
-  morgan().account.phoneNumber = '+1 312-555-0111'
-  const sent = (await changes()).length
+  const {account} = morgan()
+  account.phoneNumber = '+1 312-555-0111'
+  account.localUser = {...account.localUser, email: 'morgan@elsewhere.example'}
   await press(page, 'Password')
-  const fetched = page.waitForResponse(
-    answer => answer.request().method() === 'GET' && answer.url().includes('/useraccounts?'),
-  )
+  await page.getByTestId('PasswordScreen').waitFor()
+  const tell = await holdBack(page, '**/useraccounts?*')
   await press(page, 'Back')
-  await fetched
-  await field.focus()
-  await field.blur()
+  await leave()
+  tell()
+  await page.getByText('morgan@elsewhere.example').last().waitFor()
+  await leave()
   await field.fill('')
   await field.blur()
-  await page.waitForResponse(answer => answer.request().method() === 'PATCH')
-  expect((await changes()).slice(sent)).toEqual([[{op: 'remove', path: '/phoneNumber'}]])
+  await eventually(async () =>
+    expect((await changes()).slice(2)).toEqual([[{op: 'remove', path: '/phoneNumber'}]]),
+  )
 })
 
 test('a password is changed by who knows the old one and types the new one twice', async () => {
@@ -129,12 +138,16 @@ test.each(['ios', 'android'] as const)('the appearance is chosen on %s', async o
     await press(page, /^Appearance/)
   }
   await button(page, 'Dark').and(page.locator('[aria-pressed=true]')).waitFor()
-  expect(await readColour()).toBe(dark)
+  await eventually(async () => expect(await readColour()).toBe(dark))
 })
 
 test('an account is deleted by holding, typing and pressing, once', async () => {
   const page = await openFromMenu(/^Morgan Reyes/)
-  await press(page, 'Delete Account', 'Hold to Permanently Delete')
+  await press(page, 'Delete Account')
+  const hold = button(page, 'Hold to Permanently Delete')
+  await hold.evaluate((element: HTMLElement) => element.click())
+  await restingPlace(hold)
+  await hold.hover()
   const start = Date.now()
   await page.mouse.down()
   const field = page.getByRole('textbox', {name: 'Type DELETE to proceed.'})

@@ -2,6 +2,7 @@ import type {Page} from 'playwright-core'
 
 import {control, journal, useApplication} from './application'
 import {openSettings} from './notificationSettings'
+import {eventually, restingPlace} from './waiting'
 
 useApplication()
 
@@ -11,23 +12,22 @@ const slider = (page: Page, name: string) => page.getByRole('slider', {name, exa
 /** Takes a handle along with the mouse, and tells its value when it is let go. */
 async function drag(page: Page, name: string, across: number, down: number) {
   const handle = slider(page, name)
-  const {x, y, width, height} = (await handle.boundingBox())!
+  const {x, y, width, height} = await restingPlace(handle)
   const [left, top] = [x + width / 2, y + height / 2]
   await page.mouse.move(left, top)
   await page.mouse.down()
   await page.mouse.move(left + across, top + down, {steps: 5})
+  await restingPlace(handle)
   const value = Number.parseInt((await handle.getAttribute('aria-valuetext'))!)
   await page.mouse.up()
   return value
 }
 
-async function sentBody(method: string, path: RegExp) {
-  for (;;) {
-    const call = (await journal()).find(entry => entry.method === method && path.test(entry.path))
-    if (call) return call.body
-    await new Promise(resolve => setTimeout(resolve, 50))
-  }
-}
+const sentBody = (method: string, path: RegExp) =>
+  eventually(async () => {
+    const calls = await journal()
+    return calls.find(call => call.method === method && path.test(call.path))!.body
+  })
 
 test('speed bands are added and saved as they are at the moment of the press', async () => {
   const page = await openSettings('Speed', 'Speed Bands')
@@ -68,9 +68,8 @@ test('a refused change stays in its form, and can be saved once more', async () 
 
 test('handles of a range that meet are parted', async () => {
   const page = await openSettings('Trip Fuel Economy')
-  const [first, second] = await Promise.all(
-    ['First limit', 'Second limit'].map(name => slider(page, name).boundingBox()),
-  )
-  const met = await drag(page, 'First limit', second!.x - first!.x, second!.y - first!.y)
+  const first = await restingPlace(slider(page, 'First limit'))
+  const second = await restingPlace(slider(page, 'Second limit'))
+  const met = await drag(page, 'First limit', second.x - first.x, second.y - first.y)
   await page.getByText(`${met - 10}–${met}`).waitFor()
 })

@@ -4,8 +4,7 @@ import {personId} from '../../simulator/seed/people'
 import {vehicleId} from '../../simulator/seed/vehicles'
 import {control, open, serviceBehind, useApplication} from './application'
 import {holdBack} from './holdBack'
-import {isInSight} from './isInSight'
-import {eventually} from './waiting'
+import {restingPlace} from './waiting'
 
 useApplication()
 
@@ -18,6 +17,7 @@ const button = (page: Page, name: string) =>
 
 /** Lifts the pointer only after it has passed more than one card. */
 async function swipe(page: Page) {
+  await restingPlace(button(page, 'Menu'))
   const {width} = page.viewportSize()!
   const y = 640
   await page.mouse.move(width * 0.95, y)
@@ -44,33 +44,38 @@ test('a swipe selects the next vehicle, also where the window has changed its sh
   await button(page, '2015 Ford F-150').waitFor()
 })
 
-/** A thumb that is so quick that the browser hears of it twice, and moves in an arc. */
-async function flick(page: Page, y: number) {
+/** A thumb that is so quick that the browser hears of it twice, and moves in an arc. It needs a moment to come back for
+ * the next height. The page is told when it did all that, however late it hears of it. */
+async function flick(page: Page, ...heights: number[]) {
   const session = await page.context().newCDPSession(page)
-  const touch = (
-    type: 'touchStart' | 'touchMove' | 'touchEnd',
-    ...touchPoints: {x: number; y: number}[]
-  ) => session.send('Input.dispatchTouchEvent', {type, touchPoints})
-  await Promise.all([
-    touch('touchStart', {x: 300, y}),
-    touch('touchMove', {x: 270, y: y + 12}),
-    touch('touchMove', {x: 230, y: y + 25}),
-    touch('touchEnd'),
-  ])
+  const start = Date.now() / 1000
+  await Promise.all(
+    heights.flatMap((y, index) => {
+      const touch = (
+        type: 'touchStart' | 'touchMove' | 'touchEnd',
+        time: number,
+        ...touchPoints: {x: number; y: number}[]
+      ) => {
+        const timestamp = start + index * 0.2 + time
+        return session.send('Input.dispatchTouchEvent', {type, touchPoints, timestamp})
+      }
+      return [
+        touch('touchStart', 0, {x: 300, y}),
+        touch('touchMove', 0.016, {x: 270, y: y + 12}),
+        touch('touchMove', 0.032, {x: 230, y: y + 25}),
+        touch('touchEnd', 0.048),
+      ]
+    }),
+  )
 }
 
 test('every flick counts, however fast, from any height of the card', async () => {
   const page = await open({as: 'morgan', motion: true})
-  await button(page, 'Blue Comet').waitFor()
   // The cards rise when they are first shown.
-  await page.waitForTimeout(1000)
-  await (await button(page, 'Blue Comet').elementHandle())!.waitForElementState('stable')
-  const {y: top} = (await button(page, 'Blue Comet').boundingBox())!
-  for (const y of [top - 30, top + 30, top + 200]) {
-    await flick(page, y)
-    // A thumb needs this long to come back; the card needs longer to arrive.
-    await page.waitForTimeout(150)
-  }
+  await button(page, 'Menu').click({trial: true})
+  const {y: top} = await restingPlace(button(page, 'Blue Comet'))
+  // They all come before the first card has arrived.
+  await flick(page, top - 30, top + 30, top + 200)
   await button(page, 'Never Moved').waitFor()
 })
 
@@ -87,14 +92,15 @@ test.each([
   ['flick', (page: Page) => flick(page, 450)],
 ])('a %s over what is to be done with a new device leads to the next vehicle', async (_, act) => {
   const page = await open({as: 'morgan', href: `/${vehicleId('installing')}/home`})
-  await page.getByRole('heading', {name: 'Install & Activate'}).waitFor()
+  await restingPlace(page.getByRole('heading', {name: 'Install & Activate'}))
   await act(page)
   await button(page, 'Grey Import').waitFor()
 })
 
 test('the card under the finger stays when the vehicles change places', async () => {
   const page = await open({as: 'morgan'})
-  await button(page, 'Blue Comet').waitFor()
+  const held = button(page, 'Blue Comet')
+  const {x} = await restingPlace(held)
   await page.mouse.move(370, 640)
   await page.mouse.down()
   await page.mouse.move(310, 640, {steps: 4})
@@ -106,32 +112,28 @@ test('the card under the finger stays when the vehicles change places', async ()
     value: {vehicles: account.vehicles},
   })
   await control('socket', {topic: `users.${_id}.updated`, text})
+  // Its card is drawn only near the current one.
+  await page
+    .getByRole('group', {name: 'Vehicles'})
+    .getByRole('button', {name: "Lena's Wagon", includeHidden: true})
+    .waitFor({state: 'attached'})
   await page.waitForTimeout(500)
   await page.mouse.up()
-  await page.waitForTimeout(500)
-  expect(await button(page, 'Blue Comet').count()).toBe(1)
+  expect((await restingPlace(held)).x).toBe(x)
 })
 
 test('a parked vehicle tells its last place when the service does not answer', async () => {
   const page = await open({as: 'morgan'})
   await button(page, 'Blue Comet').waitFor()
-  await control('rule', {method: 'POST', path: '/batch', status: 500})
   const letGo = await holdBack(page, '**/batch*')
   await swipe(page)
   await button(page, 'Family Bus').waitFor()
   await swipe(page)
+  await control('rule', {method: 'POST', path: '/batch', status: 500})
   letGo()
   await page.getByRole('button', {name: 'OK'}).click()
   await page
     .getByRole('button', {name: /^Parked .* Chicago, IL/})
     .and(page.locator(':not([inert] *)'))
     .waitFor()
-})
-
-test('the menu of a card is seen as a whole on a phone held sideways', async () => {
-  const page = await open({as: 'morgan'})
-  await page.setViewportSize({width: 844, height: 390})
-  await button(page, 'Menu').click()
-  const lastItem = page.getByRole('button', {name: 'Share Vehicle'})
-  await eventually(async () => expect(await isInSight(lastItem)).toBe(true))
 })

@@ -2,6 +2,8 @@ import type {Page} from 'playwright-core'
 
 import {vehicleId} from '../../simulator/seed/vehicles'
 import {control, journal, open, serviceBehind, useApplication} from './application'
+import {holdBack} from './holdBack'
+import {eventually, restingPlace} from './waiting'
 
 useApplication()
 
@@ -32,7 +34,9 @@ test('a service is planned, put off, done, planned again and deleted', async () 
   expect(await button(page, 'Save').isDisabled()).toBe(true)
   await page.getByPlaceholder('Service Center').fill('Harbour Garage')
   await press(page, 'Save')
-  expect(await sent('POST')).toMatchObject({displayName: 'Coolant', status: 'pending'})
+  await eventually(async () =>
+    expect(await sent('POST')).toMatchObject({displayName: 'Coolant', status: 'pending'}),
+  )
 
   // What is due today is overdue by now.
   await press(page, /^Coolant, overdue/)
@@ -49,8 +53,10 @@ test('a service is planned, put off, done, planned again and deleted', async () 
   await page.getByRole('textbox', {name: 'Mileage Completed'}).fill('20,123')
   await press(page, 'Complete')
   await page.getByText('20,123').waitFor()
-  expect(await button(page, 'Remind me later').count()).toBe(0)
-  expect(await sent('PATCH')).toContainEqual({op: 'add', path: '/pricePaid', value: 45.99})
+  await button(page, 'Remind me later').waitFor({state: 'detached'})
+  await eventually(async () =>
+    expect(await sent('PATCH')).toContainEqual({op: 'add', path: '/pricePaid', value: 45.99}),
+  )
 
   await press(page, 'Edit')
   await page.getByRole('textbox', {name: 'Due Mileage'}).fill('30000')
@@ -88,11 +94,12 @@ test('a service that is deleted after its form was closed is left behind', async
   const page = await openCare()
   await press(page, /^Brake inspection/)
   await press(page, 'Edit')
-  await control('rule', {method: 'DELETE', path: '*/careevents/*', delay: 1500, times: 1})
+  const letGo = await holdBack(page, '**/careevents/*')
   await press(page, 'Delete Event')
   await press(page, 'Delete')
   await press(page, 'Cancel')
   await page.getByText('SERVICE DUE').waitFor()
+  letGo()
   await page.getByText('Blue Comet Care').waitFor()
   await button(page, /^Brake inspection/).waitFor({state: 'detached'})
 })
@@ -126,7 +133,7 @@ test('in a long care plan the keys lead where they point', async () => {
   await oldest.focus()
   const placeAfter = async (key: string) => {
     await page.keyboard.press(key)
-    return (await oldest.boundingBox())!.y
+    return (await restingPlace(oldest)).y
   }
   const lowest = await placeAfter('End')
   expect(await placeAfter('ArrowUp')).toBeGreaterThan(lowest)

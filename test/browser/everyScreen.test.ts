@@ -1,6 +1,7 @@
 import {listedStops, toursOf} from '../tour/stops'
 import {walk} from '../tour/walk'
 import {open, serviceBehind, useApplication} from './application'
+import {PATIENCE} from './waiting'
 
 useApplication()
 
@@ -18,5 +19,5 @@ test.each(toursOf(listedStops))(
     }
     expect(troubles).toEqual({})
   },
-  300_000,
+  30 * PATIENCE,
 )

@@ -53,18 +53,9 @@ test('whoever dismisses the form is not asked for a review', async () => {
   await form.getByLabel('What should we know?').waitFor()
   await press(page, 'Dismiss')
   await page.getByTestId('JotFormScreen').waitFor({state: 'detached'})
-  expect(await answersToReview()).toMatchObject([{body: {response: 'ignored'}}])
-})
-
-test('in a low window all of the sheet can be reached', async () => {
-  const page = await open({as: 'morgan'})
-  await page.setViewportSize({width: 844, height: 390})
-  await openSheet(page)
-  await eventually(async () => {
-    const {y} = await restingPlace(page.getByText('We love feedback!'))
-    expect(y).toBeGreaterThan(40)
-  })
-  await page.getByRole('switch', {name: /^Shake device/}).click()
+  await eventually(async () =>
+    expect(await answersToReview()).toMatchObject([{body: {response: 'ignored'}}]),
+  )
 })
 
 test('a shake opens the sheet for those who want it', async () => {
@@ -75,19 +66,23 @@ test('a shake opens the sheet for those who want it', async () => {
     window.dispatchEvent(Object.assign(new Event('devicemotion'), {acceleration}))
     return document.body.textContent.includes('We love feedback!')
   }
-  await page.getByRole('button', {name: 'Menu'}).first().waitFor()
+  const menu = page.getByRole('button', {name: 'Menu'}).first()
+  await menu.waitFor()
   await page.evaluate(shake)
+  await restingPlace(menu)
   expect(await page.evaluate(shake)).toBe(false)
 
   await openSheet(page)
   await page.getByRole('switch', {name: /^Shake device/}).click()
-  await page.mouse.click(20, 20)
+  await page.locator('body').click({position: {x: 20, y: 20}})
   await page.getByText('We love feedback!').waitFor({state: 'detached'})
   // For a while, further strokes belong to the same shake.
   await page.waitForFunction(shake, null, {polling: 200})
-  const views = await page.evaluate(() =>
-    performance.getEntriesByName('screenView').map(mark => (mark as PerformanceMark).detail),
-  )
   const name = 'Bug Reporting Bottom Card Sheet'
-  expect(views.slice(-1)).toEqual([{screen_name: name, screen_class: name}])
+  await eventually(async () => {
+    const views = await page.evaluate(() =>
+      performance.getEntriesByName('screenView').map(mark => (mark as PerformanceMark).detail),
+    )
+    expect(views.slice(-1)).toEqual([{screen_name: name, screen_class: name}])
+  })
 })

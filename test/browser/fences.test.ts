@@ -4,7 +4,9 @@ import {CITY_CENTRE} from '../../simulator/city/city'
 import {findPlaces} from '../../simulator/city/places'
 import type {Fence} from '../../simulator/types'
 import {control, journal, useApplication} from './application'
+import {holdBack} from './holdBack'
 import {openSettings} from './notificationSettings'
+import {eventually, restingPlace} from './waiting'
 
 useApplication()
 
@@ -17,10 +19,12 @@ async function pickTime(page: Page, row: string, time: string) {
 }
 
 /** What the service was sent last. */
-async function sent(method: 'POST' | 'PUT') {
-  const calls = (await journal()).filter(call => call.method === method && /fences/.test(call.path))
-  return calls.at(-1)?.body as Fence
-}
+const sent = (method: 'POST' | 'PUT') =>
+  eventually(async () => {
+    const calls = await journal()
+    const last = calls.findLast(call => call.method === method && /fences/.test(call.path))
+    return last!.body as Fence
+  })
 
 test('a curfew over the night is stored and shown as it was picked', async () => {
   const page = await openSettings('Curfew')
@@ -40,12 +44,14 @@ test('a curfew over the night is stored and shown as it was picked', async () =>
 })
 
 test('who leaves the editor of a new curfew before it is saved finds it in the list all the same', async () => {
-  await control('rule', {method: 'POST', path: '*/fences', delay: 1500})
   const page = await openSettings('Curfew')
   await press(page, 'Create Curfew')
   await page.getByPlaceholder('Curfew Name').fill('Impatient')
+  const letGo = await holdBack(page, '**/fences*')
   await press(page, 'Save')
   await press(page, 'Cancel')
+  await page.getByPlaceholder('Curfew Name').waitFor({state: 'detached'})
+  letGo()
   await page.getByText('Impatient').waitFor()
 })
 
@@ -68,10 +74,16 @@ test('a zone goes where the map is dragged, and stays when the phone is turned',
     await page.getByText('Delete Geo-Zone').waitFor({state: 'detached'})
     return sent('PUT')
   }
+  const saved = page.getByLabel('Saved location')
+  const hasComeTo = (place: number) =>
+    eventually(async () => {
+      const {x, width} = await restingPlace(saved)
+      expect(Math.abs(x + width / 2 - place)).toBeLessThan(2)
+    })
   const openMap = async () => {
     await page.getByRole('button', {name: 'Home'}).first().click()
     await page.getByRole('button', {name: /^Location/}).click()
-    await page.getByLabel('Saved location').waitFor()
+    await saved.waitFor()
   }
   const [latitude, longitude] = [CITY_CENTRE.latitude + 0.008, CITY_CENTRE.longitude - 0.012]
 
@@ -79,18 +91,21 @@ test('a zone goes where the map is dragged, and stays when the phone is turned',
   await page.setViewportSize({width: 844, height: 390})
   await openMap()
   await page.setViewportSize({width: 390, height: 844})
-  await page.waitForTimeout(300)
+  await hasComeTo(195)
   const loc = {type: 'POINT', coordinates: [latitude, longitude]}
   expect(await save()).toMatchObject({shape: {radius: 400, loc}, zoom: 15})
 
   await openMap()
+  await hasComeTo(195)
   await page.mouse.move(300, 300)
   await page.mouse.down()
   await page.mouse.move(200, 300, {steps: 5})
+  await hasComeTo(95)
   await page.mouse.up()
   // The user goes back with the next drag still under way.
   await page.mouse.down()
   await page.mouse.move(150, 300, {steps: 5})
+  await hasComeTo(45)
   await page.goBack()
   await page.mouse.up()
   await press(page, 'Save')
@@ -122,7 +137,7 @@ test('a new zone is placed by searching', async () => {
   await field.press('Enter')
 
   await field.waitFor({state: 'detached'})
-  expect(await page.locator(':focus').textContent()).toContain('Search by address')
+  await page.locator(':focus').getByText('Search by address').waitFor()
   await press(page, 'Back')
   await page.getByText('412 Cedar St, Chicago, IL 60601').waitFor()
   await press(page, 'Save')

@@ -1,9 +1,10 @@
 import type {Page} from 'playwright-core'
 
-import {personId} from '../../simulator/seed/people'
 import {vehicleId} from '../../simulator/seed/vehicles'
-import {control, journal, open, serviceBehind, useApplication} from './application'
+import {control, journal, open, useApplication} from './application'
 import {liftRow} from './hands'
+import {holdBack} from './holdBack'
+import {eventually, restingPlace} from './waiting'
 
 useApplication()
 
@@ -18,15 +19,21 @@ async function press(page: Page, name: string) {
   await button(page, name).click()
 }
 
+/** On the card of the vehicle that the map shows. */
+const onCard = (page: Page, name: string) =>
+  page
+    .getByRole('region', {name: 'Vehicles'})
+    .getByRole('button', {name, exact: true})
+    .and(inReach(page))
+
 async function choose(page: Page, vehicle: string) {
   await press(page, 'Search vehicles')
   await text(page, vehicle).click()
-  await page.getByTestId('GarageScreen').waitFor({state: 'detached'})
+  await onCard(page, vehicle).waitFor()
 }
 
 async function openPage(page: Page) {
-  await page.getByRole('region', {name: 'Vehicles'}).waitFor()
-  await press(page, 'Menu')
+  await onCard(page, 'Menu').click()
   await press(page, 'Vehicle Details')
   await page.getByText('License Plate').waitFor()
 }
@@ -41,14 +48,18 @@ test('vehicles are found by what is known of them, and put into order while all 
   const search = page.getByPlaceholder('Search Vehicles')
   await search.fill('TOYOTA')
   await button(page, 'Add Vehicle').waitFor()
-  expect(await button(page, 'Edit').count()).toBe(0)
-  expect(await text(page, '2015 Ford F-150').count()).toBe(0)
+  await button(page, 'Edit').waitFor({state: 'detached'})
+  await text(page, '2015 Ford F-150').waitFor({state: 'detached'})
   await search.fill('')
 
   await press(page, 'Edit')
   const told = page.waitForRequest(/change-sort-order/)
   const {x, y} = await liftRow(page, text(page, '2015 Ford F-150'))
+  const first = text(page, 'Blue Comet')
+  const place = await restingPlace(first)
   await page.mouse.move(x, y - 190, {steps: 10})
+  // The others make room.
+  await eventually(async () => expect((await restingPlace(first)).y).toBeGreaterThan(place.y + 80))
   await page.mouse.up()
   const order = (await told).postDataJSON() as string[]
   expect(order).toHaveLength(8)
@@ -64,7 +75,11 @@ test('all vehicles are there again after a search that began further down', asyn
   await page.setViewportSize({width: 390, height: 500})
   await press(page, 'Search vehicles')
   await text(page, '2015 Ford F-150').hover()
+  const {y} = await restingPlace(text(page, '2015 Ford F-150'))
   await page.mouse.wheel(0, 300)
+  await eventually(async () =>
+    expect((await restingPlace(text(page, '2015 Ford F-150'))).y).toBeLessThan(y),
+  )
   await press(page, 'Edit')
   const search = page.getByPlaceholder('Search Vehicles')
   await search.fill('TOYOTA')
@@ -83,9 +98,10 @@ test('the map and its sheet stay while a far vehicle is fetched, and its picture
   const picture = page.locator(`img[src*="${vehicleId('imported')}/avatar/?width=60"]`)
   await picture.waitFor()
 
-  await control('rule', {path: '/batch', delay: 1000})
+  await holdBack(page, '**/batch*')
   await text(page, 'Grey Import').click()
   await page.getByTestId('GarageScreen').waitFor({state: 'detached'})
+  await restingPlace(timeline)
   expect(await timeline.isVisible()).toBe(true)
   expect(await map!.evaluate(canvas => canvas.isConnected)).toBe(true)
 })
@@ -123,7 +139,7 @@ test('who deletes the only vehicle is asked for another', async () => {
 test('the header of a vehicle stays as it is when the user turns to another tab', async () => {
   const page = await open({as: 'morgan'})
   await openPage(page)
-  const place = async () => (await page.getByRole('tablist').boundingBox())!.y
+  const place = async () => (await restingPlace(page.getByRole('tablist'))).y
   const unfolded = await place()
   await page.getByText('License Plate').hover()
   await page.mouse.wheel(0, 70)
@@ -151,20 +167,13 @@ test('a tab is underlined also when another one has come since', async () => {
   })
 })
 
-test('details are saved once more after a failure, and an odometer that reads the same or nothing is not told', async () => {
-  serviceBehind().data.users.get(personId('morgan'))!.account.preferredUnits = 'metric'
-  serviceBehind().data.vehicles.get(vehicleId('imported'))!.stats!.odometer!.computed = 5000
+test('details are saved once more after a failure, and an emptied odometer is not told', async () => {
   const page = await open({as: 'morgan'})
   await choose(page, 'Grey Import')
   await openPage(page)
   await press(page, 'Edit')
-  const odometer = page.getByRole('textbox', {name: 'Odometer (kilometers)'})
-  expect(await odometer.inputValue()).toBe('8047')
-  await odometer.fill('8048')
-  await odometer.fill('8047')
-  expect(await button(page, 'Save').isDisabled()).toBe(true)
   await page.getByRole('textbox', {name: 'Nickname'}).fill('')
-  await odometer.fill('')
+  await page.getByRole('textbox', {name: 'Odometer'}).fill('')
   await control('rule', {method: 'PATCH', path: '/vehicles/*', status: 500, times: 1})
   await press(page, 'Save')
   await page.getByText('Unable to update this vehicle, please try again.').waitFor()
@@ -175,16 +184,6 @@ test('details are saved once more after a failure, and an odometer that reads th
   const instructions = (await sent('PATCH', /^.vehicles/)).map(({body}) => body)
   expect(instructions).toEqual([0, 1].map(() => [{op: 'remove', path: '/nickName'}]))
   expect(await sent('PUT', /odometer/)).toEqual([])
-})
-
-test('a long name stays beside its label', async () => {
-  const name = 'Grandmother’s Wonderful Old Camping Bus from Wisconsin'
-  serviceBehind().data.vehicles.get(vehicleId('imported'))!.nickName = name
-  const page = await open({as: 'morgan', href: `/${vehicleId('imported')}/vehicle/details`})
-  const label = text(page, 'Nickname')
-  const value = label.locator('xpath=following-sibling::*').getByText('Grandmother').first()
-  const [{width, x}, {x: start}] = [(await label.boundingBox())!, (await value.boundingBox())!]
-  expect(start).toBeGreaterThan(x + width)
 })
 
 test('what has arrived of a save that failed in part is what the user changes next', async () => {

@@ -1,6 +1,6 @@
 import type {Locator, Page} from 'playwright-core'
 
-import {eventually} from './waiting'
+import {eventually, restingPlace} from './waiting'
 
 declare global {
   /** Answers when a hand could press the next thing. */
@@ -78,10 +78,10 @@ const canTakeKeys = (input: Locator) =>
 /** Takes hold of a row with the mouse, and answers with where. A hand sees whether the row is lifted, and takes it once
  * more if not. */
 export async function liftRow(page: Page, row: Locator) {
-  const {height, width, x, y} = (await row.boundingBox())!
-  const held = {x: x + 5, y: y + height / 2}
-  await page.mouse.move(held.x, held.y)
   for (;;) {
+    const {height, width, x, y} = await restingPlace(row)
+    const held = {x: x + 5, y: y + height / 2}
+    await page.mouse.move(held.x, held.y)
     await page.mouse.down()
     for (let look = 0; look < 10; look++) {
       await page.waitForTimeout(50)

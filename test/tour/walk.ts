@@ -1,10 +1,10 @@
 import type {Page, Request} from 'playwright-core'
 
 import type {Service} from '../../simulator/service/Service'
+import {PATIENCE} from '../browser/waiting'
 import {openingOf} from './openingOf'
 import {type ListedStop, listedStops} from './stops'
 
-const PATIENCE = 15_000
 const WAY_OUT = /^(Back|Close|Cancel|Done)\b/
 /** Whether an indicator turns in sight. Others do so on screens below, at the far end of lists, and unseen in
  * buttons and lists until these are used. */
@@ -20,6 +20,8 @@ const isTurning = (page: Page) =>
       )
     }),
   )
+
+const isCard = ({name}: ListedStop) => name.endsWith('CardSheetOverlay')
 
 /** Takes a page, opened with `tour=1`, from stop to stop. */
 export function walk(page: Page, service: Service) {
@@ -57,7 +59,7 @@ export function walk(page: Page, service: Service) {
   }
 
   /** Whether the stop is closed again, and all that it has opened. */
-  async function isBack(patience = 2000) {
+  async function isBack(patience = PATIENCE) {
     const end = Date.now() + patience
     while ((await listOpen()) !== before) {
       if (Date.now() > end) return false
@@ -83,6 +85,9 @@ export function walk(page: Page, service: Service) {
     before = await listOpen()
     const opening = openingOf(stop, service.data)
     await page.evaluate(opened => tourGuide!.open(opened), opening)
+    // A sheet arrives later than the command that opens it has ended, and so does the card of an overlay.
+    const arriving = isCard(stop) ? 'BottomCardSheetOverlay' : stop.name
+    await page.waitForFunction(name => tourGuide!.listOpen().includes(name), arriving)
     await settle(stop.isBusy)
   }
 
@@ -115,16 +120,17 @@ export function walk(page: Page, service: Service) {
     },
 
     /** Closes it as the user does who has no back button. */
-    async leave({closedBy, name}: ListedStop) {
+    async leave(stop: ListedStop) {
+      const {closedBy} = stop
       if (closedBy === null || (await isBack(0))) return
       const control = page
         .getByRole('button', {name: closedBy ?? WAY_OUT})
         .and(page.locator(':not([inert] *)'))
         .first()
       // A card also goes with a press beside it.
-      if (name.endsWith('CardSheetOverlay') && !(await control.isVisible())) {
-        await page.mouse.click(20, 20)
-      } else await control.click({timeout: 10_000})
+      if (isCard(stop) && !(await control.isVisible())) {
+        await page.locator('body').click({position: {x: 20, y: 20}})
+      } else await control.click()
       if (!(await isBack())) throw new Error('It does not close.')
     },
   }
