@@ -4,7 +4,7 @@ import {formatPhoneNumber} from './phoneNumber'
 import {usePhoneRegion} from './usePhoneRegion'
 
 /** Writes a phone number in its international form. */
-export function PhoneNumberTextInput({onChangeText, ...props}: TextInputProps) {
+export function PhoneNumberTextInput({onChangeText, value, ...props}: TextInputProps) {
   const region = usePhoneRegion()
   return (
     <TextInput
@@ -15,6 +15,8 @@ export function PhoneNumberTextInput({onChangeText, ...props}: TextInputProps) {
       submitBehavior="submit"
       textContentType="telephoneNumber"
       {...props}
+      // What the service has stored may be bare digits.
+      value={value && formatPhoneNumber(value, region)}
       onChangeText={text => onChangeText?.(formatPhoneNumber(text, region))}
     />
   )
