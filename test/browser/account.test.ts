@@ -93,7 +93,7 @@ test('a password is changed by who knows the old one and types the new one twice
 
   await type('wrong', 'drive-safer', 'drive-safer')
   await press(page, 'Update')
-  await page.getByText('Unable to change your password at this time').waitFor()
+  await page.getByText('Please check your current password').waitFor()
   await press(page, 'OK')
   await page.getByPlaceholder('Current Password', {exact: true}).fill(PEOPLE.morgan.password)
   await page.getByPlaceholder('Re-type Password').press('Enter')

@@ -39,10 +39,12 @@ export const PasswordScreen: NavigationComponent = () => {
     },
     toRequest: changePassword,
     onSuccess: () => void screenHost.pop(componentId),
-    onError: () =>
+    onError: ({response}) =>
       showAlert(
         'Unable to change password',
-        'Unable to change your password at this time, please try again.',
+        response?.status === 400
+          ? 'Please check your current password, and try again.'
+          : 'Unable to change your password at this time, please try again.',
       ),
   })
   const isComplete = Object.values(form.values).every(Boolean)
