@@ -43,14 +43,18 @@ function* askService(): SagaIterator<void> {
 
 let isAsking = false
 
-function* tellUser({payload}: StatusAction<ResponsePayload<UpdateCheck>>): SagaIterator<void> {
-  const {forceUpdate, promptUpdate, storeUrl} = payload!.data
+/** The check comes with every start: an answer that says nothing must not end the application. */
+function* tellUser({
+  payload,
+}: StatusAction<ResponsePayload<UpdateCheck | null>>): SagaIterator<void> {
+  const check = payload!.data
   const putOffAt: string | null = yield select(
     ({appUpdate}: RootState) => appUpdate.updateAlertLastSeen,
   )
   const isPutOff = putOffAt !== null && now() - Date.parse(putOffAt) <= DAY
-  if (!promptUpdate || isAsking || isPutOff) return
+  if (!check?.promptUpdate || isAsking || isPutOff) return
 
+  const {forceUpdate, storeUrl} = check
   isAsking = true
   const {dispatch} = getStore()
   const answer = (action: () => Parameters<typeof dispatch>[0]) => () => {
