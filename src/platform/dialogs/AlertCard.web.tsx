@@ -60,6 +60,8 @@ export function AlertCard({title, message, buttons, look, onPress}: Props) {
         style={{
           display: 'flex',
           flexDirection: isStacked ? 'column' : 'row',
+          // Beside each other as long as none has to break its text.
+          flexWrap: onIOS ? 'nowrap' : 'wrap',
           justifyContent: 'flex-end',
           ...(onIOS ? {borderTop: `1px solid ${look.border}`} : {padding: 8, gap: 4}),
         }}
