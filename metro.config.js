@@ -20,7 +20,7 @@ const leftOutOfBrowser = [
   /react-native-reanimated.*\/(defaultAnimations|defaultTransitions|screenTransition)\/index/,
   /react-native-reanimated.*\/web\/animation\/\w+\.web/,
   /react-native-gesture-handler.*\/web_hammer\//,
-  /react-native-gesture-handler.*\/components\/(DrawerLayout|Pressable|Swipeable|touchables)$/,
+  /react-native-gesture-handler.*\/components\/(DrawerLayout|GestureButtons|Pressable|Swipeable|touchables)$/,
 ]
 /** Tells a developer whether the packages fit together. */
 const versionCheck = /react-native-reanimated\/scripts\/validate-worklets-version$/

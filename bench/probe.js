@@ -19,7 +19,8 @@ globalThis.measureFrames = duration =>
     })
   })
 
-/** Answers with when the page could be used, and what it had fetched of scripts by then. */
+/** Answers with when the page could be used, and with the scripts that it needs for that. A slow machine has begun by
+ * then to fetch what comes later. */
 globalThis.measureStart = selectors =>
   new Promise(resolve => {
     requestAnimationFrame(function look() {
@@ -27,7 +28,7 @@ globalThis.measureStart = selectors =>
         return requestAnimationFrame(look)
       const scripts = performance
         .getEntriesByType('resource')
-        .filter(({name}) => name.endsWith('.js'))
+        .filter(({name}) => name.endsWith('.js') && !name.includes('laterCode'))
       const weight = scripts.reduce((sum, {encodedBodySize}) => sum + encodedBodySize, 0)
       resolve({time: performance.now(), weight})
     })

@@ -4,7 +4,8 @@ import {personId} from '../../simulator/seed/people'
 import {vehicleId} from '../../simulator/seed/vehicles'
 import {control, open, serviceBehind, useApplication} from './application'
 import {holdBack} from './holdBack'
-import {restingPlace} from './waiting'
+import {isInSight} from './isInSight'
+import {eventually, restingPlace} from './waiting'
 
 useApplication()
 
@@ -136,4 +137,12 @@ test('a parked vehicle tells its last place when the service does not answer', a
     .getByRole('button', {name: /^Parked .* Chicago, IL/})
     .and(page.locator(':not([inert] *)'))
     .waitFor()
+})
+
+test('the menu of a card is seen as a whole on a phone held sideways', async () => {
+  const page = await open({as: 'morgan'})
+  await page.setViewportSize({width: 844, height: 390})
+  await button(page, 'Menu').click()
+  const lastItem = page.getByRole('button', {name: 'Share Vehicle'})
+  await eventually(async () => expect(await isInSight(lastItem)).toBe(true))
 })

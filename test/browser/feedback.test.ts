@@ -58,6 +58,17 @@ test('whoever dismisses the form is not asked for a review', async () => {
   )
 })
 
+test('in a low window all of the sheet can be reached', async () => {
+  const page = await open({as: 'morgan'})
+  await page.setViewportSize({width: 844, height: 390})
+  await openSheet(page)
+  await eventually(async () => {
+    const {y} = await restingPlace(page.getByText('We love feedback!'))
+    expect(y).toBeGreaterThan(40)
+  })
+  await page.getByRole('switch', {name: /^Shake device/}).click()
+})
+
 test('a shake opens the sheet for those who want it', async () => {
   const page = await open({as: 'morgan'})
   /** Answers whether the sheet is there by now. */

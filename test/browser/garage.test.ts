@@ -1,7 +1,8 @@
 import type {Page} from 'playwright-core'
 
+import {personId} from '../../simulator/seed/people'
 import {vehicleId} from '../../simulator/seed/vehicles'
-import {control, journal, open, useApplication} from './application'
+import {control, journal, open, serviceBehind, useApplication} from './application'
 import {liftRow} from './hands'
 import {holdBack} from './holdBack'
 import {eventually, restingPlace} from './waiting'
@@ -167,13 +168,20 @@ test('a tab is underlined also when another one has come since', async () => {
   })
 })
 
-test('details are saved once more after a failure, and an emptied odometer is not told', async () => {
+test('details are saved once more after a failure, and an odometer that reads the same or nothing is not told', async () => {
+  serviceBehind().data.users.get(personId('morgan'))!.account.preferredUnits = 'metric'
+  serviceBehind().data.vehicles.get(vehicleId('imported'))!.stats!.odometer!.computed = 5000
   const page = await open({as: 'morgan'})
   await choose(page, 'Grey Import')
   await openPage(page)
   await press(page, 'Edit')
+  const odometer = page.getByRole('textbox', {name: 'Odometer (kilometers)'})
+  expect(await odometer.inputValue()).toBe('8047')
+  await odometer.fill('8048')
+  await odometer.fill('8047')
+  expect(await button(page, 'Save').isDisabled()).toBe(true)
   await page.getByRole('textbox', {name: 'Nickname'}).fill('')
-  await page.getByRole('textbox', {name: 'Odometer'}).fill('')
+  await odometer.fill('')
   await control('rule', {method: 'PATCH', path: '/vehicles/*', status: 500, times: 1})
   await press(page, 'Save')
   await page.getByText('Unable to update this vehicle, please try again.').waitFor()
@@ -184,6 +192,16 @@ test('details are saved once more after a failure, and an emptied odometer is no
   const instructions = (await sent('PATCH', /^.vehicles/)).map(({body}) => body)
   expect(instructions).toEqual([0, 1].map(() => [{op: 'remove', path: '/nickName'}]))
   expect(await sent('PUT', /odometer/)).toEqual([])
+})
+
+test('a long name stays beside its label', async () => {
+  const name = 'Grandmother’s Wonderful Old Camping Bus from Wisconsin'
+  serviceBehind().data.vehicles.get(vehicleId('imported'))!.nickName = name
+  const page = await open({as: 'morgan', href: `/${vehicleId('imported')}/vehicle/details`})
+  const label = text(page, 'Nickname')
+  const value = label.locator('xpath=following-sibling::*').getByText('Grandmother').first()
+  const [{width, x}, {x: start}] = [(await label.boundingBox())!, (await value.boundingBox())!]
+  expect(start).toBeGreaterThan(x + width)
 })
 
 test('what has arrived of a save that failed in part is what the user changes next', async () => {

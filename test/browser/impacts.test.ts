@@ -7,6 +7,7 @@ import {address, control, journal, open, serviceBehind, useApplication} from './
 import {holdBack} from './holdBack'
 import {openSettings} from './notificationSettings'
 import {returnTo} from './returnTo'
+import {eventually} from './waiting'
 
 useApplication()
 
@@ -42,6 +43,13 @@ test('an impact opened by its address tells what is known, and shows the trip wh
   sendTrip()
   await page.getByLabel('Trip Start').waitFor({state: 'attached'})
   await askedAgain
+
+  // On its side, a phone has no room for the map above what is told.
+  await page.setViewportSize({width: 844, height: 390})
+  await eventually(async () => {
+    const map = await page.getByRole('region', {name: 'Map'}).last().boundingBox()
+    expect([map?.height, map?.width]).toEqual([334, 469])
+  })
 })
 
 test('nobody waits for the impact to get help, and whoever cannot load it sees it on his return', async () => {

@@ -7,6 +7,7 @@ import {FREE_DEVICES} from '../../simulator/seed/devices'
 import {vehicleId} from '../../simulator/seed/vehicles'
 import {address, control, journal, open, useApplication} from './application'
 import {returnTo} from './returnTo'
+import {eventually} from './waiting'
 
 const folder = mkdtempSync(join(tmpdir(), 'quorvel-camera-'))
 const cameraFile = join(folder, 'barcode.mjpeg')
@@ -73,6 +74,12 @@ test('a barcode is read again when its look-up has ended without an answer', asy
 
 test('digits that several devices share are completed', async () => {
   const page = await addDevice('Enter IMEI')
+  // A small phone has room for all of them.
+  await page.setViewportSize({width: 320, height: 568})
+  await eventually(async () => {
+    const last = await page.getByRole('textbox', {name: 'Digit 6'}).boundingBox()
+    expect(last!.x + last!.width).toBeLessThanOrEqual(300)
+  })
   await type(page, '777303')
   await page.getByText('please try again with full IMEI').waitFor()
   await button(page, 'OK').click()

@@ -7,6 +7,7 @@ import {vehicleId} from '../../simulator/seed/vehicles'
 import {namedId} from '../../simulator/service/random'
 import {address, control, type JournalEntry, journal, open, useApplication} from './application'
 import {holdBack} from './holdBack'
+import {restingPlace} from './waiting'
 
 useApplication()
 
@@ -201,6 +202,17 @@ describe('a change', () => {
     await tab(page, 'Care').click()
     await page.getByText('No Care Notifications').waitFor()
   })
+})
+
+test('on a small iPhone the name of the vehicle ends before the buttons beside it', async () => {
+  const page = await open({as: 'morgan', os: 'ios'})
+  await page.setViewportSize({width: 320, height: 568})
+  await page.getByRole('button', {name: 'Notifications'}).first().click()
+  const title = await restingPlace(page.getByRole('heading', {name: 'Blue Comet Notifications'}))
+  const edit = await restingPlace(page.getByRole('button', {name: 'Edit'}))
+  const back = await restingPlace(page.getByRole('button', {name: 'Back'}))
+  expect(title.right).toBeLessThanOrEqual(edit.left)
+  expect(title.left).toBeGreaterThanOrEqual(back.right)
 })
 
 test('the banner of an impact goes once its notification is followed in the list', async () => {

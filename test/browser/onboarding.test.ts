@@ -1,5 +1,7 @@
 import {vehicleId} from '../../simulator/seed/vehicles'
 import {control, open, useApplication} from './application'
+import {isInSight} from './isInSight'
+import {eventually} from './waiting'
 
 useApplication()
 
@@ -45,4 +47,27 @@ test('a new device is led to its first drive, and helped when nothing is heard o
   await press('Done')
   await page.getByRole('button', {name: 'Trips'}).waitFor()
   expect(await page.getByRole('heading', {name: 'Good News!'}).count()).toBe(0)
+})
+
+test('who may only look at a vehicle is told that others set it up, and offered nothing to press', async () => {
+  await control('provisioning', {id, step: 'INITIAL'})
+  const page = await open({as: 'sam'})
+  const start = page.getByRole('button', {name: /^Get Started/})
+  await start.waitFor()
+  await control('vehicle', {id, role: {user: 'sam@quorvel.example', role: 'viewer'}})
+  await page.getByRole('heading', {name: 'Still Being Set Up'}).waitFor()
+  expect(await start.count()).toBe(0)
+
+  const patch = ['/imei', '/deviceProvisioning'].map(path => ({op: 'remove', path}))
+  await control('vehicle', {id, patch})
+  await page.getByText('No Device Yet').waitFor()
+  expect(await start.count()).toBe(0)
+})
+
+test('on a small phone the words of a step are read above its button, not behind it', async () => {
+  await control('provisioning', {id, step: 'WAITING24'})
+  const page = await open({as: 'sam'})
+  await page.setViewportSize({width: 320, height: 568})
+  const words = page.getByText('Driving the vehicle is required')
+  await eventually(async () => expect(await isInSight(words)).toBe(true))
 })

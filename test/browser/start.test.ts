@@ -53,3 +53,19 @@ test('a screen that cannot be loaded is there after another attempt, or another 
   await page.getByRole('button', {name: 'Try Again'}).click()
   await page.getByTestId('WeatherAlertTimelineScreen').waitFor()
 })
+
+test('the live map stands before anything that can wait is there, with no more than 700 kB of script', async () => {
+  const page = await open({as: 'morgan'})
+  await page.route('**/laterCode*.js', () => {})
+  await page.reload()
+  await page.locator('canvas ~ div [aria-label="Blue Comet"]').waitFor()
+  await page.getByRole('button', {name: 'Trips', exact: true}).first().waitFor()
+  const weight = await page.evaluate(() =>
+    performance
+      .getEntriesByType('resource')
+      .filter(({name}) => name.endsWith('.js'))
+      .reduce((sum, file) => sum + (file as PerformanceResourceTiming).encodedBodySize, 0),
+  )
+  expect(weight).toBeGreaterThan(500_000)
+  expect(weight).toBeLessThan(700_000)
+})

@@ -112,10 +112,10 @@ test('a form with an unfinished phone number can be closed', async () => {
   expect(await page.getByRole('alertdialog').count()).toBe(0)
 })
 
-test('whoever may only look at a vehicle reads its renewals', async () => {
+test('whoever may only look at a vehicle reads its renewals, and no date that nobody has entered', async () => {
   const renewal = {
     ...{name: 'City sticker', active: true, lead_value: 2, lead_period: 'week'},
-    ...{set_at: '2024-03-01T12:00:00.000Z', event_at: '2034-03-01T12:00:00.000Z'},
+    event_at: '2034-03-01T12:00:00.000Z',
   }
   await control('vehicle', {
     id: vehicleId,
@@ -125,6 +125,7 @@ test('whoever may only look at a vehicle reads its renewals', async () => {
   const page = await openVehicle('Renewals')
   await press(page, /^City sticker/)
   await page.getByText('2 weeks before').waitFor()
+  await page.getByText('Not Provided').last().waitFor()
   expect(await page.getByRole('textbox').count()).toBe(0)
   expect(await page.getByRole('button', {name: /^(Save|Delete Renewal)$/}).count()).toBe(0)
 })

@@ -1,4 +1,4 @@
-import {StyleSheet, type TextStyle, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {GestureDetector} from 'react-native-gesture-handler'
 import Animated, {
   type SharedValue,
@@ -15,6 +15,7 @@ import {AdjustableView} from '@/components/Slider/AdjustableView'
 import {fitToScale, keyStep, type Range} from '@/components/Slider/scale'
 import {useDragGesture} from '@/components/Slider/useDragGesture'
 import {AnimateableText} from '@/components/Text/AnimateableText'
+import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
 import {
@@ -38,7 +39,6 @@ interface HandleProps {
   /** Where it may go at the moment, if something else stands in its way. */
   limits?: Pick<SharedValue<Range>, 'get'>
   borderColor?: string
-  textStyle?: TextStyle
   /** A key counts as a touch that drags nothing. */
   onTouchesDown?: (value: number) => void
   /** After a drag. */
@@ -62,7 +62,6 @@ export function Handle({
   onEnd,
   onTouchesDown,
   step,
-  textStyle,
   unit,
   valueRange = WHOLE,
 }: HandleProps) {
@@ -145,7 +144,7 @@ export function Handle({
           <View style={[styles.disc, {backgroundColor: theme['generic/white']}]}>
             <AnimateableText
               animatedProps={text}
-              style={[styles.text, {color: theme['generic/black']}, textStyle]}
+              style={[styles.figure, {color: theme['generic/black']}]}
             />
           </View>
         </Animated.View>
@@ -170,5 +169,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  text: {textAlign: 'center', fontVariant: ['tabular-nums']},
+  figure: {
+    fontFamily: fonts.helveticaNowBold,
+    fontSize: 18,
+    textAlign: 'center',
+    fontVariant: ['tabular-nums'],
+  },
 })

@@ -1,11 +1,20 @@
 import {type ReactNode, type Ref, useContext, useEffect, useImperativeHandle, useRef} from 'react'
-import {Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {
+  Pressable,
+  type ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native'
 import {GestureHandlerRootView} from 'react-native-gesture-handler'
 import Animated, {useAnimatedStyle} from 'react-native-reanimated'
 
 import {BottomSheetModal} from '@/components/Sheet/BottomSheetModal'
 import {BOTTOM_SHEET_BORDER_RADIUS} from '@/components/Sheet/borderRadius'
 import {createBottomSheet} from '@/components/Sheet/createBottomSheet'
+import {SheetScrollArea} from '@/components/Sheet/SheetScrollArea'
+import {useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
 import type {ScreenOptions} from '@/navigation/host/host.types'
 import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
 import {screenHost} from '@/navigation/host/screenHost'
@@ -21,6 +30,7 @@ export interface BottomCardSheetHandle {
 
 interface BottomCardSheetOverlayProps {
   ref?: Ref<BottomCardSheetHandle>
+  /** Of the card. In a lower window it is less, and what the card holds scrolls. */
   height: number
   /** Of the card. */
   style?: StyleProp<ViewStyle>
@@ -30,14 +40,19 @@ interface BottomCardSheetOverlayProps {
 }
 
 const card = createBottomSheet('BottomCardSheetOverlay')
+/** Stays free above a card, for the press that closes it. */
+const ROOM_ABOVE = 40
 
 /** A card at the bottom of the window, over everything else. It is the whole content of an overlay, whose
  * options are its own `navigationOptions`. */
-export const BottomCardSheetOverlay = (props: BottomCardSheetOverlayProps) => (
-  <card.Provider snapPoints={[props.height]}>
-    <Card {...props} />
-  </card.Provider>
-)
+export function BottomCardSheetOverlay(props: BottomCardSheetOverlayProps) {
+  const height = Math.min(props.height, useWindowDimensions().height - ROOM_ABOVE)
+  return (
+    <card.Provider snapPoints={[height]}>
+      <Card {...props} height={height} />
+    </card.Provider>
+  )
+}
 
 BottomCardSheetOverlay.navigationOptions = {
   layout: {componentBackgroundColor: 'transparent'},
@@ -84,7 +99,17 @@ function Card({children, height, onDismiss, ref, style}: BottomCardSheetOverlayP
           onAccessibilityEscape={() => dismiss()}
           style={[styles.card, {backgroundColor: theme['surface/card']}, style]}
         >
-          {children}
+          <SheetScrollArea<ScrollView>>
+            {scrollProps => (
+              <Animated.ScrollView
+                {...scrollProps}
+                bounces={false}
+                contentContainerStyle={styles.content}
+              >
+                {children}
+              </Animated.ScrollView>
+            )}
+          </SheetScrollArea>
           <View style={[styles.line, {backgroundColor: theme['control/handle-line']}]} />
         </View>
       </BottomSheetModal>
@@ -103,6 +128,7 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: BOTTOM_SHEET_BORDER_RADIUS,
     borderTopRightRadius: BOTTOM_SHEET_BORDER_RADIUS,
   },
+  content: {flexGrow: 1},
   line: {
     position: 'absolute',
     top: 8,

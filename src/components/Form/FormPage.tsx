@@ -7,17 +7,25 @@ interface FormPageProps {
   children: ReactNode
   ref?: Ref<ScrollView>
   hasTopBar?: boolean
-  /** Of the column that scrolls. Without one it suits tables, which reach from side to side. */
+  /** Of the column that scrolls, which is no wider than can be read. Without one it suits tables, which reach from
+   * side to side. */
   style?: StyleProp<ViewStyle>
 }
 
 /** A form that fills the screen, and scrolls above the keyboard. */
-export const FormPage = ({children, hasTopBar, ref, style = styles.tables}: FormPageProps) => (
+export const FormPage = ({children, hasTopBar, ref, style}: FormPageProps) => (
   <PageSheetKeyboardAvoidingView hasTopBar={hasTopBar}>
-    <ScrollView ref={ref} keyboardShouldPersistTaps="handled" contentContainerStyle={style}>
+    <ScrollView
+      ref={ref}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={style ? [styles.column, style] : styles.tables}
+    >
       {children}
     </ScrollView>
   </PageSheetKeyboardAvoidingView>
 )
 
-const styles = StyleSheet.create({tables: {paddingTop: 25, paddingBottom: 40}})
+const styles = StyleSheet.create({
+  column: {alignSelf: 'center', width: '100%', maxWidth: 640},
+  tables: {paddingTop: 25, paddingBottom: 40},
+})

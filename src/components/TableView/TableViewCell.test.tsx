@@ -1,5 +1,5 @@
 import {TinyColor} from '@ctrl/tinycolor'
-import {fireEvent, render, screen} from '@testing-library/react'
+import {fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {TextInput} from 'react-native'
 
 import {themes} from '@/themes/themes'
@@ -9,7 +9,7 @@ import {LabelText} from './LabelText'
 import {TableViewCell} from './TableViewCell'
 import {TableViewCellWithSwitchAndDisclosureIndicator} from './TableViewCellWithSwitchAndDisclosureIndicator'
 
-test('a row with a switch opens its editor, while the switch only switches', () => {
+test('a row with a switch opens its editor, while the switch only switches', async () => {
   const open = jest.fn()
   const turn = jest.fn()
   const draw = (loading = false) => (
@@ -32,7 +32,8 @@ test('a row with a switch opens its editor, while the switch only switches', () 
   expect(open).toHaveBeenCalledTimes(1)
 
   rerender(draw(true))
-  expect(control.disabled).toBe(true)
+  expect(control.disabled).toBe(false)
+  await waitFor(() => expect(control.disabled).toBe(true))
 })
 
 test('a pressable row leaves the touches of an input to the input', () => {

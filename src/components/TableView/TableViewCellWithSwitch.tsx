@@ -2,6 +2,7 @@ import {Children, isValidElement, type ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 
 import {ActivityIndicator} from '@/components/ActivityIndicator/ActivityIndicator'
+import {useIsLasting} from '@/components/Loading/useIsLasting'
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {Switch} from '@/components/Switch/Switch'
 import {useTheme} from '@/themes/useTheme'
@@ -21,7 +22,7 @@ export interface TableViewCellWithSwitchProps extends TableViewCellProps {
 export function TableViewCellWithSwitch({
   accessibilityLabel,
   children,
-  loading = false,
+  loading: isLoading = false,
   onPress,
   onValueChange,
   trailing,
@@ -29,6 +30,7 @@ export function TableViewCellWithSwitch({
   ...props
 }: TableViewCellWithSwitchProps) {
   const theme = useTheme()
+  const loading = useIsLasting(isLoading)
   const label = accessibilityLabel ?? textOf(children)
   return (
     <TableViewCell {...props} onPress={onPress} accessible={false}>

@@ -28,7 +28,7 @@ export function SingleLineText({children, style, ...props}: TextProps) {
 const LONG_TEXT = /^(.{10,}\S)(\S.{8,})$/
 
 const styles = StyleSheet.create({
-  line: {display: 'flex', flexDirection: 'row'},
+  line: {display: 'flex', flexDirection: 'row', flexShrink: 1, maxWidth: '100%'},
   start: {flexShrink: 1},
   end: {flexShrink: 0},
 })

@@ -28,7 +28,7 @@ export function TopBar({screen, options, wayBack, paddingTop}: Props) {
   const {background = {}, backButton = {}, leftButtons = [], rightButtons = [], searchBar} = options
   const onIOS = isIOS()
   const isFilled = options.title?.alignment === 'fill'
-  const side = onIOS && !isFilled && styles.share
+  const side = onIOS && !isFilled && [styles.share, styles.side]
 
   return (
     <View
@@ -104,6 +104,8 @@ const styles = StyleSheet.create({
   right: {justifyContent: 'flex-end'},
   title: {height: '100%', justifyContent: 'center', flexShrink: 1, minWidth: 0},
   share: {flexGrow: 1, flexShrink: 1, flexBasis: 0},
+  // A long title is cut off before it reaches the buttons.
+  side: {minWidth: 'auto'},
   back: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -4,13 +4,13 @@ import type {ActionSheetContent, ActionSheetLook} from './dialogs.types'
 import {besideAnchor} from './sheetPlacement'
 import {showDialog} from './waitingDialogs'
 
-/** A narrow window has the sheet at its lower edge, where the thumb is. */
-const MIN_WIDTH_FOR_ANCHOR = 600
+/** A phone has the sheet at its lower edge, where the thumb is. Held sideways, it has no room beside the control. */
+const MIN_SIZE_FOR_ANCHOR = 600
 
 export function showDrawnActionSheet(sheet: ActionSheetContent, look: ActionSheetLook) {
   const window = Dimensions.get('window')
   const anchor = sheet.anchor?.current
-  if (!anchor || window.width < MIN_WIDTH_FOR_ANCHOR)
+  if (!anchor || Math.min(window.width, window.height) < MIN_SIZE_FOR_ANCHOR)
     return showDialog({kind: 'actionSheet', sheet, look})
   anchor.measureInWindow((x, y, width, height) => {
     const placement = besideAnchor({x, y, width, height}, window)

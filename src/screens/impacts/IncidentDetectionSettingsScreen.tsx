@@ -8,7 +8,6 @@ import {LearnMoreLink} from '@/components/Link/LearnMoreLink'
 import {ServerData} from '@/components/ServerData/ServerData'
 import {LabelText} from '@/components/TableView/LabelText'
 import {TableView} from '@/components/TableView/TableView'
-import {TableViewCellDetailText} from '@/components/TableView/TableViewCellDetailText'
 import {TableViewCellWithDisclosureIndicator} from '@/components/TableView/TableViewCellWithDisclosureIndicator'
 import {TableViewCellWithSwitch} from '@/components/TableView/TableViewCellWithSwitch'
 import {Text} from '@/components/Text/Text'
@@ -88,11 +87,11 @@ function Controls({settings}: {settings: DriveAlertSettings}) {
             <TableViewCellWithDisclosureIndicator onPress={openRecipients}>
               <View style={styles.recipients}>
                 <LabelText>SMS Alerts</LabelText>
-                <TableViewCellDetailText>
+                <Text>
                   {count === 0
                     ? 'No recipients'
                     : `${count} ${pluralizeByCount(count)('recipient')}`}
-                </TableViewCellDetailText>
+                </Text>
               </View>
             </TableViewCellWithDisclosureIndicator>
           </TableView>
@@ -107,6 +106,6 @@ const styles = StyleSheet.create({
   notice: {marginVertical: 25, marginHorizontal: 15, lineHeight: 20},
   link: {textDecorationLine: 'underline'},
   question: {marginTop: 25, marginBottom: 10, paddingHorizontal: 15},
-  recipients: {flexDirection: 'row', alignItems: 'center'},
+  recipients: {flexDirection: 'row', justifyContent: 'space-between', gap: 10},
   article: {flexGrow: 1, alignItems: 'center', justifyContent: 'flex-end', paddingTop: 20},
 })

@@ -1,5 +1,5 @@
 import {useRef, useState} from 'react'
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {useSelector} from 'react-redux'
 
 import {
@@ -16,6 +16,7 @@ import {getRelativeDateTime} from '@/platform/dates/dates'
 import {selectAlert} from '@/state/alerts/selectors'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
+import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
@@ -26,6 +27,7 @@ import {useAlertActions} from './useAlertActions'
 export const AlertsBottomCardSheetOverlay: NavigationComponent = () => {
   const theme = useTheme()
   const {height} = useWindowDimensions()
+  const {bottom} = useSafeAreaInsets()
   const {vehicleId, alertId, onSelect} = useGlobalNavigationProps('AlertsBottomCardSheetOverlay')
   const current = useSelector((state: RootState) => selectAlert(state, {vehicleId, alertId}))
   // A notification that is cleared stays in sight until the card has gone.
@@ -37,42 +39,40 @@ export const AlertsBottomCardSheetOverlay: NavigationComponent = () => {
 
   const {content, created_at} = alert
   return (
-    <BottomCardSheetOverlay ref={card} height={height * 0.65}>
-      <ScrollView contentContainerStyle={styles.content}>
-        <View style={styles.information}>
-          <VehicleImage
-            vehicleId={vehicleId}
-            size={72}
-            style={[styles.vehicle, {borderColor: theme['border/primary']}]}
-          />
-          <Text role="heading" style={styles.title}>
-            {content.title}
-          </Text>
-          <Text numberOfLines={3} style={styles.text}>
-            {toOneParagraph(content.payload)}
-          </Text>
-          <Text style={[styles.time, {color: theme['text/body-2']}]}>
-            {getRelativeDateTime(created_at)}
-          </Text>
+    <BottomCardSheetOverlay ref={card} height={height * 0.65} style={{paddingBottom: bottom}}>
+      <View style={styles.information}>
+        <VehicleImage
+          vehicleId={vehicleId}
+          size={72}
+          style={[styles.vehicle, {borderColor: theme['border/primary']}]}
+        />
+        <Text role="heading" style={styles.title}>
+          {content.title}
+        </Text>
+        <Text numberOfLines={3} style={styles.text}>
+          {toOneParagraph(content.payload)}
+        </Text>
+        <Text style={[styles.time, {color: theme['text/body-2']}]}>
+          {getRelativeDateTime(created_at)}
+        </Text>
+      </View>
+      <ItemSeparator />
+      {actionsOf(alert, {title: 'Multi-select', onPress: onSelect}).map(action => (
+        <View key={action.title}>
+          <RectButton
+            onPress={() => {
+              card.current?.dismiss()
+              if (current) action.onPress()
+            }}
+            style={styles.action}
+          >
+            <Text style={[styles.label, action.isDestructive && {color: theme['generic/red']}]}>
+              {action.title}
+            </Text>
+          </RectButton>
+          <ItemSeparator />
         </View>
-        <ItemSeparator />
-        {actionsOf(alert, {title: 'Multi-select', onPress: onSelect}).map(action => (
-          <View key={action.title}>
-            <RectButton
-              onPress={() => {
-                card.current?.dismiss()
-                if (current) action.onPress()
-              }}
-              style={styles.action}
-            >
-              <Text style={[styles.label, action.isDestructive && {color: theme['generic/red']}]}>
-                {action.title}
-              </Text>
-            </RectButton>
-            <ItemSeparator />
-          </View>
-        ))}
-      </ScrollView>
+      ))}
     </BottomCardSheetOverlay>
   )
 }
@@ -80,7 +80,6 @@ AlertsBottomCardSheetOverlay.displayName = 'AlertsBottomCardSheetOverlay'
 AlertsBottomCardSheetOverlay.navigationOptions = BottomCardSheetOverlay.navigationOptions
 
 const styles = StyleSheet.create({
-  content: {flexGrow: 1, justifyContent: 'space-between'},
   information: {
     flexGrow: 1,
     alignItems: 'center',

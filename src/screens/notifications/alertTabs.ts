@@ -29,8 +29,7 @@ export const setUpInvitation: EmptyTab = {
   title: 'Driving Notifications',
   text: [
     'Real-time insights into how you drive.',
-    'With notifications for braking, acceleration,',
-    'and max speeds, and idle time, you can make better decisions while on the road.',
+    'With notifications for braking, acceleration, and max speeds, and idle time, you can make better decisions while on the road.',
   ].join('\n'),
 }
 

@@ -9,7 +9,7 @@ const CLOSE = 'routeNotFoundCloseButton'
 /** Stands in a modal for a place that does not exist. */
 export const RouteNotFoundScreen: NavigationComponent = () => {
   useCloseButton(CLOSE)
-  return <Text>Ehh?</Text>
+  return <Text style={{padding: 20, textAlign: 'center'}}>Ehh?</Text>
 }
 
 RouteNotFoundScreen.navigationOptions = {

@@ -18,10 +18,10 @@ export const RequestPasswordResetConfirmationScreen: NavigationComponent = () =>
     <ScrollView contentContainerStyle={styles.column}>
       <Icon name="passwordEmail" color={theme['icon/faceid']} />
       <Text role="heading" style={styles.title}>
-        Your password reset email is{'\n'}on the move!
+        Your password reset email is on the move!
       </Text>
       <Text style={styles.advice}>
-        If you don't see the email right away,{'\n'}check your Junk and Smart Folders.
+        If you don't see the email right away, check your Junk and Smart Folders.
       </Text>
     </ScrollView>
   )
@@ -33,6 +33,6 @@ RequestPasswordResetConfirmationScreen.navigationOptions = {
 
 const styles = StyleSheet.create({
   column: {alignItems: 'center', paddingTop: 40, paddingHorizontal: 40, paddingBottom: 30},
-  title: {marginTop: 25, fontSize: 22, textAlign: 'center'},
-  advice: {marginTop: 20, lineHeight: 22, textAlign: 'center'},
+  title: {maxWidth: 310, marginTop: 25, fontSize: 22, textAlign: 'center'},
+  advice: {maxWidth: 260, marginTop: 20, lineHeight: 22, textAlign: 'center'},
 })

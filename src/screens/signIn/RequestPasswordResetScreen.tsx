@@ -50,9 +50,7 @@ export const RequestPasswordResetScreen: NavigationComponent = () => {
 
   return (
     <FormPage style={styles.column}>
-      <Text style={styles.explanation}>
-        We'll send an email so you can set a{'\n'}new password!
-      </Text>
+      <Text style={styles.explanation}>We'll send an email so you can set a new password!</Text>
       <FormField label="Email" error={form.shownErrorOf('email')} style={styles.field}>
         <EmailInput {...form.input('email')} />
       </FormField>
@@ -73,6 +71,12 @@ RequestPasswordResetScreen.navigationOptions = {
 
 const styles = StyleSheet.create({
   column: {paddingTop: 40, paddingHorizontal: 30, paddingBottom: 30},
-  explanation: {marginBottom: 20, lineHeight: 22, textAlign: 'center'},
+  explanation: {
+    alignSelf: 'center',
+    maxWidth: 260,
+    marginBottom: 20,
+    lineHeight: 22,
+    textAlign: 'center',
+  },
   field: {marginBottom: 20},
 })

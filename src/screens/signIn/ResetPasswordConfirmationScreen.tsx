@@ -33,7 +33,14 @@ ResetPasswordConfirmationScreen.navigationOptions = {
 }
 
 const styles = StyleSheet.create({
-  screen: {flexGrow: 1, paddingHorizontal: 40, paddingBottom: 30},
+  screen: {
+    flexGrow: 1,
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: 640,
+    paddingHorizontal: 40,
+    paddingBottom: 30,
+  },
   message: {minHeight: '67%', alignItems: 'center', justifyContent: 'center', paddingVertical: 20},
   title: {marginTop: 10, fontFamily: fonts.helveticaNowBold, fontSize: 22, textAlign: 'center'},
 })

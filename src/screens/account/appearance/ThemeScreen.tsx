@@ -81,8 +81,9 @@ function useThemeChoice() {
 }
 
 const styles = StyleSheet.create({
-  page: {alignItems: 'center', padding: 20, gap: 25},
-  text: {maxWidth: 400, lineHeight: 20, textAlign: 'center'},
+  // The previews need all the width of a small phone.
+  page: {alignItems: 'center', paddingVertical: 20, gap: 25},
+  text: {maxWidth: 440, paddingHorizontal: 20, lineHeight: 20, textAlign: 'center'},
   choices: {
     flexDirection: 'row',
     justifyContent: 'space-evenly',

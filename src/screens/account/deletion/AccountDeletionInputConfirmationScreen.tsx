@@ -1,8 +1,8 @@
 import {useRef, useState} from 'react'
-import {ScrollView, StyleSheet} from 'react-native'
+import {type ScrollView, StyleSheet} from 'react-native'
 
 import {Button} from '@/components/Button/Button'
-import {PageSheetKeyboardAvoidingView} from '@/components/KeyboardAvoiding/PageSheetKeyboardAvoidingView'
+import {FormPage} from '@/components/Form/FormPage'
 import {useBusyOverlay} from '@/components/Loading/useBusyOverlay'
 import {Text} from '@/components/Text/Text'
 import {TextInput} from '@/components/TextInput/TextInput'
@@ -35,41 +35,35 @@ export const AccountDeletionInputConfirmationScreen: NavigationComponent = () =>
   })
   useBusyOverlay(isSending)
   return (
-    <PageSheetKeyboardAvoidingView>
-      <ScrollView
-        ref={page}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.page}
+    <FormPage ref={page} style={styles.page}>
+      <Text role="heading" style={[styles.large, styles.bold]}>
+        Are you sure?
+      </Text>
+      <Text style={{lineHeight: 20}}>{WHAT_IS_LOST}</Text>
+      <Text style={styles.large}>
+        Type <Text style={[styles.large, styles.bold]}>{WORD}</Text> to proceed.
+      </Text>
+      <TextInput
+        accessibilityLabel="Text input field"
+        accessibilityHint={`Type ${WORD} to proceed.`}
+        autoCapitalize="characters"
+        autoCorrect={false}
+        value={text}
+        onChangeText={typed => {
+          setText(typed)
+          setHint(findHint(typed))
+        }}
+        onFocus={() => setTimeout(() => page.current?.scrollToEnd(), KEYBOARD_TIME)}
+      />
+      {hint && <Text aria-live="polite">{hint}</Text>}
+      <Button
+        disabled={text !== WORD}
+        onPress={() => send(deleteAccount())}
+        style={{marginBottom: 80, backgroundColor: theme['generic/red']}}
       >
-        <Text role="heading" style={[styles.large, styles.bold]}>
-          Are you sure?
-        </Text>
-        <Text style={{lineHeight: 20}}>{WHAT_IS_LOST}</Text>
-        <Text style={styles.large}>
-          Type <Text style={[styles.large, styles.bold]}>{WORD}</Text> to proceed.
-        </Text>
-        <TextInput
-          accessibilityLabel="Text input field"
-          accessibilityHint={`Type ${WORD} to proceed.`}
-          autoCapitalize="characters"
-          autoCorrect={false}
-          value={text}
-          onChangeText={typed => {
-            setText(typed)
-            setHint(findHint(typed))
-          }}
-          onFocus={() => setTimeout(() => page.current?.scrollToEnd(), KEYBOARD_TIME)}
-        />
-        {hint && <Text aria-live="polite">{hint}</Text>}
-        <Button
-          disabled={text !== WORD}
-          onPress={() => send(deleteAccount())}
-          style={{marginBottom: 80, backgroundColor: theme['generic/red']}}
-        >
-          Permanently Delete
-        </Button>
-      </ScrollView>
-    </PageSheetKeyboardAvoidingView>
+        Permanently Delete
+      </Button>
+    </FormPage>
   )
 }
 AccountDeletionInputConfirmationScreen.displayName = 'AccountDeletionInputConfirmationScreen'
@@ -78,7 +72,7 @@ AccountDeletionInputConfirmationScreen.navigationOptions = {
 }
 
 const styles = StyleSheet.create({
-  page: {alignSelf: 'center', width: '100%', maxWidth: 640, padding: 25, gap: 20},
+  page: {padding: 25, gap: 20},
   large: {fontSize: 16},
   bold: {fontFamily: fonts.helveticaNowBold},
 })

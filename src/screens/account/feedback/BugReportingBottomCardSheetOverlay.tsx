@@ -1,5 +1,5 @@
 import {useRef} from 'react'
-import {ScrollView, StyleSheet} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {
@@ -40,7 +40,7 @@ const FeedbackCard: NavigationComponent = () => {
     card.current?.dismiss(() => void open().catch(Logger.error))
   return (
     <BottomCardSheetOverlay ref={card} height={HEIGHT}>
-      <ScrollView contentContainerStyle={styles.column}>
+      <View style={styles.column}>
         <Text role="heading" style={styles.title}>
           We love feedback!
         </Text>
@@ -64,7 +64,7 @@ const FeedbackCard: NavigationComponent = () => {
         >
           Chat with us
         </Button>
-      </ScrollView>
+      </View>
       <TableView style={{paddingBottom: bottom}}>
         <TableViewCellWithSwitch
           value={shakeToInvoke}

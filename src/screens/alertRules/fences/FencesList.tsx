@@ -68,6 +68,7 @@ export function FencesList<Kept extends Fence>({kind, vehicleId}: FencesListProp
                 value={fence.isActive}
                 onValueChange={isActive => dispatch(actions.switchActive(fence, isActive))}
                 onPress={() => openEditor(fence._id)}
+                style={{paddingVertical: 8}}
               >
                 <LabelText>{fence.name}</LabelText>
                 <ScheduleSummary schedule={fence.schedule} />

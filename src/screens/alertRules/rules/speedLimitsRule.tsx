@@ -64,11 +64,11 @@ export const speedLimitsRule: AlertRule<{enabled: boolean}, 'threshold'> = {
           />
         </ArcSlider>
         <View style={styles.notes}>
-          <Text style={[styles.note, {fontSize: 12}]}>
+          <Text style={[styles.note, styles.small]}>
             Speed Limit information may not be accurate or available for all roads and trips
             traveled.
           </Text>
-          <Text style={styles.note}>
+          <Text style={[styles.note, styles.small]}>
             While efforts are made to provide reliable information, Quorvel is limited to the
             information available to our system.
           </Text>
@@ -86,4 +86,5 @@ const styles = StyleSheet.create({
   slider: {alignSelf: 'center'},
   notes: {gap: 10, marginHorizontal: 30},
   note: {textAlign: 'center'},
+  small: {fontSize: 12},
 })

@@ -1,9 +1,7 @@
-import {StyleSheet} from 'react-native'
 import {type SharedValue, useDerivedValue} from 'react-native-reanimated'
 
 import {Handle} from '@/components/ArcSlider/Handle'
 import {Track} from '@/components/ArcSlider/Track'
-import {fonts} from '@/themes/fontFamilies'
 
 import {limitsBetween} from './bandPlaces'
 
@@ -49,11 +47,8 @@ export function BandLayer({
         limits={limits}
         step={1}
         borderColor={color}
-        textStyle={styles.speed}
         onTouchesDown={onSelect}
       />
     </>
   )
 }
-
-const styles = StyleSheet.create({speed: {fontFamily: fonts.helveticaNowBold, fontSize: 18}})

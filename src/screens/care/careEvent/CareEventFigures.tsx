@@ -37,7 +37,7 @@ export function CareEventFigures({event}: {event: CareEventRecord}) {
 
 const Figure = ({small, large}: {small: string; large: string | number}) => {
   // Browsers do not shrink a text, and kilometres would not fit beside the date on a narrow phone.
-  const fontSize = String(large).length > 8 ? 22 : 26
+  const fontSize = String(large).length > 8 ? 20 : 26
   return (
     <View style={styles.figure}>
       <Text style={[styles.bold, {fontSize: 18}]}>{small}</Text>

@@ -24,6 +24,6 @@ export const ChoiceRow = ({label, isRequired = false, value, onPress}: ChoiceRow
 )
 
 const styles = StyleSheet.create({
-  texts: {flexDirection: 'row', alignItems: 'center', gap: 10},
+  texts: {flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 8},
   value: {flex: 1, textAlign: 'right'},
 })

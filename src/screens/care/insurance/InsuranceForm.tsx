@@ -1,73 +1,30 @@
 import {useContext} from 'react'
-import {useStore} from 'react-redux'
-import {object, string} from 'yup'
 
 import {DeleteButton} from '@/components/Button/DeleteButton'
 import {FormPage} from '@/components/Form/FormPage'
 import {TextRow} from '@/components/Form/TextRow'
 import {PhoneNumberTextInput} from '@/components/PhoneNumberInput/PhoneNumberTextInput'
 import {useInvalidNumberAlert} from '@/components/PhoneNumberInput/useInvalidNumberAlert'
-import {usePhoneNumberTest} from '@/components/PhoneNumberInput/usePhoneRegion'
 import {TableView} from '@/components/TableView/TableView'
 import {useOpenPicker} from '@/components/TableView/useOpenPicker'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
 import {useSearchBarTopBarOptions} from '@/navigation/options/searchBarTopBar'
 import {screen} from '@/navigation/rootLayout'
-import {deleteInsurance, upsertInsurance} from '@/state/insurance/actions'
-import type {RootState} from '@/state/rootReducer'
-import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
 import {ChoiceRow} from '../form/ChoiceRow'
 import {DateRow} from '../form/DateRow'
 import {ReminderLeadRow} from '../records/ReminderLeadRow'
-import {useRecordForm} from '../records/useRecordForm'
-import {toInsuranceRequest, toInsuranceValues} from './insuranceValues'
-
-interface InsuranceFormProps {
-  vehicleId: string
-  isNew?: boolean
-  onDone: () => void
-}
+import {type InsuranceFormOptions, useInsuranceForm} from './useInsuranceForm'
 
 /** Edits the insurance card of a vehicle. */
-export function InsuranceForm({vehicleId, isNew = false, onDone}: InsuranceFormProps) {
+export function InsuranceForm(options: InsuranceFormOptions) {
   const {componentId} = useContext(HostedInstanceContext)
-  const insurance = getVehicleByVehicleId(useStore<RootState>().getState(), {vehicleId})?.insurance
-  const isPhoneNumber = usePhoneNumberTest()
-  // Whoever wrote the card may have done so elsewhere, or with an extension. That must not keep it from being saved.
-  const isContact = (text: string | undefined) =>
-    text === insurance?.agentPhone || isPhoneNumber(text)
+  const {form, askToDelete} = useInsuranceForm(options)
   const tellInvalidNumber = useInvalidNumberAlert()
   const searchBar = useSearchBarTopBarOptions('Search')
   const picker = useOpenPicker<'effective' | 'expiration'>()
-  const name = `“${insurance?.company ?? 'Insurance'}”`
-  const {form, askToDelete} = useRecordForm({
-    name: 'Insurance',
-    isNew,
-    slice: 'insurance',
-    initialValues: toInsuranceValues(insurance),
-    schema: object({
-      company: string().required('Insurance company is required.'),
-      agentContact: string().test('phoneNumber', 'Mobile number must be valid.', isContact),
-    }),
-    fields: {
-      // It may have blanks in the middle.
-      policyNumber: {next: 'agentName', trim: 'whenLeft'},
-      agentName: {next: 'agentContact'},
-      agentContact: {next: 'insuredName', trim: 'always'},
-    },
-    toRequest: values => upsertInsurance({vehicleId, insurance: toInsuranceRequest(values)}),
-    deletion: {
-      title: `Delete ${name} Card`,
-      question: 'Are you sure you want to delete this insurance card?',
-      button: 'Delete Card',
-      failure: `Unable to delete ${name} card. Please try again.`,
-      toRequest: () => deleteInsurance(vehicleId),
-    },
-    onDone,
-  })
-  const {agentContact, company} = form.values
+  const {company} = form.values
   const contact = form.input('agentContact')
 
   const openCompanies = () =>
@@ -98,7 +55,7 @@ export function InsuranceForm({vehicleId, isNew = false, onDone}: InsuranceFormP
           placeholder="Phone Number"
           onBlur={() => {
             contact.onBlur()
-            if (!isContact(agentContact)) tellInvalidNumber()
+            if (form.errorOf('agentContact')) tellInvalidNumber()
           }}
         />
         <TextRow
@@ -119,7 +76,7 @@ export function InsuranceForm({vehicleId, isNew = false, onDone}: InsuranceFormP
         />
         <ReminderLeadRow name="Insurance" {...form.control('lead')} />
       </TableView>
-      {!isNew && <DeleteButton onPress={askToDelete}>Delete Insurance</DeleteButton>}
+      {!options.isNew && <DeleteButton onPress={askToDelete}>Delete Insurance</DeleteButton>}
     </FormPage>
   )
 }

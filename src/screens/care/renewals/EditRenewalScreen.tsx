@@ -1,18 +1,17 @@
 import {useSelector} from 'react-redux'
 
+import {DetailRow} from '@/components/Form/DetailRow'
 import {FormPage} from '@/components/Form/FormPage'
 import {TableView} from '@/components/TableView/TableView'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
-import {formatDate} from '@/platform/dates/dates'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
-import {tellLead} from '@/state/vehicles/reminderLead'
+import {readLead, tellLead} from '@/state/vehicles/reminderLead'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
-import {DetailRow} from '../form/DetailRow'
+import {tellDate} from '../records/tellDate'
 import {useEditingTopBar} from '../records/topBars'
 import {RenewalForm} from './RenewalForm'
-import {toRenewalValues} from './renewalValues'
 
 export const EditRenewalScreen: NavigationComponent = () => {
   const ids = useGlobalNavigationProps('EditRenewalScreen')
@@ -25,14 +24,13 @@ function RenewalDetails({vehicleId, renewalId}: {vehicleId: string; renewalId: s
   const renewal = useSelector(
     (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.renewals[renewalId],
   )
-  const {name, startDate, dueDate, lead} = toRenewalValues(renewal)
   return (
     <FormPage>
       <TableView>
-        <DetailRow label="Name" value={name} />
-        <DetailRow label="Start Date" value={formatDate(startDate, 'date')} />
-        <DetailRow label="Due Date" value={formatDate(dueDate, 'date')} />
-        <DetailRow label="Reminder" value={tellLead(lead)} />
+        <DetailRow label="Name" value={renewal?.name} />
+        <DetailRow label="Start Date" value={tellDate(renewal?.setAt)} />
+        <DetailRow label="Due Date" value={tellDate(renewal?.eventAt)} />
+        <DetailRow label="Reminder" value={tellLead(readLead(renewal))} />
       </TableView>
     </FormPage>
   )

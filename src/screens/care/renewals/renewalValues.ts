@@ -2,7 +2,7 @@ import {now} from '@/platform/clock/clock'
 import {readLead, writeLead} from '@/state/vehicles/reminderLead'
 import type {Renewal} from '@/state/vehicles/vehicle'
 
-/** What a form starts with, and what is shown without one. */
+/** What a form starts with. */
 export function toRenewalValues(renewal: Renewal | undefined) {
   const today = new Date(now()).toISOString()
   return {

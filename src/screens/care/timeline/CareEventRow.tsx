@@ -69,7 +69,7 @@ export function CareEventRow({event}: {event: CareEventRecord}) {
 }
 
 const styles = StyleSheet.create({
-  event: {minHeight: 70, paddingRight: 15},
+  event: {minHeight: 70, paddingVertical: 8, paddingRight: 15},
   date: {textTransform: 'uppercase'},
   circle: {
     width: 44,

@@ -173,7 +173,7 @@ const styles = StyleSheet.create({
   label: {fontFamily: fonts.helveticaNowBold},
   value: {flex: 1, lineHeight: 18, textAlign: 'right'},
   link: {flex: 1, alignItems: 'flex-end'},
-  coordinate: {fontFamily: fonts.helveticaNowRegular},
+  coordinate: {fontFamily: fonts.helveticaNowRegular, textAlign: 'right'},
   signal: {flex: 1, flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center', gap: 8},
   rule: {flexGrow: 1, justifyContent: 'flex-end'},
 })

@@ -25,7 +25,7 @@ export function AddressLink({address, place: {latitude, longitude}}: AddressLink
   })
   return (
     <BorderlessButton ref={anchor} hitSlop={10} onPress={showMapApplications}>
-      <Text numberOfLines={1} style={{color, fontSize: 15}}>
+      <Text numberOfLines={2} style={{color, fontSize: 15}}>
         {trimCountry(address) || 'Show on Map'}
       </Text>
     </BorderlessButton>

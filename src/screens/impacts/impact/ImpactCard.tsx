@@ -66,10 +66,10 @@ export function ImpactCard({summary, time}: ImpactCardProps) {
 }
 
 const Fact = ({children, label}: {children: ReactNode; label: string}) => (
-  <View style={{height: 55}}>
+  <View style={styles.fact}>
     <Text style={{fontFamily: fonts.helveticaNowBold}}>{label}</Text>
     {typeof children === 'string' ? (
-      <Text selectable numberOfLines={1} style={{fontSize: 15}}>
+      <Text selectable numberOfLines={2} style={{fontSize: 15}}>
         {children}
       </Text>
     ) : (
@@ -82,5 +82,6 @@ const styles = StyleSheet.create({
   content: {flexGrow: 1, justifyContent: 'space-between', padding: 15, paddingVertical: 20},
   vehicle: {flexDirection: 'row', height: 60, marginBottom: 10},
   impact: {flexDirection: 'row', alignItems: 'center', gap: 4},
+  fact: {minHeight: 55, paddingBottom: 10},
   buttons: {flexDirection: 'row', gap: 10},
 })

@@ -5,14 +5,12 @@ import {CircleMarker} from '@/components/CircleMarker/CircleMarker'
 import {GeoZoneMapElements} from '@/components/GeoZoneMapElements/GeoZoneMapElements'
 import {boundingCorners} from '@/components/Map/boundingCorners'
 import {MapView} from '@/components/Map/MapView'
-import type {MapHandle} from '@/components/Map/map.types'
+import type {EdgePadding, MapHandle} from '@/components/Map/map.types'
 import {normalizeCoordinate} from '@/components/Map/normalizeCoordinate'
 import {Polyline} from '@/components/Map/Polyline'
-import {isIOS} from '@/platform/device/operatingSystem'
 import type {TripSummary} from '@/state/trips/trip'
 import {useTheme} from '@/themes/useTheme'
 
-import {CARD_HEIGHT} from './cardHeight'
 import {SampleMarker} from './SampleMarker'
 import type {Sample} from './samples'
 
@@ -24,21 +22,17 @@ interface ImpactMapProps {
   samples: readonly Sample[]
   /** The way that the vehicle was on. */
   trip: TripSummary | undefined
+  /** Where something lies over the map. */
+  padding: EdgePadding | undefined
 }
 
-export function ImpactMap({samples, trip, vehicleId}: ImpactMapProps) {
+export function ImpactMap({padding, samples, trip, vehicleId}: ImpactMapProps) {
   const theme = useTheme()
   const {map, onMapReady} = useFit(samples)
   const path = useMemo(() => samples.map(({coordinate}) => coordinate), [samples])
   const route = useMemo(() => trip?.route?.map(normalizeCoordinate), [trip?.route])
   return (
-    <MapView
-      ref={map}
-      onMapReady={onMapReady}
-      // There the card lies over the map.
-      mapPadding={isIOS() ? {top: 0, right: 0, bottom: CARD_HEIGHT, left: 0} : undefined}
-      style={StyleSheet.absoluteFill}
-    >
+    <MapView ref={map} onMapReady={onMapReady} mapPadding={padding} style={StyleSheet.absoluteFill}>
       {route && (
         <Polyline
           coordinates={route}

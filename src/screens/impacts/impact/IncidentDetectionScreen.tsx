@@ -1,12 +1,13 @@
 import {useContext, useEffect, useLayoutEffect, useMemo, useState} from 'react'
-import {StyleSheet, View} from 'react-native'
+import {ScrollView, StyleSheet, View} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {AwaitedView} from '@/components/ServerData/AwaitedView'
 import {useFetch} from '@/components/ServerData/useFetch'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
-import {isIPad} from '@/components/Window/WindowDimensionsProvider'
+import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
+import {isIPad, useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
 import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
 import {screenHost} from '@/navigation/host/screenHost'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
@@ -29,13 +30,15 @@ import type {Trip} from '@/state/trips/trip'
 import {fetchVehicle} from '@/state/vehicles/actions'
 import {useTheme} from '@/themes/useTheme'
 
-import {CARD_HEIGHT} from './cardHeight'
 import {HelpButton} from './HelpButton'
 import {ImpactCard} from './ImpactCard'
 import {ImpactMap} from './ImpactMap'
 import {toSamples} from './samples'
 
 const CLOSE = 'incidentDetectionCloseButton'
+const CARD_HEIGHT = 335
+const CARD_WIDTH = 375
+const underCard = {top: 0, right: 0, bottom: CARD_HEIGHT, left: 0}
 
 /** A collision that the device in a car has felt: where it was, how fast the car went, and the way to help. */
 export const IncidentDetectionScreen: NavigationComponent = () => {
@@ -43,6 +46,8 @@ export const IncidentDetectionScreen: NavigationComponent = () => {
   // Links may lack the event, and the service then knows none.
   const {vehicleId, eventId = '', time} = useGlobalNavigationProps('IncidentDetectionScreen')
   const {bottom} = useSafeAreaInsets()
+  const isCardBeside = useIsCardBeside()
+  const isCardOver = isIOS() && !isCardBeside
   useCloseButton(CLOSE)
 
   const {summary, fetch} = useIncidentSummary(vehicleId, eventId)
@@ -54,35 +59,48 @@ export const IncidentDetectionScreen: NavigationComponent = () => {
   useTopBar(summary)
 
   return (
-    <>
+    <View style={[{flex: 1}, isCardBeside && {flexDirection: 'row-reverse'}]}>
       <View style={{flex: 1}}>
-        <ImpactMap vehicleId={vehicleId} samples={samples} trip={trip?.summary} />
+        <ImpactMap
+          vehicleId={vehicleId}
+          samples={samples}
+          trip={trip?.summary}
+          padding={isCardOver ? underCard : undefined}
+        />
       </View>
       <View
         style={[
-          styles.card,
           {backgroundColor: theme['surface/card']},
-          isIOS()
+          isCardBeside ? {width: CARD_WIDTH} : {minHeight: CARD_HEIGHT},
+          isCardOver
             ? [styles.floating, isIPad() && styles.atLeft, {bottom: Math.max(10, bottom)}]
             : {paddingBottom: bottom},
         ]}
       >
-        {summary && timeOfTrip ? (
-          <ImpactCard summary={summary} time={timeOfTrip} />
-        ) : (
-          <>
-            <AwaitedView name="the impact" fetch={fetch} />
-            <HelpButton vehicleId={vehicleId} eventId={eventId} style={styles.help} />
-          </>
-        )}
+        <ScrollView contentContainerStyle={{flexGrow: 1}}>
+          {summary && timeOfTrip ? (
+            <ImpactCard summary={summary} time={timeOfTrip} />
+          ) : (
+            <>
+              <AwaitedView name="the impact" fetch={fetch} />
+              <HelpButton vehicleId={vehicleId} eventId={eventId} style={styles.help} />
+            </>
+          )}
+        </ScrollView>
       </View>
-    </>
+    </View>
   )
 }
 IncidentDetectionScreen.displayName = 'IncidentDetectionScreen'
 IncidentDetectionScreen.navigationOptions = {
   topBar: {title: {text: ''}, leftButtons: [cancelButton(CLOSE, 'Close')]},
   modalPresentationStyle: 'pageSheet',
+}
+
+/** In a low window the card would leave nothing of a map above it. */
+function useIsCardBeside() {
+  const {height} = useWindowDimensions()
+  return useAvailableLayoutColumns() === 2 && height < 500
 }
 
 /** Asks for it whenever the user comes back, until it is there: it never changes. */
@@ -136,7 +154,6 @@ function useTopBar(summary: IncidentSummary | undefined) {
 }
 
 const styles = StyleSheet.create({
-  card: {minHeight: CARD_HEIGHT},
   floating: {
     position: 'absolute',
     left: 10,
@@ -144,6 +161,6 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     boxShadow: '0 3px 5px #0000001a',
   },
-  atLeft: {right: 'auto', minWidth: 375},
+  atLeft: {right: 'auto', minWidth: CARD_WIDTH},
   help: {marginHorizontal: 15, marginBottom: 20},
 })

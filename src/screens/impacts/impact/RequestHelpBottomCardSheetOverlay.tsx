@@ -1,4 +1,4 @@
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {useSelector} from 'react-redux'
 
 import {trimCountry} from '@/components/Address/trimCountry'
@@ -40,7 +40,7 @@ export const RequestHelpBottomCardSheetOverlay: NavigationComponent = () => {
   const place = impact && placeOf(impact)
   return (
     <BottomCardSheetOverlay height={height * 0.75}>
-      <ScrollView contentContainerStyle={styles.content}>
+      <View style={styles.content}>
         {impact && (
           <>
             <Text role="heading" style={[styles.heading, styles.centred]}>
@@ -72,7 +72,7 @@ export const RequestHelpBottomCardSheetOverlay: NavigationComponent = () => {
           ))}
         </View>
         <Text style={styles.calm}>Remember, stay calm!</Text>
-      </ScrollView>
+      </View>
     </BottomCardSheetOverlay>
   )
 }

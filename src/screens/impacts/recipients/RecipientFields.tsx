@@ -90,5 +90,5 @@ export function RecipientFields({autoFocus, contactId, form}: RecipientFieldsPro
 }
 
 const styles = StyleSheet.create({
-  errors: {gap: 5, minHeight: 25, paddingTop: 8, paddingHorizontal: 15},
+  errors: {gap: 5, minHeight: 25, paddingVertical: 8, paddingHorizontal: 15},
 })

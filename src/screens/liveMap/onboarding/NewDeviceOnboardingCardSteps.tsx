@@ -8,9 +8,11 @@ import type {Action} from '@/state/requests/actions'
 import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
 import {useOutcome} from '@/state/requests/useOutcome'
 import type {RootState} from '@/state/rootReducer'
+import {useVehicleRole} from '@/state/vehicleRoles/useVehicleRole'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import type {ProvisioningStep} from '@/state/vehicles/vehicleDocument'
 
+import {BeingSetUpStep} from './steps/BeingSetUpStep'
 import {DataDelayedStep} from './steps/DataDelayedStep'
 import {InstructionStep, instructions} from './steps/InstructionStep'
 import {SuccessStep} from './steps/SuccessStep'
@@ -26,12 +28,14 @@ export function NewDeviceOnboardingCardSteps({vehicleId}: {vehicleId: string}) {
     (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.deviceProvisioning,
   )
   const imei = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.imei)
+  const role = useVehicleRole(vehicleId)
   const [request, [send]] = useAsyncActionDispatcher('deviceProvisioning', asItIs)
   useOutcome(request, {
     onError: () =>
       showAlert('Oops!', "We couldn't quite progress you to the next step, please try again."),
   })
   if (!provisioning) return null
+  if (role === 'viewer') return <BeingSetUpStep />
 
   const {step} = provisioning
   const ids = {vehicleId, deviceProvisioningId: provisioning._id}

@@ -4,6 +4,7 @@ import axios from 'axios'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {ping} from '@/state/apiHealth/actions'
 import {setAppInstanceId, setProps, updateProps} from '@/state/globalNavigationProps/actions'
+import type {BatchRequestItem} from '@/state/requests/actions'
 import {getStore} from '@/state/store'
 import {dissociate, fetchMonths} from '@/state/tripMonths/actions'
 
@@ -31,13 +32,17 @@ afterAll(() => application.simulator.close())
 
 const late = {delay: 300, times: 1}
 
-/** Opens the sheet on a vehicle, with trouble ahead for its trips. */
-async function open(vehicleId: string, trouble: object) {
-  const {dispatch, simulator, until} = application
+/** Has the service make trouble for the trips of a vehicle, and opens the sheet on it. */
+async function openInTrouble(vehicleId: string, trouble: object) {
   const path = `/vehicles/${vehicleId}/triplegs/summary`
-  await axios.post(`${simulator.address}/sim/rule`, {path, ...trouble})
+  await application.control('rule', {path, ...trouble})
+  await open(vehicleId)
+}
+
+async function open(vehicleId: string, time?: string) {
+  const {dispatch, until} = application
   dispatch(setProps(APP, 'VehiclesScreen', {vehicleId}))
-  dispatch(setProps(APP, SHEET, {vehicleId}))
+  dispatch(setProps(APP, SHEET, {vehicleId, time}))
   render(
     <NavigationSurroundings store={getStore()} appInstanceId={APP} componentId={SHEET}>
       <Loader />
@@ -73,9 +78,29 @@ const tripsOf = (vehicleId: string) =>
     .filter(trip => trip.vehicleId === vehicleId)
     .map(({_id}) => _id)
 
+test('a trip that a link leads to comes without its vehicle, unless it is still going on', async () => {
+  const {control, simulator, vehicleId} = application
+  const ofVehicle = tripsOf(vehicleId)
+  const [old, current] = [ofVehicle[3]!, ofVehicle.at(-1)!]
+  const timeOf = (id: string) => simulator.service.data.trips.get(id)!.points[0].timestamp
+  await control('rule', {path: `/vehicles/${vehicleId}`, status: 500})
+  await open(vehicleId, timeOf(old))
+  expect(await settle()).toBe(old)
+  expect(showAlert).not.toHaveBeenCalled()
+
+  await axios.delete(`${simulator.address}/sim/rule`)
+  select({tripId: null, time: timeOf(current)})
+  expect(await settle()).toBe(current)
+  const {data: calls} = await axios.get<{path: string; body: unknown}[]>(
+    `${simulator.address}/sim/journal`,
+  )
+  const [summary] = calls.findLast(({path}) => path === '/batch')!.body as BatchRequestItem[]
+  expect(summary!.query).toMatchObject({_id: current, filterEndDate: expect.any(String)})
+})
+
 test('a trip that is selected while the latest one is loading is loaded, and alone', async () => {
   const {vehicleId, state} = application
-  await open(vehicleId, late)
+  await openInTrouble(vehicleId, late)
   const tripId = tripsOf(vehicleId)[3]!
   select({tripId})
   expect(await settle()).toBe(tripId)
@@ -85,7 +110,7 @@ test('a trip that is selected while the latest one is loading is loaded, and alo
 
 test('a trip that comes after the user has gone on to another vehicle is not selected', async () => {
   const [vehicleId, other] = application.state().vehicles.sortedVehicleIds!
-  await open(vehicleId!, late)
+  await openInTrouble(vehicleId!, late)
   act(() => {
     application.dispatch(setProps(APP, 'VehiclesScreen', {vehicleId: other}))
     application.dispatch(setProps(APP, SHEET, {vehicleId: other}))
@@ -94,7 +119,7 @@ test('a trip that comes after the user has gone on to another vehicle is not sel
 })
 
 test('after the user has put the trip away, only the first trip that there ever is gets selected', async () => {
-  await open(application.vehicleId, late)
+  await openInTrouble(application.vehicleId, late)
   const away = {tripId: null, isUnselectedTripMode: true}
   select(away)
   expect(await settle()).toBeNull()
@@ -114,7 +139,7 @@ test('after the user has put the trip away, only the first trip that there ever 
 test('a trip that could not be loaded is tried again when the months come after all', async () => {
   const {dispatch, vehicleId, send} = application
   dispatch(dissociate({vehicleId}))
-  await open(vehicleId, {status: 500, times: 2})
+  await openInTrouble(vehicleId, {status: 500, times: 2})
   expect(await settle()).toBeUndefined()
   await act(() => send('tripMonths', fetchMonths({vehicleId})))
   expect(tripsOf(vehicleId)).toContain(await settle())
@@ -124,7 +149,7 @@ test('a trip that could not be loaded is tried again when the months come after 
 test('a trip that cannot be loaded is told once, and comes when the service is well', async () => {
   const {vehicleId, send, simulator} = application
   await send('tripMonths', fetchMonths({vehicleId}))
-  await open(vehicleId, {status: 500})
+  await openInTrouble(vehicleId, {status: 500})
   expect(await settle()).toBeUndefined()
   await act(() => send('apiHealth', ping()))
   expect(await settle()).toBeUndefined()

@@ -29,14 +29,19 @@ import {isTripDue, type TripNeed} from './tripDue'
 import type {TripSheet} from './tripSheets'
 import {useIsUnselectedTripMode} from './tripsSheetProps'
 import {useTripMonths} from './useTripMonths'
-import {useColouring, useColourSettings, useTripRequest} from './useTripRequest'
+import {
+  useColouring,
+  useColourSettings,
+  useIsTripInProgress,
+  useTripRequest,
+} from './useTripRequest'
 
 const ownRequests = [FETCH_TRIP_AND_SUMMARY_AND_BANDS_AND_DRIVE_ALERTS, FETCH_TRIP_AND_SUMMARY]
 
 type ShownSheet = Pick<TripSheet, 'name' | 'isFocused'>
 
-/** Loads the trip that a sheet needs, and selects it if none is. The vehicle comes first: whether it is
- * driving decides where the trip's line ends. */
+/** Loads the trip that a sheet needs, and selects it if none is. One in progress waits for its vehicle, which
+ * tells where the trip's line ends. */
 export function useLoadTrip(sheet: ShownSheet) {
   const vehicleId = useSheetVehicleId()
   const {toDrawnTrip, toPlainTrip} = useTripRequest(sheet.name)
@@ -55,12 +60,17 @@ export function useLoadTrip(sheet: ShownSheet) {
 
   const abortRequests = useAbortRequests(sheet.name)
   const isUnselectedTripMode = useIsUnselectedTripMode()
-  const load = () => {
+  const isInProgress = useIsTripInProgress()
+  const [isVehicleAwaited, setIsVehicleAwaited] = useState(false)
+  const load = (waitsForVehicle = isInProgress) => {
     abortRequests(ownRequests)
-    if (vehicleId) fetchLatestVehicle({vehicleId})
+    if (!vehicleId) return
+    setIsVehicleAwaited(waitsForVehicle)
+    fetchLatestVehicle({vehicleId})
+    if (!waitsForVehicle) fetchDrawnTrip(toDrawnTrip())
   }
   const {forgetFailure, hasFailed} = useFailure(sheet, {
-    error: vehicle.error ?? plain.error,
+    error: (isVehicleAwaited ? vehicle.error : undefined) ?? plain.error,
     forget() {
       if (vehicle.error) forgetVehicle()
       if (plain.error) forgetPlainTrip()
@@ -83,14 +93,17 @@ export function useLoadTrip(sheet: ShownSheet) {
   const keepOrSelect = useKeepOrSelectTrip(sheet)
   useOutcome(vehicle, {
     onSuccess({data}: SuccessEntry<VehicleDocument>) {
-      if (plain.error) forgetPlainTrip()
-      fetchDrawnTrip(toDrawnTrip(data && findSummaryEnd(data)))
+      if (isVehicleAwaited) fetchDrawnTrip(toDrawnTrip(data && findSummaryEnd(data)))
     },
   })
   useOutcome(drawn, {
     onSuccess({data: [trip] = []}: SuccessEntry<BatchResponseItem<Trip>[]>) {
-      if (trip && defaultValidateStatus(trip.statusCode)) keepOrSelect(trip.data)
-      else fetchPlainTrip(toPlainTrip())
+      if (!trip || !defaultValidateStatus(trip.statusCode))
+        return void fetchPlainTrip(toPlainTrip())
+      if (plain.error) forgetPlainTrip()
+      keepOrSelect(trip.data)
+      // Nobody knew, and the line runs ahead of the vehicle's marker.
+      if (trip.data.inProgress && !isVehicleAwaited) load(true)
     },
     onError: () => void fetchPlainTrip(toPlainTrip()),
   })

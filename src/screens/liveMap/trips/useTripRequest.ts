@@ -44,22 +44,25 @@ export function useTripRequest(sheetName: string) {
   }
 }
 
-/** What the colours of the trip's line are to tell. Posted limits are known only once it has ended. */
-export function useColouring(): PreferredRouteOption {
+/** Whether the trip that a sheet asks for goes on, as far as the phone knows. */
+export function useIsTripInProgress() {
   const vehicleId = useSheetVehicleId()
   const tripId = useSheetTripId()
   const time = useLinkedTime()
   return useSelector((state: RootState) => {
-    const isInProgress = () => {
-      // The latest trip of a vehicle that is driving.
-      if (!tripId) return !time && getVehicleByVehicleId(state, {vehicleId})?.isRunning
-      const trip = selectTripByVehicleIdAndTripId(state, {vehicleId, tripId})
-      if (trip) return trip.inProgress
-      const listed = selectTripFromDays(state, {vehicleId, tripId})
-      return listed && !listed.end
-    }
-    return isInProgress() ? 'bands' : state.map.preferredRouteOption
+    // The latest trip of a vehicle that is driving.
+    if (!tripId) return !time && getVehicleByVehicleId(state, {vehicleId})?.isRunning === true
+    const trip = selectTripByVehicleIdAndTripId(state, {vehicleId, tripId})
+    if (trip) return trip.inProgress
+    const listed = selectTripFromDays(state, {vehicleId, tripId})
+    return listed !== undefined && !listed.end
   })
+}
+
+/** What the colours of the trip's line are to tell. Posted limits are known only once it has ended. */
+export function useColouring(): PreferredRouteOption {
+  const preferred = useSelector(({map}: RootState) => map.preferredRouteOption)
+  return useIsTripInProgress() ? 'bands' : preferred
 }
 
 /** The vehicle's bands, or how far over the limit is far, as the service has them. Another record is another

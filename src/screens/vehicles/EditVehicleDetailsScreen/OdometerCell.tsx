@@ -13,6 +13,7 @@ import {useTheme} from '@/themes/useTheme'
 
 interface OdometerCellProps {
   value: number | ''
+  unit: string
   onChangeText: (value: number | '') => void
   onBlur: () => void
   /** The distance of a trip is added to what was read before it. */
@@ -21,7 +22,14 @@ interface OdometerCellProps {
 }
 
 /** What the odometer shows. Why it is asked for is told while the user types. */
-export function OdometerCell({isRunning, needsUpdate, onBlur, value, ...input}: OdometerCellProps) {
+export function OdometerCell({
+  isRunning,
+  needsUpdate,
+  onBlur,
+  unit,
+  value,
+  ...input
+}: OdometerCellProps) {
   const theme = useTheme()
   const [isFocused, setIsFocused] = useState(false)
   return (
@@ -35,7 +43,7 @@ export function OdometerCell({isRunning, needsUpdate, onBlur, value, ...input}: 
             <Icon name="warning" size={16} color={theme['generic/white']} />
           </View>
         )}
-        <LabelText>Odometer</LabelText>
+        <LabelText>Odometer ({unit})</LabelText>
         {isRunning ? (
           <Text selectable style={styles.reading}>
             {value === '' ? 'Not Provided' : value}

@@ -61,11 +61,15 @@ export function CollapsingPage({
         paddingBottom: bottom,
       }}
     >
-      <View style={[styles.card, {backgroundColor: theme['surface/card']}]}>{children}</View>
+      <View style={styles.column}>
+        <View style={[styles.card, {backgroundColor: theme['surface/card']}]}>{children}</View>
+      </View>
     </Animated.ScrollView>
   )
 }
 
 const styles = StyleSheet.create({
-  card: {margin: 20, padding: 20, borderRadius: 16, boxShadow: '0 2px 4px #00000033'},
+  // A wider one would part each value from its label.
+  column: {alignSelf: 'center', width: '100%', maxWidth: 640, padding: 20},
+  card: {padding: 20, borderRadius: 16, boxShadow: '0 2px 4px #00000033'},
 })

@@ -1,11 +1,10 @@
 import {useState} from 'react'
-import {Platform, StyleSheet, View} from 'react-native'
+import {StyleSheet} from 'react-native'
 
 import {Button} from '@/components/Button/Button'
 import {TextButton} from '@/components/Button/TextButton'
 import {LearnMoreLink} from '@/components/Link/LearnMoreLink'
 import {Text} from '@/components/Text/Text'
-import {TextInput} from '@/components/TextInput/TextInput'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {screen} from '@/navigation/rootLayout'
 import {showAlert} from '@/platform/dialogs/dialogs'
@@ -18,8 +17,9 @@ import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
 import {Banner} from './Banner'
-import {normalizeVin, VIN_LENGTH} from './normalizeVin'
+import {VIN_LENGTH} from './normalizeVin'
 import {useVinDecoding} from './useVinDecoding'
+import {VinInput} from './VinInput'
 
 interface AddVehicleFormProps {
   /** Gets the id of the vehicle that was created, or the VIN when the user has to tell the vehicle's model. */
@@ -56,15 +56,6 @@ export function AddVehicleForm({
   const isBusy = isDecoding || isCreating
   const canSubmit = vin.length === VIN_LENGTH && !isRegistered
 
-  function change(text: string) {
-    const next = normalizeVin(text)
-    if (next.length > VIN_LENGTH) return
-    // While its keyboard still composes a word, Android would write the old letters beside the new ones.
-    if (Platform.OS === 'android' && /[a-zIOQ]/.test(text)) setTimeout(() => setVin(next))
-    else setVin(next)
-    decodeAnew(next)
-  }
-
   function submit() {
     if (match) {
       const {bodyType, model, standardEngine} = match
@@ -93,22 +84,15 @@ export function AddVehicleForm({
       <Banner color={theme['generic/green']}>
         {match && `Match Found: ${nameByModel(match.model)}`}
       </Banner>
-      <View>
-        <TextInput
-          accessibilityLabel="Text input field"
-          accessibilityHint="Input the vehicle VIN"
-          autoCapitalize="characters"
-          autoComplete="off"
-          autoCorrect={false}
-          spellCheck={false}
-          editable={!isCreating}
-          value={vin}
-          onChangeText={change}
-          onSubmitEditing={() => canSubmit && !isBusy && submit()}
-          style={styles.input}
-        />
-        <Text style={styles.counter}>{`${vin.length} / ${VIN_LENGTH}`}</Text>
-      </View>
+      <VinInput
+        value={vin}
+        onChange={next => {
+          setVin(next)
+          decodeAnew(next)
+        }}
+        editable={!isCreating}
+        onSubmitEditing={() => canSubmit && !isBusy && submit()}
+      />
       <TextButton onPress={openVinHelp} style={styles.locate}>
         Locate your VIN
       </TextButton>
@@ -130,8 +114,6 @@ const openVinHelp = () =>
 const styles = StyleSheet.create({
   title: {fontFamily: fonts.helveticaNowBold, fontSize: 22, textAlign: 'center'},
   copy: {marginTop: 10, marginBottom: 20, lineHeight: 20, textAlign: 'center'},
-  input: {marginTop: 10, paddingRight: 70},
-  counter: {position: 'absolute', right: 15, bottom: 18, fontSize: 12, pointerEvents: 'none'},
   locate: {alignSelf: 'flex-end', marginVertical: 15},
   learnMore: {marginTop: 20},
 })

@@ -144,6 +144,14 @@ const NobodyYet = ({onAddUser}: {onAddUser: () => void}) => (
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 10},
   person: {flex: 1, gap: 4},
-  empty: {flex: 1, justifyContent: 'center', gap: 20, paddingHorizontal: 30},
+  empty: {
+    flex: 1,
+    justifyContent: 'center',
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: 400,
+    gap: 20,
+    paddingHorizontal: 30,
+  },
   explanation: {textAlign: 'center', lineHeight: 20},
 })

@@ -2,6 +2,7 @@ import type {ReactElement} from 'react'
 import {StyleSheet} from 'react-native'
 
 import {Text} from '@/components/Text/Text'
+import {fonts} from '@/themes/fontFamilies'
 
 interface VehicleStatInfoProps {
   Icon: ReactElement
@@ -24,9 +25,9 @@ const styles = StyleSheet.create({
   title: {
     maxWidth: 300,
     marginTop: 20,
-    fontFamily: 'HelveticaNowText-Bold',
+    fontFamily: fonts.helveticaNowBold,
     fontSize: 28,
     textAlign: 'center',
   },
-  subtitle: {marginTop: -5, fontSize: 16, textAlign: 'center'},
+  subtitle: {marginTop: 5, fontSize: 16, lineHeight: 20, textAlign: 'center'},
 })

@@ -60,8 +60,6 @@ const styles = StyleSheet.create({
   box: {
     flex: 1,
     minWidth: 0,
-    height: undefined,
-    aspectRatio: 1,
     padding: 0,
     paddingHorizontal: 0,
     fontSize: 26,

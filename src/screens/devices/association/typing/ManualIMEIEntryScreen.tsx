@@ -84,5 +84,5 @@ ManualIMEIEntryScreen.navigationOptions = {
 const styles = StyleSheet.create({
   column: {alignItems: 'center', gap: 20, paddingHorizontal: 20, paddingBottom: 30},
   text: {lineHeight: 20, textAlign: 'center'},
-  input: {alignSelf: 'stretch', maxWidth: 400, marginHorizontal: 'auto'},
+  input: {width: '100%', maxWidth: 400},
 })

@@ -3,6 +3,7 @@ import {StyleSheet, View} from 'react-native'
 import {useSelector} from 'react-redux'
 
 import type {RootState} from '@/state/rootReducer'
+import {useVehicleRole} from '@/state/vehicleRoles/useVehicleRole'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
 import {useVehicleSwitcherCardsContext} from '../VehicleSwitcherCardsContext'
@@ -27,11 +28,7 @@ export function StatsRow({vehicleId}: {vehicleId: string}) {
       style={[styles.row, {height: cardStatsRowHeight, marginBottom: cardStatsRowMarginBottom}]}
     >
       {stats === 'noDevice' ? (
-        <CardPanel
-          title="Get Started"
-          text="To get started, we just need to link your Quorvel device to your account."
-          onPress={() => showModal('AssociateImeiScreen', {vehicleId})}
-        />
+        <NoDevicePanel vehicleId={vehicleId} />
       ) : stats === 'noPosition' ? (
         <CardPanel
           title="Limited Data Received"
@@ -47,6 +44,22 @@ export function StatsRow({vehicleId}: {vehicleId: string}) {
         ))
       )}
     </View>
+  )
+}
+
+/** Only who may change the vehicle can give it a device. */
+function NoDevicePanel({vehicleId}: {vehicleId: string}) {
+  return useVehicleRole(vehicleId) === 'viewer' ? (
+    <CardPanel
+      title="No Device Yet"
+      text="There is nothing to show until this vehicle has a Quorvel device."
+    />
+  ) : (
+    <CardPanel
+      title="Get Started"
+      text="To get started, we just need to link your Quorvel device to your account."
+      onPress={() => showModal('AssociateImeiScreen', {vehicleId})}
+    />
   )
 }
 

@@ -18,44 +18,26 @@ interface DataDelayedStepProps {
 export function DataDelayedStep({onChat}: DataDelayedStepProps) {
   const [isTroubleshooting, setIsTroubleshooting] = useState(false)
   const help = (
-    <Text style={styles.text}>
+    <Text style={[styles.text, styles.atEnd]}>
       {'Still not working? We can help!\nUse the button below to chat with our team.'}
     </Text>
   )
   const chat = <Button onPress={onChat}>Chat with us</Button>
   if (isTroubleshooting) {
     return (
-      <Step
-        key="troubleshooting"
-        onBack={() => setIsTroubleshooting(false)}
-        callToAction={
-          <>
-            {help}
-            {chat}
-          </>
-        }
-      >
+      <Step key="troubleshooting" onBack={() => setIsTroubleshooting(false)} callToAction={chat}>
         <View style={styles.besideBack}>
           <Title>Let’s check a few things</Title>
         </View>
         {QUESTIONS.map(question => (
           <Question key={question.heading} {...question} />
         ))}
+        {help}
       </Step>
     )
   }
   return (
-    <Step
-      callToAction={
-        <>
-          {help}
-          <TextButton onPress={() => setIsTroubleshooting(true)}>
-            Troubleshooting Steps ›
-          </TextButton>
-          {chat}
-        </>
-      }
-    >
+    <Step callToAction={chat}>
       <PictureBox>
         <SilentDevice />
       </PictureBox>
@@ -64,6 +46,8 @@ export function DataDelayedStep({onChat}: DataDelayedStepProps) {
         Driving the vehicle is required for Quorvel to activate. If you haven’t already, take a
         short 10-15 minute drive.
       </Text>
+      {help}
+      <TextButton onPress={() => setIsTroubleshooting(true)}>Troubleshooting Steps ›</TextButton>
     </Step>
   )
 }
@@ -107,6 +91,7 @@ function Question({answer, article, heading, link}: (typeof QUESTIONS)[number]) 
 
 const styles = StyleSheet.create({
   text: {lineHeight: 20, textAlign: 'center'},
+  atEnd: {marginTop: 'auto'},
   besideBack: {paddingTop: 20, paddingHorizontal: 20},
   question: {gap: 5},
   heading: {fontFamily: fonts.helveticaNowBold, fontSize: 16},

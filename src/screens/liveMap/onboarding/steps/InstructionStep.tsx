@@ -21,7 +21,7 @@ import {
   DriversView,
   EngineButton,
 } from './pictures'
-import {InformationBox, PictureBox, Step, Title, usePictureHeight} from './Step'
+import {InformationBox, PictureBox, Step, Title} from './Step'
 
 interface Instruction {
   background?: ReactElement
@@ -42,18 +42,6 @@ interface Instruction {
   back?: ProvisioningStep
 }
 
-function RoadAhead() {
-  const height = usePictureHeight()
-  return (
-    <>
-      <ActivationGradient />
-      <View style={[styles.driversView, {height: height + 10}]}>
-        <DriversView />
-      </View>
-    </>
-  )
-}
-
 function PreparationInformation() {
   const {QUORVEL_WEB_URL} = useSelector(selectAddresses)
   return (
@@ -61,9 +49,11 @@ function PreparationInformation() {
       <InformationBox>
         <Text style={styles.subtitle}>1. Turn off the vehicle</Text>
         <Text style={styles.subtitle}>2. Locate your OBD port</Text>
-        <LearnMoreLink url={`${QUORVEL_WEB_URL}/find-my-obd-port#hidechrome`}>
-          Whereʼs my OBD port
-        </LearnMoreLink>
+        <View style={styles.port}>
+          <LearnMoreLink url={`${QUORVEL_WEB_URL}/find-my-obd-port#hidechrome`}>
+            Whereʼs my OBD port
+          </LearnMoreLink>
+        </View>
       </InformationBox>
       <View>
         <Text style={styles.question}>Using an OBD extension cable or splitter?</Text>
@@ -142,10 +132,13 @@ function Progress({part}: {part: number}) {
 }
 
 const styles = StyleSheet.create({
-  driversView: {position: 'absolute', top: 0, left: 0, right: 0},
+  // As wide as the card. A browser would draw it over the device.
+  driversView: {position: 'absolute', zIndex: -1, top: 0, bottom: -10, left: -20, right: -20},
   bars: {flexDirection: 'row', justifyContent: 'center', gap: 10},
   bar: {width: 64, height: 5, borderRadius: 2.5},
   subtitle: {fontFamily: fonts.helveticaNowBold, fontSize: 16},
+  // Below the words that it belongs to, not below their number.
+  port: {alignItems: 'flex-start', marginLeft: 14},
   text: {lineHeight: 20},
   centred: {textAlign: 'center'},
   question: {fontFamily: fonts.helveticaNowBold, fontSize: 15, textAlign: 'center'},
@@ -154,8 +147,15 @@ const styles = StyleSheet.create({
 /** What the user does himself until he drives. */
 export const instructions: Partial<Record<ProvisioningStep, Instruction>> = {
   INITIAL: {
-    background: <RoadAhead />,
-    picture: <DeviceAndTenMinutes />,
+    background: <ActivationGradient />,
+    picture: (
+      <>
+        <View style={styles.driversView}>
+          <DriversView />
+        </View>
+        <DeviceAndTenMinutes />
+      </>
+    ),
     title: 'Install & Activate',
     information: (
       <InformationBox>

@@ -1,9 +1,9 @@
-import type {ReactNode} from 'react'
+import {LinearGradient} from 'expo-linear-gradient'
+import {type ReactNode, useState} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {Text} from '@/components/Text/Text'
-import {useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
 import {Icon} from '@/icons/Icon'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
@@ -17,15 +17,20 @@ interface StepProps {
   onBack?: () => void
 }
 
+const LEAST_PICTURE = 80
+
 /** What each step of an installation is drawn in. */
 export function Step({background, callToAction, children, onBack}: StepProps) {
   const theme = useTheme()
+  const surface = theme['surface/activation/bottom']
   return (
     <View style={styles.step}>
       {background}
       <ScrollView contentContainerStyle={styles.body}>{children}</ScrollView>
       {callToAction && (
-        <View style={[styles.callToAction, {backgroundColor: theme['surface/activation/bottom']}]}>
+        <View style={[styles.callToAction, {backgroundColor: surface}]}>
+          {/* Where a text goes on below, it fades away instead of ending. */}
+          <LinearGradient colors={[`${surface}00`, surface]} style={styles.fade} />
           {callToAction}
         </View>
       )}
@@ -38,12 +43,18 @@ export function Step({background, callToAction, children, onBack}: StepProps) {
   )
 }
 
-/** Small phones need the room for what is to be read. */
-export const usePictureHeight = () => Math.min(200, useWindowDimensions().height * 0.24)
-
-export const PictureBox = ({children}: {children: ReactNode}) => (
-  <View style={[styles.picture, {height: usePictureHeight()}]}>{children}</View>
-)
+/** Has the room that the texts leave free. On a low card that may be too little to see anything. */
+export function PictureBox({children}: {children: ReactNode}) {
+  const [height, setHeight] = useState(0)
+  return (
+    <View
+      onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}
+      style={styles.pictureBox}
+    >
+      {height >= LEAST_PICTURE && <View style={styles.picture}>{children}</View>}
+    </View>
+  )
+}
 
 export const Title = ({children}: {children: ReactNode}) => (
   <Text role="heading" style={styles.title}>
@@ -53,13 +64,15 @@ export const Title = ({children}: {children: ReactNode}) => (
 
 export function InformationBox({children}: {children: ReactNode}) {
   const theme = useTheme()
-  return <View style={[styles.box, {backgroundColor: theme['surface/card']}]}>{children}</View>
+  const colors = {backgroundColor: theme['surface/card'], borderColor: theme['border/primary']}
+  return <View style={[styles.box, colors]}>{children}</View>
 }
 
 const styles = StyleSheet.create({
   step: {flex: 1},
   body: {flexGrow: 1, paddingHorizontal: 20, paddingBottom: 20, gap: 15},
   callToAction: {paddingHorizontal: 20, paddingTop: 10, paddingBottom: 20, gap: 10},
+  fade: {position: 'absolute', top: -20, left: 0, right: 0, height: 20, pointerEvents: 'none'},
   back: {
     position: 'absolute',
     top: 10,
@@ -69,7 +82,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  picture: {paddingTop: 20},
+  // Never so low that what follows would come under the back button.
+  pictureBox: {flexGrow: 1, flexBasis: 0, minHeight: 30, maxHeight: 200},
+  picture: {...StyleSheet.absoluteFill, paddingTop: 20},
   title: {fontFamily: fonts.helveticaNowBold, fontSize: 24, textAlign: 'center'},
-  box: {padding: 20, borderRadius: 10, gap: 10},
+  box: {padding: 20, borderWidth: StyleSheet.hairlineWidth, borderRadius: 10, gap: 10},
 })

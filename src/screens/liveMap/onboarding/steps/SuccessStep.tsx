@@ -27,12 +27,9 @@ export function SuccessStep({isBusy, onDone}: SuccessStepProps) {
         />
       }
       callToAction={
-        <>
-          <Text style={styles.promise}>You’re going to love Quorvel!</Text>
-          <Button loading={isBusy} onPress={onDone}>
-            Done
-          </Button>
-        </>
+        <Button loading={isBusy} onPress={onDone}>
+          Done
+        </Button>
       }
     >
       <PictureBox>
@@ -46,12 +43,18 @@ export function SuccessStep({isBusy, onDone}: SuccessStepProps) {
         Calibration will automatically improve during the next 24-48 hours. The more you drive, the
         smarter Quorvel gets!
       </Text>
+      <Text style={styles.promise}>You’re going to love Quorvel!</Text>
     </Step>
   )
 }
 
 const styles = StyleSheet.create({
-  promise: {fontFamily: fonts.helveticaNowBold, fontSize: 18, textAlign: 'center'},
+  promise: {
+    marginTop: 'auto',
+    fontFamily: fonts.helveticaNowBold,
+    fontSize: 18,
+    textAlign: 'center',
+  },
   subtitle: {fontFamily: fonts.helveticaNowBold, fontSize: 16, lineHeight: 22, textAlign: 'center'},
   text: {lineHeight: 20, textAlign: 'center'},
 })

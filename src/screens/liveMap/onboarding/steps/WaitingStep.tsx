@@ -2,6 +2,7 @@ import {useEffect} from 'react'
 import {StyleSheet, View} from 'react-native'
 import Animated, {
   useAnimatedStyle,
+  useReducedMotion,
   useSharedValue,
   withRepeat,
   withSequence,
@@ -53,14 +54,16 @@ const TURNS = [
 
 function TurningBadge() {
   const theme = useTheme()
+  const isStill = useReducedMotion()
   // Every round begins where the one before has ended.
-  const angle = useSharedValue(TURNS.at(-1)!.angle)
+  const angle = useSharedValue(isStill ? 0 : TURNS.at(-1)!.angle)
   useEffect(() => {
+    if (isStill) return
     const turns = TURNS.map(turn =>
       withTiming(turn.angle, {duration: turn.duration, easing: defaultEase}),
     )
     angle.set(withRepeat(withSequence(...turns), -1))
-  }, [angle])
+  }, [angle, isStill])
   const badge = useAnimatedStyle(() => ({transform: [{rotate: `${angle.get()}deg`}]}))
   const tail = useAnimatedStyle(() => ({transform: [{rotate: `${-1.75 * angle.get()}deg`}]}))
   return (

@@ -1,5 +1,5 @@
 import type {ReactNode} from 'react'
-import Svg, {Circle, G, LinearGradient, Path, Rect, Stop, Text} from 'react-native-svg'
+import Svg, {Circle, G, LinearGradient, Mask, Path, Rect, Stop, Text} from 'react-native-svg'
 
 import {drawings} from '@/icons/drawings'
 import {roundedBox} from '@/icons/outlines'
@@ -193,7 +193,6 @@ export function WorkingDevice() {
 export function DriversView() {
   const theme = useTheme()
   const lineColor = theme['text/label']
-  const ground = theme['surface/activation/bottom']
   return (
     <Svg
       aria-hidden
@@ -203,30 +202,34 @@ export function DriversView() {
       preserveAspectRatio="xMidYMin meet"
       fill="none"
     >
-      <LinearGradient id="dashboard" x1={0} y1={0} x2={0} y2={1}>
-        <Stop offset={0} stopColor={ground} stopOpacity={0} />
-        <Stop offset={0.8} stopColor={ground} />
+      <LinearGradient id="fading" x1={0} y1={0} x2={0} y2={1}>
+        <Stop offset={0.76} stopColor="white" />
+        <Stop offset={0.95} stopColor="white" stopOpacity={0} />
       </LinearGradient>
-      <Path
-        d="M-450 94L-330 68L-210 90L-120 74L0 96L58 72L116 92L184 66L254 88L350 70L450 94L560 72L680 92L800 76V170H-450z"
-        fill={theme['border/primary']}
-        opacity={0.6}
-      />
-      <Path d="M166 90H184L290 170H60z" fill={theme['surface/card']} />
-      <Path
-        d="M175 96V104M175 114V126M175 138V154"
-        stroke={lineColor}
-        strokeWidth={3}
-        strokeLinecap="round"
-      />
-      <Path
-        d="M-450 172Q175 116 800 172V215H-450z"
-        fill={theme['surface/card']}
-        stroke={lineColor}
-        strokeWidth={3}
-      />
-      <Circle cx={76} cy={214} r={66} stroke={lineColor} strokeWidth={10} />
-      <Rect x={-450} y={160} width={1250} height={50} fill="url(#dashboard)" />
+      <Mask id="dashboard" maskUnits="userSpaceOnUse" x={-450} y={0} width={1250} height={210}>
+        <Rect x={-450} y={0} width={1250} height={210} fill="url(#fading)" />
+      </Mask>
+      <G mask="url(#dashboard)">
+        <Path
+          d="M-450 94L-330 68L-210 90L-120 74L0 96L58 72L116 92L184 66L254 88L350 70L450 94L560 72L680 92L800 76V170H-450z"
+          fill={theme['border/primary']}
+          opacity={0.6}
+        />
+        <Path d="M166 90H184L290 170H60z" fill={theme['surface/card']} />
+        <Path
+          d="M175 96V104M175 114V126M175 138V154"
+          stroke={lineColor}
+          strokeWidth={3}
+          strokeLinecap="round"
+        />
+        <Path
+          d="M-450 172Q175 116 800 172V215H-450z"
+          fill={theme['surface/card']}
+          stroke={lineColor}
+          strokeWidth={3}
+        />
+        <Circle cx={76} cy={214} r={66} stroke={lineColor} strokeWidth={10} />
+      </G>
     </Svg>
   )
 }

@@ -52,7 +52,7 @@ HowToFindYourVINScreen.navigationOptions = {
 }
 
 const styles = StyleSheet.create({
-  column: {padding: 20, gap: 30},
+  column: {alignSelf: 'center', width: '100%', maxWidth: 500, padding: 20, gap: 30},
   place: {gap: 12},
   title: {fontFamily: fonts.helveticaNowBold, fontSize: 18, textAlign: 'center'},
   picture: {width: '100%', aspectRatio: 2.066666667},

@@ -1,5 +1,6 @@
-import {FieldRow} from '@/components/Form/FieldRow'
 import {RightAlignedIntegerInput} from '@/components/NumberInput/IntegerInput'
+
+import {FieldRow} from './FieldRow'
 
 type IntegerRowProps = Parameters<typeof RightAlignedIntegerInput>[0] & {
   label: string

@@ -2,10 +2,15 @@ import {LabelText} from '@/components/TableView/LabelText'
 import {TableViewCell} from '@/components/TableView/TableViewCell'
 import {TableViewCellDetailText} from '@/components/TableView/TableViewCellDetailText'
 
-/** A value that can only be read. */
-export const DetailRow = ({label, value}: {label: string; value: string}) => (
+interface DetailRowProps {
+  label: string
+  value: string | number | undefined
+}
+
+/** A value that can only be read, if there is any. */
+export const DetailRow = ({label, value}: DetailRowProps) => (
   <TableViewCell>
     <LabelText>{label}</LabelText>
-    <TableViewCellDetailText>{value}</TableViewCellDetailText>
+    <TableViewCellDetailText>{value || 'Not Provided'}</TableViewCellDetailText>
   </TableViewCell>
 )

@@ -1,2 +1,0 @@
-/** In points. */
-export const CARD_HEIGHT = 335

@@ -1,0 +1,22 @@
+import {StyleSheet} from 'react-native'
+
+import {Text} from '@/components/Text/Text'
+
+import {SilentDevice} from './pictures'
+import {PictureBox, Step, Title} from './Step'
+
+/** For whom the vehicle is shared with only to look at it: all there is to do is left to others. */
+export const BeingSetUpStep = () => (
+  <Step>
+    <PictureBox>
+      <SilentDevice />
+    </PictureBox>
+    <Title>Still Being Set Up</Title>
+    <Text style={styles.text}>
+      This vehicle is getting a new device. Once its setup is finished, you will see here where the
+      vehicle is and how it is doing.
+    </Text>
+  </Step>
+)
+
+const styles = StyleSheet.create({text: {lineHeight: 20, textAlign: 'center'}})

@@ -1,0 +1,44 @@
+import {Platform, StyleSheet, View} from 'react-native'
+
+import {Text} from '@/components/Text/Text'
+import {TextInput, type TextInputProps} from '@/components/TextInput/TextInput'
+
+import {normalizeVin, VIN_LENGTH} from './normalizeVin'
+
+interface VinInputProps extends Pick<TextInputProps, 'editable' | 'onSubmitEditing'> {
+  value: string
+  onChange: (vin: string) => void
+}
+
+/** Takes a VIN as people type it, and counts its letters. */
+export function VinInput({onChange, value, ...props}: VinInputProps) {
+  function type(text: string) {
+    const vin = normalizeVin(text)
+    if (vin.length > VIN_LENGTH) return
+    // While its keyboard still composes a word, Android would write the old letters beside the new ones.
+    if (Platform.OS === 'android' && /[a-zIOQ]/.test(text)) setTimeout(() => onChange(vin))
+    else onChange(vin)
+  }
+  return (
+    <View>
+      <TextInput
+        {...props}
+        accessibilityLabel="Text input field"
+        accessibilityHint="Input the vehicle VIN"
+        autoCapitalize="characters"
+        autoComplete="off"
+        autoCorrect={false}
+        spellCheck={false}
+        value={value}
+        onChangeText={type}
+        style={styles.input}
+      />
+      <Text style={styles.counter}>{`${value.length} / ${VIN_LENGTH}`}</Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  input: {marginTop: 10, paddingRight: 70},
+  counter: {position: 'absolute', right: 15, bottom: 18, fontSize: 12, pointerEvents: 'none'},
+})
