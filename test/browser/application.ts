@@ -3,7 +3,7 @@ import {type Browser, chromium, type LaunchOptions, type Page} from 'playwright-
 
 import {type RunningService, startService} from '../../simulator/service/startService'
 import {browserOptions, openPage, type Visit} from './session'
-import {PATIENCE} from './waiting'
+import {eventually, PATIENCE} from './waiting'
 
 export type {Visit}
 
@@ -27,7 +27,11 @@ export function useApplication({cameraFile}: Surroundings = {}) {
     service = await startService({staticFolder: BUILD})
     browser = await launching
   }, 3 * PATIENCE)
-  beforeEach(() => control('reset', {}))
+  beforeEach(async () => {
+    await control('reset', {})
+    // The connections of the pages before are not to pass for those of the next one.
+    await control('socket', {drop: true})
+  })
   afterEach(() => Promise.all(browser.contexts().map(context => context.close())))
   afterAll(async () => {
     await browser?.close()
@@ -71,14 +75,20 @@ export async function journal(): Promise<JournalEntry[]> {
   return (await answer.json()) as JournalEntry[]
 }
 
+/** Answers when the application listens to a topic of the socket: it misses what is sent before. */
+export const isHeard = (topic: string) =>
+  eventually(() => expect(serviceBehind().realtime.subscribers(topic)).toBeGreaterThan(0))
+
 /** Later than all that vehicles tell by themselves while the tests run: the application drops what is older. */
 const reportsBegin = Date.now() + 3_600_000
 
 /** Has a vehicle tell where it is, so many seconds after its first report. Its own reports have to be paused: they
  * would come in between. */
 export async function report(id: string, seconds: number, lat: number) {
+  const topic = `vehicles.${id}.updated`
+  await isHeard(topic)
   const time = new Date(reportsBegin + seconds * 1000).toISOString()
   const location = {lastUpdated: time, value: {lat, lon: -87.65, heading: 0}}
   const text = JSON.stringify({action: 'update', value: {stats: {lastUpdated: time, location}}})
-  await control('socket', {topic: `vehicles.${id}.updated`, text})
+  await control('socket', {topic, text})
 }

@@ -1,5 +1,6 @@
 import type {Page} from 'playwright-core'
 
+import {answerAlert} from './answerAlert'
 import {control, open, useApplication} from './application'
 import {openMenu} from './menu'
 
@@ -26,7 +27,7 @@ test('what was closed can be read again, until it is followed', async () => {
   await form.getByText('Thank you, the payment went through.').waitFor()
   await press(page, 'Dismiss')
   await page.getByText('Trips arrive late.').waitFor()
-  expect(await banner.count()).toBe(0)
+  await banner.waitFor({state: 'detached'})
 })
 
 test('whoever signs out is asked first', async () => {
@@ -34,13 +35,13 @@ test('whoever signs out is asked first', async () => {
   await openMenu(page)
   await page.getByText('Morgan Reyes').waitFor()
   await press(page, 'Log Out')
-  await press(page, 'Cancel')
+  await answerAlert(page, 'Are you sure?', 'Cancel')
   await page.getByText('Morgan Reyes').waitFor()
 
   await press(page, 'Log Out')
-  await press(page, 'Log Out')
+  await answerAlert(page, 'Are you sure?', 'Log Out')
   await page.getByTestId('AuthenticationScreen').waitFor()
-  expect(await page.getByTestId('HelpCenterScreen').count()).toBe(0)
+  await page.getByTestId('HelpCenterScreen').waitFor({state: 'detached'})
 })
 
 test('the web knows who comes to look after a subscription, or to buy a device', async () => {

@@ -3,7 +3,15 @@ import type {Page} from 'playwright-core'
 import {personId} from '../../simulator/seed/people'
 import {vehicleId} from '../../simulator/seed/vehicles'
 import {alertsOf} from '../../simulator/service/roles'
-import {address, control, journal, open, serviceBehind, useApplication} from './application'
+import {
+  address,
+  control,
+  type JournalEntry,
+  journal,
+  open,
+  serviceBehind,
+  useApplication,
+} from './application'
 import {holdBack} from './holdBack'
 import {openSettings} from './notificationSettings'
 import {returnTo} from './returnTo'
@@ -36,7 +44,9 @@ test('an impact opened by its address tells what is known, and shows the trip wh
   await followLink(page)
   await page.getByText('Possible left front side impact').waitFor()
   await button(page, 'Possible Impact').waitFor()
-  expect(await button(page, /(Before|After) Impact/).count()).toBe(3)
+  await eventually(async () => {
+    expect(await button(page, /(Before|After) Impact/).count()).toBe(3)
+  })
   expect(await page.getByLabel('Trip Start').count()).toBe(0)
 
   const askedAgain = page.waitForRequest(/triplegs\/summary\?_id=/)
@@ -54,12 +64,13 @@ test('an impact opened by its address tells what is known, and shows the trip wh
 
 test('nobody waits for the impact to get help, and whoever cannot load it sees it on his return', async () => {
   const page = await openVehicles()
-  await control('rule', {path: '/vehicleevents/*', status: 404, delay: 3000, times: 1})
+  await control('rule', {path: '/vehicleevents/*', status: 404, times: 1})
+  const sendAnswer = await holdBack(page, '**/vehicleevents/*')
   await followLink(page)
   await page.getByLabel('Loading the impact').waitFor()
   await button(page, 'Help').click()
-  await button(page, 'Call 911').waitFor()
-  await page.keyboard.press('Escape')
+  await button(page, 'Call 911').press('Escape')
+  sendAnswer()
   await page.getByText('The impact could not be loaded.').waitFor()
   await returnTo(page)
   await page.getByText('34 to 19 mph in 2 seconds').waitFor()
@@ -107,22 +118,21 @@ test('a recipient is saved first, and then the rules of his vehicles: each may f
   await button(page, 'Back').last().click()
   await button(page, 'Save').click()
   await hasSwitch(page, 'Ana Ruiz', true)
-  expect(told(vehicleId('pickup'))).toEqual([_id])
+  await eventually(() => expect(told(vehicleId('pickup'))).toEqual([_id]))
 })
 
 test('recipients switched quickly are saved each by himself; one who is deleted leaves the list', async () => {
   const page = await openSettings('Impact Detection', 'SMS Alerts')
   await hasSwitch(page, 'Dana Reyes', true)
   await control('rule', {method: 'PATCH', path: '/drive-alerts/*', status: 500, times: 1})
-  const isSaved = page.waitForResponse(
-    answer => answer.request().method() === 'PATCH' && answer.ok(),
-  )
+  const sendChanges = await holdBack(page, '**/drive-alerts/*')
   await page.getByRole('switch', {name: 'Morgan Reyes'}).click()
   await page.getByRole('switch', {name: 'Dana Reyes'}).click()
-  await isSaved
+  await hasSwitch(page, 'Morgan Reyes', true)
+  sendChanges()
   await hasSwitch(page, 'Morgan Reyes', false)
+  await eventually(() => expect(told()).toEqual([]))
   await hasSwitch(page, 'Dana Reyes', false)
-  expect(told()).toEqual([])
 
   await button(page, 'Dana Reyes').click()
   await control('rule', {method: 'DELETE', path: '/contacts/*', status: 500, times: 1})
@@ -148,6 +158,7 @@ test('detection is switched on for all vehicles, and whatever fails is told and 
   }
   await page.getByRole('switch', {checked: true}).click()
   await button(page, /^SMS Alerts/).waitFor({state: 'detached'})
+  await eventually(() => expect(isOn()).toBe(false))
 
   await control('rule', {method: 'GET', path: '/drive-alerts', status: 500, times: 1})
   await turnOn('Enable All')
@@ -159,7 +170,7 @@ test('detection is switched on for all vehicles, and whatever fails is told and 
   await turnOn('Enable All')
   await confirm(page, 'An error has occurred. Please try again.')
   await hasSwitch(page, name, true)
-  expect([isOn(), isOn(vehicleId('pickup'))]).toEqual([true, false])
+  await eventually(() => expect([isOn(), isOn(vehicleId('pickup'))]).toEqual([true, false]))
 })
 
 test('a recipient can be added while the rules of the vehicles cannot be loaded', async () => {
@@ -177,6 +188,9 @@ test('a recipient can be added while the rules of the vehicles cannot be loaded'
   await page.getByPlaceholder('Recipient Name').fill('Ana Ruiz')
   await page.getByPlaceholder('Recipient Number').fill('3125550199')
   await button(page, 'Add').click()
-  await button(page, 'Ana Ruiz').waitFor()
-  expect((await journal()).some(({method}) => method === 'PATCH')).toBe(false)
+  // It can be pressed once all is saved.
+  await button(page, 'Ana Ruiz').click()
+  const isChanged = ({method, path}: JournalEntry) =>
+    method === 'PATCH' && path.startsWith('/drive-alerts')
+  expect((await journal()).some(isChanged)).toBe(false)
 })

@@ -1,6 +1,7 @@
 import type {Page} from 'playwright-core'
 
 import {open, useApplication} from './application'
+import {eventually, restingPlace} from './waiting'
 
 useApplication()
 
@@ -14,6 +15,7 @@ const focusIn = (page: Page, name: string) =>
 test('a change of vehicle is told, and takes the focus along', async () => {
   const page = await open({as: 'morgan'})
   const trips = page.getByRole('button', {name: 'Trips', exact: true}).first()
+  await restingPlace(trips)
   await trips.focus()
   await trips.hover()
   await page.mouse.wheel(200, 0)
@@ -24,17 +26,18 @@ test('a change of vehicle is told, and takes the focus along', async () => {
 test('the keyboard leads to no vehicle on the map that is out of sight', async () => {
   const page = await open({as: 'morgan'})
   const car = page.locator('canvas ~ div [aria-label="Blue Comet"]')
-  await car.waitFor()
-  expect(await car.evaluate(element => element.closest('[inert]'))).toBeNull()
-  await page.mouse.move(200, 200)
-  await page.mouse.down()
-  await page.mouse.move(200, 480, {steps: 5})
-  await page.mouse.up()
-  await page.mouse.move(200, 200)
-  await page.mouse.down()
-  await page.mouse.move(200, 800, {steps: 5})
-  await page.mouse.up()
-  await page.waitForFunction(element => element!.closest('[inert]'), await car.elementHandle())
+  const isOutOfReach = () => car.evaluate(element => element.closest('[inert]') !== null)
+  const place = await restingPlace(car)
+  expect(place.bottom).toBeLessThan(844)
+  await eventually(async () => expect(await isOutOfReach()).toBe(false))
+  // How far the map flies on when it is let go depends on how fast it was.
+  while ((await restingPlace(car)).top < 844) {
+    await page.mouse.move(200, 200)
+    await page.mouse.down()
+    await page.mouse.move(200, 480, {steps: 5})
+    await page.mouse.up()
+  }
+  await eventually(async () => expect(await isOutOfReach()).toBe(true))
 })
 
 test('an error belongs to its field, and the focus returns there after an alert', async () => {
@@ -42,11 +45,13 @@ test('an error belongs to its field, and the focus returns there after an alert'
   await page.getByRole('button', {name: 'Sign in', exact: true}).click()
   const password = page.getByPlaceholder('Password', {exact: true})
   await password.press('Enter')
-  const described = await password.evaluate(field => {
-    const ids = field.getAttribute('aria-describedby') ?? ''
-    return document.getElementById(ids)?.textContent
+  await eventually(async () => {
+    const described = await password.evaluate(field => {
+      const ids = field.getAttribute('aria-describedby') ?? ''
+      return document.getElementById(ids)?.textContent
+    })
+    expect(described).toMatch(/password/i)
   })
-  expect(described).toMatch(/password/i)
 
   await page.getByRole('textbox', {name: 'Enter email address'}).fill('morgan@quorvel.example')
   await password.fill('wrong')

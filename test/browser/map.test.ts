@@ -1,6 +1,7 @@
 import type {Page} from 'playwright-core'
 
 import {address, open, useApplication} from './application'
+import {restingPlace} from './waiting'
 
 useApplication()
 
@@ -10,14 +11,16 @@ async function openMap(motion = false): Promise<Page> {
   return page
 }
 
-const news = (page: Page) => page.getByRole('status').textContent()
+/** Answers with the news once they are of that kind. */
+const news = (page: Page, kind: 'Map' | 'Zoom') =>
+  page.getByRole('status').filter({hasText: kind}).textContent()
 
 test('zooms are those of the phones, and the camera looks at the middle of what is left free', async () => {
   const page = await openMap()
   // The vehicle at -87.644 is followed at zoom 16; 60 points are kept free above and 120 below.
   const degreesPerPoint = 360 / (256 * 2 ** 16)
   await page.mouse.click(315, 392)
-  const [, latitude, longitude] = (await news(page))?.split(' ') ?? []
+  const [, latitude, longitude] = (await news(page, 'Map'))?.split(' ') ?? []
   expect(Number(longitude)).toBeCloseTo(-87.644 + 120 * degreesPerPoint, 4)
   expect(Number(latitude)).toBeCloseTo(41.88, 4)
 })
@@ -30,19 +33,16 @@ test('a press reaches what lies on the map, and the map itself only beside that'
   await page.getByRole('button', {name: 'Trip', exact: true}).click()
   await marker.click()
   await callout.waitFor()
-  const before = await news(page)
-  expect(before).toMatch(/^Zoom/)
+  await news(page, 'Zoom')
 
   await page.mouse.click(40, 700)
   await callout.waitFor({state: 'detached'})
-  expect(await news(page)).toMatch(/^Map/)
+  await news(page, 'Map')
 
   // The end of a drag is no press.
-  const box = await marker.boundingBox()
-  await page.mouse.move(box!.x + 9, box!.y + 9)
-  await page.mouse.down()
-  await page.mouse.move(box!.x + 60, box!.y + 60, {steps: 5})
-  await page.mouse.up()
+  const {x, y} = await restingPlace(marker)
+  await drag(page, {x: x + 9, y: y + 9}, {x: x + 60, y: y + 60})
+  expect((await restingPlace(marker)).x).toBeGreaterThan(x + 40)
   expect(await callout.count()).toBe(0)
 
   await marker.press('Enter')

@@ -5,7 +5,9 @@ import type {Page} from 'playwright-core'
 
 import {FREE_DEVICES} from '../../simulator/seed/devices'
 import {vehicleId} from '../../simulator/seed/vehicles'
+import {answerAlert} from './answerAlert'
 import {address, control, journal, open, useApplication} from './application'
+import {holdBack} from './holdBack'
 import {returnTo} from './returnTo'
 import {eventually} from './waiting'
 
@@ -17,10 +19,15 @@ afterAll(() => rmSync(folder, {recursive: true}))
 const button = (page: Page, name: string) => page.getByRole('button', {name, exact: true})
 
 /** Begins with a vehicle that has no device. */
-async function addDevice(how: 'Scan Now' | 'Enter IMEI') {
+async function beginToAdd() {
   await control('vehicle', {id: vehicleId('only'), patch: [{op: 'remove', path: '/imei'}]})
   const page = await open({as: 'sam'})
   await page.getByRole('button', {name: /^Get Started/}).click()
+  return page
+}
+
+async function addDevice(how: 'Scan Now' | 'Enter IMEI') {
+  const page = await beginToAdd()
   if (how === 'Scan Now') await holdUpBarcode(page)
   await button(page, how).click()
   return page
@@ -33,8 +40,11 @@ async function holdUpBarcode(page: Page) {
   await label.close()
 }
 
+const hasFocus = (page: Page, name: string) =>
+  page.getByRole('textbox', {name}).and(page.locator(':focus')).waitFor()
+
 async function type(page: Page, digits: string) {
-  await page.getByRole('textbox', {name: 'Digit 1'}).and(page.locator(':focus')).waitFor()
+  await hasFocus(page, 'Digit 1')
   await page.keyboard.type(digits)
 }
 
@@ -54,8 +64,7 @@ test('a device is found by its barcode, also after failures that the user has pu
     'Unable to add this device, please try again.',
     'We are unable to activate this device. Please contact support below.',
   ]) {
-    await page.getByText(message).waitFor()
-    await button(page, 'Cancel').click()
+    await answerAlert(page, message, 'Cancel')
   }
   await page.getByText(`IMEI: ${FREE_DEVICES.free.imei}`).waitFor()
   await button(page, 'Continue').click()
@@ -63,12 +72,17 @@ test('a device is found by its barcode, also after failures that the user has pu
 })
 
 test('a barcode is read again when its look-up has ended without an answer', async () => {
-  await control('rule', {path: '/devices/lookup', delay: 2000, times: 1})
-  const page = await addDevice('Scan Now')
-  await page.getByText('Loading...').waitFor()
-  // The new scanner may ask for the same device while the service still looks for it.
-  await button(page, 'Close').last().click()
+  const page = await beginToAdd()
+  await holdUpBarcode(page)
+  const sendAnswer = await holdBack(page, '**/devices/lookup*')
   await button(page, 'Scan Now').click()
+  await page.getByText('Loading...').waitFor()
+  await button(page, 'Close').last().click()
+  await page.locator('video').waitFor({state: 'detached'})
+  await button(page, 'Scan Now').click()
+  // The new scanner asks for the same device while the service still looks for it.
+  await page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 0) > 1)
+  sendAnswer()
   await page.getByText(`IMEI: ${FREE_DEVICES.free.imei}`).waitFor()
 })
 
@@ -81,8 +95,8 @@ test('digits that several devices share are completed', async () => {
     expect(last!.x + last!.width).toBeLessThanOrEqual(300)
   })
   await type(page, '777303')
-  await page.getByText('please try again with full IMEI').waitFor()
-  await button(page, 'OK').click()
+  await answerAlert(page, 'please try again with full IMEI', 'OK')
+  await hasFocus(page, 'Full IMEI')
   await page.keyboard.type('350457791')
   await seeInstallation(page)
   expect(await sentNumbers()).toEqual(['777303', FREE_DEVICES.twin.imei])
@@ -91,15 +105,15 @@ test('digits that several devices share are completed', async () => {
 test('digits that lead to no device of the user are corrected', async () => {
   const page = await addDevice('Enter IMEI')
   await type(page, '800080')
-  await page.getByText('Unable to add this device, please try again.').waitFor()
-  await button(page, 'OK').click()
+  await answerAlert(page, 'Unable to add this device, please try again.', 'OK')
   await page.getByRole('textbox', {name: 'Digit 1'}).click()
   await page.keyboard.insertText('000109')
   await page.getByText('Device not found, please try again.').waitFor()
   await button(page, 'OK').press('Enter')
+  await button(page, 'OK').waitFor({state: 'detached'})
   // Past the button that closes the screen.
   for (const _ of ['Close', 'Digit 6']) await page.keyboard.press('Tab')
-  await page.getByRole('textbox', {name: 'Digit 6'}).and(page.locator(':focus')).waitFor()
+  await hasFocus(page, 'Digit 6')
   await page.keyboard.type('1')
   await seeInstallation(page)
 })
@@ -108,13 +122,12 @@ test('a device leaves another vehicle only when its user agrees', async () => {
   await control('fleet', {user: 'sam@quorvel.example', count: 1})
   const page = await addDevice('Enter IMEI')
   await type(page, '000000')
-  await page.getByText('from your 2024 Transit and assign it to the 2011 Cruze.').waitFor()
-  await button(page, 'Cancel').click()
-  expect(await sentNumbers()).toEqual([])
+  await answerAlert(page, 'from your 2024 Transit and assign it to the 2011 Cruze.', 'Cancel')
   await page.getByRole('textbox', {name: 'Digit 6'}).click()
   await page.keyboard.type('0')
   await button(page, 'Proceed').click()
   await seeInstallation(page)
+  expect(await sentNumbers()).toEqual(['000000'])
 })
 
 test('a device without a subscription gets one on the web, and is then there', async () => {
@@ -131,8 +144,8 @@ test('a device without a subscription gets one on the web, and is then there', a
 })
 
 test('a session that ends while a request hangs leads to the sign-in', async () => {
-  await control('rule', {path: '*/imeis/*', delay: 10_000})
   const page = await addDevice('Enter IMEI')
+  await holdBack(page, '**/imeis/*')
   await type(page, '000101')
   const indicator = page.getByRole('progressbar', {name: 'Loading'})
   await indicator.waitFor()

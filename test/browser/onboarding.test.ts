@@ -1,5 +1,7 @@
+import {personId} from '../../simulator/seed/people'
 import {vehicleId} from '../../simulator/seed/vehicles'
-import {control, open, useApplication} from './application'
+import {answerAlert} from './answerAlert'
+import {control, isHeard, open, useApplication} from './application'
 import {isInSight} from './isInSight'
 import {eventually} from './waiting'
 
@@ -26,13 +28,15 @@ test('a new device is led to its first drive, and helped when nothing is heard o
 
   await control('rule', {method: 'PUT', path: '/device-provisioning/*', status: 500, times: 1})
   await press("I've Started Driving")
-  await page.getByText("We couldn't quite progress you to the next step").waitFor()
-  await press('OK')
+  await answerAlert(page, "We couldn't quite progress you to the next step", 'OK')
   await see('Drive Pending')
+  // It sets out, and nothing is to be heard of it yet.
+  await control('drive', {vehicleId: id, action: 'start'})
+  await control('drive', {vehicleId: id, action: 'pause'})
   await press("I've Started Driving")
   await see('Listening for communication…')
 
-  await control('drive', {vehicleId: id, action: 'pause'})
+  await isHeard(`vehicles.${id}.updated`)
   await control('provisioning', {id, step: 'WAITING24'})
   await see('We haven’t heard from Quorvel, yet.')
   await press('Troubleshooting Steps ›')
@@ -46,7 +50,7 @@ test('a new device is led to its first drive, and helped when nothing is heard o
   await see('Good News!')
   await press('Done')
   await page.getByRole('button', {name: 'Trips'}).waitFor()
-  expect(await page.getByRole('heading', {name: 'Good News!'}).count()).toBe(0)
+  await page.getByRole('heading', {name: 'Good News!'}).waitFor({state: 'detached'})
 })
 
 test('who may only look at a vehicle is told that others set it up, and offered nothing to press', async () => {
@@ -54,9 +58,10 @@ test('who may only look at a vehicle is told that others set it up, and offered 
   const page = await open({as: 'sam'})
   const start = page.getByRole('button', {name: /^Get Started/})
   await start.waitFor()
+  await isHeard(`users.${personId('sam')}.updated`)
   await control('vehicle', {id, role: {user: 'sam@quorvel.example', role: 'viewer'}})
   await page.getByRole('heading', {name: 'Still Being Set Up'}).waitFor()
-  expect(await start.count()).toBe(0)
+  await start.waitFor({state: 'detached'})
 
   const patch = ['/imei', '/deviceProvisioning'].map(path => ({op: 'remove', path}))
   await control('vehicle', {id, patch})

@@ -2,7 +2,7 @@ import type {Browser, BrowserContext, LaunchOptions, Page} from 'playwright-core
 
 import {PEOPLE} from '../../simulator/seed/people'
 import {pressAsHandsDo, watchForHands} from './hands'
-import {PATIENCE} from './waiting'
+import {givePatience, PATIENCE} from './waiting'
 
 /** The password accounts of the seed. */
 export type Person = 'morgan' | 'noor' | 'sam'
@@ -95,6 +95,7 @@ export async function openPage(
   // The tour's compiler names functions with a helper that no page has.
   await context.addInitScript('globalThis.__name = named => named')
   await context.addInitScript(watchForHands)
+  await context.addInitScript(givePatience)
   const page = await context.newPage()
   pressAsHandsDo(page)
   const separator = href.includes('?') ? '&' : '?'

@@ -3,6 +3,17 @@ import type {Locator} from 'playwright-core'
 /** How long anything may take on a machine that is busy with much else. Only what never comes uses it up. */
 export const PATIENCE = 60_000
 
+/** Runs in the page. The application gives up on an answer after a time that a busy machine may need for it, and a test
+ * that keeps it back. */
+export function givePatience() {
+  const limit = 15_000
+  const {setTimeout: wait} = window
+  const patiently = (run: TimerHandler, delay?: number, ...given: unknown[]) =>
+    wait(run, delay === limit ? 100 * limit : delay, ...given)
+  Object.assign(window, {setTimeout: patiently})
+  Object.defineProperty(XMLHttpRequest.prototype, 'timeout', {get: () => 0, set() {}})
+}
+
 /** Repeats a check until it holds. What is shown, stored or sent follows a press only after a while, and how long that
  * is says nothing about the application: no test may count on a pause of its own. */
 export async function eventually<Result>(check: () => Result | Promise<Result>): Promise<Result> {
