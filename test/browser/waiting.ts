@@ -8,8 +8,11 @@ export const PATIENCE = 60_000
 export function givePatience() {
   const limit = 15_000
   const {setTimeout: wait} = window
-  const patiently = (run: TimerHandler, delay?: number, ...given: unknown[]) =>
-    wait(run, delay === limit ? 100 * limit : delay, ...given)
+  const patiently = (run: TimerHandler, delay?: number, ...given: unknown[]) => {
+    // The pause between two signs of life is as long. It only resolves a promise.
+    const isPause = String(run).includes('[native code]')
+    return wait(run, delay === limit && !isPause ? 100 * limit : delay, ...given)
+  }
   Object.assign(window, {setTimeout: patiently})
   Object.defineProperty(XMLHttpRequest.prototype, 'timeout', {get: () => 0, set() {}})
 }
