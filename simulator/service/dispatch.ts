@@ -38,13 +38,20 @@ export function createDispatch(
   router: Router,
   journal: ReturnType<typeof createJournal>,
   rules: ReturnType<typeof createRules>,
+  untilReset: () => AbortSignal,
 ) {
+  /** A call that goes on after a reset would change what the next test begins with. */
+  const wait = (delay: number) =>
+    // Whoever ends the service does not wait for it.
+    setTimeout(delay, undefined, {ref: false, signal: untilReset()}).catch(() => {
+      throw new ConnectionCut()
+    })
+
   const answerOne = async (call: Incoming, isBatchItem: boolean): Promise<Reply> => {
     if (CONTROLS.test(call.path)) return router.answer(call).catch(toReply)
     const entry = journal.note(call, isBatchItem)
     const rule = rules.take(call.method, call.path)
-    // Whoever ends the service does not wait for it.
-    if (rule?.delay) await setTimeout(rule.delay, undefined, {ref: false})
+    if (rule?.delay) await wait(rule.delay)
     if (rule?.cut) throw new ConnectionCut()
     const isForced = rule !== undefined && (rule.status !== undefined || rule.body !== undefined)
     const reply = isForced

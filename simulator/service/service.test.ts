@@ -73,6 +73,16 @@ it('applies rules to single calls and batch items, and notes all of them', async
   ])
 })
 
+it('drops a call that was kept waiting when all begins anew', async () => {
+  await test.call('POST /sim/rule', {body: {path: '/vehicles/*', delay: 100_000}})
+  const rename = patch('/nickName', 'Swift')
+  const outcome = call(`PATCH /vehicles/${id}`, rename).catch(() => 'dropped')
+  while ((await test.call<JournalEntry[]>('GET /sim/journal')).body.length === 0);
+  await test.call('POST /sim/reset')
+  expect(await outcome).toBe('dropped')
+  expect((await call(`GET /vehicles/${id}`)).body).not.toMatchObject({nickName: 'Swift'})
+})
+
 const patch = (path: string, value: unknown) => [{op: 'add', path, value}]
 
 it.each<[endpoint: string, body: unknown, status: number]>([

@@ -103,17 +103,20 @@ export async function startService({
   const router = new Router(call => whoIs(service, call))
   const journal = createJournal()
   const rules = createRules()
+  let resetting = new AbortController()
   for (const family of families) family(router, service)
   addControls(router, service, {
     journal,
     rules,
     reset({seed = seedNumber, ...start}) {
+      resetting.abort()
+      resetting = new AbortController()
       journal.clear()
       rules.clear()
       resetService(service, seed, start.isLively ?? isLively)
     },
   })
-  const dispatch = createDispatch(router, journal, rules)
+  const dispatch = createDispatch(router, journal, rules, () => resetting.signal)
   const listener = createListener({service, router, dispatch, serveFile})
 
   const openPort = await listen(server, port)

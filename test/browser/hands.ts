@@ -37,7 +37,8 @@ export function watchForHands() {
   }
 }
 
-const PRESSES = ['click', 'dblclick', 'fill', 'press', 'tap'] as const
+const KEYS = ['fill', 'press', 'pressSequentially']
+const PRESSES = ['click', 'dblclick', 'tap', ...KEYS]
 let isTaught = false
 
 /** A page that is being left has no hand to wait for. */
@@ -55,7 +56,7 @@ export function pressAsHandsDo(page: Page) {
       // It may appear only now.
       if (name !== 'boundingBox') await this.waitFor()
       await waitForHand(this.page())
-      if (name === 'fill' || name === 'press') await canTakeKeys(this)
+      if (KEYS.includes(name)) await canTakeKeys(this)
       return act.apply(this, given)
     }
   }

@@ -3,6 +3,7 @@ import type {Page} from 'playwright-core'
 import {personId} from '../../simulator/seed/people'
 import {vehicleId as idOf} from '../../simulator/seed/vehicles'
 import {control, journal, open, serviceBehind, useApplication} from './application'
+import {openVehicleMenu} from './menu'
 
 useApplication()
 
@@ -19,7 +20,7 @@ async function press(page: Page, name: string | RegExp) {
 
 async function openVehicle(tab: 'Renewals' | 'Insurance') {
   const page = await open({as: 'morgan'})
-  await page.getByRole('button', {name: 'Menu', exact: true}).nth(1).click()
+  await openVehicleMenu(page)
   await press(page, 'Vehicle Details')
   await page.getByRole('tab', {name: tab}).click()
   return page
@@ -96,7 +97,8 @@ test('an insurance card is changed, deleted, and added with an own company and a
   await contact.press('End')
   await contact.pressSequentially('10')
   await press(page, 'Add')
-  // The form may still be on its way out.
+  // The form, which names the company too, has gone.
+  await button(page, 'Edit').waitFor()
   await page.getByText('Ganga Motor Cover').first().waitFor()
   const card = await sent()
   expect(card).toMatchObject({company: 'Ganga Motor Cover', agent_phone: '+91 98765 43210'})
@@ -107,8 +109,10 @@ test('a form with an unfinished phone number can be closed', async () => {
   const page = await openVehicle('Insurance')
   await press(page, 'Edit')
   await page.getByPlaceholder('Phone Number').fill('312')
-  await press(page, 'Cancel')
+  // However long the press takes, it comes before an alert.
+  await button(page, 'Cancel').click({delay: 600})
   await page.getByText('Edit Insurance').waitFor({state: 'detached'})
+  await press(page, 'Edit')
   expect(await page.getByRole('alertdialog').count()).toBe(0)
 })
 

@@ -99,5 +99,5 @@ test('who was given a vehicle can give it up', async () => {
   expect(await sent('DELETE')).toEqual([{...inputs, userId: personId('morgan')}])
   await press(page, 'Search vehicles')
   await page.getByText('Grey Import').last().waitFor()
-  expect(await page.getByText("Lena's Wagon").count()).toBe(0)
+  await page.getByText("Lena's Wagon").first().waitFor({state: 'detached'})
 })

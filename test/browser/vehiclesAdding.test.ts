@@ -5,7 +5,9 @@ import {VINS} from '../../simulator/seed/devices'
 import {vehicleId} from '../../simulator/seed/vehicles'
 import {address, control, journal, open, useApplication} from './application'
 import {holdBack} from './holdBack'
+import {openVehicleMenu} from './menu'
 import {type Person, signIn} from './session'
+import {restingPlace} from './waiting'
 
 useApplication()
 
@@ -41,7 +43,7 @@ test('a vehicle gets the model of its own VIN, whichever the service tells first
   const page = await open({as: 'noor'})
   const model = {year: 2019, make: 'Mazda', name: 'CX-5'}
   const vin = 'JM3KFBDM5K0567890'
-  await control('rule', {path: `/vehicles/decoder/${VINS.decodable}`, delay: 5000})
+  await control('rule', {path: `/vehicles/decoder/${VINS.decodable}`, delay: 120_000})
   await control('rule', {path: `/vehicles/decoder/${vin}`, status: 200, body: {model}})
 
   const asked = page.waitForRequest(request => request.url().includes(VINS.decodable))
@@ -65,8 +67,8 @@ test('a VIN is decoded as soon as the service can be reached', async () => {
   const failed = page.waitForResponse(answer => answer.status() === 503)
   await field(page, 'vehicle VIN').fill(VINS.decodable)
   await failed
-  // The application finds out with its next probe, up to 15 seconds later.
-  await page.getByText('Match Found: 2021 Honda Accord').waitFor({timeout: 40_000})
+  // The application finds out with its next probe.
+  await page.getByText('Match Found: 2021 Honda Accord').waitFor()
 })
 
 /** From another phone. */
@@ -85,7 +87,7 @@ test('who has no vehicle goes on when somebody shares one', async () => {
   const email = 'noor@quorvel.example'
   await send('morgan', '/share', {vehicleId: vehicleId('family'), email, role: 'viewer'})
   await button(page, 'Family Bus').last().waitFor()
-  expect(await page.getByTestId('NoVehiclesScreen').count()).toBe(0)
+  await page.getByTestId('NoVehiclesScreen').waitFor({state: 'detached'})
 })
 
 test('a first vehicle of which no answer told is set up all the same', async () => {
@@ -112,12 +114,13 @@ test('a VIN that tells no model is asked for it, one vehicle is created, and the
   await reached(page, 'AddVehicleMakeModelYearScreen')
   const next = button(page, 'Next').last()
   await next.click()
-  expect(await page.getByText('Required').count()).toBe(3)
+  await page.getByText('Required').nth(2).waitFor()
   await field(page, 'vehicle make').fill(' Saab ')
   await field(page, 'vehicle model').fill('900')
   await field(page, 'Year').fill('1999')
-  await control('rule', {method: 'POST', path: '/vehicles', delay: 300})
+  const letGo = await holdBack(page, /\/vehicles(\?|$)/)
   await next.dblclick()
+  letGo()
   await reached(page, 'AddVehicleDetailsScreen')
   const created = await calls('POST', /^\/vehicles$/)
   expect(created.map(({body}) => body)).toEqual([
@@ -128,7 +131,7 @@ test('a VIN that tells no model is asked for it, one vehicle is created, and the
     },
   ])
 
-  await page.keyboard.press('Escape')
+  await page.locator('body').press('Escape')
   await button(page, '1999 Saab 900').and(page.locator(':not([inert] *)')).waitFor()
 })
 
@@ -158,13 +161,15 @@ test('an emblem takes on each colour under the finger, and is saved on the way t
   await reached(page, 'NewVehicleAvatarBuilderScreen')
   await page.getByText('Emblem', {exact: true}).click()
   await page.getByRole('button', {name: 'Red'}).last().click()
+  const red = '#cf0a2c'
+  await page.locator(`feFlood[flood-color="${red}"]`).last().waitFor({state: 'attached'})
 
-  const hue = (await page.getByRole('slider', {name: 'Hue'}).last().boundingBox())!
+  const hue = await restingPlace(page.getByRole('slider', {name: 'Hue'}).last())
   const moveTo = (part: number) => page.mouse.move(hue.x + hue.width * part, hue.y + hue.height / 2)
   await moveTo(0.5)
   await page.mouse.down()
   // Already the press picks one.
-  let color = await anotherEmblemColor(page, '#cf0a2c')
+  let color = await anotherEmblemColor(page, red)
   for (const part of [0.6, 0.7, 0.8]) {
     await moveTo(part)
     color = await anotherEmblemColor(page, color)
@@ -195,7 +200,7 @@ const currentCard = (page: Page) =>
 
 async function openVehicle() {
   const page = await open({as: 'morgan'})
-  await currentCard(page).and(button(page, 'Menu')).click()
+  await openVehicleMenu(page)
   await button(page, 'Vehicle Details').click()
   return page
 }
@@ -227,9 +232,12 @@ test('a photo shows at once on the page of its vehicle, and on the card unless i
 
 test('who has left the page of a vehicle hears that its photo was refused', async () => {
   const page = await openVehicle()
-  await control('rule', {method: 'POST', path: '/vehicles/*/photobase64', status: 500, delay: 1000})
+  await control('rule', {method: 'POST', path: '/vehicles/*/photobase64', status: 500})
+  const letGo = await holdBack(page, '**/photobase64*')
   await button(page, 'Change picture').click()
   await choosePhoto(page, 'Choose Photo')
   await button(page, 'Back').click()
+  await page.getByTestId('VehicleScreen').waitFor({state: 'detached'})
+  letGo()
   await answerAlert(page, 'Oops!')
 })

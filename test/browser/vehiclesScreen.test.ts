@@ -1,4 +1,5 @@
 import {address, control, journal, open, useApplication} from './application'
+import {eventually} from './waiting'
 
 useApplication()
 
@@ -39,29 +40,28 @@ test.each([
   const page = await open({as: 'morgan'})
   await page.getByText('Your vehicles could not be loaded.').waitFor()
   await fetch(address('/sim/rule'), {method: 'DELETE'})
-  // The application finds out with its next probe, up to 15 seconds later.
-  await page.locator('canvas').waitFor({timeout: 40_000})
+  // The application finds out with its next probe.
+  await page.locator('canvas').waitFor()
 })
 
 test.each([
-  ['its code', /map-library/],
-  ['its streets', /base-map/],
-])('a map that a bad network has left without %s gets it later', async (_, missing) => {
+  // Both the start and the map ask for it.
+  ['its code', /map-library/, 2],
+  ['its streets', /base-map/, 1],
+])('a map that a bad network has left without %s gets it later', async (_, missing, attempts) => {
   const page = await open({as: 'morgan'})
   const context = page.context()
   await context.route(missing, route => route.abort())
-  const failure = context.waitForEvent('requestfailed', request => missing.test(request.url()))
-  await page.reload()
-  await failure
-  // Both the start and the map may have asked for it.
-  await page.getByText('Blue Comet').first().waitFor()
-  await page.waitForTimeout(1000)
-  await context.unroute(missing)
-  const isTile = (url: string) => /base-map\/\d/.test(url)
-  await context.waitForEvent('response', {
-    predicate: response => isTile(response.url()) && response.ok(),
-    timeout: 40_000,
+  const failures: string[] = []
+  context.on('requestfailed', request => {
+    if (missing.test(request.url())) failures.push(request.url())
   })
+  await page.reload()
+  await eventually(() => expect(failures.length).toBeGreaterThanOrEqual(attempts))
+  const isTile = (url: string) => /base-map\/\d/.test(url)
+  const tile = context.waitForEvent('response', response => isTile(response.url()) && response.ok())
+  await context.unroute(missing)
+  await tile
 })
 
 test('the vehicle that is looked at comes with its neighbours, and it alone with an address', async () => {
