@@ -26,7 +26,7 @@ export interface Creation {
   sent: object
   /** Reads all records of its kind. */
   read: () => Action
-  /** They, by id. */
+  /** They, by id, once they are known. */
   select: (state: RootState) => Records | null | undefined
   update: (id: string, state: RootState) => Action
   /** What the service would have answered, where that is not the record itself. */

@@ -21,14 +21,14 @@ export function BandReadout({color, onStep, speed, style, unit}: BandReadoutProp
   const text = useAnimatedProps(() => ({text: String(Math.round(speed?.get() ?? 0))}))
   return (
     <View style={[styles.row, style]}>
-      <DecrementButton onPress={() => onStep(-1)} style={styles.button} />
+      <DecrementButton disabled={!speed} onPress={() => onStep(-1)} style={styles.button} />
       <View
         style={[styles.circle, {borderColor: color, backgroundColor: theme['background/modal']}]}
       >
         <AnimateableText animatedProps={text} style={styles.figure} />
         <Text style={{fontSize: 12}}>{unit}</Text>
       </View>
-      <IncrementButton onPress={() => onStep(1)} style={styles.button} />
+      <IncrementButton disabled={!speed} onPress={() => onStep(1)} style={styles.button} />
     </View>
   )
 }

@@ -1,4 +1,4 @@
-import {ScrollView, StyleSheet} from 'react-native'
+import {ScrollView, StyleSheet, View} from 'react-native'
 import {useSelector} from 'react-redux'
 
 import {LearnMoreLink} from '@/components/Link/LearnMoreLink'
@@ -25,17 +25,14 @@ export function SpeedBandsScreen() {
   return (
     <ServerData name="the speed bands" fetch={fetch} data={record}>
       {record => (
-        <>
-          <ScrollView contentContainerStyle={styles.form}>
-            <SpeedBandsForm vehicleId={vehicleId} record={record} close={close} />
-          </ScrollView>
-          <LearnMoreLink
-            url="/en/articles/1243460-what-are-speed-bands"
-            style={[styles.link, {marginBottom: 15 + bottom}]}
-          >
-            Learn more about Speed Band alerts
-          </LearnMoreLink>
-        </>
+        <ScrollView contentContainerStyle={[styles.page, {paddingBottom: 15 + bottom}]}>
+          <SpeedBandsForm vehicleId={vehicleId} record={record} close={close} />
+          <View style={styles.article}>
+            <LearnMoreLink url="/en/articles/1243460-what-are-speed-bands">
+              Learn more about Speed Band alerts
+            </LearnMoreLink>
+          </View>
+        </ScrollView>
       )}
     </ServerData>
   )
@@ -45,6 +42,6 @@ SpeedBandsScreen.navigationOptions = {
 }
 
 const styles = StyleSheet.create({
-  form: {alignItems: 'center', paddingVertical: 20},
-  link: {alignSelf: 'center', marginTop: 15},
+  page: {flexGrow: 1, alignItems: 'center', paddingTop: 20},
+  article: {flexGrow: 1, justifyContent: 'flex-end', paddingTop: 20},
 })
