@@ -5,7 +5,6 @@ import {useDispatch} from 'react-redux'
 import {TextButton} from '@/components/Button/TextButton'
 import {FormPage} from '@/components/Form/FormPage'
 import {LegalLinks} from '@/components/LegalLinks/LegalLinks'
-import {useBusyOverlay} from '@/components/Loading/useBusyOverlay'
 import {Text} from '@/components/Text/Text'
 import {Wordmark} from '@/images/Wordmark'
 import {useTransparentTopBarOptions} from '@/navigation/options/transparentTopBar'
@@ -25,7 +24,6 @@ import {LaterRegistrationForm} from './LaterRegistrationForm'
 import {LoginForm} from './LoginForm'
 import {OAuthSignInForm} from './OAuthSignInForm'
 import {openAccountCompletion, openNext, openPasswordReset, SELF} from './openScreens'
-import type {ProviderIdentity} from './ProviderSignIn'
 import {TestingTierSwitcher} from './TierSwitcher'
 import {useSignedOutScreen} from './useSignedOutScreen'
 
@@ -39,7 +37,6 @@ export const AuthenticationScreen: NavigationComponent = () => {
   const {createAccountShown, email, phone, invitationShortId} =
     useGlobalNavigationProps('AuthenticationScreen')
   const {setProps} = useGlobalNavigationPropsActions()
-  const [isBusy, setIsBusy] = useState(false)
   const [isSetupChecked, setIsSetupChecked] = useState(false)
   const [hasLeftForProvider, setHasLeftForProvider] = useState(false)
   useSignedOutScreen({hasLeftForProvider})
@@ -49,17 +46,10 @@ export const AuthenticationScreen: NavigationComponent = () => {
     scrollView.current?.scrollTo({y: 0, animated: false})
   }, [createAccountShown])
 
-  useBusyOverlay(isBusy)
-  const after =
-    <Outcome,>(react: (outcome: Outcome) => void) =>
-    (outcome: Outcome) => {
-      setIsBusy(false)
-      react(outcome)
-    }
   const showForm = (form: 'login' | 'registration') =>
     setProps(SELF, {createAccountShown: form === 'registration'})
 
-  const letIn = after(({data}: SuccessEntry<SignInAnswer>) => {
+  const letIn = ({data}: SuccessEntry<SignInAnswer>) => {
     Keyboard.dismiss()
     showForm('login')
     dispatch(setAllowAutomaticBiometricAuthentication(false))
@@ -68,7 +58,7 @@ export const AuthenticationScreen: NavigationComponent = () => {
       hasVehicles: Boolean(data?.vehicles?.length),
       setUp: isSetupChecked ? biometryName : null,
     })
-  })
+  }
 
   const setupCheckbox = (
     <BiometricSetupCheckbox isChecked={isSetupChecked} onChange={setIsSetupChecked} />
@@ -84,7 +74,7 @@ export const AuthenticationScreen: NavigationComponent = () => {
           <LaterRegistrationForm
             invitation={{email, phoneNumber: phone, invitationShortId}}
             onSubmitSuccess={letIn}
-            onSubmitError={after(alertRegistrationFailure)}
+            onSubmitError={alertRegistrationFailure}
           >
             {setupCheckbox}
           </LaterRegistrationForm>
@@ -97,7 +87,7 @@ export const AuthenticationScreen: NavigationComponent = () => {
         <LoginForm
           email={email}
           onSubmitSuccess={letIn}
-          onSubmitError={after(alertLoginFailure)}
+          onSubmitError={alertLoginFailure}
           onResetPassword={openPasswordReset}
           onCreateAccount={() => showForm('registration')}
         >
@@ -107,15 +97,10 @@ export const AuthenticationScreen: NavigationComponent = () => {
       <View style={styles.providers}>
         <Text style={styles.orContinue}>Or continue with</Text>
         <OAuthSignInForm
-          onBegin={() => {
-            setHasLeftForProvider(true)
-            setIsBusy(true)
-          }}
+          onBegin={() => setHasLeftForProvider(true)}
           onSubmitSuccess={letIn}
-          onSubmitError={after(alertProviderFailure)}
-          onNewcomer={after((identity: ProviderIdentity) =>
-            openAccountCompletion(identity, completionOptions),
-          )}
+          onSubmitError={alertProviderFailure}
+          onNewcomer={identity => openAccountCompletion(identity, completionOptions)}
         />
       </View>
       <View style={styles.legal}>

@@ -1,6 +1,7 @@
-import {useRef} from 'react'
+import {useRef, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 
+import {useBusyOverlay} from '@/components/Loading/useBusyOverlay'
 import {isIOS} from '@/platform/device/operatingSystem'
 import {authenticateViaOAuth, type SignInAnswer} from '@/state/authentication/actions'
 import type {ErrorEntry, SuccessEntry} from '@/state/requests/createSlice'
@@ -21,7 +22,7 @@ interface OAuthSignInFormProps {
   onNewcomer: (identity: ProviderIdentity) => void
 }
 
-/** Signs in with an identity that the user has elsewhere. */
+/** Signs in with an identity that the user has elsewhere. Nothing else can be done from the press to the answer. */
 export function OAuthSignInForm({
   onBegin,
   onSubmitSuccess,
@@ -29,7 +30,9 @@ export function OAuthSignInForm({
   onNewcomer,
 }: OAuthSignInFormProps) {
   const latestIdentity = useRef<ProviderIdentity>(null)
+  const [isAtProvider, setIsAtProvider] = useState(false)
   const [request, [authenticate]] = useAsyncActionDispatcher('authentication', authenticateViaOAuth)
+  useBusyOverlay(isAtProvider || request.isLoading)
   useOutcome(request, {
     onSuccess: onSubmitSuccess,
     onError(error) {
@@ -41,12 +44,19 @@ export function OAuthSignInForm({
   })
 
   const provider = {
-    onBegin,
+    onBegin() {
+      setIsAtProvider(true)
+      onBegin()
+    },
     onSuccess(identity: ProviderIdentity) {
       latestIdentity.current = identity
       authenticate(identity.oauthProvider, identity.userData)
+      setIsAtProvider(false)
     },
-    onError: onSubmitError,
+    onError(error: ErrorEntry) {
+      setIsAtProvider(false)
+      onSubmitError(error)
+    },
   }
   return (
     <View style={styles.row}>

@@ -1,0 +1,74 @@
+import type {RefObject} from 'react'
+import type {View} from 'react-native'
+import {useDispatch} from 'react-redux'
+
+import {useActionSheet} from '@/components/ActionSheet/useActionSheet'
+import type {AlertMessage} from '@/state/alerts/alertMessage'
+import type {Action} from '@/state/requests/actions'
+
+import type {ToolBarAction} from './AlertsToolBar'
+import {clearAlerts, clearAllAlerts, pinAlerts, unpinAlerts} from './alertChanges'
+import type {AlertTab} from './alertTabs'
+import {showAlertRules} from './showAlertRules'
+import type {Selection} from './useSelection'
+
+interface ShownTab {
+  vehicleId: string
+  tab: AlertTab
+  alerts: readonly AlertMessage[]
+  selection: Selection
+}
+
+/** What can be done with the selected notifications, or else with all of the tab. */
+export function useToolBarActions({
+  vehicleId,
+  tab,
+  alerts,
+  selection: {selected, select},
+}: ShownTab): readonly ToolBarAction[] {
+  const dispatch = useDispatch()
+  const showActionSheet = useActionSheet()
+  const isPinned = tab.id === 'pinned'
+
+  const change = (action: Action) => {
+    select(null)
+    dispatch(action)
+  }
+  const confirm = (message: string, anchor: RefObject<View | null>, clear: () => Action) =>
+    showActionSheet({
+      message,
+      anchor,
+      options: [{title: 'Clear', isDestructive: true, onPress: () => change(clear())}],
+    })
+
+  if (!selected) {
+    return [
+      {
+        label: 'Clear All',
+        isEnabled: alerts.length > 0,
+        onPress: anchor =>
+          confirm(`Would you like to clear all ${tab.name} Notifications?`, anchor, () =>
+            clearAllAlerts({vehicleId, sources: tab.sources, archived: isPinned, alerts}),
+          ),
+      },
+      {label: 'Settings', isEnabled: true, onPress: () => showAlertRules(vehicleId)},
+    ]
+  }
+  const those = {vehicleId, messageIds: selected}
+  const isEnabled = selected.length > 0
+  return [
+    {
+      label: 'Clear',
+      isEnabled,
+      onPress: anchor =>
+        confirm('Would you like to clear selected Notifications?', anchor, () =>
+          clearAlerts(those),
+        ),
+    },
+    {
+      label: isPinned ? 'Unpin' : 'Pin',
+      isEnabled,
+      onPress: () => change((isPinned ? unpinAlerts : pinAlerts)(those)),
+    },
+  ]
+}
