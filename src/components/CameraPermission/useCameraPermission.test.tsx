@@ -28,3 +28,19 @@ test.each([
   expect(requestCameraPermission).toHaveBeenCalledTimes(row.isAsked ? 1 : 0)
   expect(showAlert).toHaveBeenCalledTimes(row.isGranted ? 0 : 1)
 })
+
+test('a camera that the user has allowed in the settings is there when he returns', async () => {
+  jest.mocked(readCameraPermission).mockResolvedValue('denied')
+  jest.mocked(requestCameraPermission).mockResolvedValue('denied')
+  const {result} = renderHook(useCameraPermission)
+  await act(async () => {})
+  expect(result.current).toBe(false)
+
+  jest.mocked(readCameraPermission).mockResolvedValue('granted')
+  const visibility = jest.spyOn(document, 'visibilityState', 'get')
+  for (const state of ['hidden', 'visible'] as const) {
+    visibility.mockReturnValue(state)
+    await act(async () => document.dispatchEvent(new Event('visibilitychange')))
+  }
+  expect(result.current).toBe(true)
+})

@@ -1,5 +1,6 @@
 import {useEffect, useState} from 'react'
 
+import {useOnReturn} from '@/platform/appState/useOnReturn'
 import {readCameraPermission, requestCameraPermission} from '@/platform/camera/cameraPermission'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {Logger} from '@/platform/logger/Logger'
@@ -31,6 +32,10 @@ export function useCameraPermission(): boolean {
       isShown = false
     }
   }, [])
+  // The settings are where he was sent.
+  useOnReturn(() => {
+    readCameraPermission().then(status => setIsGranted(status === 'granted'), Logger.error)
+  })
   return isGranted
 }
 
