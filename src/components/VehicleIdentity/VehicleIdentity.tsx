@@ -17,6 +17,7 @@ interface VehicleIdentityProps {
 export function VehicleIdentity({size = 40, vehicle}: VehicleIdentityProps) {
   const theme = useTheme()
   const {displayName, id} = vehicle
+  const model = tellModel(vehicle)
   return (
     <View style={styles.row}>
       <VehicleAvatarImage vehicleId={id} size={size} />
@@ -24,7 +25,10 @@ export function VehicleIdentity({size = 40, vehicle}: VehicleIdentityProps) {
         <Text numberOfLines={1} style={styles.name}>
           {displayName}
         </Text>
-        <Text style={{fontSize: 12, color: theme['text/body-2']}}>{tellModel(vehicle)}</Text>
+        {/* A vehicle without a name is called by its model. */}
+        {model !== displayName && (
+          <Text style={{fontSize: 12, color: theme['text/body-2']}}>{model}</Text>
+        )}
       </View>
     </View>
   )

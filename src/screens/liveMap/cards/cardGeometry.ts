@@ -25,8 +25,8 @@ const CARD_HEIGHT =
 
 const COLUMN_WIDTH = 352
 const INSET = 16
-/** In a low window the card reaches up to the top bar, and has to leave its menu free. */
-const LOW_WINDOW = {height: 420, inset: 64}
+/** In a low window the card reaches up to the top bar, and has to leave free its menu and the button below that. */
+const LOW_WINDOW = {height: 420, inset: 76}
 const MARGIN = rows.cardHorizontalMarginForOneColumnLayout
 
 interface Surroundings {
