@@ -16,7 +16,7 @@ import {useVehicleSwitcherCardsContext} from './VehicleSwitcherCardsContext'
 
 /** One card for each vehicle. The one that the strip comes to rest on is selected. */
 export function VehicleSwitcherCards() {
-  const {animatedCurrentIndex, animatedPosition, getFlatListRef} = useVehicleSwitcherCardsContext()
+  const {animatedCurrentIndex, animatedPosition, strip} = useVehicleSwitcherCardsContext()
   const sheet = useVehicleSwitcherCardsBottomSheetContext()
   const vehicleIds = useSelector(getSortedVehicleIdsList)
   const selectVehicleAt = useVehicleSwitch()
@@ -35,7 +35,7 @@ export function VehicleSwitcherCards() {
     <>
       <ShownVehicle />
       <CardStrip
-        ref={getFlatListRef()}
+        ref={strip}
         sheet={sheet}
         animatedIndex={animatedCurrentIndex}
         animatedPosition={animatedPosition}

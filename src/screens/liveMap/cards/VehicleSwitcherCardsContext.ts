@@ -12,7 +12,7 @@ export interface VehicleSwitcherCardsContextValue extends CardGeometry {
   animatedCurrentIndex: SharedValue<number>
   getCurrentVehicleId: () => string | undefined
   /** Moves the strip. Without animation the vehicle is switched at once, else when the strip has come to rest. */
-  getFlatListRef: () => RefObject<PagerHandle | null>
+  strip: RefObject<PagerHandle | null>
   /** How far the strip has been scrolled. */
   animatedPosition: SharedValue<number>
   animatedSortedVehiclesList: SharedValue<readonly SwitcherVehicle[]>

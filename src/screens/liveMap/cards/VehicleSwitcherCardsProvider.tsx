@@ -25,7 +25,7 @@ export function VehicleSwitcherCardsProvider({children}: {children: ReactNode}) 
   const animatedSortedVehiclesList = useSwitcherVehicles()
   useFetchesForCurrentVehicle(getCurrentVehicleId)
 
-  const flatList = useRef<PagerHandle>(null)
+  const strip = useRef<PagerHandle>(null)
   const value = useMemo(
     () => ({
       ...geometry,
@@ -35,7 +35,7 @@ export function VehicleSwitcherCardsProvider({children}: {children: ReactNode}) 
       animatedFetchVehicleIsLoading,
       animatedSortedVehiclesList,
       getCurrentVehicleId,
-      getFlatListRef: () => flatList,
+      strip,
     }),
     [geometry],
   )

@@ -18,7 +18,7 @@ const SHEET_DELAY = isIOS() ? 0 : 250
 /** What a press on a vehicle of the map does: the active one tells where it is, any other becomes active. */
 export function useVehiclePress() {
   const {getState} = useStore<RootState>()
-  const {getCurrentVehicleId, getFlatListRef} = useVehicleSwitcherCardsContext()
+  const {getCurrentVehicleId, strip} = useVehicleSwitcherCardsContext()
   const {getBottomSheetRef} = useVehicleSwitcherCardsBottomSheetContext()
   const openCards = () => getBottomSheetRef().current?.expand()
   const lookAtActive = useLookAtActiveVehicle(openCards)
@@ -26,7 +26,7 @@ export function useVehiclePress() {
   return useLatestCallback((vehicleId: string) => {
     if (vehicleId === getCurrentVehicleId()) return lookAtActive(vehicleId)
     const index = getSortedVehicleIdsList(getState()).indexOf(vehicleId)
-    getFlatListRef().current?.scrollToIndex(index, false)
+    strip.current?.scrollToIndex(index, false)
     setTimeout(openCards, SHEET_DELAY)
   })
 }

@@ -107,10 +107,8 @@ function useDeparture(index: number) {
 
 /** Turns the strip, of which the card seems to be a part. */
 function useStripSwipe() {
-  const {animatedPosition, getFlatListRef, snapInterval} = useVehicleSwitcherCardsContext()
-  const scrollTo = useLatestCallback((index: number) =>
-    getFlatListRef().current?.scrollToIndex(index),
-  )
+  const {animatedPosition, snapInterval, strip} = useVehicleSwitcherCardsContext()
+  const scrollTo = useLatestCallback((index: number) => strip.current?.scrollToIndex(index))
   const turnTo = useCallback(
     (index: number) => {
       'worklet'

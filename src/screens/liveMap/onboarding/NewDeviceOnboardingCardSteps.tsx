@@ -14,7 +14,8 @@ import type {ProvisioningStep} from '@/state/vehicles/vehicleDocument'
 
 import {BeingSetUpStep} from './steps/BeingSetUpStep'
 import {DataDelayedStep} from './steps/DataDelayedStep'
-import {InstructionStep, instructions} from './steps/InstructionStep'
+import {InstructionStep} from './steps/InstructionStep'
+import {instructions} from './steps/instructions'
 import {SuccessStep} from './steps/SuccessStep'
 import {WaitingStep} from './steps/WaitingStep'
 
@@ -29,6 +30,7 @@ export function NewDeviceOnboardingCardSteps({vehicleId}: {vehicleId: string}) {
   )
   const imei = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.imei)
   const role = useVehicleRole(vehicleId)
+  // `useRequest` would take no other press until the service has answered: whoever changes his mind is not kept waiting.
   const [request, [send]] = useAsyncActionDispatcher('deviceProvisioning', asItIs)
   useOutcome(request, {
     onError: () =>

@@ -32,8 +32,8 @@ const TRIP = 'TripBottomSheet'
 
 const scrollToIndex = jest.fn()
 function Sheets() {
-  const {getFlatListRef} = useVehicleSwitcherCardsContext()
-  Object.assign(getFlatListRef(), {current: {scrollToIndex}})
+  const {strip} = useVehicleSwitcherCardsContext()
+  Object.assign(strip, {current: {scrollToIndex}})
   const sheets = [
     useVehicleSwitcherCardsBottomSheetContext(),
     useTripsBottomSheetContext(),

@@ -19,7 +19,7 @@ import {useSingleVehicleBottomSheetContext} from './singleVehicleSheet'
 
 /** Lets the sheets of the live map follow when another vehicle is selected elsewhere. */
 export function useBottomSheetTransitionForNewlySelectedVehicle() {
-  const {getFlatListRef} = useVehicleSwitcherCardsContext()
+  const {strip} = useVehicleSwitcherCardsContext()
   const cardsSheet = useVehicleSwitcherCardsBottomSheetContext()
   const tripsSheet = useTripsBottomSheetContext()
   const {getAnimatedStackRef} = useBottomSheetStack()
@@ -29,14 +29,13 @@ export function useBottomSheetTransitionForNewlySelectedVehicle() {
 
   const followInPlace = useLatestCallback(({vehicleId, index}: NewlySelectedVehicle) => {
     if (!vehicleId || index === undefined) return
-    const strip = getFlatListRef().current
     switch (getAnimatedStackRef().current.at(-1)) {
       case cardsSheet.name:
         updateProps('VehiclesScreen', {vehicleId})
-        strip?.scrollToIndex(index, cardsSheet.isFocused.get())
+        strip.current?.scrollToIndex(index, cardsSheet.isFocused.get())
         break
       case tripsSheet.name:
-        strip?.scrollToIndex(index, false)
+        strip.current?.scrollToIndex(index, false)
         // Only its place in the order may have changed. The user keeps the trip he is looking at.
         if (vehicleId === selectedVehicleId) break
         setProps('VehiclesScreen', {vehicleId})
@@ -58,7 +57,7 @@ export function useBottomSheetTransitionForNewlySelectedVehicle() {
 
 /** Closes all sheets, and begins with the cards anew. */
 function useResetBottomSheets() {
-  const {getFlatListRef} = useVehicleSwitcherCardsContext()
+  const {strip} = useVehicleSwitcherCardsContext()
   const cardsSheet = useVehicleSwitcherCardsBottomSheetContext()
   const sheets = [
     cardsSheet,
@@ -85,7 +84,7 @@ function useResetBottomSheets() {
   return useLatestCallback(({vehicleId, index}: NewlySelectedVehicle) => {
     if (!vehicleId || index === undefined) return
     animatedNextVehicleId.set(vehicleId)
-    getFlatListRef().current?.scrollToIndex(index, false)
+    strip.current?.scrollToIndex(index, false)
     cardsSheet.getBottomSheetRef().current?.dismissAll()
   })
 }

@@ -1,15 +1,11 @@
-import {Image} from 'expo-image'
 import {useEffect} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useDispatch} from 'react-redux'
 
-import {Button} from '@/components/Button/Button'
-import {TextButton} from '@/components/Button/TextButton'
 import {useCameraPermission} from '@/components/CameraPermission/useCameraPermission'
 import {BusyBox} from '@/components/Loading/BusyBox'
 import {Text} from '@/components/Text/Text'
 import {closeButton, useCloseButton} from '@/components/TopBarButton/closeButton'
-import {Icon} from '@/icons/Icon'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {Camera} from '@/platform/camera/Camera'
 import {isIOS} from '@/platform/device/operatingSystem'
@@ -21,10 +17,10 @@ import {
 } from '@/state/imeiEntry/actions'
 import {useTheme} from '@/themes/useTheme'
 
-import {DeviceFound, ScannerFrame} from '../../pictures'
+import {ScannerFrame} from '../../pictures'
 import {openManualEntry, TypeInButton} from '../TypeInButton'
 import {useDeviceAssociation} from '../useDeviceAssociation'
-import {AppearingText} from './AppearingText'
+import {FoundDevice} from './FoundDevice'
 import {useScannedDevice} from './useScannedDevice'
 import {Viewfinder} from './Viewfinder'
 
@@ -45,46 +41,20 @@ export const BarcodeScannerScreen: NavigationComponent = () => {
     dispatch(setPartialImeiMatch(false))
   }, [dispatch])
 
-  const white = theme['generic/white']
-  const shade = `${theme['generic/black']}CC`
   if (imei !== null) {
     return (
-      <Viewfinder
-        behind={
-          <Image
-            source={isIOS() ? picture : undefined}
-            style={[StyleSheet.absoluteFill, {backgroundColor: theme['surface/barcode']}]}
-          />
-        }
-        dimming={isIOS() ? shade : 'transparent'}
-        frame={
-          <>
-            {isIOS() ? (
-              <ScannerFrame dimming={shade} stroke={theme['generic/green']} strokeOpacity={1} />
-            ) : (
-              <DeviceFound />
-            )}
-            <View style={[styles.mark, {backgroundColor: theme['generic/green']}]}>
-              <Icon name="tick" size={26} color={white} />
-            </View>
-          </>
-        }
-      >
-        <View style={styles.found}>
-          <AppearingText selectable style={[styles.imei, {color: white}]}>
-            {`IMEI: ${imei}`}
-          </AppearingText>
-          <Button loading={isSending} onPress={() => associate(imei)} style={styles.button}>
-            Continue
-          </Button>
-        </View>
-        <TextButton onPress={scanAgain} style={{color: white}}>
-          Scanned the wrong device? Retry.
-        </TextButton>
-      </Viewfinder>
+      <FoundDevice
+        imei={imei}
+        picture={picture}
+        isBusy={isSending}
+        onContinue={() => associate(imei)}
+        onRetry={scanAgain}
+      />
     )
   }
   if (!isCameraAllowed) return null
+  const white = theme['generic/white']
+  const shade = `${theme['generic/black']}CC`
   return (
     <Viewfinder
       behind={<Camera ref={camera} onBarcode={read} style={StyleSheet.absoluteFill} />}
@@ -140,18 +110,6 @@ function Busy() {
 }
 
 const styles = StyleSheet.create({
-  mark: {
-    position: 'absolute',
-    top: -30,
-    width: 60,
-    height: 60,
-    borderRadius: 30,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  found: {alignItems: 'center', gap: 30},
-  imei: {fontSize: 18, textAlign: 'center'},
-  button: {minWidth: 300},
   busy: {...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center'},
   busyText: {padding: 8, borderRadius: 5, overflow: 'hidden', fontSize: 12},
 })

@@ -6,12 +6,8 @@ import {useSelector} from 'react-redux'
 
 import {BOTTOM_SHEET_BORDER_RADIUS} from '@/components/Sheet/borderRadius'
 import {DefaultHandleComponent} from '@/components/Sheet/DefaultHandleComponent'
-import {Text} from '@/components/Text/Text'
-import {MAP_AVATAR_SIZE} from '@/components/VehicleImage/mapAvatarSize'
-import {VehicleAvatarImage} from '@/components/VehicleImage/VehicleAvatarImage'
 import type {RootState} from '@/state/rootReducer'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
-import {tellModel} from '@/state/vehicles/tellModel'
 import {COMMUNICATION_STATUSES} from '@/state/vehicles/vehicle'
 import {useTheme} from '@/themes/useTheme'
 
@@ -24,7 +20,7 @@ import type {VehicleStatus} from '../CommunicationStatusButton/vehicleStatus'
 import {useVehicleSwitcherCardsBottomSheetContext} from '../cardsSheet'
 import {useTripsPresenter} from '../useTripsPresenter'
 import {useVehicleSwitcherCardsContext} from '../VehicleSwitcherCardsContext'
-import {CardMenu} from './CardMenu'
+import {IdentityRow} from './IdentityRow'
 import {LinksRow} from './LinksRow'
 import {pushScreen, showAddress, showHelpWithUpdates} from './openings'
 import {StatsRow} from './StatsRow'
@@ -74,15 +70,15 @@ export const VehicleCard = memo(function VehicleCard({
           />
           <IdentityRow vehicleId={vehicleId} {...vehicle} />
           {!deviceIsProvisioning && (
-            <Animated.View pointerEvents="box-none" style={animatedBodyAndFooterContentStyle}>
-              <StatsRow vehicleId={vehicleId} />
-              <LinksRow vehicleId={vehicleId} displayName={displayName} />
-            </Animated.View>
-          )}
-          {!deviceIsProvisioning && (
-            <View style={styles.handle}>
-              <DefaultHandleComponent />
-            </View>
+            <>
+              <Animated.View pointerEvents="box-none" style={animatedBodyAndFooterContentStyle}>
+                <StatsRow vehicleId={vehicleId} />
+                <LinksRow vehicleId={vehicleId} displayName={displayName} />
+              </Animated.View>
+              <View style={styles.handle}>
+                <DefaultHandleComponent />
+              </View>
+            </>
           )}
         </View>
       </View>
@@ -113,45 +109,6 @@ function useStatusPresenter(vehicleId: string, displayName: string) {
   }
 }
 
-interface IdentityRowProps {
-  vehicleId: string
-  displayName: string
-  year?: number
-  make?: string
-  model?: string
-}
-
-function IdentityRow({vehicleId, displayName, year, make, model}: IdentityRowProps) {
-  const {cardInfoRowHeight, cardInfoRowMarginBottom, cardInfoRowMarginTop} =
-    useVehicleSwitcherCardsContext()
-  const kind = tellModel({make, model, year})
-  return (
-    <View
-      style={[
-        styles.identity,
-        {
-          height: cardInfoRowHeight,
-          marginTop: cardInfoRowMarginTop,
-          marginBottom: cardInfoRowMarginBottom,
-        },
-      ]}
-    >
-      <VehicleAvatarImage vehicleId={vehicleId} size={MAP_AVATAR_SIZE} style={styles.avatar} />
-      <View style={styles.names}>
-        <Text numberOfLines={1} style={styles.name}>
-          {displayName}
-        </Text>
-        {kind !== displayName && (
-          <Text numberOfLines={1} style={styles.kind}>
-            {kind}
-          </Text>
-        )}
-      </View>
-      <CardMenu vehicleId={vehicleId} displayName={displayName} />
-    </View>
-  )
-}
-
 const styles = StyleSheet.create({
   column: {flexGrow: 1, justifyContent: 'flex-end', pointerEvents: 'box-none'},
   status: {
@@ -159,15 +116,4 @@ const styles = StyleSheet.create({
   },
   card: {borderRadius: BOTTOM_SHEET_BORDER_RADIUS, borderCurve: 'continuous', overflow: 'hidden'},
   handle: {position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'box-none'},
-  identity: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingLeft: 20,
-    paddingRight: 15,
-    pointerEvents: 'box-none',
-  },
-  avatar: {marginRight: 10, pointerEvents: 'none'},
-  names: {flex: 1, pointerEvents: 'none'},
-  name: {marginRight: 5, fontFamily: 'HelveticaNowText-Bold', fontSize: 18},
-  kind: {marginTop: -2, fontSize: 12},
 })
