@@ -7,7 +7,7 @@ import {address, control, journal, open, useApplication} from './application'
 import {holdBack} from './holdBack'
 import {openVehicleMenu} from './menu'
 import {type Person, signIn} from './session'
-import {restingPlace} from './waiting'
+import {eventually, restingPlace} from './waiting'
 
 useApplication()
 
@@ -176,6 +176,13 @@ test('an emblem takes on each colour under the finger, and is saved on the way t
   }
   await page.mouse.up()
 
+  // In a low window, where there is no room below the emblem, the colours are beside it.
+  await page.setViewportSize({width: 844, height: 390})
+  await eventually(async () => {
+    const red = await page.getByRole('button', {name: 'Red'}).last().boundingBox()
+    const next = await button(page, 'Next').last().boundingBox()
+    expect(red!.y + red!.height).toBeLessThan(next!.y)
+  })
   await button(page, 'Next').last().click()
   await reached(page, 'AssociateImeiScreen')
   const [saved] = await calls('PUT', /avatar$/)

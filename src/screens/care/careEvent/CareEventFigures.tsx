@@ -53,7 +53,15 @@ const Figure = ({small, large}: {small: string; large: string | number}) => {
 }
 
 const styles = StyleSheet.create({
-  row: {flexDirection: 'row', alignItems: 'center', paddingVertical: 25, paddingHorizontal: 10},
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: 500,
+    paddingVertical: 25,
+    paddingHorizontal: 10,
+  },
   figure: {flex: 1, alignItems: 'center'},
   bold: {fontFamily: fonts.helveticaNowBold},
   circle: {

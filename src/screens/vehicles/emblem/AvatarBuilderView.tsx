@@ -16,6 +16,7 @@ import {SwipeableTabViews} from '@/components/SwipeableTabs/SwipeableTabViews'
 import {Tab} from '@/components/SwipeableTabs/Tab'
 import {TabBar} from '@/components/SwipeableTabs/TabBar'
 import {TabTitle} from '@/components/SwipeableTabs/TabTitle'
+import {useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
 import {useTheme} from '@/themes/useTheme'
 
 import type {EmblemColors} from './useEmblem'
@@ -40,6 +41,8 @@ export function AvatarBuilderView({
   bottomInset,
 }: AvatarBuilderViewProps) {
   const theme = useTheme()
+  const {height, width} = useWindowDimensions()
+  const isLow = height < 500 && width >= 740
   const [hasFailed, setHasFailed] = useState(false)
   const template = useEmblemTemplate(vehicleId, {
     onError() {
@@ -50,7 +53,7 @@ export function AvatarBuilderView({
   const fill = useAnimatedStyle(() => ({backgroundColor: hsvToHslStringWorklet(background.get())}))
 
   return (
-    <View style={styles.view}>
+    <View style={[styles.view, isLow && styles.low]}>
       <Animated.View style={[styles.preview, {borderColor: theme['border/primary']}, fill]}>
         {!hasFailed && <ColorChangingEmblem template={template} color={foreground} />}
       </Animated.View>
@@ -95,6 +98,8 @@ function ColorChangingEmblem({template, color}: ColorChangingEmblemProps) {
 
 const styles = StyleSheet.create({
   view: {flex: 1},
+  // Below the emblem there would be no room for the colours.
+  low: {flexDirection: 'row', paddingLeft: 30},
   preview: {
     alignSelf: 'center',
     alignItems: 'center',
