@@ -1,0 +1,74 @@
+import {useState} from 'react'
+import {makeMutable, type SharedValue, useDerivedValue} from 'react-native-reanimated'
+
+import {useSharedState} from '@/components/Motion/useSharedState'
+import {fitToScale} from '@/components/Slider/scale'
+import {readFigure, toWholeDistance} from '@/state/preferredUnits/formFigures'
+import type {PreferredUnits} from '@/state/preferredUnits/preferredUnits'
+import type {SpeedBand} from '@/state/speedBands/actions'
+
+import {getNextColor, limitsBetween, MOST_BANDS, nextSpeed} from './bandPlaces'
+
+interface Band {
+  color: string
+  /** In the user's units. Fingers change it, and whoever needs it reads it as it is then. */
+  speed: SharedValue<number>
+  /** In miles per hour, as the form found it. */
+  before?: number
+}
+
+/** The bands as the user changes them, and the one that he has selected. */
+export function useBands(stored: readonly SpeedBand[], units: PreferredUnits) {
+  const highest = toWholeDistance(120, units)
+  const spacing = toWholeDistance(15, units)
+
+  const [bands, setBands] = useState<readonly Band[]>(() =>
+    stored.map(({color, speed}) => ({
+      color,
+      speed: makeMutable(units.toPreferredDistance(speed)),
+      before: speed,
+    })),
+  )
+  const [selectedIndex, select] = useState(bands.length - 1)
+  const selected = bands[selectedIndex]
+
+  const last = bands.at(-1)?.speed
+  const hasRoom = useSharedState(
+    useDerivedValue(() => last === undefined || last.get() <= highest - 1),
+  )
+
+  return {
+    bands,
+    highest,
+    selected,
+    select,
+    canAdd: bands.length < MOST_BANDS && hasRoom,
+    add() {
+      const speed = nextSpeed(last?.get(), {highest, spacing})
+      if (speed === null) return
+      setBands([...bands, {color: getNextColor(bands), speed: makeMutable(speed)}])
+      select(bands.length)
+    },
+    remove() {
+      setBands(bands.filter(band => band !== selected))
+      select(bands.length - 2)
+    },
+    step(by: 1 | -1) {
+      const [previous, next] = [bands[selectedIndex - 1], bands[selectedIndex + 1]]
+      const range = limitsBetween(previous?.speed.get(), next?.speed.get(), highest)
+      selected?.speed.set(fitToScale(selected.speed.get() + by, {range}))
+    },
+    paint: (color: string) =>
+      setBands(bands.map(band => (band === selected ? {...band, color} : band))),
+    /** As the service keeps them. */
+    read: (): SpeedBand[] =>
+      bands.map(({before, color, speed}) => ({
+        color,
+        speed: readFigure(speed.get(), {
+          before,
+          show: units.toPreferredDistance,
+          store: units.fromPreferredDistance,
+        }),
+      })),
+  }
+}
