@@ -9,12 +9,14 @@ import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {selectAuthorizationToken} from '@/state/authorization/selectors'
 import {dissocAppInstanceId} from '@/state/globalNavigationProps/actions'
 import {useGlobalNavigationAppInstanceIdContext} from '@/state/globalNavigationProps/appInstanceId'
+import {useGlobalNavigationPropsOf} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
 import {setSelectedVehicleId} from '@/state/selectedVehicleId/actions'
 import {fetchAccount} from '@/state/user/actions'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
 
+import {importLaterParts} from './later/useLaterParts'
 import {useUserRealtimeUpdates} from './live/useUserRealtimeUpdates'
 import {AwaitedCard, PictureOfMap} from './PictureOfMap'
 import {useMapVehicleId} from './selection'
@@ -91,10 +93,14 @@ function useVehicleKnowledge() {
 /** Fetches it together with the vehicle. Who has to sign in first does not wait for it. */
 function useCodeOfLiveMap() {
   const isSignedIn = useSelector(selectAuthorizationToken) !== null
+  // An address can lead to a trip.
+  const opensWithTrips = useGlobalNavigationPropsOf('TripsBottomSheet', 'vehicleId') !== undefined
   useEffect(() => {
-    // Drawing the map asks again, and tells the user.
-    if (isSignedIn) Promise.all([importVehiclesView(), loadMapLibrary()]).catch(() => {})
-  }, [isSignedIn])
+    if (!isSignedIn) return
+    const code = [importVehiclesView(), loadMapLibrary(), opensWithTrips && importLaterParts()]
+    // What draws it asks again, and tells the user.
+    Promise.all(code).catch(() => {})
+  }, [isSignedIn, opensWithTrips])
 }
 
 /** The next start begins with the vehicle that was selected last. */
