@@ -128,6 +128,26 @@ test('a map that always shows the phone does so too when the user allows it only
   await marker(page, 'Your position').waitFor()
 })
 
+test('a phone that has to look for itself shows that it does, and says so', async () => {
+  const page = await open({as: 'morgan'})
+  await page.evaluate(() => {
+    navigator.geolocation.getCurrentPosition = (found, fail, {timeout} = {}) => {
+      // It knows no earlier position.
+      if (timeout === 0) return fail?.(new DOMException() as never)
+      const coords = {latitude: 41.88, longitude: -87.63, accuracy: 5}
+      Object.assign(globalThis, {findPhone: () => found({coords} as GeolocationPosition)})
+    }
+  })
+  const button = page.getByRole('button', {name: 'Show my location'})
+  await button.click()
+  await button.getByRole('progressbar').waitFor()
+  await page.getByText('Looking for your location').waitFor({state: 'attached'})
+  await page.waitForFunction(() => 'findPhone' in globalThis)
+  await page.evaluate('findPhone()')
+  await marker(page, 'Your position').waitFor()
+  await button.getByRole('progressbar').waitFor({state: 'detached'})
+})
+
 test('in a wide window, and on a phone held sideways, the car stands beside its card', async () => {
   const page = await open({as: 'morgan'})
   const card = page.getByRole('button', {name: 'Trips', exact: true}).first()

@@ -1,8 +1,7 @@
 import {useEffect, useMemo} from 'react'
-import {StyleSheet} from 'react-native'
 import {useSelector} from 'react-redux'
 
-import {Text} from '@/components/Text/Text'
+import {SpokenNews} from '@/components/Text/SpokenNews'
 import {publishCardVehicleIds} from '@/navigation/vehicleSwitcher/switcherCards'
 import type {RootState} from '@/state/rootReducer'
 import {getSortedVehicleIdsList, getVehicleByVehicleId} from '@/state/vehicles/selectors'
@@ -54,13 +53,5 @@ function ShownVehicle() {
   const name = useSelector(
     (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.displayName,
   )
-  return (
-    <Text aria-live="polite" style={styles.unseen}>
-      {name}
-    </Text>
-  )
+  return <SpokenNews>{name}</SpokenNews>
 }
-
-const styles = StyleSheet.create({
-  unseen: {position: 'absolute', width: 1, height: 1, opacity: 0, overflow: 'hidden'},
-})

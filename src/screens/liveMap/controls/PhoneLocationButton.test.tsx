@@ -1,12 +1,15 @@
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {makeMutable} from 'react-native-reanimated'
 
+import {showAlert} from '@/platform/dialogs/dialogs'
+
 import type {MapBoundData} from '../map/VehiclesMapViewContext'
 import {PhoneLocationButton} from './PhoneLocationButton'
 
 const mockMap = {
   animatedMapBoundData: makeMutable<MapBoundData>({mode: 'vehicle'}),
   animatedShowDeviceLocation: makeMutable(false),
+  animatedIsPhoneAwaited: makeMutable(false),
   boundToDeviceAndVehicle: jest.fn(),
 }
 jest.mock('../map/VehiclesMapViewContext', () => ({useVehiclesMapViewContext: () => mockMap}))
@@ -20,9 +23,14 @@ jest.mock('../cards/cardsSheet', () => ({
   }),
 }))
 
+jest.mock('@/platform/dialogs/dialogs', () => ({showAlert: jest.fn()}))
+const mockReadPermission = jest.fn()
+jest.mock('@/platform/location/location', () => ({
+  location: {isEnabled: async () => true, readPermission: () => mockReadPermission()},
+}))
+
 test('the map looks for the phone when the cards have made room', async () => {
-  // Nobody may know where it is, of which the user has been told.
-  mockMap.boundToDeviceAndVehicle.mockRejectedValue(new Error('denied'))
+  mockMap.boundToDeviceAndVehicle.mockResolvedValueOnce(undefined)
   render(<PhoneLocationButton />)
   fireEvent.click(screen.getByRole('button', {name: 'Show my location'}))
   // The camera would aim by the room that they have left.
@@ -30,6 +38,20 @@ test('the map looks for the phone when the cards have made room', async () => {
   expect(mockMap.boundToDeviceAndVehicle).not.toHaveBeenCalled()
   mockSnapping.set(false)
   await waitFor(() => expect(mockMap.boundToDeviceAndVehicle).toHaveBeenCalledTimes(1))
+})
+
+test.each([
+  // The user has been told what is missing.
+  ['denied', 0],
+  ['granted', 1],
+])('a phone that does not find itself while the permission is %s', async (status, alerts) => {
+  mockReadPermission.mockReset().mockResolvedValue({status})
+  mockMap.boundToDeviceAndVehicle.mockRejectedValueOnce(new Error('no fix'))
+  render(<PhoneLocationButton />)
+  fireEvent.click(screen.getByRole('button', {name: 'Show my location'}))
+  mockSnapping.set(false)
+  await waitFor(() => expect(mockReadPermission).toHaveBeenCalled())
+  await waitFor(() => expect(showAlert).toHaveBeenCalledTimes(alerts))
 })
 
 test('the phone is shown until the map follows something, or the cards are covered', async () => {

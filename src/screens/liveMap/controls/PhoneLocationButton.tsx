@@ -1,11 +1,17 @@
 import {useEffect} from 'react'
 import {useAnimatedReaction} from 'react-native-reanimated'
 
+import {ActivityIndicator} from '@/components/ActivityIndicator/ActivityIndicator'
 import {useSharedState} from '@/components/Motion/useSharedState'
 import {chosenState} from '@/components/Pressable/chosenState'
+import {SpokenNews} from '@/components/Text/SpokenNews'
 import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
 import {Icon} from '@/icons/Icon'
+import {getDeviceKindName} from '@/platform/device/deviceKindName'
 import {isAndroid} from '@/platform/device/operatingSystem'
+import {showAlert} from '@/platform/dialogs/dialogs'
+import {location} from '@/platform/location/location'
+import {Logger} from '@/platform/logger/Logger'
 import {useTheme} from '@/themes/useTheme'
 
 import {useVehicleSwitcherCardsBottomSheetContext} from '../cards/cardsSheet'
@@ -15,22 +21,35 @@ import {MapButton} from './MapButton'
 
 const PURPLE = '#9230d9'
 
-/** Shows where the phone is, and the vehicle with it. */
+/** Shows where the phone is, and the vehicle with it. The phone may have to look for itself first. */
 export function PhoneLocationButton() {
   const theme = useTheme()
-  const {animatedShowDeviceLocation} = useVehiclesMapViewContext()
+  const {animatedIsPhoneAwaited, animatedShowDeviceLocation} = useVehiclesMapViewContext()
+  const isAwaited = useSharedState(animatedIsPhoneAwaited)
   const isShown = useSharedState(animatedShowDeviceLocation)
   const show = usePhoneFinder()
   useHideWhenMapFollows()
   return (
-    <MapButton
-      aria-label="Show my location"
-      {...chosenState(isShown)}
-      onPress={show}
-      style={isShown && {borderWidth: 2, borderColor: PURPLE}}
-    >
-      <Icon name="phoneLocation" size={28} color={isShown ? PURPLE : theme['icon/map-alerts']} />
-    </MapButton>
+    <>
+      <MapButton
+        aria-label="Show my location"
+        aria-busy={isAwaited}
+        {...chosenState(isShown)}
+        onPress={show}
+        style={isShown && {borderWidth: 2, borderColor: PURPLE}}
+      >
+        {isAwaited ? (
+          <ActivityIndicator color={theme['text/body-2']} />
+        ) : (
+          <Icon
+            name="phoneLocation"
+            size={28}
+            color={isShown ? PURPLE : theme['icon/map-alerts']}
+          />
+        )}
+      </MapButton>
+      <SpokenNews>{isAwaited ? 'Looking for your location' : undefined}</SpokenNews>
+    </>
   )
 }
 
@@ -40,12 +59,19 @@ function usePhoneFinder() {
   const areSheetsBesideMap = useAvailableLayoutColumns() === 2
 
   const boundAtRest = useOnceAtRest(sheet, () => {
-    // A user who keeps the phone's position to himself has been told what is missing.
-    boundToDeviceAndVehicle().catch(() => {})
+    boundToDeviceAndVehicle().catch(tellOfFailure).catch(Logger.error)
   })
   return () => {
     if (isAndroid() || !areSheetsBesideMap) sheet.getBottomSheetRef().current?.snapToIndex(0)
     boundAtRest()
+  }
+}
+
+async function tellOfFailure() {
+  // A user who keeps the phone's position to himself has been told what is missing.
+  const isAllowed = (await location.readPermission()).status === 'granted'
+  if (isAllowed && (await location.isEnabled())) {
+    showAlert('Oops', `Your ${getDeviceKindName()} could not find out where it is.`)
   }
 }
 

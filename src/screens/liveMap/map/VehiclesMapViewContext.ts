@@ -38,6 +38,8 @@ export interface VehiclesMapViewContextValue extends VehiclesMapBoundMethods {
   animatedMaxZoomLevel: SharedValue<number>
   animatedZoomLevel: SharedValue<number>
   animatedShowDeviceLocation: SharedValue<boolean>
+  /** The user waits for that: the phone still looks where it is. */
+  animatedIsPhoneAwaited: SharedValue<boolean>
 
   /** Where the active marker is drawn right now. */
   animatedActiveMarkerCoordinateLatitude: SharedValue<number>

@@ -32,6 +32,7 @@ export function VehiclesMapViewProvider({children}: {children: ReactNode}) {
   const animatedMaxZoomLevel = useSharedValue(DEFAULT_MAX_ZOOM)
   const animatedZoomLevel = useSharedValue(DEFAULT_VEHICLE_CAMERA.zoom)
   const animatedShowDeviceLocation = useSharedValue(false)
+  const animatedIsPhoneAwaited = useSharedValue(false)
   const animatedActiveMarkerCoordinateLatitude = useSharedValue(latest.latitude)
   const animatedActiveMarkerCoordinateLongitude = useSharedValue(latest.longitude)
   const animatedActiveMarkerMovementDescriptor = useSharedValue(notMovedYet)
@@ -47,6 +48,7 @@ export function VehiclesMapViewProvider({children}: {children: ReactNode}) {
     animatedMaxZoomLevel,
     animatedZoomLevel,
     animatedShowDeviceLocation,
+    animatedIsPhoneAwaited,
     animatedActiveMarkerCoordinateLatitude,
     animatedActiveMarkerCoordinateLongitude,
     animatedActiveMarkerMovementDescriptor,

@@ -37,6 +37,7 @@ const map = {current: camera as Partial<MapHandle> as MapHandle}
 const boundData = makeMutable<MapBoundData>({mode: 'vehicle'})
 const maxZoom = makeMutable(20)
 const showsDevice = makeMutable(false)
+const awaitsDevice = makeMutable(false)
 const marker = {latitude: makeMutable(41), longitude: makeMutable(-87)}
 const methods: {current: VehiclesMapBoundMethods | null} = {current: null}
 
@@ -44,6 +45,7 @@ function Map() {
   useBoundMethods(methods, {
     animatedActiveMarkerCoordinateLatitude: marker.latitude,
     animatedActiveMarkerCoordinateLongitude: marker.longitude,
+    animatedIsPhoneAwaited: awaitsDevice,
     animatedMapBoundData: boundData,
     animatedMaxZoomLevel: maxZoom,
     animatedShowDeviceLocation: showsDevice,
@@ -161,6 +163,7 @@ test('a phone that cannot tell where it is changes nothing', async () => {
   jest.mocked(location.readPosition).mockRejectedValueOnce(new Error('no fix'))
   await expect(methods.current?.boundToDeviceAndVehicle()).rejects.toThrow('no fix')
   expect([boundData.get(), showsDevice.get()]).toEqual([{mode: 'vehicle'}, false])
+  expect(awaitsDevice.get()).toBe(false)
 
   const zooms: number[] = []
   camera.fitToCoordinates.mockImplementationOnce(() => zooms.push(maxZoom.get()))
@@ -180,6 +183,7 @@ test.each([
 ])('a phone is slow to find itself, and the user turns to %s', async (_, turn, isShown) => {
   showsDevice.set(false)
   jest.mocked(location.readPosition).mockImplementationOnce(async () => {
+    expect(awaitsDevice.get()).toBe(true)
     turn()
     return phone
   })

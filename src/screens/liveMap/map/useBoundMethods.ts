@@ -36,12 +36,19 @@ const CHANGE_DELAY = 150
 /** The camera has come to rest by then. */
 const CAMERA_DURATION = 600
 
+async function findPhone() {
+  // It has told the user what is wrong. A position that the phone still knows serves all the same.
+  await checkOperatingSystemAndAppLocationServicesState()
+  return getDeviceCoordinates()
+}
+
 /** Makes the operations that move the map's camera, and repeats them as what they show moves on. */
 export function useBoundMethods(
   ref: Ref<VehiclesMapBoundMethods>,
   {
     animatedActiveMarkerCoordinateLatitude,
     animatedActiveMarkerCoordinateLongitude,
+    animatedIsPhoneAwaited,
     animatedMapBoundData,
     animatedMaxZoomLevel,
     animatedShowDeviceLocation,
@@ -50,6 +57,7 @@ export function useBoundMethods(
     VehiclesMapViewContextValue,
     | 'animatedActiveMarkerCoordinateLatitude'
     | 'animatedActiveMarkerCoordinateLongitude'
+    | 'animatedIsPhoneAwaited'
     | 'animatedMapBoundData'
     | 'animatedMaxZoomLevel'
     | 'animatedShowDeviceLocation'
@@ -70,8 +78,13 @@ export function useBoundMethods(
 
   /** Counts how often the user has asked for the vehicle, or for the phone with it. */
   const wishes = useRef(0)
-  const boundToVehicle = () => {
+  const wish = () => {
+    animatedIsPhoneAwaited.set(false)
     wishes.current += 1
+    return wishes.current
+  }
+  const boundToVehicle = () => {
+    wish()
     const center = activeMarkerCoordinate()
     if (!isKnownPosition(center)) return
     animatedMapBoundData.set({mode: 'vehicle'})
@@ -104,16 +117,17 @@ export function useBoundMethods(
 
   const {getAnimatedStackRef} = useBottomSheetStack()
   const boundToDeviceAndVehicle = async () => {
-    wishes.current += 1
-    const wish = wishes.current
+    const own = wish()
+    const isLast = () => own === wishes.current
     const sheets = getAnimatedStackRef().current
     const {mode: before} = animatedMapBoundData.get()
-    // It has told the user what is wrong. A position that the phone still knows serves all the same.
-    await checkOperatingSystemAndAppLocationServicesState()
-    const {latitude, longitude} = await getDeviceCoordinates()
+    animatedIsPhoneAwaited.set(true)
+    const {latitude, longitude} = await findPhone().finally(() => {
+      if (isLast()) animatedIsPhoneAwaited.set(false)
+    })
     // That can take long, and the user may have turned to something else: to a trip, or back to the vehicle.
     const {mode} = animatedMapBoundData.get()
-    const followsAnother = wish !== wishes.current || (mode !== 'none' && mode !== before)
+    const followsAnother = !isLast() || (mode !== 'none' && mode !== before)
     if (followsAnother || getAnimatedStackRef().current !== sheets) return
 
     animatedMaxZoomLevel.set(DEVICE_LOCATION_MAX_ZOOM)
@@ -121,7 +135,7 @@ export function useBoundMethods(
     // Only now: the buttons hide the phone's position again while the map follows something.
     animatedMapBoundData.set({mode: 'none'})
     await delay(CHANGE_DELAY)
-    if (wish === wishes.current) {
+    if (isLast()) {
       getMapViewRef().current?.fitToCoordinates([{latitude, longitude}, activeMarkerCoordinate()], {
         edgePadding: DEVICE_EDGE_PADDING,
       })
