@@ -10,8 +10,7 @@ import {associateImei} from '@/state/vehicles/actions'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import type {Vehicle} from '@/state/vehicles/vehicle'
 
-import {needsSupport, type Refusal, toRefusal} from './refusals'
-import {useSupportAlert} from './useSupportAlert'
+import {useRefusalAlerts} from './useRefusalAlerts'
 
 const PAYMENT_REQUIRED = 402
 
@@ -31,9 +30,8 @@ export function useDeviceAssociation({
   vehicleId,
 }: Association) {
   const store = useStore<RootState>()
-  const showSupportAlert = useSupportAlert()
+  const tellRefusal = useRefusalAlerts()
   const named = useRef('')
-  const refusals = useRef<readonly Refusal[]>([])
   const {send, isSending} = useRequest('vehicles', {
     onSuccess() {
       close()
@@ -41,31 +39,10 @@ export function useDeviceAssociation({
     },
     onError(error) {
       const imei = named.current
-      const status = error.response?.status
-      if (status === PAYMENT_REQUIRED) {
+      if (error.response?.status === PAYMENT_REQUIRED) {
         close()
         onPaymentRequired?.(imei)
-        return
-      }
-      const refusal = toRefusal(error)
-      refusals.current = [...refusals.current, refusal]
-      if (needsSupport(refusals.current)) {
-        const message =
-          refusal === 'notFound'
-            ? `Device ${imei} not found, please contact support below.`
-            : `We are unable to activate this device ${imei}. Please contact support below.`
-        showSupportAlert(message, {imei, vehicleId, status})
-      } else if (refusal === 'notFound') {
-        showAlert('Device not found', 'Device not found, please try again.')
-      } else if (refusal === 'severalMatch') {
-        showAlert(
-          'Unable to add this device',
-          'Unable to add this device, please try again with full IMEI',
-        )
-        onFullNumberNeeded?.()
-      } else {
-        showAlert('Unable to add this device', 'Unable to add this device, please try again.')
-      }
+      } else tellRefusal(error, {imei, vehicleId, onFullNumberNeeded})
     },
   })
   // Whoever went back now would get the device all the same.
@@ -84,7 +61,7 @@ export function useDeviceAssociation({
       const vehicle = getVehicleByVehicleId(state, {vehicleId})
       showAlert(
         'Reassign Device?',
-        `Proceeding will remove the device from your ${tellModel(owner)} and assign it to the ${tellModel(vehicle)}.`,
+        `Proceeding will remove the device from your ${tellYearAndModel(owner)} and assign it to the ${tellYearAndModel(vehicle)}.`,
         [
           {text: 'Cancel', style: 'cancel'},
           {text: 'Proceed', onPress: () => associate(imei)},
@@ -98,5 +75,5 @@ const findVehicleWithMatchingImei = ({vehicles}: RootState, digits: string) =>
   vehicles.data?.vehicles.find(({imei}) => imei?.endsWith(digits))
 
 /** "2021 Civic" */
-const tellModel = (vehicle: Vehicle | undefined) =>
+const tellYearAndModel = (vehicle: Vehicle | undefined) =>
   [vehicle?.year, vehicle?.model].filter(Boolean).join(' ') || vehicle?.displayName
