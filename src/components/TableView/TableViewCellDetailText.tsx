@@ -18,6 +18,6 @@ export function TableViewCellDetailText({style, ...props}: TextProps) {
 }
 
 const styles = StyleSheet.create({
-  end: {flex: 1, alignItems: 'flex-end', minWidth: '35%', paddingLeft: 10},
+  end: {flex: 1, alignItems: 'flex-end', minWidth: '35%', paddingLeft: 10, paddingVertical: 8},
   value: {maxWidth: '100%', textAlign: 'right'},
 })
