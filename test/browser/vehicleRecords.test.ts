@@ -107,6 +107,7 @@ test('an insurance card is changed, deleted, and added with an own company and a
 
 test('a form with an unfinished phone number can be closed', async () => {
   const page = await openVehicle('Insurance')
+  await button(page, '+1 312-555-0177').waitFor()
   await press(page, 'Edit')
   await page.getByPlaceholder('Phone Number').fill('312')
   // However long the press takes, it comes before an alert.

@@ -179,9 +179,9 @@ test('an emblem takes on each colour under the finger, and is saved on the way t
   // In a low window, where there is no room below the emblem, the colours are beside it.
   await page.setViewportSize({width: 844, height: 390})
   await eventually(async () => {
-    const red = await page.getByRole('button', {name: 'Red'}).last().boundingBox()
+    const swatch = await page.getByRole('button', {name: 'Red'}).last().boundingBox()
     const next = await button(page, 'Next').last().boundingBox()
-    expect(red!.y + red!.height).toBeLessThan(next!.y)
+    expect(swatch!.y + swatch!.height).toBeLessThan(next!.y)
   })
   await button(page, 'Next').last().click()
   await reached(page, 'AssociateImeiScreen')

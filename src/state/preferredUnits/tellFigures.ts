@@ -1,3 +1,4 @@
+import {toWholeDistance} from './formFigures'
 import type {PreferredUnits} from './preferredUnits'
 import {round} from './round'
 
@@ -8,12 +9,16 @@ export const tellDistance = (
   unit: 'mi' | 'miles' = 'mi',
 ) => `${round(1, toPreferredDistance(miles))} ${toPreferredUnit(unit)}`
 
+/** What an odometer shows: "12,345 miles", or with the unit "mi" as that. */
+export const tellOdometer = (
+  miles: number,
+  units: PreferredUnits,
+  unit: 'mi' | 'miles' = 'miles',
+) => `${toWholeDistance(miles, units).toLocaleString()} ${units.toPreferredUnit(unit)}`
+
 /** "60 mph", or with the unit "MPH" as that. */
-export const tellSpeed = (
-  mph: number,
-  {toPreferredDistance, toPreferredUnit}: PreferredUnits,
-  unit: 'mph' | 'MPH' = 'mph',
-) => `${round(0, toPreferredDistance(mph))} ${toPreferredUnit(unit)}`
+export const tellSpeed = (mph: number, units: PreferredUnits, unit: 'mph' | 'MPH' = 'mph') =>
+  `${toWholeDistance(mph, units)} ${units.toPreferredUnit(unit)}`
 
 /** "1.25 gallons" */
 export const tellFuel = (gallons: number, {toPreferredUnit, toPreferredVolume}: PreferredUnits) =>

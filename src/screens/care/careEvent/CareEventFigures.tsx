@@ -4,7 +4,7 @@ import {Text} from '@/components/Text/Text'
 import {Icon} from '@/icons/Icon'
 import {formatDate, toDate} from '@/platform/dates/dates'
 import type {CareEventRecord} from '@/state/careEvents/actions'
-import {round} from '@/state/preferredUnits/round'
+import {toWholeDistance} from '@/state/preferredUnits/formFigures'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
@@ -14,7 +14,7 @@ import {shownFigures} from './shownFigures'
 /** The date and the distance: of the service that was done, or whichever comes first. */
 export function CareEventFigures({event}: {event: CareEventRecord}) {
   const theme = useTheme()
-  const {toPreferredDistance, toPreferredUnit} = usePreferredUnits()
+  const units = usePreferredUnits()
   const {date, miles} = shownFigures(event)
   const white = theme['generic/white']
   return (
@@ -28,8 +28,8 @@ export function CareEventFigures({event}: {event: CareEventRecord}) {
         )}
       </View>
       <Figure
-        small={round(0, toPreferredDistance(miles)).toLocaleString()}
-        large={toPreferredUnit('MILES')}
+        small={toWholeDistance(miles, units).toLocaleString()}
+        large={units.toPreferredUnit('MILES')}
       />
     </View>
   )

@@ -2,6 +2,8 @@ import {useSelector} from 'react-redux'
 
 import {DetailRow} from '@/components/Form/DetailRow'
 import {FormPage} from '@/components/Form/FormPage'
+import {formatPhoneNumber} from '@/components/PhoneNumberInput/phoneNumber'
+import {usePhoneRegion} from '@/components/PhoneNumberInput/usePhoneRegion'
 import {TableView} from '@/components/TableView/TableView'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
@@ -25,6 +27,7 @@ export const EditInsuranceScreen: NavigationComponent = () => {
 EditInsuranceScreen.displayName = 'EditInsuranceScreen'
 
 function InsuranceDetails({vehicleId}: {vehicleId: string}) {
+  const phoneRegion = usePhoneRegion()
   const card = useSelector(
     (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.insurance,
   )
@@ -34,7 +37,10 @@ function InsuranceDetails({vehicleId}: {vehicleId: string}) {
         <DetailRow label="Company" value={card?.company} />
         <DetailRow label="Policy Number" value={card?.policyNumber} />
         <DetailRow label="Agent Name" value={card?.agentName} />
-        <DetailRow label="Agent Contact" value={card?.agentPhone} />
+        <DetailRow
+          label="Agent Contact"
+          value={card?.agentPhone && formatPhoneNumber(card.agentPhone, phoneRegion)}
+        />
         <DetailRow label="Insured Name" value={card?.insuredName} />
         <DetailRow label="Effective Date" value={tellDate(card?.start)} />
         <DetailRow label="Expiration Date" value={tellDate(card?.expiration)} />

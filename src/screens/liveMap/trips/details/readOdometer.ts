@@ -1,5 +1,5 @@
 import type {PreferredUnits} from '@/state/preferredUnits/preferredUnits'
-import {round} from '@/state/preferredUnits/round'
+import {tellOdometer} from '@/state/preferredUnits/tellFigures'
 import type {Trip} from '@/state/trips/trip'
 import type {VehicleOdometer} from '@/state/vehicles/vehicle'
 
@@ -8,12 +8,13 @@ import type {VehicleOdometer} from '@/state/vehicles/vehicle'
 export function readOdometer(
   {start, tripDistance}: Pick<Trip, 'start' | 'tripDistance'>,
   {isTrueVehicleOdometer, odometerOffset = 0}: VehicleOdometer = {},
-  {toPreferredDistance, toPreferredUnit}: PreferredUnits,
+  units: PreferredUnits,
 ) {
   if (start.odometer === undefined) return undefined
   const isCounted = start.odometer !== 0 && !isTrueVehicleOdometer
   const miles = start.odometer + (isCounted ? odometerOffset : 0)
-  const tell = (reading: number) =>
-    `${round(0, toPreferredDistance(reading)).toLocaleString()} ${toPreferredUnit('mi')}`
-  return {start: tell(miles), end: tell(miles + tripDistance)}
+  return {
+    start: tellOdometer(miles, units, 'mi'),
+    end: tellOdometer(miles + tripDistance, units, 'mi'),
+  }
 }

@@ -4,6 +4,7 @@ import {Text} from '@/components/Text/Text'
 import {Icon} from '@/icons/Icon'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {screen} from '@/navigation/rootLayout'
+import {tellOdometer} from '@/state/preferredUnits/tellFigures'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
 import type {Vehicle} from '@/state/vehicles/vehicle'
 import {useTheme} from '@/themes/useTheme'
@@ -11,7 +12,6 @@ import {useTheme} from '@/themes/useTheme'
 import {CardHeader} from './CardHeader'
 import {CardRow} from './CardRow'
 import type {TabProps} from './tabProps'
-import {tellOdometer} from './tellOdometer'
 
 /** What the vehicle is, and how far it has been driven. */
 export function DetailsTab({canEdit, vehicle}: TabProps) {
@@ -55,7 +55,9 @@ function Odometer({odometer}: Pick<Vehicle, 'odometer'>) {
   const units = usePreferredUnits()
   return (
     <>
-      <Text selectable>{tellOdometer(odometer.value, units)}</Text>
+      <Text selectable>
+        {odometer.value === undefined ? 'Unknown' : tellOdometer(odometer.value, units)}
+      </Text>
       {odometer.needsUpdate && (
         <View role="img" aria-label="Needs an update" style={styles.mark}>
           <Icon name="warning" size={16} color={theme['generic/amber']} />

@@ -5,6 +5,8 @@ import {StyleSheet, View} from 'react-native'
 
 import {Button} from '@/components/Button/Button'
 import {Link} from '@/components/Link/Link'
+import {formatPhoneNumber} from '@/components/PhoneNumberInput/phoneNumber'
+import {usePhoneRegion} from '@/components/PhoneNumberInput/usePhoneRegion'
 import {SingleLineText} from '@/components/Text/SingleLineText'
 import {Text} from '@/components/Text/Text'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
@@ -21,6 +23,7 @@ import type {TabProps} from './tabProps'
 /** Who insures the vehicle, and whom to call. */
 export function InsuranceTab({canEdit, vehicle: {id: vehicleId, insurance}}: TabProps) {
   const theme = useTheme()
+  const phoneRegion = usePhoneRegion()
   const open = (name: 'AddInsuranceScreen' | 'EditInsuranceScreen') =>
     ThrottleNavigation.showModal({
       stack: {id: 'InsuranceStack', children: [screen(name, {vehicleId})]},
@@ -54,7 +57,7 @@ export function InsuranceTab({canEdit, vehicle: {id: vehicleId, insurance}}: Tab
         <CardRow label="Agent Contact">
           <Link url={`tel://${agentPhone}`} hitSlop={10}>
             <SingleLineText style={{fontFamily: fonts.helveticaNowBold, color: theme['text/link']}}>
-              {agentPhone}
+              {formatPhoneNumber(agentPhone, phoneRegion)}
             </SingleLineText>
           </Link>
         </CardRow>
