@@ -2,6 +2,7 @@ import type {Page} from 'playwright-core'
 
 import {STORM} from '../../simulator/seed/weather'
 import {control, open, serviceBehind, useApplication} from './application'
+import {eventually, restingPlace} from './waiting'
 
 useApplication()
 
@@ -13,18 +14,19 @@ const vehiclesOnMap = (page: Page) => page.locator('canvas ~ div img')
 async function openStorm() {
   const page = await open({href: `/weather-snapshot/${STORM}`, as: 'morgan'})
   const slider = page.getByRole('slider', {name: 'Time'})
+  // From now on it hears of news.
+  await eventually(() =>
+    expect(serviceBehind().realtime.subscribers(`weather.${STORM}.updated`)).toBe(1),
+  )
   return {page, slider}
 }
 
 /** Waits until the storm's name stands in the middle of the map, or does not. */
-async function waitForStorm(page: Page, isInMiddle: boolean) {
-  const label = page.getByLabel('Severe Thunderstorm Warning')
-  for (;;) {
-    const {x, width} = (await label.boundingBox())!
-    if (Math.abs(x + width / 2 - 195) < 40 === isInMiddle) return
-    await page.waitForTimeout(50)
-  }
-}
+const waitForStorm = (page: Page, isInMiddle: boolean) =>
+  eventually(async () => {
+    const {x, width} = (await page.getByLabel('Severe Thunderstorm Warning').boundingBox())!
+    expect(Math.abs(x + width / 2 - 195) < 40).toBe(isInMiddle)
+  })
 
 test('the storm is replayed by thumb and keys, and the camera follows it until the user moves the map', async () => {
   const {page, slider} = await openStorm()
@@ -32,7 +34,7 @@ test('the storm is replayed by thumb and keys, and the camera follows it until t
   await vehiclesOnMap(page).nth(1).waitFor()
   await waitForStorm(page, true)
 
-  const {x, y, width, height} = (await slider.boundingBox())!
+  const {x, y, width, height} = await restingPlace(slider)
   await page.mouse.move(x + width - 10, y + height / 2)
   await page.mouse.down()
   await page.mouse.move(x - 20, y + height / 2, {steps: 8})
@@ -58,8 +60,9 @@ test('news of the storm can be fetched, once more if that fails, and come into v
   await page.getByText('Moderate', {exact: true}).waitFor()
 
   await control('weather', {id: STORM})
-  await control('rule', {method: 'GET', path: TIMELINE, status: 500, times: 1})
-  const failure = page.waitForResponse(answer => answer.status() === 500)
+  // After a failure that may pass, the application would try again by itself.
+  await control('rule', {method: 'GET', path: TIMELINE, status: 400, times: 1})
+  const failure = page.waitForResponse(answer => answer.status() === 400)
   await button(page, 'Refresh').click()
   await failure
   await button(page, 'Refresh').click()
@@ -91,11 +94,14 @@ test('where alerts overlap the user chooses between them, the topmost first', as
   await button(page, 'NWS Alerts').click()
   await button(page, 'Close').click()
   await button(page, /^Weather alerts: /).waitFor()
+  await button(page, 'NWS Alerts').waitFor({state: 'detached'})
   await page.mouse.click(60, 330)
   await page.getByText('Overlapping NWS Alerts').waitFor()
   const cards = button(page, /^(Flash|Severe)/)
-  const names = await cards.getByText(/Warning$/).allInnerTexts()
-  expect(names).toEqual(['Flash Flood Warning', 'Severe Thunderstorm Warning'])
+  await eventually(async () => {
+    const names = await cards.getByText(/Warning$/).allInnerTexts()
+    expect(names).toEqual(['Flash Flood Warning', 'Severe Thunderstorm Warning'])
+  })
   await cards.last().click()
   await page.getByRole('slider', {name: 'Time'}).waitFor()
 })
