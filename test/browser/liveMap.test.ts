@@ -182,15 +182,21 @@ async function countDetachedNodes(page: Page) {
     while (walker.nextNode()) count++
     return count
   })
+  await inspector.detach()
   return metrics.find(({name}) => name === 'Nodes')!.value - attached
 }
 
 test('vehicles that report leave nothing behind in the page', async () => {
   await control('fleet', {user: 'noor@quorvel.example', count: 20, intervalMs: 200})
   const page = await open({as: 'noor'})
+  let messages = 0
+  page.on('websocket', socket => socket.on('framereceived', () => (messages += 1)))
+  await page.reload()
   await page.locator('canvas ~ div [role=button]').first().waitFor()
-  await page.waitForTimeout(3000)
-  const before = await countDetachedNodes(page)
-  await page.waitForTimeout(5000)
-  expect((await countDetachedNodes(page)) - before).toBeLessThan(10)
+  // At first other parts of the page still come and go.
+  await eventually(async () => {
+    const [first, before] = [messages, await countDetachedNodes(page)]
+    await eventually(() => expect(messages - first).toBeGreaterThan(500))
+    expect((await countDetachedNodes(page)) - before).toBeLessThan(10)
+  })
 })

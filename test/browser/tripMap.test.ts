@@ -5,6 +5,7 @@ import type {MapPoint} from '../../src/components/Map/map.types'
 import type {Trip, TripSummary} from '../../src/state/trips/trip'
 import type {Coordinate} from '../../src/state/vehicles/vehicle'
 import {control, open, report, useApplication} from './application'
+import {eventually, restingPlace} from './waiting'
 
 useApplication()
 
@@ -29,9 +30,8 @@ const waitForSummary = (page: Page, colouring: 'bands' | 'speedLimits') =>
   })
 
 async function middleOf(page: Page, name: string): Promise<MapPoint> {
-  const box = await page.getByRole('button', {name, exact: true}).boundingBox()
-  if (!box) throw new Error(`${name} is not drawn.`)
-  return {x: box.x + box.width / 2, y: box.y + box.height / 2}
+  const {x, y, width, height} = await restingPlace(page.getByRole('button', {name, exact: true}))
+  return {x: x + width / 2, y: y + height / 2}
 }
 
 /** Answers with the way to find places on the screen, by the markers at both ends of the trip. In a town the map is
@@ -76,13 +76,13 @@ async function waitForRoute(page: Page, summary: TripSummary, colouring: 'bands'
   const points = summary[colouring]!.flatMap(({color, paths}) =>
     paths.flat().map(point => ({...point, color: color.toLowerCase()})),
   )
-  for (;;) {
-    // The camera may be on its way.
+  return eventually(async () => {
     const places = points.map(await readMap(page, summary))
     const colors = await readColors(page, places)
     const shown = points.filter(({color}, index) => color === colors[index])
-    if (shown.length > points.length / 3) return places
-  }
+    expect(shown.length).toBeGreaterThan(points.length / 3)
+    return places
+  })
 }
 
 test('a finished trip is drawn in sight, tells of its points and of its colours', async () => {
@@ -123,23 +123,43 @@ test('a finished trip is drawn in sight, tells of its points and of its colours'
   await waitForRoute(page, await recoloured, 'speedLimits')
 })
 
+/** Whether the line behind the vehicle becomes longer frame by frame, and not with a report only. */
+const lineGrows = (page: Page) =>
+  page.evaluate(
+    () =>
+      new Promise<boolean>(resolve => {
+        const measure = () => {
+          const lines = document.querySelectorAll<SVGPolylineElement>('canvas ~ div polyline')
+          return lines[lines.length - 1]?.getTotalLength() ?? 0
+        }
+        const end = performance.now() + 10_000
+        let length = measure()
+        let growingFrames = 0
+        const look = () => {
+          const next = measure()
+          if (next > length) growingFrames += 1
+          length = next
+          if (growingFrames > 3) resolve(true)
+          else if (performance.now() > end) resolve(false)
+          else requestAnimationFrame(look)
+        }
+        look()
+      }),
+  )
+
 test('a line grows behind the vehicle, and its colours are those of speeds until the trip ends', async () => {
   const page = await open({as: 'morgan', motion: true})
   await openTrips(page)
-  const length = () =>
-    page.evaluate(() => {
-      const lines = document.querySelectorAll<SVGPolylineElement>('canvas ~ div polyline')
-      return lines[lines.length - 1]?.getTotalLength() ?? 0
-    })
   const id = vehicleId('commuter')
   await control('drive', {vehicleId: id, action: 'pause'})
   await report(id, 0, 41.86)
-  // Two reports within one frame would be one jump.
-  await page.waitForTimeout(500)
-  await report(id, 5, 41.8615)
-  while ((await length()) < 5) await page.waitForTimeout(100)
-  const before = await length()
-  while ((await length()) < before + 5) await page.waitForTimeout(100)
+  let reports = 0
+  await eventually(async () => {
+    // Two within one frame would be one jump: it drives on until they are not.
+    reports += 1
+    await report(id, 5 * reports, 41.86 + 0.0015 * reports)
+    expect(await lineGrows(page)).toBe(true)
+  })
 
   await page.getByRole('button', {name: 'Speed legend'}).click()
   await page.getByRole('button', {name: 'Limit'}).click()
@@ -154,10 +174,9 @@ test.each(['android', 'ios'] as const)(
     const button = page.getByRole('button', {name: 'Show all vehicles'})
     await button.click()
     await page.getByRole('button', {name: 'Show all vehicles', pressed: true}).waitFor()
-    const isInSight = async () => {
-      const box = await far.boundingBox()
-      return box !== null && box.x > 0 && box.x < 390 && box.y > 56 && box.y < 844 - 170
-    }
-    while (!(await isInSight())) await page.waitForTimeout(100)
+    await eventually(async () => {
+      const {x, y} = (await far.boundingBox())!
+      expect(x > 0 && x < 390 && y > 56 && y < 844 - 170).toBe(true)
+    })
   },
 )

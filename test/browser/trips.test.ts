@@ -1,11 +1,12 @@
 import {DateTime} from 'luxon'
-import type {Page, Response} from 'playwright-core'
+import type {Locator, Page} from 'playwright-core'
 
 import {CITY_TIME_ZONE} from '../../simulator/city/city'
 import {vehicleId} from '../../simulator/seed/vehicles'
 import type {TripDay} from '../../src/state/tripDays/tripRows'
 import {address, control, journal, open, useApplication} from './application'
 import {holdBack} from './holdBack'
+import {eventually, restingPlace} from './waiting'
 
 useApplication()
 
@@ -17,14 +18,20 @@ async function openTrips(page: Page) {
 /** Fully open, and ready to be scrolled. */
 async function openAllTheWay(page: Page) {
   const trips = await openTrips(page)
-  await trips.getByRole('heading', {name: 'Trip Timeline'}).waitFor()
+  await restsAt(trips, 300, 500)
   await trips.getByRole('button', {name: 'Resize'}).click()
-  await page.waitForFunction(
-    sheet => sheet!.getBoundingClientRect().top < 100,
-    await trips.elementHandle(),
-  )
+  await restsAt(trips, 0, 100)
   return trips
 }
+
+/** Waits until the top of something has come to rest between two heights. */
+const restsAt = (element: Locator, highest: number, lowest: number) =>
+  eventually(async () => {
+    const {y} = await restingPlace(element)
+    expect(y).toBeGreaterThan(highest)
+    expect(y).toBeLessThan(lowest)
+    return y
+  })
 
 test('the trip in progress is selected, and followed to its end', async () => {
   const page = await open({as: 'morgan'})
@@ -39,12 +46,12 @@ test('the trip in progress is selected, and followed to its end', async () => {
 })
 
 test('a trip that could not be loaded is told of above the list, and comes when it is asked for', async () => {
-  // It is asked for in colours first, then without.
-  await control('rule', {path: '*/triplegs/summary', status: 400, times: 2})
+  await control('rule', {path: '*/triplegs/summary', status: 400})
   const page = await open({as: 'morgan'})
   const trips = await openTrips(page)
   await page.getByText('We were unable to load your trip.').waitFor()
   await page.getByRole('button', {name: 'OK'}).click()
+  await fetch(address('/sim/rule'), {method: 'DELETE'})
   await trips.getByRole('button', {name: 'Try again'}).click()
   await trips.getByRole('button', {name: /Driving/, expanded: false}).waitFor()
 })
@@ -91,37 +98,30 @@ test('a press on a trip uncovers the map that shows it, and another one opens it
     .last()
     .click()
   const selected = trips.getByRole('button', {name: /M to .*M$/, pressed: true})
-  await page.waitForFunction(
-    row => row!.getBoundingClientRect().top > 500,
-    await selected.elementHandle(),
-  )
-  expect((await selected.boundingBox())!.y).toBeLessThan(800)
+  await restsAt(selected, 500, 800)
   await selected.click()
   await page.getByRole('region', {name: 'Trip Details'}).getByText('Fuel Used').waitFor()
 })
 
 test('the list opens at the trip that a link leads to', async () => {
   const page = await open({as: 'morgan'})
-  const answers: Response[] = []
-  page.on('response', response => {
-    if (response.url().includes('/drive/aggregated/')) answers.push(response)
+  const listing = new Promise<TripDay[]>(resolve => {
+    page.on('response', async response => {
+      if (!response.url().includes('/drive/aggregated/')) return
+      // An aborted call has no answer.
+      const {days = []}: {days?: TripDay[]} = await response.json().catch(() => ({}))
+      if (days.length > 0) resolve(days)
+    })
   })
   const trips = await openTrips(page)
-  await trips
-    .getByRole('button', {name: /\b[2-9] trips/})
-    .first()
-    .waitFor()
-  const {days} = (await answers.at(-1)!.json()) as {days: TripDay[]}
-  const {start} = days.at(-1)!.trips!.at(-1)!
+  const {start} = (await listing).at(-1)!.trips!.at(-1)!
   await page.goto(address(`/${vehicleId('commuter')}/drive/trip-details?time=${start.timeStamp}`))
-  const {y} = (await trips.getByRole('button', {pressed: true}).boundingBox())!
-  expect(y).toBeGreaterThan(500)
-  expect(y).toBeLessThan(800)
+  await restsAt(trips.getByRole('button', {pressed: true}), 500, 800)
 })
 
 test('what the sheet still asks for ends when the user leaves it', async () => {
   const page = await open({as: 'morgan'})
-  await control('rule', {path: '*/tripLegs/months', delay: 5000})
+  await control('rule', {path: '*/tripLegs/months', delay: 100_000})
   const isOfMonths = (url: string) => url.includes('/tripLegs/months')
   const asked = page.waitForRequest(request => isOfMonths(request.url()))
   const trips = await openTrips(page)
@@ -147,11 +147,12 @@ test('two tags switched quickly both arrive, and one that is refused is told of 
   })
   await page.getByText('Unable to tag trip', {exact: true}).waitFor()
   await page.getByRole('button', {name: 'OK'}).click()
+  await eventually(async () => {
+    const calls = (await journal()).filter(({path}) => /triplegs\/.*\/tags/.test(path))
+    expect(calls.map(({method}) => method)).toEqual(['POST', 'POST', 'POST', 'DELETE'])
+  })
   await page.waitForFunction(() => document.querySelectorAll('[role=switch]:checked').length === 1)
   expect(await school.isChecked()).toBe(true)
-
-  const calls = (await journal()).filter(({path}) => /triplegs\/.*\/tags/.test(path))
-  expect(calls.map(({method}) => method)).toEqual(['POST', 'POST', 'POST', 'DELETE'])
 })
 
 test('which tags a trip has is shown when the list of trips tells it', async () => {
@@ -175,7 +176,7 @@ test('ticked trips are tagged together, and deleted but for one that the service
     .first()
     .click()
   const times = trips.getByText(/M to .*M$/)
-  await times.first().waitFor()
+  await times.nth(1).waitFor()
   const [first = '', second = ''] = await times.allTextContents()
   const tickTwo = async () => {
     await trips
@@ -190,7 +191,9 @@ test('ticked trips are tagged together, and deleted but for one that the service
   await trips.getByRole('button', {name: 'Tag', exact: true}).click()
   await page.getByRole('button', {name: 'Unnamed tag', exact: true}).click()
   await trips.getByRole('button', {name: 'Untag'}).waitFor({state: 'detached'})
-  expect(await trips.getByRole('img', {name: 'Unnamed tag'}).count()).toBe(2)
+  await eventually(async () => {
+    expect(await trips.getByRole('img', {name: 'Unnamed tag'}).count()).toBe(2)
+  })
 
   await tickTwo()
   await control('rule', {method: 'DELETE', path: '*/triplegs/*', status: 500, times: 1})
@@ -205,24 +208,13 @@ test('ticked trips are tagged together, and deleted but for one that the service
 
 test('the lowest sheet shows the banner and its header, and a double tap on the banner leaves it there', async () => {
   const page = await open({as: 'morgan', motion: true})
-  const trips = await openTrips(page)
+  const trips = await openAllTheWay(page)
+  await trips.getByRole('button', {name: 'Resize'}).click()
   const banner = trips.getByRole('button', {name: /Driving/, expanded: false})
-  await banner.waitFor()
-  await trips.getByRole('button', {name: 'Resize'}).click()
-  await trips.getByRole('button', {name: 'Resize'}).click()
-  const readPlace = async () => (await banner.boundingBox())?.y
-  const settle = async () => {
-    let before: number | undefined
-    for (let y = await readPlace(); y !== before; y = await readPlace()) {
-      before = y
-      await page.waitForTimeout(200)
-    }
-    return before
-  }
-  const place = await settle()
+  const place = await restsAt(banner, 500, 844)
   const header = (await trips.getByRole('heading', {name: 'Trip Timeline'}).boundingBox())!
   // Its header has room below the banner, down to the edge of the window.
   expect(header.y + header.height).toBeLessThan(844 - 10)
   await banner.dblclick()
-  expect(await settle()).toBe(place)
+  expect((await restingPlace(banner)).y).toBe(place)
 })
