@@ -12,6 +12,8 @@ import {fetchGeoZones, geoZoneActions} from '../geoZones/actions'
 import type {RequestSlice, RootState} from '../rootReducer'
 import {getStore} from '../store'
 import {createTag, fetchAccount} from '../user/actions'
+import {fetchSharedUsers, shareVehicle} from '../vehicleSharing/actions'
+import type {VehicleRole} from '../vehicles/vehicle'
 import type {Action} from './actions'
 import {useRequest} from './useRequest'
 
@@ -82,42 +84,57 @@ const kinds: Record<string, Kind> = {
     create: name => createTag({name, color: '#663ab7'}),
     select: ({user}) => user.data?.tripLegTags,
   },
+  invitation: {
+    slice: 'vehicleSharing',
+    path: '/share',
+    fetch: () => fetchSharedUsers(vehicleId),
+    create: name => share(`${name.replace(' ', '.')}@example.com`, 'viewer'),
+    select: ({vehicleSharing: {data}}) =>
+      Object.values(data?.[vehicleId]?.pendingInvitations ?? {}).map(({invitationEmailTo}) => ({
+        name: invitationEmailTo.replace('.', ' ').replace(/@.*/, ''),
+      })),
+  },
 }
 
-describe.each(Object.entries(kinds))('a %s', (_, {slice, path, fetch, create, select}) => {
+const share = (email: string, role: VehicleRole) =>
+  shareVehicle({vehicleId, email, role, vehicleName: 'Blue Comet', shouldCloneAlertSettings: false})
+
+/** Sends from one form, time and again, and waits for what comes of it. */
+function openForm(slice: RequestSlice) {
+  const told: string[] = []
+  const reactions = {onSuccess: () => told.push('saved'), onError: () => told.push('failed')}
+  const {result} = renderHook(() => useRequest(slice, reactions), {
+    wrapper: ({children}: {children: ReactNode}) => (
+      <Provider store={getStore()}>{children}</Provider>
+    ),
+  })
+  return async (action: Action, outcome: 'saved' | 'failed') => {
+    const before = told.length
+    act(() => result.current.send(action))
+    await waitFor(() => expect(told.slice(before)).toEqual([outcome]))
+  }
+}
+
+const endConnection = (path: string, end: 'lost' | 'cut') =>
+  application.control('rule', {method: 'POST', path, [end]: true, times: 1})
+
+describe.each(Object.entries(kinds))('%s', (_, {slice, path, fetch, create, select}) => {
   test.each([
-    ['made', 'lost'],
-    ['not made', 'cut'],
-  ])(
-    'that was %s when the connection broke is there once, as it was saved last',
+    ['was made', 'lost'],
+    ['was not made', 'cut'],
+  ] as const)(
+    'what %s when the connection broke is there once, as it was saved last',
     async (_, end) => {
       await application.send(slice, create(`First ${end}`))
       await application.send(slice, fetch())
-      const told: string[] = []
-      const {result} = renderHook(
-        () =>
-          useRequest(slice, {
-            onSuccess: () => void told.push('saved'),
-            onError: () => void told.push('failed'),
-          }),
-        {
-          wrapper: ({children}: {children: ReactNode}) => (
-            <Provider store={getStore()}>{children}</Provider>
-          ),
-        },
-      )
-      const save = async (name: string, outcome: string) => {
-        const before = told.length
-        act(() => result.current.send(create(`${name} ${end}`)))
-        await waitFor(() => expect(told.slice(before)).toEqual([outcome]))
-      }
-      await application.control('rule', {method: 'POST', path, [end]: true, times: 1})
+      const save = openForm(slice)
+      await endConnection(path, end)
       // Like the one that is there already.
-      await save('First', 'failed')
+      await save(create(`First ${end}`), 'failed')
       await application.control('rule', {method: 'GET', path: '*', status: 503})
-      await save('Second', 'failed')
+      await save(create(`Second ${end}`), 'failed')
       await axios.delete(`${application.simulator.address}/sim/rule`)
-      await save('Third', 'saved')
+      await save(create(`Third ${end}`), 'saved')
       await application.send(slice, fetch())
       const names = Object.values(select(application.state())!)
         .map(record => record.displayName ?? record.name)
@@ -125,4 +142,15 @@ describe.each(Object.entries(kinds))('a %s', (_, {slice, path, fetch, create, se
       expect(names.sort()).toEqual([`First ${end}`, `Third ${end}`])
     },
   )
+})
+
+test('somebody who has got the vehicle although nobody heard of it gets the role that was chosen last', async () => {
+  await application.send('vehicleSharing', fetchSharedUsers(vehicleId))
+  const save = openForm('vehicleSharing')
+  await endConnection('/share', 'lost')
+  await save(share('noor@quorvel.example', 'viewer'), 'failed')
+  await save(share('noor@quorvel.example', 'admin'), 'saved')
+  await application.send('vehicleSharing', fetchSharedUsers(vehicleId))
+  const {users} = application.state().vehicleSharing.data![vehicleId]!
+  expect(Object.values(users)).toMatchObject([{email: 'noor@quorvel.example', role: 'admin'}])
 })

@@ -62,7 +62,8 @@ export function* changeWhatWasMade(action: Action) {
   const change = yield* perform<ResponsePayload>(update)
   if (change.type !== success(update.type)) return fail(change)
 
-  const record = creation.select(yield select())![id]!
+  const record = creation.select(yield select())?.[id]
+  if (!record) return null
   const data = creation.toAnswer ? creation.toAnswer(record) : record
   return {status: 'SUCCESS', payload: {...change.payload!, data}} satisfies Outcome
 }

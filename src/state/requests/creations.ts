@@ -1,4 +1,4 @@
-import {keyBy, omit} from 'es-toolkit'
+import {keyBy, mapValues, omit} from 'es-toolkit'
 
 import {getAuthorizedUserId} from '../authorization/selectors'
 import {
@@ -15,6 +15,14 @@ import {geoZoneActions} from '../geoZones/actions'
 import type {RootState} from '../rootReducer'
 import type {TripTag} from '../user/account'
 import {CREATE_TAG, type createTag, fetchAccount, updateTag} from '../user/actions'
+import {
+  cancelInvite,
+  fetchSharedUsers,
+  SHARE_VEHICLE,
+  type shareVehicle,
+  updateShareRole,
+} from '../vehicleSharing/actions'
+import type {PendingInvitation, SharedUser} from '../vehicleSharing/reducer'
 import type {Action} from './actions'
 import type {ChangedBy} from './change'
 
@@ -28,6 +36,7 @@ export interface Creation {
   read: () => Action
   /** They, by id, once they are known. */
   select: (state: RootState) => Records | null | undefined
+  /** What cannot be changed makes way: it is removed, and created anew. */
   update: (id: string, state: RootState) => Action
   /** What the service would have answered, where that is not the record itself. */
   toAnswer?: {toAnswer(record: object): unknown}['toAnswer']
@@ -68,5 +77,19 @@ export const creations: Readonly<Record<string, (made: never) => Creation>> = {
     select: ({user}) => user.data?.tripLegTags,
     update: id => updateTag({id, ...tag}),
     toAnswer: (made: TripTag) => ({[made.id]: made}),
+  }),
+  [SHARE_VEHICLE]: ({vehicleId, email, role}: ChangedBy<typeof shareVehicle>) => ({
+    sent: {email},
+    read: () => fetchSharedUsers(vehicleId),
+    select({vehicleSharing: {data}}) {
+      const {users, pendingInvitations} = data?.[vehicleId] ?? {}
+      const toPerson = ({invitationEmailTo}: PendingInvitation) => ({email: invitationEmailTo})
+      return users && {...users, ...mapValues(pendingInvitations ?? {}, toPerson)}
+    },
+    update: (id, {vehicleSharing: {data}}) =>
+      data?.[vehicleId]?.users[id]
+        ? updateShareRole(vehicleId, id, role)
+        : cancelInvite(vehicleId, id),
+    toAnswer: ({_id}: SharedUser) => ({userId: _id}),
   }),
 }
