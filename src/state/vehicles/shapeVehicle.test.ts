@@ -14,7 +14,16 @@ test.each<{name: string; document: Partial<VehicleDocument>; shaped: Partial<Veh
     document: {nickName: '', model: {year: 2019, make: 'Ford', name: 'F-150'}},
     shaped: {displayName: '2019 Ford F-150', model: 'F-150'},
   },
-  {name: 'neither name nor model', document: {}, shaped: {displayName: '  ', vinDecodable: true}},
+  {
+    name: 'a model without its year',
+    document: {model: {make: 'Saab', name: '900'}},
+    shaped: {displayName: 'Saab 900'},
+  },
+  {
+    name: 'neither name nor model',
+    document: {vin: 'WGNM35AAAAA500707'},
+    shaped: {displayName: 'WGNM35AAAAA500707', vinDecodable: true},
+  },
   {
     name: 'a device told by its number',
     document: {imei: '123'},

@@ -2,6 +2,7 @@ import {mapValues} from 'es-toolkit'
 
 import {getCommunicationStatus} from './communicationStatus'
 import {includesInProgressProvisioningStep} from './provisioning'
+import {tellModel} from './tellModel'
 import {
   BATTERY_HUMAN_STATUSES,
   type BatteryInfo,
@@ -28,7 +29,8 @@ export function shapeVehicle(document: VehicleDocument): Vehicle {
     id: document._id,
     primaryUserId: document.primaryUser?.userId,
     nickName: document.nickName,
-    displayName: document.nickName || nameByModel(model),
+    // Nobody could find a vehicle whose name is empty.
+    displayName: document.nickName || nameByModel(model) || (document.vin ?? ''),
     image: document.photos?.preview,
     imageKey: document.userPhoto?.Key,
     year: model?.year,
@@ -58,7 +60,7 @@ export function shapeVehicle(document: VehicleDocument): Vehicle {
 }
 
 export const nameByModel = (model: VehicleDocument['model']) =>
-  [model?.year, model?.make, model?.name].join(' ')
+  tellModel({make: model?.make, model: model?.name, year: model?.year})
 
 const isPaidFor = (subscriptionStatus = '') =>
   ['active', 'change', 'newProcessing', 'changeProcessing'].includes(subscriptionStatus)
