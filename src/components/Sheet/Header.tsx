@@ -11,19 +11,12 @@ interface HeaderProps {
   title: string
   /** A text, or what draws one. */
   subtitle?: ReactNode
-  subtitleNumberOfLines?: number
   onClosePress: () => void
   style?: StyleProp<ViewStyle>
 }
 
 /** Tells what a sheet is about, and closes it. */
-export function Header({
-  onClosePress,
-  style,
-  subtitle,
-  subtitleNumberOfLines = 1,
-  title,
-}: HeaderProps) {
+export function Header({onClosePress, style, subtitle, title}: HeaderProps) {
   const theme = useTheme()
   return (
     <View style={[styles.header, style]}>
@@ -31,16 +24,7 @@ export function Header({
         <Text role="heading" numberOfLines={1} style={styles.title}>
           {title}
         </Text>
-        {typeof subtitle === 'string' ? (
-          <Text
-            numberOfLines={subtitleNumberOfLines}
-            style={[styles.subtitle, {color: theme['text/body-2']}]}
-          >
-            {subtitle}
-          </Text>
-        ) : (
-          subtitle
-        )}
+        {typeof subtitle === 'string' ? <Text numberOfLines={2}>{subtitle}</Text> : subtitle}
       </View>
       <BorderlessButton aria-label="Close" hitSlop={12} onPress={onClosePress}>
         <Icon name="close" size={18} color={theme['text/body-2']} />
@@ -53,5 +37,4 @@ const styles = StyleSheet.create({
   header: {flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 20},
   texts: {flex: 1, gap: 4},
   title: {fontFamily: fonts.helveticaNowBold, fontSize: 18},
-  subtitle: {fontSize: 14},
 })

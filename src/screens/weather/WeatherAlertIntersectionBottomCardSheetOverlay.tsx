@@ -1,5 +1,5 @@
 import {useRef} from 'react'
-import {ScrollView, StyleSheet} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 
 import {
   type BottomCardSheetHandle,
@@ -31,7 +31,7 @@ export const WeatherAlertIntersectionBottomCardSheetOverlay: NavigationComponent
         Overlapping NWS Alerts
       </Text>
       <Text style={styles.explanation}>Select a weather alert to view more details.</Text>
-      <ScrollView contentContainerStyle={styles.cards}>
+      <View style={styles.cards}>
         {intersections.map(alert => (
           <AlertCard
             key={alert._id}
@@ -39,7 +39,7 @@ export const WeatherAlertIntersectionBottomCardSheetOverlay: NavigationComponent
             onPress={() => sheet.current?.dismiss(() => openWeatherAlert(alert))}
           />
         ))}
-      </ScrollView>
+      </View>
     </BottomCardSheetOverlay>
   )
 }

@@ -54,7 +54,6 @@ export function AddressCard({
       <Header
         title={title}
         subtitle={subtitle}
-        subtitleNumberOfLines={2}
         onClosePress={() => dismiss()}
         style={styles.header}
       />

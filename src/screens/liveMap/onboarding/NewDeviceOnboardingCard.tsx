@@ -21,7 +21,6 @@ import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
 
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
-import {PAGINATION_DOTS_CONTAINER_HEIGHT} from '../heights'
 import {useLaterParts} from '../later/useLaterParts'
 
 interface NewDeviceOnboardingCardProps {
@@ -73,7 +72,7 @@ function usePlace() {
   const cards = useVehicleSwitcherCardsContext()
   const bottom =
     insets.bottom +
-    (cards.paginationDotsVisible ? PAGINATION_DOTS_CONTAINER_HEIGHT : 0) +
+    cards.paginationDotsRowHeight +
     cards.cardBottomMargin +
     cards.cardInfoRowMarginBottom +
     cards.cardInfoRowHeight +
