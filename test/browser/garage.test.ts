@@ -52,6 +52,9 @@ test('vehicles are found by what is known of them, and put into order while all 
   await button(page, 'Edit').waitFor({state: 'detached'})
   await text(page, '2015 Ford F-150').waitFor({state: 'detached'})
   await search.fill('')
+  // It has no name of its own, and its model is told once.
+  const named = page.getByText('2015 Ford F-150', {exact: true}).and(inReach(page))
+  await eventually(async () => expect(await named.count()).toBe(1))
 
   await press(page, 'Edit')
   const told = page.waitForRequest(/change-sort-order/)

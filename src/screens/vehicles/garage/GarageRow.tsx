@@ -52,6 +52,7 @@ export const GarageRow = memo(function GarageRow({
   }))
   if (!vehicle) return null
   const {displayName, isRunning} = vehicle
+  const model = tellModel(vehicle)
   const surface = theme['surface/cell-selected']
   return (
     <TableViewCell
@@ -68,9 +69,12 @@ export const GarageRow = memo(function GarageRow({
         <Text numberOfLines={1} style={styles.name}>
           {displayName}
         </Text>
-        <Text numberOfLines={1} style={[styles.model, {color: theme['text/body-2']}]}>
-          {tellModel(vehicle)}
-        </Text>
+        {/* A vehicle without a name is called by its model. */}
+        {model !== displayName && (
+          <Text numberOfLines={1} style={[styles.model, {color: theme['text/body-2']}]}>
+            {model}
+          </Text>
+        )}
       </View>
       <Animated.View {...(!isSorting && outOfReach)} style={unfolding}>
         <SortHandle label={displayName} style={styles.handle} />
