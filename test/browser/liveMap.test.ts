@@ -170,6 +170,19 @@ test('in a wide window, and on a phone held sideways, the car stands beside its 
   }
 })
 
+test('in a low window the buttons over the map keep clear of its settings', async () => {
+  const page = await open({as: 'morgan'})
+  await page.setViewportSize({width: 320, height: 568})
+  const expectClear = async (names: string[]) => {
+    const place = (name: string) => restingPlace(page.getByRole('button', {name, exact: true}))
+    const settings = await place('Map settings')
+    for (const name of names) expect((await place(name)).y).toBeGreaterThan(settings.bottom + 8)
+  }
+  await expectClear(['Show my location', 'Show all vehicles', 'Follow the vehicle'])
+  await page.getByRole('button', {name: 'Trips', exact: true}).first().click()
+  await expectClear(['Show the whole trip', 'Show the full map'])
+})
+
 /** Nodes that the browser keeps although they are no longer, or not yet, part of the page. */
 async function countDetachedNodes(page: Page) {
   const inspector = await page.context().newCDPSession(page)

@@ -8,11 +8,11 @@ import Animated, {
 import {useSelector} from 'react-redux'
 
 import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
-import {useNavigationConstants} from '@/navigation/context/useNavigationConstants'
 import type {RootState} from '@/state/rootReducer'
 
 import {useVehicleSwitcherCardsContext} from './cards/VehicleSwitcherCardsContext'
 import {FadingView, useOpacityBelowTrips} from './controls/FadingView'
+import {useTopOfControls} from './controls/useTopOfControls'
 import {WeatherAlertsButton} from './controls/WeatherAlertsButton'
 import {useLaterParts} from './later/useLaterParts'
 import {VEHICLES_MAP_BUTTON_PADDING} from './map/mapConstants'
@@ -21,10 +21,10 @@ import {useTripBottomSheetContext, useTripsBottomSheetContext} from './trips/tri
 
 /** What explains the map, below the left end of the top bar. */
 export function LegendColumn() {
-  const {screenTopOffset} = useNavigationConstants()
+  const top = useTopOfControls()
   const showsWeather = useSelector(({megaMap}: RootState) => megaMap.shouldShowWeatherAlerts)
   const hasTrip = useMapTripId() !== undefined
-  const place = [styles.column, {top: screenTopOffset + 15}]
+  const place = [styles.column, {top}]
   if (!hasTrip) return <View style={place}>{showsWeather && <WeatherAlertsButton />}</View>
   return <TripColumn place={place} showsWeather={showsWeather === true} />
 }
@@ -72,7 +72,9 @@ function useMakingRoomForTrips() {
 /** The column is out of the way well before the sheet gets there. */
 export function shiftBeside(height: number, [low = 0, top = 0]: readonly number[], width: number) {
   'worklet'
-  return interpolate(height, [low, top - 170], [0, width], Extrapolation.CLAMP)
+  // In a low window the sheet has hardly that far to go.
+  const end = Math.max(top - 170, (low + top) / 2)
+  return interpolate(height, [low, end], [0, width], Extrapolation.CLAMP)
 }
 
 const styles = StyleSheet.create({

@@ -20,8 +20,13 @@ import {WithVehiclePosition} from './FadingView'
 import {MapHint, type MapHintHandle} from './MapHint'
 import {useFollow} from './useFollow'
 
+interface BoundButtonsProps {
+  areCardsOnTop: boolean
+  areInRow: boolean
+}
+
 /** What the camera can follow beside the sheet on top. When it has just stopped, a hint tells the way back. */
-export function BoundButtons({areCardsOnTop}: {areCardsOnTop: boolean}) {
+export function BoundButtons({areCardsOnTop, areInRow}: BoundButtonsProps) {
   const targets = useTargets(areCardsOnTop)
   const {animatedMapBoundData} = useVehiclesMapViewContext()
   const mode = useSharedState(useDerivedValue(() => animatedMapBoundData.get().mode))
@@ -42,7 +47,7 @@ export function BoundButtons({areCardsOnTop}: {areCardsOnTop: boolean}) {
   const Group = areCardsOnTop ? WithVehiclePosition : View
   return (
     <Group style={styles.letThrough}>
-      <RoundedContainerWithShadowView style={styles.group}>
+      <RoundedContainerWithShadowView style={[styles.group, areInRow && styles.row]}>
         {targets.map(target => (
           <MapBoundButton
             key={target}
@@ -55,7 +60,7 @@ export function BoundButtons({areCardsOnTop}: {areCardsOnTop: boolean}) {
       </RoundedContainerWithShadowView>
       <View style={styles.hints}>
         {targets.map(target => (
-          <View key={target} style={styles.hint}>
+          <View key={target} style={[styles.hint, areInRow && styles.inOnePlace]}>
             <MapHint
               ref={handle => keepHandle(target, handle)}
               pointsTo="right"
@@ -116,6 +121,7 @@ function useHints() {
 const styles = StyleSheet.create({
   letThrough: {pointerEvents: 'box-none'},
   group: {gap: StyleSheet.hairlineWidth},
+  row: {flexDirection: 'row'},
   hints: {position: 'absolute', top: 0, right: '100%', pointerEvents: 'box-none'},
   hint: {
     width: 150,
@@ -124,4 +130,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'box-none',
   },
+  // One is shown at a time.
+  inOnePlace: {position: 'absolute', right: 0},
 })

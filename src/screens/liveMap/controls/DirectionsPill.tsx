@@ -10,20 +10,23 @@ import {Logger} from '@/platform/logger/Logger'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
+import {VEHICLES_MAP_BUTTON_PADDING, VEHICLES_MAP_BUTTON_WIDTH} from '../map/mapConstants'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import {useMapVehicleId} from '../selection'
 import {WithVehiclePosition} from './FadingView'
 import {StandingOnSheets} from './StandingOnSheets'
+import {useAreButtonsInRow} from './useAreButtonsInRow'
 
 /** Leads from the phone to the vehicle, while the map shows both. */
 export function VehiclesMapViewGetDirectionsButton() {
   const theme = useTheme()
   const vehicleId = useMapVehicleId()
   const isPhoneShown = useSharedState(useVehiclesMapViewContext().animatedShowDeviceLocation)
+  const areButtonsInRow = useAreButtonsInRow()
   const color = theme['text/link']
   if (!isPhoneShown || !vehicleId) return null
   return (
-    <StandingOnSheets style={styles.row}>
+    <StandingOnSheets style={[styles.row, areButtonsInRow && styles.aboveButtons]}>
       <WithVehiclePosition>
         <RectButton
           onPress={() => showDirections(vehicleId).catch(Logger.error)}
@@ -53,6 +56,7 @@ async function showDirections(vehicleId: string) {
 
 const styles = StyleSheet.create({
   row: {left: 0, right: 0, alignItems: 'center'},
+  aboveButtons: {paddingBottom: VEHICLES_MAP_BUTTON_WIDTH + VEHICLES_MAP_BUTTON_PADDING},
   pill: {
     borderWidth: 1,
     borderRadius: 20,

@@ -10,26 +10,30 @@ import {BoundButtons} from './BoundButtons'
 import {WithVehiclePosition} from './FadingView'
 import {PhoneLocationButton} from './PhoneLocationButton'
 import {StandingOnSheets} from './StandingOnSheets'
+import {useAreButtonsInRow} from './useAreButtonsInRow'
 
 /** The buttons that move the map's camera, and the one that makes room for the map. */
 export function VehiclesMapViewBoundButtons() {
   const {cardWidth, twoColumnLayoutHorizontalSheetInset: inset} = useVehicleSwitcherCardsContext()
   const isOneColumn = useAvailableLayoutColumns() === 1
+  const areInRow = useAreButtonsInRow()
   const kind = useLeadingKind()
   const fullMapButton = kind === 'trips' && <LaterFullMapButton />
   return (
     <>
-      <StandingOnSheets style={styles.column}>
+      <StandingOnSheets style={[styles.buttons, areInRow && styles.row]}>
         {kind === 'cards' && (
           <WithVehiclePosition>
             <PhoneLocationButton />
           </WithVehiclePosition>
         )}
-        <BoundButtons areCardsOnTop={kind === 'cards'} />
+        <BoundButtons areCardsOnTop={kind === 'cards'} areInRow={areInRow} />
         {isOneColumn && fullMapButton}
       </StandingOnSheets>
       {!isOneColumn && (
-        <StandingOnSheets style={{left: cardWidth + 2 * inset}}>{fullMapButton}</StandingOnSheets>
+        <StandingOnSheets style={{left: inset + cardWidth + VEHICLES_MAP_BUTTON_PADDING}}>
+          {fullMapButton}
+        </StandingOnSheets>
       )}
     </>
   )
@@ -41,9 +45,10 @@ function LaterFullMapButton() {
 }
 
 const styles = StyleSheet.create({
-  column: {
+  buttons: {
     right: VEHICLES_MAP_BUTTON_PADDING,
     alignItems: 'flex-end',
     gap: VEHICLES_MAP_BUTTON_PADDING,
   },
+  row: {flexDirection: 'row'},
 })

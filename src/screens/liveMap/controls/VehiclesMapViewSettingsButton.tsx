@@ -6,7 +6,6 @@ import {NewBadge} from '@/components/Badge/NewBadge'
 import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
 import {Icon} from '@/icons/Icon'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
-import {useNavigationConstants} from '@/navigation/context/useNavigationConstants'
 import {screen} from '@/navigation/rootLayout'
 import type {RootState} from '@/state/rootReducer'
 import {useTheme} from '@/themes/useTheme'
@@ -16,10 +15,11 @@ import {useMapTripId} from '../selection'
 import {useLeadingKind} from '../sheets/leadingSheet'
 import {FadingView, useOpacityBelowTrips, WithVehiclePosition} from './FadingView'
 import {MapButton} from './MapButton'
+import {useTopOfControls} from './useTopOfControls'
 
 /** Opens what the user can change about the map. It goes while there is no map to be seen. */
 export function VehiclesMapViewSettingsButton() {
-  const {screenTopOffset} = useNavigationConstants()
+  const top = useTopOfControls()
   const isOneColumn = useAvailableLayoutColumns() === 1
   const opacityBelowTrips = useOpacityBelowTrips()
   const opacity = useDerivedValue(() => (isOneColumn ? opacityBelowTrips.get() : 1))
@@ -27,7 +27,7 @@ export function VehiclesMapViewSettingsButton() {
   const hasTrip = useMapTripId() !== undefined
   const isShowingTrip = useLeadingKind() !== 'cards' && hasTrip
   return (
-    <FadingView animatedOpacity={opacity} style={[styles.place, {top: screenTopOffset + 15}]}>
+    <FadingView animatedOpacity={opacity} style={[styles.place, {top}]}>
       {isShowingTrip ? (
         <SettingsButton />
       ) : (

@@ -97,9 +97,19 @@ const marginOver = ({isOfTrips}: LeadingSheet) => {
   return isOfTrips ? 15 : 16
 }
 
+const highestRide = ({snapPoints: [low = 0, middle = 0]}: Pick<LeadingSheet, 'snapPoints'>) => {
+  'worklet'
+  return Math.max(low, middle)
+}
+
 /** How high above the bottom of the screen the controls over the map begin. Where the sheets have a column of
  * their own, the controls stay in one place. */
-export function useRideOnSheets() {
+export const useRideOnSheets = () => useHeightOver(heightOfRide)
+
+/** The same when the sheet has lifted them as high as it does. */
+export const useHighestRideOnSheets = () => useHeightOver(highestRide)
+
+function useHeightOver(toRide: (sheet: LeadingSheet) => number) {
   const isOneColumn = useAvailableLayoutColumns() === 1
   const {bottom} = useSafeAreaInsets()
   const {cardBottomMargin} = useVehicleSwitcherCardsContext()
@@ -107,6 +117,6 @@ export function useRideOnSheets() {
   const leadingSheet = useLeadingSheet()
   return useDerivedValue(() => {
     const sheet = leadingSheet.get()
-    return isOneColumn ? heightOfRide(sheet) + marginOver(sheet) : besideSheets
+    return isOneColumn ? toRide(sheet) + marginOver(sheet) : besideSheets
   })
 }

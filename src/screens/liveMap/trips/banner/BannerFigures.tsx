@@ -17,6 +17,7 @@ import {VehicleStatusMarker} from '../../markers/VehicleStatusMarker/VehicleStat
 import {useSheetVehicleId} from '../../selection'
 import {useLatestReport, useTripFacts} from '../tripOfSheet'
 import {tellTripDuration} from '../tripTexts'
+import {useIsNarrow} from './useIsNarrow'
 
 const states = {
   [COMMUNICATION_STATUSES.onSchedule]: 'Driving',
@@ -27,6 +28,7 @@ const states = {
 /** The selected trip in two lines. */
 export function BannerFigures() {
   const theme = useTheme()
+  const isNarrow = useIsNarrow()
   const units = usePreferredUnits()
   const facts = useTripFacts()
   const vehicleId = useSheetVehicleId()
@@ -69,9 +71,16 @@ export function BannerFigures() {
           ) : (
             vehicleId && (
               <Pill style={{borderColor: theme['border/primary']}}>
-                <VehicleStatusMarker vehicleId={vehicleId} size={10} shadowEnabled={false} />
+                {!isNarrow && (
+                  <VehicleStatusMarker vehicleId={vehicleId} size={10} shadowEnabled={false} />
+                )}
                 <BannerText style={styles.time}>
-                  {reportedAt && formatDate(reportedAt, 'timeWithSeconds', vehicle?.utcOffset)}
+                  {reportedAt &&
+                    formatDate(
+                      reportedAt,
+                      isNarrow ? 'time' : 'timeWithSeconds',
+                      vehicle?.utcOffset,
+                    )}
                 </BannerText>
               </Pill>
             )

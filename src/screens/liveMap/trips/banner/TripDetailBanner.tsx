@@ -13,7 +13,6 @@ import {RectButton} from '@/components/Pressable/RectButton'
 import {SNAP} from '@/components/Sheet/snapping'
 import {Text} from '@/components/Text/Text'
 import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
-import {useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
 import {playImpact} from '@/platform/haptics/haptics'
 import type {RootState} from '@/state/rootReducer'
 import {
@@ -38,6 +37,7 @@ import {useTripOpener} from '../tripActions'
 import {useTripFacts} from '../tripOfSheet'
 import {BannerAddresses} from './BannerAddresses'
 import {BannerFigures} from './BannerFigures'
+import {useIsNarrow} from './useIsNarrow'
 
 interface TripDetailBannerProps {
   /** Given when the trip could not be loaded. The list may know it all the same. */
@@ -50,7 +50,7 @@ export function TripDetailBanner({onRetry}: TripDetailBannerProps) {
   const theme = useTheme()
   const dispatch = useDispatch()
   const isOneColumn = useAvailableLayoutColumns() === 1
-  const sides = {paddingHorizontal: useSidePadding()}
+  const sides = {paddingHorizontal: useIsNarrow() ? 10 : 15}
   const isKnown = useTripFacts().startedAt !== undefined
   const isExpanded = useSelector(
     ({tripDetailBannerToggleState}: RootState) =>
@@ -129,10 +129,6 @@ export function TripDetailBanner({onRetry}: TripDetailBannerProps) {
     </View>
   )
 }
-
-/** The times need all the room that a small phone has. */
-const useSidePadding = () =>
-  useWindowDimensions().width - 2 * VEHICLES_MAP_BUTTON_PADDING <= 330 ? 10 : 15
 
 /** Opens the trip, or tells first why nothing new is heard of it. */
 function ViewButton({style}: {style: ViewStyle}) {
