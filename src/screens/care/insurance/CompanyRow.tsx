@@ -15,7 +15,12 @@ interface CompanyRowProps {
 }
 
 export const CompanyRow = ({name, isSelected, onPress, onDelete}: CompanyRowProps) => (
-  <TableViewCellWithCheckMark selected={isSelected} onPress={onPress} accessible={!onDelete}>
+  <TableViewCellWithCheckMark
+    selected={isSelected}
+    onPress={onPress}
+    accessible={!onDelete}
+    style={{paddingVertical: 8}}
+  >
     {onDelete ? (
       <View style={styles.own}>
         <BorderlessButton {...chosenState(isSelected)} onPress={onPress} style={{flexShrink: 1}}>
