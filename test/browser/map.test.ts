@@ -19,9 +19,10 @@ test('zooms are those of the phones, and the camera looks at the middle of what 
   const page = await openMap()
   // The vehicle at -87.644 is followed at zoom 16; 60 points are kept free above and 120 below.
   const degreesPerPoint = 360 / (256 * 2 ** 16)
-  await page.mouse.click(315, 392)
+  // Beyond the circles that the other vehicles drive.
+  await page.mouse.click(325, 392)
   const [, latitude, longitude] = (await news(page, 'Map'))?.split(' ') ?? []
-  expect(Number(longitude)).toBeCloseTo(-87.644 + 120 * degreesPerPoint, 4)
+  expect(Number(longitude)).toBeCloseTo(-87.644 + 130 * degreesPerPoint, 4)
   expect(Number(latitude)).toBeCloseTo(41.88, 4)
 })
 

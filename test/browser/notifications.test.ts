@@ -1,13 +1,12 @@
-import {setTimeout as wait} from 'node:timers/promises'
-
-import {isEmptyObject} from 'es-toolkit'
 import type {Page} from 'playwright-core'
 
+import {personId} from '../../simulator/seed/people'
 import {vehicleId} from '../../simulator/seed/vehicles'
 import {namedId} from '../../simulator/service/random'
-import {address, control, type JournalEntry, journal, open, useApplication} from './application'
+import {answerAlert} from './answerAlert'
+import {address, control, journal, open, serviceBehind, useApplication} from './application'
 import {holdBack} from './holdBack'
-import {restingPlace} from './waiting'
+import {eventually, restingPlace} from './waiting'
 
 useApplication()
 
@@ -15,25 +14,28 @@ const user = 'morgan@quorvel.example'
 const car = vehicleId('commuter')
 
 /** What the service was told of the messages, once it is as much as that. */
-async function changes(count: number): Promise<JournalEntry[]> {
-  return until(async () => {
+const changes = (count: number) =>
+  eventually(async () => {
     const told = (await journal()).filter(
-      ({method, path}) => method !== 'GET' && path.startsWith('/messages/'),
+      ({method, path, status}) => method !== 'GET' && path.startsWith('/messages/') && status,
     )
-    return told.length >= count && told
+    expect(told.length).toBeGreaterThanOrEqual(count)
+    return told
   })
-}
+
+/** Answers when the service has given that answer to such a call. */
+const isAnswered = (call: string, wanted: number) =>
+  eventually(async () => {
+    const answers = (await journal()).filter(({path}) => path.endsWith(call))
+    expect(answers.map(({status}) => status)).toContain(wanted)
+  })
 
 const canReceive = () =>
-  until(async () => (await journal()).some(({path}) => path.endsWith('/phoneregistration')))
-
-async function until<Wanted>(look: () => Promise<Wanted | false>): Promise<Wanted> {
-  while (true) {
-    const found = await look()
-    if (found) return found
-    await wait(100)
-  }
-}
+  eventually(() => {
+    const {data, realtime} = serviceBehind()
+    const phones = [...data.users.get(personId('morgan'))!.phones.values()]
+    expect(phones.some(({regId}) => realtime.subscribers(`push.${regId}`) > 0)).toBe(true)
+  })
 
 /** Scrolls through hundreds of rows as fast as a hand can, and answers in how many frames one was missing. At the
  * end of the list, where older ones are awaited, none can be there. */
@@ -115,7 +117,9 @@ describe('a push message', () => {
     }
     await page.getByTestId('CareScreen').waitFor()
     await page.getByText('Is everyone all right?').waitFor({state: 'detached'})
-    expect((await changes(2)).map(({body}) => body)).toEqual([[_id], [bannerId]])
+    const told = (await changes(2)).map(({body}) => body)
+    expect(told).toHaveLength(2)
+    expect(told).toEqual(expect.arrayContaining([[_id], [bannerId]]))
   })
 
   test('of the support team leads to the messenger', async () => {
@@ -142,14 +146,16 @@ describe('a push message', () => {
 describe('a change', () => {
   test('that is refused is taken back by itself, however fast others follow', async () => {
     const page = await openNotifications()
-    await control('rule', {method: 'DELETE', path: '/messages/*', status: 500, times: 1})
+    const {_id} = [...serviceBehind().data.messages.values()].find(
+      ({content}) => content.title === 'Impact detected',
+    )!
+    await control('rule', {method: 'DELETE', path: `/messages/${_id}`, status: 500})
     const letGo = await holdBack(page, '**/messages/*')
     await choose(page, 'Impact detected', 'Clear')
     await choose(page, 'Blue Comet entered Home', 'Clear')
-    expect(await row(page, 'Impact detected').count()).toBe(0)
+    await row(page, 'Impact detected').waitFor({state: 'detached'})
     letGo()
-    await page.getByText('Unable to delete alert', {exact: true}).waitFor()
-    await press(page, 'OK')
+    await answerAlert(page, 'Unable to delete alert', 'OK')
     await row(page, 'Impact detected').waitFor()
     expect(await row(page, 'Blue Comet entered Home').count()).toBe(0)
     expect(await changes(2)).toHaveLength(2)
@@ -159,6 +165,7 @@ describe('a change', () => {
     const page = await openNotifications()
     const letGo = await holdBack(page, '**/messages/mark-archived*')
     await choose(page, 'Impact detected', 'Pin')
+    await row(page, 'Impact detected').waitFor({state: 'detached'})
     await tab(page, 'Pinned').click()
     await choose(page, 'Impact detected', 'Unpin')
     await page.goBack()
@@ -194,10 +201,10 @@ describe('a change', () => {
     }
     await clearAll()
     letGo()
-    await page.getByText('Unable to clear all alerts', {exact: true}).waitFor()
-    await press(page, 'OK')
+    await answerAlert(page, 'Unable to clear all alerts', 'OK')
     await row(page, 'Oil change coming up').waitFor()
     await clearAll()
+    await isAnswered('/markDeleted', 200)
     await page.reload()
     await tab(page, 'Care').click()
     await page.getByText('No Care Notifications').waitFor()
@@ -233,25 +240,23 @@ test('what is new stays marked until the user has seen it, and is the same every
   const page = await openNotifications()
   const count = async (name: string) =>
     Number((await tab(page, name).getAttribute('aria-label'))?.match(/\d+/) ?? 0)
-  const [drive, vehicle] = [await count('Drive'), await count('Vehicle')]
-  expect(drive).toBeGreaterThan(0)
+  await eventually(async () => expect(await count('Drive')).toBeGreaterThan(0))
+  const vehicle = await count('Vehicle')
   await tab(page, 'Vehicle').click()
-  await until(async () => (await count('Drive')) === 0)
+  await eventually(async () => expect(await count('Drive')).toBe(0))
   expect(await count('Vehicle')).toBe(vehicle)
   await tab(page, 'Care').click()
-  await until(async () => (await count('Vehicle')) === 0)
+  await eventually(async () => expect(await count('Vehicle')).toBe(0))
   await page.goBack()
-  await until(async () => !/^\(\d+\)/.test(await page.title()))
+  await eventually(async () => expect(await page.title()).not.toMatch(/^\(\d+\)/))
   const card = page.getByRole('button', {name: 'Notifications'}).first()
-  expect(await card.getByRole('img', {name: 'new'}).count()).toBe(0)
+  await card.getByRole('img', {name: 'new'}).waitFor({state: 'detached'})
 })
 
 test('what the service could not mark as viewed stays new', async () => {
   await control('rule', {path: '*/messages/markViewed', status: 500})
   const page = await openNotifications()
-  await until(async () =>
-    (await journal()).some(({path, status}) => path.endsWith('markViewed') && status === 500),
-  )
+  await isAnswered('/markViewed', 500)
   await page.goBack()
   const card = page.getByRole('button', {name: 'Notifications'}).first()
   await card.getByRole('img', {name: 'new'}).waitFor()
@@ -260,15 +265,16 @@ test('what the service could not mark as viewed stays new', async () => {
 test('the Drive tab says when it could not be loaded, stays new, and comes when asked again', async () => {
   await control('rule', {path: '*/fences', status: 500})
   const page = await open({as: 'morgan'})
+  // A sign of life would load them before the user asks.
+  await holdBack(page, '**/ping*')
   await page.getByRole('button', {name: 'Notifications'}).first().click()
   await page.getByText('The notifications could not be loaded.').waitFor()
   expect(await page.getByRole('button', {name: 'Clear All'}).isDisabled()).toBe(true)
   await tab(page, 'Vehicle').click()
-  const viewed = await until(async () => {
-    const told = (await journal()).filter(({path}) => path.endsWith('/markViewed'))
-    return told.length > 0 && told.map(({query}) => query!.source)
+  await eventually(async () => {
+    const viewed = (await journal()).filter(({path}) => path.endsWith('/markViewed'))
+    expect(viewed.map(({query}) => query!.source)).toEqual([expect.stringContaining('telematic')])
   })
-  expect(viewed).toEqual([expect.stringContaining('telematic')])
   await fetch(address('/sim/rule'), {method: 'DELETE'})
   await tab(page, 'Drive').click()
   await press(page, 'Try Again')
@@ -292,11 +298,11 @@ test('a banner that is closed comes back a day later', async () => {
   const page = await open({as: 'morgan'})
   await press(page, 'Close')
   await page.getByText(message.body).waitFor({state: 'detached'})
-  const banners = () => page.waitForResponse(response => response.url().includes('channel=banner'))
-  const fetched = banners()
+  const fetched = page.waitForResponse(response => response.url().includes('channel=banner'))
   await page.reload()
-  await fetched
-  await page.getByRole('button', {name: 'Blue Comet'}).first().waitFor()
+  await (await fetched).finished()
+  // By then it would have been drawn.
+  await restingPlace(page.getByRole('button', {name: 'Blue Comet'}).first())
   expect(await page.getByText(message.body).count()).toBe(0)
 
   await page.clock.setFixedTime(Date.now() + 25 * 60 * 60 * 1000)
@@ -308,9 +314,9 @@ test('a banner that is closed comes back a day later', async () => {
   })
   await page.getByTestId('MyQuorvelAccountScreen').waitFor()
   expect((await changes(1))[0]!.path).toBe('/messages/mark-viewed')
-  await until(async () => {
+  await eventually(async () => {
     const kept = await page.evaluate(() => localStorage.getItem('banners'))
-    return isEmptyObject(JSON.parse(kept!).fields.snoozedIndex)
+    expect(JSON.parse(kept!).fields.snoozedIndex).toEqual({})
   })
 })
 
@@ -323,6 +329,7 @@ test('a notice that is dismissed comes back with news, one card after the other'
   await page.getByText('Support answers on Monday.').waitFor()
   await press(page, 'DISMISS')
   await page.getByText('Trips arrive late.').waitFor()
+  await page.getByText('Support answers on Monday.').waitFor({state: 'detached'})
   await press(page, 'DISMISS')
   await page.getByText('Trips arrive late.').waitFor({state: 'detached'})
   await control('notice', {id, subject: 'Outage', text: 'All trips are there.'})

@@ -63,6 +63,7 @@ test('who may only look at a vehicle is told that others set it up, and offered 
   await page.getByRole('heading', {name: 'Still Being Set Up'}).waitFor()
   await start.waitFor({state: 'detached'})
 
+  await isHeard(`vehicles.${id}.updated`)
   const patch = ['/imei', '/deviceProvisioning'].map(path => ({op: 'remove', path}))
   await control('vehicle', {id, patch})
   await page.getByText('No Device Yet').waitFor()

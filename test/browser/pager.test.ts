@@ -1,6 +1,7 @@
 import type {Page} from 'playwright-core'
 
 import {open, useApplication} from './application'
+import {restingPlace} from './waiting'
 
 useApplication()
 
@@ -18,29 +19,30 @@ async function drag(page: Page, by: number) {
 
 /** Over a button, and lets go of it where it was taken. */
 async function dragAndReturn(page: Page) {
-  const {x, y} = (await page.getByRole('button', {name: 'Press'}).nth(1).boundingBox())!
+  const {x, y} = await restingPlace(page.getByRole('button', {name: 'Press'}).nth(1))
   await page.mouse.move(x + 10, y + 10)
   await page.mouse.down()
   await page.mouse.move(x - 60, y + 10, {steps: 8})
   await page.mouse.move(x + 10, y + 10, {steps: 8})
   await page.waitForTimeout(300)
   await page.mouse.up()
-  expect(await page.getByText('Pressed').count()).toBe(0)
-  // The hand has to reach the wheel.
-  await page.waitForTimeout(300)
 }
 
 test('a drag, the wheel and the arrow keys turn one page each, and press nothing', async () => {
   const page = await open({href: '/?gallery=Pager', motion: true})
-  await page.getByText('First card').waitFor()
+  await restingPlace(page.getByText('First card'))
   // Pages out of reach are not drawn.
   expect(await page.getByText('Third card').count()).toBe(0)
 
   await drag(page, -190)
   await news(page, 'At rest: Second')
-  await drag(page, -40)
-  await news(page, 'At rest: Second')
-  await dragAndReturn(page)
+  const second = page.getByText('Second card')
+  const {x} = await restingPlace(second)
+  for (const turnNothing of [() => drag(page, -40), () => dragAndReturn(page)]) {
+    await turnNothing()
+    expect((await restingPlace(second)).x).toBeCloseTo(x)
+  }
+  expect(await page.getByText('Pressed').count()).toBe(0)
 
   await page.mouse.wheel(200, 0)
   await news(page, 'At rest: Third')

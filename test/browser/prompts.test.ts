@@ -3,8 +3,19 @@ import type {Page} from 'playwright-core'
 import {personId} from '../../simulator/seed/people'
 import {vehicleId} from '../../simulator/seed/vehicles'
 import {imeiOf} from '../../simulator/service/vehicleView'
-import {address, control, journal, open, serviceBehind, useApplication} from './application'
+import {answerAlert} from './answerAlert'
+import {
+  address,
+  control,
+  isHeard,
+  journal,
+  open,
+  serviceBehind,
+  useApplication,
+} from './application'
+import {holdBack} from './holdBack'
 import {openMenu} from './menu'
+import {eventually, givePatience, PATIENCE, restingPlace} from './waiting'
 
 useApplication()
 
@@ -21,40 +32,68 @@ const reviewAnswers = async () =>
 describe('whoever may be asked for a review', () => {
   const QUESTION = 'How are we doing?'
 
-  /** On a clock that can be moved, right after the service was asked. */
+  /** Begins on a clock that can be moved. The service is asked, and answers when it is told to. */
   async function start(state: 'eligible' | 'review') {
     serviceBehind().data.users.get(morgan)!.review = state
-    const page = await open({as: 'morgan'})
+    const page = await open({as: 'morgan', href: '/?gallery=Pager'})
     await page.clock.install()
-    const asked = page.waitForResponse(answer => answer.url().includes('/useraccounts/reviews'))
-    await page.reload()
-    await asked
-    return page
+    // It has timers of its own.
+    await page.addInitScript(givePatience)
+    const sendAnswer = await holdBack(page, '**/useraccounts/reviews*')
+    await page.goto(address('/'))
+    await page.getByRole('button', {name: 'Menu', exact: true}).first().waitFor()
+    return {page, sendAnswer}
+  }
+
+  const now = (page: Page) => page.evaluate(() => Date.now())
+
+  const stopClock = async (page: Page) => page.clock.pauseAt((await now(page)) + PATIENCE)
+
+  /** Answers how long it takes, on the clock of the page, from the service's answer to what is shown then. */
+  async function timeUntil(text: string, {page, sendAnswer}: Awaited<ReturnType<typeof start>>) {
+    await stopClock(page)
+    const before = await now(page)
+    sendAnswer()
+    await eventually(async () => {
+      await page.clock.runFor(1000)
+      expect(await page.getByText(text).count()).toBe(1)
+    })
+    const after = await now(page)
+    await page.clock.resume()
+    return after - before
   }
 
   test('is asked after ten seconds, and can say what is wrong', async () => {
-    const page = await start('eligible')
-    expect(await page.getByText(QUESTION).count()).toBe(0)
-    await page.clock.fastForward(10_000)
-    await press(page, 'Needs work')
-    await page.frameLocator('iframe').getByLabel('What could be better?').waitFor()
+    const visit = await start('eligible')
+    expect(await timeUntil(QUESTION, visit)).toBeGreaterThanOrEqual(10_000)
+    await answerAlert(visit.page, QUESTION, 'Needs work')
+    await visit.page.frameLocator('iframe').getByLabel('What could be better?').waitFor()
     expect(await reviewAnswers()).toEqual([{response: 'feedback_provided'}])
   })
 
   test('is led to the store at once, if the service says so', async () => {
-    const page = await start('review')
-    await page.clock.fastForward(10_000)
-    await page.getByText('On a phone, you can rate it in the store here.').waitFor()
-    expect(await reviewAnswers()).toEqual([{response: 'reviewed'}])
+    const visit = await start('review')
+    await timeUntil('On a phone, you can rate it in the store here.', visit)
+    await eventually(async () => expect(await reviewAnswers()).toEqual([{response: 'reviewed'}]))
   })
 
   test('is left alone after signing out', async () => {
-    const page = await start('eligible')
+    const {page, sendAnswer} = await start('eligible')
     await openMenu(page)
     await press(page, 'Log Out')
-    await press(page, 'Log Out')
+    const logOut = page.getByRole('alertdialog').getByRole('button', {name: 'Log Out'})
+    await logOut.waitFor()
+    await stopClock(page)
+    const answered = page.waitForResponse('**/useraccounts/reviews*')
+    sendAnswer()
+    await (await answered).finished()
+    // No hand moves while the clock stands.
+    await logOut.dispatchEvent('click')
+    await page.clock.resume()
     await page.getByTestId('AuthenticationScreen').waitFor()
     await page.clock.fastForward(60_000)
+    await press(page, 'Sign in')
+    await page.getByPlaceholder('Password', {exact: true}).waitFor()
     expect(await page.getByText(QUESTION).count()).toBe(0)
   })
 })
@@ -65,19 +104,21 @@ test('a new version in the store can be put off for a day', async () => {
   const page = await open({as: 'morgan'})
   await press(page, 'Remind Tomorrow')
 
-  const isTold = async (hours: number) => {
+  const startAfter = async (hours: number) => {
     await page.clock.setFixedTime(Date.now() + hours * 60 * 60 * 1000)
     const asked = page.waitForResponse(answer => answer.url().includes('/app-info'))
     await page.reload()
     await (await asked).finished()
-    await page.getByRole('button', {name: 'Menu', exact: true}).first().waitFor()
-    return (await page.getByText('New Version Available').count()) > 0
   }
-  expect(await isTold(23)).toBe(false)
-  expect(await isTold(25)).toBe(true)
+  await startAfter(23)
+  // By then it would have been told.
+  await restingPlace(page.getByRole('button', {name: 'Menu', exact: true}).first())
+  expect(await page.getByText('New Version Available').count()).toBe(0)
+
+  await startAfter(25)
   const store = page.context().waitForEvent('page')
-  await press(page, 'Update to Latest Version')
-  expect((await store).url()).toBe(storeUrl)
+  await answerAlert(page, 'New Version Available', 'Update to Latest Version')
+  await (await store).waitForURL(storeUrl)
 })
 
 test('integrations get the data of a device from the user alone', async () => {
@@ -91,8 +132,10 @@ test('integrations get the data of a device from the user alone', async () => {
   const imei = imeiOf(car)!
   const value = {imei, vehicleId: car._id, oauthClients}
   const text = JSON.stringify({action: 'promptToAuthorizeOAuthClients', value})
+  const topic = `users.${morgan}.updated`
   await page.getByRole('button', {name: 'Menu', exact: true}).nth(1).waitFor()
-  await control('socket', {topic: `users.${morgan}.updated`, text})
+  await isHeard(topic)
+  await control('socket', {topic, text})
 
   await page.getByText('grant data access for Blue Comet.').waitFor()
   const grant = page.getByRole('button', {name: 'Grant Access'})
@@ -101,12 +144,12 @@ test('integrations get the data of a device from the user alone', async () => {
   await press(page, 'Fleet Ledger')
   await control('rule', {path: '/maker/devices', status: 500, times: 2})
   await grant.click()
-  await page.getByText('Something unexpected occurred. Please try again.').waitFor()
-  await press(page, 'OK')
-  await control('rule', {path: '/maker/devices', delay: 500})
+  await answerAlert(page, 'Something unexpected occurred. Please try again.', 'OK')
+  const letGo = await holdBack(page, '**/batch*')
   await grant.click()
   const tooLate = page.getByRole('button', {name: 'Mile Tax', disabled: true})
   await tooLate.waitFor()
+  letGo()
   await grant.waitFor({state: 'detached'})
   expect(serviceBehind().data.integrations).toEqual(
     ['c0', 'c2'].map(applicationId => ({applicationId, imei, userId: morgan})),

@@ -1,6 +1,7 @@
 import type {Page} from 'playwright-core'
 
 import {open, useApplication} from './application'
+import {eventually, restingPlace} from './waiting'
 
 useApplication()
 
@@ -14,12 +15,12 @@ async function openSheets(motion = false) {
 
 const trips = (page: Page) => page.getByRole('region', {name: 'Trips'})
 
-/** Waits until the sheet rests with its top that high above the bottom of the screen. */
+/** Waits until the sheet rests with its top that high above the bottom of the screen, and can be used. */
 const expectHeight = (page: Page, height: number) =>
   page.waitForFunction(wanted => {
     const sheet = document.querySelector('section[aria-label="Trips"]')
-    const top = sheet ? sheet.getBoundingClientRect().top : innerHeight
-    return Math.abs(innerHeight - top - wanted) < 1
+    if (!sheet || sheet.closest('[inert]')) return false
+    return Math.abs(innerHeight - sheet.getBoundingClientRect().top - wanted) < 1
   }, height)
 
 async function swipe(page: Page, from: number, to: number) {
@@ -39,18 +40,16 @@ async function swipe(page: Page, from: number, to: number) {
 test('a list scrolls only while its sheet is at the top, and takes the sheet down from its own', async () => {
   const page = await openSheets()
   const first = page.getByText('Trip 1', {exact: true})
-  const firstIsAt = async () => Math.round((await first.boundingBox())!.y)
+  const firstIsAt = async () => Math.round((await restingPlace(first)).y)
 
   await swipe(page, 700, 370)
   await expectHeight(page, 760)
   const unscrolled = await firstIsAt()
   await swipe(page, 700, 500)
-  await page.waitForTimeout(300)
   expect(await firstIsAt()).toBeLessThan(unscrolled - 100)
   await expectHeight(page, 760)
 
   await swipe(page, 300, 700)
-  await page.waitForTimeout(300)
   expect(await firstIsAt()).toBe(unscrolled)
   await expectHeight(page, 760)
   await swipe(page, 300, 620)
@@ -62,9 +61,10 @@ test('a sheet that can be closed is, and the one below is used again', async () 
   const cards = page.getByText('A card that cannot be closed')
   await swipe(page, 440, 830)
   await trips(page).waitFor({state: 'detached'})
-  // These do not go further down than their lowest point.
+  const {y} = await restingPlace(cards)
   await swipe(page, 620, 830)
-  await cards.waitFor()
+  // These do not go further down than their lowest point.
+  expect((await restingPlace(cards)).y).toBeCloseTo(y + 130)
 
   for (const close of [
     () => page.keyboard.press('Escape'),
@@ -76,7 +76,9 @@ test('a sheet that can be closed is, and the one below is used again', async () 
     await close()
     await trips(page).waitFor({state: 'detached'})
   }
-  expect(await page.evaluate(() => document.activeElement?.textContent)).toBe('Trips')
+  await eventually(async () => {
+    expect(await page.evaluate(() => document.activeElement?.textContent)).toBe('Trips')
+  })
 })
 
 test('a sheet that is opened again before it was gone listens to the keyboard', async () => {
@@ -90,7 +92,7 @@ test('a sheet that is opened again before it was gone listens to the keyboard', 
 
 test('a drag with the mouse presses nothing, and the map beside the sheet can be used', async () => {
   const page = await openSheets()
-  const close = (await page.getByRole('button', {name: 'Close'}).boundingBox())!
+  const close = await restingPlace(page.getByRole('button', {name: 'Close'}))
   await page.mouse.move(close.x + 5, close.y + 5)
   await page.mouse.down()
   await page.mouse.move(close.x + 5, close.y - 300, {steps: 10})
@@ -100,6 +102,8 @@ test('a drag with the mouse presses nothing, and the map beside the sheet can be
 
   await trips(page).getByRole('button', {name: 'Resize'}).click()
   await expectHeight(page, 150)
-  await page.mouse.click(300, 500)
+  // The map may come later than the sheet, and others drive on it closer to the middle.
+  await page.getByRole('button', {name: 'Trip start', exact: true}).waitFor()
+  await page.mouse.click(330, 520)
   await page.getByText(/^Map 41/).waitFor()
 })

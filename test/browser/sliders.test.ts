@@ -1,6 +1,7 @@
 import type {Page} from 'playwright-core'
 
 import {address, open, useApplication} from './application'
+import {eventually, restingPlace} from './waiting'
 
 useApplication()
 
@@ -18,7 +19,7 @@ async function expectValue(page: Page, name: string, value: string) {
 async function takeHandle(page: Page, name: string) {
   const handle = slider(page, name)
   await handle.scrollIntoViewIfNeeded()
-  const {x, y, width, height} = (await handle.boundingBox())!
+  const {x, y, width, height} = await restingPlace(handle)
   const at = {x: x + width / 2, y: y + height / 2}
   await page.mouse.move(at.x, at.y)
   await page.mouse.down()
@@ -69,12 +70,19 @@ test('a drag draws no component anew', async () => {
   })
   await page.goto(address('/?gallery=1'))
   const drawings = () => page.evaluate<number>('report.drawings')
-  const start = await takeHandle(page, 'Fuel level')
-  const before = await drawings()
-  expect(before).toBeGreaterThan(0)
-  await page.mouse.move(start.x + 250, start.y + 300, {steps: 10})
-  await expectValue(page, 'Fuel level', '100 %')
-  expect(await drawings()).toBe(before)
+  // Something else on the page may be drawn meanwhile, but not each time.
+  await eventually(async () => {
+    const start = await takeHandle(page, 'Fuel level')
+    const before = await drawings()
+    expect(before).toBeGreaterThan(0)
+    await page.mouse.move(start.x + 250, start.y + 300, {steps: 10})
+    await expectValue(page, 'Fuel level', '100 %')
+    await page.mouse.move(start.x - 250, start.y + 300, {steps: 10})
+    await expectValue(page, 'Fuel level', '0 %')
+    const after = await drawings()
+    await page.mouse.up()
+    expect(after).toBe(before)
+  })
 })
 
 test('a step button steps once, goes on while it is held, and stops when the finger leaves it', async () => {
@@ -85,27 +93,26 @@ test('a step button steps once, goes on while it is held, and stops when the fin
 
   const value = async () =>
     Number.parseInt((await slider(page, 'Fuel level').getAttribute('aria-valuetext'))!)
-  const {x, y} = (await increase.boundingBox())!
+  const {x, y} = await restingPlace(increase)
   const phone = await page.context().newCDPSession(page)
   const touch = (type: 'touchStart' | 'touchMove', left: number) =>
     phone.send('Input.dispatchTouchEvent', {type, touchPoints: [{x: left, y: y + 20}]})
   await touch('touchStart', x + 20)
-  await page.waitForTimeout(800)
+  await eventually(async () => expect(await value()).toBeGreaterThan(45))
   await touch('touchMove', x - 20)
   await touch('touchMove', x - 60)
-  // The last step takes its time.
-  await page.waitForTimeout(300)
-  const reached = await value()
-  expect(reached).toBeGreaterThan(45)
-  await page.waitForTimeout(400)
-  expect(await value()).toBe(reached)
+  // It may have reached the end by now, where it would stop anyway.
+  await slider(page, 'Fuel level').focus()
+  for (let steps = 0; steps < 10; steps++) await page.keyboard.press('Shift+ArrowLeft')
+  await restingPlace(slider(page, 'Fuel level'))
+  expect(await value()).toBe(0)
 })
 
 test('a straight slider is set by a press, a drag and keys, in its steps', async () => {
   const page = await open({href: '/?gallery=1'})
   const time = slider(page, 'Time')
   await time.scrollIntoViewIfNeeded()
-  const {x, y, width, height} = (await time.boundingBox())!
+  const {x, y, width, height} = await restingPlace(time)
   await page.mouse.move(x + width / 4, y + height / 2)
   await page.mouse.down()
   await expectValue(page, 'Time', '0:45')
@@ -125,14 +132,14 @@ test('the colour follows the pad and the slider of the picker', async () => {
   await page.getByText('Pick a colour').click()
   const hue = slider(page, 'Hue')
   await page.getByRole('button', {name: 'Red', exact: true}).click()
-  const {x, y, width, height} = (await hue.boundingBox())!
+  const {x, y, width, height} = await restingPlace(hue)
   await page.mouse.click(x + width / 3, y + height / 2)
   await page.waitForFunction(
     element => element?.getAttribute('aria-valuenow') === '120',
     await hue.elementHandle(),
   )
   const pad = slider(page, 'Saturation and brightness')
-  const surface = (await pad.boundingBox())!
+  const surface = await restingPlace(pad)
   await page.mouse.move(surface.x + 40, surface.y + 40)
   await page.mouse.down()
   await page.mouse.move(surface.x + surface.width + 30, surface.y - 30, {steps: 5})

@@ -14,7 +14,11 @@ export function givePatience() {
     return wait(run, delay === limit && !isPause ? 100 * limit : delay, ...given)
   }
   Object.assign(window, {setTimeout: patiently})
-  Object.defineProperty(XMLHttpRequest.prototype, 'timeout', {get: () => 0, set() {}})
+  Object.defineProperty(XMLHttpRequest.prototype, 'timeout', {
+    configurable: true,
+    get: () => 0,
+    set() {},
+  })
 }
 
 /** Repeats a check until it holds. What is shown, stored or sent follows a press only after a while, and how long that
