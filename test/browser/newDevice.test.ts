@@ -8,6 +8,7 @@ import {vehicleId} from '../../simulator/seed/vehicles'
 import {answerAlert} from './answerAlert'
 import {address, control, journal, open, useApplication} from './application'
 import {holdBack} from './holdBack'
+import {isInSight} from './isInSight'
 import {returnTo} from './returnTo'
 import {eventually} from './waiting'
 
@@ -67,6 +68,10 @@ test('a device is found by its barcode, also after failures that the user has pu
     await answerAlert(page, message, 'Cancel')
   }
   await page.getByText(`IMEI: ${FREE_DEVICES.free.imei}`).waitFor()
+  // A phone held sideways has room for all that is offered.
+  await page.setViewportSize({width: 844, height: 390})
+  const retry = button(page, 'Scanned the wrong device? Retry.')
+  await eventually(async () => expect(await isInSight(retry)).toBe(true))
   await button(page, 'Continue').click()
   await seeInstallation(page)
 })

@@ -1,6 +1,7 @@
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 
+import {useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
 import {DEVICE_HEIGHT, DEVICE_WIDTH} from '@/images/Device'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 
@@ -9,7 +10,7 @@ interface ViewfinderProps {
   behind?: ReactNode
   /** Lies over that, around the frame. */
   dimming: string
-  /** In the middle of the screen, as large as the device is drawn. */
+  /** In the middle of the screen, as large as the device is drawn. On a phone held sideways, further up. */
   frame: ReactNode
   above?: ReactNode
   /** Below the frame. */
@@ -18,17 +19,26 @@ interface ViewfinderProps {
 
 export function Viewfinder({above, behind, children, dimming, frame}: ViewfinderProps) {
   const {bottom} = useSafeAreaInsets()
+  const isLow = useWindowDimensions().height < 500
+  const margin = isLow ? 15 : 30
   const band = {backgroundColor: dimming}
   return (
     <View style={styles.screen}>
       {behind}
-      <View style={[styles.band, styles.above, band]}>{above}</View>
+      <View style={[styles.band, styles.above, isLow && styles.lowAbove, band]}>{above}</View>
       <View style={styles.middle}>
         <View style={[styles.side, band]} />
         <View style={styles.frame}>{frame}</View>
         <View style={[styles.side, band]} />
       </View>
-      <View style={[styles.band, styles.below, band, {paddingBottom: bottom + 30}]}>
+      <View
+        style={[
+          styles.band,
+          styles.below,
+          band,
+          {paddingTop: margin, paddingBottom: bottom + margin},
+        ]}
+      >
         {children}
       </View>
     </View>
@@ -39,7 +49,8 @@ const styles = StyleSheet.create({
   screen: {flex: 1},
   band: {flex: 1, alignItems: 'center', paddingHorizontal: 20},
   above: {justifyContent: 'flex-end', paddingBottom: 40},
-  below: {justifyContent: 'space-between', paddingTop: 30},
+  lowAbove: {flexGrow: 0, flexBasis: 45, paddingBottom: 15},
+  below: {justifyContent: 'space-between'},
   middle: {flexDirection: 'row', height: DEVICE_HEIGHT},
   side: {flex: 1},
   frame: {width: DEVICE_WIDTH, alignItems: 'center', justifyContent: 'center'},
