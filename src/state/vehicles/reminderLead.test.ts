@@ -24,10 +24,22 @@ test.each([
   expect(readLead(store(lead))).toBeNull()
 })
 
-test('a time that cannot be chosen here goes back unchanged', () => {
-  const lead = {active: true, lead_value: 3, lead_period: 'day'} as const
-  expect(tellLead(readLead(store(lead)))).toBe('3 days before')
-  expect(writeLead(readLead(store(lead)))).toEqual(lead)
+test.each([
+  [
+    'that cannot be chosen here',
+    '3 days before',
+    {active: true, lead_value: 3, lead_period: 'day'},
+  ],
+  ['of a reminder that is off', 'None', {active: false, lead_value: 2, lead_period: 'month'}],
+] as const)('a time %s goes back unchanged', (_, told, lead) => {
+  const before = store(lead)
+  expect(tellLead(readLead(before))).toBe(told)
+  expect(writeLead(readLead(before), before)).toEqual(lead)
+})
+
+test('a reminder that is turned off forgets its time', () => {
+  const before = store({active: true, lead_value: 2, lead_period: 'month'})
+  expect(writeLead(null, before)).toEqual({active: false, lead_value: 1, lead_period: 'week'})
 })
 
 test('without a record there is no reminder', () => {

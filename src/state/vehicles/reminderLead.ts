@@ -21,10 +21,15 @@ export const tellLead = (lead: ReminderLead) =>
 export const readLead = ({active, leadValue, leadPeriod}: Reminder = {}): ReminderLead =>
   active && leadValue && leadPeriod ? {value: leadValue, period: leadPeriod} : null
 
-export const writeLead = (
+/** One that was turned off before and stays so goes on naming its time. */
+export function writeLead(
   lead: ReminderLead,
-): Pick<RenewalDocument, 'active' | 'lead_value' | 'lead_period'> => ({
-  active: lead !== null,
-  lead_value: lead?.value ?? 1,
-  lead_period: lead?.period ?? 'week',
-})
+  {active, leadValue, leadPeriod}: Reminder = {},
+): Pick<RenewalDocument, 'active' | 'lead_value' | 'lead_period'> {
+  const named = lead ?? (active ? null : {value: leadValue, period: leadPeriod})
+  return {
+    active: lead !== null,
+    lead_value: named?.value ?? 1,
+    lead_period: named?.period ?? 'week',
+  }
+}

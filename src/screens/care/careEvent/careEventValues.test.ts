@@ -86,7 +86,7 @@ test('a new plan begins with the present reading, and leaves out what was never 
 })
 
 test.each([
-  ['a reading of its own', {odometer: 5200, pricePaid: 45.99}, 6000, 5200, 4599],
+  ['a reading of its own', {odometer: 5200, pricePaid: 45.994}, 6000, 5200, 4599],
   ['only that of the vehicle', {}, 6000, 6000, 0],
   ['none at all', {}, undefined, '', 0],
 ])('the completion of an event with %s', (_, changes, odometer, reading, cents) => {
@@ -94,5 +94,6 @@ test.each([
   const done = toDone(known)
   expect([done.odometer, done.cents]).toEqual([reading, cents])
   expect(doneSchema.isValidSync(done)).toBe(reading !== '')
-  expect(fromDone(done, known).pricePaid).toBe(cents / 100)
+  expect(fromDone(done, known).pricePaid).toBe(known.event.pricePaid ?? 0)
+  expect(fromDone({...done, cents: 1250}, known).pricePaid).toBe(12.5)
 })

@@ -2,7 +2,7 @@ import {number, object, string} from 'yup'
 
 import {now} from '@/platform/clock/clock'
 import type {CareEventRecord, CareEventValues} from '@/state/careEvents/actions'
-import {fromWholeDistance, toWholeDistance} from '@/state/preferredUnits/formFigures'
+import {fromWholeDistance, readFigure, toWholeDistance} from '@/state/preferredUnits/formFigures'
 import type {PreferredUnits} from '@/state/preferredUnits/preferredUnits'
 import {round} from '@/state/preferredUnits/round'
 
@@ -71,6 +71,8 @@ export const doneSchema = object({
   displayName: string().required(),
 })
 
+const toCents = (price: number) => round(0, price * 100)
+
 const knownReading = ({event, odometer}: KnownToForm) => event?.odometer ?? odometer
 
 /** What was done. */
@@ -79,7 +81,7 @@ export function toDone(known: KnownToForm) {
   const reading = knownReading(known)
   return {
     completedAt: event?.completedAt ?? new Date(now()).toISOString(),
-    cents: round(0, (event?.pricePaid ?? 0) * 100),
+    cents: toCents(event?.pricePaid ?? 0),
     serviceCenter: event?.serviceCenter ?? '',
     odometer: (reading === undefined ? '' : toWholeDistance(reading, units)) as Distance,
     displayName: event?.displayName ?? '',
@@ -93,7 +95,11 @@ export const fromDone = (
 ): CareEventValues => ({
   status: 'completed',
   completedAt,
-  pricePaid: cents / 100,
+  pricePaid: readFigure(cents, {
+    before: known.event?.pricePaid,
+    show: toCents,
+    store: paid => paid / 100,
+  }),
   serviceCenter,
   odometer: toMiles(odometer, knownReading(known), known.units),
   displayName,

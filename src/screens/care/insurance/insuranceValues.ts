@@ -22,32 +22,26 @@ export function toInsuranceValues(insurance: VehicleInsurance = {}) {
   }
 }
 
-export function toInsuranceRequest({
-  company,
-  policyNumber,
-  agentName,
-  agentContact,
-  insuredName,
-  effectiveDate,
-  expirationDate,
-  lead,
-}: ReturnType<typeof toInsuranceValues>): InsuranceRequest {
+export function toInsuranceRequest(
+  values: ReturnType<typeof toInsuranceValues>,
+  before: VehicleInsurance = {},
+): InsuranceRequest {
   const card = {
-    start: effectiveDate,
-    expiration: expirationDate,
-    company,
-    policy_number: policyNumber,
-    agent_name: agentName,
-    agent_phone: agentContact,
-    insured_name: insuredName,
+    start: values.effectiveDate,
+    expiration: values.expirationDate,
+    company: values.company,
+    policy_number: values.policyNumber,
+    agent_name: values.agentName,
+    agent_phone: values.agentContact,
+    insured_name: values.insuredName,
   }
   return {
     ...omitBy(card, value => value === ''),
     reminder: {
-      ...writeLead(lead),
+      ...writeLead(values.lead, before.reminder),
       name: 'insurance',
-      event_at: expirationDate,
-      set_at: effectiveDate,
+      event_at: values.expirationDate,
+      set_at: values.effectiveDate,
     },
   }
 }

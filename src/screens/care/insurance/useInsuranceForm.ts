@@ -38,7 +38,8 @@ export function useInsuranceForm({vehicleId, isNew = false, onDone}: InsuranceFo
       agentName: {next: 'agentContact'},
       agentContact: {next: 'insuredName', trim: 'always'},
     },
-    toRequest: values => upsertInsurance({vehicleId, insurance: toInsuranceRequest(values)}),
+    toRequest: values =>
+      upsertInsurance({vehicleId, insurance: toInsuranceRequest(values, insurance)}),
     deletion: {
       title: `Delete ${name} Card`,
       question: 'Are you sure you want to delete this insurance card?',

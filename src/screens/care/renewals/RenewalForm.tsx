@@ -43,7 +43,7 @@ export function RenewalForm({vehicleId, renewalId = '', onDone}: RenewalFormProp
     toRequest(values) {
       newId.current ??= generateRenewalId(findRenewals())
       const id = renewal?.id ?? newId.current
-      return upsertRenewal({vehicleId, renewalId: id, ...toRenewalRequest(values)})
+      return upsertRenewal({vehicleId, renewalId: id, ...toRenewalRequest(values, renewal)})
     },
     deletion: {
       title: `Delete “${renewal?.name || 'Renewal'}”`,

@@ -14,12 +14,10 @@ export function toRenewalValues(renewal: Renewal | undefined) {
 }
 
 /** The service keeps the reminder apart from the renewal, which also tells of it. */
-export function toRenewalRequest({
-  name,
-  startDate,
-  dueDate,
-  lead,
-}: ReturnType<typeof toRenewalValues>) {
-  const reminder = writeLead(lead)
+export function toRenewalRequest(
+  {name, startDate, dueDate, lead}: ReturnType<typeof toRenewalValues>,
+  before: Renewal | undefined,
+) {
+  const reminder = writeLead(lead, before)
   return {renewal: {name, set_at: startDate, event_at: dueDate, ...reminder}, reminder}
 }
