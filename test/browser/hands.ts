@@ -79,12 +79,13 @@ const canTakeKeys = (input: Locator) =>
 /** Takes hold of a row with the mouse, and answers with where. A hand sees whether the row is lifted, and takes it once
  * more if not. */
 export async function liftRow(page: Page, row: Locator) {
-  for (;;) {
+  // A busy page lifts it late, and would never do so for a hand that always lets go too early.
+  for (let patience = 10; ; patience *= 2) {
     const {height, width, x, y} = await restingPlace(row)
     const held = {x: x + 5, y: y + height / 2}
     await page.mouse.move(held.x, held.y)
     await page.mouse.down()
-    for (let look = 0; look < 10; look++) {
+    for (let look = 0; look < patience; look++) {
       await page.waitForTimeout(50)
       if ((await row.boundingBox())!.width > width) return held
     }

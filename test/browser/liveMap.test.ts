@@ -108,7 +108,8 @@ test('a press on a vehicle selects it, and a press on the selected one tells whe
   // It can be pressed once the map has drawn it there.
   while ((await other.count()) === 0) {
     await page.mouse.click(x + width / 2, y + height + 70)
-    await page.waitForTimeout(300)
+    // Some frames later it shows whether the press has found it.
+    await restingPlace(page.locator('canvas'))
   }
   await other.click()
   await page.getByText('Vehicle Location').waitFor()

@@ -1,17 +1,16 @@
 import type {Page} from 'playwright-core'
 
 /** A browser without windows shows all pages at once, and has to be told which of them the user sees. */
-const show = (page: Page, value: 'hidden' | 'visible') =>
-  page.evaluate(state => {
-    Object.defineProperty(document, 'visibilityState', {value: state, configurable: true})
-    document.dispatchEvent(new Event('visibilitychange'))
-  }, value)
+const tell = (page: Page, ...states: ('hidden' | 'visible')[]) =>
+  page.evaluate(values => {
+    for (const value of values) {
+      Object.defineProperty(document, 'visibilityState', {value, configurable: true})
+      document.dispatchEvent(new Event('visibilitychange'))
+    }
+  }, states)
 
 /** Turns away from the application, as to another tab. */
-export const leave = (page: Page) => show(page, 'hidden')
+export const leave = (page: Page) => tell(page, 'hidden')
 
 /** Leaves the application for a moment. */
-export async function returnTo(page: Page) {
-  await leave(page)
-  await show(page, 'visible')
-}
+export const returnTo = (page: Page) => tell(page, 'hidden', 'visible')

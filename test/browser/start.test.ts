@@ -49,7 +49,7 @@ test('a screen that cannot be loaded is there after another attempt, or another 
   await page.getByRole('button', {name: 'OK'}).click()
 
   await page.getByText('Quorvel could not be reached').waitFor()
-  await page.unroute(code)
+  await page.unrouteAll({behavior: 'wait'})
   await page.getByRole('button', {name: 'Try Again'}).click()
   await page.getByTestId('WeatherAlertTimelineScreen').waitFor()
 })
