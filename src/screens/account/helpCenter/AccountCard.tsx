@@ -30,7 +30,8 @@ export function AccountCard() {
         }
         onPress={() => openFromMenu('AccountScreen')}
       >
-        {fullName && (
+        {/* Of a user whose provider keeps the name to itself it is a blank. */}
+        {fullName?.trim() && (
           <SingleLineText style={{fontFamily: fonts.helveticaNowBold}}>{fullName}</SingleLineText>
         )}
         {email && <SingleLineText>{email}</SingleLineText>}
