@@ -1,7 +1,7 @@
 import {createStore} from 'redux'
 
 import {createApplicationStore} from '@/app/createStore'
-import {rehydrated} from '@/state/persist/actions'
+import {rehydrated} from '@/state/persistence/actions'
 import {createPersistor} from '@/state/persistence/persistor'
 import {createStatusAction} from '@/state/requests/actions'
 import {setSelectedVehicleId} from '@/state/selectedVehicleId/actions'

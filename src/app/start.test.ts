@@ -4,7 +4,7 @@ import {emit} from '@/navigation/host/hostEvents'
 import {hostState} from '@/navigation/host/hostState'
 import {crashReporter} from '@/platform/crash/crash'
 import {LAUNCHED, LAUNCHING} from '@/state/app/actions'
-import {REHYDRATED} from '@/state/persist/actions'
+import {REHYDRATED} from '@/state/persistence/actions'
 import {RECONSTRUCT} from '@/state/router/actions'
 
 import {start} from './start'

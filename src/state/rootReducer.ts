@@ -36,7 +36,7 @@ import {lastSelectedMultiVehicleSwitcherFlatlistVehicleIdReducer} from './lastSe
 import {makerOAuthRequestReducer} from './makerOAuthRequest/reducer'
 import {mapReducer} from './map/reducer'
 import {megaMapReducer} from './megaMap/reducer'
-import {persistReducer} from './persist/reducer'
+import {persistReducer} from './persistence/reducer'
 import {pushNotificationTokenReducer} from './pushNotificationToken/reducer'
 import {realtimeUpdatesReducer} from './realtime/reducer'
 import {rememberedEmailReducer} from './rememberedEmail/reducer'

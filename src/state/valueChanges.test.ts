@@ -2,7 +2,7 @@ import {delay, put} from 'redux-saga/effects'
 
 import {setToken} from './authorization/actions'
 import {createStoreWithTasks} from './createStoreWithTasks'
-import {rehydrated} from './persist/actions'
+import {rehydrated} from './persistence/actions'
 import type {RootState} from './rootReducer'
 import {defineStore, getStore} from './store'
 import {takeEveryValueChange, takeLatestValueChange, takePredicatedChange} from './valueChanges'

@@ -8,7 +8,7 @@ import {LOGGED_OUT} from '../authentication/actions'
 import {selectIsSignedIn} from '../authorization/selectors'
 import {addViewedAlert} from '../banners/actions'
 import {getMessageId, getVehicleId} from '../firebaseMessaging/followedMessage'
-import {REHYDRATED} from '../persist/actions'
+import {REHYDRATED} from '../persistence/actions'
 import {error, success} from '../requests/actions'
 import {
   BULK_FETCH_VEHICLES,

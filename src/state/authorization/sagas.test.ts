@@ -3,7 +3,7 @@ import {all, call} from 'redux-saga/effects'
 import {logout} from '../authentication/actions'
 import {authenticationSagas} from '../authentication/sagas'
 import {createStoreWithTasks} from '../createStoreWithTasks'
-import {rehydrated} from '../persist/actions'
+import {rehydrated} from '../persistence/actions'
 import {
   ABORT_PENDING_REQUESTS,
   type Action,

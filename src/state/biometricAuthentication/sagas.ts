@@ -2,7 +2,7 @@ import {put, select, takeLatest} from 'redux-saga/effects'
 
 import type {AuthToken} from '../authorization/actions'
 import {selectAuthorizationToken} from '../authorization/selectors'
-import {REHYDRATED} from '../persist/actions'
+import {REHYDRATED} from '../persistence/actions'
 import {setAllowAutomaticBiometricAuthentication} from './actions'
 
 export function* biometricAuthenticationSagas() {

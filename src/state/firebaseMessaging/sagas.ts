@@ -8,7 +8,7 @@ import {push} from '@/platform/push/push'
 import type {NotificationChannel, PushMessage, PushPermission} from '@/platform/push/push.types'
 
 import {fetchAlerts} from '../alerts/actions'
-import {REHYDRATED} from '../persist/actions'
+import {REHYDRATED} from '../persistence/actions'
 import type {RootState} from '../rootReducer'
 import {fetchUnviewedMessagesCount} from '../vehicles/actions'
 import {

@@ -1,6 +1,6 @@
 import {loggedOut} from '../authentication/actions'
 import {createStoreWithTasks} from '../createStoreWithTasks'
-import {rehydrated} from '../persist/actions'
+import {rehydrated} from '../persistence/actions'
 import {type Action, createStatusAction} from '../requests/actions'
 import {rootReducer} from '../rootReducer'
 import {defineStore, getStore} from '../store'
