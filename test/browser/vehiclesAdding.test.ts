@@ -100,7 +100,8 @@ test('a first vehicle of which no answer told is set up all the same', async () 
   await send('noor', '/vehicles', {vin: VINS.withoutModel, vinNotDecodable: true, model})
   await button(page, 'Back').click()
   await reached(page, 'AddVehicleDetailsScreen')
-  await page.getByText('1999 Saab 900').waitFor()
+  // The map below names it too, sooner or later.
+  await page.getByRole('heading', {name: '1999 Saab 900'}).waitFor()
 })
 
 test('a VIN that tells no model is asked for it, one vehicle is created, and the map turns to it', async () => {
