@@ -11,7 +11,7 @@ import {
   success,
 } from '../requests/actions'
 import {isUnauthorized} from '../requests/batch'
-import {mayPass} from '../requests/createFetcher'
+import {mayPass} from '../requests/errorPayload'
 import {perform} from '../requests/perform'
 import {RECONSTRUCTED} from '../router/actions'
 import {selectRememberedVehicleId} from '../selectedVehicleId/selectors'

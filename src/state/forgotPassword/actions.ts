@@ -1,6 +1,6 @@
 import {withoutSession} from '../authentication/actions'
 import {createPlainAction, type RequestErrorPayload} from '../requests/actions'
-import {mayPass} from '../requests/createFetcher'
+import {mayPass} from '../requests/errorPayload'
 import {path} from '../requests/path'
 
 export const REQUEST_PASSWORD_RESET = 'forgotPassword/REQUEST_PASSWORD_RESET'

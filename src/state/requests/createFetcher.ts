@@ -2,9 +2,10 @@ import {isEqual} from 'es-toolkit'
 import type {Store} from 'redux'
 
 import type {RequestSlice, RootState} from '../rootReducer'
-import type {Action, BatchResponseItem, RequestErrorPayload} from './actions'
+import type {Action} from './actions'
 import {createFollower} from './createFollower'
 import type {ErrorEntry} from './createSlice'
+import {mayPass} from './errorPayload'
 import type {Reactions} from './useOutcome'
 
 export type FetchState =
@@ -23,14 +24,6 @@ interface Need<Args extends unknown[]> {
 
 const loading: FetchState = {status: 'loading'}
 const answered: FetchState = {status: 'answered'}
-
-const isTrouble = (status: number) => status >= 500 || status === 408 || status === 429
-
-/** Whether another attempt may succeed. What the service has refused, it would refuse again. */
-export const mayPass = ({data, response, status}: RequestErrorPayload) =>
-  status === 207 && Array.isArray(data)
-    ? data.some(({statusCode}: BatchResponseItem) => isTrouble(statusCode))
-    : !response || isTrouble(response.status)
 
 /** Keeps fresh what somebody looks at, without React: it is asked for whenever it comes into use or changes, and
  * after a failure with each sign of life from the service. */

@@ -1,4 +1,4 @@
-import type {RequestErrorPayload} from './actions'
+import type {BatchResponseItem, RequestErrorPayload} from './actions'
 
 /** What an "ERROR" action carries of a failure: all its fields, for actions are plain records. */
 export function toErrorPayload(failure: unknown): RequestErrorPayload {
@@ -11,3 +11,11 @@ export function toErrorPayload(failure: unknown): RequestErrorPayload {
 /** Whether a call got no answer of the service. Then the connection is the reason, and not what was asked. */
 export const isUnanswered = ({config, response, status}: RequestErrorPayload) =>
   config !== undefined && response === undefined && status === undefined
+
+const isTrouble = (status: number) => status >= 500 || status === 408 || status === 429
+
+/** Whether another attempt may succeed. What the service has refused, it would refuse again. */
+export const mayPass = ({data, response, status}: RequestErrorPayload) =>
+  status === 207 && Array.isArray(data)
+    ? data.some(({statusCode}: BatchResponseItem) => isTrouble(statusCode))
+    : !response || isTrouble(response.status)

@@ -2,7 +2,7 @@ import {all, call, put, take} from 'redux-saga/effects'
 
 import {PING} from '../apiHealth/actions'
 import {type Action, error, type RequestErrorPayload, type StatusAction, success} from './actions'
-import {mayPass} from './createFetcher'
+import {mayPass} from './errorPayload'
 
 /** Sends a request from within a task, and answers with its outcome. */
 export function* perform<Payload>(request: Action) {
