@@ -45,13 +45,13 @@ export function Step({background, callToAction, children, onBack}: StepProps) {
 
 /** Has the room that the texts leave free. On a low card that may be too little to see anything. */
 export function PictureBox({children}: {children: ReactNode}) {
-  const [height, setHeight] = useState(0)
+  const [isTooLow, setIsTooLow] = useState(false)
   return (
     <View
-      onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}
+      onLayout={({nativeEvent}) => setIsTooLow(nativeEvent.layout.height < LEAST_PICTURE)}
       style={styles.pictureBox}
     >
-      {height >= LEAST_PICTURE && <View style={styles.picture}>{children}</View>}
+      {!isTooLow && <View style={styles.picture}>{children}</View>}
     </View>
   )
 }
