@@ -52,7 +52,7 @@ function NoDevicePanel({vehicleId}: {vehicleId: string}) {
   return useVehicleRole(vehicleId) === 'viewer' ? (
     <CardPanel
       title="No Device Yet"
-      text="There is nothing to show until this vehicle has a Quorvel device."
+      text="You will see here how the vehicle is doing once it has a Quorvel device."
     />
   ) : (
     <CardPanel
