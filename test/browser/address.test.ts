@@ -54,7 +54,7 @@ test('a followed link is not followed again, and its address opens the same for 
 test('nothing that opens an account is written down, and back does not end a session', async () => {
   const page = await open({href: '/password-new?token=SECRET'})
   await page.getByTestId('ResetPasswordScreen').waitFor()
-  expect(page.url()).toBe(address('/'))
+  await page.waitForURL(address('/'))
   expect(await page.evaluate(() => JSON.stringify(history.state))).not.toContain('SECRET')
   await page.reload()
   await page.getByTestId('RequestPasswordResetScreen').waitFor()

@@ -1,4 +1,5 @@
 import {open, useApplication} from './application'
+import {eventually} from './waiting'
 
 useApplication()
 
@@ -10,5 +11,7 @@ test('the address of a parked vehicle can be taken elsewhere', async () => {
   const text = await address.textContent()
   await page.getByRole('button', {name: 'Copy Location'}).click()
   await address.waitFor({state: 'detached'})
-  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(text)
+  await eventually(async () =>
+    expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(text),
+  )
 })

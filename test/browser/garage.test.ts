@@ -203,8 +203,8 @@ test('a long name stays beside its label', async () => {
   const page = await open({as: 'morgan', href: `/${vehicleId('imported')}/vehicle/details`})
   const label = text(page, 'Nickname')
   const value = label.locator('xpath=following-sibling::*').getByText('Grandmother').first()
-  const [{width, x}, {x: start}] = [(await label.boundingBox())!, (await value.boundingBox())!]
-  expect(start).toBeGreaterThan(x + width)
+  const {width, x} = await restingPlace(label)
+  expect((await restingPlace(value)).x).toBeGreaterThan(x + width)
 })
 
 test('what has arrived of a save that failed in part is what the user changes next', async () => {
