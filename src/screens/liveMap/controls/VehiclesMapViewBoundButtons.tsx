@@ -50,5 +50,6 @@ const styles = StyleSheet.create({
     alignItems: 'flex-end',
     gap: VEHICLES_MAP_BUTTON_PADDING,
   },
-  row: {flexDirection: 'row'},
+  // The first one is the outermost, and hints about the others do not cover it.
+  row: {flexDirection: 'row-reverse'},
 })

@@ -37,8 +37,9 @@ export function TabScreenTopBarTitle() {
 }
 
 const styles = StyleSheet.create({
-  bar: {flex: 1, flexDirection: 'row', alignItems: 'center'},
-  cell: {flex: 1, alignItems: 'flex-start'},
+  bar: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10},
+  // A long name leaves the buttons their place.
+  cell: {flex: 1, minWidth: 24, alignItems: 'flex-start'},
   middle: {alignItems: 'center'},
   right: {alignItems: 'flex-end'},
 })

@@ -28,7 +28,7 @@ export function TripsTitle({vehicleId}: {vehicleId: string}) {
     >
       <Icon name="back" size={20} color={theme['text/link']} />
       <VehicleImage vehicleId={vehicleId} size={IMAGE_SIZE} style={styles.image} />
-      <View>
+      <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.name}>
           {truncateString(vehicle?.displayName, 18)}
         </Text>
@@ -49,6 +49,7 @@ function dismissSheetsAboveTheFirst() {
 
 const styles = StyleSheet.create({
   pill: {
+    flexShrink: 1,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
@@ -59,6 +60,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   image: {borderRadius: IMAGE_SIZE / 2},
+  texts: {flexShrink: 1},
   name: {fontSize: 16, fontFamily: fonts.helveticaNowBold},
   model: {fontSize: 11},
 })
