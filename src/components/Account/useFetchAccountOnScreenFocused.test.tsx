@@ -11,8 +11,8 @@ import {useFetchAccountOnScreenFocused} from './useFetchAccountOnScreenFocused'
 
 jest.mock('@/platform/dialogs/dialogs')
 
-function Tags() {
-  useFetchAccountOnScreenFocused()
+function Profile() {
+  useFetchAccountOnScreenFocused('your profile')
   return null
 }
 
@@ -22,7 +22,7 @@ test('the account is fetched at each return to the screen, and a failure is told
   const draw = (isScreenFocused: boolean) => (
     <Provider store={store}>
       <IsScreenFocusedContext value={{isScreenFocused}}>
-        <Tags />
+        <Profile />
       </IsScreenFocusedContext>
     </Provider>
   )
@@ -31,7 +31,9 @@ test('the account is fetched at each return to the screen, and a failure is told
   act(() => {
     store.dispatch(createStatusAction('ERROR', {action: first!, payload: {}}))
   })
-  expect(showAlert).toHaveBeenCalledTimes(1)
+  expect(jest.mocked(showAlert).mock.calls).toEqual([
+    ['Unable to load your profile', 'Unable to load your profile, please try again.'],
+  ])
 
   rerender(draw(false))
   expect(underWay()).toEqual([])

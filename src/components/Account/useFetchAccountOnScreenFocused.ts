@@ -6,13 +6,14 @@ import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatche
 import {useOutcome} from '@/state/requests/useOutcome'
 import {fetchAccount} from '@/state/user/actions'
 
-const showFailure = () => showAlert('Unable to load tags', 'Unable to load tags, please try again.')
-
-/** Fetches the account, and with it the trip tags, each time the enclosing screen comes to the front. */
-export function useFetchAccountOnScreenFocused() {
+/** Fetches the account each time the enclosing screen comes to the front, for what it shows of it. */
+export function useFetchAccountOnScreenFocused(shown = 'tags') {
   const isScreenFocused = useIsScreenFocused()
   const [state, [fetch]] = useAsyncActionDispatcher('user', fetchAccount)
-  useOutcome(state, {onError: showFailure})
+  useOutcome(state, {
+    onError: () =>
+      showAlert(`Unable to load ${shown}`, `Unable to load ${shown}, please try again.`),
+  })
   useEffect(() => {
     // An answer that is still on its way may tell of the account as it was.
     if (isScreenFocused) fetch()

@@ -1,12 +1,10 @@
-import {useEffect} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {useSelector, useStore} from 'react-redux'
+import {useSelector} from 'react-redux'
 
 import {SingleLineText} from '@/components/Text/SingleLineText'
 import {Icon} from '@/icons/Icon'
-import {keepAccountFresh} from '@/state/preferredUnits/keepAccountFresh'
-import type {RootState} from '@/state/rootReducer'
 import {selectUserAccount} from '@/state/user/selectors'
+import {useFreshAccount} from '@/state/user/useFreshAccount'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 import {PressableRow, RowSubtitle} from './MenuRow'
@@ -16,8 +14,7 @@ import {openFromMenu} from './openFromMenu'
 /** Who is signed in. It leads to their profile. */
 export function AccountCard() {
   const theme = useTheme()
-  const store = useStore<RootState>()
-  useEffect(() => keepAccountFresh(store), [store])
+  useFreshAccount()
   const {fullName, email} = useSelector(selectUserAccount) ?? {}
   const color = theme['icon/side-menu']
   return (

@@ -34,7 +34,7 @@ AccountScreen.navigationOptions = {topBar: {title: {text: 'My Profile'}}}
 function Profile({email, hasLocalUser, phoneNumber = ''}: UserAccount) {
   const theme = useTheme()
   const red = theme['generic/red']
-  useFetchAccountOnScreenFocused()
+  useFetchAccountOnScreenFocused('your profile')
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{paddingVertical: 20}}>
       <TableViewHeading>Profile</TableViewHeading>

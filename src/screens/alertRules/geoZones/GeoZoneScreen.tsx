@@ -1,6 +1,6 @@
-import {useContext, useEffect} from 'react'
+import {useContext} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
-import {useSelector, useStore} from 'react-redux'
+import {useSelector} from 'react-redux'
 
 import {trimCountry} from '@/components/Address/trimCountry'
 import {useUpdatableAddress} from '@/components/Address/useUpdatableAddress'
@@ -21,9 +21,8 @@ import {screen} from '@/navigation/rootLayout'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import type {Draft, GeoZone} from '@/state/fences/fence'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
-import {keepAccountFresh} from '@/state/preferredUnits/keepAccountFresh'
-import type {RootState} from '@/state/rootReducer'
 import {selectTripLegTags} from '@/state/user/selectors'
+import {useFreshAccount} from '@/state/user/useFreshAccount'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
@@ -133,8 +132,7 @@ function Address({zone: {_id, shape}}: {zone: Draft<GeoZone>}) {
 
 /** A tag may have been deleted since. */
 function TagNames({ids = []}: {ids: Draft<GeoZone>['tags']}) {
-  const store = useStore<RootState>()
-  useEffect(() => keepAccountFresh(store), [store])
+  useFreshAccount()
   const tags = useSelector(selectTripLegTags)
   const names = ids.flatMap(id => tags?.[id]?.name ?? [])
   return (

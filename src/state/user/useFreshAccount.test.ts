@@ -5,8 +5,8 @@ import type {ApplicationState} from '@/platform/appState/appState.types'
 import {ping} from '../apiHealth/actions'
 import {type Action, type ActionStatus, createStatusAction} from '../requests/actions'
 import {rootReducer} from '../rootReducer'
-import {FETCH_ACCOUNT, fetchAccount} from '../user/actions'
-import {keepAccountFresh} from './keepAccountFresh'
+import {FETCH_ACCOUNT, fetchAccount} from './actions'
+import {keepAccountFresh} from './useFreshAccount'
 
 let mockState: ApplicationState = 'active'
 let mockReport = (_state: ApplicationState) => {}

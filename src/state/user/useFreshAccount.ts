@@ -1,3 +1,5 @@
+import {useEffect} from 'react'
+import {useStore} from 'react-redux'
 import type {Store} from 'redux'
 
 import {appState} from '@/platform/appState/appState'
@@ -5,14 +7,20 @@ import {appState} from '@/platform/appState/appState'
 import type {Action} from '../requests/actions'
 import {createFetcher} from '../requests/createFetcher'
 import type {RootState} from '../rootReducer'
-import {FETCH_ACCOUNT, fetchAccount} from '../user/actions'
+import {FETCH_ACCOUNT, fetchAccount} from './actions'
 
 let isFresh = false
 let users = 0
 let stopWatching = () => {}
 
-/** The account may have been changed elsewhere: it is fetched at the first use, and again after each
- * return to the application, once for all who use it. Answers with the way to end the use. */
+/** For whoever shows something of the account, which may have been changed elsewhere: it is fetched at the first use,
+ * and again after each return to the application, once for all. */
+export function useFreshAccount() {
+  const store = useStore<RootState, Action>()
+  useEffect(() => keepAccountFresh(store), [store])
+}
+
+/** Answers with the way to end the use. */
 export function keepAccountFresh(store: Store<RootState, Action>) {
   users += 1
   if (users === 1) stopWatching = watch(store)
