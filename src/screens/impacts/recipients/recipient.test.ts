@@ -11,12 +11,12 @@ import {findVehicles, toRecipient, toRuleChanges} from './recipient'
 const ana: Contact = {_id: 'ana', name: 'Ana', phoneNumber: '+1 312-555-0142', isSelf: false}
 
 /** The user Kim has three vehicles, and two of them tell Ana. */
-function know(contacts: Contact[]) {
+function know(contacts: Contact[] | null) {
   const store = createStore(rootReducer)
   const answer = (action: Action, data: unknown) =>
     store.dispatch(createStatusAction('SUCCESS', {action, payload: {data}}))
   answer(fetchAccount(), {localUser: {name: 'Kim'}, phoneNumber: '+1 312-555-0163'})
-  answer(fetchContacts(), contacts)
+  if (contacts) answer(fetchContacts(), contacts)
   answer(
     fetchDriveAlertsSettings({userId: 'kim'}),
     [{ana: 'ana'}, {}, {ana: 'ana'}].map((told, index) => ({
@@ -30,6 +30,12 @@ function know(contacts: Contact[]) {
 
 test.each([
   ['the first recipient is the user', [], undefined, ['Kim', true, [true, false, false]]],
+  [
+    'so he is not while others may still come',
+    null,
+    undefined,
+    ['', undefined, [true, false, false]],
+  ],
   ['another one is not known yet', [ana], undefined, ['', undefined, [true, false, false]]],
   ['one who is edited has his vehicles', [ana], 'ana', ['Ana', false, [true, false, true]]],
 ])('%s', (_, contacts, contactId, [name, isSelf, told]) => {

@@ -24,13 +24,13 @@ type Rules = RootState['driveAlerts']['data']
 
 /** What the form begins with. The first recipient of an account is most likely the user. */
 export function toRecipient(state: RootState, contactId: string | undefined): Recipient {
-  const contacts = state.contacts.data ?? []
-  const person = contacts.length > 0 ? findContact(contacts, contactId) : toOwnContact(state)
+  const {data: contacts} = state.contacts
+  const person = contacts?.length === 0 ? toOwnContact(state) : findContact(contacts, contactId)
   return {...person, vehicles: {}}
 }
 
-function findContact(contacts: readonly Contact[], contactId: string | undefined) {
-  const contact = contacts.find(({_id}) => _id === contactId)
+function findContact(contacts: readonly Contact[] | null, contactId: string | undefined) {
+  const contact = contacts?.find(({_id}) => _id === contactId)
   return contact ? pick(contact, ['name', 'phoneNumber', 'isSelf']) : nobody
 }
 
