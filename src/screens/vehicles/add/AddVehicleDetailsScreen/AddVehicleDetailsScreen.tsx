@@ -74,7 +74,7 @@ export const AddVehicleDetailsScreen: NavigationComponent = () => {
             placeholder="Odometer Reading"
           />
         </FormField>
-        <Button loading={form.isSubmitting} onPress={form.submit} style={{marginTop: 10}}>
+        <Button onPress={form.submit} style={{marginTop: 10}}>
           Next
         </Button>
       </AddVehiclePage>
