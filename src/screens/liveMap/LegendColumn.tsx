@@ -51,8 +51,7 @@ function TripColumn({place, showsWeather}: TripColumnProps) {
 /** A rising sheet of trips covers the column, or pushes it aside where both have room. */
 function useMakingRoomForTrips() {
   const hasRoomForBoth = useAvailableLayoutColumns() === 2
-  const {cardWidth, twoColumnLayoutHorizontalSheetInset} = useVehicleSwitcherCardsContext()
-  const sheetWidth = cardWidth + twoColumnLayoutHorizontalSheetInset
+  const {columnWidth} = useVehicleSwitcherCardsContext()
   const tripsSheet = useTripsBottomSheetContext()
   const tripSheet = useTripBottomSheetContext()
   const opacityBelowTrips = useOpacityBelowTrips()
@@ -62,7 +61,7 @@ function useMakingRoomForTrips() {
       ? tripSheet
       : tripsSheet
     const translateX = hasRoomForBoth
-      ? shiftBeside(animatedSnapPosition.get(), snapPoints.get(), sheetWidth)
+      ? shiftBeside(animatedSnapPosition.get(), snapPoints.get(), columnWidth)
       : 0
     return {transform: [{translateX}]}
   })

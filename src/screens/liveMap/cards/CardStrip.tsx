@@ -37,20 +37,13 @@ export function CardStrip({
   ref,
   sheet,
 }: CardStripProps) {
-  const {
-    cardHorizontalInset,
-    cardWidth,
-    paginationDotsRowHeight,
-    paginationDotsVisible,
-    snapInterval,
-    twoColumnLayoutHorizontalSheetInset,
-  } = useVehicleSwitcherCardsContext()
+  const {columnWidth, inset, paginationDotsRowHeight, paginationDotsVisible, snapInterval} =
+    useVehicleSwitcherCardsContext()
   const isPresented = useSharedState(sheet.hasPresented)
   const {bottom} = useSafeAreaInsets()
   const isOneColumn = useAvailableLayoutColumns() === 1
-  const inset = isOneColumn ? cardHorizontalInset : twoColumnLayoutHorizontalSheetInset
   // In two columns the map beside the cards is free.
-  const width = isOneColumn ? undefined : cardWidth + 2 * inset
+  const width = isOneColumn ? undefined : columnWidth + inset
   return (
     <View style={[styles.column, {paddingBottom: bottom, width}]}>
       <Pager

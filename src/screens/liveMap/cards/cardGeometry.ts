@@ -13,7 +13,6 @@ const rows = {
   cardStatsRowHeight: 70,
   cardStatsRowMarginBottom: 16,
   cardLinksRowHeight: 60,
-  cardHorizontalMarginForOneColumnLayout: 4,
 }
 const CARD_HEIGHT =
   rows.cardInfoRowHeight +
@@ -27,7 +26,8 @@ const COLUMN_WIDTH = 352
 const INSET = 16
 /** In a low window the card reaches up to the top bar, and has to leave free its menu and the button below that. */
 const LOW_WINDOW = {height: 420, inset: 76}
-const MARGIN = rows.cardHorizontalMarginForOneColumnLayout
+/** On each side of a card, for the next ones to be seen beside it. */
+const MARGIN = 4
 
 interface Surroundings {
   windowWidth: number
@@ -47,9 +47,10 @@ export function cardGeometry({
   vehicleCount,
 }: Surroundings) {
   const isOneColumn = columns === 1
-  const cardHorizontalInset = isOneColumn ? INSET : 0
+  const inset = !isOneColumn && windowHeight < LOW_WINDOW.height ? LOW_WINDOW.inset : INSET
   const snapInterval = isOneColumn ? windowWidth - 2 * INSET : COLUMN_WIDTH
   const cardHorizontalMargin = isOneColumn ? MARGIN : 0
+  const cardWidth = snapInterval - 2 * cardHorizontalMargin
 
   const paginationDotsVisible = vehicleCount > 1
   // Phones without an inset leave the last row at the very edge of the screen.
@@ -61,13 +62,14 @@ export function cardGeometry({
 
   return {
     ...rows,
-    cardHorizontalInset,
-    twoColumnLayoutHorizontalSheetInset:
-      windowHeight < LOW_WINDOW.height ? LOW_WINDOW.inset : INSET,
+    /** From the edge of the window to the strip. */
+    inset,
+    /** What the cards take from the left of the map, where they stand beside it. */
+    columnWidth: isOneColumn ? 0 : inset + cardWidth,
     /** From one card to the next. */
     snapInterval,
     cardHorizontalMargin,
-    cardWidth: snapInterval - 2 * cardHorizontalMargin,
+    cardWidth,
     cardBottomMargin,
     paginationDotsVisible,
     paginationDotsRowHeight,

@@ -78,7 +78,7 @@ export function useCardsMapView() {
 function useCoveredMap() {
   const {animatedMapBoundData} = useVehiclesMapViewContext()
   const {animatedLastTransitionedSnapPosition} = useBottomSheetStack()
-  const {cardWidth, twoColumnLayoutHorizontalSheetInset} = useVehicleSwitcherCardsContext()
+  const {columnWidth} = useVehicleSwitcherCardsContext()
   const {screenTopOffset} = useNavigationConstants()
   const {bottom: bottomInset} = useSafeAreaInsets()
   const columns = useAvailableLayoutColumns()
@@ -98,7 +98,7 @@ function useCoveredMap() {
     columns,
     screenTopOffset,
     bottomInset,
-    columnWidth: cardWidth + twoColumnLayoutHorizontalSheetInset,
+    columnWidth,
   }))
 }
 

@@ -14,7 +14,7 @@ import {useAreButtonsInRow} from './useAreButtonsInRow'
 
 /** The buttons that move the map's camera, and the one that makes room for the map. */
 export function VehiclesMapViewBoundButtons() {
-  const {cardWidth, twoColumnLayoutHorizontalSheetInset: inset} = useVehicleSwitcherCardsContext()
+  const {columnWidth} = useVehicleSwitcherCardsContext()
   const isOneColumn = useAvailableLayoutColumns() === 1
   const areInRow = useAreButtonsInRow()
   const kind = useLeadingKind()
@@ -31,7 +31,7 @@ export function VehiclesMapViewBoundButtons() {
         {isOneColumn && fullMapButton}
       </StandingOnSheets>
       {!isOneColumn && (
-        <StandingOnSheets style={{left: inset + cardWidth + VEHICLES_MAP_BUTTON_PADDING}}>
+        <StandingOnSheets style={{left: columnWidth + VEHICLES_MAP_BUTTON_PADDING}}>
           {fullMapButton}
         </StandingOnSheets>
       )}

@@ -87,11 +87,11 @@ function useInitialMapPadding(): EdgePadding {
   const isOneColumn = useAvailableLayoutColumns() === 1
   const {screenTopOffset} = useNavigationConstants()
   const {bottom} = useSafeAreaInsets()
-  const {cardWidth, twoColumnLayoutHorizontalSheetInset} = useVehicleSwitcherCardsContext()
+  const {columnWidth} = useVehicleSwitcherCardsContext()
   return {
     top: isOneColumn ? screenTopOffset : 0,
     right: 0,
     bottom,
-    left: isOneColumn ? 0 : cardWidth + twoColumnLayoutHorizontalSheetInset,
+    left: columnWidth,
   }
 }

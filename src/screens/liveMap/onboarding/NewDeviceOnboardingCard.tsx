@@ -63,10 +63,11 @@ export function NewDeviceOnboardingCard({index, vehicleId}: NewDeviceOnboardingC
   )
 }
 
+const GAP = 8
+
 /** Between the top bar and the row with the vehicle's name. */
 function usePlace() {
   const window = useWindowDimensions()
-  const isOneColumn = useAvailableLayoutColumns() === 1
   const insets = useSafeAreaInsets()
   const {statusBarHeight, topBarHeight} = useNavigationConstants()
   const cards = useVehicleSwitcherCardsContext()
@@ -77,14 +78,12 @@ function usePlace() {
     cards.cardInfoRowMarginBottom +
     cards.cardInfoRowHeight +
     cards.cardInfoRowMarginTop +
-    2 * cards.cardHorizontalMarginForOneColumnLayout
+    GAP
   return {
     bottom,
     height: window.height - topBarHeight - statusBarHeight - bottom,
     width: cards.cardWidth,
-    left: isOneColumn
-      ? (window.width - cards.cardWidth) / 2
-      : cards.twoColumnLayoutHorizontalSheetInset,
+    left: cards.inset + cards.cardHorizontalMargin,
   }
 }
 

@@ -7,8 +7,6 @@ import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsConte
 /** The place of a sheet of trips beside the map, where both have room. */
 export function useSheetColumn(): ViewStyle | undefined {
   const isOneColumn = useAvailableLayoutColumns() === 1
-  const {cardWidth, twoColumnLayoutHorizontalSheetInset} = useVehicleSwitcherCardsContext()
-  return isOneColumn
-    ? undefined
-    : {left: twoColumnLayoutHorizontalSheetInset, right: undefined, width: cardWidth}
+  const {cardWidth, inset} = useVehicleSwitcherCardsContext()
+  return isOneColumn ? undefined : {left: inset, right: undefined, width: cardWidth}
 }

@@ -18,15 +18,14 @@ export function useTripsMapPadding(sheet: BottomSheet) {
   const isOneColumn = useAvailableLayoutColumns() === 1
   const {screenTopOffset} = useNavigationConstants()
   const {bottom: bottomInset} = useSafeAreaInsets()
-  const {cardWidth, twoColumnLayoutHorizontalSheetInset} = useVehicleSwitcherCardsContext()
+  const {columnWidth} = useVehicleSwitcherCardsContext()
   const {animatedMapBoundData} = useVehiclesMapViewContext()
   const {animatedLastTransitionedSnapPosition} = useBottomSheetStack()
-  /** Beside the map the open sheet takes its column from the left; lowered, a strip from the bottom. */
-  const columnWidth = cardWidth + twoColumnLayoutHorizontalSheetInset
 
   const animatedTopMapPadding = useDerivedValue(() =>
     !isOneColumn && animatedMapBoundData.get().mode === 'vehicle' ? 0 : screenTopOffset,
   )
+  // Beside the map the open sheet takes its column from the left; lowered, a strip from the bottom.
   const animatedBottomMapPadding = useDerivedValue(() => {
     const [first = 0, second = 0] = snapPoints.get()
     if (!isOneColumn) {
