@@ -6,6 +6,7 @@ import {
 } from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
 import {selectTripByVehicleIdAndTripId} from '@/state/trips/selectors'
+import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
 /** The vehicle that the live map shows, also within its sheets. */
 export const useMapVehicleId = () => useGlobalNavigationPropsOf('VehiclesScreen', 'vehicleId')
@@ -16,6 +17,17 @@ export const useMapTripId = () =>
 
 /** The vehicle of the sheet around the component. The map can be on its way to another one. */
 export const useSheetVehicleId = () => useGlobalNavigationProps('TripsBottomSheet', 'vehicleId')
+
+export function useSheetVehicle() {
+  const vehicleId = useSheetVehicleId()
+  return useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId}))
+}
+
+/** By which its trips are told. */
+export function useSheetUtcOffset() {
+  const vehicleId = useSheetVehicleId()
+  return useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.utcOffset)
+}
 
 export const useSheetTripId = () =>
   useGlobalNavigationProps('TripsBottomSheet', 'tripId') || undefined

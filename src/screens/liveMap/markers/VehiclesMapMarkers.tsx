@@ -6,7 +6,7 @@ import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
 
 import {useVehicleSwitcherCardsBottomSheetContext} from '../cards/cardsSheet'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
-import {useMapTrip, useMapTripId, useMapVehicleId} from '../selection'
+import {useMapVehicleId, useShowsPresent} from '../selection'
 import {FarVehicleMarkers} from './FarVehicleMarkers'
 import {shownMarkers} from './shownMarkers'
 import {useLateUpdateLoading} from './useLateUpdateLoading'
@@ -24,8 +24,7 @@ export function VehiclesMapMarkers() {
     useVehicleSwitcherCardsBottomSheetContext().isLastInAnimatedStack,
   )
   const selectedVehicleId = useMapVehicleId()
-  const hasTrip = useMapTripId() !== undefined
-  const isTripInProgress = useMapTrip()?.inProgress === true
+  const showsPresent = useShowsPresent()
   const {far, near} = useMemo(
     () =>
       shownMarkers({
@@ -33,9 +32,9 @@ export function VehiclesMapMarkers() {
         currentIndex,
         selectedVehicleId,
         isOnlySelectedShown: !areCardsInFront,
-        isPastTripShown: hasTrip && !isTripInProgress,
+        isPastTripShown: !showsPresent,
       }),
-    [areCardsInFront, currentIndex, hasTrip, isTripInProgress, selectedVehicleId, vehicleIds],
+    [areCardsInFront, currentIndex, selectedVehicleId, showsPresent, vehicleIds],
   )
 
   const press = useVehiclePress()

@@ -17,7 +17,7 @@ import {REALTIME_OBD_UPDATE_INTERVAL_MS_5_SECOND_CONFIGURATION} from '@/state/ve
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import {type ActiveMarkerMovementReason, isGlide} from '../map/activeMarkerMovement'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
-import {useMapTrip, useMapTripId} from '../selection'
+import {useShowsPresent} from '../selection'
 import {createOverdueWatch} from './createOverdueWatch'
 import {LONGEST_REGULAR_GAP} from './nextMove'
 import {GLIDE_DURATION} from './useMoveActiveMarker'
@@ -67,9 +67,8 @@ function useIsPositionExpected() {
   )
   const isScreenFocused = useIsScreenFocused()
   const isActive = useApplicationState() === 'active'
-  const hasTrip = useMapTripId() !== undefined
-  const isTripInProgress = useMapTrip()?.inProgress === true
-  return isReporting && isScreenFocused && isActive && (!hasTrip || isTripInProgress)
+  const showsPresent = useShowsPresent()
+  return isReporting && isScreenFocused && isActive && showsPresent
 }
 
 function useOverdueWatch() {

@@ -3,10 +3,9 @@ import {useSelector} from 'react-redux'
 import type {RootState} from '@/state/rootReducer'
 import {selectTripFromDays} from '@/state/tripDays/selectors'
 import {readTrip} from '@/state/trips/tripFacts'
-import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
 import {useVehicleStatsSource} from '../markers/useVehicleStatsSource'
-import {useSheetTrip, useSheetTripId, useSheetVehicleId} from '../selection'
+import {useSheetTrip, useSheetTripId, useSheetVehicle, useSheetVehicleId} from '../selection'
 
 // Of the sheet around the component.
 
@@ -22,8 +21,7 @@ export function useTripFacts() {
 /** What the vehicle has reported last on a trip in progress. */
 export function useLatestReport() {
   const trip = useSheetTrip()
-  const vehicleId = useSheetVehicleId()
-  const vehicle = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId}))
+  const vehicle = useSheetVehicle()
   return useVehicleStatsSource() === 'trip'
     ? {
         mph: trip?.summary?.lastMovingSpeed,

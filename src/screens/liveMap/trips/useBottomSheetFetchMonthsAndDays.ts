@@ -11,9 +11,8 @@ import {
 } from '@/state/tripDays/actions'
 import {FETCH_MONTHS, fetchMonths} from '@/state/tripMonths/actions'
 import type {TripMonth} from '@/state/tripMonths/month'
-import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
-import {useSheetVehicleId} from '../selection'
+import {useSheetUtcOffset, useSheetVehicleId} from '../selection'
 import {useIsSheetInUse} from '../sheets/useIsSheetInUse'
 import {getMonthsToFetch} from './monthsToFetch'
 import {identifyRequest} from './sheetRequests'
@@ -25,9 +24,7 @@ import {useVehicleReports} from './useVehicleReports'
  * an older trip, of all months back to it. Refreshes them with each report of the vehicle. */
 export function useBottomSheetFetchMonthsAndDays({context}: {context: BottomSheet}): Fetch {
   const vehicleId = useSheetVehicleId()
-  const utcOffset = useSelector(
-    (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.utcOffset,
-  )
+  const utcOffset = useSheetUtcOffset()
   const isInUse = useIsSheetInUse(context)
   const months = useFetchWhile(
     isInUse,

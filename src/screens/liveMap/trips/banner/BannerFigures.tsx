@@ -1,20 +1,17 @@
 import type {ReactNode} from 'react'
 import {StyleSheet, View, type ViewStyle} from 'react-native'
-import {useSelector} from 'react-redux'
 
 import {FigureText} from '@/components/Text/FigureText'
 import {Text} from '@/components/Text/Text'
 import {formatCalendarDay, formatDate} from '@/platform/dates/dates'
 import {tellDistance, tellSpeed} from '@/state/preferredUnits/tellFigures'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
-import type {RootState} from '@/state/rootReducer'
-import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {COMMUNICATION_STATUSES} from '@/state/vehicles/vehicle'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 import {VehicleStatusMarker} from '../../markers/VehicleStatusMarker/VehicleStatusMarker'
 
-import {useSheetVehicleId} from '../../selection'
+import {useSheetVehicle} from '../../selection'
 import {useLatestReport, useTripFacts} from '../tripOfSheet'
 import {tellTripDuration} from '../tripTexts'
 import {useIsNarrow} from './useIsNarrow'
@@ -31,8 +28,7 @@ export function BannerFigures() {
   const isNarrow = useIsNarrow()
   const units = usePreferredUnits()
   const facts = useTripFacts()
-  const vehicleId = useSheetVehicleId()
-  const vehicle = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId}))
+  const vehicle = useSheetVehicle()
   const {mph, reportedAt} = useLatestReport()
   const {startedAt, endedAt, isInProgress, miles, utcOffset} = facts
   if (!startedAt) return null
@@ -69,17 +65,17 @@ export function BannerFigures() {
               </BannerText>
             </Pill>
           ) : (
-            vehicleId && (
+            vehicle && (
               <Pill style={{borderColor: theme['border/primary']}}>
                 {!isNarrow && (
-                  <VehicleStatusMarker vehicleId={vehicleId} size={10} shadowEnabled={false} />
+                  <VehicleStatusMarker vehicleId={vehicle.id} size={10} shadowEnabled={false} />
                 )}
                 <BannerText style={styles.time}>
                   {reportedAt &&
                     formatDate(
                       reportedAt,
                       isNarrow ? 'time' : 'timeWithSeconds',
-                      vehicle?.utcOffset,
+                      vehicle.utcOffset,
                     )}
                 </BannerText>
               </Pill>

@@ -19,7 +19,6 @@ import {
   setTripDetailBannerToggleState,
   TOGGLE_STATES,
 } from '@/state/tripDetailBannerToggleState/actions'
-import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {COMMUNICATION_STATUSES} from '@/state/vehicles/vehicle'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
@@ -31,7 +30,7 @@ import {
   FLOATING_CARD_BOTTOM_MARGIN,
 } from '../../heights'
 import {VEHICLES_MAP_BUTTON_PADDING} from '../../map/mapConstants'
-import {useSheetTripId, useSheetVehicleId} from '../../selection'
+import {useSheetTripId, useSheetVehicle} from '../../selection'
 import {ToggleableViewMoreChevronSvg} from '../../ToggleableViewMoreChevronSvg'
 import {useTripOpener} from '../tripActions'
 import {useTripFacts} from '../tripOfSheet'
@@ -134,8 +133,7 @@ export function TripDetailBanner({onRetry}: TripDetailBannerProps) {
 function ViewButton({style}: {style: ViewStyle}) {
   const openTrip = useTripOpener()
   const {isInProgress} = useTripFacts()
-  const vehicleId = useSheetVehicleId()
-  const vehicle = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId}))
+  const vehicle = useSheetVehicle()
   const tripId = useSheetTripId()
   const view = () => {
     const status = isInProgress && vehicle?.communicationStatus

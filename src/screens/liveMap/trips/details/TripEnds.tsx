@@ -1,18 +1,15 @@
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {useSelector} from 'react-redux'
 
 import {AddressBulletPointView} from '@/components/Address/AddressBulletPointView'
 import {Text} from '@/components/Text/Text'
 import {formatDate} from '@/platform/dates/dates'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
-import type {RootState} from '@/state/rootReducer'
-import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 import {VehicleStatusMarker} from '../../markers/VehicleStatusMarker/VehicleStatusMarker'
 
-import {useSheetTrip, useSheetVehicleId} from '../../selection'
+import {useSheetTrip, useSheetVehicle, useSheetVehicleId} from '../../selection'
 import {DrivingAddress, TripAddress} from '../TripAddress'
 import {useTripFacts} from '../tripOfSheet'
 import {readOdometer} from './readOdometer'
@@ -54,8 +51,7 @@ export function TripEnds() {
 function useOdometer() {
   const units = usePreferredUnits()
   const trip = useSheetTrip()
-  const vehicleId = useSheetVehicleId()
-  const vehicle = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId}))
+  const vehicle = useSheetVehicle()
   return trip && readOdometer(trip, vehicle?.odometer, units)
 }
 

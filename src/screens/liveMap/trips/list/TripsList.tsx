@@ -11,9 +11,8 @@ import {useSheetInside} from '@/components/Sheet/sheetInside'
 import type {RootState} from '@/state/rootReducer'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {isMonthHeader, type TripDay, type TripRows} from '@/state/tripDays/tripRows'
-import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
-import {useSheetTripId, useSheetVehicleId} from '../../selection'
+import {useSheetTripId, useSheetUtcOffset, useSheetVehicleId} from '../../selection'
 import {useRoomAboveList} from '../banner/bannerHeight'
 import {useTripsBottomSheetContext} from '../tripSheets'
 import {useIsUnselectedTripMode, useLinkedTime} from '../tripsSheetProps'
@@ -29,10 +28,7 @@ import {useTripPresses} from './useTripPresses'
 /** Newest first, by month and day. At the end, older ones are loaded. */
 export function TripsList({rows}: {rows: TripRows}) {
   const {bottom} = useSafeAreaInsets()
-  const vehicleId = useSheetVehicleId()
-  const utcOffset = useSelector(
-    (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.utcOffset,
-  )
+  const utcOffset = useSheetUtcOffset()
   const selectedTripId = useMarkedTripId(rows)
   const {isOpen, toggle} = useOpenDays(rows)
   const items = toListItems(rows, isOpen)

@@ -5,9 +5,8 @@ import type {SuccessEntry} from '@/state/requests/createSlice'
 import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
 import type {RootState} from '@/state/rootReducer'
 import {FETCH_DAYS, fetchDays} from '@/state/tripDays/actions'
-import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
-import {useSheetVehicleId} from '../../selection'
+import {useSheetUtcOffset, useSheetVehicleId} from '../../selection'
 import {getNextMonth} from '../monthsToFetch'
 import {identifyRequest} from '../sheetRequests'
 import {useTripsBottomSheetContext} from '../tripSheets'
@@ -24,9 +23,7 @@ const hasDays = ({data}: SuccessEntry) =>
 export function useOlderTrips(isEndNear: boolean) {
   const vehicleId = useSheetVehicleId()
   const {name} = useTripsBottomSheetContext()
-  const utcOffset = useSelector(
-    (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.utcOffset,
-  )
+  const utcOffset = useSheetUtcOffset()
   const fetchedMonthIds = useSelector(
     (state: RootState) => (vehicleId && state.tripDays.fetchedMonthIds[vehicleId]) || noIds,
   )
