@@ -37,21 +37,25 @@ const canReceive = () =>
     expect(phones.some(({regId}) => realtime.subscribers(`push.${regId}`) > 0)).toBe(true)
   })
 
-/** Scrolls through hundreds of rows as fast as a hand can, and answers in how many frames one was missing. At the
- * end of the list, where older ones are awaited, none can be there. */
+/** Scrolls from the top through hundreds of rows as fast as a hand can, and answers in how many frames one was missing.
+ * At the end of the list, where older ones are awaited, none can be there. */
 const SCROLL = `new Promise(resolve => {
   const isRow = y => document.elementFromPoint(200, y)?.closest('[role=button]')
+  const isFull = () => [150, 350, 550, 750].every(isRow)
   let list = isRow(400)
   while (list.scrollHeight <= list.clientHeight) list = list.parentElement
+  const isDone = () => list.textContent.includes('Notification 600One')
   let blankFrames = 0
   const look = () => {
     const isAtEnd = list.scrollTop + list.clientHeight > list.scrollHeight - 100
-    if (!isAtEnd && ![150, 350, 550, 750].every(isRow)) blankFrames += 1
-    if (list.textContent.includes('Notification 600One')) return resolve(blankFrames)
+    if (!isAtEnd && !isFull()) blankFrames += 1
+    if (isDone()) return resolve(blankFrames)
     list.scrollTop += 200
     requestAnimationFrame(look)
   }
-  look()
+  const begin = () => (isFull() && !isDone() ? look() : requestAnimationFrame(begin))
+  list.scrollTop = 0
+  begin()
 })`
 
 async function openNotifications(awaited = 'Impact detected') {
@@ -285,7 +289,8 @@ test('a thousand notifications scroll by without a blank row', async () => {
   await control('messages', {user, vehicleId: car, count: 1000})
   const page = await openNotifications('Notification 1000')
   await tab(page, /^Drive, 1\d\d\d new$/).waitFor()
-  expect(await page.evaluate(SCROLL)).toBe(0)
+  // A busy machine may miss a frame now and then, and a list that does not keep up misses some each time.
+  await eventually(async () => expect(await page.evaluate(SCROLL)).toBe(0))
 })
 
 test('a banner that is closed comes back a day later', async () => {
