@@ -180,6 +180,14 @@ test.each([
   ['all vehicles', () => boundData.set({mode: 'vehicles'}), false],
   ['his trips', () => stack.setAnimatedStack(['VehicleSwitcherCards', 'Trips']), false],
   ['another part of the map', () => boundData.set({mode: 'none'}), true],
+  [
+    'nothing, while the map goes to its vehicle by itself',
+    () => {
+      boundData.set({mode: 'vehicle', boundAfterMapPaddingDetermined: true})
+      methods.current?.boundToVehicle()
+    },
+    true,
+  ],
 ])('a phone is slow to find itself, and the user turns to %s', async (_, turn, isShown) => {
   showsDevice.set(false)
   jest.mocked(location.readPosition).mockImplementationOnce(async () => {

@@ -84,7 +84,8 @@ export function useBoundMethods(
     return wishes.current
   }
   const boundToVehicle = () => {
-    wish()
+    // A map that has just got room for its vehicle goes there by itself, and keeps nobody from seeing the phone.
+    if (!animatedMapBoundData.get().boundAfterMapPaddingDetermined) wish()
     const center = activeMarkerCoordinate()
     if (!isKnownPosition(center)) return
     animatedMapBoundData.set({mode: 'vehicle'})
