@@ -124,7 +124,7 @@ export function addMessageControls(control: Control, service: Service) {
       const {notices} = service.data
       const known = notices.find(notice => notice.id === id)
       const updates = [...(known?.updates ?? []), {content: text}]
-      const updated_at = toIso(service.clock.now())
+      const updated_at = toIso(service.createMoment())
       const notice = {id, subject, updated_at, updates, link: `${service.address}/service-news`}
       service.data.notices = [...notices.filter(other => other !== known), notice]
       return {id}

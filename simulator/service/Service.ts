@@ -21,6 +21,8 @@ export type Service = {
   data: Data
   random: Random
   createId: () => string
+  /** The time, but later than every one before: what is told in one moment has an order too. */
+  createMoment: () => number
 }
 
 /** The endpoints of one subject, added to the router at the start. */

@@ -3,14 +3,18 @@ import type {Service} from './Service'
 
 type NewMessage = Omit<Message, '_id' | 'userId' | 'viewed' | 'archived' | 'createdAt'>
 
-export function addMessage({data, createId, clock}: Service, userId: string, message: NewMessage) {
+export function addMessage(
+  {data, createId, createMoment}: Service,
+  userId: string,
+  message: NewMessage,
+) {
   const added: Message = {
     ...message,
     _id: createId(),
     userId,
     viewed: false,
     archived: false,
-    createdAt: clock.now(),
+    createdAt: createMoment(),
   }
   data.messages.set(added._id, added)
   return added

@@ -42,6 +42,7 @@ export type RunningService = {
 }
 
 function createService(clock: Clock, realtime: Realtime): Service {
+  let lastMoment = 0
   const service: Service = {
     clock,
     realtime,
@@ -56,6 +57,10 @@ function createService(clock: Clock, realtime: Realtime): Service {
     data: createData(),
     random: Math.random,
     createId: () => '',
+    createMoment() {
+      lastMoment = Math.max(clock.now(), lastMoment + 1)
+      return lastMoment
+    },
   }
   const drives = createDrives(service)
   return service
