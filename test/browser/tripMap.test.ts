@@ -51,8 +51,8 @@ async function readMap(page: Page, {startCoordinate, endCoordinate}: TripSummary
   }
 }
 
-/** The colours of the screen at some places, as "#rrggbb". */
-async function readColors(page: Page, places: MapPoint[]): Promise<string[]> {
+/** The colours of the screen at some places, each as red, green and blue. */
+async function readColors(page: Page, places: MapPoint[]): Promise<number[][]> {
   const picture = (await page.screenshot()).toString('base64')
   // Runs in the page as it is written here, without the compiler's helpers.
   return page.evaluate(`
@@ -63,23 +63,29 @@ async function readColors(page: Page, places: MapPoint[]): Promise<string[]> {
         Object.assign(drawing.canvas, {width: image.width, height: image.height})
         drawing.drawImage(image, 0, 0)
         const read = ({x, y}) => Array.from(drawing.getImageData(x, y, 1, 1).data.slice(0, 3))
-        const toHex = part => part.toString(16).padStart(2, '0')
-        resolve(${JSON.stringify(places)}.map(place => '#' + read(place).map(toHex).join('')))
+        resolve(${JSON.stringify(places)}.map(read))
       }
       image.src = 'data:image/png;base64,${picture}'
     })`)
+}
+
+/** Whether a place has the colour, or is darker by the shadow of the top bar. */
+function isShadeOf(drawn: number[], color: string) {
+  const parts = [1, 3, 5].map(start => Number.parseInt(color.slice(start, start + 2), 16))
+  const light = Math.max(...drawn) / Math.max(...parts)
+  return light > 0.4 && parts.every((part, index) => Math.abs(part * light - drawn[index]!) < 8)
 }
 
 /** Waits until a route can be seen in its colours, and answers with its places on the screen. Up to two thirds of it
  * may lie below markers and other stretches. */
 async function waitForRoute(page: Page, summary: TripSummary, colouring: 'bands' | 'speedLimits') {
   const points = summary[colouring]!.flatMap(({color, paths}) =>
-    paths.flat().map(point => ({...point, color: color.toLowerCase()})),
+    paths.flat().map(point => ({...point, color})),
   )
   return eventually(async () => {
     const places = points.map(await readMap(page, summary))
     const colors = await readColors(page, places)
-    const shown = points.filter(({color}, index) => color === colors[index])
+    const shown = points.filter(({color}, index) => isShadeOf(colors[index]!, color))
     expect(shown.length).toBeGreaterThan(points.length / 3)
     return places
   })
