@@ -1,3 +1,4 @@
+import {maxBy} from 'es-toolkit'
 import type {Page} from 'playwright-core'
 
 import {vehicleId} from '../../simulator/seed/vehicles'
@@ -72,7 +73,9 @@ async function readColors(page: Page, places: MapPoint[]): Promise<number[][]> {
 /** Whether a place has the colour, or is darker by the shadow of the top bar. */
 function isShadeOf(drawn: number[], color: string) {
   const parts = [1, 3, 5].map(start => Number.parseInt(color.slice(start, start + 2), 16))
-  const light = Math.max(...drawn) / Math.max(...parts)
+  const brightest = Math.max(...parts)
+  // Black has no shades.
+  const light = brightest === 0 ? 1 : Math.max(...drawn) / brightest
   return light > 0.4 && parts.every((part, index) => Math.abs(part * light - drawn[index]!) < 8)
 }
 
@@ -89,6 +92,20 @@ async function waitForRoute(page: Page, summary: TripSummary, colouring: 'bands'
     expect(shown.length).toBeGreaterThan(points.length / 3)
     return places
   })
+}
+
+/** The place of a route that is farthest from all that can be pressed beside it. */
+async function findClearPlace(page: Page, places: MapPoint[]): Promise<MapPoint> {
+  const buttons = await page
+    .getByRole('button')
+    .evaluateAll(all => all.map(button => button.getBoundingClientRect().toJSON() as DOMRect))
+  const room = ({x, y}: MapPoint) =>
+    Math.min(
+      ...buttons.map(({bottom, left, right, top}) =>
+        Math.hypot(Math.max(left - x, 0, x - right), Math.max(top - y, 0, y - bottom)),
+      ),
+    )
+  return maxBy(places, room)!
 }
 
 test('a finished trip is drawn in sight, tells of its points and of its colours', async () => {
@@ -112,7 +129,7 @@ test('a finished trip is drawn in sight, tells of its points and of its colours'
     expect(y).toBeLessThan(FREE_HEIGHT)
   }
 
-  const {x, y} = places[Math.floor(places.length / 2)]!
+  const {x, y} = await findClearPlace(page, places)
   await page.mouse.click(x, y + 15)
   const callout = page.getByText(/^Vehicle Speed: \d+ MPH$/)
   await callout.waitFor()
@@ -172,6 +189,8 @@ test('a line grows behind the vehicle, and its colours are those of speeds until
   await page.getByText('Processed at end of trip').waitFor()
 })
 
+const TOP_BAR_HEIGHT = {android: 56, ios: 44}
+
 test.each(['android', 'ios'] as const)(
   'all vehicles come into sight while the cards make room for them on %s',
   async os => {
@@ -182,7 +201,7 @@ test.each(['android', 'ios'] as const)(
     await page.getByRole('button', {name: 'Show all vehicles', pressed: true}).waitFor()
     await eventually(async () => {
       const {x, y} = (await far.boundingBox())!
-      expect(x > 0 && x < 390 && y > 56 && y < 844 - 170).toBe(true)
+      expect(x > 0 && x < 390 && y > TOP_BAR_HEIGHT[os] && y < 844 - 170).toBe(true)
     })
   },
 )
