@@ -1,8 +1,10 @@
 import {readdirSync} from 'node:fs'
 import {join} from 'node:path'
 import {maxBy, partition, uniqBy} from 'es-toolkit'
+import {getDistance} from 'geolib'
 
 import {PEOPLE} from '../../simulator/seed/people'
+import {vehicleId} from '../../simulator/seed/vehicles'
 import {startService} from '../../simulator/service/startService'
 import type {TourGuide} from '../../src/app/tour/tourGuide'
 import type {Coordinate} from '../../src/components/Map/map.types'
@@ -52,10 +54,17 @@ export async function travel(system: System) {
   /** What has been animated in the views that have the given among it. */
   const animatedWith = (name: string) =>
     phone.views.all().flatMap(({view: {animated}}) => (name in animated ? [animated] : []))
-  /** Whether the marker on top of the others is the one in the west. */
+  const placeOf = (name: 'family' | 'commuter'): Coordinate => {
+    const {lat, lon} = service.service.data.vehicles.get(vehicleId(name))!.stats!.location!.value
+    return {latitude: lat, longitude: lon}
+  }
+  /** Whether the marker on top of the others is that of the Family Bus. Both vehicles are on the road. */
   const isNextActive = () => {
     const marker = maxBy(animatedWith('zIndex'), ({zIndex}) => Number(zIndex))
-    return marker !== undefined && (marker.coordinate as Coordinate).longitude < -87.7
+    if (!marker) return false
+    const farFrom = (name: 'family' | 'commuter') =>
+      getDistance(marker.coordinate as Coordinate, placeOf(name))
+    return farFrom('family') < farFrom('commuter')
   }
 
   async function open(stop: ListedStop) {
