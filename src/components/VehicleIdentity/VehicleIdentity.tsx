@@ -2,7 +2,7 @@ import {StyleSheet, View} from 'react-native'
 
 import {Text} from '@/components/Text/Text'
 import {VehicleAvatarImage} from '@/components/VehicleImage/VehicleAvatarImage'
-import {tellModel} from '@/state/vehicles/tellModel'
+import {tellModelBesideName} from '@/state/vehicles/tellModel'
 import type {Vehicle} from '@/state/vehicles/vehicle'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
@@ -17,7 +17,7 @@ interface VehicleIdentityProps {
 export function VehicleIdentity({size = 40, vehicle}: VehicleIdentityProps) {
   const theme = useTheme()
   const {displayName, id} = vehicle
-  const model = tellModel(vehicle)
+  const model = tellModelBesideName(vehicle)
   return (
     <View style={styles.row}>
       <VehicleAvatarImage vehicleId={id} size={size} />
@@ -25,10 +25,7 @@ export function VehicleIdentity({size = 40, vehicle}: VehicleIdentityProps) {
         <Text numberOfLines={1} style={styles.name}>
           {displayName}
         </Text>
-        {/* A vehicle without a name is called by its model. */}
-        {model !== displayName && (
-          <Text style={{fontSize: 12, color: theme['text/body-2']}}>{model}</Text>
-        )}
+        {model && <Text style={{fontSize: 12, color: theme['text/body-2']}}>{model}</Text>}
       </View>
     </View>
   )

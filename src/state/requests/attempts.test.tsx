@@ -144,6 +144,17 @@ describe.each(Object.entries(kinds))('%s', (_, {slice, path, fetch, create, sele
   )
 })
 
+test('what the service has refused is not looked for', async () => {
+  await application.send('contacts', fetchContacts())
+  const save = openForm('contacts')
+  const contact = {name: 'Refused', phoneNumber: '+1 312 555 0143'}
+  await application.control('rule', {method: 'POST', path: '/contacts', status: 422, times: 1})
+  await save(addContact(contact), 'failed')
+  await application.control('rule', {method: 'GET', path: '/contacts', status: 500})
+  await save(addContact(contact), 'saved')
+  await axios.delete(`${application.simulator.address}/sim/rule`)
+})
+
 test('somebody who has got the vehicle although nobody heard of it gets the role that was chosen last', async () => {
   await application.send('vehicleSharing', fetchSharedUsers(vehicleId))
   const save = openForm('vehicleSharing')

@@ -9,10 +9,12 @@ import {
   success,
 } from './actions'
 import {isChange} from './change'
+import type {ErrorEntry} from './createSlice'
 import {type Creation, creations, type Records} from './creations'
+import {mayPass} from './errorPayload'
 import {perform} from './perform'
 
-/** What a form has sent so far to have one record made. */
+/** What a form has sent to have one record made, and the service may have made. */
 interface Attempts {
   /** The records of its kind that were there before. */
   before: Records
@@ -26,11 +28,17 @@ const creationOf = (action: Action): Creation | undefined =>
   isChange(action) ? creations[action.type]?.(action.meta.changed[0] as never) : undefined
 
 /** Has a creation know of the one that failed before it in the same form. */
-export function countAttempt(action: Action, failed: Action | undefined, state: RootState): Action {
+export function countAttempt(
+  action: Action,
+  failed: ErrorEntry | undefined,
+  state: RootState,
+): Action {
   const creation = creationOf(action)
-  const {before, sent} = attemptsOf(failed) ?? {before: creation?.select(state), sent: []}
+  const {before, sent} = attemptsOf(failed?.action) ?? {before: creation?.select(state), sent: []}
   if (!creation || !before) return action
-  return {...action, meta: {...action.meta, attempts: {before, sent: [...sent, creation.sent]}}}
+  // What the service has refused it has not made.
+  const unclear = failed && !mayPass(failed) ? sent.slice(0, -1) : sent
+  return {...action, meta: {...action.meta, attempts: {before, sent: [...unclear, creation.sent]}}}
 }
 
 interface Outcome {

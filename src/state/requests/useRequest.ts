@@ -4,7 +4,7 @@ import {useStore} from 'react-redux'
 import type {RequestSlice, RootState} from '../rootReducer'
 import type {Action} from './actions'
 import {countAttempt} from './attempts'
-import type {RequestLists} from './createSlice'
+import type {ErrorEntry, RequestLists} from './createSlice'
 import {useAsyncActionDispatcher} from './useAsyncActionDispatcher'
 import {type Reactions, useOutcome} from './useOutcome'
 
@@ -25,11 +25,11 @@ export function useRequest(slice: RequestSlice, reactions: Reactions) {
   const store = useStore<RootState>()
   const [state, [dispatch]] = useAsyncActionDispatcher(slice, asItIs)
   const sent = useRef<Action>(undefined)
-  const failed = useRef<Action>(undefined)
+  const failed = useRef<ErrorEntry>(undefined)
   useOutcome(state, {
     ...reactions,
     onError(error) {
-      failed.current = error.action
+      failed.current = error
       reactions.onError?.(error)
     },
   })
@@ -39,7 +39,7 @@ export function useRequest(slice: RequestSlice, reactions: Reactions) {
       const state = store.getState()
       const {loading}: RequestLists = state[slice]
       if (sent.current && loading.includes(sent.current)) return
-      const repeated = sent.current === failed.current ? failed.current : undefined
+      const repeated = sent.current === failed.current?.action ? failed.current : undefined
       sent.current = dispatch(countAttempt(action, repeated, state))
     },
     [dispatch, slice, store],

@@ -7,7 +7,8 @@ import {useFetch} from '@/components/ServerData/useFetch'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
-import {isIPad, useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
+import {useIsWindowLow} from '@/components/Window/useIsWindowLow'
+import {isIPad} from '@/components/Window/WindowDimensionsProvider'
 import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
 import {screenHost} from '@/navigation/host/screenHost'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
@@ -99,8 +100,8 @@ IncidentDetectionScreen.navigationOptions = {
 
 /** In a low window the card would leave nothing of a map above it. */
 function useIsCardBeside() {
-  const {height} = useWindowDimensions()
-  return useAvailableLayoutColumns() === 2 && height < 500
+  const isLow = useIsWindowLow()
+  return useAvailableLayoutColumns() === 2 && isLow
 }
 
 /** Asks for it whenever the user comes back, until it is there: it never changes. */

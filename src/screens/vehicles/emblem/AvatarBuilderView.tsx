@@ -16,6 +16,7 @@ import {SwipeableTabViews} from '@/components/SwipeableTabs/SwipeableTabViews'
 import {Tab} from '@/components/SwipeableTabs/Tab'
 import {TabBar} from '@/components/SwipeableTabs/TabBar'
 import {TabTitle} from '@/components/SwipeableTabs/TabTitle'
+import {isWindowLow} from '@/components/Window/useIsWindowLow'
 import {useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
 import {useTheme} from '@/themes/useTheme'
 
@@ -42,7 +43,7 @@ export function AvatarBuilderView({
 }: AvatarBuilderViewProps) {
   const theme = useTheme()
   const {height, width} = useWindowDimensions()
-  const isLow = height < 500 && width >= 740
+  const isLow = isWindowLow(height) && width >= 740
   const [hasFailed, setHasFailed] = useState(false)
   const template = useEmblemTemplate(vehicleId, {
     onError() {

@@ -16,7 +16,7 @@ import {MAP_AVATAR_SIZE} from '@/components/VehicleImage/mapAvatarSize'
 import {VehicleAvatarImage} from '@/components/VehicleImage/VehicleAvatarImage'
 import type {RootState} from '@/state/rootReducer'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
-import {tellModel} from '@/state/vehicles/tellModel'
+import {tellModelBesideName} from '@/state/vehicles/tellModel'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
@@ -52,7 +52,7 @@ export const GarageRow = memo(function GarageRow({
   }))
   if (!vehicle) return null
   const {displayName, isRunning} = vehicle
-  const model = tellModel(vehicle)
+  const model = tellModelBesideName(vehicle)
   const surface = theme['surface/cell-selected']
   return (
     <TableViewCell
@@ -69,8 +69,7 @@ export const GarageRow = memo(function GarageRow({
         <Text numberOfLines={1} style={styles.name}>
           {displayName}
         </Text>
-        {/* A vehicle without a name is called by its model. */}
-        {model !== displayName && (
+        {model && (
           <Text numberOfLines={1} style={[styles.model, {color: theme['text/body-2']}]}>
             {model}
           </Text>

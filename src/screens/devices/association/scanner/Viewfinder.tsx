@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 
-import {useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
+import {useIsWindowLow} from '@/components/Window/useIsWindowLow'
 import {DEVICE_HEIGHT, DEVICE_WIDTH} from '@/images/Device'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 
@@ -19,7 +19,7 @@ interface ViewfinderProps {
 
 export function Viewfinder({above, behind, children, dimming, frame}: ViewfinderProps) {
   const {bottom} = useSafeAreaInsets()
-  const isLow = useWindowDimensions().height < 500
+  const isLow = useIsWindowLow()
   const margin = isLow ? 15 : 30
   const band = {backgroundColor: dimming}
   return (

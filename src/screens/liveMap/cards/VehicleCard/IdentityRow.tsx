@@ -3,7 +3,7 @@ import {StyleSheet, View} from 'react-native'
 import {Text} from '@/components/Text/Text'
 import {MAP_AVATAR_SIZE} from '@/components/VehicleImage/mapAvatarSize'
 import {VehicleAvatarImage} from '@/components/VehicleImage/VehicleAvatarImage'
-import {tellModel} from '@/state/vehicles/tellModel'
+import {tellModelBesideName} from '@/state/vehicles/tellModel'
 
 import {useVehicleSwitcherCardsContext} from '../VehicleSwitcherCardsContext'
 import {CardMenu} from './CardMenu'
@@ -20,7 +20,7 @@ interface IdentityRowProps {
 export function IdentityRow({vehicleId, displayName, year, make, model}: IdentityRowProps) {
   const {cardInfoRowHeight, cardInfoRowMarginBottom, cardInfoRowMarginTop} =
     useVehicleSwitcherCardsContext()
-  const kind = tellModel({make, model, year})
+  const kind = tellModelBesideName({displayName, make, model, year})
   return (
     <View
       style={[
@@ -37,7 +37,7 @@ export function IdentityRow({vehicleId, displayName, year, make, model}: Identit
         <Text numberOfLines={1} style={styles.name}>
           {displayName}
         </Text>
-        {kind !== displayName && (
+        {kind && (
           <Text numberOfLines={1} style={styles.kind}>
             {kind}
           </Text>
