@@ -42,9 +42,15 @@ const linkDomains =
       ]
     : []
 
-// Two plugins write it, and the last one wins.
-const cameraPermission =
-  "Quorvel uses the camera for vehicle photos and to read your device's barcode."
+// Two plugins write these, and the last one wins.
+const cameraReasons = {
+  cameraPermission: "Quorvel uses the camera for vehicle photos and to read your device's barcode.",
+  microphonePermission:
+    extra.INTERCOM_APP_ID !== undefined &&
+    'Quorvel lets you record a message for our support team.',
+}
+
+const NOTIFICATION_COLOR = '#1f69f2'
 
 const config: ExpoConfig = {
   name: 'Quorvel',
@@ -75,6 +81,11 @@ const config: ExpoConfig = {
   android: {
     package: extra.APP_IDENTIFIER,
     versionCode: Number(extra.BUILD_NUMBER),
+    blockedPermissions: [
+      'android.permission.RECORD_AUDIO',
+      // To draw over other applications.
+      'android.permission.SYSTEM_ALERT_WINDOW',
+    ],
     adaptiveIcon: {foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#1f69f2'},
     ...(linkDomains.length > 0 && {
       intentFilters: [
@@ -95,27 +106,23 @@ const config: ExpoConfig = {
       'expo-splash-screen',
       {image: './assets/splash.png', imageWidth: 200, backgroundColor: '#1f69f2'},
     ],
-    [
-      'expo-camera',
-      {
-        cameraPermission,
-        microphonePermission: false,
-        recordAudioAndroid: false,
-      },
-    ],
+    ['expo-camera', {...cameraReasons, recordAudioAndroid: false}],
     [
       'expo-location',
       {
         locationWhenInUsePermission:
           'Quorvel shows where you are on the map, beside your vehicles.',
+        locationAlwaysPermission: false,
+        locationAlwaysAndWhenInUsePermission: false,
+        // Nothing asks for it, but the store wants a reason from whoever has the call in the application.
+        motionUsagePermission: 'Quorvel does not need to know how you move.',
       },
     ],
     [
       'expo-image-picker',
       {
         photosPermission: 'Quorvel lets you pick a photo of your vehicle.',
-        cameraPermission,
-        microphonePermission: false,
+        ...cameraReasons,
       },
     ],
     'react-native-map-link',
@@ -128,7 +135,7 @@ const config: ExpoConfig = {
       {
         android: {
           notificationIcon: './assets/notification-icon.png',
-          notificationColor: '#1f69f2',
+          notificationColor: NOTIFICATION_COLOR,
         },
       },
     ]),
@@ -170,7 +177,9 @@ const config: ExpoConfig = {
       },
     ]),
     ...given([extra.BUGSNAG_API_KEY], () => ['./native/withCrashReporter', extra.BUGSNAG_API_KEY]),
-    './native/withNotificationSound',
+    // It would carry the session out of the phone, and where the cars have been.
+    './native/withoutBackup',
+    ['./native/withNotificationResources', {color: NOTIFICATION_COLOR}],
   ],
   extra,
 }

@@ -1,6 +1,7 @@
 import {existsSync, readFileSync, rmSync} from 'node:fs'
 import {join} from 'node:path'
 
+import {findMissingResources} from './findMissingResources'
 import {makeProjects, type Settings} from './makeProjects'
 
 const IOS = 'ios/Quorvel/'
@@ -16,6 +17,13 @@ const remoteNotifications: Line = [`${IOS}Info.plist`, /<string>remote-notificat
 const always: readonly Line[] = [
   ['ios/Podfile', /^\$RNFirebaseDisableSPM = true$[^]*^target /m],
   ['ios/Podfile.properties.json', /"ios.useFrameworks": "static"/],
+  [
+    `${ANDROID}AndroidManifest.xml`,
+    /android:allowBackup="false"[^>]* tools:replace="android:allowBackup"/,
+  ],
+  [`${ANDROID}AndroidManifest.xml`, /SYSTEM_ALERT_WINDOW" tools:node="remove"/],
+  // Only what the application asks for has a reason.
+  [`${IOS}Info.plist`, /^(?![^]*NSLocationAlways)[^]*NSLocationWhenInUseUsageDescription/],
 ]
 
 const services: Readonly<Record<string, {settings?: Settings; lines: readonly Line[]}>> = {
@@ -67,6 +75,8 @@ const services: Readonly<Record<string, {settings?: Settings; lines: readonly Li
       ],
       [`${IOS}AppDelegate.swift`, /IntercomModule.initialize\("ios-key", withAppId: "messenger"\)/],
       [`${IOS}AppDelegate.swift`, /IntercomModule.setDeviceToken\(deviceToken\)/],
+      // Without a reason, iOS ends an application that asks for the microphone.
+      [`${IOS}Info.plist`, /<key>NSMicrophoneUsageDescription</],
       remoteNotifications,
     ],
   },
@@ -115,7 +125,9 @@ test.concurrent.each(builds)(
     }
     const expected = new Set([...always, ...chosen.flatMap(({lines}) => lines)])
     const found = [...everyLine].filter(stands)
+    const missing = findMissingResources(join(folder, ANDROID))
     rmSync(folder, {recursive: true, force: true})
+    expect(missing).toEqual([])
     expect(found).toEqual([...everyLine].filter(line => expected.has(line)))
   },
 )

@@ -1,0 +1,28 @@
+import {readdirSync, readFileSync} from 'node:fs'
+import {basename, join} from 'node:path'
+
+/** They come with libraries that are fetched when the application is built. */
+const isFromLibrary = /^\w+\/(abc|intercom)_/
+
+/** What the files of an Android project refer to as `@type/name` and none of them brings. It could not be linked. */
+export function findMissingResources(folder: string): string[] {
+  const paths = readdirSync(folder, {recursive: true, encoding: 'utf8'})
+  const texts = paths
+    .filter(path => path.endsWith('.xml'))
+    .map(path => readFileSync(join(folder, path), 'utf8'))
+  const listed = (pattern: RegExp, tell: (found: RegExpMatchArray) => string) =>
+    texts.flatMap(text => [...text.matchAll(pattern)].map(tell))
+
+  const there = new Set([
+    ...listed(/<(\w+) name="([\w.]+)"/g, ([, type, name]) => `${type}/${name}`),
+    ...paths.flatMap(path => {
+      const [, type] = /^res\/(\w+)[^/]*\//.exec(path) ?? []
+      return type ? `${type}/${basename(path).split('.')[0]}` : []
+    }),
+  ])
+  const named = listed(
+    /"@(\w+\/[\w.]+)"|>@(\w+\/[\w.]+)</g,
+    ([, inTag, inText]) => inTag ?? inText!,
+  )
+  return [...new Set(named)].filter(name => !there.has(name) && !isFromLibrary.test(name))
+}
