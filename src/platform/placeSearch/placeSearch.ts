@@ -2,7 +2,7 @@ import axios from 'axios'
 import {withTimeout} from 'es-toolkit'
 
 import {buildConfig} from '../buildConfig/buildConfig'
-import {mapsKey} from '../buildConfig/mapsKey'
+import {webServicesKey} from '../buildConfig/webServicesKey'
 import type {PlaceSearch} from './placeSearch.types'
 
 const TIMEOUT = 10_000
@@ -25,7 +25,7 @@ async function ask<Expected extends Answer>(
 ): Promise<Expected> {
   const url = `${buildConfig.PLACE_SEARCH_URL}/${question}/json`
   const asking = axios.get<Expected>(url, {
-    params: {...params, key: mapsKey, language: 'en'},
+    params: {...params, key: webServicesKey, language: 'en'},
     signal,
   })
   const {data} = await withTimeout(() => asking, TIMEOUT).catch(() => {

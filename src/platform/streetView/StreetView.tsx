@@ -1,16 +1,16 @@
 import {useEffect} from 'react'
 import {WebView} from 'react-native-webview'
 
-import {mapsKey} from '../buildConfig/mapsKey'
+import {webServicesKey} from '../buildConfig/webServicesKey'
 import {panoramaPage, toFailure} from './panoramaPage'
 import type {StreetViewProps} from './StreetView.types'
 
 /** The view from the street, as somebody who stands there sees it. */
 export function StreetView({coordinate, heading, onFail, style}: StreetViewProps) {
   useEffect(() => {
-    if (!mapsKey) onFail('other')
+    if (!webServicesKey) onFail('other')
   }, [])
-  if (!mapsKey) return null
+  if (!webServicesKey) return null
   return (
     <WebView
       source={{html: panoramaPage({coordinate, heading})}}

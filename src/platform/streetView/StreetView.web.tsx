@@ -1,7 +1,7 @@
 import {type CSSProperties, useEffect, useRef} from 'react'
 import {StyleSheet, Text, View} from 'react-native'
 
-import {mapsKey} from '../buildConfig/mapsKey'
+import {webServicesKey} from '../buildConfig/webServicesKey'
 import {panoramaPage, toFailure} from './panoramaPage'
 import type {StreetViewProps} from './StreetView.types'
 
@@ -9,7 +9,7 @@ import type {StreetViewProps} from './StreetView.types'
 export function StreetView({coordinate, heading, onFail, style}: StreetViewProps) {
   return (
     <View style={style}>
-      {mapsKey ? (
+      {webServicesKey ? (
         <Panorama coordinate={coordinate} heading={heading} onFail={onFail} />
       ) : (
         <View style={styles.placeholder}>

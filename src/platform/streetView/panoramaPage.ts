@@ -1,4 +1,4 @@
-import {mapsKey} from '../buildConfig/mapsKey'
+import {webServicesKey} from '../buildConfig/webServicesKey'
 import type {StreetViewProps} from './StreetView.types'
 
 /** A page that shows the panorama nearest to the place, or posts the reason why it cannot. */
@@ -32,7 +32,7 @@ export const panoramaPage = ({
 </script>
 <script
   async
-  src="https://maps.googleapis.com/maps/api/js?key=${encodeURIComponent(mapsKey)}&callback=show"
+  src="https://maps.googleapis.com/maps/api/js?key=${encodeURIComponent(webServicesKey)}&callback=show"
   onerror="fail('other')"
 ></script>`
 
