@@ -1,11 +1,12 @@
 import type {Page} from 'playwright-core'
 
-import {personId} from '../../simulator/seed/people'
+import {PEOPLE, personId} from '../../simulator/seed/people'
 import {vehicleId} from '../../simulator/seed/vehicles'
 import {namedId} from '../../simulator/service/random'
 import {answerAlert} from './answerAlert'
 import {address, control, journal, open, serviceBehind, useApplication} from './application'
 import {holdBack} from './holdBack'
+import {openMenu} from './menu'
 import {eventually, restingPlace} from './waiting'
 
 useApplication()
@@ -30,12 +31,13 @@ const isAnswered = (call: string, wanted: number) =>
     expect(answers.map(({status}) => status)).toContain(wanted)
   })
 
-const canReceive = () =>
-  eventually(() => {
-    const {data, realtime} = serviceBehind()
-    const phones = [...data.users.get(personId('morgan'))!.phones.values()]
-    expect(phones.some(({regId}) => realtime.subscribers(`push.${regId}`) > 0)).toBe(true)
-  })
+/** How many of the user's phones hear what is sent to them. */
+function countReached() {
+  const {data, realtime} = serviceBehind()
+  const phones = [...data.users.get(personId('morgan'))!.phones.values()]
+  return phones.filter(({regId}) => realtime.subscribers(`push.${regId}`) > 0).length
+}
+const canReceive = () => eventually(() => expect(countReached()).toBe(1))
 
 /** Scrolls from the top through hundreds of rows as fast as a hand can, and answers in how many frames one was missing.
  * At the end of the list, where older ones are awaited, none can be there. */
@@ -145,6 +147,23 @@ describe('a push message', () => {
     await page.getByTestId('BatteryStatusScreen').waitFor()
     expect((await changes(1)).map(({body}) => body)).toEqual([[_id]])
   })
+})
+
+test('after a sign-out that the service has not heard of, the phone receives nothing more', async () => {
+  const page = await open({as: 'morgan'})
+  await canReceive()
+  await control('rule', {method: 'PUT', path: '/notifications/phoneregistration', status: 500})
+  await openMenu(page)
+  await press(page, 'Log Out')
+  await answerAlert(page, 'Are you sure?', 'Log Out')
+  await eventually(() => expect(countReached()).toBe(0))
+
+  await fetch(address('/sim/rule'), {method: 'DELETE'})
+  await press(page, 'Sign in')
+  await page.getByRole('textbox', {name: 'Enter email address'}).fill(user)
+  await page.getByPlaceholder('Password', {exact: true}).fill(PEOPLE.morgan.password)
+  await press(page, 'Sign In')
+  await canReceive()
 })
 
 describe('a change', () => {

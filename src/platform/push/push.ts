@@ -1,5 +1,6 @@
 import {getApps} from '@react-native-firebase/app'
 import {
+  deleteToken,
   getInitialNotification,
   getMessaging,
   getToken,
@@ -46,6 +47,9 @@ export const push: Push = {
     if (!messaging) throw new Error('This build has no push service')
     return getToken(messaging)
   },
+  async deleteToken() {
+    if (messaging) await deleteToken(messaging)
+  },
   onTokenRefresh: listener => (messaging ? onTokenRefresh(messaging, listener) : nothingToEnd),
   onMessage: listener => (messaging ? onMessage(messaging, listener) : nothingToEnd),
   onOpened: listener => (messaging ? onNotificationOpenedApp(messaging, listener) : nothingToEnd),
@@ -59,5 +63,6 @@ export const push: Push = {
       importance: importance === 'high' ? AndroidImportance.HIGH : AndroidImportance.DEFAULT,
     })
   },
+  clearShown: () => notifications.cancelDisplayedNotifications(),
   showCount: count => notifications.setBadgeCount(count),
 }

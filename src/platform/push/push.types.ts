@@ -28,6 +28,8 @@ export interface Push {
   requestSystemPermission(): Promise<boolean>
   /** The address of this phone at the push service. It may change from one start to the next. */
   readToken(): Promise<string>
+  /** Ends all delivery to this phone. The next reading answers with a new address. */
+  deleteToken(): Promise<void>
   onTokenRefresh(listener: (token: string) => void): () => void
   /** Messages that arrive while the application is in the foreground. */
   onMessage(listener: (message: PushMessage) => void): () => void
@@ -38,6 +40,8 @@ export interface Push {
   /** Android only: there are no channels elsewhere, and nothing happens. */
   hasChannel(id: string): Promise<boolean>
   createChannel(channel: NotificationChannel): Promise<void>
+  /** Takes away the notifications that the phone shows. */
+  clearShown(): Promise<void>
   /** The number on the application's icon. Android has its own: that of the notifications in its tray. */
   showCount(count: number): Promise<void>
 }

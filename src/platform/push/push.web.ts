@@ -1,20 +1,18 @@
-import {once} from 'es-toolkit'
 import {io} from 'socket.io-client'
 
 import {buildConfig} from '../buildConfig/buildConfig'
+import {now} from '../clock/clock'
 import {deviceInformation} from '../device/deviceInformation'
 import {takeFromAddress} from '../device/launchAddress'
 import type {Push, PushMessage} from './push.types'
 
-// Pages have no push service here. The simulated service stands in for it: it sends what a phone
-// would receive on a topic of its own socket, named after the token that the phone registered.
-const token = `browser-${deviceInformation.uniqueId}`
-const topic = `push.${token}`
-
 const received = new Set<(message: PushMessage) => void>()
 const opened = new Set<(message: PushMessage) => void>()
 
-const connect = once(() => {
+// Pages have no push service here. The simulated service stands in for it: it sends what a phone
+// would receive on a topic of its own socket, named after the token that the phone registered.
+function listenTo(token: string) {
+  const topic = `push.${token}`
   const socket = io(buildConfig.API_URL, {
     transports: ['websocket'],
     forceNew: true,
@@ -24,13 +22,25 @@ const connect = once(() => {
     const {isOpened, ...message}: PushMessage & {isOpened?: boolean} = JSON.parse(text)
     for (const listener of isOpened ? opened : received) listener(message)
   })
-  return new Promise<void>(resolve => {
+  const isHeard = new Promise<void>(resolve => {
     socket.on('connect', () => {
       socket.emit('subscribe', {exchange: 'push', topic})
       resolve()
     })
   })
-})
+  return {token, isHeard, stop: () => socket.disconnect()}
+}
+
+const TOKEN_KEY = 'pushToken'
+let delivery: ReturnType<typeof listenTo> | undefined
+
+function deliverTo(token: string) {
+  if (delivery?.token !== token) {
+    delivery?.stop()
+    delivery = listenTo(token)
+  }
+  return delivery.isHeard
+}
 
 /** `push` in the page's address holds the notification that started the application. */
 let initialMessage = readInitialMessage(takeFromAddress('push'))
@@ -55,14 +65,23 @@ export const push: Push = {
   requestPermission: async () => 'authorized',
   requestSystemPermission: async () => false,
   async readToken() {
+    const token =
+      localStorage.getItem(TOKEN_KEY) ?? `browser-${deviceInformation.uniqueId}-${now()}`
+    localStorage.setItem(TOKEN_KEY, token)
     // Whoever has the token may send at once.
-    await connect()
+    await deliverTo(token)
     return token
+  },
+  async deleteToken() {
+    localStorage.removeItem(TOKEN_KEY)
+    delivery?.stop()
+    delivery = undefined
   },
   onTokenRefresh: () => () => {},
   onMessage(listener) {
     // A phone goes on receiving what is sent to the token of an earlier start, whether or not it is read again.
-    void connect()
+    const token = localStorage.getItem(TOKEN_KEY)
+    if (token) void deliverTo(token)
     return listenWith(received)(listener)
   },
   onOpened: listenWith(opened),
@@ -73,6 +92,7 @@ export const push: Push = {
   },
   hasChannel: async () => true,
   createChannel: async () => {},
+  clearShown: async () => {},
   async showCount(count) {
     const name = document.title.replace(/^\(\d+\) /, '')
     document.title = count > 0 ? `(${count}) ${name}` : name

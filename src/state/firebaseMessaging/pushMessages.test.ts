@@ -5,16 +5,17 @@ import {Logger} from '@/platform/logger/Logger'
 import {push} from '@/platform/push/push'
 import type {PushMessage, PushPermission} from '@/platform/push/push.types'
 
+import {ping} from '../apiHealth/actions'
 import {loggedOut} from '../authentication/actions'
 import {setToken} from '../authorization/actions'
 import {createStoreWithTasks} from '../createStoreWithTasks'
 import {rehydrated} from '../persistence/actions'
-import {persist} from '../pushNotificationToken/actions'
+import {persist, UPSERT_TOKEN} from '../pushNotificationToken/actions'
 import {pushNotificationTokenSagas} from '../pushNotificationToken/sagas'
-import {type Action, isRequestAction} from '../requests/actions'
+import {type Action, createStatusAction, isRequestAction} from '../requests/actions'
 import {rootReducer} from '../rootReducer'
 import {defineStore, getStore} from '../store'
-import {messageReceived, opened, requestPermission} from './actions'
+import {MESSAGE_RECEIVED, messageReceived, opened, requestPermission} from './actions'
 import {androidNotificationChannelsSagas, firebaseMessagingSagas} from './sagas'
 
 let dispatched: Action[]
@@ -67,13 +68,18 @@ beforeEach(() => {
 })
 afterEach(() => jest.restoreAllMocks())
 
-test('messages reach the application in their order, and the numbers of their vehicles are read', () => {
-  getStore().dispatch(rehydrated())
-  dispatched = []
+test('messages reach whoever is signed in, in their order, and the numbers of their vehicles are read', () => {
   const braking = {
     notification: {title: 'Hard braking', body: 'From 41 to 9 mph'},
     data: {href: '/a/home', pennacoveMessageId: 'm', vehicleId: 'a'},
   }
+  getStore().dispatch(rehydrated())
+  dispatched = []
+  listeners.message!(braking)
+  expect(dispatched).toEqual([])
+
+  getStore().dispatch(setToken('session'))
+  dispatched = []
   listeners.message!(braking)
   listeners.message!({data: {intercom: 'true'}})
   listeners.opened!(braking)
@@ -147,9 +153,7 @@ test('the phone is registered for whoever is signed in', async () => {
   dispatch(setToken('renewed session'))
   listeners.token!('new')
   dispatch(loggedOut('renewed session'))
-  listeners.token!('newer')
-  dispatch(setToken('next session'))
-  expect(registrations()).toEqual(['kept on', 'new on', 'new off', 'newer on'])
+  expect(registrations()).toEqual(['kept on', 'new on', 'new off'])
   expect(
     dispatched.find(({type}) => type === 'pushNotificationToken/DEACTIVATE_TOKEN'),
   ).toMatchObject({
@@ -161,6 +165,46 @@ test('the phone is registered for whoever is signed in', async () => {
     },
     meta: {useGlobal401ResponseHandler: false, updateAuthToken: false},
   })
+})
+
+test('the phone gives up the token of a former user, however late, before the next one gets another', async () => {
+  const giveUp = jest.spyOn(push, 'deleteToken').mockRejectedValueOnce(new Error('No connection'))
+  const report = jest.spyOn(Logger, 'error').mockReturnValue()
+  const {dispatch, getState} = getStore()
+  dispatch(persist('kept'))
+  dispatch(loggedOut('session'))
+  dispatch(rehydrated())
+  dispatch(setToken('next session'))
+  dispatch(requestPermission())
+  await settle()
+  expect(report).toHaveBeenCalledTimes(1)
+  listeners.message!({notification: {title: 'Private news'}})
+  expect(dispatched.map(({type}) => type)).not.toContain(MESSAGE_RECEIVED)
+  expect(registrations()).toEqual(['kept off'])
+
+  dispatch(createStatusAction('SUCCESS', {action: ping()}))
+  await settle()
+  expect(giveUp).toHaveBeenCalledTimes(2)
+  expect(registrations()).toEqual(['kept off', 'first on'])
+  expect(getState().pushNotificationToken).toEqual({data: 'first', isSpent: false})
+})
+
+test('a registration without an answer is repeated while its user is signed in', () => {
+  const {dispatch} = getStore()
+  const isConnected = () => dispatch(createStatusAction('SUCCESS', {action: ping()}))
+  const fail = () => {
+    const action = dispatched.findLast(({type}) => type === UPSERT_TOKEN)!
+    dispatch(createStatusAction('ERROR', {action, payload: {}}))
+  }
+  dispatch(persist('kept'))
+  dispatch(rehydrated())
+  dispatch(setToken('session'))
+  fail()
+  isConnected()
+  fail()
+  dispatch(loggedOut('session'))
+  isConnected()
+  expect(registrations()).toEqual(['kept on', 'kept on', 'kept off'])
 })
 
 test.each([

@@ -9,6 +9,7 @@ import type {NotificationChannel, PushMessage, PushPermission} from '@/platform/
 
 import {fetchAlerts} from '../alerts/actions'
 import {REHYDRATED} from '../persistence/actions'
+import {selectIsPhoneOfUser} from '../pushNotificationToken/selectors'
 import type {RootState} from '../rootReducer'
 import {fetchUnviewedMessagesCount} from '../vehicles/actions'
 import {
@@ -33,6 +34,8 @@ function* listen(): SagaIterator<void> {
 
 /** What the user has on the screen learns of the message too. */
 function* receive(message: PushMessage): SagaIterator<void> {
+  const isPhoneOfUser: boolean = yield select(selectIsPhoneOfUser)
+  if (!isPhoneOfUser) return
   const data = toData(message)
   yield put(messageReceived(data))
   const {vehicleId} = data

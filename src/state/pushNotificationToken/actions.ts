@@ -4,6 +4,10 @@ import {changing} from '../requests/change'
 export const PERSIST = 'pushNotificationToken/PERSIST'
 export const persist = createPlainAction<string>(PERSIST)
 
+export const GIVEN_UP = 'pushNotificationToken/GIVEN_UP'
+/** Nothing reaches the phone any more through the token that it had. */
+export const givenUp = createPlainAction(GIVEN_UP)
+
 /** Asks for the stored token to be registered for the signed-in user. */
 export const REGISTER = 'pushNotificationToken/REGISTER'
 export const register = createPlainAction(REGISTER)

@@ -1,12 +1,21 @@
+import {LOGGED_OUT} from '../authentication/actions'
 import {createSlice} from '../requests/createSlice'
-import {PERSIST} from './actions'
+import {GIVEN_UP, PERSIST} from './actions'
 
 export interface PushNotificationTokenState {
   data: string | null
+  /** Whether it was that of a user who has signed out. */
+  isSpent: boolean
 }
 
-/** Outlives the session: it is the phone's, and registered again for whoever signs in next. */
+const initialState: PushNotificationTokenState = {data: null, isSpent: false}
+
+/** Outlives the session: giving up the token may take until a later start. */
 export const pushNotificationTokenReducer = createSlice<PushNotificationTokenState>({
-  initialState: {data: null},
+  initialState,
   sets: {[PERSIST]: 'data'},
+  cases: {
+    [LOGGED_OUT]: state => ({...state, isSpent: state.data !== null}),
+    [GIVEN_UP]: () => initialState,
+  },
 })

@@ -1,27 +1,43 @@
 import {eventChannel, type SagaIterator} from 'redux-saga'
-import {call, put, select, takeLatest} from 'redux-saga/effects'
+import {call, fork, put, race, select, take, takeLatest} from 'redux-saga/effects'
 
 import {deviceInformation} from '@/platform/device/deviceInformation'
 import {Logger} from '@/platform/logger/Logger'
+import {unlessItFails} from '@/platform/logger/unlessItFails'
 import {push} from '@/platform/push/push'
 
+import {PING} from '../apiHealth/actions'
 import {LOGGED_OUT, type loggedOut} from '../authentication/actions'
 import {selectIsSignedIn} from '../authorization/selectors'
 import {REQUEST_PERMISSION, type requestPermissionSuccess} from '../firebaseMessaging/actions'
 import {REHYDRATED} from '../persistence/actions'
 import {success} from '../requests/actions'
+import {performUntilAnswered} from '../requests/perform'
 import type {RootState} from '../rootReducer'
 import {takeLatestValueChange} from '../valueChanges'
-import {deactivateToken, persist, REGISTER, register, upsertToken} from './actions'
+import {
+  deactivateToken,
+  GIVEN_UP,
+  givenUp,
+  persist,
+  REGISTER,
+  register,
+  upsertToken,
+} from './actions'
+import {selectIsPhoneOfUser, selectIsSpent} from './selectors'
 
 const selectPushToken = ({pushNotificationToken}: RootState) => pushNotificationToken.data
 
-/** Keeps the service told where notifications for the signed-in user go. */
+/** Keeps the service told where notifications for the signed-in user go, and the phone silent for those who have
+ * signed out. */
 export function* pushNotificationTokenSagas(): SagaIterator<void> {
   yield takeLatest(success(REQUEST_PERMISSION), readTokenIfAllowed)
   yield takeLatest(REHYDRATED, listen)
   yield takeLatest(REGISTER, registerIfSignedIn)
-  yield takeLatest(LOGGED_OUT, deactivate)
+  yield takeLatest(LOGGED_OUT, endDelivery)
+  yield takeLatestValueChange(selectIsSpent, function* (isSpent): SagaIterator<void> {
+    if (isSpent) yield call(giveUpToken)
+  })
   // An earlier registration may not have arrived.
   yield takeLatestValueChange(selectIsSignedIn, function* (isSignedIn): SagaIterator<void> {
     if (isSignedIn) yield put(register())
@@ -30,6 +46,8 @@ export function* pushNotificationTokenSagas(): SagaIterator<void> {
 
 function* readTokenIfAllowed({payload: permission}: ReturnType<typeof requestPermissionSuccess>) {
   if (permission !== 'authorized') return
+  const isSpent: boolean = yield select(selectIsSpent)
+  if (isSpent) yield take(GIVEN_UP)
   try {
     const token: string = yield call(push.readToken)
     yield call(keepAndRegister, token)
@@ -59,11 +77,15 @@ const describePhone = (token: string) => ({
 
 function* registerIfSignedIn(): SagaIterator<void> {
   const token: string | null = yield select(selectPushToken)
-  const isSignedIn: boolean = yield select(selectIsSignedIn)
-  if (token && isSignedIn) yield put(upsertToken(describePhone(token)))
+  const isPhoneOfUser: boolean = yield select(selectIsPhoneOfUser)
+  if (!token || !isPhoneOfUser) return
+  const phone = describePhone(token)
+  // Until then the user hears of no alarm.
+  yield race([call(performUntilAnswered, () => [upsertToken(phone)]), take(LOGGED_OUT)])
 }
 
-function* deactivate({payload: authorization}: ReturnType<typeof loggedOut>): SagaIterator<void> {
+function* endDelivery({payload: authorization}: ReturnType<typeof loggedOut>): SagaIterator<void> {
+  yield fork(unlessItFails, push.clearShown)
   const token: string | null = yield select(selectPushToken)
   if (!token || !authorization) return
   yield put(
@@ -74,4 +96,18 @@ function* deactivate({payload: authorization}: ReturnType<typeof loggedOut>): Sa
       useGlobal401ResponseHandler: false,
     }),
   )
+}
+
+/** The service may never hear of the sign-out, and nothing is kept with which it could be told later. */
+function* giveUpToken(): SagaIterator<void> {
+  while (true) {
+    try {
+      yield call(push.deleteToken)
+      break
+    } catch (failure) {
+      if (!isOffline(failure)) Logger.error(failure)
+    }
+    yield take(success(PING))
+  }
+  yield put(givenUp())
 }
