@@ -92,9 +92,10 @@ export function installNativeModules({
       isReduceMotionEnabled: (tell: Callable) => tell(false),
       isTouchExplorationEnabled: (tell: Callable) => tell(false),
     },
-    RNCSafeAreaContext: constants({
-      initialWindowMetrics: {insets: INSETS, frame: {x: 0, y: 0, ...WINDOW}},
-    }),
+    // Android has a push message start the application before there is a window.
+    RNCSafeAreaContext: constants(
+      isIOS ? {initialWindowMetrics: {insets: INSETS, frame: {x: 0, y: 0, ...WINDOW}}} : {},
+    ),
     RNCAsyncStorage: {
       multiGet: (keys: string[], tell: Callable) =>
         tell(null, main.copy(keys.map(key => [key, stored.get(key) ?? null]))),

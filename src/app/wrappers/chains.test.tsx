@@ -63,10 +63,9 @@ const stack = (id: string, ...names: string[]) => ({stack: {id, children: names.
 
 registerNavigationComponents(...screenChain)({VehicleScreen, TripScreen, BrokenScreen})
 
-beforeEach(() => {
-  draws.length = 0
-  focus.length = 0
-  actions.length = 0
+beforeEach(async () => {
+  // The host would draw what the test before has left.
+  await screenHost.setRoot(stack('root', 'TripScreen'))
   defineStore(() =>
     createStoreWithTasks(function* () {
       yield takeEvery('*', (action: Action) => {
@@ -77,6 +76,9 @@ beforeEach(() => {
   )
   getStore().dispatch(setAppInstanceId(APP))
   render(<HostedScreens />)
+  draws.length = 0
+  focus.length = 0
+  actions.length = 0
 })
 
 test('a screen draws once, with what it was given, and again only when that changes', async () => {

@@ -1,8 +1,6 @@
-import {useEffect, useState} from 'react'
 import {KeyboardAvoidingView, type KeyboardAvoidingViewProps} from 'react-native'
 
-import type {HostConstants} from '@/navigation/host/host.types'
-import {screenHost} from '@/navigation/host/screenHost'
+import {useBarHeights} from '@/navigation/host/barHeights'
 import {deviceInformation} from '@/platform/device/deviceInformation'
 import {isIOS} from '@/platform/device/operatingSystem'
 
@@ -20,17 +18,11 @@ export function PageSheetKeyboardAvoidingView({
   style,
   ...props
 }: PageSheetKeyboardAvoidingViewProps) {
-  const [bars, setBars] = useState<HostConstants>()
-  useEffect(() => {
-    void screenHost.constants().then(setBars)
-  }, [])
-  const offset = bars
-    ? bars.statusBarHeight + (hasTopBar ? bars.topBarHeight : 0) + gapAboveSheet
-    : 0
+  const {statusBarHeight, topBarHeight} = useBarHeights()
   return (
     <KeyboardAvoidingView
       behavior={isIOS() ? 'padding' : undefined}
-      keyboardVerticalOffset={offset}
+      keyboardVerticalOffset={statusBarHeight + (hasTopBar ? topBarHeight : 0) + gapAboveSheet}
       {...props}
       style={[{flex: 1}, style]}
     />

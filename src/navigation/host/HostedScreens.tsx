@@ -4,11 +4,12 @@ import {ScreenStack, ScreenStackItem} from 'react-native-screens'
 
 import {isIOS} from '@/platform/device/operatingSystem'
 import {DialogHost} from '@/platform/dialogs/DialogHost'
-import {windowInsets} from '@/platform/safeArea/safeArea'
+import {useWindowInsets} from '@/platform/safeArea/safeArea'
+import {WindowInsetsProvider} from '@/platform/safeArea/WindowInsetsProvider'
 import {loadFonts} from '@/themes/loadFonts'
 
 import {AboveModals} from './AboveModals'
-import {overlayTop} from './barHeights'
+import {useOverlayTop} from './barHeights'
 import {CreatedComponent} from './CreatedComponent'
 import {dialogLook} from './dialogLook'
 import {isBlocking, overlayOptions, useEffectiveOptions} from './effectiveOptions'
@@ -31,7 +32,7 @@ export function HostedScreens() {
   }, [])
 
   return (
-    <View style={styles.fill}>
+    <WindowInsetsProvider>
       <ScreenStack style={styles.fill}>
         {root && screensOf(root)}
         {modals.map(modal => (
@@ -47,7 +48,7 @@ export function HostedScreens() {
         </AboveModals>
       )}
       <DialogHost look={dialogLook(scheme)} />
-    </View>
+    </WindowInsetsProvider>
   )
 }
 
@@ -66,6 +67,8 @@ const screensOf = ({screens, options, hasTopBar}: Stack) =>
 function SystemBars({stack}: {stack: Stack}) {
   const {statusBar = {}, navigationBar} = useEffectiveOptions(stack.options, stack.screens.at(-1)!)
   const colorOf = useColor()
+  const {bottom} = useWindowInsets()
+  const height = useOverlayTop(statusBar)
   return (
     <>
       <StatusBar
@@ -77,19 +80,13 @@ function SystemBars({stack}: {stack: Stack}) {
           <View
             style={[
               styles.statusBar,
-              {
-                height: overlayTop(statusBar),
-                backgroundColor: colorOf(statusBar.backgroundColor),
-              },
+              {height, backgroundColor: colorOf(statusBar.backgroundColor)},
             ]}
           />
           <View
             style={[
               styles.navigationBar,
-              {
-                height: windowInsets().bottom,
-                backgroundColor: colorOf(navigationBar?.backgroundColor),
-              },
+              {height: bottom, backgroundColor: colorOf(navigationBar?.backgroundColor)},
             ]}
           />
         </>
@@ -130,7 +127,7 @@ function Overlay({overlay}: {overlay: Instance}) {
       style={[
         StyleSheet.absoluteFill,
         {
-          top: overlayTop(statusBar),
+          top: useOverlayTop(statusBar),
           backgroundColor: colorOf(layout?.componentBackgroundColor),
         },
       ]}

@@ -2,7 +2,7 @@ import {memo} from 'react'
 import {StyleSheet} from 'react-native'
 import {ScreenStackItem} from 'react-native-screens'
 
-import {overlayTop} from './barHeights'
+import {useOverlayTop} from './barHeights'
 import {CreatedComponent} from './CreatedComponent'
 import {effectiveOptions, useEffectiveOptions} from './effectiveOptions'
 import {goBack} from './goBack'
@@ -38,6 +38,7 @@ export const NativeScreen = memo(function NativeScreen({
   const wayBack = below
     ? (effectiveOptions(defaults, stackOptions, below).topBar?.backButton ?? {})
     : null
+  const overlayTop = useOverlayTop(statusBar)
   const bar = hasTopBar ? topBar : {...topBar, visible: false}
 
   return (
@@ -46,7 +47,7 @@ export const NativeScreen = memo(function NativeScreen({
       style={StyleSheet.absoluteFill}
       contentStyle={{
         backgroundColor: colorOf(layout.componentBackgroundColor),
-        paddingTop: bar.visible === false ? overlayTop(statusBar) : 0,
+        paddingTop: bar.visible === false ? overlayTop : 0,
       }}
       headerConfig={nativeHeader(screen, bar, wayBack, colorOf)}
       screenOrientation={layout.orientation?.join() === 'portrait' ? 'portrait' : 'default'}

@@ -2,9 +2,9 @@ import {memo} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {SafeAreaInsetsContext} from 'react-native-safe-area-context'
 
-import {windowInsets} from '@/platform/safeArea/safeArea'
+import {useWindowInsets} from '@/platform/safeArea/safeArea'
 
-import {overlayTop} from './barHeights'
+import {useOverlayTop} from './barHeights'
 import {CreatedComponent} from './CreatedComponent'
 import {isBlocking, overlayOptions} from './effectiveOptions'
 import {Layer} from './Layer'
@@ -17,8 +17,8 @@ export const OverlayView = memo(function OverlayView({overlay}: {overlay: Instan
   const {statusBar = {}, layout = {}} = overlayOptions(overlay)
   const blocks = isBlocking(overlay)
   const colorOf = useColor()
-  const insets = windowInsets()
-  const top = overlayTop(statusBar)
+  const insets = useWindowInsets()
+  const top = useOverlayTop(statusBar)
 
   return (
     <Layer

@@ -3,7 +3,7 @@ import {StyleSheet, View} from 'react-native'
 import {SafeAreaInsetsContext} from 'react-native-safe-area-context'
 
 import {isIOS} from '@/platform/device/operatingSystem'
-import {windowInsets} from '@/platform/safeArea/safeArea'
+import {useWindowInsets} from '@/platform/safeArea/safeArea'
 
 import {barHeight} from './barHeights'
 import {CreatedComponent} from './CreatedComponent'
@@ -38,7 +38,8 @@ export const ScreenView = memo(function ScreenView(props: Props) {
   const colorOf = useColor()
   const isCreated = useLateCreation(isCovered)
 
-  const insets = isInCard ? noInsets : windowInsets()
+  const windowInsets = useWindowInsets()
+  const insets = isInCard ? noInsets : windowInsets
   const onIOS = isIOS()
   const hasBar = hasTopBar && topBar.visible !== false
   // Android colours the status bar, and without a top bar the content begins below it.
@@ -75,7 +76,10 @@ export const ScreenView = memo(function ScreenView(props: Props) {
             />
           </View>
         )}
-        <View style={[styles.screen, {backgroundColor: colorOf(layout.componentBackgroundColor)}]}>
+        <View
+          testID={screen.id}
+          style={[styles.screen, {backgroundColor: colorOf(layout.componentBackgroundColor)}]}
+        >
           <SafeAreaInsetsContext value={contentInsets}>
             {isCreated && (
               <CreatedComponent

@@ -162,13 +162,6 @@ export interface HostEvents {
   bottomTabPressed: {tabIndex: number}
 }
 
-export interface HostConstants {
-  statusBarHeight: number
-  /** Of the bar itself, below the status bar. */
-  topBarHeight: number
-  bottomTabsHeight: number
-}
-
 /**
  * Every command answers once the new tree is drawn, with the id of what it was about, and fails
  * with an error, leaving the tree as it was, when it names something that is not there.
@@ -206,8 +199,6 @@ export interface ScreenHost {
    * a screen may still tidy its bar while it is going away. */
   mergeOptions: (componentId: string, options: ScreenOptions) => void
   setDefaultOptions: (options: ScreenOptions) => void
-
-  constants: () => Promise<HostConstants>
 
   /** Answers with what ends the subscription. */
   on: <Name extends keyof HostEvents>(

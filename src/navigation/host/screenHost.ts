@@ -1,5 +1,4 @@
 import {showAlert} from '@/platform/dialogs/dialogs'
-import {barHeights} from './barHeights'
 import type {
   CommandName,
   ComponentLayout,
@@ -149,6 +148,4 @@ export const screenHost: ScreenHost = {
   mergeOptions: (id, options) =>
     changeHostState({tree: model.mergeOptions(hostState().tree, id, options)}),
   setDefaultOptions: defaultOptions => changeHostState({defaultOptions}),
-
-  constants: async () => barHeights(),
 }

@@ -1,4 +1,4 @@
-import {windowInsets} from '../safeArea/safeArea'
+import {useWindowInsets} from '../safeArea/safeArea'
 import {ActionSheet} from './ActionSheet'
 import {AlertCard} from './AlertCard'
 import {DialogFrame} from './DialogFrame'
@@ -13,13 +13,10 @@ export function DialogHost({look}: {look: DialogLook}) {
 }
 
 const centred = {alignItems: 'center', justifyContent: 'center'}
-const atTheBottom = {
-  alignItems: 'flex-end',
-  justifyContent: 'center',
-  paddingBottom: windowInsets().bottom,
-}
+const atTheBottom = {alignItems: 'flex-end', justifyContent: 'center'}
 
 function Dialog({dialog, look}: {dialog: ShownDialog; look: DialogLook}) {
+  const {bottom} = useWindowInsets()
   const close = () => closeDialog(dialog)
 
   switch (dialog.kind) {
@@ -52,7 +49,7 @@ function Dialog({dialog, look}: {dialog: ShownDialog; look: DialogLook}) {
         <DialogFrame
           role="dialog"
           label={title ?? message}
-          placement={atTheBottom}
+          placement={{...atTheBottom, paddingBottom: bottom}}
           isDimmed
           onLeave={close}
           onEscape={close}

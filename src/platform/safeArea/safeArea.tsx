@@ -1,10 +1,8 @@
-import {initialWindowMetrics} from 'react-native-safe-area-context'
+import {useContext} from 'react'
 
-import type {Insets} from './safeArea.types'
+import {WindowInsetsContext} from './WindowInsetsProvider'
 
 export {SafeAreaProvider} from 'react-native-safe-area-context'
 
-const none: Insets = {top: 0, right: 0, bottom: 0, left: 0}
-
-/** The edges of the window that the phone covers itself. */
-export const windowInsets = (): Insets => initialWindowMetrics?.insets ?? none
+/** The edges of the window that the phone covers itself. They change when it is turned, folded or split. */
+export const useWindowInsets = () => useContext(WindowInsetsContext)

@@ -16,7 +16,7 @@ const parseInsets = (asked: string | null): Insets => {
 
 const insets = parseInsets(developmentParameter('safeArea'))
 
-export const windowInsets = (): Insets => insets
+export const useWindowInsets = (): Insets => insets
 
 /** A phone measures what is covered of this very view. Here the enclosing screen knows it. */
 export function SafeAreaProvider({style, children, ...props}: ViewProps) {
