@@ -5,7 +5,7 @@ import {type Callable, Engine, type Fields} from './Engine'
 import {installNativeModules} from './nativeModules'
 import {createNetwork} from './network'
 import {connectThreads} from './threads'
-import {createViews, type View} from './views'
+import {createViews, KEYBOARD_HEIGHT, type View, WINDOW} from './views'
 
 export type System = 'android' | 'ios'
 
@@ -138,6 +138,15 @@ export function startPhone({system, bundleFile, settings}: Start) {
     tellUi: threads.tellUi,
     views,
     isQuiet: network.isQuiet,
+    /** Lays Android's keyboard over the window, or takes it away. */
+    moveKeyboard(isShown: boolean) {
+      const height = isShown ? KEYBOARD_HEIGHT : 0
+      const endCoordinates = {
+        ...{height, width: WINDOW.width},
+        ...{screenX: 0, screenY: WINDOW.height - height},
+      }
+      emit(isShown ? 'keyboardDidShow' : 'keyboardDidHide', {endCoordinates, duration: 0})
+    },
     /** What has gone wrong since it was last asked. */
     takeTroubles() {
       const taken = [...troubles]

@@ -1,6 +1,6 @@
 import {groupBy} from 'es-toolkit'
 
-import type {View} from './views'
+import {KEYBOARD_HEIGHT, type View} from './views'
 
 interface Placed {
   view: View
@@ -43,4 +43,17 @@ export function findOddities(all: readonly Placed[]): string[] {
     ...emptyReadouts.map(() => 'A figure is not shown before it changes.'),
     ...locks.map(() => 'VoiceOver finds nothing below an overlay that lets touches through.'),
   ]
+}
+
+/** The fields that can be at the end of a page and so below the open keyboard, which Android lays over the window. */
+export function findCoveredFields(all: readonly Placed[]): string[] {
+  const screenInUse = all.findLast(({view}) => isScreen(view))?.view
+  const covered = all.filter(
+    ({view: {viewName, props}, above}) =>
+      /TextInput/.test(viewName) &&
+      props.editable !== false &&
+      (above.findLast(isScreen) ?? screenInUse) === screenInUse &&
+      above.every(({props: {paddingBottom}}) => Number(paddingBottom ?? 0) < KEYBOARD_HEIGHT),
+  )
+  return covered.map(({view}) => `The keyboard covers "${view.props.accessibilityLabel}".`)
 }

@@ -10,7 +10,7 @@ import type {TourGuide} from '../../src/app/tour/tourGuide'
 import type {Coordinate} from '../../src/components/Map/map.types'
 import {openingOf} from '../tour/openingOf'
 import {type ListedStop, listedStops} from '../tour/stops'
-import {findOddities} from './findOddities'
+import {findCoveredFields, findOddities} from './findOddities'
 import {createFinger} from './finger'
 import {type System, startPhone} from './Phone'
 import {INSETS} from './views'
@@ -80,6 +80,12 @@ export async function travel(system: System) {
       await step(stop.name, async () => {
         await open(stop)
         const oddities = findOddities(phone.views.all())
+        if (system === 'android') {
+          phone.moveKeyboard(true)
+          await settle()
+          oddities.push(...findCoveredFields(phone.views.all()))
+          phone.moveKeyboard(false)
+        }
         for (const alert of phone.alerts()) {
           oddities.push(`An alert: ${alert.title}`)
           alert.answer()

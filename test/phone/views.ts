@@ -21,6 +21,7 @@ interface Surroundings {
 
 export const WINDOW = {width: 390, height: 844, scale: 3, fontScale: 1}
 export const INSETS = {top: 47, right: 0, bottom: 34, left: 0}
+export const KEYBOARD_HEIGHT = 300
 const frame = {x: 0, y: 0, width: WINDOW.width, height: WINDOW.height}
 
 const isMap = /^RNMaps(Google)?MapView$/

@@ -19,6 +19,7 @@ import {type Instance, type Stack, topStack, withoutClosed} from './model'
 import {NativeScreen} from './NativeScreen'
 import {showTree} from './screenHost'
 import {useColor, useColorScheme} from './useColor'
+import {useRoomForKeyboard} from './useRoomForKeyboard'
 
 /** Draws the whole application with the phone's own stacks, modals and top bars. */
 export function HostedScreens() {
@@ -128,6 +129,7 @@ function Overlay({overlay}: {overlay: Instance}) {
         StyleSheet.absoluteFill,
         {
           top: useOverlayTop(statusBar),
+          bottom: useRoomForKeyboard(overlay.key),
           backgroundColor: colorOf(layout?.componentBackgroundColor),
         },
       ]}
