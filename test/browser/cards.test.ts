@@ -31,10 +31,18 @@ test('a swipe selects the next vehicle, also where the window has changed its sh
   const page = await open({as: 'morgan'})
   await button(page, 'Blue Comet').waitFor()
   await swipe(page)
-  await button(page, 'Family Bus').waitFor()
-  await page.setViewportSize({width: 600, height: 844})
-  const card = await button(page, 'Family Bus').elementHandle()
-  await page.waitForFunction(({clientWidth}) => clientWidth === 560, card!)
+  const card = (await button(page, 'Family Bus').elementHandle())!
+  // Beside the map there is only one.
+  for (const [width, cardWidth] of [
+    [844, 352],
+    [600, 560],
+  ] as const) {
+    await page.setViewportSize({width, height: width === 844 ? 390 : 844})
+    await page.waitForFunction(([element, expected]) => element.clientWidth === expected, [
+      card,
+      cardWidth,
+    ] as const)
+  }
   await swipe(page)
   await button(page, '2015 Ford F-150').click({position: {x: 200, y: 45}})
   await page.getByTestId('VehicleScreen').waitFor()

@@ -96,6 +96,11 @@ test('a zone goes where the map is dragged, and stays when the phone is turned',
   expect(await save()).toMatchObject({shape: {radius: 400, loc}, zoom: 15})
 
   await openMap()
+  await page.setViewportSize({width: 844, height: 390})
+  await hasComeTo(422)
+  const {y, height} = await restingPlace(page.getByText('0.25 Miles'))
+  expect(y + height).toBeLessThan(380)
+  await page.setViewportSize({width: 390, height: 844})
   await hasComeTo(195)
   await page.mouse.move(300, 300)
   await page.mouse.down()

@@ -218,3 +218,12 @@ test('the lowest sheet shows the banner and its header, and a double tap on the 
   await banner.dblclick()
   expect((await restingPlace(banner)).y).toBe(place)
 })
+
+test('a list that was fully open is so again when the phone has been turned and back', async () => {
+  const page = await open({as: 'morgan'})
+  const trips = await openAllTheWay(page)
+  await page.setViewportSize({width: 844, height: 390})
+  await eventually(async () => expect((await restingPlace(trips)).width).toBeLessThan(400))
+  await page.setViewportSize({width: 390, height: 844})
+  await restsAt(trips, 0, 100)
+})

@@ -33,6 +33,17 @@ test('the storm is replayed by thumb and keys, and the camera follows it until t
   await page.getByText('Severe', {exact: true}).waitFor()
   await vehiclesOnMap(page).nth(1).waitFor()
   await waitForStorm(page, true)
+  await page.setViewportSize({width: 844, height: 390})
+  // The sheet leaves the map less room.
+  await eventually(async () => {
+    const details = await page.getByRole('region', {name: 'Details'}).boundingBox()
+    for (const vehicle of await vehiclesOnMap(page).all()) {
+      const {y, height} = (await vehicle.boundingBox())!
+      expect(y + height / 2).toBeLessThan(details!.y)
+    }
+  })
+  await page.setViewportSize({width: 390, height: 844})
+  await waitForStorm(page, true)
 
   const {x, y, width, height} = await restingPlace(slider)
   await page.mouse.move(x + width - 10, y + height / 2)

@@ -75,12 +75,12 @@ export function useSheetMotion(
     () => snapPoints.get(),
     points => {
       if (target.get() === CLOSED || isDragged.get()) return
-      const index = Math.min(target.get(), points.length - 1)
+      // A turned phone may have fewer points. Turned back, it has the sheet where the user had it.
+      const height = heightAt(target.get(), points)
       // Also while the sheet is still on its way: it would come to rest where the old point was.
-      const isRight = isPixelDifferenceWithinThreshold(heightAt(index, points), targetHeight.get())
-      if (isRight && index === target.get()) return
+      if (isPixelDifferenceWithinThreshold(height, targetHeight.get())) return
       animatedAreSnapPointsChanging.set(true)
-      moveTo(index)
+      moveTo(target.get())
     },
     [moveTo],
   )

@@ -42,6 +42,8 @@ export function createMapHandle() {
       if (!bounds) return
       tell(told => {
         const {clientWidth: width, clientHeight: height} = told.getContainer()
+        // Whoever fits it because of its new size comes before the map itself has noticed.
+        if (told.transform.width !== width || told.transform.height !== height) told.resize()
         const covered = {...NO_PADDING, ...told.getPadding()}
         const padding = narrowEdges(edgePadding, covered, {width, height})
         told.fitBounds(bounds, {

@@ -1,13 +1,13 @@
-import {useEffect, useMemo, useRef, useState} from 'react'
+import {useMemo} from 'react'
 import {StyleSheet} from 'react-native'
 
 import {CircleMarker} from '@/components/CircleMarker/CircleMarker'
 import {GeoZoneMapElements} from '@/components/GeoZoneMapElements/GeoZoneMapElements'
-import {boundingCorners} from '@/components/Map/boundingCorners'
 import {MapView} from '@/components/Map/MapView'
-import type {EdgePadding, MapHandle} from '@/components/Map/map.types'
+import type {EdgePadding} from '@/components/Map/map.types'
 import {normalizeCoordinate} from '@/components/Map/normalizeCoordinate'
 import {Polyline} from '@/components/Map/Polyline'
+import {useBoundCamera} from '@/components/Map/useBoundCamera'
 import type {TripSummary} from '@/state/trips/trip'
 import {useTheme} from '@/themes/useTheme'
 
@@ -28,11 +28,11 @@ interface ImpactMapProps {
 
 export function ImpactMap({padding, samples, trip, vehicleId}: ImpactMapProps) {
   const theme = useTheme()
-  const {map, onMapReady} = useFit(samples)
   const path = useMemo(() => samples.map(({coordinate}) => coordinate), [samples])
+  const {mapProps} = useBoundCamera(path, {edgePadding: EDGE_PADDING, mapPadding: padding})
   const route = useMemo(() => trip?.route?.map(normalizeCoordinate), [trip?.route])
   return (
-    <MapView ref={map} onMapReady={onMapReady} mapPadding={padding} style={StyleSheet.absoluteFill}>
+    <MapView {...mapProps} style={StyleSheet.absoluteFill}>
       {route && (
         <Polyline
           coordinates={route}
@@ -67,23 +67,10 @@ export function ImpactMap({padding, samples, trip, vehicleId}: ImpactMapProps) {
           key={sample.title}
           sample={sample}
           cacheKey={`impactCoordinates-${index}-${vehicleId}`}
-          map={map}
+          map={mapProps.ref}
         />
       ))}
       <GeoZoneMapElements vehicleId={vehicleId} />
     </MapView>
   )
-}
-
-/** Shows all samples as soon as both they and the map are there. */
-function useFit(samples: readonly Sample[]) {
-  const map = useRef<MapHandle>(null)
-  const [isReady, setIsReady] = useState(false)
-  useEffect(() => {
-    const corners = boundingCorners(samples.map(({coordinate}) => coordinate))
-    if (isReady && corners.length > 0) {
-      map.current?.fitToCoordinates(corners, {edgePadding: EDGE_PADDING})
-    }
-  }, [isReady, samples])
-  return {map, onMapReady: () => setIsReady(true)}
 }

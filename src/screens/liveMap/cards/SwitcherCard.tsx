@@ -43,10 +43,11 @@ export const SwitcherCard = memo(function SwitcherCard({vehicleId, index}: Switc
       ),
     }
   })
-  /** Beside the map there is room for one card: the others wait out of sight. */
+  /** Beside the map there is room for one card: the others wait out of sight. An empty style would leave them there
+   * once the window is narrow. */
   const columnStyle = useAnimatedStyle(() => {
-    if (!isAlone) return {}
-    const half = Math.max(-1, Math.min(1, (animatedPosition.get() / snapInterval - index) * 2))
+    const cardsAway = isAlone ? animatedPosition.get() / snapInterval - index : 0
+    const half = Math.max(-1, Math.min(1, 2 * cardsAway))
     const away = Math.abs(half)
     return {
       transform: [

@@ -5,14 +5,17 @@ import {useSharedValue} from 'react-native-reanimated'
 import {toCoordinate} from '@/components/Map/geoJson'
 import {MapView, USA_CAMERA} from '@/components/Map/MapView'
 import type {Coordinate} from '@/components/Map/map.types'
+import {useBoundCamera} from '@/components/Map/useBoundCamera'
+import {useSharedState} from '@/components/Motion/useSharedState'
 import {SwipeBackGestureCapturer} from '@/components/SwipeableTabs/SwipeBackGestureCapturer'
 import {VehicleMarker} from '@/components/VehicleMarker/VehicleMarker'
 import {toAreas} from '@/components/WeatherAlert/toAreas'
 import {useShowsIds, WeatherAlert} from '@/components/WeatherAlert/WeatherAlert'
+import {isIOS} from '@/platform/device/operatingSystem'
 
 import type {ShownAlert} from './AlertView'
 import {BoundButton} from './BoundButton'
-import {useBoundCamera} from './useBoundCamera'
+import {detailsSheet} from './sheetOfDetails'
 import {useRoomForSheet} from './useRoomForSheet'
 
 export interface LocatedVehicle {
@@ -27,6 +30,9 @@ interface AlertMapProps {
 }
 
 const ZOOM_AT_FIRST = 9
+const EDGE_PADDING = isIOS()
+  ? {top: 15, right: 10, bottom: 15, left: 10}
+  : {top: 5, right: 5, bottom: 5, left: 5}
 
 /** Shows where an alert is in force, with the vehicles there, and follows both until the user moves the map. */
 export function AlertMap({alert, vehicles}: AlertMapProps) {
@@ -38,7 +44,11 @@ export function AlertMap({alert, vehicles}: AlertMapProps) {
     ],
     [geometry, vehicles],
   )
-  const {bound, isBounded, mapProps} = useBoundCamera(places)
+  const {animatedAreSnapPointsChanging} = detailsSheet.useSheet()
+  const {bound, isBounded, mapProps} = useBoundCamera(places, {
+    edgePadding: EDGE_PADDING,
+    isCoverMoving: useSharedState(animatedAreSnapPointsChanging),
+  })
   const animatedZoom = useSharedValue(ZOOM_AT_FIRST)
   return (
     <View style={{flex: 1}}>

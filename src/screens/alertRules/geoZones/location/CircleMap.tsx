@@ -14,7 +14,7 @@ import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {useTheme} from '@/themes/useTheme'
 
 import {CircleOverMap} from './CircleOverMap'
-import {fitCircle} from './circleOnMap'
+import {toPoints, zoomAfter} from './circleOnMap'
 import {NEAR_ZOOM} from './findStart'
 import {MapButtons} from './MapButtons'
 import {usePlacing} from './usePlacing'
@@ -44,9 +44,16 @@ export function CircleMap({ref, shape, zoom, room}: CircleMapProps) {
 
   const [start] = useState(() => {
     const center = normalizeCoordinate(shape.loc.coordinates)
-    return {center, ...fitCircle(shape.radius, {...center, zoom}, room)}
+    return {center, zoom, points: toPoints(shape.radius, {...center, zoom})}
   })
-  const {mapProps, moveTo, moveToFound, animatedLatitude, animatedZoom} = usePlacing(shape, start)
+  // The map is zoomed out until the circle can be seen as a whole.
+  const points = Math.min(start.points, room)
+  const [firstZoom] = useState(() => zoomAfter(start, points))
+  const {mapProps, moveTo, moveToFound, animatedLatitude, animatedZoom} = usePlacing(shape, {
+    center: start.center,
+    zoom: firstZoom,
+    points,
+  })
   useImperativeHandle(ref, () => ({
     show(place) {
       setFoundPlace(place)
@@ -60,7 +67,7 @@ export function CircleMap({ref, shape, zoom, room}: CircleMapProps) {
       <MapView
         {...mapProps}
         style={{flex: 1}}
-        initialCamera={{...USA_CAMERA, center: start.center, zoom: start.zoom}}
+        initialCamera={{...USA_CAMERA, center: start.center, zoom: firstZoom}}
         mapPadding={{top: 0, right: 0, bottom, left: 0}}
       >
         <VehicleOnMap vehicleId={vehicleId} />
@@ -74,7 +81,7 @@ export function CircleMap({ref, shape, zoom, room}: CircleMapProps) {
           />
         )}
       </MapView>
-      <CircleOverMap radius={start.points} {...{animatedLatitude, animatedZoom}} />
+      <CircleOverMap radius={points} {...{animatedLatitude, animatedZoom}} />
       <MapButtons
         vehicleId={vehicleId}
         onFindVehicle={center => moveTo({center})}

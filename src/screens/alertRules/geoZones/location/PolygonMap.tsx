@@ -1,11 +1,11 @@
-import {useRef} from 'react'
+import {useMemo} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useSelector} from 'react-redux'
 
 import {GeoZoneShape, outlineOf} from '@/components/GeoZoneMapElements/GeoZoneShape'
 import {Link} from '@/components/Link/Link'
 import {MapView} from '@/components/Map/MapView'
-import type {MapHandle} from '@/components/Map/map.types'
+import {useBoundCamera} from '@/components/Map/useBoundCamera'
 import {Text} from '@/components/Text/Text'
 import type {Polygon} from '@/state/fences/fence'
 import type {RootState} from '@/state/rootReducer'
@@ -14,14 +14,13 @@ import {useTheme} from '@/themes/useTheme'
 
 import {VehicleOnMap} from './VehicleOnMap'
 
-const edgePadding = {top: 32, right: 32, bottom: 32, left: 32}
+const EDGE_PADDING = {top: 32, right: 32, bottom: 32, left: 32}
 
 /** Shows a zone that was drawn elsewhere, and says where. */
 export function PolygonMap({shape, vehicleId}: {shape: Polygon; vehicleId: string}) {
   const theme = useTheme()
-  const map = useRef<MapHandle>(null)
-  // A phone's map does nothing before it is ready, and its size may change later.
-  const fit = () => map.current?.fitToCoordinates(outlineOf(shape), {edgePadding})
+  const outline = useMemo(() => outlineOf(shape), [shape])
+  const {mapProps} = useBoundCamera(outline, {edgePadding: EDGE_PADDING})
   const url = useSelector(({runtimeConfig}: RootState) => runtimeConfig.data.MY_QUORVEL_URL)
   return (
     <>
@@ -33,7 +32,7 @@ export function PolygonMap({shape, vehicleId}: {shape: Polygon; vehicleId: strin
           </Text>
         </Link>
       </View>
-      <MapView ref={map} style={{flex: 1}} onMapReady={fit} onLayout={fit}>
+      <MapView {...mapProps} style={{flex: 1}}>
         <GeoZoneShape shape={shape} />
         <VehicleOnMap vehicleId={vehicleId} />
       </MapView>

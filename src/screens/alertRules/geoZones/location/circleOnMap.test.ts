@@ -1,6 +1,6 @@
 import {getDistance} from 'geolib'
 
-import {fitCircle, toMetres, toPoints} from './circleOnMap'
+import {toMetres, toPoints, zoomAfter} from './circleOnMap'
 
 const chicago = {latitude: 41.88, zoom: 15.825}
 const usa = {latitude: 39.828175, zoom: 4}
@@ -18,10 +18,7 @@ test.each([
   expect(Math.abs(onGround / metres - 1)).toBeLessThan(0.01)
 })
 
-test('the map is zoomed out until the circle fits, and never in', () => {
-  const {points, zoom} = fitCircle(402.336, chicago, 150)
-  expect(points).toBe(150)
-  expect(zoom).toBeLessThan(chicago.zoom)
-  expect(toMetres(points, {...chicago, zoom})).toBeCloseTo(402.336)
-  expect(fitCircle(100, chicago, 150)).toEqual({points: toPoints(100, chicago), zoom: chicago.zoom})
+test('a circle that is drawn smaller covers as much of the ground', () => {
+  const zoom = zoomAfter({points: toPoints(402.336, chicago), zoom: chicago.zoom}, 150)
+  expect(toMetres(150, {...chicago, zoom})).toBeCloseTo(402.336)
 })

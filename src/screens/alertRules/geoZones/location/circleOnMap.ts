@@ -33,9 +33,6 @@ export function toMetres(points: number, {latitude, zoom}: View) {
   return 2 * EARTH_RADIUS * Math.asin(part)
 }
 
-/** The zoom at which the radius takes no more points than there is room for: the given one if it does. */
-export function fitCircle(metres: number, {latitude, zoom}: View, room: number) {
-  const points = toPoints(metres, {latitude, zoom})
-  const excess = Math.max(points / room, 1)
-  return {points: points / excess, zoom: zoom - Math.log2(excess)}
-}
+/** The zoom at which a circle takes so many points instead. */
+export const zoomAfter = ({points, zoom}: {points: number; zoom: number}, wanted: number) =>
+  zoom + Math.log2(wanted / points)

@@ -7,12 +7,12 @@ import type {Coordinate, MapCamera, MapHandle} from '@/components/Map/map.types'
 import type {Circle} from '@/state/fences/fence'
 import {editDraftGeoZone} from '@/state/geoZones/actions'
 
-import {toMetres} from './circleOnMap'
+import {toMetres, zoomAfter} from './circleOnMap'
 
 interface Start {
   center: Coordinate
   zoom: number
-  /** The radius of the circle on the screen, which stays the same. */
+  /** The radius of the circle on the screen. Only another shape of the window changes it. */
   points: number
 }
 
@@ -44,6 +44,15 @@ export function usePlacing(shape: Circle, {center, zoom, points}: Start) {
   })
   // The user may go back while the map still glides.
   useEffect(() => () => placeInPassing(), [])
+
+  const drawnPoints = useRef(points)
+  useEffect(() => {
+    if (points === drawnPoints.current) return
+    // The zone stays as it is: the map shows more or less of what is around it.
+    const drawn = {points: drawnPoints.current, zoom: animatedZoom.get()}
+    drawnPoints.current = points
+    map.current?.setCamera({zoom: zoomAfter(drawn, points)})
+  }, [animatedZoom, points])
 
   const moveTo = (camera: Partial<MapCamera>) => {
     moves.current += 1

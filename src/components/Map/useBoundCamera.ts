@@ -1,0 +1,49 @@
+import {useCallback, useEffect, useMemo, useRef, useState} from 'react'
+import type {LayoutChangeEvent} from 'react-native'
+
+import {boundingCorners} from './boundingCorners'
+import type {Coordinate, EdgePadding, MapHandle} from './map.types'
+
+interface BoundCameraOptions {
+  edgePadding: EdgePadding
+  mapPadding?: EdgePadding | undefined
+  /** What lies over the map is on its way to another height. */
+  isCoverMoving?: boolean
+}
+
+/** Keeps places in view until the user moves the map, also when they change, or the map's size. */
+export function useBoundCamera(
+  places: readonly Coordinate[],
+  {edgePadding, isCoverMoving = false, mapPadding}: BoundCameraOptions,
+) {
+  const map = useRef<MapHandle>(null)
+  const [isReady, setIsReady] = useState(false)
+  const [isBounded, setIsBounded] = useState(true)
+  const [size, setSize] = useState('')
+  const corners = useMemo(() => boundingCorners(places), [places])
+  const fit = useCallback(() => {
+    if (corners.length > 0) map.current?.fitToCoordinates(corners, {edgePadding})
+  }, [corners, edgePadding])
+  useEffect(() => {
+    if (isReady && isBounded && !isCoverMoving) fit()
+  }, [fit, isBounded, isCoverMoving, isReady, mapPadding, size])
+  return {
+    isBounded,
+    bound() {
+      // A sheet may have covered them in the meantime.
+      if (isBounded) fit()
+      setIsBounded(true)
+    },
+    mapProps: {
+      ref: map,
+      mapPadding,
+      onMapReady: () => setIsReady(true),
+      onLayout: ({nativeEvent: {layout}}: LayoutChangeEvent) =>
+        setSize(`${layout.width} ${layout.height}`),
+      onPanDrag: () => setIsBounded(false),
+      onRegionChange(_region: unknown, {isGesture}: {isGesture: boolean}) {
+        if (isGesture) setIsBounded(false)
+      },
+    },
+  }
+}
