@@ -245,18 +245,32 @@ test('on a small iPhone the name of the vehicle ends before the buttons beside i
   expect(title.left).toBeGreaterThanOrEqual(back.right)
 })
 
-test('the banner of an impact goes once its notification is followed in the list', async () => {
-  const eventId = namedId('impact')
-  const href = `/${car}/drive/trip-incident?eventId=${eventId}`
-  const message = {title: 'Impact', body: 'Do you need help?', href}
-  await control('banner', {user, message, meta: {eventId}})
+test('a banner goes once its notification has led to what both are about, and stays when it has not', async () => {
+  const tell = (eventId: string, body: string, href: string) =>
+    control('banner', {
+      user,
+      message: {title: 'Please look', body, href: `${href}?eventId=${eventId}`},
+      meta: {eventId},
+    })
+  const payment = 'Please check your card'
+  const impact = 'Do you need help?'
   const page = await openNotifications()
-  const banner = page.getByText(message.body)
-  await banner.waitFor()
+  await tab(page, 'Vehicle').click()
+  await tell(namedId('payment failure'), payment, '/payment-failure')
+  await page.getByText(payment).waitFor()
+  await row(page, 'Payment failed').click()
+  await press(page, 'View')
+  await page.getByTestId('AlertsScreen').waitFor({state: 'detached'})
+  expect(await page.getByText(payment).count()).toBe(1)
+  await press(page, 'Close')
+
+  await tell(namedId('impact'), impact, `/${car}/drive/trip-incident`)
+  await page.getByText(impact).waitFor()
+  await page.getByRole('button', {name: 'Notifications'}).first().click()
   await row(page, 'Impact detected').click()
   await press(page, 'View')
   await page.getByRole('heading', {name: 'Possible Impact'}).waitFor()
-  await banner.waitFor({state: 'detached'})
+  await page.getByText(impact).waitFor({state: 'detached'})
 })
 
 test('what is new stays marked until the user has seen it, and is the same everywhere', async () => {

@@ -4,6 +4,7 @@ import {BottomSheetContextRegistry} from '@/components/Sheet/bottomSheetContextR
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {screenHost} from '@/navigation/host/screenHost'
 import {type OpenedComponent, screen} from '@/navigation/rootLayout'
+import {addViewedAlert} from '@/state/banners/actions'
 import {setProps} from '@/state/globalNavigationProps/actions'
 import {selectAppInstanceId} from '@/state/globalNavigationProps/selectors'
 import {PREFERRED_ROUTE_OPTIONS, setPreferredRouteOption} from '@/state/map/actions'
@@ -32,7 +33,11 @@ const openings: {[Pattern in RoutePattern]?: Opening<PathParameter<Pattern>>} = 
   '/:vehicleId/battery': (_, {vehicleId}) => showModal(screen('BatteryStatusScreen', {vehicleId})),
   '/:vehicleId/trouble-codes': ({props: {vehicleId}}) =>
     showModal(screen('MILScreen', {vehicleId})),
-  '/:vehicleId/drive/trip-incident': (route, {theme}) => openImpact(route, theme),
+  '/:vehicleId/drive/trip-incident': (route, {theme}) => {
+    openImpact(route, theme)
+    // A banner leads to the same screen. No other kind of banner has its screen here.
+    getStore().dispatch(addViewedAlert({message: {href: route.path}}))
+  },
   '/:vehicleId/drive/trip-details': openTrip,
   '/:vehicleId/care': ({props: {vehicleId}}) => push(screen('CareScreen', {vehicleId})),
   '/:vehicleId/care/:careEventId': ({props: {vehicleId, careEventId, status}}, {theme}) =>

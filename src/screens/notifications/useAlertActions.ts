@@ -2,7 +2,6 @@ import {useDispatch} from 'react-redux'
 
 import type {MenuItem} from '@/platform/dialogs/dialogs.types'
 import type {AlertMessage} from '@/state/alerts/alertMessage'
-import {addViewedAlert} from '@/state/banners/actions'
 import {useTheme} from '@/themes/useTheme'
 
 import {clearAlert, pinAlert, unpinAlert} from './alertChanges'
@@ -21,11 +20,7 @@ export function useAlertActions(vehicleId: string) {
     {
       title: 'View',
       systemIcon: 'chevron.right',
-      onPress: () => {
-        const href = content.data?.href
-        dispatch(addViewedAlert({message: {href}}))
-        openAlertHref(href, {vehicleId, theme})
-      },
+      onPress: () => openAlertHref(content.data?.href, {vehicleId, theme}),
     },
     {systemIcon: 'checkmark.circle', ...select},
     archived
