@@ -47,6 +47,8 @@ export function VehicleImage({
       {isMissing && <Icon name="car" size={size / 2} color={theme['generic/grey']} />}
       <Image
         key={attempt}
+        // The vehicle's name stands beside it.
+        alt=""
         contentFit="contain"
         {...props}
         source={source ?? avatar}

@@ -29,6 +29,7 @@ export function OAuthClientListItem({
       label={
         logoUrl && !isLogoBroken ? (
           <Image
+            alt=""
             source={logoUrl}
             contentFit="contain"
             contentPosition="left"

@@ -93,7 +93,13 @@ function ColorChangingEmblem({template, color}: ColorChangingEmblemProps) {
   const tintColor = useSharedState(useDerivedValue(() => hsvToHex(color.get())))
   if (template === null) return <ActivityIndicator size="large" color={tintColor} />
   return (
-    <Image source={template} contentFit="contain" tintColor={tintColor} style={styles.emblem} />
+    <Image
+      alt=""
+      source={template}
+      contentFit="contain"
+      tintColor={tintColor}
+      style={styles.emblem}
+    />
   )
 }
 

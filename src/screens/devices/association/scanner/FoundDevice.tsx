@@ -30,6 +30,7 @@ export function FoundDevice({imei, isBusy, onContinue, onRetry, picture}: FoundD
     <Viewfinder
       behind={
         <Image
+          alt=""
           source={picture}
           style={[StyleSheet.absoluteFill, {backgroundColor: theme['surface/barcode']}]}
         />

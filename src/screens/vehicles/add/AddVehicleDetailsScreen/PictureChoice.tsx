@@ -47,7 +47,13 @@ export function PictureChoice({
       <View style={styles.buttons}>
         <PictureButton caption="Customize" onPress={onCustomize}>
           {emblem ? (
-            <Image source={emblem} contentFit="contain" tintColor={color} style={styles.emblem} />
+            <Image
+              alt=""
+              source={emblem}
+              contentFit="contain"
+              tintColor={color}
+              style={styles.emblem}
+            />
           ) : (
             <Icon name="car" size={26} color={color} />
           )}
