@@ -23,7 +23,9 @@ export const AwaitedView = ({name, fetch, isNamed = false, style, ...props}: Awa
         <Text role="alert" style={styles.title}>
           {name.charAt(0).toUpperCase() + name.slice(1)} could not be loaded.
         </Text>
-        <Button onPress={fetch.retry}>Try Again</Button>
+        <Button onPress={fetch.retry} style={styles.button}>
+          Try Again
+        </Button>
       </>
     ) : (
       <>
@@ -42,5 +44,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 32,
     gap: 10,
   },
+  // As wide as those of screens that are empty.
+  button: {width: '100%', maxWidth: 340},
   title: {fontFamily: fonts.helveticaNowBold, fontSize: 18, textAlign: 'center'},
 })
