@@ -1,6 +1,7 @@
 import type {Page} from 'playwright-core'
 
 import {address, open, useApplication} from './application'
+import {eventually} from './waiting'
 
 useApplication()
 
@@ -34,6 +35,24 @@ test('back and forward lead through the vehicles and screens that were shown, al
   await card(page, 'Family Bus').waitFor()
   await page.goForward()
   await page.getByTestId('GarageScreen').waitFor()
+})
+
+test('the tab and each entry of its history are called after what is shown', async () => {
+  const page = await open({as: 'morgan'})
+  await card(page, 'Blue Comet').waitFor()
+  await showNextVehicle(page)
+  await card(page, 'Family Bus').waitFor()
+  await card(page, 'Care').click()
+  await page.getByRole('group', {name: 'Family Bus Care'}).waitFor()
+  const browser = await page.context().newCDPSession(page)
+  await eventually(async () => {
+    const {entries} = await browser.send('Page.getNavigationHistory')
+    expect(entries.slice(-3).map(({title}) => title)).toEqual([
+      expect.stringMatching(/^\(\d+\) Blue Comet – Quorvel$/),
+      expect.stringMatching(/^\(\d+\) Family Bus – Quorvel$/),
+      expect.stringMatching(/^\(\d+\) Family Bus Care – Quorvel$/),
+    ])
+  })
 })
 
 test('a followed link is not followed again, and its address opens the same for others', async () => {

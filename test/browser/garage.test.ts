@@ -197,7 +197,7 @@ test('details are saved once more after a failure, and an odometer that reads th
   expect(await sent('PUT', /odometer/)).toEqual([])
 })
 
-test('a long name stays beside its label', async () => {
+test('a long name leaves its label and the name of the screen their place', async () => {
   const name = 'Grandmother’s Wonderful Old Camping Bus from Wisconsin'
   serviceBehind().data.vehicles.get(vehicleId('imported'))!.nickName = name
   const page = await open({as: 'morgan', href: `/${vehicleId('imported')}/vehicle/details`})
@@ -205,6 +205,14 @@ test('a long name stays beside its label', async () => {
   const value = label.locator('xpath=following-sibling::*').getByText('Grandmother').first()
   const {width, x} = await restingPlace(label)
   expect((await restingPlace(value)).x).toBeGreaterThan(x + width)
+
+  await press(page, 'Edit')
+  const title = page.getByRole('heading', {name: `${name} Details`})
+  const clipped = (words: string) =>
+    title.getByText(words).evaluate(({clientWidth, scrollWidth}) => scrollWidth > clientWidth)
+  expect([await clipped('Grandmother'), await clipped('Details')]).toEqual([true, false])
+  const bar = await restingPlace(page.getByRole('banner').and(inReach(page)))
+  expect((await restingPlace(title)).right).toBeLessThan(bar.right)
 })
 
 test('what has arrived of a save that failed in part is what the user changes next', async () => {

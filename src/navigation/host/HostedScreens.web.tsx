@@ -2,14 +2,17 @@ import {type CSSProperties, useEffect} from 'react'
 import {InteractionManager, useWindowDimensions} from 'react-native'
 
 import {DialogHost} from '@/platform/dialogs/DialogHost'
+import {pageTitle} from '@/platform/places/pageTitle'
 
 import {dialogLook} from './dialogLook'
 import {effectiveOptions, isBlocking} from './effectiveOptions'
 import {emit} from './hostEvents'
 import {useHostState} from './hostState'
 import {cardSize, ModalView} from './ModalView'
+import {topStack} from './model'
 import {OverlayView} from './OverlayView'
 import {StackView} from './StackView'
+import {screenName} from './titleWords'
 import {useColorScheme} from './useColor'
 import {useMotion} from './useMotion'
 
@@ -19,11 +22,17 @@ InteractionManager.setDeadline(16)
 
 /** Draws the whole application: the root stack, the modals over it, the overlays, and the dialogs. */
 export function HostedScreens() {
-  const {root, modals, overlays} = useHostState(({tree}) => tree)
+  const tree = useHostState(state => state.tree)
+  const {root, modals, overlays} = tree
   const defaults = useHostState(({defaultOptions}) => defaultOptions)
   const window = useWindowDimensions()
   const scheme = useColorScheme()
   useEffect(() => emit('applicationLaunched', undefined), [])
+  const stack = topStack(tree)
+  const name = stack
+    ? screenName(effectiveOptions(defaults, stack.options, stack.screens.at(-1)!))
+    : undefined
+  useEffect(() => pageTitle.nameScreen(name), [name])
 
   const isBlocked = overlays.some(isBlocking)
   const lastFilling = modals

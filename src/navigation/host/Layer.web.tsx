@@ -5,6 +5,8 @@ import {animateFrom, transitionDuration} from '@/platform/motion/motion'
 import type {Phase} from './useMotion'
 
 interface Props {
+  /** What a screen reader says when the focus arrives. */
+  name?: string
   phase: Phase
   /** Where it comes from and goes to. */
   away: {transform?: string; opacity?: number}
@@ -20,6 +22,7 @@ interface Props {
 /** One of several areas that lie over each other. Whichever is on top has the keyboard's focus, and
  * gets it back where it was. */
 export function Layer({
+  name,
   phase,
   away,
   isHidden,
@@ -55,6 +58,8 @@ export function Layer({
   return (
     <div
       ref={layer}
+      role="group"
+      aria-label={name}
       tabIndex={-1}
       inert={!isReachable}
       aria-hidden={!isReachable}

@@ -9,6 +9,7 @@ import {fill} from './Layer'
 import type {Stack} from './model'
 import {StackView} from './StackView'
 import {screenHost} from './screenHost'
+import {screenName} from './titleWords'
 import type {Phase} from './useMotion'
 
 interface Props {
@@ -38,7 +39,8 @@ export const ModalView = memo(function ModalView({modal, phase, isCovered, isRea
   const [first = modal.screens[0]!] = modal.screens
   const top = modal.screens.at(-1) ?? first
   const options = useEffectiveOptions(modal.options, first)
-  const canBeLeft = useEffectiveOptions(modal.options, top).modal?.swipeToDismiss !== false
+  const topOptions = useEffectiveOptions(modal.options, top)
+  const canBeLeft = topOptions.modal?.swipeToDismiss !== false
   const card = cardSize(options, useWindowDimensions())
   const away =
     options.modalTransition === 'crossDissolve' ? {opacity: 0} : {transform: 'translateY(100%)'}
@@ -84,6 +86,7 @@ export const ModalView = memo(function ModalView({modal, phase, isCovered, isRea
         ref={sheet}
         role="dialog"
         aria-modal={isReachable}
+        aria-label={screenName(topOptions)}
         style={{
           ...(card ? {...cardStyle, ...card} : fill),
           overflow: 'hidden',

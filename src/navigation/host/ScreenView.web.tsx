@@ -13,6 +13,7 @@ import {useHostState} from './hostState'
 import {Layer} from './Layer'
 import type {Instance} from './model'
 import {TopBar} from './TopBar'
+import {screenName} from './titleWords'
 import {useColor} from './useColor'
 import type {Phase} from './useMotion'
 
@@ -33,7 +34,8 @@ const slidOut = {transform: 'translateX(100%)'}
 
 export const ScreenView = memo(function ScreenView(props: Props) {
   const {screen, below, stackOptions, hasTopBar, isInCard, phase, isCovered, isReachable} = props
-  const {topBar = {}, statusBar = {}, layout = {}} = useEffectiveOptions(stackOptions, screen)
+  const options = useEffectiveOptions(stackOptions, screen)
+  const {topBar = {}, statusBar = {}, layout = {}} = options
   const defaults = useHostState(({defaultOptions}) => defaultOptions)
   const colorOf = useColor()
   const isCreated = useLateCreation(isCovered)
@@ -52,6 +54,7 @@ export const ScreenView = memo(function ScreenView(props: Props) {
 
   return (
     <Layer
+      name={screenName(options)}
       phase={phase}
       away={slidOut}
       isHidden={isCovered}
@@ -78,6 +81,7 @@ export const ScreenView = memo(function ScreenView(props: Props) {
         )}
         <View
           testID={screen.id}
+          role="main"
           style={[styles.screen, {backgroundColor: colorOf(layout.componentBackgroundColor)}]}
         >
           <SafeAreaInsetsContext value={contentInsets}>

@@ -2,9 +2,10 @@ import {StyleSheet, View} from 'react-native'
 
 import {PlatformText, type PlatformTextProps} from '@/platform/text/PlatformText'
 
-import type {FontOptions, TopBarOptions} from './host.types'
+import type {FontOptions, TitleText, TopBarOptions} from './host.types'
 import type {Instance} from './model'
 import {TopBarComponent} from './TopBarButton'
+import {titleWords} from './titleWords'
 import {useColor} from './useColor'
 
 interface Props {
@@ -25,7 +26,7 @@ export function TopBarTitle({screen, options: {title = {}, subtitle = {}}, isCen
 }
 
 interface LineProps extends FontOptions {
-  text?: string
+  text?: TitleText
   isCentred: boolean
   role?: PlatformTextProps['role']
 }
@@ -34,15 +35,29 @@ function Line({text, color, fontFamily, fontSize, isCentred, role}: LineProps) {
   const colorOf = useColor()
   if (!text) return null
   const textAlign = isCentred ? 'center' : 'left'
+  const look = {color: colorOf(color), fontFamily, fontSize, textAlign} as const
+  if (typeof text === 'string') {
+    return (
+      <PlatformText role={role} numberOfLines={1} style={look}>
+        {text}
+      </PlatformText>
+    )
+  }
   return (
-    <PlatformText
-      role={role}
-      numberOfLines={1}
-      style={{color: colorOf(color), fontFamily, fontSize, textAlign}}
-    >
-      {text}
-    </PlatformText>
+    <View accessible role={role} aria-label={titleWords(text)} style={styles.parts}>
+      <PlatformText numberOfLines={1} style={[look, styles.name]}>
+        {text.name}
+      </PlatformText>
+      <PlatformText numberOfLines={1} style={[look, styles.ending]}>
+        {`\u00a0${text.ending}`}
+      </PlatformText>
+    </View>
   )
 }
 
-const styles = StyleSheet.create({title: {flexShrink: 1}})
+const styles = StyleSheet.create({
+  title: {flexShrink: 1},
+  parts: {flexDirection: 'row'},
+  name: {flexShrink: 1},
+  ending: {flexShrink: 0, maxWidth: '100%'},
+})

@@ -37,6 +37,9 @@ export interface FontOptions {
   color?: AppearanceColor
 }
 
+/** Where there is no room for both, the name is cut off, and the ending is not. */
+export type TitleText = string | {name: string; ending: string}
+
 export type TopBarButton = {
   id: string
   enabled?: boolean
@@ -78,7 +81,8 @@ export interface TopBarOptions {
   drawBehind?: boolean
   background?: {color?: AppearanceColor; component?: ComponentLayout}
   title?: FontOptions & {
-    text?: string
+    /** Names the screen also where a component stands in its place. */
+    text?: TitleText
     /** `fill` gives a title component the whole width between the buttons. */
     alignment?: 'center' | 'fill'
     component?: ComponentLayout

@@ -49,14 +49,15 @@ export function nativeHeader(
   colorOf: ColorOf,
 ): ScreenStackHeaderConfigProps {
   const {title = {}, subtitle, backButton = {}, leftButtons = [], rightButtons = []} = topBar
-  const hasOwnTitle = Boolean(title.component ?? subtitle?.text)
+  const {text} = title
+  const hasOwnTitle = Boolean(title.component ?? subtitle?.text) || typeof text === 'object'
 
   return {
     hidden: topBar.visible === false,
     translucent: topBar.drawBehind,
     backgroundColor: colorOf(topBar.background?.color),
     hideShadow: topBar.noBorder,
-    title: hasOwnTitle ? '' : title.text,
+    title: hasOwnTitle ? '' : text,
     titleColor: colorOf(title.color),
     titleFontFamily: title.fontFamily,
     titleFontSize: title.fontSize,

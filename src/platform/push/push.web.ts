@@ -4,6 +4,7 @@ import {buildConfig} from '../buildConfig/buildConfig'
 import {now} from '../clock/clock'
 import {deviceInformation} from '../device/deviceInformation'
 import {takeFromAddress} from '../device/launchAddress'
+import {pageTitle} from '../places/pageTitle'
 import type {Push, PushMessage} from './push.types'
 
 const received = new Set<(message: PushMessage) => void>()
@@ -94,7 +95,6 @@ export const push: Push = {
   createChannel: async () => {},
   clearShown: async () => {},
   async showCount(count) {
-    const name = document.title.replace(/^\(\d+\) /, '')
-    document.title = count > 0 ? `(${count}) ${name}` : name
+    pageTitle.countNews(count)
   },
 }

@@ -1,11 +1,15 @@
 import {useCallback, useEffect} from 'react'
+import {useSelector} from 'react-redux'
 
+import {useTopBarTitle} from '@/components/TopBarButton/useTopBarTitle'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
 import {useSearchBarTopBarOptions} from '@/navigation/options/searchBarTopBar'
 import {screen} from '@/navigation/rootLayout'
 import {isIOS} from '@/platform/device/operatingSystem'
 import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
+import type {RootState} from '@/state/rootReducer'
+import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {MenuButton} from './MenuButton'
 import {useMapTripId, useMapVehicleId} from './selection'
 import {MENU_BUTTON_ID, SEARCH_BUTTON_ID, TOP_BAR_TITLE_ID} from './topBar'
@@ -30,6 +34,9 @@ export function useTopBar() {
   }, [presentGarage, updateProps])
 
   const vehicleId = useMapVehicleId()
+  useTopBarTitle(
+    useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.displayName),
+  )
   const shouldRenderVehicleTitle = useMapTripId() !== undefined
   useEffect(() => {
     updateProps(TOP_BAR_TITLE_ID, {vehicleId, shouldRenderVehicleTitle})

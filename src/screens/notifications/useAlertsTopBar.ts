@@ -34,7 +34,6 @@ export function useAlertsTopBar({
     (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.displayName,
   )
   const isEditing = selectedCount !== null
-  const text = selectedCount ? `${selectedCount} Selected` : name && `${name} Notifications`
 
   useTopBarButton(
     isEditing
@@ -47,7 +46,10 @@ export function useAlertsTopBar({
           fontFamily: fonts.helveticaNowRegular,
         },
   )
-  useTopBarTitle(text)
+  useTopBarTitle(
+    selectedCount ? `${selectedCount} Selected` : 'Notifications',
+    selectedCount ? undefined : name,
+  )
   useTopBarButtonPress(DEFAULT_BACK_BUTTON_ID, onCancel)
   useLayoutEffect(() => {
     screenHost.mergeOptions(componentId, {

@@ -54,7 +54,7 @@ function useTopBar({vehicleId, isAdmin}: {vehicleId: string; isAdmin: boolean}) 
   const name = useSelector(
     (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.displayName,
   )
-  useTopBarTitle(name ? `${name} Care` : 'Care')
+  useTopBarTitle('Care', name)
   useTopBarButtonPress(CREATE, () => openNewCareEvent(vehicleId))
   useLayoutEffect(() => {
     screenHost.mergeOptions(componentId, {

@@ -27,7 +27,7 @@ export const DeviceScreen: NavigationComponent = () => {
   const health = useSelector(({deviceHealth}: RootState) => deviceHealth.data?.[imei ?? ''])
   const vehicleFetch = useFetch('vehicles', fetchVehicle, [{vehicleId}])
   const healthFetch = useFetch('deviceHealth', fetchDeviceHealth, imei ? [{imei}] : null)
-  useTopBarTitle(vehicle && `${vehicle.displayName} Device Health`)
+  useTopBarTitle('Device Health', vehicle?.displayName)
   return (
     <ServerData name="your vehicle" fetch={vehicleFetch} data={vehicle}>
       {({imei, utcOffset}) =>

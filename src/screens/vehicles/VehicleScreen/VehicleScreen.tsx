@@ -5,6 +5,7 @@ import {LoadingView} from '@/components/Loading/LoadingView'
 import {ServerData} from '@/components/ServerData/ServerData'
 import {useFetch} from '@/components/ServerData/useFetch'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
+import {useTopBarTitle} from '@/components/TopBarButton/useTopBarTitle'
 import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
 import {screenHost} from '@/navigation/host/screenHost'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
@@ -41,6 +42,7 @@ export const VehicleScreen: NavigationComponent = () => {
     onPress: confirm,
   })
   useBarsOverPicture()
+  useTopBarTitle(vehicle?.displayName)
   if (isLeaving) return <LoadingView />
   return (
     <>

@@ -36,7 +36,7 @@ export function createStatusScreen(
     const vehicle = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId}))
     const fetch = useFetch('vehicles', fetchVehicle, [{vehicleId}])
     useCloseButton(closeId)
-    useTopBarTitle(vehicle && `${vehicle.displayName} ${part}`)
+    useTopBarTitle(part, vehicle?.displayName)
     return (
       <ServerData name="the vehicle" fetch={fetch} data={vehicle}>
         {known => (

@@ -33,7 +33,7 @@ const items: readonly Item[] = [
     open: (vehicleId, displayName) =>
       showModal('DrivingStatsScreen', {
         vehicleId,
-        title: `${displayName} Driving Stats`,
+        title: {name: displayName, ending: 'Driving Stats'},
         stackId: 'DrivingStatsStack',
       }),
   },

@@ -19,7 +19,7 @@ const links = {
   notifications: {label: 'Notifications', picture: 'icon-source/bell', width: 16.26, height: 19.5},
 } as const
 
-export function LinksRow({vehicleId, displayName}: {vehicleId: string; displayName: string}) {
+export function LinksRow({vehicleId}: {vehicleId: string}) {
   const {cardLinksRowHeight} = useVehicleSwitcherCardsContext()
   const presentTrips = useTripsPresenter()
   const hasNews = useSelector(
@@ -29,12 +29,7 @@ export function LinksRow({vehicleId, displayName}: {vehicleId: string; displayNa
     <View style={[styles.row, {height: cardLinksRowHeight}]}>
       <CardLink link="trips" onPress={() => presentTrips(vehicleId)} />
       <CardLink link="care" onPress={() => pushScreen('CareScreen', {vehicleId})} />
-      <CardLink
-        link="notifications"
-        onPress={() =>
-          pushScreen('AlertsScreen', {vehicleId, title: `${displayName} Notifications`})
-        }
-      >
+      <CardLink link="notifications" onPress={() => pushScreen('AlertsScreen', {vehicleId})}>
         {hasNews && <NewsDot />}
       </CardLink>
     </View>

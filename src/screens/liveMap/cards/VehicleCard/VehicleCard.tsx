@@ -73,7 +73,7 @@ export const VehicleCard = memo(function VehicleCard({
             <>
               <Animated.View pointerEvents="box-none" style={animatedBodyAndFooterContentStyle}>
                 <StatsRow vehicleId={vehicleId} />
-                <LinksRow vehicleId={vehicleId} displayName={displayName} />
+                <LinksRow vehicleId={vehicleId} />
               </Animated.View>
               <View style={styles.handle}>
                 <DefaultHandleComponent />

@@ -1,11 +1,12 @@
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
+import type {TitleText} from '@/navigation/host/host.types'
 import {DEFAULT_COMPONENT_ID, screen} from '@/navigation/rootLayout'
 import type {NameAboutVehicle} from '@/state/globalNavigationProps/inputs'
 import {COMMUNICATION_STATUSES} from '@/state/vehicles/vehicle'
 
 interface Opening {
   vehicleId: string
-  title?: string
+  title?: TitleText
   stackId?: string
 }
 
@@ -34,7 +35,11 @@ export function showHelpWithUpdates(
   {vehicleId, displayName}: {vehicleId: string; displayName: string},
 ) {
   const name = helpScreens[status]
-  showModal(name, {vehicleId, title: `${displayName} Updates`, stackId: `${name}Stack`})
+  showModal(name, {
+    vehicleId,
+    title: {name: displayName, ending: 'Updates'},
+    stackId: `${name}Stack`,
+  })
 }
 
 const ADDRESS_OVERLAY = 'VehicleAddressBottomCardSheetOverlay'

@@ -44,7 +44,7 @@ const edit = ({id: vehicleId, displayName}: Vehicle) =>
         screen(
           'EditVehicleDetailsScreen',
           {vehicleId},
-          {topBar: {title: {text: `${displayName} Details`}}},
+          {topBar: {title: {text: {name: displayName, ending: 'Details'}}}},
         ),
       ],
     },
