@@ -7,6 +7,7 @@ import {answerAlert} from './answerAlert'
 import {address, control, journal, open, serviceBehind, useApplication} from './application'
 import {holdBack} from './holdBack'
 import {openMenu} from './menu'
+import {returnTo} from './returnTo'
 import {eventually, restingPlace} from './waiting'
 
 useApplication()
@@ -288,6 +289,55 @@ test('what is new stays marked until the user has seen it, and is the same every
   await eventually(async () => expect(await page.title()).not.toMatch(/^\(\d+\)/))
   const card = page.getByRole('button', {name: 'Notifications'}).first()
   await card.getByRole('img', {name: 'new'}).waitFor({state: 'detached'})
+})
+
+test('what is new stays marked while its tab is open, whatever else the user looks at meanwhile', async () => {
+  const page = await openNotifications()
+  const isNew = row(page, 'Impact detected').getByRole('img', {name: 'new'})
+  const isFetchedAgain = async (action: () => Promise<unknown>) => {
+    const batch = page.waitForResponse(
+      response =>
+        response.url().includes('/batch') && !!response.request().postData()?.includes('messages'),
+    )
+    await action()
+    await (await batch).finished()
+  }
+  await isNew.waitFor()
+  await isAnswered('/markViewed', 200)
+  const count = await tab(page, 'Drive').getAttribute('aria-label')
+
+  await row(page, 'Impact detected').click()
+  await press(page, 'View')
+  await page.getByRole('heading', {name: 'Possible Impact'}).waitFor()
+  await isFetchedAgain(() => press(page, 'Close'))
+  await isNew.waitFor()
+  await isFetchedAgain(() => returnTo(page))
+  await isNew.waitFor()
+  expect(await tab(page, 'Drive').getAttribute('aria-label')).toBe(count)
+})
+
+test('of many new notifications, those that leave the list are taken off', async () => {
+  await control('messages', {user, vehicleId: car, count: 300})
+  const page = await openNotifications('Notification 300')
+  const countOf = async () =>
+    Number((await tab(page, 'Drive').getAttribute('aria-label'))?.match(/\d+/) ?? 0)
+  await isAnswered('/markViewed', 200)
+  const before = await countOf()
+  await press(page, 'Edit')
+  await row(page, 'Notification 300').click()
+  await row(page, 'Notification 299').click()
+  await row(page, 'Notification 298').click()
+  await page.getByText('3 Selected').waitFor()
+
+  // He clears one of them on another phone.
+  const {data} = serviceBehind()
+  for (const {_id, content} of data.messages.values()) {
+    if (content.title === 'Notification 299') data.messages.delete(_id)
+  }
+  await returnTo(page)
+  await page.getByText('2 Selected').waitFor()
+  await press(page, 'Pin')
+  await eventually(async () => expect(await countOf()).toBe(before - 3))
 })
 
 test('what the service could not mark as viewed stays new', async () => {

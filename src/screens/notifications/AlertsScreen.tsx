@@ -34,7 +34,7 @@ export const AlertsScreen: NavigationComponent = () => {
   const data = useAlertsData(vehicleId)
   const isBeforeUser = useIsScreenInUse() && data.isUpToDate && shown !== null
   const countNews = useNews(vehicleId, tab, isBeforeUser)
-  const selection = useSelection()
+  const selection = useSelection(alerts)
   const {selected, select} = selection
   const toolBarActions = useToolBarActions({vehicleId, tab, alerts, selection})
 

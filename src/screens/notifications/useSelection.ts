@@ -1,8 +1,10 @@
-import {without} from 'es-toolkit'
+import {intersection, without} from 'es-toolkit'
 import {useCallback, useEffect, useState} from 'react'
 import {type SharedValue, useSharedValue, withTiming} from 'react-native-reanimated'
 
 import {easeOut} from '@/components/Motion/easings'
+
+import type {AlertMessage} from '@/state/alerts/alertMessage'
 
 export interface Selection {
   /** The notifications that the user is picking out, by id; null while none can be picked. */
@@ -13,9 +15,16 @@ export interface Selection {
   toggle: (id: string) => void
 }
 
-export function useSelection(): Selection {
-  const [selected, select] = useState<readonly string[] | null>(null)
-  const isSelecting = selected !== null
+export function useSelection(alerts: readonly AlertMessage[]): Selection {
+  const [picked, select] = useState<readonly string[] | null>(null)
+  const isSelecting = picked !== null
+  // Some may have gone meanwhile.
+  const selected =
+    picked &&
+    intersection(
+      picked,
+      alerts.map(({_id}) => _id),
+    )
   const selecting = useSharedValue(0)
   useEffect(() => {
     selecting.set(withTiming(isSelecting ? 1 : 0, {duration: 250, easing: easeOut}))

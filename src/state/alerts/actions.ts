@@ -198,10 +198,19 @@ export const markViewed = createPlainAction(
     changing([{messageIds, vehicleId}], {records: []}),
 )
 
-export const SET_ALL_VIEWED = 'alerts/SET_ALL_VIEWED'
-/** Takes the marks off messages that the user has looked at. Until then they show what is new, though the
- * service has long been told. */
-export const setAllViewed = createPlainAction<Omit<AlertsOfSources, 'channel'>>(SET_ALL_VIEWED)
+/** The messages that the user has before him. */
+export interface LookedAt {
+  vehicleId: string
+  sources: readonly AlertSource[]
+}
+
+export const LOOK_AT = 'alerts/LOOK_AT'
+/** The user has these messages before him, so many of them new. They stay marked until he looks away, though the
+ * service counts them as viewed from now on. */
+export const lookAt = createPlainAction<LookedAt & {count: number}>(LOOK_AT)
+
+export const LOOK_AWAY = 'alerts/LOOK_AWAY'
+export const lookAway = createPlainAction(LOOK_AWAY)
 
 export const MARK_VIEWED_WITH_RELATED_BANNER = 'alerts/MARK_VIEWED_WITH_RELATED_BANNER'
 /** Marks the message of a notification that the user has followed, and the banner that tells the same. */

@@ -10,9 +10,10 @@ import {
   deleteAlerts,
   deleteAllAlerts,
   fetchAlerts,
+  lookAt,
+  lookAway,
   markViewed,
   markViewedWithRelatedBanner,
-  setAllViewed,
   unarchiveAlert,
 } from './actions'
 import type {AlertMessage} from './alertMessage'
@@ -119,16 +120,23 @@ test.each([
     action: markViewed({messageIds: ['oil']}),
     left: [braking, zone, {...oil, viewed: true}],
   },
-  {
-    name: 'viewing a tab',
-    action: setAllViewed({...ofA, sources: ['drive', 'geo']}),
-    left: [{...braking, viewed: true}, zone, oil],
-  },
 ])('$name shows at once, and only there', ({action, left}) => {
   const {a, b} = reduce(...held, action)
   expect(a).toEqual(keyBy(left, ({_id}) => _id))
   expect(b).toEqual({braking})
   expect(reduce(action)).toEqual({})
+})
+
+test('what is new stays marked while the user looks at it, whatever the service says', () => {
+  const seen = [braking, oil].map(message => ({...message, viewed: true}))
+  const late = alert('late', 'geo')
+  const looks = [...held, lookAt({...ofA, sources: ['drive', 'geo'], count: 1})]
+  const refetched = [...looks, answer(fetchAlerts(ofA), [...seen, late])]
+  const marked = (...actions: Action[]) =>
+    Object.values(reduce(...actions).a!).flatMap(({_id, viewed}) => (viewed ? [] : [_id]))
+  expect(marked(...refetched)).toEqual(['braking', 'late'])
+  expect(marked(...refetched, lookAway())).toEqual([])
+  expect(marked(...looks, lookAway())).toEqual(['oil'])
 })
 
 test('clearing a tab takes older messages along that come late, and none that is new', () => {

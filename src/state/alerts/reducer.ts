@@ -18,11 +18,13 @@ import {
   DELETE_ALERTS,
   DELETE_ALL_ALERTS,
   FETCH_ALERTS,
+  LOOK_AT,
+  LOOK_AWAY,
+  type LookedAt,
   MARK_ALL_VIEWED,
   MARK_VIEWED,
   PAGE_LENGTH,
   PAGES,
-  SET_ALL_VIEWED,
   UNARCHIVE_ALERT,
   UNARCHIVE_ALERTS,
 } from './actions'
@@ -33,6 +35,8 @@ type Messages = Readonly<Record<string, AlertMessage>>
 export interface AlertsState extends RequestLists {
   /** By vehicle, then by id. */
   data: Readonly<Record<string, Messages>>
+  /** What the user has before him, and how many new messages lie further down than the list is loaded. */
+  lookedAt: (LookedAt & {newFurtherDown: number}) | null
 }
 
 interface OfVehicle {
@@ -40,7 +44,7 @@ interface OfVehicle {
 }
 
 export const alertsReducer = createSlice<AlertsState>({
-  initialState: {data: {}, ...noRequests},
+  initialState: {data: {}, lookedAt: null, ...noRequests},
   requests: [
     FETCH_ALERTS,
     BULK_FETCH_ALERTS_FOR_ALERTS_SCREEN,
@@ -87,8 +91,14 @@ export const alertsReducer = createSlice<AlertsState>({
           state,
         ),
     ),
-    [SET_ALL_VIEWED]: (state, {sources, vehicleId}: OfVehicle & {sources: readonly string[]}) =>
-      change(state, {vehicleId}, ({source}) => sources.includes(source), {viewed: true}),
+    [LOOK_AT]: beginToLook,
+    [LOOK_AWAY]: state =>
+      state.lookedAt
+        ? {
+            ...change(state, state.lookedAt, isBeforeUser(state, state.lookedAt), {viewed: true}),
+            lookedAt: null,
+          }
+        : state,
   },
   resetOn: LOGGED_OUT,
 })
@@ -105,8 +115,23 @@ const store = (state: AlertsState, {vehicleId}: OfVehicle, messages: Messages): 
   },
 })
 
+/** The service has been told that the user sees those before him. To him they are new all the same. */
+function adopt(state: AlertsState, vehicle: OfVehicle, messages: Messages) {
+  const known = state.data[vehicle.vehicleId]
+  const isLookedAt = isBeforeUser(state, vehicle)
+  return store(
+    state,
+    vehicle,
+    mapValues(messages, message =>
+      known?.[message._id]?.viewed === false && isLookedAt(message)
+        ? {...message, viewed: false}
+        : message,
+    ),
+  )
+}
+
 const add = (state: AlertsState, vehicle: OfVehicle, messages: Messages) =>
-  store(state, vehicle, {...state.data[vehicle.vehicleId], ...messages})
+  adopt(state, vehicle, {...state.data[vehicle.vehicleId], ...messages})
 
 /** Whether nothing lies between the newest messages and those that are known. When all of a full page is new, others
  * may. */
@@ -136,7 +161,23 @@ function renewNewest(
     })
   const older = Object.values(known).filter(isFurtherDown)
   // Of a message that is told twice, the first page's record stays.
-  return store(state, vehicle, byId([...older, ...pages.flat().reverse()]))
+  return adopt(state, vehicle, byId([...older, ...pages.flat().reverse()]))
+}
+
+const isBeforeUser =
+  ({lookedAt}: Pick<AlertsState, 'lookedAt'>, {vehicleId}: OfVehicle): IsMeant =>
+  ({archived, source}) =>
+    lookedAt?.vehicleId === vehicleId && !archived && lookedAt.sources.includes(source)
+
+function beginToLook(state: AlertsState, {count, ...tab}: LookedAt & {count: number}): AlertsState {
+  const known = state.lookedAt?.newFurtherDown ?? 0
+  const lookedAt = {...tab, newFurtherDown: known}
+  const isLookedAt = isBeforeUser({lookedAt}, tab)
+  const listed = Object.values(state.data[tab.vehicleId] ?? {}).filter(
+    message => !message.viewed && isLookedAt(message),
+  )
+  const newFurtherDown = known + Math.max(0, count - listed.length)
+  return {...state, lookedAt: {...lookedAt, newFurtherDown}}
 }
 
 type IsMeant = (message: AlertMessage) => boolean

@@ -1,0 +1,28 @@
+import {sumBy} from 'es-toolkit'
+
+import {selectAlertsOfTab} from '@/state/alerts/selectors'
+import type {RootState} from '@/state/rootReducer'
+import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+
+import type {AlertTab} from './alertTabs'
+
+interface TabOfVehicle {
+  vehicleId: string
+  tab: AlertTab
+}
+
+/** How many notifications of a tab are new as far as the service knows. */
+export function countUnviewed(state: RootState, {vehicleId, tab}: TabOfVehicle) {
+  const counts = getVehicleByVehicleId(state, {vehicleId})?.unviewedAlertsCountByType ?? {}
+  return sumBy(tab.sources, source => counts[source] ?? 0)
+}
+
+/** How many are new to the user. */
+export function countNews(state: RootState, {vehicleId, tab}: TabOfVehicle) {
+  const listed = selectAlertsOfTab(state, {vehicleId, tab: tab.id})
+  const marked = listed.filter(({viewed}) => !viewed).length
+  const {lookedAt} = state.alerts
+  const isLookedAt = lookedAt?.vehicleId === vehicleId && lookedAt.sources === tab.sources
+  const furtherDown = isLookedAt && listed.length > 0 ? lookedAt.newFurtherDown : 0
+  return Math.max(countUnviewed(state, {vehicleId, tab}), marked + furtherDown)
+}
