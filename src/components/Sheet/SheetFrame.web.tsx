@@ -13,7 +13,7 @@ import type {SheetFrameProps} from './SheetFrame.types'
 
 /** The area over which a sheet moves. The focus goes into the sheet when it opens, and back to where it was
  * when it closes, so that a keyboard gets there and on from there. */
-export function SheetFrame({children, onEscape, onHiddenFocus, reopenings}: SheetFrameProps) {
+export function SheetFrame({children, onEscape, onFocusAt, reopenings}: SheetFrameProps) {
   const frame = useRef<HTMLDivElement>(null)
   useClickGuard(frame)
   useEffect(() => {
@@ -47,8 +47,10 @@ export function SheetFrame({children, onEscape, onHiddenFocus, reopenings}: Shee
   }
   const onFocus = ({target}: FocusEvent) => {
     focused.current = target
-    const bottom = frame.current?.getBoundingClientRect().bottom ?? 0
-    if (target !== frame.current && target.getBoundingClientRect().top >= bottom) onHiddenFocus()
+    // Where it is on the screen says nothing: the sheet may just be coming back from below another one.
+    const sheet = frame.current?.querySelector('section')
+    if (!sheet?.contains(target)) return
+    onFocusAt(target.getBoundingClientRect().top - sheet.getBoundingClientRect().top)
   }
   return (
     <div ref={frame} tabIndex={-1} style={style} onKeyDown={onKeyDown} onFocus={onFocus}>
