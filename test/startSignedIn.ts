@@ -4,8 +4,8 @@ import {isEqual} from 'es-toolkit'
 import {authenticateViaLocalUserLogin, logout} from '@/state/authentication/actions'
 import {getAuthorizedUserId} from '@/state/authorization/selectors'
 import type {Action} from '@/state/requests/actions'
-import type {RequestLists} from '@/state/requests/createSlice'
-import type {RequestSlice, RootState} from '@/state/rootReducer'
+import {onOutcome} from '@/state/requests/outcomes'
+import type {RootState} from '@/state/rootReducer'
 import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
 
 import {startTestService} from '../simulator/testClient'
@@ -36,18 +36,13 @@ export async function startSignedIn() {
     userId: getAuthorizedUserId(getState())!,
 
     /** Sends a request and waits for its answer. */
-    async send(slice: RequestSlice, action: Action) {
-      let outcome: 'error' | 'success' | undefined
-      const answered = until(state => {
-        const {errors, successes}: RequestLists = state[slice]
-        if (errors.some(entry => entry.action === action)) outcome = 'error'
-        if (successes.some(entry => entry.action === action)) outcome = 'success'
-        return outcome
-      })
-      dispatch(action)
-      await answered
-      return outcome
-    },
+    send: (action: Action) =>
+      new Promise<'error' | 'success' | undefined>(resolve => {
+        onOutcome(action, ({error, success}) =>
+          resolve(error ? 'error' : success ? 'success' : undefined),
+        )
+        dispatch(action)
+      }),
 
     failNext: (method: string, path: string) =>
       control('rule', {method, path, status: 500, times: 1}),

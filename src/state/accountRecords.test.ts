@@ -46,7 +46,7 @@ afterAll(() => application.simulator.close())
 test('vehicles', async () => {
   const vehicle = () => getVehicleByVehicleId(state(), {vehicleId})!
   const ids = getSortedVehicleIdsList(state())
-  await send('vehicles', bulkFetchVehicles(ids.map(id => ({vehicleId: id}))))
+  await send(bulkFetchVehicles(ids.map(id => ({vehicleId: id}))))
   expect(vehicle()).toMatchObject({
     displayName: 'Blue Comet',
     isRunning: true,
@@ -56,16 +56,16 @@ test('vehicles', async () => {
   expect(serverNow()).toBeCloseTo(application.simulator.clock.now(), -4)
 
   const instructions = [{op: 'add' as const, path: '/nickName', value: 'Red Comet'}]
-  await send('vehicles', patchVehicle({vehicleId, instructions}))
-  await send('vehicles', putVehicleOdometer({vehicleId, value: 12_345}))
-  await send('vehicles', fetchVehicle({vehicleId, reverseGeocodeAddress: true}))
+  await send(patchVehicle({vehicleId, instructions}))
+  await send(putVehicleOdometer({vehicleId, value: 12_345}))
+  await send(fetchVehicle({vehicleId, reverseGeocodeAddress: true}))
   expect(vehicle()).toMatchObject({
     displayName: 'Red Comet',
     odometer: {value: 12_345},
     address: expect.stringContaining(','),
   })
 
-  await send('VINDecoding', decode(VINS.decodable))
+  await send(decode(VINS.decodable))
   expect(state().VINDecoding.data).toMatchObject({
     vin: VINS.decodable,
     model: {make: expect.any(String)},
@@ -77,15 +77,15 @@ test('vehicles', async () => {
 test('trips, their days and months', async () => {
   const rows = () => state().tripDays.data?.[vehicleId] ?? []
   const trips = () => rows().flatMap(row => (isMonthHeader(row) ? [] : (row.trips ?? [])))
-  await send('tripMonths', fetchMonths({vehicleId}))
+  await send(fetchMonths({vehicleId}))
   const months = state().tripMonths.data![vehicleId]!
-  for (const month of months.slice(0, 2)) await send('tripDays', fetchDays(month))
+  for (const month of months.slice(0, 2)) await send(fetchDays(month))
   expect(rows().filter(isMonthHeader)).toEqual(
     months.slice(0, 2).map(month => pick(month, ['id', 'label'])),
   )
 
   const trip = fetchTripAndSummaryAndBandsAndDriveAlerts({vehicleId, userId, bands: true})
-  await send('trips', trip)
+  await send(trip)
   const [latest, second, third] = trips()
   const stored = selectTripByVehicleIdAndTripId(state(), {vehicleId, tripId: latest!._id})
   expect(stored).toMatchObject({inProgress: true, summary: {bands: expect.any(Array)}})
@@ -94,11 +94,11 @@ test('trips, their days and months', async () => {
 
   // Changes of one kind, made one right after the other, all reach the service.
   const tag = (tripTag: TripTag) =>
-    send('trips', associateTripTag({vehicleId, tripId: third!._id, userId, tripTag}))
+    send(associateTripTag({vehicleId, tripId: third!._id, userId, tripTag}))
   const tags = Object.values(state().user.data!.tripLegTags).slice(0, 2)
-  await Promise.all([...tags.map(tag), send('trips', deleteTrip({vehicleId, tripId: second!._id}))])
+  await Promise.all([...tags.map(tag), send(deleteTrip({vehicleId, tripId: second!._id}))])
   const shown = rows()
-  await send('tripDays', fetchDays(months[0]!))
+  await send(fetchDays(months[0]!))
   expect(trips().map(({_id}) => _id)).not.toContain(second!._id)
   expect(trips().find(({_id}) => _id === third!._id)?.tagIds).toEqual(
     expect.arrayContaining(tags.map(({id}) => id)),
@@ -115,7 +115,7 @@ test('of several trips those come back that could not be deleted, and the user i
     state()
       .tripDays.data![vehicleId]!.flatMap(row => (isMonthHeader(row) ? [] : (row.trips ?? [])))
       .map(({_id}) => _id)
-  const sent = send('trips', deletion)
+  const sent = send(deletion)
   expect(shown()).not.toContain(second!._id)
   expect(await sent).toBe('error')
   const trips = shown()
@@ -126,25 +126,25 @@ test('of several trips those come back that could not be deleted, and the user i
 
 test('speed bands', async () => {
   const bands = () => state().speedBands.data![vehicleId]!
-  await send('speedBands', fetchSpeedBands({vehicleId}))
+  await send(fetchSpeedBands({vehicleId}))
   const before = bands()
-  await send('speedBands', fetchSpeedBands({vehicleId}))
+  await send(fetchSpeedBands({vehicleId}))
   expect(bands()).toBe(before)
   const changed = [{speed: 55, color: '#E92C3B'}]
-  await send('speedBands', saveSpeedBands({...before, vehicleId, userId, bands: changed}))
-  await send('speedBands', fetchSpeedBands({vehicleId}))
+  await send(saveSpeedBands({...before, vehicleId, userId, bands: changed}))
+  await send(fetchSpeedBands({vehicleId}))
   expect(bands()).toMatchObject({_id: before._id, bands: [{speed: 55, color: '#e92c3b'}]})
 
   await application.answerNext('GET', '*/speedbands', [])
-  await send('speedBands', fetchSpeedBands({vehicleId}))
+  await send(fetchSpeedBands({vehicleId}))
   expect(bands()).toEqual({bands: []})
-  await send('speedBands', saveSpeedBands({...bands(), vehicleId, userId}))
+  await send(saveSpeedBands({...bands(), vehicleId, userId}))
   expect(bands()).toEqual({_id: before._id, __v: expect.any(Number), bands: []})
 })
 
 test('alert settings', async () => {
   const settings = () => getDriveAlertSettings(state(), {vehicleId})!
-  await send('driveAlerts', fetchDriveAlertsSettings({userId}))
+  await send(fetchDriveAlertsSettings({userId}))
   expect(Object.keys(state().driveAlerts.data!).length).toBeGreaterThan(1)
 
   const {maxSpeed, tripStart} = settings()
@@ -152,34 +152,34 @@ test('alert settings', async () => {
     changeDriveAlerts(settings(), [{op: 'replace', path, value}])
   const speed = {enabled: !maxSpeed!.enabled, value: 81}
   await application.failNext('PATCH', '/drive-alerts/*')
-  const failing = send('driveAlerts', change('/tripStart/enabled', !tripStart!.enabled))
-  const succeeding = send('driveAlerts', change('/tripSummary/maxSpeed', speed))
+  const failing = send(change('/tripStart/enabled', !tripStart!.enabled))
+  const succeeding = send(change('/tripSummary/maxSpeed', speed))
   expect(settings()).toMatchObject({maxSpeed: speed, tripStart: {enabled: !tripStart!.enabled}})
 
   expect(await Promise.all([failing, succeeding])).toEqual(['error', 'success'])
   const shown = settings()
   expect(shown).toMatchObject({maxSpeed: speed, tripStart})
-  await send('driveAlerts', fetchDriveAlertsSettings({vehicleId, userId}))
+  await send(fetchDriveAlertsSettings({vehicleId, userId}))
   expect(settings()).toBe(shown)
 })
 
 test('geo-zones and curfews', async () => {
   const zones = () => getGeoZonesListBySelectedVehicleId(state(), {vehicleId})
-  await send('geoZones', fetchGeoZones({vehicleId}))
+  await send(fetchGeoZones({vehicleId}))
   const [zone] = zones()
-  await send('geoZones', switchGeoZone(zone!, !zone!.isActive))
-  await send('geoZones', fetchGeoZones({vehicleId}))
+  await send(switchGeoZone(zone!, !zone!.isActive))
+  await send(fetchGeoZones({vehicleId}))
   expect(zones()[0]!.isActive).toBe(!zone!.isActive)
 
   const curfews = () => Object.values(state().curfews.data![vehicleId]!)
-  await send('curfews', fetchCurfews({vehicleId}))
+  await send(fetchCurfews({vehicleId}))
   const before = curfews()
   const draft = {...newCurfew({vehicleId, createdBy: userId, vin: zone!.vin}), name: 'Every day'}
-  await send('curfews', createCurfew(vehicleId, draft))
-  await send('curfews', fetchCurfews({vehicleId}))
+  await send(createCurfew(vehicleId, draft))
+  await send(fetchCurfews({vehicleId}))
   const created = curfews().find(({name}) => name === 'Every day')!
   expect(created.schedule).toHaveLength(7)
-  await send('curfews', deleteCurfew(created._id, vehicleId))
+  await send(deleteCurfew(created._id, vehicleId))
   expect(curfews()).toEqual(before)
 })
 

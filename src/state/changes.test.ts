@@ -9,7 +9,6 @@ import {getDriveAlertSettings} from './driveAlerts/selectors'
 import {fetchGeoZones, switchGeoZone} from './geoZones/actions'
 import {getGeoZonesListBySelectedVehicleId} from './geoZones/selectors'
 import type {Action} from './requests/actions'
-import type {RequestSlice} from './rootReducer'
 import {fetchDays} from './tripDays/actions'
 import {isMonthHeader} from './tripDays/tripRows'
 import {deleteTrip} from './trips/actions'
@@ -56,23 +55,19 @@ const rename = (path: string, value: string) =>
 const order = () => [getSortedVehicleIdsList(state()), Object.keys(state().vehicleRoles.data!)]
 
 interface Subject {
-  slice: RequestSlice
   fetch: () => Action<{request: {url: string; params?: object}}>
   shown: () => unknown
 }
 const subjects = {
   rule: {
-    slice: 'driveAlerts',
     fetch: () => fetchDriveAlertsSettings({vehicleId, userId}),
     shown: () => rules()?.tripStart,
   },
   zone: {
-    slice: 'geoZones',
     fetch: () => fetchGeoZones({vehicleId}),
     shown: () => zones()[0]!.isActive,
   },
   notification: {
-    slice: 'alerts',
     fetch: () => fetchAlerts({vehicleId}),
     // Below, the page brings older ones for those that went.
     shown: () =>
@@ -81,28 +76,23 @@ const subjects = {
         .map(({_id}) => _id),
   },
   trip: {
-    slice: 'tripDays',
     fetch: () => fetchDays({...march, vehicleId}),
     shown: () => trips().map(({_id}) => _id),
   },
-  order: {slice: 'user', fetch: fetchAccount, shown: order},
+  order: {fetch: fetchAccount, shown: order},
   tags: {
-    slice: 'user',
     fetch: fetchAccount,
     shown: () => Object.values(account().tripLegTags).map(({name}) => name),
   },
   units: {
-    slice: 'user',
     fetch: fetchAccount,
     shown: () => [account().preferredUnits, account().preferredFuelEconomyUnits],
   },
   vehicle: {
-    slice: 'vehicles',
     fetch: () => fetchVehicle({vehicleId}),
     shown: () => [vehicle().nickName, vehicle().licensePlate.number],
   },
   installation: {
-    slice: 'vehicles',
     fetch: () => fetchVehicle({vehicleId: installing().id}),
     shown: () => installing().deviceProvisioning!.step,
   },
@@ -120,46 +110,44 @@ async function answerLate({payload}: ReturnType<Subject['fetch']>) {
 test.each<{
   name: string
   subject: keyof typeof subjects
-  change: () => [slice: RequestSlice, change: Action]
+  change: () => Action
 }>([
-  {name: 'a switched rule', subject: 'rule', change: () => ['driveAlerts', switchTripStart()]},
+  {name: 'a switched rule', subject: 'rule', change: switchTripStart},
   {
     name: 'a switched geo-zone',
     subject: 'zone',
-    change: () => ['geoZones', switchGeoZone(zones()[0]!, !zones()[0]!.isActive)],
+    change: () => switchGeoZone(zones()[0]!, !zones()[0]!.isActive),
   },
   {
     name: 'a cleared notification',
     subject: 'notification',
-    change: () => ['alerts', deleteAlert({vehicleId, messageId: notifications()[0]!._id})],
+    change: () => deleteAlert({vehicleId, messageId: notifications()[0]!._id}),
   },
   {
     name: 'a deleted trip',
     subject: 'trip',
-    change: () => ['trips', deleteTrip({vehicleId, tripId: trips()[1]!._id})],
+    change: () => deleteTrip({vehicleId, tripId: trips()[1]!._id}),
   },
   {
     name: 'an order of vehicles',
     subject: 'order',
-    change: () => ['vehicles', updateVehiclesOrder(getSortedVehicleIdsList(state()).toReversed())],
+    change: () => updateVehiclesOrder(getSortedVehicleIdsList(state()).toReversed()),
   },
   {
     name: 'a new vehicle',
     subject: 'order',
-    change: () => [
-      'vehicles',
+    change: () =>
       createVehicle({vin: '1FTFW1ET5DFC10312', model: {make: 'Ford', name: 'F-150', year: 2013}}),
-    ],
   },
   {
     name: 'a new tag',
     subject: 'tags',
-    change: () => ['user', createTag({name: 'Late', color: '#ff0000'})],
+    change: () => createTag({name: 'Late', color: '#ff0000'}),
   },
   {
     name: 'a renamed vehicle',
     subject: 'vehicle',
-    change: () => ['vehicles', rename('/nickName', 'A')],
+    change: () => rename('/nickName', 'A'),
   },
   {
     name: 'a step of an installation',
@@ -167,23 +155,23 @@ test.each<{
     change() {
       const {id, deviceProvisioning} = installing()
       const step = {vehicleId: id, deviceProvisioningId: deviceProvisioning!._id}
-      return ['deviceProvisioning', putStep({...step, step: 'DRIVE'})]
+      return putStep({...step, step: 'DRIVE'})
     },
   },
 ])('$name outlives an answer that was under way', async ({subject, change}) => {
-  const {slice, fetch, shown} = subjects[subject]
-  await send(slice, fetch())
+  const {fetch, shown} = subjects[subject]
+  await send(fetch())
   const before = shown()
   const late = fetch()
   await answerLate(late)
-  const answered = send(slice, late)
-  expect(await send(...change())).toBe('success')
+  const answered = send(late)
+  expect(await send(change())).toBe('success')
   const changed = shown()
   expect(changed).not.toEqual(before)
 
   await answered
   expect(shown()).toEqual(changed)
-  await send(slice, fetch())
+  await send(fetch())
   expect(shown()).toEqual(changed)
 })
 
@@ -221,23 +209,20 @@ test.each<{
     shows: ['B', 'QV 1'],
   },
 ])('$name, one right after the other', async ({subject, changes, shows}) => {
-  const {slice, fetch, shown} = subjects[subject]
-  await send(slice, fetch())
-  await Promise.all(changes().map(change => send(slice, change)))
+  const {fetch, shown} = subjects[subject]
+  await send(fetch())
+  await Promise.all(changes().map(change => send(change)))
   expect(shown()).toEqual(shows)
-  await send(slice, fetch())
+  await send(fetch())
   expect(shown()).toEqual(shows)
 })
 
 test('a cleared notification stays away when an older pin of it fails', async () => {
-  await send('alerts', fetchAlerts({vehicleId}))
+  await send(fetchAlerts({vehicleId}))
   const [first, second] = notifications()
   const pin = archiveAlerts({vehicleId, messageIds: [first!._id, second!._id]})
   await application.failNext('POST', '/messages/mark-archived')
-  const outcomes = Promise.all([
-    send('alerts', pin),
-    send('alerts', deleteAlert({vehicleId, messageId: first!._id})),
-  ])
+  const outcomes = Promise.all([send(pin), send(deleteAlert({vehicleId, messageId: first!._id}))])
   expect(await outcomes).toEqual(['error', 'success'])
   expect(notifications()[0]).toEqual(second)
 })

@@ -74,20 +74,20 @@ beforeAll(async () => {
   application = await startSignedIn()
   vehicleId = application.vehicleId
   const ids = getSortedVehicleIdsList(state())
-  await send('vehicles', bulkFetchVehicles(ids.map(id => ({vehicleId: id}))))
+  await send(bulkFetchVehicles(ids.map(id => ({vehicleId: id}))))
 })
 afterAll(() => application.simulator.close())
 
 test('notifications', async () => {
   const tab = (name: AlertsTab) =>
     selectAlertsOfTab(state(), {vehicleId, tab: name}).map(alert => omit(alert, ['isMoved']))
-  const fetchAll = () => send('alerts', bulkFetchAlertsForAlertsScreen({vehicleId}))
+  const fetchAll = () => send(bulkFetchAlertsForAlertsScreen({vehicleId}))
   await fetchAll()
   expect(tab('drive')).toHaveLength(50)
   const {drive: source, all: sources} = ALERTS_SCREEN_TAB_SOURCES
   const older = {vehicleId, archived: false, source, before: tab('drive').at(-1)!._id}
   const newest = tab('drive')
-  await send('alerts', fetchAlerts(older))
+  await send(fetchAlerts(older))
   expect(tab('drive').length).toBeGreaterThan(50)
   expect(tab('drive').slice(0, 50)).toEqual(newest)
 
@@ -96,11 +96,11 @@ test('notifications', async () => {
   const messageIds = [first!._id, second!._id]
   const [pinned] = tab('pinned')
   await Promise.all([
-    send('alerts', archiveAlerts({vehicleId, messageIds: [first!._id]})),
-    send('alerts', archiveAlerts({vehicleId, messageIds: [second!._id]})),
-    send('alerts', unarchiveAlerts({vehicleId, messageIds: [pinned!._id]})),
-    send('alerts', deleteAlert({vehicleId, messageId: third!._id})),
-    send('alerts', deleteAlert({vehicleId, messageId: fourth!._id})),
+    send(archiveAlerts({vehicleId, messageIds: [first!._id]})),
+    send(archiveAlerts({vehicleId, messageIds: [second!._id]})),
+    send(unarchiveAlerts({vehicleId, messageIds: [pinned!._id]})),
+    send(deleteAlert({vehicleId, messageId: third!._id})),
+    send(deleteAlert({vehicleId, messageId: fourth!._id})),
   ])
   const shown = {drive: tab('drive').slice(0, 40), pinned: tab('pinned')}
   expect(shown.pinned.map(({_id}) => _id)).toEqual(expect.arrayContaining(messageIds))
@@ -109,7 +109,7 @@ test('notifications', async () => {
 
   const deletion = deleteAllAlerts({vehicleId, sources, alerts: tab('pinned')})
   await application.failNext('POST', '*/markDeleted')
-  const failing = send('alerts', deletion)
+  const failing = send(deletion)
   expect(tab('pinned')).toEqual([])
   expect(await failing).toBe('error')
   expect(tab('pinned')).toEqual(shown.pinned)
@@ -120,12 +120,12 @@ test('a followed notification is marked viewed, whatever the navigation ends', a
     ({viewed}) => !viewed,
   )!
   const countNew = () => vehicle().unviewedAlertsCountByType!.drive!
-  await send('vehicles', fetchUnviewedMessagesCount({vehicleId}))
+  await send(fetchUnviewedMessagesCount({vehicleId}))
   const before = countNew()
   application.dispatch(markViewedWithRelatedBanner({id, vehicleId}))
   application.dispatch(abortPendingRequests())
   await application.until(() => countNew() < before)
-  await send('alerts', fetchAlerts({vehicleId}))
+  await send(fetchAlerts({vehicleId}))
   expect(selectAlert(state(), {vehicleId, alertId: id})!.viewed).toBe(true)
   expect(state().banners.viewedAlerts).toEqual([{id, vehicleId}])
 })
@@ -137,7 +137,7 @@ test('banners', async () => {
     await control('banner', {user: 'morgan@quorvel.example', message})
   }
   const fetchShown = async () => {
-    await send('banners', fetchBanners({viewed: false}))
+    await send(fetchBanners({viewed: false}))
     dispatch(pruneBannerStates())
     return Object.keys(state().banners.filtered)
   }
@@ -157,7 +157,7 @@ test('care events', async () => {
   const events = () =>
     Object.values(state().careEvents.data!).filter(event => event.vehicleId === vehicleId)
   const find = (name: string) => events().find(({displayName}) => displayName === name)!
-  await send('careEvents', fetchCareEvents({vehicleId}))
+  await send(fetchCareEvents({vehicleId}))
   const before = events()
 
   const due = '2024-09-01T12:00:00.000Z'
@@ -171,27 +171,27 @@ test('care events', async () => {
     notifyDate: due,
     notes: 'Both',
   }
-  await send('careEvents', createCareEvent({vehicleId, values}))
+  await send(createCareEvent({vehicleId, values}))
   const created = find('Wiper blades')
   expect(created).toMatchObject({...values, origin: 'manual'})
 
   const event = {vehicleId, careEventId: created._id}
   const done = {status: 'completed' as const, pricePaid: 45.5, notes: ''}
-  await send('careEvents', updateCareEvent({...event, values: done}))
+  await send(updateCareEvent({...event, values: done}))
   const changed = find('Wiper blades')
   expect(changed).toMatchObject({status: 'completed', pricePaid: 45.5})
   expect(changed).not.toHaveProperty('notes')
-  await send('careEvents', fetchCareEventById(event))
+  await send(fetchCareEventById(event))
   expect(find('Wiper blades')).toEqual(changed)
 
-  await send('careEvents', deleteCareEvent(event))
+  await send(deleteCareEvent(event))
   const shown = events()
-  await send('careEvents', fetchCareEvents({vehicleId}))
+  await send(fetchCareEvents({vehicleId}))
   expect([shown, events()]).toEqual([before, before])
 })
 
 test('insurance', async () => {
-  await send('insurance', fetchCompanies())
+  await send(fetchCompanies())
   const company = state().insurance.data![0]!.name
   const reminder = {
     name: 'insurance',
@@ -204,13 +204,13 @@ test('insurance', async () => {
   const insurance = {company, start: reminder.set_at, expiration: reminder.event_at, reminder}
   // Whoever changes it again right away must not begin with the former card.
   const card = {company, reminder: {leadPeriod: 'week'}}
-  await send('insurance', upsertInsurance({vehicleId, insurance}))
+  await send(upsertInsurance({vehicleId, insurance}))
   expect(vehicle().insurance).toMatchObject(card)
-  await send('vehicles', fetchVehicle({vehicleId}))
+  await send(fetchVehicle({vehicleId}))
   expect(vehicle().insurance).toMatchObject(card)
-  await send('insurance', deleteInsurance(vehicleId))
+  await send(deleteInsurance(vehicleId))
   expect(vehicle().insurance).toEqual({})
-  await send('vehicles', fetchVehicle({vehicleId}))
+  await send(fetchVehicle({vehicleId}))
   expect(vehicle().insurance).toEqual({})
 })
 
@@ -225,29 +225,29 @@ test('sharing', async () => {
       role: 'viewer',
       shouldCloneAlertSettings: false,
     })
-  await send('vehicleSharing', fetchSharedUsers(vehicleId))
+  await send(fetchSharedUsers(vehicleId))
   const before = [people(), invitations()]
 
   const [sam, newcomer] = ['sam@quorvel.example', 'newcomer@quorvel.example'] as const
-  await Promise.all([sam, newcomer].map(email => send('vehicleSharing', share(email))))
+  await Promise.all([sam, newcomer].map(email => send(share(email))))
   const user = people().find(({email}) => email === sam)!
   const invitation = invitations().find(({invitationEmailTo}) => invitationEmailTo === newcomer)!
-  await send('vehicleSharing', updateShareRole(vehicleId, user._id, 'admin'))
+  await send(updateShareRole(vehicleId, user._id, 'admin'))
   const shown = people().map(({_id, role}) => ({_id, role}))
-  await send('vehicleSharing', fetchSharedUsers(vehicleId))
+  await send(fetchSharedUsers(vehicleId))
   expect(people()).toMatchObject(shown)
   expect(invitations()).toContainEqual(invitation)
 
-  await send('vehicleSharing', removeUserAccess(vehicleId, user._id))
-  await send('vehicleSharing', cancelInvite(vehicleId, invitation._id))
+  await send(removeUserAccess(vehicleId, user._id))
+  await send(cancelInvite(vehicleId, invitation._id))
   expect([people(), invitations()]).toEqual(before)
-  await send('vehicleSharing', fetchSharedUsers(vehicleId))
+  await send(fetchSharedUsers(vehicleId))
   expect([people(), invitations()]).toEqual(before)
 
   const shared = getSortedVehicleIdsList(state()).find(
     id => state().vehicleRoles.data![id]!.role === 'viewer',
   )!
-  await send('vehicles', unlinkVehicle(shared, application.userId))
+  await send(unlinkVehicle(shared, application.userId))
   expect(getSortedVehicleIdsList(state())).not.toContain(shared)
   expect(state().vehicleRoles.data).not.toHaveProperty(shared)
 })
@@ -255,13 +255,13 @@ test('sharing', async () => {
 test('devices', async () => {
   const imei = vehicle().imei!
   const {free} = FREE_DEVICES
-  await send('deviceHealth', bulkFetchDeviceHealth([imei, free.imei]))
+  await send(bulkFetchDeviceHealth([imei, free.imei]))
   const health = state().deviceHealth.data!
   expect(health).toMatchObject({[imei]: {isHealthy: true}, [free.imei]: {notFound: true}})
-  await send('deviceHealth', fetchDeviceHealth({imei: free.imei}))
+  await send(fetchDeviceHealth({imei: free.imei}))
   expect(state().deviceHealth.data).toEqual(health)
 
-  const lookup = (searchString: string) => send('imeiAssociation', deviceLookup({searchString}))
+  const lookup = (searchString: string) => send(deviceLookup({searchString}))
   expect([await lookup(free.serialNumber), await lookup('QV00000000')]).toEqual([
     'success',
     'error',
@@ -275,12 +275,12 @@ test('devices', async () => {
     vehicleId: installing.id,
     deviceProvisioningId: installing.deviceProvisioning!._id,
   }
-  await send('deviceProvisioning', putStep({...provisioning, step: 'DRIVE'}))
+  await send(putStep({...provisioning, step: 'DRIVE'}))
   expect(step().deviceProvisioning!.step).toBe('DRIVE')
-  await send('deviceProvisioning', putDoneStep(provisioning))
+  await send(putDoneStep(provisioning))
   expect(step().deviceIsProvisioning).toBe(false)
   const shown = step()
-  await send('vehicles', fetchVehicle({vehicleId: installing.id}))
+  await send(fetchVehicle({vehicleId: installing.id}))
   expect(step()).toMatchObject(pick(shown, ['deviceIsProvisioning', 'deviceProvisioning']))
 })
 
@@ -288,61 +288,61 @@ test('statistics', async () => {
   const startDate = '2024-02-13T20:00:00.000Z'
   const fetch = (tags?: readonly string[]) =>
     fetchTripLegStats({vehicleId, startDate, endDate: '2024-03-13T20:00:00.000Z', tags})
-  await send('tripLegStats', fetch())
+  await send(fetch())
   const {count, totalDistance} = state().tripLegStats.data!
   expect(totalDistance).toBeGreaterThan(0)
 
   const [tag, other] = Object.keys(state().user.data!.tripLegTags)
   application.dispatch(setTagsFilter([tag!, other!]))
-  await send('tripLegStats', fetch(state().tripLegStats.filters.tags))
+  await send(fetch(state().tripLegStats.filters.tags))
   expect(state().tripLegStats.data!.count).toBeLessThan(count!)
-  await send('user', deleteTag({id: tag!}))
+  await send(deleteTag({id: tag!}))
   expect(state().tripLegStats.filters.tags).toEqual([other])
 })
 
 test('impacts, contacts and addresses', async () => {
   const [impact] = server().impacts.values()
   const {_id: eventId} = impact!
-  await send('incidentDetection', fetchIncidentSummary({eventId}))
+  await send(fetchIncidentSummary({eventId}))
   expect(state().incidentDetection.data![vehicleId]).toEqual({[eventId]: impact})
 
   const contacts = () => state().contacts.data!
-  await send('contacts', fetchContacts())
+  await send(fetchContacts())
   const before = contacts()
   const robin = {name: 'Robin', phoneNumber: '+13125550199'}
-  await send('contacts', addContact(robin))
-  await send('contacts', fetchContacts())
+  await send(addContact(robin))
+  await send(fetchContacts())
   const {_id: id} = contacts().find(({name}) => name === 'Robin')!
   const {userId} = application
-  await send('contacts', updateContact(id, {...robin, name: 'Robin Lee', userId, isSelf: false}))
-  await send('contacts', fetchContacts())
+  await send(updateContact(id, {...robin, name: 'Robin Lee', userId, isSelf: false}))
+  await send(fetchContacts())
   expect(contacts().find(({_id}) => _id === id)!.name).toBe('Robin Lee')
-  await send('contacts', deleteContact(id))
+  await send(deleteContact(id))
   expect(contacts()).toEqual(before)
 
   const place = {...vehicle().coordinate!, cacheKey: 'card'}
-  await send('reverseGeocode', getAddressFromCoordinate(place))
+  await send(getAddressFromCoordinate(place))
   expect(selectAddress(state(), place)).toMatch(/, USA$/)
   expect(selectAddress(state(), {...place, latitude: 0})).toBeUndefined()
 })
 
 test('weather alerts and their timeline', async () => {
   const bounds = {minLat: 60, minLng: -60, maxLat: 20, maxLng: -120}
-  await send('weatherAlerts', fetchCurrentWeatherAlerts(bounds))
+  await send(fetchCurrentWeatherAlerts(bounds))
   const {_id: weatherAlertId} = state().weatherAlerts.data!.find(
     ({userAlertDetails}) => userAlertDetails,
   )!
-  await send('weatherAlertTimeline', fetchWeatherAlertTimeline({weatherAlertId}))
+  await send(fetchWeatherAlertTimeline({weatherAlertId}))
   const [snapshot] = state().weatherAlertTimeline.data!.snapshots
   expect(new Date(snapshot!.timestampMs).toISOString()).toBe(snapshot!.timestamp)
 })
 
 test('the review prompt', async () => {
-  const fetch = () => send('reviews', getAccountReviewStatus())
+  const fetch = () => send(getAccountReviewStatus())
   server().users.get(application.userId)!.review = 'eligible'
   await fetch()
   expect(state().reviews.data).toEqual({state: 'eligible'})
-  await send('reviews', submitDeclined())
+  await send(submitDeclined())
   await fetch()
   expect(state().reviews.data).toEqual({state: 'ineligible'})
 })

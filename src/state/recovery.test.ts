@@ -46,7 +46,6 @@ describe('a vehicle stays while the account names it', () => {
     const [first, second] = vehicleIds.map(vehicleId => ({vehicleId}))
     await answer(`/vehicles/${first!.vehicleId}`, rule)
     await application.send(
-      'vehicles',
       fetch === fetchVehicle ? fetchVehicle(first!) : bulkFetchVehicles([first!, second!]),
     )
     await settled()
@@ -66,7 +65,7 @@ test('a refused vehicle goes when the account, fetched anew, no longer names it'
   const [gone, ...remaining] = vehicleIds
   await answer('/useraccounts', {body: {vehicles: roles().slice(1)}})
   await answer(`/vehicles/${gone}`, {status: 403, body: {reason: 'VEHICLE_NOT_FOUND'}})
-  await application.send('vehicles', bulkFetchVehicles([{vehicleId: gone!}]))
+  await application.send(bulkFetchVehicles([{vehicleId: gone!}]))
   expect(owned()).toEqual(vehicleIds)
   await settled()
   expect(owned()).toEqual(remaining)
@@ -77,18 +76,18 @@ test('one vehicle or device that fails holds back no other', async () => {
   const [failing, other] = vehicleIds
   await answer(`/vehicles/${failing}`, {status: 500})
   const requested = [failing!, other!].map(vehicleId => ({vehicleId}))
-  expect(await application.send('vehicles', bulkFetchVehicles(requested))).toBe('error')
+  expect(await application.send(bulkFetchVehicles(requested))).toBe('error')
   expect(vehicle(other!)!._document.unviewedMessageCounts).toBeDefined()
 
   const imeis = vehicleIds.flatMap(vehicleId => vehicle(vehicleId)!.imei ?? []).slice(0, 3)
   const health = () => application.state().deviceHealth.data
   await answer(`/device-health/${imeis[0]}`, {status: 500})
-  expect(await application.send('deviceHealth', bulkFetchDeviceHealth(imeis))).toBe('error')
+  expect(await application.send(bulkFetchDeviceHealth(imeis))).toBe('error')
   expect(Object.keys(health()!).sort()).toEqual(imeis.slice(1).sort())
-  await application.send('deviceHealth', bulkFetchDeviceHealth(imeis))
+  await application.send(bulkFetchDeviceHealth(imeis))
   const before = keyBy(Object.values(health()!), ({imei}) => imei)
   await answer(`/device-health/${imeis[0]}`, {status: 500})
-  await application.send('deviceHealth', bulkFetchDeviceHealth(imeis))
+  await application.send(bulkFetchDeviceHealth(imeis))
   expect(health()).toEqual(before)
 })
 
@@ -103,10 +102,10 @@ test('a newly shared vehicle appears, whatever fails on the way', async () => {
   await answer('/useraccounts', {body: account})
   await answer(`/vehicles/${added}`, {body: {_id: added}})
   await answer(`/vehicles/${added}`, {status: 503})
-  await application.send('apiHealth', ping())
+  await application.send(ping())
   await application.until(({vehicles}) => vehicles.errors.length > 0)
   expect(vehicle(added)).toBeUndefined()
-  await application.send('apiHealth', ping())
+  await application.send(ping())
   await application.until(() => vehicle(added))
   expect(owned()).toContain(added)
 })
@@ -124,7 +123,7 @@ test('vehicles come and go with the session, though the account is answered last
   application.dispatch(userAuthorization(application.state().authorization.data!))
   await application.until(({authorization}) => !authorization.isAuthorizing)
 
-  await application.send('vehicles', fetchVehicle({vehicleId: remaining[0]!}))
+  await application.send(fetchVehicle({vehicleId: remaining[0]!}))
   expect(application.state().user.isOutdated).toBe(true)
   expect(owned()).toEqual([...remaining, added])
   await settled()
@@ -148,6 +147,6 @@ test('a vehicle that has parked while the connection was lost is seen to stand',
   await application.until(({authorization}) => !authorization.isAuthorizing)
   expect(vehicle(driving)!.isRunning).toBe(true)
 
-  await application.send('apiHealth', ping())
+  await application.send(ping())
   await application.until(() => !vehicle(driving)!.isRunning)
 })

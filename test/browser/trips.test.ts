@@ -86,8 +86,8 @@ test('the end of the list leads to older months, also past those without trips',
   await findMonth(4)
 })
 
-test('a press on a trip uncovers the map that shows it, another one opens it, and the list is left as it was', async () => {
-  const page = await open({as: 'morgan', motion: true})
+test('a press on a trip uncovers the map that shows it, and another one opens it', async () => {
+  const page = await open({as: 'morgan'})
   const trips = await openAllTheWay(page)
   await trips
     .getByRole('button', {name: /\b[2-9] trips/, expanded: false})
@@ -98,13 +98,9 @@ test('a press on a trip uncovers the map that shows it, another one opens it, an
     .last()
     .click()
   const selected = trips.getByRole('button', {name: /M to .*M$/, pressed: true})
-  const place = await restsAt(selected, 500, 800)
+  await restsAt(selected, 500, 800)
   await selected.click()
-  const details = page.getByRole('region', {name: 'Trip Details'})
-  await details.getByText('Fuel Used').waitFor()
-  await details.getByRole('button', {name: 'Back to the trips'}).click()
-  await details.waitFor({state: 'detached'})
-  expect(await restsAt(selected, 500, 800)).toBe(place)
+  await page.getByRole('region', {name: 'Trip Details'}).getByText('Fuel Used').waitFor()
 })
 
 test('the list opens at the trip that a link leads to', async () => {

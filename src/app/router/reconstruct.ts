@@ -20,7 +20,7 @@ function* reconstruct({payload: href}: ReturnType<typeof router.reconstruct>): S
 function* buildTree({payload}: ReturnType<typeof router.reconstructing>): SagaIterator<void> {
   const {keepsTree, onReconstructing} = routeTable[payload.route.pattern]
   // Screens that stay go on waiting for their answers, and hear of nothing that is written for another tree.
-  if (!keepsTree?.(payload.route)) {
+  if (!keepsTree?.()) {
     yield put(abortPendingRequests())
     yield* beginTree()
   }

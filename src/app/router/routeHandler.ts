@@ -11,7 +11,7 @@ type Hooks<Hook> = {
   /** Builds the navigation tree of the route. */
   onReconstructing: Hook
   /** Whether it lays something over the tree that is there instead. */
-  keepsTree?: (route: Route) => boolean
+  keepsTree?: () => boolean
 } & {
   [Name in `on${'Pushed' | 'Popped' | 'Replaced'}${'To' | 'From'}`]?: Hook
 }

@@ -126,7 +126,7 @@ function RuleForm<Choices extends object, Amount extends string>({
   // What the user sees must not change its meaning while he sets it.
   const [{settings, stored, units}] = useState(atFirst)
   const [amounts] = useState(() => mapValues(stored.amounts, amount => makeMutable(amount)))
-  const form = useRequestForm('driveAlerts', {
+  const form = useRequestForm({
     initialValues: stored.choices,
     toRequest: choices =>
       changeDriveAlerts(

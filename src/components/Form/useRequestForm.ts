@@ -3,7 +3,6 @@ import {useRef} from 'react'
 import type {Action} from '@/state/requests/actions'
 import type {ErrorEntry, SuccessEntry} from '@/state/requests/createSlice'
 import {useRequest} from '@/state/requests/useRequest'
-import type {RequestSlice} from '@/state/rootReducer'
 
 import type {FormOptions} from './createForm'
 import {useForm} from './useForm'
@@ -14,13 +13,13 @@ interface RequestFormOptions<Values extends object> extends Omit<FormOptions<Val
   /** Gets the values as they were sent. The form stays busy, since its screen goes now; on a screen that stays,
    * call `form.reset`. */
   onSuccess(success: SuccessEntry, sent: Values): void
-  /** The user can try again. Where he may have left by then, have `whenRefused` tell him. */
+  /** Tells the user, also when he has left the form by then. Otherwise he can try again. */
   onError?(error: ErrorEntry): void
 }
 
 /** A form whose values go to the service.
  *
- *     const form = useRequestForm('careEvents', {
+ *     const form = useRequestForm({
  *       initialValues: {name},
  *       schema: object({name: string().required('Name is required.')}),
  *       fields: {name: {submits: true}},
@@ -32,12 +31,14 @@ interface RequestFormOptions<Values extends object> extends Omit<FormOptions<Val
  *     …
  *     <RightAlignedTextInput {...form.input('name')} />
  */
-export function useRequestForm<Values extends object>(
-  slice: RequestSlice,
-  {toRequest, onSuccess, onError, ...options}: RequestFormOptions<Values>,
-) {
+export function useRequestForm<Values extends object>({
+  toRequest,
+  onSuccess,
+  onError,
+  ...options
+}: RequestFormOptions<Values>) {
   const sent = useRef(options.initialValues)
-  const {send} = useRequest(slice, {
+  const {send} = useRequest({
     onSuccess: success => onSuccess(success, sent.current),
     onError(error) {
       form.finishSubmitting()

@@ -13,7 +13,7 @@ let callers = 0
 /** Covers the whole application with a spinner for as long as something is under way that nothing may
  * interfere with. It goes with the outcome, and with the calling component.
  *
- *     const skipping = useRequest('careEvents', {…})
+ *     const skipping = useRequest({…})
  *     useBusyOverlay(skipping.isSending)
  */
 export function useBusyOverlay(isBusy: boolean) {

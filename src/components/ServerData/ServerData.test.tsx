@@ -1,21 +1,21 @@
 import {act, fireEvent, render, screen} from '@testing-library/react'
 import {Text} from 'react-native'
 import {Provider, useSelector} from 'react-redux'
-import {createStore} from 'redux'
 
 import {IsScreenFocusedContext} from '@/navigation/context/useIsScreenFocused'
 import {ping} from '@/state/apiHealth/actions'
 import {setToken} from '@/state/authorization/actions'
 import {type ActionStatus, createStatusAction} from '@/state/requests/actions'
 import {createClearSuccessAction} from '@/state/requests/createSlice'
-import {type RootState, rootReducer} from '@/state/rootReducer'
+import type {RootState} from '@/state/rootReducer'
 import {fetchMonths} from '@/state/tripMonths/actions'
 
+import {createListeningStore} from '../../../test/createListeningStore'
 import {ServerData} from './ServerData'
 import {useFetch} from './useFetch'
 
 function Trips({vehicleId}: {vehicleId: string}) {
-  const fetch = useFetch('tripMonths', fetchMonths, [{vehicleId}])
+  const fetch = useFetch(fetchMonths, [{vehicleId}])
   const months = useSelector(({tripMonths}: RootState) => tripMonths.data?.[vehicleId])
   return (
     <ServerData name="the trips" fetch={fetch} data={months} empty={<Text>No trips</Text>}>
@@ -25,7 +25,7 @@ function Trips({vehicleId}: {vehicleId: string}) {
 }
 
 function setUp() {
-  const store = createStore(rootReducer)
+  const store = createListeningStore()
   store.dispatch(setToken('token'))
   const draw = (vehicleId: string, isScreenFocused = true) => (
     <Provider store={store}>

@@ -4,14 +4,13 @@ import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
 import {useApplicationState} from '@/platform/appState/useApplicationState'
 import {selectIsSessionSettled} from '@/state/authorization/selectors'
 import type {Action} from '@/state/requests/actions'
+import type {SuccessEntry} from '@/state/requests/createSlice'
 import {type Fetch, useFetchWhile} from '@/state/requests/useFetchWhile'
-import type {Reactions} from '@/state/requests/useOutcome'
-import type {RequestSlice} from '@/state/rootReducer'
 
 /** Fetches what the enclosing screen shows: whenever the user comes to it, also from another application, and
  * whenever the arguments change. After a failure it is asked for again as soon as the service is well.
  *
- *     const fetch = useFetch('careEvents', fetchCareEvents, [{vehicleId}])
+ *     const fetch = useFetch(fetchCareEvents, [{vehicleId}])
  *     const events = useSelector(selectCareEvents)
  *     return (
  *       <ServerData name="the care plan" fetch={fetch} data={events} empty={<NoCareEvents />}>
@@ -22,11 +21,10 @@ import type {RequestSlice} from '@/state/rootReducer'
  * While the arguments are not known yet, give null in their place. `fetch.refresh()` is for a list that the user
  * pulls down, or for a live message. `onSuccess` is for what only the answer can tell; the data are in the store. */
 export const useFetch = <Args extends unknown[]>(
-  slice: RequestSlice,
   createAction: (...args: Args) => Action,
   args: Args | null,
-  reactions?: Pick<Reactions, 'onSuccess'>,
-): Fetch => useFetchWhile(useIsScreenInUse(), slice, createAction, args, reactions)
+  reactions?: {onSuccess?(success: SuccessEntry): void},
+): Fetch => useFetchWhile(useIsScreenInUse(), createAction, args, reactions)
 
 /** Whether the user has the enclosing screen before him, and a session that is not just being looked at. */
 export function useIsScreenInUse() {

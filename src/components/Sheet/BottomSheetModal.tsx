@@ -158,10 +158,7 @@ export function BottomSheetModal({
     <SheetFrame
       reopenings={reopenings}
       onEscape={() => backHandler === undefined && dismiss()}
-      onFocusAt={depth => {
-        const isHidden = depth >= position.get()
-        if (isHidden) snapToIndex(snapPoints.get().length - 1)
-      }}
+      onHiddenFocus={() => snapToIndex(snapPoints.get().length - 1)}
     >
       <GestureDetector gesture={pan}>
         <Animated.View

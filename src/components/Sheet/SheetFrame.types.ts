@@ -6,6 +6,6 @@ export interface SheetFrameProps {
   reopenings: number
   /** The user wants the sheet away. */
   onEscape: () => void
-  /** Something in the sheet has got the focus, so many points below the sheet's top. */
-  onFocusAt: (depth: number) => void
+  /** Something that the sheet hides below the screen has the focus. */
+  onHiddenFocus: () => void
 }

@@ -13,7 +13,7 @@ import type {SheetFrameProps} from './SheetFrame.types'
 
 /** The area over which a sheet moves. The focus goes into the sheet when it opens, and back to where it was
  * when it closes, so that a keyboard gets there and on from there. */
-export function SheetFrame({children, onEscape, onFocusAt, reopenings}: SheetFrameProps) {
+export function SheetFrame({children, onEscape, onHiddenFocus, reopenings}: SheetFrameProps) {
   const frame = useRef<HTMLDivElement>(null)
   useClickGuard(frame)
   useEffect(() => {
@@ -47,10 +47,8 @@ export function SheetFrame({children, onEscape, onFocusAt, reopenings}: SheetFra
   }
   const onFocus = ({target}: FocusEvent) => {
     focused.current = target
-    // Where it is on the screen says nothing: the sheet may just be coming back from below another one.
-    const sheet = frame.current?.querySelector('section')
-    if (!sheet?.contains(target)) return
-    onFocusAt(target.getBoundingClientRect().top - sheet.getBoundingClientRect().top)
+    const bottom = frame.current?.getBoundingClientRect().bottom ?? 0
+    if (target !== frame.current && target.getBoundingClientRect().top >= bottom) onHiddenFocus()
   }
   return (
     <div ref={frame} tabIndex={-1} style={style} onKeyDown={onKeyDown} onFocus={onFocus}>

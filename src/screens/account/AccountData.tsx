@@ -17,6 +17,4 @@ export function AccountData({children}: AccountDataProps) {
   return account ? children(account) : <AwaitedAccount />
 }
 
-const AwaitedAccount = () => (
-  <AwaitedView name="your account" fetch={useFetch('user', fetchAccount, [])} />
-)
+const AwaitedAccount = () => <AwaitedView name="your account" fetch={useFetch(fetchAccount, [])} />

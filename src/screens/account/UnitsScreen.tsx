@@ -48,7 +48,7 @@ function UnitsForm({stored}: {stored: Units}) {
   const [chosen, setChosen] = useState<Partial<Units>>({})
   const {preferredUnits, preferredFuelEconomyUnits} = {...stored, ...chosen}
   const changed = pickBy(chosen, (value, key) => value !== stored[key])
-  const {send, isSending} = useRequest('user', {
+  const {send, isSending} = useRequest({
     onSuccess: () => void screenHost.pop(componentId),
     onError: () =>
       showAlert(

@@ -41,7 +41,7 @@ export function useImpactSwitch(settings: DriveAlertSettings) {
     dispatch(whenRefused(bulkChangeDriveAlerts(changes), tellFailure))
   }
   // Only some of the rules may be known.
-  const {send, isSending} = useRequest('driveAlerts', {
+  const {send, isSending} = useRequest({
     onSuccess: turnAllOn,
     onError(responseError) {
       setIsAsked(false)

@@ -72,7 +72,7 @@ const liveMap = (
 function useFirstFetches() {
   const isSignedIn = useSelector(selectAuthorizationToken) !== null
   const areVehiclesKnown = useSelector(({vehicles}: RootState) => vehicles.data !== null)
-  const vehicles = useFetch('user', fetchAccount, areVehiclesKnown ? null : [])
+  const vehicles = useFetch(fetchAccount, areVehiclesKnown ? null : [])
   const vehicle = useNeighbourFetch()
   if (!isSignedIn) return
   return areVehiclesKnown

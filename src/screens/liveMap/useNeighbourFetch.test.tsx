@@ -1,15 +1,14 @@
 import {act, render} from '@testing-library/react'
 import {Provider} from 'react-redux'
-import {createStore} from 'redux'
 
 import {IsScreenFocusedContext} from '@/navigation/context/useIsScreenFocused'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {setToken} from '@/state/authorization/actions'
 import {createStatusAction} from '@/state/requests/actions'
 import {createClearErrorAction} from '@/state/requests/createSlice'
-import {rootReducer} from '@/state/rootReducer'
 import {setSortedVehicleIds} from '@/state/vehicles/actions'
 
+import {createListeningStore} from '../../../test/createListeningStore'
 import {useMapVehicleId} from './selection'
 import {useNeighbourFetch} from './useNeighbourFetch'
 
@@ -29,7 +28,7 @@ test.each([
   '$name, $alerts alerts ask to contact support, however many cards are passed',
   ({failure, alerts}) => {
     jest.mocked(showAlert).mockClear()
-    const store = createStore(rootReducer)
+    const store = createListeningStore()
     store.dispatch(setToken('token'))
     store.dispatch(setSortedVehicleIds(['a', 'b', 'c']))
     const draw = () => (

@@ -16,7 +16,7 @@ export function useNeighbourFetch() {
   const vehicleId = useMapVehicleId()
   const sortedVehicleIds = useSelector(getSortedVehicleIdsList)
   const vehicles = vehicleId ? vehiclesAround(sortedVehicleIds, vehicleId) : []
-  const fetch = useFetch('vehicles', bulkFetchVehicles, vehicles.length > 0 ? [vehicles] : null)
+  const fetch = useFetch(bulkFetchVehicles, vehicles.length > 0 ? [vehicles] : null)
 
   const error = fetch.status === 'failed' ? fetch.error : undefined
   const hasAnswer = fetch.status === 'answered'

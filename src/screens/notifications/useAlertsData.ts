@@ -16,19 +16,19 @@ import {FETCH_UNVIEWED_MESSAGES_COUNT, fetchUnviewedMessagesCount} from '@/state
 /** Fetches what the tabs show. */
 export function useAlertsData(vehicleId: string) {
   const ofVehicle: [{vehicleId: string}] = [{vehicleId}]
-  const alerts = useFetch('alerts', bulkFetchAlertsForAlertsScreen, ofVehicle)
-  const counts = useFetch('vehicles', fetchUnviewedMessagesCount, ofVehicle)
+  const alerts = useFetch(bulkFetchAlertsForAlertsScreen, ofVehicle)
+  const counts = useFetch(fetchUnviewedMessagesCount, ofVehicle)
   // An empty Drive tab looks different where nothing is set up.
   const rules = useDriveAlertSettings({vehicleId}).fetch
-  const geoZones = useFetch('geoZones', fetchGeoZones, ofVehicle)
-  const curfews = useFetch('curfews', fetchCurfews, ofVehicle)
+  const geoZones = useFetch(fetchGeoZones, ofVehicle)
+  const curfews = useFetch(fetchCurfews, ofVehicle)
 
   const isUnderWay = useSelector(
     (state: RootState) =>
       state.alerts.loading.some(({type}) => type === BULK_FETCH_ALERTS_FOR_ALERTS_SCREEN) ||
       state.vehicles.loading.some(({type}) => type === FETCH_UNVIEWED_MESSAGES_COUNT),
   )
-  const {send, isSending} = useRequest('alerts', {})
+  const {send, isSending} = useRequest()
 
   return {
     alerts,

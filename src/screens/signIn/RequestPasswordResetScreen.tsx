@@ -35,7 +35,7 @@ export const RequestPasswordResetScreen: NavigationComponent = () => {
   const topBarOptions = useTransparentTopBarOptions()
   useTransparentTopBarEffect()
   useCloseButton(CLOSE)
-  const form = useRequestForm('forgotPassword', {
+  const form = useRequestForm({
     initialValues: {email: typedAtSignIn ?? ''},
     schema: emailSchema,
     fields: {email: {trim: 'always', submits: true}},

@@ -56,7 +56,7 @@ export const ResetPasswordScreen: NavigationComponent = () => {
     if (isScreenFocused && hasReconstructed) dispatch(logout())
   }, [dispatch, isScreenFocused, hasReconstructed])
 
-  const form = useRequestForm('forgotPassword', {
+  const form = useRequestForm({
     initialValues: {password: '', passwordConfirmation: ''},
     schema: newPasswordSchema,
     fields: {password: {next: 'passwordConfirmation'}, passwordConfirmation: {submits: true}},

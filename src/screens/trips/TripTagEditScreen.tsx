@@ -40,11 +40,11 @@ export const TripTagEditScreen: NavigationComponent = () => {
   const color = useSharedValue(hexToHsv(tag?.color ?? theme['generic/blue']))
 
   const close = useCloseButton(CANCEL)
-  const saving = useRequest('user', {
+  const saving = useRequest({
     onSuccess: close,
     onError: () => showFailure(tagId ? 'Update' : 'Create'),
   })
-  const deletion = useRequest('user', {onSuccess: close, onError: () => showFailure('delete')})
+  const deletion = useRequest({onSuccess: close, onError: () => showFailure('delete')})
   const isBusy = saving.isSending || deletion.isSending
   useTopBarButton({
     id: 'tripTagEditScreenSaveButton',

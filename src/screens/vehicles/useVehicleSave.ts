@@ -20,7 +20,7 @@ export function useVehicleSave(
 ) {
   const awaited = useRef(0)
   const hasFailed = useRef(false)
-  const fetching = useRequest('vehicles', {onSuccess, onError: onSuccess, onAbort: onSuccess})
+  const fetching = useRequest({onSuccess, onError: onSuccess, onAbort: onSuccess})
 
   const finish = () => {
     if (awaited.current > 0) return
@@ -39,8 +39,8 @@ export function useVehicleSave(
       finish()
     },
   }
-  const first = useRequest('vehicles', reactions)
-  const second = useRequest('vehicles', reactions)
+  const first = useRequest(reactions)
+  const second = useRequest(reactions)
 
   /** Null stands for what need not be sent. */
   return (request: Action | null, another: Action | null) => {

@@ -1,7 +1,12 @@
 import {pick} from 'es-toolkit'
 
 import type {ResponsePayload, StatusAction} from '../requests/actions'
-import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
+import {
+  createSlice,
+  noRequests,
+  type RequestState,
+  type SliceReducer,
+} from '../requests/createSlice'
 import type {VehicleDocument} from '../vehicles/vehicleDocument'
 import {DECODE} from './actions'
 
@@ -12,7 +17,7 @@ export interface VinDecodingResult
   vin: string
 }
 
-export const vinDecodingReducer = createSlice<RequestState<VinDecodingResult>>({
+export const vinDecodingReducer: SliceReducer<RequestState<VinDecodingResult>> = createSlice({
   initialState: {data: null, ...noRequests},
   fetches: {
     [DECODE]: (

@@ -1,7 +1,14 @@
 import type {FollowedMessage} from '../firebaseMessaging/followedMessage'
-import {type BatchRequestItem, createPlainAction} from '../requests/actions'
+import {
+  type BatchRequestItem,
+  type BatchResponseItem,
+  createPlainAction,
+  type ResponsePayload,
+  success,
+} from '../requests/actions'
 import {changing} from '../requests/change'
 import {path} from '../requests/path'
+import {fetchUnviewedMessagesCount} from '../vehicles/actions'
 import type {AlertMessage} from './alertMessage'
 import {ALERTS_SCREEN_TAB_SOURCES, type AlertSource} from './sources'
 
@@ -143,6 +150,10 @@ export const deleteAlerts = createPlainAction(
   changingAlerts,
 )
 
+type AlertPages = ResponsePayload<BatchResponseItem<AlertMessage[]>[]>
+
+const readIds = ({data: pages}: AlertPages) => pages.flatMap(({data}) => data.map(({_id}) => _id))
+
 interface AlertsOfSources {
   vehicleId: string
   sources: readonly AlertSource[]
@@ -169,11 +180,18 @@ export const deleteAllAlerts = createPlainAction(
   ({vehicleId, sources, archived = true, alerts}) => {
     const messageIds = alerts.map(({_id}) => _id)
     const rest = {sources, archived, before: alerts.at(-1)?.created_at ?? ''}
-    return {
-      ...changingAlerts({vehicleId, messageIds}),
-      changed: [{vehicleId, messageIds, rest}],
+    return changing([{vehicleId, messageIds, rest}], {
       records: [`${vehicleId}/messages`],
-    }
+      fetchAgain: () => [bulkFetchAlertsForAlertsScreen({vehicleId})],
+      // Sent again, it would clear what has come in between.
+      whenUnanswered: {
+        read: () => bulkFetchAlertsForAlertsScreen({vehicleId}),
+        find({reading: {type, payload}}) {
+          if (type !== success(BULK_FETCH_ALERTS_FOR_ALERTS_SCREEN)) return null
+          return readIds(payload as AlertPages).some(id => messageIds.includes(id)) ? null : true
+        },
+      },
+    })
   },
 )
 
@@ -187,7 +205,14 @@ export const markAllViewed = createPlainAction(
       params: {channel, source: sources},
     },
   }),
-  ({vehicleId, sources}) => changing([{vehicleId, sources}], {records: [`${vehicleId}/messages`]}),
+  ({vehicleId, sources}) =>
+    changing([{vehicleId, sources}], {
+      records: [`${vehicleId}/messages`],
+      fetchAgain: () => [fetchUnviewedMessagesCount({vehicleId})],
+      // Sent again, it would mark what has come in between.
+      whenUnanswered: 'giveUp',
+      isUnasked: true,
+    }),
 )
 
 export const MARK_VIEWED = 'alerts/MARK_VIEWED'
@@ -195,7 +220,7 @@ export const markViewed = createPlainAction(
   MARK_VIEWED,
   postIds('/messages/mark-viewed'),
   ({messageIds, vehicleId}: {messageIds: readonly string[]; vehicleId?: string}) =>
-    changing([{messageIds, vehicleId}], {records: []}),
+    changing([{messageIds, vehicleId}], {records: [], isUnasked: true}),
 )
 
 /** The messages that the user has before him. */

@@ -9,7 +9,12 @@ import {
   success,
 } from '../requests/actions'
 import {changeEach} from '../requests/change'
-import {createSlice, noRequests, type RequestLists} from '../requests/createSlice'
+import {
+  createSlice,
+  noRequests,
+  type RequestLists,
+  type SliceReducer,
+} from '../requests/createSlice'
 import {
   ARCHIVE_ALERTS,
   BULK_FETCH_ALERTS_FOR_ALERTS_SCREEN,
@@ -43,7 +48,7 @@ interface OfVehicle {
   vehicleId: string
 }
 
-export const alertsReducer = createSlice<AlertsState>({
+export const alertsReducer: SliceReducer<AlertsState> = createSlice({
   initialState: {data: {}, lookedAt: null, ...noRequests},
   requests: [
     FETCH_ALERTS,

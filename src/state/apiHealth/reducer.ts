@@ -1,4 +1,12 @@
-import {createSlice, noRequests} from '../requests/createSlice'
+import {
+  createSlice,
+  noRequests,
+  type RequestLists,
+  type SliceReducer,
+} from '../requests/createSlice'
 import {PING} from './actions'
 
-export const apiHealthReducer = createSlice({initialState: noRequests, requests: [PING]})
+export const apiHealthReducer: SliceReducer<RequestLists> = createSlice({
+  initialState: noRequests,
+  requests: [PING],
+})

@@ -2,7 +2,7 @@ import {omit, pick} from 'es-toolkit'
 
 import {now} from '@/platform/clock/clock'
 
-import {createSlice} from '../requests/createSlice'
+import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {type ApiNotice, DISMISS_API_NOTICE, SET_API_NOTICES} from './actions'
 
 export interface ApiNoticeDismissal {
@@ -20,7 +20,7 @@ export interface ApiNoticesState {
 
 const SNOOZE = 2 * 60 * 60 * 1000
 
-export const apiNoticesReducer = createSlice<ApiNoticesState>({
+export const apiNoticesReducer: SliceReducer<ApiNoticesState> = createSlice({
   initialState: {shown: {}, dismissedNotices: {}},
   cases: {
     [SET_API_NOTICES]: ({shown, dismissedNotices}, notices: readonly ApiNotice[]) => {

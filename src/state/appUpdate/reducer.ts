@@ -1,11 +1,11 @@
-import {createSlice} from '../requests/createSlice'
+import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {SET_UPDATE_ALERT_LAST_SEEN} from './actions'
 
 export interface AppUpdateState {
   updateAlertLastSeen: string | null
 }
 
-export const appUpdateReducer = createSlice<AppUpdateState>({
+export const appUpdateReducer: SliceReducer<AppUpdateState> = createSlice({
   initialState: {updateAlertLastSeen: null},
   sets: {[SET_UPDATE_ALERT_LAST_SEEN]: 'updateAlertLastSeen'},
 })

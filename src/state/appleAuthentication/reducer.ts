@@ -1,7 +1,12 @@
 import type {AppleIdentity} from '@/platform/identityProviders/identityProviders.types'
 
 import type {StatusAction} from '../requests/actions'
-import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
+import {
+  createSlice,
+  noRequests,
+  type RequestState,
+  type SliceReducer,
+} from '../requests/createSlice'
 import {SIGN_IN_WITH_APPLE} from './actions'
 
 interface AppleUser {
@@ -13,7 +18,7 @@ interface AppleUser {
 
 export type AppleAuthenticationState = RequestState<AppleUser>
 
-export const appleAuthenticationReducer = createSlice<AppleAuthenticationState>({
+export const appleAuthenticationReducer: SliceReducer<AppleAuthenticationState> = createSlice({
   initialState: {data: null, ...noRequests},
   fetches: {
     [SIGN_IN_WITH_APPLE]: ({data}, {payload}: StatusAction<AppleIdentity>): AppleUser => {

@@ -33,36 +33,42 @@ const SIGN_IN_TIMEOUT = 45_000
 /** The meta of requests made without a session: none can have expired when one is refused. */
 export const withoutSession = () => ({useGlobal401ResponseHandler: false})
 
+const byPassword = ({email, password}: {email: string; password: string}) => ({
+  request: {
+    url: '/authentications/local-user-login',
+    method: 'POST',
+    headers: {'token-version': '2.0.0'},
+    data: {email, password},
+    readsAnswer: true,
+    timeout: SIGN_IN_TIMEOUT,
+  },
+})
+
 export const authenticateViaLocalUserLogin = createPlainAction(
   AUTHENTICATE,
-  ({email, password}: {email: string; password: string}) => ({
-    request: {
-      url: '/authentications/local-user-login',
-      method: 'POST',
-      headers: {'token-version': '2.0.0'},
-      data: {email, password},
-      readsAnswer: true,
-      timeout: SIGN_IN_TIMEOUT,
-    },
-  }),
+  byPassword,
   withoutSession,
 )
 
+const byProvider = (oauthProvider: OAuthProvider, userData: OAuthUser) => ({
+  request: {
+    url: '/authentications/oauth-user/federated-auth-passed',
+    method: 'POST',
+    headers: {createUser: 'false'},
+    data: {oauthProvider, userData},
+    readsAnswer: true,
+    timeout: SIGN_IN_TIMEOUT,
+  },
+})
+
 /** Fails with status 404 when no account belongs to the user. */
-export const authenticateViaOAuth = createPlainAction(
-  AUTHENTICATE,
-  (oauthProvider: OAuthProvider, userData: OAuthUser) => ({
-    request: {
-      url: '/authentications/oauth-user/federated-auth-passed',
-      method: 'POST',
-      headers: {createUser: 'false'},
-      data: {oauthProvider, userData},
-      readsAnswer: true,
-      timeout: SIGN_IN_TIMEOUT,
-    },
-  }),
-  withoutSession,
-)
+export const authenticateViaOAuth = createPlainAction(AUTHENTICATE, byProvider, withoutSession)
+
+/** A sign-in that only shows whether it is possible: its answer changes neither the session nor the store. */
+export const TRY_SIGN_IN = 'authentication/TRY_SIGN_IN'
+const withoutEffect = () => ({...withoutSession(), updateAuthToken: false})
+export const tryPassword = createPlainAction(TRY_SIGN_IN, byPassword, withoutEffect)
+export const tryProvider = createPlainAction(TRY_SIGN_IN, byProvider, withoutEffect)
 
 /** The signature is that of the e-mail address, made with the key that this phone was enrolled with. */
 export const authenticateViaBiometrics = createPlainAction(

@@ -1,7 +1,12 @@
-import {createSlice, noRequests} from '../requests/createSlice'
+import {
+  createSlice,
+  noRequests,
+  type RequestLists,
+  type SliceReducer,
+} from '../requests/createSlice'
 import {AUTHENTICATE} from './actions'
 
-export const authenticationReducer = createSlice({
+export const authenticationReducer: SliceReducer<RequestLists> = createSlice({
   initialState: noRequests,
   requests: [AUTHENTICATE],
 })

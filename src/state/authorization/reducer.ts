@@ -1,6 +1,6 @@
 import {LOGGED_OUT} from '../authentication/actions'
 import {type Action, aborted, error, type StatusAction, success} from '../requests/actions'
-import {createSlice} from '../requests/createSlice'
+import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {
   type AuthToken,
   SET_REMOVED_VEHICLE_DISPLAY_NAME,
@@ -34,7 +34,7 @@ const endAuthorization = (state: AuthorizationState, _: unknown, action: StatusA
     ? {...state, isAuthorizing: false, newestAuthorization: null}
     : state
 
-export const authorizationReducer = createSlice<AuthorizationState>({
+export const authorizationReducer: SliceReducer<AuthorizationState> = createSlice({
   initialState: signedOut,
   sets: {
     [SET_SHOW_GLOBAL_401_RESPONSE_ALERT]: 'showGlobal401ResponseAlert',

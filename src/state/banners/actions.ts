@@ -28,7 +28,11 @@ export const markViewed = createPlainAction(
     request: {url: '/messages/mark-viewed', method: 'POST', data: messageIds},
   }),
   ({messageIds}) =>
-    changing([{messageIds}], {records: [], fetchAgain: () => [fetchBanners({viewed: false})]}),
+    changing([{messageIds}], {
+      records: [],
+      fetchAgain: () => [fetchBanners({viewed: false})],
+      isUnasked: true,
+    }),
 )
 
 export const ADD_VIEWED_ALERT = 'banners/ADD_VIEWED_ALERT'

@@ -5,7 +5,12 @@ import {now} from '@/platform/clock/clock'
 import {type FollowedMessage, getMessageId} from '../firebaseMessaging/followedMessage'
 import type {ResponsePayload, StatusAction} from '../requests/actions'
 import {changeEach} from '../requests/change'
-import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
+import {
+  createSlice,
+  noRequests,
+  type RequestState,
+  type SliceReducer,
+} from '../requests/createSlice'
 import {
   ADD_SNOOZED_BANNER,
   ADD_VIEWED_ALERT,
@@ -30,7 +35,7 @@ export interface BannersState extends RequestState<Banners> {
 
 const SNOOZE = 24 * 60 * 60 * 1000
 
-export const bannersReducer = createSlice<BannersState>({
+export const bannersReducer: SliceReducer<BannersState> = createSlice({
   initialState: {data: null, snoozedIndex: {}, filtered: {}, viewedAlerts: [], ...noRequests},
   fetches: {
     [FETCH_BANNERS]: (_, {payload}: StatusAction<ResponsePayload<BannerMessage[]>>) =>

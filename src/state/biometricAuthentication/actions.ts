@@ -1,5 +1,6 @@
 import {biometricDeviceId} from '../authentication/biometricDeviceId'
 import {createPlainAction} from '../requests/actions'
+import {changing} from '../requests/change'
 
 const PUBLIC_KEY_URL = '/useraccounts/bma-public-key'
 
@@ -14,16 +15,20 @@ export const createPublicKey = createPlainAction(
       data: {deviceId: biometricDeviceId(), 'bma-public-key': toPem(publicKey)},
     },
   }),
-  ({email}) => ({email}),
+  ({email}) => ({email, ...changing([], {records: ['biometric key']})}),
 )
 
 const toPem = (publicKey: string) =>
   `-----BEGIN PUBLIC KEY-----\n${publicKey}\n-----END PUBLIC KEY-----`
 
 export const DELETE_PUBLIC_KEY = 'biometricAuthentication/DELETE_PUBLIC_KEY'
-export const deletePublicKey = createPlainAction(DELETE_PUBLIC_KEY, () => ({
-  request: {url: PUBLIC_KEY_URL, method: 'DELETE', params: {deviceId: biometricDeviceId()}},
-}))
+export const deletePublicKey = createPlainAction(
+  DELETE_PUBLIC_KEY,
+  () => ({
+    request: {url: PUBLIC_KEY_URL, method: 'DELETE', params: {deviceId: biometricDeviceId()}},
+  }),
+  () => changing([], {records: ['biometric key']}),
+)
 
 export const RESET_BMA = 'biometricAuthentication/RESET_BMA'
 /** Forgets the enrolment on this phone only. */

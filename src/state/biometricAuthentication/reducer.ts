@@ -1,5 +1,10 @@
 import {type StatusAction, success} from '../requests/actions'
-import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
+import {
+  createSlice,
+  noRequests,
+  type RequestState,
+  type SliceReducer,
+} from '../requests/createSlice'
 import {
   CREATE_PUBLIC_KEY,
   type createPublicKey,
@@ -22,17 +27,18 @@ const notEnrolled: BiometricAuthenticationState = {
 
 type Enrolled = StatusAction<unknown, ReturnType<typeof createPublicKey>['meta']>
 
-export const biometricAuthenticationReducer = createSlice<BiometricAuthenticationState>({
-  initialState: notEnrolled,
-  requests: [DELETE_PUBLIC_KEY],
-  fetches: {[CREATE_PUBLIC_KEY]: (_, {meta}: Enrolled) => meta!.email},
-  sets: {[SET_ALLOW_AUTOMATIC_BIOMETRIC_AUTHENTICATION]: 'allowAutomaticBiometricAuthentication'},
-  cases: {
-    // The removal's own success has just been recorded, and whoever asked for it waits for that.
-    [success(DELETE_PUBLIC_KEY)]: ({successes}) => ({
-      ...notEnrolled,
-      successes: successes.slice(-1),
-    }),
-    [RESET_BMA]: () => notEnrolled,
-  },
-})
+export const biometricAuthenticationReducer: SliceReducer<BiometricAuthenticationState> =
+  createSlice({
+    initialState: notEnrolled,
+    requests: [DELETE_PUBLIC_KEY],
+    fetches: {[CREATE_PUBLIC_KEY]: (_, {meta}: Enrolled) => meta!.email},
+    sets: {[SET_ALLOW_AUTOMATIC_BIOMETRIC_AUTHENTICATION]: 'allowAutomaticBiometricAuthentication'},
+    cases: {
+      // The removal's own success has just been recorded, and whoever asked for it waits for that.
+      [success(DELETE_PUBLIC_KEY)]: ({successes}) => ({
+        ...notEnrolled,
+        successes: successes.slice(-1),
+      }),
+      [RESET_BMA]: () => notEnrolled,
+    },
+  })

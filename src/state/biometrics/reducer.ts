@@ -1,6 +1,6 @@
 import type {BiometricSensor} from '@/platform/biometrics/biometrics.types'
 
-import {createSlice} from '../requests/createSlice'
+import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {SET_BIOMETRIC_METADATA} from './actions'
 
 export interface BiometricsState {
@@ -8,7 +8,7 @@ export interface BiometricsState {
   data: Partial<BiometricSensor>
 }
 
-export const biometricsReducer = createSlice<BiometricsState>({
+export const biometricsReducer: SliceReducer<BiometricsState> = createSlice({
   initialState: {data: {}},
   sets: {[SET_BIOMETRIC_METADATA]: 'data'},
 })

@@ -1,4 +1,4 @@
-import {createSlice} from '../requests/createSlice'
+import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {SET_SHAKE_TO_INVOKE} from './actions'
 
 export interface BugReportingState {
@@ -6,7 +6,7 @@ export interface BugReportingState {
   shakeToInvoke: boolean
 }
 
-export const bugReportingReducer = createSlice<BugReportingState>({
+export const bugReportingReducer: SliceReducer<BugReportingState> = createSlice({
   initialState: {shakeToInvoke: false},
   sets: {[SET_SHAKE_TO_INVOKE]: 'shakeToInvoke'},
 })

@@ -1,7 +1,10 @@
+import {omit} from 'es-toolkit'
+
 import {createAction} from '../requests/actions'
 import {changing} from '../requests/change'
 import type {PatchOperation} from '../requests/patchOperation'
 import {path} from '../requests/path'
+import {forNewRecord} from '../requests/search'
 
 export type CareEventStatus = 'pending' | 'upcoming' | 'overdue' | 'completed' | 'skipped'
 
@@ -70,6 +73,13 @@ export const createCareEvent = createAction(
     changing([{vehicleId, values}], {
       records: [],
       fetchAgain: () => [fetchCareEvents({vehicleId})],
+      whenUnanswered: forNewRecord({
+        // The service finds out by itself whether it is due.
+        sent: omit(values, ['status']),
+        read: () => fetchCareEvents({vehicleId}),
+        select: ({careEvents}) => careEvents.data,
+        update: careEventId => updateCareEvent({vehicleId, careEventId, values}),
+      }),
     }),
 )
 

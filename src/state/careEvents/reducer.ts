@@ -3,7 +3,12 @@ import {keyBy, omit} from 'es-toolkit'
 import {LOGGED_OUT} from '../authentication/actions'
 import {type ResponsePayload, type StatusAction, success} from '../requests/actions'
 import {type ChangedBy, changeEach} from '../requests/change'
-import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
+import {
+  createSlice,
+  noRequests,
+  type RequestState,
+  type SliceReducer,
+} from '../requests/createSlice'
 import {applyPatch} from '../requests/patchOperation'
 import {
   type CareEventRecord,
@@ -20,7 +25,7 @@ import {
 /** Those of all vehicles, by id. */
 export type CareEventsState = RequestState<Readonly<Record<string, CareEventRecord>>>
 
-export const careEventsReducer = createSlice<CareEventsState>({
+export const careEventsReducer: SliceReducer<CareEventsState> = createSlice({
   initialState: {data: null, ...noRequests},
   requests: [
     FETCH_CARE_EVENTS,

@@ -1,6 +1,6 @@
 import type {Update} from '@/platform/updates/updates.types'
 
-import {createSlice} from '../requests/createSlice'
+import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {SET_METADATA} from './actions'
 
 export interface CodePushState {
@@ -8,7 +8,7 @@ export interface CodePushState {
   updateMetadata: Update | null
 }
 
-export const codePushReducer = createSlice<CodePushState>({
+export const codePushReducer: SliceReducer<CodePushState> = createSlice({
   initialState: {updateMetadata: null},
   sets: {[SET_METADATA]: 'updateMetadata'},
 })

@@ -1,7 +1,7 @@
 import {appearance} from '@/platform/appearance/appearance'
 import type {ColorScheme} from '@/platform/appearance/appearance.types'
 
-import {createSlice} from '../requests/createSlice'
+import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {SET_COLOR_SCHEME} from './actions'
 
 export interface ColorSchemeState {
@@ -9,7 +9,7 @@ export interface ColorSchemeState {
   data: ColorScheme | null
 }
 
-export const colorSchemeReducer = createSlice<ColorSchemeState>({
+export const colorSchemeReducer: SliceReducer<ColorSchemeState> = createSlice({
   initialState: {data: appearance.current()},
   sets: {[SET_COLOR_SCHEME]: 'data'},
 })

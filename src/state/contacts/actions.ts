@@ -1,6 +1,11 @@
+import {keyBy} from 'es-toolkit'
+
+import {getAuthorizedUserId} from '../authorization/selectors'
 import {createAction} from '../requests/actions'
+import {defaultValidateStatus} from '../requests/batch'
 import {changing} from '../requests/change'
 import {path} from '../requests/path'
+import {forNewRecord} from '../requests/search'
 
 /** Somebody who may get a text message after an impact. */
 export interface Contact {
@@ -24,7 +29,17 @@ export const addContact = createAction(
   (contact: NewContact) => ({
     request: {url: '/contacts', method: 'POST', data: contact, readsAnswer: true},
   }),
-  contact => changing([contact], {records: [], fetchAgain: () => [fetchContacts()]}),
+  contact =>
+    changing([contact], {
+      records: [],
+      fetchAgain: () => [fetchContacts()],
+      whenUnanswered: forNewRecord({
+        sent: contact,
+        read: fetchContacts,
+        select: ({contacts: {data}}) => data && keyBy(data, ({_id}) => _id),
+        update: (id, state) => updateContact(id, {userId: getAuthorizedUserId(state)!, ...contact}),
+      }),
+    }),
 )
 
 const changingContact = <Changed extends {contactId: string}>(changed: Changed) =>
@@ -46,6 +61,14 @@ export const updateContact = createAction(
 export const DELETE_CONTACT = 'contacts/DELETE_CONTACT'
 export const deleteContact = createAction(
   DELETE_CONTACT,
-  (contactId: string) => ({request: {url: contactUrl(contactId), method: 'DELETE'}}),
+  (contactId: string) => ({
+    request: {
+      url: contactUrl(contactId),
+      method: 'DELETE',
+      // One that has gone already is answered as somebody else's.
+      validateStatus: (status: number) =>
+        defaultValidateStatus(status) || status === 403 || status === 404,
+    },
+  }),
   contactId => changingContact({contactId}),
 )

@@ -1,7 +1,12 @@
 import {LOGGED_OUT} from '../authentication/actions'
 import {type ResponsePayload, success} from '../requests/actions'
 import {type ChangedBy, changeEach} from '../requests/change'
-import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
+import {
+  createSlice,
+  noRequests,
+  type RequestState,
+  type SliceReducer,
+} from '../requests/createSlice'
 import {
   ADD_CONTACT,
   type Contact,
@@ -15,7 +20,7 @@ import {
 /** In the order of the service. */
 export type ContactsState = RequestState<readonly Contact[]>
 
-export const contactsReducer = createSlice<ContactsState>({
+export const contactsReducer: SliceReducer<ContactsState> = createSlice({
   initialState: {data: null, ...noRequests},
   requests: [ADD_CONTACT, UPDATE_CONTACT, DELETE_CONTACT],
   fetches: {[FETCH_CONTACTS]: 'asItIs'},

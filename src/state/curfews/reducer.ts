@@ -1,5 +1,6 @@
-import {createFenceSlice} from '../fences/createFenceSlice'
+import {createFenceSlice, type FencesState} from '../fences/createFenceSlice'
 import type {Curfew} from '../fences/fence'
+import type {SliceReducer} from '../requests/createSlice'
 import {curfewActionTypes} from './actions'
 
-export const curfewsReducer = createFenceSlice<Curfew>(curfewActionTypes)
+export const curfewsReducer: SliceReducer<FencesState<Curfew>> = createFenceSlice(curfewActionTypes)

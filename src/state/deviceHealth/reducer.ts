@@ -9,13 +9,18 @@ import {
   type StatusAction,
   success,
 } from '../requests/actions'
-import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
+import {
+  createSlice,
+  noRequests,
+  type RequestState,
+  type SliceReducer,
+} from '../requests/createSlice'
 import {BULK_FETCH_DEVICE_HEALTH, type DeviceHealth, FETCH_DEVICE_HEALTH, isAnswer} from './actions'
 
 /** By IMEI. */
 export type DeviceHealthState = RequestState<Readonly<Record<string, DeviceHealth>>>
 
-export const deviceHealthReducer = createSlice<DeviceHealthState>({
+export const deviceHealthReducer: SliceReducer<DeviceHealthState> = createSlice({
   initialState: {data: null, ...noRequests},
   requests: [FETCH_DEVICE_HEALTH, BULK_FETCH_DEVICE_HEALTH],
   cases: {

@@ -1,8 +1,10 @@
 import {createPlainAction} from '../requests/actions'
 import {changing} from '../requests/change'
 import {path} from '../requests/path'
+import type {Search} from '../requests/search'
 import {fetchVehicle} from '../vehicles/actions'
-import type {ProvisioningStep} from '../vehicles/vehicleDocument'
+import type {ProvisioningDocument, ProvisioningStep} from '../vehicles/vehicleDocument'
+import {findVehicle} from '../vehicles/vehicleTable'
 
 interface Provisioning {
   vehicleId: string
@@ -10,10 +12,21 @@ interface Provisioning {
 }
 
 /** The answered step is the one to be shown, also when an older answer about the vehicle comes later. */
-const changingStep = ({vehicleId}: Provisioning) => ({
+const changingStep = ({vehicleId}: Provisioning, step?: ProvisioningStep) => ({
   ...changing([{vehicleId}], {
     records: [`${vehicleId}/installation`],
     fetchAgain: () => [fetchVehicle({vehicleId})],
+    // The service may have gone on by itself: sent again, an old step would lead back.
+    whenUnanswered: {
+      read: () => fetchVehicle({vehicleId}),
+      find({before, now}) {
+        const provisioning = findVehicle(now.vehicles.data, vehicleId)?.deviceProvisioning
+        const former = findVehicle(before.vehicles.data, vehicleId)?.deviceProvisioning
+        const isMade = provisioning?.step === step || provisioning?.step !== former?.step
+        return provisioning && isMade ? provisioning : null
+      },
+      toAnswer: data => ({data}),
+    } satisfies Search<ProvisioningDocument>,
   }),
   // Whoever changes his mind is not kept waiting.
   requestTaskStrategy: 'takeLatest' as const,
@@ -29,14 +42,16 @@ const putting = ({deviceProvisioningId, step}: Provisioning & {step: Provisionin
 })
 
 export const PUT_STEP = 'deviceProvisioning/PUT_STEP'
-export const putStep = createPlainAction(PUT_STEP, putting, changingStep)
+export const putStep = createPlainAction(PUT_STEP, putting, provisioning =>
+  changingStep(provisioning, provisioning.step),
+)
 
 export const PUT_DONE_STEP = 'deviceProvisioning/PUT_DONE_STEP'
 /** Ends the installation. */
 export const putDoneStep = createPlainAction(
   PUT_DONE_STEP,
   (provisioning: Provisioning) => putting({...provisioning, step: 'DONE'}),
-  changingStep,
+  provisioning => changingStep(provisioning, 'DONE'),
 )
 
 export const PUT_HELP_STEP = 'deviceProvisioning/GET_HELP'
@@ -49,5 +64,5 @@ export const putHelpStep = createPlainAction(
       readsAnswer: true,
     },
   }),
-  changingStep,
+  provisioning => changingStep(provisioning),
 )

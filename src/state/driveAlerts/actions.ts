@@ -3,7 +3,6 @@ import {createPlainAction} from '../requests/actions'
 import {changing} from '../requests/change'
 import type {PatchOperation} from '../requests/patchOperation'
 import {path} from '../requests/path'
-import {getStore} from '../store'
 import type {DriveAlertSettings} from './settings'
 
 export const FETCH_DRIVE_ALERTS_SETTINGS = 'driveAlerts/FETCH_DRIVE_ALERTS_SETTINGS'
@@ -40,8 +39,8 @@ const toChangedRules = ({settings, instructions}: RulesToChange): ChangedRules =
 const changingRules = (changed: readonly ChangedRules[]) =>
   changing(changed, {
     records: changed.map(({vehicleId}) => `${vehicleId}/rules`),
-    fetchAgain: () => {
-      const userId = getAuthorizedUserId(getStore().getState())
+    fetchAgain: state => {
+      const userId = getAuthorizedUserId(state)
       return changed.length === 1
         ? [fetchDriveAlertsSettings({vehicleId: changed[0]!.vehicleId, userId})]
         : [fetchDriveAlertsSettings({userId})]

@@ -6,7 +6,12 @@ import {keepEqual} from '../keepEqual'
 import {type BatchResponseItem, type ResponsePayload, success} from '../requests/actions'
 import {defaultValidateStatus} from '../requests/batch'
 import {type ChangedBy, changeEach} from '../requests/change'
-import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
+import {
+  createSlice,
+  noRequests,
+  type RequestState,
+  type SliceReducer,
+} from '../requests/createSlice'
 import {applyPatch} from '../requests/patchOperation'
 import {FETCH_TRIP_AND_SUMMARY_AND_BANDS_AND_DRIVE_ALERTS} from '../trips/actions'
 import {forgetVehicles, whenVehiclesLeave} from '../vehicles/removal'
@@ -29,7 +34,7 @@ export type DriveAlertsState = RequestState<Readonly<Record<string, DriveAlertSe
 /** One document when asked for a vehicle, else all of the user's. */
 type DriveAlertsAnswer = DriveAlertsDocument | DriveAlertsDocument[]
 
-export const driveAlertsReducer = createSlice<DriveAlertsState>({
+export const driveAlertsReducer: SliceReducer<DriveAlertsState> = createSlice({
   initialState: {data: null, ...noRequests},
   requests: [
     FETCH_DRIVE_ALERTS_SETTINGS,

@@ -1,5 +1,10 @@
 import type {StatusAction} from '../requests/actions'
-import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
+import {
+  createSlice,
+  noRequests,
+  type RequestState,
+  type SliceReducer,
+} from '../requests/createSlice'
 import {PERFORM_GRAPH_REQUEST} from './actions'
 
 export interface FacebookProfile {
@@ -10,7 +15,7 @@ export interface FacebookProfile {
 
 export type FacebookGraphState = RequestState<FacebookProfile>
 
-export const facebookGraphReducer = createSlice<FacebookGraphState>({
+export const facebookGraphReducer: SliceReducer<FacebookGraphState> = createSlice({
   initialState: {data: null, ...noRequests},
   fetches: {[PERFORM_GRAPH_REQUEST]: (_, {payload}: StatusAction<FacebookProfile>) => payload},
 })

@@ -1,10 +1,11 @@
 import {createPlainAction} from '../requests/actions'
 import {changing} from '../requests/change'
 import {path} from '../requests/path'
+import {forNewRecord} from '../requests/search'
 import type {Draft, Fence} from './fence'
 
 interface FenceNames<Kept extends Fence> {
-  slice: string
+  slice: 'curfews' | 'geoZones'
   /** As it stands in action types, such as "GEO_ZONE". */
   fence: string
   type: Kept['type']
@@ -55,7 +56,16 @@ export function createFenceActions<Kept extends Fence>({slice, fence, type}: Fen
         request: {url: path`/vehicles/${vehicleId}/fences`, method: 'POST', data: draft},
       }),
       (vehicleId, draft) =>
-        changing([draft], {records: [], fetchAgain: () => [fetch({vehicleId})]}),
+        changing([draft], {
+          records: [],
+          fetchAgain: () => [fetch({vehicleId})],
+          whenUnanswered: forNewRecord({
+            sent: draft,
+            read: () => fetch({vehicleId}),
+            select: state => state[slice].data?.[vehicleId],
+            update: _id => update({...draft, _id} as Draft<Kept> & Kept),
+          }),
+        }),
     ),
     remove: createPlainAction(
       types.remove,

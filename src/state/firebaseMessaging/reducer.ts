@@ -1,6 +1,6 @@
 import type {PushMessage} from '@/platform/push/push.types'
 
-import {createSlice} from '../requests/createSlice'
+import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {SET_INITIAL_NOTIFICATION} from './actions'
 
 export interface FirebaseMessagingState {
@@ -8,7 +8,7 @@ export interface FirebaseMessagingState {
   initialNotification: PushMessage | null
 }
 
-export const firebaseMessagingReducer = createSlice<FirebaseMessagingState>({
+export const firebaseMessagingReducer: SliceReducer<FirebaseMessagingState> = createSlice({
   initialState: {initialNotification: null},
   sets: {[SET_INITIAL_NOTIFICATION]: 'initialNotification'},
 })

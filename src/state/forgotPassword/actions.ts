@@ -1,5 +1,8 @@
 import {withoutSession} from '../authentication/actions'
+import {provenBySignIn} from '../authentication/provenBySignIn'
+import {readEmailClaim} from '../authorization/readEmailClaim'
 import {createPlainAction, type RequestErrorPayload} from '../requests/actions'
+import {changing} from '../requests/change'
 import {mayPass} from '../requests/errorPayload'
 import {path} from '../requests/path'
 
@@ -10,7 +13,8 @@ export const requestPasswordReset = createPlainAction(
   (email: string) => ({
     request: {url: '/useraccounts/resetpassword', method: 'POST', data: {email}},
   }),
-  withoutSession,
+  // Whether a mail was sent, only its reader knows.
+  () => ({...changing([], {records: [], whenUnanswered: 'giveUp'}), ...withoutSession()}),
 )
 
 export const RESET_PASSWORD = 'forgotPassword/RESET_PASSWORD'
@@ -28,7 +32,13 @@ export const resetPassword = createPlainAction(
             data: {password},
           },
         },
-  withoutSession,
+  ({token, password}) => ({
+    ...changing([], {
+      records: [],
+      whenUnanswered: provenBySignIn(password, () => readEmailClaim(token)),
+    }),
+    ...withoutSession(),
+  }),
 )
 
 /** Whether a reset has failed for its link, which was used before, is too old or not whole. */

@@ -1,5 +1,7 @@
-import {createFenceSlice} from '../fences/createFenceSlice'
+import {createFenceSlice, type FencesState} from '../fences/createFenceSlice'
 import type {GeoZone} from '../fences/fence'
+import type {SliceReducer} from '../requests/createSlice'
 import {geoZoneActionTypes} from './actions'
 
-export const geoZonesReducer = createFenceSlice<GeoZone>(geoZoneActionTypes)
+export const geoZonesReducer: SliceReducer<FencesState<GeoZone>> =
+  createFenceSlice(geoZoneActionTypes)

@@ -1,6 +1,6 @@
 import {mapValues, omit} from 'es-toolkit'
 
-import {createSlice} from '../requests/createSlice'
+import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {
   CLEAR,
   CLEAR_PROPS_GLOBALLY,
@@ -37,7 +37,7 @@ type Payload<Creator extends (...args: never[]) => {payload?: unknown}> = NonNul
   ReturnType<Creator>['payload']
 >
 
-export const globalNavigationPropsReducer = createSlice<GlobalNavigationPropsState>({
+export const globalNavigationPropsReducer: SliceReducer<GlobalNavigationPropsState> = createSlice({
   initialState: {data: null, appInstanceId: null},
   cases: {
     [SET_APP_INSTANCE_ID]: (state, id: string) => ({

@@ -1,12 +1,17 @@
 import type {GoogleUser} from '@/platform/identityProviders/identityProviders.types'
 
 import type {StatusAction} from '../requests/actions'
-import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
+import {
+  createSlice,
+  noRequests,
+  type RequestState,
+  type SliceReducer,
+} from '../requests/createSlice'
 import {SIGN_IN_WITH_GOOGLE} from './actions'
 
 export type GoogleAuthenticationState = RequestState<GoogleUser>
 
-export const googleAuthenticationReducer = createSlice<GoogleAuthenticationState>({
+export const googleAuthenticationReducer: SliceReducer<GoogleAuthenticationState> = createSlice({
   initialState: {data: null, ...noRequests},
   fetches: {
     [SIGN_IN_WITH_GOOGLE]: ({data}, {payload}: StatusAction<GoogleUser>) => ({...data, ...payload}),

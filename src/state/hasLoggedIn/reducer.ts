@@ -1,13 +1,13 @@
 import {AUTHENTICATE} from '../authentication/actions'
 import {success} from '../requests/actions'
-import {createSlice} from '../requests/createSlice'
+import {createSlice, type SliceReducer} from '../requests/createSlice'
 
 export interface HasLoggedInState {
   /** Whether anybody has ever signed in on this phone. */
   data: boolean
 }
 
-export const hasLoggedInReducer = createSlice<HasLoggedInState>({
+export const hasLoggedInReducer: SliceReducer<HasLoggedInState> = createSlice({
   initialState: {data: false},
   cases: {[success(AUTHENTICATE)]: () => ({data: true})},
 })

@@ -1,4 +1,4 @@
-import {createSlice} from '../requests/createSlice'
+import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {
   IMEI_ENTRY_METHODS,
   type ImeiEntryMethod,
@@ -13,7 +13,7 @@ export interface ImeiEntryState {
   partialImeiMatch: boolean
 }
 
-export const imeiEntryReducer = createSlice<ImeiEntryState>({
+export const imeiEntryReducer: SliceReducer<ImeiEntryState> = createSlice({
   initialState: {imeiEntryMethod: IMEI_ENTRY_METHODS.KEYED_IN, partialImeiMatch: false},
   sets: {
     [SET_IMEI_ENTRY_METHOD]: 'imeiEntryMethod',

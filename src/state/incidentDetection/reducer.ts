@@ -2,7 +2,12 @@ import {omit} from 'es-toolkit'
 
 import {LOGGED_OUT} from '../authentication/actions'
 import {type ResponsePayload, success} from '../requests/actions'
-import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
+import {
+  createSlice,
+  noRequests,
+  type RequestState,
+  type SliceReducer,
+} from '../requests/createSlice'
 import {
   FETCH_INCIDENT_SUMMARY,
   FETCH_INCIDENT_SUMMARY_CLEANUP,
@@ -14,7 +19,7 @@ export type IncidentDetectionState = RequestState<
   Readonly<Record<string, Readonly<Record<string, IncidentSummary>>>>
 >
 
-export const incidentDetectionReducer = createSlice<IncidentDetectionState>({
+export const incidentDetectionReducer: SliceReducer<IncidentDetectionState> = createSlice({
   initialState: {data: null, ...noRequests},
   requests: [FETCH_INCIDENT_SUMMARY],
   cases: {

@@ -1,4 +1,9 @@
-import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
+import {
+  createSlice,
+  noRequests,
+  type RequestState,
+  type SliceReducer,
+} from '../requests/createSlice'
 import {
   DELETE_INSURANCE,
   FETCH_COMPANIES,
@@ -14,7 +19,7 @@ export interface InsuranceState extends RequestState<readonly InsuranceCompany[]
   customCompanies: readonly string[]
 }
 
-export const insuranceReducer = createSlice<InsuranceState>({
+export const insuranceReducer: SliceReducer<InsuranceState> = createSlice({
   initialState: {data: null, customCompanies: [], ...noRequests},
   requests: [UPSERT_INSURANCE, DELETE_INSURANCE],
   fetches: {[FETCH_COMPANIES]: 'asItIs'},

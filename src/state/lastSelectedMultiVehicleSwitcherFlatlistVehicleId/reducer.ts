@@ -1,12 +1,12 @@
-import {createSlice} from '../requests/createSlice'
+import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {SET} from './actions'
 
 export interface LastSelectedMultiVehicleSwitcherFlatlistVehicleIdState {
   data: string | null
 }
 
-export const lastSelectedMultiVehicleSwitcherFlatlistVehicleIdReducer =
-  createSlice<LastSelectedMultiVehicleSwitcherFlatlistVehicleIdState>({
+export const lastSelectedMultiVehicleSwitcherFlatlistVehicleIdReducer: SliceReducer<LastSelectedMultiVehicleSwitcherFlatlistVehicleIdState> =
+  createSlice({
     initialState: {data: null},
     sets: {[SET]: 'data'},
   })

@@ -1,4 +1,5 @@
 import {createPlainAction, type RequestMeta} from '../requests/actions'
+import {changing} from '../requests/change'
 
 /** An integration that asks for the data of a device. */
 export interface OAuthClient {
@@ -49,5 +50,8 @@ export const createMakerDevices = createPlainAction(
       })),
     },
   }),
-  (_grant, meta = {}) => meta,
+  (_grant, meta = {}) => ({
+    ...changing([], {records: [], whenUnanswered: 'giveUp'}),
+    ...meta,
+  }),
 )

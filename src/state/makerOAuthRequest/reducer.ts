@@ -1,5 +1,10 @@
 import {LOGGED_OUT} from '../authentication/actions'
-import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
+import {
+  createSlice,
+  noRequests,
+  type RequestState,
+  type SliceReducer,
+} from '../requests/createSlice'
 import {
   CLEAR_MAKER_OAUTH_REQUEST,
   CREATE_MAKER_DEVICES,
@@ -13,7 +18,7 @@ export type MakerOAuthRequestState = RequestState<MakerOAuthRequest>
 
 const nothingAsked: MakerOAuthRequestState = {data: null, ...noRequests}
 
-export const makerOAuthRequestReducer = createSlice<MakerOAuthRequestState>({
+export const makerOAuthRequestReducer: SliceReducer<MakerOAuthRequestState> = createSlice({
   initialState: nothingAsked,
   requests: [CREATE_MAKER_DEVICES],
   cases: {

@@ -1,4 +1,4 @@
-import {createSlice} from '../requests/createSlice'
+import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {
   type MapType,
   PREFERRED_ROUTE_OPTIONS,
@@ -25,7 +25,7 @@ export interface MapState {
   hasSeenNewTrafficFeature?: boolean
 }
 
-export const mapReducer = createSlice<MapState>({
+export const mapReducer: SliceReducer<MapState> = createSlice({
   initialState: {
     preferredRouteOption: PREFERRED_ROUTE_OPTIONS.bands,
     preferredTripMapType: 'standard',

@@ -1,4 +1,4 @@
-import {createSlice} from '../requests/createSlice'
+import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {
   SET_ALWAYS_SHOW_DEVICE_LOCATION,
   SET_SHOULD_SHOW_SPEED_LEGEND,
@@ -14,7 +14,7 @@ export interface MegaMapState {
   shouldShowWeatherAlerts?: boolean
 }
 
-export const megaMapReducer = createSlice<MegaMapState>({
+export const megaMapReducer: SliceReducer<MegaMapState> = createSlice({
   initialState: {
     shouldShowTraffic: false,
     shouldShowSpeedLegend: true,

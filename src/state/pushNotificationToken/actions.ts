@@ -29,7 +29,11 @@ const putRegistration = ({deviceId, token, platform}: PhoneRegistration, isActiv
 
 /** Whoever signs out and in again is quicker than a slow network: the last word must arrive last. */
 const changingRegistration = (phone: PhoneRegistration) =>
-  changing([phone], {records: ['phone registration']})
+  changing([phone], {
+    records: ['phone registration'],
+    whenUnanswered: 'giveUp',
+    isUnasked: true,
+  })
 
 export const UPSERT_TOKEN = 'pushNotificationToken/UPSERT_TOKEN'
 export const upsertToken = createPlainAction(

@@ -1,5 +1,5 @@
 import {LOGGED_OUT} from '../authentication/actions'
-import {createSlice} from '../requests/createSlice'
+import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {GIVEN_UP, PERSIST} from './actions'
 
 export interface PushNotificationTokenState {
@@ -11,7 +11,7 @@ export interface PushNotificationTokenState {
 const initialState: PushNotificationTokenState = {data: null, isSpent: false}
 
 /** Outlives the session: giving up the token may take until a later start. */
-export const pushNotificationTokenReducer = createSlice<PushNotificationTokenState>({
+export const pushNotificationTokenReducer: SliceReducer<PushNotificationTokenState> = createSlice({
   initialState,
   sets: {[PERSIST]: 'data'},
   cases: {

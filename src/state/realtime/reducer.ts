@@ -1,11 +1,11 @@
-import {createSlice} from '../requests/createSlice'
+import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {SET_CONNECTED} from './actions'
 
 export interface RealtimeUpdatesState {
   socket: {connected: boolean}
 }
 
-export const realtimeUpdatesReducer = createSlice<RealtimeUpdatesState>({
+export const realtimeUpdatesReducer: SliceReducer<RealtimeUpdatesState> = createSlice({
   initialState: {socket: {connected: false}},
   cases: {[SET_CONNECTED]: (_, connected: boolean) => ({socket: {connected}})},
 })

@@ -1,4 +1,4 @@
-import {createSlice} from '../requests/createSlice'
+import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {SET} from './actions'
 
 export interface RememberedEmailState {
@@ -6,7 +6,7 @@ export interface RememberedEmailState {
   data: string
 }
 
-export const rememberedEmailReducer = createSlice<RememberedEmailState>({
+export const rememberedEmailReducer: SliceReducer<RememberedEmailState> = createSlice({
   initialState: {data: ''},
   sets: {[SET]: 'data'},
 })

@@ -1,3 +1,4 @@
+import type {RootState} from '../rootReducer'
 import {
   type Action,
   type BatchResponseItem,
@@ -7,6 +8,7 @@ import {
   success,
 } from './actions'
 import {defaultValidateStatus} from './batch'
+import type {Search} from './search'
 
 /** What makes a request a change of the user's: see "How to add" in ARCHITECTURE.md. */
 export interface ChangeMeta<Item = unknown> extends RequestMeta {
@@ -16,7 +18,14 @@ export interface ChangeMeta<Item = unknown> extends RequestMeta {
    * earlier one that touches it is answered. */
   records: readonly string[]
   /** Reads the records back when nobody knows whether the service has made the change. */
-  fetchAgain?: () => readonly Action[]
+  fetchAgain?: (state: RootState) => readonly Action[]
+  /** What follows when no answer comes. Most changes set or remove something, and are sent again: twice is as good as
+   * once. What the service would make twice is looked for; and of what can be neither, nobody can tell more. */
+  whenUnanswered: Search | 'sendAgain' | 'giveUp'
+  /** True for what no press has asked for: the user may leave before it is answered. */
+  isUnasked?: boolean
+  /** The change without an answer that the user sends once more. */
+  repeats?: Action
   onFailure?: (failed: readonly Item[], failure: RequestErrorPayload) => void
 }
 
@@ -28,11 +37,19 @@ export type ChangeAction<Item = unknown> = Action<unknown, ChangeMeta<Item>> & {
  * nor a newer change ends it. */
 export const changing = <Item>(
   changed: readonly Item[],
-  {records, fetchAgain}: Pick<ChangeMeta, 'records' | 'fetchAgain'>,
+  {
+    records,
+    fetchAgain,
+    whenUnanswered = 'sendAgain',
+    isUnasked,
+  }: Pick<ChangeMeta, 'records'> &
+    Partial<Pick<ChangeMeta, 'fetchAgain' | 'isUnasked' | 'whenUnanswered'>>,
 ) => ({
   changed,
   records,
   fetchAgain,
+  whenUnanswered,
+  isUnasked,
   requestTaskStrategy: 'takeEvery' as const,
   mustArrive: true as const,
 })

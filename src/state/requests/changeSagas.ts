@@ -1,16 +1,11 @@
 import {difference} from 'es-toolkit'
-import {call, race, take, takeEvery} from 'redux-saga/effects'
+import {call, race, select, take, takeEvery} from 'redux-saga/effects'
 
 import {LOGGED_OUT} from '../authentication/actions'
-import {
-  type Action,
-  type BatchResponseItem,
-  error,
-  type RequestErrorPayload,
-  type StatusAction,
-  success,
-} from './actions'
+import type {RootState} from '../rootReducer'
+import {type Action, error, type RequestErrorPayload, type StatusAction, success} from './actions'
 import {type ChangeAction, findAcceptedPart, isChange} from './change'
+import {isUnanswered, readStatuses} from './errorPayload'
 import {performUntilAnswered} from './perform'
 
 export function* watchChanges() {
@@ -32,15 +27,11 @@ function* followChange(change: ChangeAction) {
     onFailure?.(difference(changed, accepted), payload!)
   }
   if (!fetchAgain || !isOutdated(payload)) return
-  yield race([call(performUntilAnswered, fetchAgain), take(LOGGED_OUT)])
+  const state: RootState = yield select()
+  yield race([call(performUntilAnswered, () => fetchAgain(state)), take(LOGGED_OUT)])
 }
 
-/** Whether what is stored may differ from what the service has: without an answer nobody knows, and a record
- * that was not found has gone. */
-function isOutdated({response, status, data}: RequestErrorPayload = {}) {
-  const codes =
-    status === 207
-      ? (data as BatchResponseItem[]).map(({statusCode}) => statusCode)
-      : [response?.status]
-  return codes.some(code => code === undefined || code === 404)
-}
+/** Whether what is stored may differ from what the service has: nobody knows what became of the change, or the record
+ * has gone. */
+const isOutdated = (failure: RequestErrorPayload = {}) =>
+  failure.config === undefined || isUnanswered(failure) || readStatuses(failure).includes(404)

@@ -1,12 +1,11 @@
 import {isEqual} from 'es-toolkit'
 import type {Store} from 'redux'
 
-import type {RequestSlice, RootState} from '../rootReducer'
+import type {RootState} from '../rootReducer'
 import type {Action} from './actions'
-import {createFollower} from './createFollower'
-import type {ErrorEntry} from './createSlice'
+import type {ErrorEntry, SuccessEntry} from './createSlice'
 import {mayPass} from './errorPayload'
-import type {Reactions} from './useOutcome'
+import {type Outcome, onOutcome} from './outcomes'
 
 export type FetchState =
   | {status: 'loading' | 'answered'}
@@ -19,7 +18,7 @@ interface Need<Args extends unknown[]> {
   createAction: (...args: Args) => Action
   /** Null while it is not known yet what to ask for. */
   args: Args | null
-  onSuccess?: Reactions['onSuccess']
+  onSuccess?: (success: SuccessEntry) => void
 }
 
 const loading: FetchState = {status: 'loading'}
@@ -27,11 +26,7 @@ const answered: FetchState = {status: 'answered'}
 
 /** Keeps fresh what somebody looks at, without React: it is asked for whenever it comes into use or changes, and
  * after a failure with each sign of life from the service. */
-export function createFetcher<Args extends unknown[]>(
-  store: Store<RootState, Action>,
-  slice: RequestSlice,
-) {
-  const follower = createFollower(store, slice)
+export function createFetcher<Args extends unknown[]>(store: Store<RootState, Action>) {
   const listeners = new Set<() => void>()
   let state: FetchState = loading
   let need: Need<Args> | undefined
@@ -39,6 +34,8 @@ export function createFetcher<Args extends unknown[]>(
   /** What is known may be old. */
   let isStale = false
   let isToBeRepeated = false
+  /** Forgets the request under way. */
+  let ignore: (() => void) | undefined
 
   const set = (next: FetchState) => {
     state = next
@@ -50,22 +47,22 @@ export function createFetcher<Args extends unknown[]>(
     isStale = false
     isToBeRepeated = false
     const action = need.createAction(...need.args)
-    follower.follow(action)
+    ignore?.()
+    ignore = onOutcome(action, react)
     store.dispatch(action)
   }
 
-  follower.subscribe(() => {
-    const {success, error, aborted} = follower.getState()
+  const react = ({success, error}: Outcome) => {
+    ignore = undefined
     if (success) {
       set(answered)
       need?.onSuccess?.(success)
     } else if (error) {
       isToBeRepeated = mayPass(error)
       if (state.status !== 'failed') set({status: 'failed', error})
-    } else if (aborted) isToBeRepeated = true
-    else return
+    } else isToBeRepeated = true
     if (isStale) ask()
-  })
+  }
 
   const look = () => {
     if (isToBeRepeated && store.getState().apiHealth.successes.length > 0) ask()
@@ -81,10 +78,10 @@ export function createFetcher<Args extends unknown[]>(
       }
     },
     mount() {
-      const stopFollowing = follower.mount()
       const stopLooking = store.subscribe(look)
       return () => {
-        stopFollowing()
+        ignore?.()
+        ignore = undefined
         stopLooking()
         need = undefined
       }
@@ -100,13 +97,13 @@ export function createFetcher<Args extends unknown[]>(
         if (state !== loading) set(loading)
       }
       // An answer to another question, or one from before the user left, is not worth waiting for.
-      if (comesIntoUse || isOther || (isStale && !follower.getState().isLoading)) ask()
+      if (comesIntoUse || isOther || (isStale && !ignore)) ask()
     },
     /** For what is known to have changed. Asked for many times, it is fetched once, and once more if that was
      * under way already. */
     refresh() {
       isStale = true
-      if (!follower.getState().isLoading) ask()
+      if (!ignore) ask()
     },
     /** For the user who does not want to wait. */
     retry() {

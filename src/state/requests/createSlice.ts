@@ -59,7 +59,8 @@ interface SliceOptions<State> {
 }
 
 /** Builds a slice's reducer as one table from action type to what happens: an action that does not
- * concern the slice costs one look-up, however many requests it knows. */
+ * concern the slice costs one look-up, however many requests it knows. Its constant names its type: actions may
+ * read the state, which could not be known from its own cases. */
 export function createSlice<State extends object>({
   initialState,
   requests = [],
@@ -67,7 +68,7 @@ export function createSlice<State extends object>({
   sets = {},
   cases = {},
   resetOn,
-}: SliceOptions<State>): SliceReducer<State> {
+}: SliceOptions<NoInfer<State>>): SliceReducer<State> {
   const table = combine<Slice<State>>([
     ...[...new Set([...requests, ...Object.keys(fetches)])].map(requestCases<Slice<State>>),
     layChanges(

@@ -1,3 +1,6 @@
+import {mapValues} from 'es-toolkit'
+
+import type {RootState} from '../rootReducer'
 import {type Action, aborted, error, type StatusAction, success} from './actions'
 import {findAcceptedPart, isChange} from './change'
 import type {Case, Cases} from './createSlice'
@@ -25,6 +28,10 @@ export type Slice<State> = State & {changes?: SliceChanges<State>}
 /** The slice without the changes that the service has not accepted yet. */
 export const toldBy = <State extends object>(slice: Slice<State>): Slice<State> =>
   slice.changes?.told ? {...slice, ...slice.changes.told} : slice
+
+/** All that the service has told. */
+export const toldByAll = (state: RootState) =>
+  mapValues(state, slice => toldBy<object>(slice)) as RootState
 
 /** Shows changes before the service has them. What the cases make of a change lies over what the service has
  * told. Refused, it is gone. Accepted, it becomes part of what was told, and is made again in each answer

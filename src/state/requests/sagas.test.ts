@@ -129,7 +129,7 @@ describe('a change', () => {
     const fetchAgain = () => [{type: 'cars/FETCH_AGAIN'}]
     return {
       type: FETCH,
-      payload: {request: {url}},
+      payload: {request: {url, data: records.map(record => ({url: record, method: 'PATCH'}))}},
       meta: changing(records, {records, fetchAgain}),
     }
   }
@@ -175,23 +175,23 @@ describe('a change', () => {
     ])
   })
 
+  const timeout = new HttpFailure('timeout', 'ETIMEDOUT', ok.config)
   const batch = {status: 207, data: [{statusCode: 200}, {statusCode: 500}]}
   test.each([
     {name: 'accepted', answer: {}, isFetched: false},
     {name: 'refused', answer: refused(400), failed: ['a', 'b'], isFetched: false},
     {name: 'refused in part', answer: batch, failed: ['b'], isFetched: false},
     {name: 'not found', answer: refused(404), failed: ['a', 'b'], isFetched: true},
-    {
-      name: 'not answered',
-      answer: new HttpFailure('timeout', 'ETIMEDOUT', ok.config),
-      failed: ['a', 'b'],
-      isFetched: true,
-    },
-  ])('that is $name', async ({answer, failed, isFetched}) => {
+    {name: 'not answered', answer: timeout, again: timeout, failed: ['a', 'b'], isFetched: true},
+    {name: 'answered the second time', answer: timeout, again: {}, isFetched: false},
+    {name: 'answered by a gateway', answer: refused(503), again: {}, isFetched: false},
+  ])('that is $name', async ({name, answer, again, failed, isFetched}) => {
     const onFailure = jest.fn()
     store.dispatch(whenRefused(change(['a', 'b']), onFailure))
-    store.dispatch(change(['c']))
+    store.dispatch(change([`another than ${name}`]))
     await calls[0]!.answer(answer)
+    if (again) await calls[2]!.answer(again)
+    expect(calls).toHaveLength(again ? 3 : 2)
     expect(onFailure.mock.calls.map(([items]) => items)).toEqual(failed ? [failed] : [])
     expect(applied.some(({type}) => type === 'cars/FETCH_AGAIN')).toBe(isFetched)
   })
@@ -202,7 +202,7 @@ describe('a change', () => {
     for (const url of ['/change/1', '/change/2']) {
       const unsure = change([url], url)
       store.dispatch({...unsure, meta: {...unsure.meta, fetchAgain}})
-      for (const _ of ['the change', 'reading it']) await calls.at(-1)!.answer(cut)
+      for (const _ of ['the change', 'once more', 'reading it']) await calls.at(-1)!.answer(cut)
     }
     calls = []
     for (const _ of ['first', 'second']) {
@@ -224,7 +224,7 @@ describe('a change', () => {
     store.dispatch(setToken('stored'))
     store.dispatch(whenRefused(change(['a']), onFailure))
     store.dispatch(loggedOut('stored'))
-    await calls[0]!.answer(new HttpFailure('timeout', 'ETIMEDOUT', ok.config))
+    for (const _ of ['at first', 'once more']) await calls.at(-1)!.answer(timeout)
     expect(onFailure).not.toHaveBeenCalled()
     expect(applied.some(({type}) => type === 'cars/FETCH_AGAIN')).toBe(false)
   })

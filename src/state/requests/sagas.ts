@@ -14,18 +14,18 @@ import {
   error,
   isRequestAction,
   type RequestAction,
-  type RequestErrorPayload,
   type ResponsePayload,
   type StatusAction,
   success,
 } from './actions'
-import {changeWhatWasMade} from './attempts'
 import {isBatchAccepted} from './batch'
-import {sharesRecord} from './change'
+import {type Answer, carryOut} from './carryOut'
+import {isChange, sharesRecord} from './change'
 import {watchChanges} from './changeSagas'
 import {createClearErrorAction, createClearSuccessAction} from './createSlice'
 import {toErrorPayload} from './errorPayload'
 import {HttpFailure, httpClient} from './httpClient'
+import {watchOutcomes} from './outcomes'
 import {watchPromises} from './promises'
 import {createRunningTasks} from './runningTasks'
 
@@ -41,6 +41,7 @@ export function* asyncRequestSagas() {
   yield all([
     call(watchPromises),
     call(watchChanges),
+    call(watchOutcomes),
     takeEvery(isRequestAction, startRequest),
     takeEvery(hasStatus(success), clearSuccess),
     takeEvery(hasStatus(error), clearError),
@@ -80,7 +81,7 @@ function* performRequest(action: RequestAction, earlier: readonly Task[]) {
   const headers = {...(token && {authorization: token}), ...request.headers}
   const sentIn = endedSessions
 
-  const answer = (status: 'SUCCESS' | 'ERROR', payload: ResponsePayload | RequestErrorPayload) => {
+  const end = ({status, payload}: Answer) => {
     // What was to arrive has arrived. Its answer would bring back the session, or what it knew.
     const isOfEndedSession = 'authorization' in headers && sentIn !== endedSessions
     return put(
@@ -89,28 +90,31 @@ function* performRequest(action: RequestAction, earlier: readonly Task[]) {
         : createStatusAction(status, {action, payload}),
     )
   }
+  const fail = (failure: unknown): Answer => {
+    if (!(failure instanceof HttpFailure)) Logger.error(failure)
+    return {status: 'ERROR', payload: toErrorPayload(failure)}
+  }
+  function* send(timeout = request.timeout): Generator<unknown, Answer> {
+    try {
+      const payload: ResponsePayload = yield call(httpClient, {
+        ...request,
+        headers,
+        timeout,
+        signal: aborter.signal,
+      })
+      const isRefused = payload.status === 207 && !isBatchAccepted(request, payload)
+      return {status: isRefused ? 'ERROR' : 'SUCCESS', payload}
+    } catch (failure) {
+      return fail(failure)
+    }
+  }
 
   try {
     // Joining them would end this one too, if one of them is cancelled.
     if (earlier.length > 0) yield call(() => Promise.all(earlier.map(task => task.toPromise())))
-    const known = yield* changeWhatWasMade(action)
-    if (known) {
-      yield answer(known.status, known.payload)
-      return
-    }
-    const response: ResponsePayload = yield call(httpClient, {
-      ...request,
-      headers,
-      signal: aborter.signal,
-    })
-    if (response.status === 207 && !isBatchAccepted(request, response)) {
-      yield answer('ERROR', response)
-    } else {
-      yield answer('SUCCESS', response)
-    }
+    yield end(yield* carryOut(action, send))
   } catch (failure) {
-    if (!(failure instanceof HttpFailure)) Logger.error(failure)
-    yield answer('ERROR', toErrorPayload(failure))
+    yield end(fail(failure))
   } finally {
     const isAborted: boolean = yield cancelled()
     if (isAborted) {
@@ -119,6 +123,10 @@ function* performRequest(action: RequestAction, earlier: readonly Task[]) {
     }
   }
 }
+
+/** Whether something that the user has asked for would be lost if he left now. */
+export const isChangeUnderWay = () =>
+  requests.find(action => isChange(action) && !action.meta.isUnasked).length > 0
 
 const hasStatus =
   (toType: (type: string) => string) =>

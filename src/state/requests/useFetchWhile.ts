@@ -1,10 +1,10 @@
 import {useEffect, useState, useSyncExternalStore} from 'react'
 import {useStore} from 'react-redux'
 
-import type {RequestSlice, RootState} from '../rootReducer'
+import type {RootState} from '../rootReducer'
 import type {Action} from './actions'
 import {createFetcher, type FetchState} from './createFetcher'
-import type {Reactions} from './useOutcome'
+import type {SuccessEntry} from './createSlice'
 
 export type Fetch = FetchState & {
   /** Asks once more, for the user who does not want to wait. */
@@ -17,13 +17,12 @@ export type Fetch = FetchState & {
  * draws the caller only when a first answer has come or failed, not with each refresh. */
 export function useFetchWhile<Args extends unknown[]>(
   isInUse: boolean,
-  slice: RequestSlice,
   createAction: (...args: Args) => Action,
   args: Args | null,
-  {onSuccess}: Pick<Reactions, 'onSuccess'> = {},
+  {onSuccess}: {onSuccess?(success: SuccessEntry): void} = {},
 ): Fetch {
   const store = useStore<RootState, Action>()
-  const [fetcher] = useState(() => createFetcher<Args>(store, slice))
+  const [fetcher] = useState(() => createFetcher<Args>(store))
   const state = useSyncExternalStore(fetcher.subscribe, () => fetcher.getState(args))
   useEffect(() => fetcher.mount(), [fetcher])
   useEffect(() => fetcher.setNeed({isInUse, createAction, args, onSuccess}))

@@ -1,48 +1,98 @@
-import {useCallback, useRef} from 'react'
+import {useCallback, useEffect, useLayoutEffect, useRef, useState} from 'react'
 import {useStore} from 'react-redux'
 
-import type {RequestSlice, RootState} from '../rootReducer'
+import type {RootState} from '../rootReducer'
 import type {Action} from './actions'
-import {countAttempt} from './attempts'
-import type {ErrorEntry, RequestLists} from './createSlice'
-import {useAsyncActionDispatcher} from './useAsyncActionDispatcher'
-import {type Reactions, useOutcome} from './useOutcome'
+import {isChange} from './change'
+import type {ErrorEntry, SuccessEntry} from './createSlice'
+import {type Outcome, onOutcome} from './outcomes'
 
-const asItIs = (action: Action) => action
+/** Method syntax lets them name the answer that they expect. */
+export interface Reactions {
+  /** Not called once the screen has gone. */
+  onSuccess?(success: SuccessEntry): void
+  /** Tells the user, wherever he is by then. What it does to a screen that has gone does nothing. */
+  onError?(error: ErrorEntry): void
+  /** It ended without an answer, as all do when the session ends. Not called once the screen has gone. */
+  onAbort?(): void
+}
 
-/** Sends what a press asks for, and reacts to its outcome. While one request is under way, another press does
- * nothing.
+/** Sends an action, and answers with what has become of it. */
+export type Request = <Data>(action: Action) => Promise<Outcome<Data>>
+
+/** Does what a press asks for. While that is under way, another press does nothing.
  *
- *     const {send, isSending} = useRequest('geoZones', {
+ *     const {send, isSending} = useRequest({
  *       onSuccess: close,
  *       onError: () => showAlert('Oops', 'Unable to delete Geo-Zone. Please try again.'),
  *     })
  *     <Button loading={isSending} onPress={() => send(deleteGeoZone({geoZoneId}))}>Delete</Button>
  *
+ * What takes several requests reads from top to bottom, and is finished also when its screen has gone:
+ *
+ *     const {run, isSending} = useRequest()
+ *     const save = () =>
+ *       run(async request => {
+ *         const {success} = await request<Contact>(addContact(person))
+ *         if (success) await request(changeRules(success.data._id))
+ *       })
+ *
  * `useBusyOverlay(isSending)` keeps the whole screen out of reach meanwhile, and a form that sends is a
  * `useRequestForm`. */
-export function useRequest(slice: RequestSlice, reactions: Reactions) {
-  const store = useStore<RootState>()
-  const [state, [dispatch]] = useAsyncActionDispatcher(slice, asItIs)
-  const sent = useRef<Action>(undefined)
-  const failed = useRef<ErrorEntry>(undefined)
-  useOutcome(state, {
-    ...reactions,
-    onError(error) {
-      failed.current = error
-      reactions.onError?.(error)
-    },
+export function useRequest(reactions: Reactions = {}) {
+  const {dispatch} = useStore<RootState, Action>()
+  const [isSending, setIsSending] = useState(false)
+  // Two presses may come before anything is drawn.
+  const isBusy = useRef(false)
+  const isMounted = useRef(false)
+  const drawn = useRef(reactions)
+  const unanswered = useRef<Action>(undefined)
+  useLayoutEffect(() => {
+    drawn.current = reactions
   })
-  const send = useCallback(
-    (action: Action) => {
-      // Two presses may come before anything is drawn.
-      const state = store.getState()
-      const {loading}: RequestLists = state[slice]
-      if (sent.current && loading.includes(sent.current)) return
-      const repeated = sent.current === failed.current?.action ? failed.current : undefined
-      sent.current = dispatch(countAttempt(action, repeated, state))
+  useEffect(() => {
+    isMounted.current = true
+    return () => {
+      isMounted.current = false
+    }
+  }, [])
+
+  const run = useCallback(
+    (work: (request: Request) => Promise<unknown>) => {
+      if (isBusy.current) return
+      isBusy.current = true
+      setIsSending(true)
+      const request = async (asked: Action) => {
+        const repeats = unanswered.current
+        const isRepeated = isChange(asked) && repeats?.type === asked.type
+        const action = isRepeated ? {...asked, meta: {...asked.meta, repeats}} : asked
+        const outcome = await sendWith(dispatch, action)
+        unanswered.current = outcome.error && action
+        return outcome
+      }
+      void work(request as Request).finally(() => {
+        isBusy.current = false
+        setIsSending(false)
+      })
     },
-    [dispatch, slice, store],
+    [dispatch],
   )
-  return {send, isSending: state.isLoading}
+  const send = useCallback(
+    (action: Action) =>
+      run(async request => {
+        const {success, error} = await request(action)
+        if (error) drawn.current.onError?.(error)
+        else if (!isMounted.current) return
+        else if (success) drawn.current.onSuccess?.(success)
+        else drawn.current.onAbort?.()
+      }),
+    [run],
+  )
+  return {send, run, isSending}
 }
+
+const sendWith = (dispatch: (action: Action) => void, action: Action) =>
+  new Promise<Outcome>(resolve => {
+    onOutcome(action, resolve)
+    dispatch(action)
+  })

@@ -1,6 +1,11 @@
 import {LOGOUT} from '../authentication/actions'
 import {type ResponsePayload, type StatusAction, success} from '../requests/actions'
-import {createSlice, noRequests, type RequestLists} from '../requests/createSlice'
+import {
+  createSlice,
+  noRequests,
+  type RequestLists,
+  type SliceReducer,
+} from '../requests/createSlice'
 import type {Coordinate} from '../vehicles/vehicle'
 import {type AddressToFind, GET_ADDRESS_FROM_COORDINATE} from './actions'
 
@@ -9,7 +14,7 @@ export interface ReverseGeocodeState extends RequestLists {
   data: Readonly<Record<string, Readonly<Record<string, string>>>>
 }
 
-export const reverseGeocodeReducer = createSlice<ReverseGeocodeState>({
+export const reverseGeocodeReducer: SliceReducer<ReverseGeocodeState> = createSlice({
   initialState: {data: {}, ...noRequests},
   requests: [GET_ADDRESS_FROM_COORDINATE],
   cases: {

@@ -1,4 +1,5 @@
-import {createPlainAction} from '../requests/actions'
+import {createPlainAction, type ResponsePayload} from '../requests/actions'
+import {changing} from '../requests/change'
 
 /** Whether the user may be asked how they like the application. */
 export interface ReviewStatus {
@@ -17,9 +18,22 @@ interface ReviewResponse {
 }
 
 export const SUBMIT_RESPONSE = 'reviews/SUBMIT_RESPONSE'
-const submitResponse = createPlainAction(SUBMIT_RESPONSE, (response: ReviewResponse) => ({
-  request: {url: '/useraccounts/reviews', method: 'POST', data: response},
-}))
+const submitResponse = createPlainAction(
+  SUBMIT_RESPONSE,
+  (response: ReviewResponse) => ({
+    request: {url: '/useraccounts/reviews', method: 'POST', data: response},
+  }),
+  () =>
+    changing([], {
+      records: [],
+      // Nobody is asked twice.
+      whenUnanswered: {
+        read: getAccountReviewStatus,
+        find: ({reading: {payload}}) =>
+          (payload as ResponsePayload<ReviewStatus>).data?.state === 'ineligible' || null,
+      },
+    }),
+)
 
 /** The user was sent to the store. */
 export const submitReviewed = () => submitResponse({response: 'reviewed'})

@@ -1,4 +1,4 @@
-import {createSlice} from '../requests/createSlice'
+import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {
   POPPED,
   PUSHED,
@@ -34,7 +34,7 @@ const initialState: RouterState = {data: noRoute, history: [], hasReconstructed:
 
 type RouteChange = ReturnType<typeof pushed>['payload']
 
-export const routerReducer = createSlice<RouterState>({
+export const routerReducer: SliceReducer<RouterState> = createSlice({
   initialState,
   cases: {
     [RECONSTRUCT]: () => initialState,

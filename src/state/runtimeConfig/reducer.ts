@@ -3,7 +3,7 @@ import {mapValues} from 'es-toolkit'
 import {buildConfig} from '@/platform/buildConfig/buildConfig'
 import {Logger} from '@/platform/logger/Logger'
 
-import {createSlice} from '../requests/createSlice'
+import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {SET_TIER} from './actions'
 import {isProductionApp, TIERS, type Tier} from './tiers'
 
@@ -22,7 +22,7 @@ export interface RuntimeConfigState {
 
 const {API_URL, QUORVEL_WEB_URL, MY_QUORVEL_URL, APPLE_SIGNIN_REDIRECT_URI} = buildConfig
 
-export const runtimeConfigReducer = createSlice<RuntimeConfigState>({
+export const runtimeConfigReducer: SliceReducer<RuntimeConfigState> = createSlice({
   initialState: {
     data: {API_URL, QUORVEL_WEB_URL, MY_QUORVEL_URL, APPLE_SIGNIN_REDIRECT_URI},
     tier: isProductionApp() ? TIERS.prd : TIERS.dev,

@@ -1,6 +1,6 @@
 import type {Insets} from '@/platform/safeArea/safeArea.types'
 
-import {createSlice} from '../requests/createSlice'
+import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {SET_INSETS} from './actions'
 
 export interface SafeAreaState {
@@ -8,7 +8,7 @@ export interface SafeAreaState {
   insets: Insets
 }
 
-export const safeAreaReducer = createSlice<SafeAreaState>({
+export const safeAreaReducer: SliceReducer<SafeAreaState> = createSlice({
   initialState: {insets: {top: 0, right: 0, left: 0, bottom: 0}},
   sets: {[SET_INSETS]: 'insets'},
 })

@@ -1,12 +1,12 @@
 import {LOGGED_OUT} from '../authentication/actions'
-import {createSlice} from '../requests/createSlice'
+import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {SET} from './actions'
 
 export interface SelectedVehicleIdState {
   data: string | null
 }
 
-export const selectedVehicleIdReducer = createSlice<SelectedVehicleIdState>({
+export const selectedVehicleIdReducer: SliceReducer<SelectedVehicleIdState> = createSlice({
   initialState: {data: null},
   sets: {[SET]: 'data'},
   resetOn: LOGGED_OUT,

@@ -1,6 +1,9 @@
-import {createPlainAction} from '../requests/actions'
+import {isEqual} from 'es-toolkit'
+
+import {createPlainAction, type ResponsePayload, success} from '../requests/actions'
 import {changing} from '../requests/change'
 import {path} from '../requests/path'
+import type {Search} from '../requests/search'
 
 /** Its colour is that of all speeds from here to the next band. */
 export interface SpeedBand {
@@ -37,6 +40,16 @@ const changingBands = (speedBands: NewSpeedBands) =>
   changing([speedBands], {
     records: [`${speedBands.vehicleId}/speedBands`],
     fetchAgain: () => [fetchSpeedBands(speedBands)],
+    // The service counts the versions of the record, and refuses the same one twice.
+    whenUnanswered: {
+      read: () => fetchSpeedBands(speedBands),
+      find({reading: {type, payload}}) {
+        if (type !== success(FETCH_SPEED_BANDS)) return null
+        const [stored] = (payload as ResponsePayload<SpeedBandsDocument[]>).data
+        return stored && isEqual(stored.bands, speedBands.bands) ? stored : null
+      },
+      toAnswer: data => ({data}),
+    } satisfies Search<SpeedBandsDocument>,
   })
 
 export const CREATE_SPEED_BANDS = 'speedBands/CREATE_SPEED_BANDS'

@@ -7,7 +7,12 @@ import {
   success,
 } from '../requests/actions'
 import {defaultValidateStatus} from '../requests/batch'
-import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
+import {
+  createSlice,
+  noRequests,
+  type RequestState,
+  type SliceReducer,
+} from '../requests/createSlice'
 import {FETCH_TRIP_AND_SUMMARY_AND_BANDS_AND_DRIVE_ALERTS} from '../trips/actions'
 import {forgetVehicles, whenVehiclesLeave} from '../vehicles/removal'
 import {
@@ -24,7 +29,7 @@ export type SpeedBands = Pick<SpeedBandsDocument, 'bands'> &
 
 export type SpeedBandsState = RequestState<Readonly<Record<string, SpeedBands>>>
 
-export const speedBandsReducer = createSlice<SpeedBandsState>({
+export const speedBandsReducer: SliceReducer<SpeedBandsState> = createSlice({
   initialState: {data: null, ...noRequests},
   requests: [FETCH_SPEED_BANDS, CREATE_SPEED_BANDS, UPDATE_SPEED_BANDS],
   cases: {

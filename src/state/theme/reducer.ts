@@ -1,4 +1,4 @@
-import {createSlice} from '../requests/createSlice'
+import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {SET_PREFERENCE, type ThemePreference} from './actions'
 
 export interface ThemeState {
@@ -7,7 +7,7 @@ export interface ThemeState {
 
 const followSystem: ThemeState = {preference: {name: 'quorvel', colorScheme: null}}
 
-export const themeReducer = createSlice<ThemeState>({
+export const themeReducer: SliceReducer<ThemeState> = createSlice({
   initialState: followSystem,
   sets: {[SET_PREFERENCE]: 'preference'},
 })

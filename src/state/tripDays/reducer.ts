@@ -7,7 +7,12 @@ import {
   success,
 } from '../requests/actions'
 import {changeEach} from '../requests/change'
-import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
+import {
+  createSlice,
+  noRequests,
+  type RequestState,
+  type SliceReducer,
+} from '../requests/createSlice'
 import {
   ASSOCIATE_TRIP_TAG,
   BULK_ASSOCIATE_TRIP_TAG,
@@ -55,7 +60,7 @@ interface DaysAnswer {
 
 const forget = forgetVehicles<TripDaysState>('data', 'fetchedMonthIds', 'initialValues')
 
-export const tripDaysReducer = createSlice<TripDaysState>({
+export const tripDaysReducer: SliceReducer<TripDaysState> = createSlice({
   initialState: {
     data: null,
     fetchedMonthIds: {},

@@ -3,7 +3,12 @@ import {mapKeys} from 'es-toolkit'
 import {LOGGED_OUT} from '../authentication/actions'
 import {keepEqual} from '../keepEqual'
 import type {ResponsePayload, StatusAction} from '../requests/actions'
-import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
+import {
+  createSlice,
+  noRequests,
+  type RequestState,
+  type SliceReducer,
+} from '../requests/createSlice'
 import {
   FETCH_TRIP_LEG_STATS,
   SET_AVERAGE_BY_INDEX_FILTER,
@@ -42,7 +47,7 @@ export interface TripLegStatsState extends RequestState<TripLegStats> {
   filters: TripLegStatsFilters
 }
 
-export const tripLegStatsReducer = createSlice<TripLegStatsState>({
+export const tripLegStatsReducer: SliceReducer<TripLegStatsState> = createSlice({
   initialState: {
     data: null,
     filters: {averageByIndex: 0, dateRange: {days: 30}, tags: []},

@@ -1,7 +1,12 @@
 import {LOGGED_OUT} from '../authentication/actions'
 import {keepEqual} from '../keepEqual'
 import {type ResponsePayload, type StatusAction, success} from '../requests/actions'
-import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
+import {
+  createSlice,
+  noRequests,
+  type RequestState,
+  type SliceReducer,
+} from '../requests/createSlice'
 import {forgetVehicles, whenVehiclesLeave} from '../vehicles/removal'
 import {DISSOCIATE, FETCH_MONTHS} from './actions'
 import {buildMonthId, type TripMonth} from './month'
@@ -18,7 +23,7 @@ interface MonthsAnswer {
 
 const forget = forgetVehicles<TripMonthsState>('data')
 
-export const tripMonthsReducer = createSlice<TripMonthsState>({
+export const tripMonthsReducer: SliceReducer<TripMonthsState> = createSlice({
   initialState: {data: null, dataLastFetched: null, ...noRequests},
   requests: [FETCH_MONTHS],
   cases: {

@@ -10,7 +10,6 @@ import {defaultValidateStatus} from '../requests/batch'
 import {changing} from '../requests/change'
 import {path} from '../requests/path'
 import type {RootState} from '../rootReducer'
-import {getStore} from '../store'
 import {fetchDaysForMultipleMonths} from '../tripDays/actions'
 import {buildMonthLabel, parseMonthId} from '../tripMonths/month'
 import type {TripTag} from '../user/account'
@@ -107,9 +106,9 @@ const inOneBatch = <Item>(items: readonly Item[], toRequest: (item: Item) => Bat
 const changingTrips = <Trip extends TripToDelete>(trips: readonly Trip[]) =>
   changing(trips, {
     records: trips.map(({vehicleId, tripId}) => `${vehicleId}/trips/${tripId}`),
-    fetchAgain: () =>
+    fetchAgain: state =>
       uniq(trips.map(({vehicleId}) => vehicleId)).flatMap(
-        vehicleId => fetchStoredDays(getStore().getState(), vehicleId) ?? [],
+        vehicleId => fetchStoredDays(state, vehicleId) ?? [],
       ),
   })
 

@@ -3,7 +3,12 @@ import {omit} from 'es-toolkit'
 import {LOGGED_OUT} from '../authentication/actions'
 import {type BatchResponseItem, type ResponsePayload, success} from '../requests/actions'
 import {defaultValidateStatus} from '../requests/batch'
-import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
+import {
+  createSlice,
+  noRequests,
+  type RequestState,
+  type SliceReducer,
+} from '../requests/createSlice'
 import {forgetVehicles} from '../vehicles/removal'
 import {
   ASSOCIATE_TRIP_TAG,
@@ -23,7 +28,7 @@ import type {Trip} from './trip'
 /** Trips by vehicle, then by id. */
 export type TripsState = RequestState<Readonly<Record<string, Readonly<Record<string, Trip>>>>>
 
-export const tripsReducer = createSlice<TripsState>({
+export const tripsReducer: SliceReducer<TripsState> = createSlice({
   initialState: {data: null, ...noRequests},
   requests: [
     FETCH_TRIP_AND_SUMMARY,

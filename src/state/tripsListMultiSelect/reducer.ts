@@ -3,7 +3,7 @@ import {without, xor} from 'es-toolkit'
 import {LOGOUT} from '../authentication/actions'
 import {success} from '../requests/actions'
 import {changeEach} from '../requests/change'
-import {createSlice} from '../requests/createSlice'
+import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {
   BULK_ASSOCIATE_TRIP_TAG,
   BULK_DISSOCIATE_TRIP_TAG,
@@ -19,7 +19,7 @@ export interface TripsListMultiSelectState {
 
 const nothingSelected: TripsListMultiSelectState = {tripIds: []}
 
-export const tripsListMultiSelectReducer = createSlice<TripsListMultiSelectState>({
+export const tripsListMultiSelectReducer: SliceReducer<TripsListMultiSelectState> = createSlice({
   initialState: nothingSelected,
   cases: {
     [TOGGLE_TRIP]: ({tripIds}, tripId: string) => ({tripIds: xor(tripIds, [tripId])}),

@@ -2,11 +2,19 @@ import {isNil, omitBy} from 'es-toolkit'
 
 import {now} from '@/platform/clock/clock'
 
-import {type OAuthProvider, type OAuthUser, withoutSession} from '../authentication/actions'
-import {createPlainAction} from '../requests/actions'
-import {changing} from '../requests/change'
+import {
+  type OAuthProvider,
+  type OAuthUser,
+  tryPassword,
+  tryProvider,
+  withoutSession,
+} from '../authentication/actions'
+import {provenBySignIn} from '../authentication/provenBySignIn'
+import {type Action, createPlainAction, type ResponsePayload, success} from '../requests/actions'
+import {type ChangeMeta, changing} from '../requests/change'
 import type {PatchOperation} from '../requests/patchOperation'
 import {path} from '../requests/path'
+import {forNewRecord, type Search} from '../requests/search'
 import type {PreferredFuelEconomyUnits, PreferredUnits, TripTag} from './account'
 
 const ACCOUNT_URL = '/useraccounts'
@@ -28,6 +36,20 @@ interface NewAccount {
   invitationShortId?: string
 }
 
+/** An account was created if its user can sign in, and that tells the same. */
+const creatingAccount = (signIn: Action) => ({
+  ...withoutSession(),
+  ...changing([], {
+    records: [],
+    whenUnanswered: {
+      read: () => signIn,
+      find: ({reading: {type, payload}}) =>
+        type === success(signIn.type) ? (payload as ResponsePayload) : null,
+      toAnswer: answer => answer,
+    } satisfies Search<ResponsePayload>,
+  }),
+})
+
 export const CREATE_ACCOUNT = 'user/CREATE_ACCOUNT'
 export const createAccount = createPlainAction(
   CREATE_ACCOUNT,
@@ -42,7 +64,7 @@ export const createAccount = createPlainAction(
       readsAnswer: true,
     },
   }),
-  withoutSession,
+  ({email, password}) => creatingAccount(tryPassword({email, password})),
 )
 
 export const CREATE_ACCOUNT_VIA_OAUTH = 'user/CREATE_ACCOUNT_VIA_OAUTH'
@@ -57,14 +79,14 @@ export const createAccountViaOAuth = createPlainAction(
       readsAnswer: true,
     },
   }),
-  withoutSession,
+  (oauthProvider, userData) => creatingAccount(tryProvider(oauthProvider, userData)),
 )
 
 export const DELETE_ACCOUNT = 'user/DELETE_ACCOUNT'
 export const deleteAccount = createPlainAction(
   DELETE_ACCOUNT,
   () => ({request: {url: `${ACCOUNT_URL}/delete-account`, method: 'DELETE'}}),
-  () => ({mustArrive: true}),
+  () => changing([], {records: ['account']}),
 )
 
 export const UPDATE_PHONE_NUMBER = 'user/UPDATE_PHONE_NUMBER'
@@ -80,15 +102,28 @@ export const updatePhoneNumber = createPlainAction(
 )
 
 export const CHANGE_PASSWORD = 'user/CHANGE_PASSWORD'
+interface PasswordChange {
+  currentPassword: string
+  newPassword: string
+}
 export const changePassword = createPlainAction(
   CHANGE_PASSWORD,
-  ({currentPassword, newPassword}: {currentPassword: string; newPassword: string}) => ({
+  ({currentPassword, newPassword}: PasswordChange) => ({
     request: {
       url: `${ACCOUNT_URL}/changepassword`,
       method: 'POST',
       data: {oldPassword: currentPassword, newPassword},
     },
   }),
+  ({newPassword}): ChangeMeta =>
+    changing([], {
+      records: [],
+      whenUnanswered: {
+        ...provenBySignIn(newPassword, ({user}) => user.data?.email),
+        // The one that nobody was told of is in force by now.
+        update: (currentPassword: string) => changePassword({currentPassword, newPassword}),
+      },
+    }),
 )
 
 interface UnitPreferences {
@@ -118,7 +153,18 @@ export const createTag = createPlainAction(
       readsAnswer: true,
     },
   }),
-  tag => changing([tag], {records: [], fetchAgain: () => [fetchAccount()]}),
+  tag =>
+    changing([tag], {
+      records: [],
+      fetchAgain: () => [fetchAccount()],
+      whenUnanswered: forNewRecord({
+        sent: tag,
+        read: fetchAccount,
+        select: ({user}) => user.data?.tripLegTags,
+        update: id => updateTag({id, ...tag}),
+        toBody: (made: TripTag) => ({[made.id]: made}),
+      }),
+    }),
 )
 
 const tagUrl = (id: string) => path`/useraccounts/tags/${id}`

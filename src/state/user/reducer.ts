@@ -3,7 +3,12 @@ import {mapValues, omit} from 'es-toolkit'
 import {AUTHENTICATE, LOGGED_OUT, type SignInAnswer} from '../authentication/actions'
 import {type ResponsePayload, type StatusAction, success} from '../requests/actions'
 import {type ChangedBy, changeEach} from '../requests/change'
-import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
+import {
+  createSlice,
+  noRequests,
+  type RequestState,
+  type SliceReducer,
+} from '../requests/createSlice'
 import {
   type AccountDocument,
   shapeAccount,
@@ -39,7 +44,7 @@ const storeSignedInUser = (state: UserState, {data}: ResponsePayload<SignInAnswe
   data: shapeAccount(data.user ?? {}),
 })
 
-export const userReducer = createSlice<UserState>({
+export const userReducer: SliceReducer<UserState> = createSlice({
   initialState: {data: null, isOutdated: false, ...noRequests},
   requests: [
     CREATE_ACCOUNT,

@@ -1,10 +1,7 @@
-import {createStore} from 'redux'
-
 import type {ApplicationState} from '@/platform/appState/appState.types'
-
+import {createListeningStore} from '../../../test/createListeningStore'
 import {ping} from '../apiHealth/actions'
 import {type Action, type ActionStatus, createStatusAction} from '../requests/actions'
-import {rootReducer} from '../rootReducer'
 import {FETCH_ACCOUNT, fetchAccount} from './actions'
 import {keepAccountFresh} from './useFreshAccount'
 
@@ -28,7 +25,7 @@ const enter = (...states: ApplicationState[]) => {
 }
 
 test('the account is fetched once for everybody, and again after a failure and a return through "inactive"', () => {
-  const store = createStore(rootReducer)
+  const store = createListeningStore()
   const fetches = jest.spyOn(store, 'dispatch')
   const elsewhere = fetchAccount()
   store.dispatch(elsewhere)

@@ -32,7 +32,7 @@ export function keepAccountFresh(store: Store<RootState, Action>) {
 
 function watch(store: Store<RootState, Action>) {
   // Without the account nobody knows what the user may change, so it is asked for again after a failure.
-  const fetcher = createFetcher(store, 'user')
+  const fetcher = createFetcher(store)
   const need = (isInUse: boolean) =>
     fetcher.setNeed({isInUse, createAction: fetchAccount, args: []})
   const refresh = () => {

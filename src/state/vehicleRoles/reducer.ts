@@ -1,7 +1,7 @@
 import {LOGGED_OUT} from '../authentication/actions'
 import {type ResponsePayload, success} from '../requests/actions'
 import {changeEach} from '../requests/change'
-import {createSlice} from '../requests/createSlice'
+import {createSlice, type SliceReducer} from '../requests/createSlice'
 import type {AccountDocument, VehicleRoleEntry} from '../user/account'
 import {FETCH_ACCOUNT} from '../user/actions'
 import {
@@ -24,7 +24,7 @@ export interface VehicleRolesState {
   data: VehicleRoles | null
 }
 
-export const vehicleRolesReducer = createSlice<VehicleRolesState>({
+export const vehicleRolesReducer: SliceReducer<VehicleRolesState> = createSlice({
   initialState: {data: null},
   cases: {
     [success(FETCH_ACCOUNT)]: (_, {data}: ResponsePayload<AccountDocument>) => ({

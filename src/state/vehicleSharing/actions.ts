@@ -1,8 +1,12 @@
+import {mapValues} from 'es-toolkit'
+
 import {createPlainAction} from '../requests/actions'
 import {changing} from '../requests/change'
 import {path} from '../requests/path'
-import {fetchAccount} from '../user/actions'
+import {forNewRecord, type Search} from '../requests/search'
+import {leavingVehicle} from '../vehicles/actions'
 import type {VehicleRole} from '../vehicles/vehicle'
+import type {PendingInvitation, SharedUser} from './reducer'
 
 export const FETCH_USERS = 'vehicleSharing/FETCH_USERS'
 export const fetchSharedUsers = createPlainAction(
@@ -11,10 +15,15 @@ export const fetchSharedUsers = createPlainAction(
   vehicleId => ({vehicleId}),
 )
 
-const changingAccess = <Changed extends {vehicleId: string}>(changed: Changed, person: string) =>
+const changingAccess = <Changed extends {vehicleId: string}>(
+  changed: Changed,
+  person: string,
+  whenUnanswered?: Search<string>,
+) =>
   changing([changed], {
     records: [`${changed.vehicleId}/access/${person}`],
     fetchAgain: () => [fetchSharedUsers(changed.vehicleId)],
+    whenUnanswered,
   })
 
 interface VehicleToShare {
@@ -37,7 +46,29 @@ export const shareVehicle = createPlainAction(
       readsAnswer: true,
     },
   }),
-  ({vehicleId, email, role}) => changingAccess({vehicleId, email, role}, email),
+  ({vehicleId, email, role}) =>
+    changingAccess(
+      {vehicleId, email, role},
+      email,
+      forNewRecord({
+        sent: {email},
+        read: () => fetchSharedUsers(vehicleId),
+        select({vehicleSharing: {data}}) {
+          const {users, pendingInvitations} = data?.[vehicleId] ?? {}
+          const toPerson = (invitation: PendingInvitation) => ({
+            ...invitation,
+            email: invitation.invitationEmailTo,
+          })
+          return users && {...users, ...mapValues(pendingInvitations ?? {}, toPerson)}
+        },
+        update: (id, {vehicleSharing: {data}}) =>
+          data?.[vehicleId]?.users[id]
+            ? updateShareRole(vehicleId, id, role)
+            : cancelInvite(vehicleId, id),
+        toBody: (person: SharedUser | PendingInvitation) =>
+          'invitationEmailTo' in person ? person : {userId: person._id},
+      }),
+    ),
 )
 
 export const UNLINK_VEHICLE = 'vehicleSharing/UNLINK_VEHICLE'
@@ -45,7 +76,7 @@ export const UNLINK_VEHICLE = 'vehicleSharing/UNLINK_VEHICLE'
 export const unlinkVehicle = createPlainAction(
   UNLINK_VEHICLE,
   (vehicleId: string, userId: string) => ({request: endAccess(vehicleId, userId)}),
-  vehicleId => changing([{vehicleId}], {records: [vehicleId], fetchAgain: () => [fetchAccount()]}),
+  vehicleId => leavingVehicle(vehicleId),
 )
 
 export const REMOVE_USER_ACCESS = 'vehicleSharing/REMOVE_USER_ACCESS'

@@ -3,7 +3,12 @@ import {keyBy, omit} from 'es-toolkit'
 import {LOGGED_OUT} from '../authentication/actions'
 import {type ResponsePayload, type StatusAction, success} from '../requests/actions'
 import {type ChangedBy, changeEach} from '../requests/change'
-import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
+import {
+  createSlice,
+  noRequests,
+  type RequestState,
+  type SliceReducer,
+} from '../requests/createSlice'
 import {forgetVehicles, whenVehiclesLeave} from '../vehicles/removal'
 import type {VehicleRole} from '../vehicles/vehicle'
 import {
@@ -45,7 +50,7 @@ interface SharingAnswer {
   pendingInvitations?: PendingInvitation[]
 }
 
-export const vehicleSharingReducer = createSlice<VehicleSharingState>({
+export const vehicleSharingReducer: SliceReducer<VehicleSharingState> = createSlice({
   initialState: {data: null, ...noRequests},
   requests: [FETCH_USERS, SHARE_VEHICLE, REMOVE_USER_ACCESS, CANCEL_INVITE, UPDATE_SHARE_ROLE],
   cases: {
@@ -116,6 +121,7 @@ function addPerson(
     return store(state, vehicleId, {users, pendingInvitations: invitations})
   }
   // Their name is known after the next fetch.
-  const user = {_id: data.userId, name: email, email, role}
+  const {name = email} = users[data.userId] ?? {}
+  const user = {_id: data.userId, name, email, role}
   return store(state, vehicleId, {users: {...users, [user._id]: user}, pendingInvitations})
 }

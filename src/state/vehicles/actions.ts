@@ -1,11 +1,22 @@
+import {userAuthorization} from '../authorization/actions'
+import {selectAuthorizationToken} from '../authorization/selectors'
 import type {ImeiEntryMethod} from '../imeiEntry/actions'
-import {createPlainAction, type RequestMeta} from '../requests/actions'
+import {
+  createPlainAction,
+  type RequestMeta,
+  type ResponsePayload,
+  success,
+} from '../requests/actions'
 import {changing} from '../requests/change'
 import type {PatchOperation} from '../requests/patchOperation'
 import {path} from '../requests/path'
-import {fetchAccount} from '../user/actions'
-import type {VehicleRole} from './vehicle'
+import type {Search} from '../requests/search'
+import type {RootState} from '../rootReducer'
+import type {AccountDocument} from '../user/account'
+import {FETCH_ACCOUNT, fetchAccount} from '../user/actions'
+import type {Vehicle, VehicleRole} from './vehicle'
 import type {RenewalDocument, VehicleAvatar, VehicleDocument} from './vehicleDocument'
+import {findVehicle} from './vehicleTable'
 
 interface VehicleToFetch {
   vehicleId: string
@@ -51,6 +62,9 @@ export const bulkFetchVehicles = createPlainAction(
 /** Whether the service says that a vehicle is not, or no longer, the user's. */
 export const isRefusedToUser = (status: number | undefined) => status === 403 || status === 404
 
+const findByVin = ({vehicles}: RootState, vin: string | undefined) =>
+  vehicles.data?.vehicles.find(vehicle => vehicle.vin === vin)
+
 export const CREATE_VEHICLE = 'vehicles/CREATE_VEHICLE'
 export const createVehicle = createPlainAction(
   CREATE_VEHICLE,
@@ -58,17 +72,33 @@ export const createVehicle = createPlainAction(
     request: {url: '/vehicles', method: 'POST', data: vehicle, readsAnswer: true},
   }),
   (vehicle, meta = {}) => ({
-    ...changing([vehicle], {records: [], fetchAgain: () => [fetchAccount()]}),
+    ...changing([vehicle], {
+      records: [],
+      fetchAgain: () => [fetchAccount()],
+      whenUnanswered: {
+        read: state => userAuthorization(selectAuthorizationToken(state)!),
+        find: ({now}) => findByVin(now, vehicle.vin) ?? null,
+        toAnswer: ({_document: data}) => ({data}),
+      } satisfies Search<Vehicle>,
+    }),
     ...meta,
   }),
 )
 
-/** A change of what `fetchVehicle` tells; `part` names what else must wait for it. */
-const changingVehicle = <Changed extends {vehicleId: string}>(changed: Changed, part: string) =>
-  changing([changed], {
+/** A change of what `fetchVehicle` tells; `part` names what else must wait for it. What must not be sent twice is
+ * found by `search`. */
+function changingVehicle<Changed extends {vehicleId: string}>(
+  changed: Changed,
+  part: string,
+  search?: Omit<Search<string>, 'read'>,
+) {
+  const read = () => fetchVehicle({vehicleId: changed.vehicleId})
+  return changing([changed], {
     records: [`${changed.vehicleId}/${part}`],
-    fetchAgain: () => [fetchVehicle({vehicleId: changed.vehicleId})],
+    fetchAgain: () => [read()],
+    whenUnanswered: search && {read, ...search},
   })
+}
 
 export const PATCH_VEHICLE = 'vehicles/PATCH_VEHICLE'
 export const patchVehicle = createPlainAction(
@@ -79,11 +109,26 @@ export const patchVehicle = createPlainAction(
   edit => changingVehicle(edit, 'details'),
 )
 
+/** A vehicle that the service refuses may still be the user's: his account tells. */
+export const leavingVehicle = (vehicleId: string) =>
+  changing([{vehicleId}], {
+    records: [vehicleId],
+    fetchAgain: () => [fetchAccount()],
+    whenUnanswered: {
+      read: fetchAccount,
+      find({reading: {type, payload}}) {
+        if (type !== success(FETCH_ACCOUNT)) return null
+        const {vehicles = []} = (payload as ResponsePayload<AccountDocument>).data
+        return vehicles.some(role => role.vehicleId === vehicleId && !role._deleted) ? null : true
+      },
+    },
+  })
+
 export const DELETE_VEHICLE = 'vehicles/DELETE_VEHICLE'
 export const deleteVehicle = createPlainAction(
   DELETE_VEHICLE,
   (vehicleId: string) => ({request: {url: path`/vehicles/${vehicleId}`, method: 'DELETE'}}),
-  vehicleId => changing([{vehicleId}], {records: [vehicleId], fetchAgain: () => [fetchAccount()]}),
+  leavingVehicle,
 )
 
 export const UPDATE_VEHICLE_IMAGE = 'vehicles/UPDATE_VEHICLE_IMAGE'
@@ -98,7 +143,15 @@ export const updateVehicleImage = createPlainAction(
       readsAnswer: true,
     },
   }),
-  ({vehicleId}) => changingVehicle({vehicleId}, 'picture'),
+  ({vehicleId}) =>
+    changingVehicle({vehicleId}, 'picture', {
+      find({before, now}) {
+        const {image, imageKey} = findVehicle(now.vehicles.data, vehicleId) ?? {}
+        const isNew = imageKey !== findVehicle(before.vehicles.data, vehicleId)?.imageKey
+        return image && isNew ? image : null
+      },
+      toAnswer: url => ({data: {url}}),
+    }),
 )
 
 interface ImeiToAssociate {
@@ -120,7 +173,14 @@ export const associateImei = createPlainAction(
       readsAnswer: true,
     },
   }),
-  device => changingVehicle(device, 'device'),
+  device =>
+    changingVehicle(device, 'device', {
+      find({now}) {
+        const {imei} = findVehicle(now.vehicles.data, device.vehicleId) ?? {}
+        return imei?.endsWith(device.imei) ? imei : null
+      },
+      toAnswer: imei => ({data: {imei}}),
+    }),
 )
 
 interface RenewalToSave {

@@ -16,7 +16,12 @@ import {
 } from '../requests/actions'
 import {defaultValidateStatus} from '../requests/batch'
 import {changeEach} from '../requests/change'
-import {createSlice, noRequests, type RequestLists} from '../requests/createSlice'
+import {
+  createSlice,
+  noRequests,
+  type RequestLists,
+  type SliceReducer,
+} from '../requests/createSlice'
 import {CREATE_ACCOUNT, CREATE_ACCOUNT_VIA_OAUTH} from '../user/actions'
 import {UNLINK_VEHICLE} from '../vehicleSharing/actions'
 import {
@@ -80,7 +85,7 @@ export interface VehiclesState extends RequestLists {
   lastBulkFetch?: number
 }
 
-export const vehiclesReducer = createSlice<VehiclesState>({
+export const vehiclesReducer: SliceReducer<VehiclesState> = createSlice({
   initialState: {
     data: null,
     sortedVehicleIds: null,

@@ -1,7 +1,12 @@
 import {LOGGED_OUT} from '../authentication/actions'
 import {keepEqual} from '../keepEqual'
 import type {ResponsePayload, StatusAction} from '../requests/actions'
-import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
+import {
+  createSlice,
+  noRequests,
+  type RequestState,
+  type SliceReducer,
+} from '../requests/createSlice'
 import {CLEAR_WEATHER_ALERT_TIMELINE, FETCH_WEATHER_ALERT_TIMELINE} from './actions'
 import type {SnapshotDocument, WeatherAlertTimeline} from './weatherAlertTimeline'
 
@@ -11,7 +16,7 @@ type TimelineAnswer = Omit<WeatherAlertTimeline, 'snapshots'> & {snapshots?: Sna
 
 const noTimeline: WeatherAlertTimelineState = {data: null, ...noRequests}
 
-export const weatherAlertTimelineReducer = createSlice<WeatherAlertTimelineState>({
+export const weatherAlertTimelineReducer: SliceReducer<WeatherAlertTimelineState> = createSlice({
   initialState: noTimeline,
   fetches: {
     [FETCH_WEATHER_ALERT_TIMELINE]: (

@@ -1,7 +1,12 @@
 import {LOGGED_OUT} from '../authentication/actions'
 import {keepEqual} from '../keepEqual'
 import type {ResponsePayload, StatusAction} from '../requests/actions'
-import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
+import {
+  createSlice,
+  noRequests,
+  type RequestState,
+  type SliceReducer,
+} from '../requests/createSlice'
 import {CLEAR_CURRENT_WEATHER_ALERTS, FETCH_CURRENT_WEATHER_ALERTS} from './actions'
 import type {WeatherAlertRecord} from './weatherAlert'
 
@@ -12,7 +17,7 @@ export type WeatherAlertsState = RequestState<Alerts>
 
 const unknown: WeatherAlertsState = {data: null, ...noRequests}
 
-export const weatherAlertsReducer = createSlice<WeatherAlertsState>({
+export const weatherAlertsReducer: SliceReducer<WeatherAlertsState> = createSlice({
   initialState: unknown,
   fetches: {
     // A map that follows a vehicle asks every few seconds.

@@ -1,13 +1,13 @@
 import {uniq} from 'es-toolkit'
 
-import {createSlice} from '../requests/createSlice'
+import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {type FeatureKey, SET_HAS_SEEN_FEATURE} from './actions'
 
 export interface WhatsNewState {
   seenFeatures: readonly FeatureKey[]
 }
 
-export const whatsNewReducer = createSlice<WhatsNewState>({
+export const whatsNewReducer: SliceReducer<WhatsNewState> = createSlice({
   initialState: {seenFeatures: []},
   cases: {
     [SET_HAS_SEEN_FEATURE]: (state, feature: FeatureKey) => ({

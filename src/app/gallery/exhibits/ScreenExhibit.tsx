@@ -59,7 +59,7 @@ const alertFailure = () => showAlert('Oops', 'Unable to save. Please try again.'
 /** A form whose button is in the top bar, and what opens over it. */
 function RenewalScreen() {
   const [saved, setSaved] = useState('nothing')
-  const form = useRequestForm('vehicles', {
+  const form = useRequestForm({
     initialValues: {name: ''},
     schema,
     fields: {name: {submits: true}},
@@ -70,7 +70,7 @@ function RenewalScreen() {
     },
     onError: alertFailure,
   })
-  const deletion = useRequest('vehicles', {
+  const deletion = useRequest({
     onSuccess: () => setSaved('nothing'),
     onError: alertFailure,
   })

@@ -30,7 +30,7 @@ export const AccountDeletionInputConfirmationScreen: NavigationComponent = () =>
   const [text, setText] = useState('')
   const [hint, setHint] = useState('')
   useCloseButton(CANCEL)
-  const {send, isSending} = useRequest('user', {
+  const {send, isSending} = useRequest({
     onError: () => showAlert('Uh Oh', 'Something went wrong, please try again.'),
   })
   useBusyOverlay(isSending)

@@ -39,7 +39,7 @@ function Grant({request: {imei, oauthClients, vehicleId}}: {request: MakerOAuthR
   const userId = useSelector(getAuthorizedUserId)
   const vehicle = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId}))
   const close = () => dispatch(clearMakerOAuthRequest())
-  const {send, isSending} = useRequest('makerOAuthRequest', {
+  const {send, isSending} = useRequest({
     onSuccess: close,
     onError: () => showAlert('Whoops!', 'Something unexpected occurred. Please try again.'),
   })

@@ -29,7 +29,7 @@ const schema = object({
 /** For accounts that are signed in to with a password. */
 export const PasswordScreen: NavigationComponent = () => {
   const {componentId} = useContext(HostedInstanceContext)
-  const form = useRequestForm('user', {
+  const form = useRequestForm({
     initialValues: {currentPassword: '', newPassword: '', retypePassword: ''},
     schema,
     fields: {

@@ -1,20 +1,19 @@
 import {act, renderHook} from '@testing-library/react'
 import type {ReactNode} from 'react'
 import {Provider} from 'react-redux'
-import {createStore} from 'redux'
 
 import {IsScreenFocusedContext} from '@/navigation/context/useIsScreenFocused'
 import {setToken} from '@/state/authorization/actions'
 import {type ActionStatus, createStatusAction} from '@/state/requests/actions'
-import {rootReducer} from '@/state/rootReducer'
 
+import {createListeningStore} from '../../../../test/createListeningStore'
 import {useNotificationSettings} from './useNotificationSettings'
 
 const slices = ['driveAlerts', 'curfews', 'geoZones', 'speedBands'] as const
 type Slice = (typeof slices)[number]
 
 test('only what is missing is waited for, and asked for again', () => {
-  const store = createStore(rootReducer)
+  const store = createListeningStore()
   store.dispatch(setToken('token'))
   const {result} = renderHook(() => useNotificationSettings('V'), {
     wrapper: ({children}: {children: ReactNode}) => (

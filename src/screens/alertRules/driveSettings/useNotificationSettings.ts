@@ -16,9 +16,9 @@ export function useNotificationSettings(
   vehicleId: string,
 ): {settings: NotificationSettings} | {settings: null; fetch: Pick<Fetch, 'status' | 'retry'>} {
   const {settings: rules, fetch: rulesFetch} = useDriveAlertSettings({vehicleId})
-  const curfewsFetch = useFetch('curfews', fetchCurfews, [{vehicleId}])
-  const geoZonesFetch = useFetch('geoZones', fetchGeoZones, [{vehicleId}])
-  const speedBandsFetch = useFetch('speedBands', fetchSpeedBands, [{vehicleId}])
+  const curfewsFetch = useFetch(fetchCurfews, [{vehicleId}])
+  const geoZonesFetch = useFetch(fetchGeoZones, [{vehicleId}])
+  const speedBandsFetch = useFetch(fetchSpeedBands, [{vehicleId}])
   const curfews = useSelector(
     (state: RootState) => summarize(state.curfews.data?.[vehicleId]),
     shallowEqual,

@@ -28,7 +28,7 @@ interface FencesListProps<Kept extends Fence> {
 export function FencesList<Kept extends Fence>({kind, vehicleId}: FencesListProps<Kept>) {
   const {actions, article, buttons, explanation, name} = kind
   const dispatch = useDispatch()
-  const fetch = useFetch(kind.slice, actions.fetch, [{vehicleId}])
+  const fetch = useFetch(actions.fetch, [{vehicleId}])
   const isLoading = (request: 'fetch' | 'create') => (state: RootState) =>
     kind.select(state).loading.some(({type}) => type === actions.types[request])
   const isFetching = useSelector(isLoading('fetch'))

@@ -33,7 +33,7 @@ export function useFenceEditor<Kept extends Fence>(kind: FenceKind<Kept>, edited
   }
   const {draft, fetch} = useDraft(kind, edited, leaveDeleted)
 
-  const {send, isSending} = useRequest(kind.slice, {
+  const {send, isSending} = useRequest({
     onSuccess: close,
     onError({action, response}) {
       const isDeleting = action.type === actions.types.remove
@@ -92,7 +92,7 @@ function useDraft<Kept extends Fence>(
   )
   const isSessionSettled = useSelector(selectIsSessionSettled)
   const args: [{vehicleId: string}] | null = isKnown ? null : [{vehicleId}]
-  const fetch = useFetchWhile(isSessionSettled, kind.slice, kind.actions.fetch, args)
+  const fetch = useFetchWhile(isSessionSettled, kind.actions.fetch, args)
   const begin = useEffectEvent(() => {
     const state = getState()
     const fence: Draft<Kept> | undefined = fenceId

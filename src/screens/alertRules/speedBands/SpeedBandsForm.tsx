@@ -39,7 +39,7 @@ export function SpeedBandsForm({vehicleId, record, close}: SpeedBandsFormProps) 
   const {bands, selected, ...form} = useBands(record.bands, units)
   const color = selected?.color ?? DEFAULT_SPEED_BAND_COLOR
 
-  const {send, isSending} = useRequest('speedBands', {
+  const {send, isSending} = useRequest({
     onSuccess: close,
     onError: () => showAlert('Oops', 'Unable to save. Please try again.'),
   })

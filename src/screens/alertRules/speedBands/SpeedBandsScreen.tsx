@@ -19,7 +19,7 @@ const CANCEL = 'speedBandsCancelButton'
 export function SpeedBandsScreen() {
   const vehicleId = useGlobalNavigationProps('SpeedBandsScreen', 'vehicleId')
   const record = useSelector(({speedBands}: RootState) => speedBands.data?.[vehicleId])
-  const fetch = useFetch('speedBands', fetchSpeedBands, [{vehicleId}])
+  const fetch = useFetch(fetchSpeedBands, [{vehicleId}])
   const close = useCloseButton(CANCEL)
   const {bottom} = useSafeAreaInsets()
   return (

@@ -7,6 +7,7 @@ import {screenHost} from '@/navigation/host/screenHost'
 import {showActionSheet} from '@/platform/dialogs/dialogs'
 import {createStoreWithTasks} from '@/state/createStoreWithTasks'
 import {createStatusAction} from '@/state/requests/actions'
+import {watchOutcomes} from '@/state/requests/outcomes'
 import {defineStore, getStore} from '@/state/store'
 
 import {CareEventActions} from './CareEventActions'
@@ -14,7 +15,7 @@ import {CareEventActions} from './CareEventActions'
 jest.mock('@/platform/dialogs/dialogs')
 
 test('what was skipped without an answer leaves the page within reach', async () => {
-  defineStore(() => createStoreWithTasks(function* () {}))
+  defineStore(() => createStoreWithTasks(watchOutcomes))
   const store = getStore()
   const Overlay: BareComponent = () => <p>Busy</p>
   const Page: BareComponent = () => (

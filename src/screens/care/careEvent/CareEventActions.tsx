@@ -68,7 +68,7 @@ function useSkipping(
 ) {
   const {componentId} = useContext(HostedInstanceContext)
   const showActionSheet = useActionSheet()
-  const {send, isSending} = useRequest('careEvents', {
+  const {send, isSending} = useRequest({
     onSuccess: () => void screenHost.pop(componentId),
     onError: () => showAlert('Oops', 'Unable to skip. Please try again.'),
   })

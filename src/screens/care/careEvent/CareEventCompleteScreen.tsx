@@ -51,7 +51,7 @@ function CompletionForm({event, onDone, vehicleId}: CompletionFormProps) {
   const {units} = known
   const page = useRef<ScrollView>(null)
   const picker = useOpenPicker<'completed'>()
-  const form = useRequestForm('careEvents', {
+  const form = useRequestForm({
     initialValues: toDone(known),
     schema: doneSchema,
     fields: {displayName: {next: 'serviceCenter'}},

@@ -43,7 +43,7 @@ function ReminderForm() {
   const [customDate, setCustomDate] = useState(() => new Date(now()))
   const [isPicking, setIsPicking] = useState(false)
   const close = useCloseButton(CANCEL)
-  const {send, isSending} = useRequest('careEvents', {
+  const {send, isSending} = useRequest({
     onSuccess: close,
     onError: () => showAlert('Oops', 'Unable to dismiss. Please try again.'),
   })

@@ -19,7 +19,7 @@ export const CareEventEditScreen: NavigationComponent = () => {
   const close = useCareEventCancelButton()
   const deleteButton = useRef<View>(null)
   const showActionSheet = useActionSheet()
-  const {send, isSending} = useRequest('careEvents', {
+  const {send, isSending} = useRequest({
     // The page below leaves by itself.
     onSuccess: close,
     onError({response}) {

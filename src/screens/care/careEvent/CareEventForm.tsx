@@ -46,7 +46,7 @@ export function CareEventForm({children, event, isBusy, onDone, vehicleId}: Care
   const {units} = known
   const page = useRef<ScrollView>(null)
   const picker = useOpenPicker<'due' | 'reminder'>()
-  const form = useRequestForm('careEvents', {
+  const form = useRequestForm({
     initialValues: toPlanned(known),
     schema: plannedSchema,
     fields: {displayName: {next: 'serviceCenter'}, serviceCenter: {next: 'dueMiles'}},

@@ -33,7 +33,7 @@ export const CareEventScreen: NavigationComponent = () => {
   const {vehicleId, careEventId} = useGlobalNavigationProps('CareEventScreen')
   const ids = {vehicleId, careEventId}
   const isAdmin = useVehicleRole(vehicleId) === 'admin'
-  const fetch = useFetch('careEvents', fetchCareEventById, [ids])
+  const fetch = useFetch(fetchCareEventById, [ids])
   const event = useSelector(({careEvents}: RootState) => careEvents.data?.[careEventId])
   useLeaveWhenRefused(fetch)
   useLeaveWhenDeleted(careEventId)

@@ -18,11 +18,7 @@ export function WithCareEvent({careEventId, children, vehicleId}: WithCareEventP
   const stored = useSelector(({careEvents}: RootState) => careEvents.data?.[careEventId])
   const [event, setEvent] = useState(stored)
   if (!event && stored) setEvent(stored)
-  const fetch = useFetch(
-    'careEvents',
-    fetchCareEventById,
-    event ? null : [{vehicleId, careEventId}],
-  )
+  const fetch = useFetch(fetchCareEventById, event ? null : [{vehicleId, careEventId}])
   return (
     <ServerData name="the service" fetch={fetch} data={event}>
       {children}

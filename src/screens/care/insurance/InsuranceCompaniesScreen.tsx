@@ -31,7 +31,7 @@ export const InsuranceCompaniesScreen: NavigationComponent = () => {
     placeholder: 'Search',
     hint: 'Enter Insurance Company Name',
   })
-  const fetch = useFetch('insurance', fetchCompanies, [])
+  const fetch = useFetch(fetchCompanies, [])
   const {data, customCompanies} = useSelector(({insurance}: RootState) => insurance)
   useTopBarButtonPress(ADD, () =>
     ThrottleNavigation.showModal({

@@ -26,7 +26,6 @@ export function useInsuranceForm({vehicleId, isNew = false, onDone}: InsuranceFo
   return useRecordForm({
     name: 'Insurance',
     isNew,
-    slice: 'insurance',
     initialValues: toInsuranceValues(insurance),
     schema: object({
       company: string().required('Insurance company is required.'),

@@ -12,7 +12,6 @@ import type {RecordName} from './topBars'
 interface RecordFormOptions<Values extends object> extends Omit<FormOptions<Values>, 'onSubmit'> {
   name: RecordName
   isNew: boolean
-  slice: 'vehicles' | 'insurance'
   toRequest: (values: Values) => Action
   deletion: {
     title: string
@@ -34,17 +33,16 @@ const tellFailure =
 export function useRecordForm<Values extends object>({
   name,
   isNew,
-  slice,
   deletion,
   onDone,
   ...options
 }: RecordFormOptions<Values>) {
-  const form = useRequestForm(slice, {
+  const form = useRequestForm({
     ...options,
     onSuccess: onDone,
     onError: tellFailure('Unable to save. Please try again.'),
   })
-  const {send, isSending} = useRequest(slice, {
+  const {send, isSending} = useRequest({
     onSuccess: onDone,
     onError(error) {
       // Somebody else was faster.

@@ -37,7 +37,6 @@ export function RenewalForm({vehicleId, renewalId = '', onDone}: RenewalFormProp
   const {form, askToDelete} = useRecordForm({
     name: 'Renewal',
     isNew: !renewalId,
-    slice: 'vehicles',
     initialValues: toRenewalValues(renewal),
     schema,
     toRequest(values) {

@@ -23,7 +23,7 @@ const CREATE = 'careEventCreateButton'
 export const CareScreen: NavigationComponent = () => {
   const vehicleId = useGlobalNavigationProps('CareScreen', 'vehicleId')
   const isAdmin = useVehicleRole(vehicleId) === 'admin'
-  const fetch = useFetch('careEvents', fetchCareEvents, [{vehicleId}])
+  const fetch = useFetch(fetchCareEvents, [{vehicleId}])
   const events = useCareEvents(vehicleId)
   useTopBar({vehicleId, isAdmin})
 

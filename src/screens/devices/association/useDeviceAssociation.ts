@@ -32,7 +32,7 @@ export function useDeviceAssociation({
   const store = useStore<RootState>()
   const tellRefusal = useRefusalAlerts()
   const named = useRef('')
-  const {send, isSending} = useRequest('vehicles', {
+  const {send, isSending} = useRequest({
     onSuccess() {
       close()
       onSuccess?.()

@@ -25,8 +25,8 @@ export const DeviceScreen: NavigationComponent = () => {
   const vehicle = useSelector((state: RootState) => selectOwner(state, vehicleId), isEqual)
   const imei = vehicle?.imei
   const health = useSelector(({deviceHealth}: RootState) => deviceHealth.data?.[imei ?? ''])
-  const vehicleFetch = useFetch('vehicles', fetchVehicle, [{vehicleId}])
-  const healthFetch = useFetch('deviceHealth', fetchDeviceHealth, imei ? [{imei}] : null)
+  const vehicleFetch = useFetch(fetchVehicle, [{vehicleId}])
+  const healthFetch = useFetch(fetchDeviceHealth, imei ? [{imei}] : null)
   useTopBarTitle('Device Health', vehicle?.displayName)
   return (
     <ServerData name="your vehicle" fetch={vehicleFetch} data={vehicle}>

@@ -55,8 +55,8 @@ export const IncidentDetectionScreen: NavigationComponent = () => {
   const timeOfTrip = time ?? summary?.eventDetails.timestamp
   const trip = useTripAt(vehicleId, timeOfTrip)
   const samples = useMemo(() => (summary ? toSamples(summary.impactSummary) : []), [summary])
-  useFetch('vehicles', fetchVehicle, [{vehicleId}])
-  useFetch('geoZones', fetchGeoZones, [{vehicleId}])
+  useFetch(fetchVehicle, [{vehicleId}])
+  useFetch(fetchGeoZones, [{vehicleId}])
   useTopBar(summary)
 
   return (
@@ -110,7 +110,7 @@ function useIncidentSummary(vehicleId: string, eventId: string) {
   const summary = useSelector((state: RootState) =>
     selectIncidentSummary(state, {vehicleId, eventId}),
   )
-  const fetch = useFetch('incidentDetection', fetchIncidentSummary, summary ? null : [{eventId}])
+  const fetch = useFetch(fetchIncidentSummary, summary ? null : [{eventId}])
   useEffect(
     () => () => {
       dispatch(fetchIncidentSummaryCleanup({vehicleId, eventId}))
@@ -124,7 +124,7 @@ function useIncidentSummary(vehicleId: string, eventId: string) {
 function useTripAt(vehicleId: string, time: string | undefined) {
   const [tripId, setTripId] = useState<string>()
   const known = tripId ? {_id: tripId} : time && {containsTime: time}
-  useFetch('trips', fetchTripAndSummary, known ? [{vehicleId, ...known}] : null, {
+  useFetch(fetchTripAndSummary, known ? [{vehicleId, ...known}] : null, {
     onSuccess: ({data}: SuccessEntry<Trip>) => setTripId(data?.id),
   })
   return useSelector((state: RootState) =>

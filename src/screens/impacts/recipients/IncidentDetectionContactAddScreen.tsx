@@ -15,7 +15,7 @@ const CANCEL = 'ContactEditCancelButton'
 export const IncidentDetectionContactAddScreen: NavigationComponent = () => {
   const form = useRecipientForm({onDone: useCloseButton(CANCEL)})
   // It tells the country that phone numbers belong to.
-  useFetch('user', fetchAccount, [])
+  useFetch(fetchAccount, [])
   useTopBarButton({
     id: 'ContactAddSaveButton',
     text: 'Add',

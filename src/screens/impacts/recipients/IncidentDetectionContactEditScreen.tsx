@@ -19,7 +19,7 @@ export const IncidentDetectionContactEditScreen: NavigationComponent = () => {
   const contactId = useGlobalNavigationProps('IncidentDetectionContactEditScreen', 'contactId')
   const close = useCloseButton(CANCEL)
   const form = useRecipientForm({contactId, onDone: close})
-  const deletion = useRequest('contacts', {
+  const deletion = useRequest({
     onSuccess: close,
     onError({response}) {
       // Somebody else was faster.

@@ -31,7 +31,7 @@ const add = () => openEditor(screen('IncidentDetectionContactAddScreen'))
 export const IncidentDetectionContactsScreen: NavigationComponent = () => {
   const vehicleId = useGlobalNavigationProps('IncidentDetectionContactsScreen', 'vehicleId')
   const contacts = useSelector((state: RootState) => state.contacts.data)
-  const fetch = useFetch('contacts', fetchContacts, [])
+  const fetch = useFetch(fetchContacts, [])
   // A new recipient needs those of all vehicles.
   const {rules, fetch: rulesFetch} = useAllRules()
   useTopBarButtonPress(ADD, add)

@@ -9,6 +9,6 @@ import type {RootState} from '@/state/rootReducer'
 export function useAllRules() {
   const userId = useSelector(getAuthorizedUserId)
   const rules = useSelector(({driveAlerts}: RootState) => driveAlerts.data)
-  const fetch = useFetch('driveAlerts', fetchDriveAlertsSettings, [{userId}])
+  const fetch = useFetch(fetchDriveAlertsSettings, [{userId}])
   return {rules, fetch}
 }

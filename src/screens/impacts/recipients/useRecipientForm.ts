@@ -43,7 +43,7 @@ export function useRecipientForm({contactId, onDone}: RecipientFormOptions) {
       }, please verify your selections.`,
       [{text: 'OK', onPress: onDone}],
     )
-  const rules = useRequest('driveAlerts', {
+  const rules = useRequest({
     onSuccess: onDone,
     onError: tellOfVehicles,
     onAbort: tellOfVehicles,
@@ -54,7 +54,7 @@ export function useRecipientForm({contactId, onDone}: RecipientFormOptions) {
     else onDone()
   }
 
-  const contact = useRequest('contacts', {
+  const contact = useRequest({
     onSuccess: ({data}: SuccessEntry<Contact>) => saveVehicles(contactId ?? data!._id),
     onError({response}) {
       form.finishSubmitting()

@@ -52,7 +52,7 @@ const selectImeis = createSelector([getSortedVehiclesList], vehicles =>
 
 function useDeviceHealthFetch(isInUse: boolean) {
   const imeis = useSelector(selectImeis, isEqual)
-  useFetchWhile(isInUse, 'deviceHealth', bulkFetchDeviceHealth, imeis.length > 0 ? [imeis] : null)
+  useFetchWhile(isInUse, bulkFetchDeviceHealth, imeis.length > 0 ? [imeis] : null)
 }
 
 /** A vehicle that has parked without an address gets one when its card is looked at. */

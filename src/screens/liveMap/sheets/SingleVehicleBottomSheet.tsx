@@ -56,8 +56,8 @@ function Content() {
     if (isInUse) boundToVehicle()
   }, [boundToVehicle, isInUse])
   const vehicle = vehicleId ? {vehicleId, reverseGeocodeAddress: true} : null
-  useFetchWhile(isInUse, 'vehicles', fetchVehicle, vehicle && [vehicle])
-  useFetchWhile(isInUse, 'deviceHealth', fetchDeviceHealth, imei ? [{imei}] : null)
+  useFetchWhile(isInUse, fetchVehicle, vehicle && [vehicle])
+  useFetchWhile(isInUse, fetchDeviceHealth, imei ? [{imei}] : null)
   return vehicleId && <StripOfOne vehicleId={vehicleId} />
 }
 

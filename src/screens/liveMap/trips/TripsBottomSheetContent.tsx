@@ -28,7 +28,7 @@ export function TripsBottomSheetContent() {
   const {hasFailed, retry} = useBottomSheetFetchTrip({context})
   useBottomSheetFetchGeoZones({context})
   // The tags of trips belong to the account.
-  useFetchWhile(useIsSheetInUse(context), 'user', fetchAccount, [])
+  useFetchWhile(useIsSheetInUse(context), fetchAccount, [])
   useSelectionInStep(context)
   useMapOnSelectedTrip(context)
   const isBannerShown = useIsBannerShown()

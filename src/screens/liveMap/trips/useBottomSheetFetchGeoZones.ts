@@ -14,12 +14,7 @@ export function useBottomSheetFetchGeoZones({context}: {context: BottomSheet}) {
   const vehicleId = useSheetVehicleId()
   const tripId = useSheetTripId()
   const isInUse = useIsSheetInUse(context)
-  const {refresh} = useFetchWhile(
-    isInUse,
-    'geoZones',
-    fetchGeoZones,
-    vehicleId ? [{vehicleId}] : null,
-  )
+  const {refresh} = useFetchWhile(isInUse, fetchGeoZones, vehicleId ? [{vehicleId}] : null)
   useVehicleReports(isInUse ? vehicleId : null, refresh)
 
   const previousTripId = useRef(tripId)

@@ -28,7 +28,6 @@ export function useBottomSheetFetchMonthsAndDays({context}: {context: BottomShee
   const isInUse = useIsSheetInUse(context)
   const months = useFetchWhile(
     isInUse,
-    'tripMonths',
     (ofVehicle: Pick<TripMonth, 'vehicleId'> & {utcOffset?: string}) =>
       fetchMonths({
         ...ofVehicle,
@@ -76,7 +75,6 @@ function useDaysFetch(
   return useFetchWhile(
     // The months are asked for only while the sheet is in use.
     true,
-    'tripDays',
     createAction,
     newest && !isFetchingDays ? [newest, utcOffset, answeredAt] : null,
   )

@@ -126,12 +126,12 @@ test('after the user has put the trip away, only the first trip that there ever 
 
   const {simulator, send} = application
   const vehicleId = [...simulator.service.data.vehicles.keys()].find(id => !tripsOf(id).length)!
-  await send('tripMonths', fetchMonths({vehicleId}))
+  await send(fetchMonths({vehicleId}))
   select({vehicleId, ...away})
   expect(await settle()).toBeNull()
 
   await axios.post(`${simulator.address}/sim/trip`, {vehicleId, points: 20})
-  await act(() => send('tripMonths', fetchMonths({vehicleId})))
+  await act(() => send(fetchMonths({vehicleId})))
   expect(tripsOf(vehicleId)).toEqual([await settle()])
   expect(showAlert).not.toHaveBeenCalled()
 })
@@ -141,21 +141,21 @@ test('a trip that could not be loaded is tried again when the months come after 
   dispatch(dissociate({vehicleId}))
   await openInTrouble(vehicleId, {status: 500, times: 2})
   expect(await settle()).toBeUndefined()
-  await act(() => send('tripMonths', fetchMonths({vehicleId})))
+  await act(() => send(fetchMonths({vehicleId})))
   expect(tripsOf(vehicleId)).toContain(await settle())
   expect(showAlert).not.toHaveBeenCalled()
 })
 
 test('a trip that cannot be loaded is told once, and comes when the service is well', async () => {
   const {vehicleId, send, simulator} = application
-  await send('tripMonths', fetchMonths({vehicleId}))
+  await send(fetchMonths({vehicleId}))
   await openInTrouble(vehicleId, {status: 500})
   expect(await settle()).toBeUndefined()
-  await act(() => send('apiHealth', ping()))
+  await act(() => send(ping()))
   expect(await settle()).toBeUndefined()
   expect(jest.mocked(showAlert).mock.calls).toEqual([['Oops', 'We were unable to load your trip.']])
 
   await axios.delete(`${simulator.address}/sim/rule`)
-  await act(() => send('apiHealth', ping()))
+  await act(() => send(ping()))
   expect(tripsOf(vehicleId)).toContain(await settle())
 })

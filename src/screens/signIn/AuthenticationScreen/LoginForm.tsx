@@ -59,7 +59,7 @@ export function LoginForm({
     email: email ?? selectStartingEmail(store.getState()),
     password: '',
   })
-  const form = useRequestForm('authentication', {
+  const form = useRequestForm({
     initialValues: startingValues(),
     schema,
     fields: {email: {next: 'password', trim: 'always'}, password: {submits: true}},

@@ -49,7 +49,7 @@ export function RegistrationForm({
   onSubmitError,
 }: RegistrationFormProps) {
   const isPhoneNumber = usePhoneNumberTest()
-  const form = useRequestForm('user', {
+  const form = useRequestForm({
     initialValues: {
       firstName: '',
       lastName: '',

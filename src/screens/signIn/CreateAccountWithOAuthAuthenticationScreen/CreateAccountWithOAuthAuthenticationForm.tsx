@@ -48,7 +48,7 @@ export function CreateAccountWithOAuthAuthenticationForm({
 }: CreateAccountWithOAuthAuthenticationFormProps) {
   const isPhoneNumber = usePhoneNumberTest()
   const {firstName = '', lastName = '', phoneNumber = ''} = userData
-  const form = useRequestForm('user', {
+  const form = useRequestForm({
     initialValues: {firstName, lastName, phoneNumber},
     schema: getValidationSchema(isPhoneNumber, oauthProvider),
     fields: {

@@ -31,7 +31,7 @@ export const DrivingStatsScreen: NavigationComponent = () => {
   )
   const {dateRange, tags} = useSelector(selectTripLegStatsFilters)
   const {days, ...range} = toStatsRange(dateRange, utcOffset)
-  const fetch = useFetch('tripLegStats', fetchTripLegStats, [{vehicleId, ...range, tags}])
+  const fetch = useFetch(fetchTripLegStats, [{vehicleId, ...range, tags}])
   const stats = useSelector(({tripLegStats}: RootState) => tripLegStats.data)
   useFetchAccountOnScreenFocused()
   useCloseButton(CLOSE)

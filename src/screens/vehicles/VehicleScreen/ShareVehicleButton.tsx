@@ -19,7 +19,7 @@ import {useTheme} from '@/themes/useTheme'
 /** Tells how many people have the vehicle, or are to have it, and leads to them. */
 export function ShareVehicleButton({vehicleId}: {vehicleId: string}) {
   const theme = useTheme()
-  const {status} = useFetch('vehicleSharing', fetchSharedUsers, [vehicleId])
+  const {status} = useFetch(fetchSharedUsers, [vehicleId])
   const isKnown = useSelector(({vehicleSharing}: RootState) => vehicleSharing.data?.[vehicleId])
   const count = useSelector(
     (state: RootState) =>

@@ -32,7 +32,7 @@ export const VehicleScreen: NavigationComponent = () => {
   )
   const {photo, menu, isPicking, isUploading} = useVehiclePicture(vehicleId)
   const {confirm, isLeaving} = useRemoval(vehicleId, isOwner)
-  const fetch = useFetch('vehicles', fetchVehicle, isUploading || isLeaving ? null : [{vehicleId}])
+  const fetch = useFetch(fetchVehicle, isUploading || isLeaving ? null : [{vehicleId}])
   useTopBarButton({
     id: 'deleteOrUnlinkVehicle',
     text: isOwner ? 'Delete' : 'Unlink',

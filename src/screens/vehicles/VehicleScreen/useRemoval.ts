@@ -21,7 +21,7 @@ export function useRemoval(vehicleId: string, isOwner: boolean) {
   const {componentId} = useContext(HostedInstanceContext)
   const [isLeaving, setIsLeaving] = useState(false)
   const stay = () => setIsLeaving(false)
-  const {send} = useRequest('vehicles', {
+  const {send} = useRequest({
     onSuccess: () => void screenHost.pop(componentId),
     onError: stay,
     onAbort: stay,

@@ -45,7 +45,7 @@ export function AddVehicleForm({
     onError: onVINDecodeError,
   })
   const [isCreated, setIsCreated] = useState(false)
-  const {send, isSending} = useRequest('vehicles', {
+  const {send, isSending} = useRequest({
     onSuccess({data}: SuccessEntry<VehicleDocument>) {
       setIsCreated(true)
       onSubmitSuccess({id: data!._id})

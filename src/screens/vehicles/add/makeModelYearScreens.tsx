@@ -35,7 +35,7 @@ const initialValues: MakeModelYear = {make: '', model: '', year: ''}
 function MakeModelYearForm() {
   const vin = useGlobalNavigationProps('AddVehicleMakeModelYearScreen', 'vin')
   const handOver = useHandOver()
-  const form = useRequestForm('vehicles', {
+  const form = useRequestForm({
     initialValues,
     schema,
     fields: {

@@ -24,7 +24,7 @@ export const NewVehicleAvatarBuilderScreen: NavigationComponent = () => {
   const {bottom} = useSafeAreaInsets()
   useTransparentTopBarEffect()
   useTopBarButtonPress(SKIP, () => onSuccessOrSkip?.())
-  const {send, isSending} = useRequest('vehicles', {
+  const {send, isSending} = useRequest({
     onSuccess: () => onSuccessOrSkip?.(),
     onError: () => showAlert('Uh Oh', 'Something went wrong, please try again.'),
   })

@@ -24,7 +24,7 @@ export const VehicleAvatarBuilderScreen: NavigationComponent = () => {
   const {colors, toRequest} = useEmblem(vehicleId)
   const {bottom} = useSafeAreaInsets()
   const close = useCloseButton(CLOSE)
-  const {send, isSending} = useRequest('vehicles', {
+  const {send, isSending} = useRequest({
     onSuccess() {
       onSuccess?.()
       close()

@@ -39,7 +39,7 @@ const blank: Invitation = {email: '', shouldCloneAlertSettings: false, role: 'vi
 export const ShareVehicleAddUserScreen: NavigationComponent = () => {
   const {getState} = useStore<RootState>()
   const vehicleId = useGlobalNavigationProps('ShareVehicleAddUserScreen', 'vehicleId')
-  const form = useRequestForm('vehicleSharing', {
+  const form = useRequestForm({
     initialValues: blank,
     schema: object({email: string().required('Email is required').email('Email must be valid')}),
     fields: {email: {trim: 'always', checkedWhenLeft: true}},

@@ -18,7 +18,7 @@ export const ShareVehicleInviteScreen: NavigationComponent = () => {
   const {person, fetch} = usePerson(vehicleId, state =>
     getShareVehicleInvitationById(state, {vehicleId, invitationId}),
   )
-  const {send, isSending} = useRequest('vehicleSharing', {onSuccess: useBackToList()})
+  const {send, isSending} = useRequest({onSuccess: useBackToList()})
   const cancel = () =>
     send(
       whenRefused(cancelInvite(vehicleId, invitationId), () =>

@@ -37,7 +37,7 @@ export const ShareVehicleScreen: NavigationComponent = () => {
   const {componentId} = useContext(HostedInstanceContext)
   const vehicleId = useGlobalNavigationProps('ShareVehicleScreen', 'vehicleId')
   const {bottom} = useSafeAreaInsets()
-  const fetch = useFetch('vehicleSharing', fetchSharedUsers, [vehicleId])
+  const fetch = useFetch(fetchSharedUsers, [vehicleId])
   const push = (next: OpenedComponent) => void ThrottleNavigation.push(componentId, next)
   const people = usePeople(vehicleId)
   useWordOfFailure(people !== null && fetch.status === 'failed')

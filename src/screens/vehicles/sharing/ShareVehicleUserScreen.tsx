@@ -41,7 +41,7 @@ function SharedUserPage({
   user: {_id: userId, name, email, ...user},
 }: SharedUserPageProps) {
   const [role, setRole] = useState(user.role)
-  const {send, isSending} = useRequest('vehicleSharing', {onSuccess: useBackToList()})
+  const {send, isSending} = useRequest({onSuccess: useBackToList()})
 
   useTopBarButton({
     id: 'UpdateShareRoleButton',

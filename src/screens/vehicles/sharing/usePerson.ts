@@ -14,6 +14,6 @@ export function usePerson<Person>(
   const found = useSelector(find)
   const [person, setPerson] = useState(found)
   if (!person && found) setPerson(found)
-  const fetch = useFetch('vehicleSharing', fetchSharedUsers, person ? null : [vehicleId])
+  const fetch = useFetch(fetchSharedUsers, person ? null : [vehicleId])
   return {person, fetch}
 }

@@ -34,7 +34,7 @@ export function createStatusScreen(
   const StatusScreen: NavigationComponent = () => {
     const {vehicleId} = useGlobalNavigationProps(name)
     const vehicle = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId}))
-    const fetch = useFetch('vehicles', fetchVehicle, [{vehicleId}])
+    const fetch = useFetch(fetchVehicle, [{vehicleId}])
     useCloseButton(closeId)
     useTopBarTitle(part, vehicle?.displayName)
     return (

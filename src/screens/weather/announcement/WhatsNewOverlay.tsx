@@ -27,7 +27,7 @@ export const WhatsNewOverlay: NavigationComponent = () => {
   const dispatch = useDispatch()
   const {componentId} = useContext(HostedInstanceContext)
   const userId = useSelector(getAuthorizedUserId)
-  const fetch = useFetch('driveAlerts', fetchDriveAlertsSettings, [{userId}])
+  const fetch = useFetch(fetchDriveAlertsSettings, [{userId}])
   const window = useWindowDimensions()
   const size = {
     width: Math.min(350, 0.85 * window.width),

@@ -26,7 +26,7 @@ import {Replay} from './Replay'
 export const WeatherAlertTimelineScreen: NavigationComponent = () => {
   const weatherAlertId = useGlobalNavigationProps('WeatherAlertTimelineScreen', 'weatherAlertId')
   const timeline = useSelector(({weatherAlertTimeline}: RootState) => weatherAlertTimeline.data)
-  const fetch = useFetch('weatherAlertTimeline', fetchWeatherAlertTimeline, [{weatherAlertId}])
+  const fetch = useFetch(fetchWeatherAlertTimeline, [{weatherAlertId}])
   useRefreshButton(weatherAlertId, fetch)
   useForgetTimeline()
   return (

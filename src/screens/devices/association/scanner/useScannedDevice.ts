@@ -30,7 +30,7 @@ export function useScannedDevice(vehicleId: string) {
   const readOn = () => {
     codeAtWork.current = ''
   }
-  const {send, isSending} = useRequest('imeiAssociation', {
+  const {send, isSending} = useRequest({
     onSuccess({data}: SuccessEntry<{imei: string}>) {
       setImei(data!.imei)
       playImpact('heavy')

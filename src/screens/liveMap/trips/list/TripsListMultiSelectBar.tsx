@@ -27,7 +27,7 @@ export function TripsListMultiSelectBar() {
   const isAdmin = useVehicleRole(vehicleId) === 'admin'
   const tripIds = useSelector(({tripsListMultiSelect}: RootState) => tripsListMultiSelect.tripIds)
   const clear = () => dispatch(clearTrips())
-  const {isSending, send} = useRequest('trips', {})
+  const {isSending, send} = useRequest()
   const confirmDeletion = useTripDeletion()
 
   const count = tripIds.length

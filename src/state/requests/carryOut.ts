@@ -1,0 +1,153 @@
+import {isEqual} from 'es-toolkit'
+import {select} from 'redux-saga/effects'
+
+import {now} from '@/platform/clock/clock'
+
+import type {RootState} from '../rootReducer'
+import {
+  type Action,
+  type BatchRequestItem,
+  type BatchResponseItem,
+  error,
+  type RequestAction,
+  type RequestErrorPayload,
+  type ResponsePayload,
+  type StatusAction,
+  success,
+} from './actions'
+import {isBatchAccepted} from './batch'
+import {type ChangeMeta, isChange} from './change'
+import {isGone, isUnanswered} from './errorPayload'
+import {toldByAll} from './layChanges'
+import {perform} from './perform'
+import type {Search} from './search'
+
+/** How a request has ended. */
+export type Answer =
+  {status: 'SUCCESS'; payload: ResponsePayload} | {status: 'ERROR'; payload: RequestErrorPayload}
+
+type Send = (timeout?: number) => Generator<unknown, Answer>
+
+type Change = RequestAction<ChangeMeta> & {meta: ChangeMeta; payload: object}
+
+/** In milliseconds: whatever follows an attempt without an answer keeps the user waiting no longer. */
+const PATIENCE = 10_000
+
+/** Sends a request. No answer to a change is no refusal: before anybody is told, this finds out what the service has
+ * made of it. */
+export function* carryOut(action: RequestAction, send: Send): Generator<unknown, Answer> {
+  if (!isChange(action)) return yield* send()
+  const change = action as Change
+  const {whenUnanswered} = change.meta
+  if (typeof whenUnanswered === 'object') return yield* sendOnce(change, whenUnanswered, send)
+
+  const answer = yield* send()
+  const isRepeated = whenUnanswered === 'sendAgain' && isInDoubt(answer)
+  return acceptGone(change, isRepeated ? yield* send(PATIENCE) : answer)
+}
+
+const isInDoubt = ({status, payload}: Answer) => status === 'ERROR' && isUnanswered(payload)
+
+/** What was to be removed and is not there has been removed. */
+function acceptGone({payload: {request}}: Change, answer: Answer): Answer {
+  if (answer.status === 'SUCCESS') return answer
+  const {response, status, data} = answer.payload
+  if (response && request.method === 'DELETE' && isGone(response)) {
+    return {status: 'SUCCESS', payload: {...response, config: request}}
+  }
+  if (status !== 207) return answer
+  const sent = request.data as readonly BatchRequestItem[]
+  const accepted = {
+    ...(answer.payload as ResponsePayload),
+    data: (data as readonly BatchResponseItem[]).map((item, index) => {
+      const isRemoved =
+        sent[index]?.method === 'DELETE' && isGone({status: item.statusCode, data: item.data})
+      return isRemoved ? {...item, statusCode: 200} : item
+    }),
+  }
+  return {status: isBatchAccepted(request, accepted) ? 'SUCCESS' : 'ERROR', payload: accepted}
+}
+
+/** What is known of a change that was sent without an answer, and of those before it from the same form. */
+interface Doubt {
+  /** The state before the first of them. */
+  before: RootState
+  attempts: readonly Change[]
+}
+
+const doubts = new WeakMap<Action, Doubt>()
+
+/** A change that must not be made twice is looked for when it gets no answer, and by the next press of the same form
+ * before that sends anything. */
+function* sendOnce(change: Change, search: Search, send: Send): Generator<unknown, Answer> {
+  const {repeats} = change.meta
+  const earlier = repeats && doubts.get(repeats)
+  if (earlier) {
+    const known = yield* lookFor(change, search, earlier)
+    if (known?.status === 'ERROR') doubts.set(change, earlier)
+    if (known) return known
+  }
+  const before = earlier?.before ?? (yield* readBefore(change, search))
+  const answer = yield* send()
+  const isMissing = acceptGone(change, answer) !== answer
+  if (!isInDoubt(answer) && !isMissing) return answer
+
+  const doubt = {before, attempts: [change, ...(earlier?.attempts ?? [])]}
+  doubts.set(change, doubt)
+  const known = yield* lookFor(change, search, doubt)
+  return known?.status === 'SUCCESS' ? known : answer
+}
+
+function* readBefore(change: Change, search: Search): Generator<unknown, RootState> {
+  const state = toldByAll(yield select())
+  if (!search.isKnown || search.isKnown(state)) return state
+  yield* performFor(change, search.read(state), PATIENCE)
+  return toldByAll(yield select())
+}
+
+/** Gives the success that nobody has heard of, the failure to find out, or null where the service has made nothing. */
+function* lookFor(
+  change: Change,
+  search: Search,
+  {before, attempts}: Doubt,
+): Generator<unknown, Answer | null> {
+  const end = now() + PATIENCE
+  const reading = yield* performFor(change, search.read(before), PATIENCE)
+  if (!isAnswered(reading)) return fail(reading)
+
+  const clues = {before, now: toldByAll(yield select()), reading}
+  for (const attempt of attempts) {
+    const made = (attempt.meta.whenUnanswered as Search).find(clues)
+    if (made === null) continue
+    if (!isEqual(attempt.payload.request.data, change.payload.request.data)) {
+      if (!search.update) return null
+      const update = search.update(made, clues.now)
+      const updating = yield* performFor(change, update, Math.max(end - now(), 1))
+      if (updating.type !== success(update.type)) return fail(updating)
+    }
+    const answer = search.toAnswer?.(made, toldByAll(yield select()))
+    if (answer === null) return null
+    const {request: config} = change.payload
+    return {status: 'SUCCESS', payload: {data: null, status: 200, headers: {}, config, ...answer}}
+  }
+  return null
+}
+
+const isAnswered = ({type, payload, meta}: StatusAction) =>
+  type === success(meta!.action.type) ||
+  (type === error(meta!.action.type) && !isUnanswered(payload as RequestErrorPayload))
+
+const fail = ({payload = {}}: StatusAction): Answer => ({
+  status: 'ERROR',
+  payload: payload as RequestErrorPayload,
+})
+
+/** Whoever else asks for the same meanwhile must not end it. */
+function* performFor(change: Change, request: Action, timeout: number) {
+  const {payload, meta, ...action} = request as RequestAction
+  return yield* perform({
+    ...action,
+    payload: {request: {...payload!.request, timeout}},
+    meta: {...meta, requestTaskIdentifier: `${request.type} for ${change.type}`},
+  })
+}

@@ -1,0 +1,49 @@
+import {takeEvery} from 'redux-saga/effects'
+
+import {type Action, error, type StatusAction, success} from './actions'
+import type {ErrorEntry, SuccessEntry} from './createSlice'
+
+/** What has become of an action. With neither it was aborted: another one has taken its place, or the session has
+ * ended. */
+export type Outcome<Data = unknown> =
+  | {success: SuccessEntry<Data>; error?: undefined}
+  | {error: ErrorEntry; success?: undefined}
+  | {success?: undefined; error?: undefined}
+
+type Listener = (outcome: Outcome) => void
+
+const listeners = new Map<Action, Listener>()
+
+/** Calls back when the store has the outcome, and before anything is drawn of it. Answers with the way to stop. */
+export function onOutcome(action: Action, listener: Listener) {
+  listeners.set(action, listener)
+  return () => {
+    listeners.delete(action)
+  }
+}
+
+/** An action as the tasks see it: of any shape. */
+interface AnyAction {
+  type: string
+  payload?: unknown
+  meta?: {action?: Action}
+}
+
+export const isOutcome = ({meta}: AnyAction) => meta?.action !== undefined
+
+export function* watchOutcomes() {
+  yield takeEvery(isOutcome, tell)
+}
+
+function tell(status: AnyAction) {
+  const {action} = (status as StatusAction).meta!
+  const listener = listeners.get(action)
+  listeners.delete(action)
+  listener?.(toOutcome(status, action))
+}
+
+function toOutcome({type, payload}: AnyAction, action: Action): Outcome {
+  const entry = {...(typeof payload === 'object' ? payload : undefined), action}
+  if (type === success(action.type)) return {success: entry}
+  return type === error(action.type) ? {error: entry} : {}
+}

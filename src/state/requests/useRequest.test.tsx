@@ -1,0 +1,185 @@
+import {act, renderHook, waitFor} from '@testing-library/react'
+import axios from 'axios'
+import type {ReactNode} from 'react'
+import {Provider} from 'react-redux'
+
+import {startSignedIn} from '../../../test/startSignedIn'
+import {createCareEvent, fetchCareEvents} from '../careEvents/actions'
+import {addContact, fetchContacts} from '../contacts/actions'
+import {createCurfew, fetchCurfews} from '../curfews/actions'
+import {type Circle, newCurfew, newGeoZone} from '../fences/fence'
+import {fetchGeoZones, geoZoneActions} from '../geoZones/actions'
+import type {RootState} from '../rootReducer'
+import {getStore} from '../store'
+import {createTag, fetchAccount} from '../user/actions'
+import {fetchSharedUsers, shareVehicle} from '../vehicleSharing/actions'
+import type {VehicleRole} from '../vehicles/vehicle'
+import type {Action} from './actions'
+import {useRequest} from './useRequest'
+
+let application: Awaited<ReturnType<typeof startSignedIn>>
+let vehicleId: string
+beforeAll(async () => {
+  // jsdom tells of every connection that breaks.
+  jest.spyOn(console, 'error').mockImplementation()
+  application = await startSignedIn()
+  vehicleId = application.vehicleId
+})
+afterAll(async () => {
+  application.signOut()
+  await application.simulator.close()
+})
+
+/** A screen whose presses are told of. */
+function openScreen() {
+  const told: string[] = []
+  const reactions = {onSuccess: () => told.push('saved'), onError: () => told.push('failed')}
+  const {result, unmount} = renderHook(() => useRequest(reactions), {
+    wrapper: ({children}: {children: ReactNode}) => (
+      <Provider store={getStore()}>{children}</Provider>
+    ),
+  })
+  return {
+    told,
+    close: unmount,
+    screen: () => result.current,
+    async press(action: Action, outcome: 'saved' | 'failed') {
+      const before = told.length
+      act(() => result.current.send(action))
+      await waitFor(() => expect(told.slice(before)).toEqual([outcome]))
+      await waitFor(() => expect(result.current.isSending).toBe(false))
+    },
+  }
+}
+
+const forgetRules = () => axios.delete(`${application.simulator.address}/sim/rule`)
+
+describe('a press that nobody could find out about', () => {
+  interface Kind {
+    path: string
+    fetch: () => Action
+    create: (name: string) => Action
+    select: (state: RootState) => object | null | undefined
+  }
+  const owner = () => ({vehicleId, createdBy: application.userId})
+  const shape: Circle = {
+    type: 'CIRCLE',
+    radius: 402.336,
+    loc: {type: 'POINT', coordinates: [41.87811, -87.6298]},
+  }
+  const at = '2030-01-01T12:00:00.000Z'
+  const kinds: Record<string, Kind> = {
+    curfew: {
+      path: '*/fences',
+      fetch: () => fetchCurfews({vehicleId}),
+      create: name => createCurfew(vehicleId, {...newCurfew(owner()), name}),
+      select: ({curfews}) => curfews.data?.[vehicleId],
+    },
+    'geo-zone': {
+      path: '*/fences',
+      fetch: () => fetchGeoZones({vehicleId}),
+      create: name => geoZoneActions.create(vehicleId, {...newGeoZone(owner()), name, shape}),
+      select: ({geoZones}) => geoZones.data?.[vehicleId],
+    },
+    recipient: {
+      path: '/contacts',
+      fetch: fetchContacts,
+      create: name => addContact({name, phoneNumber: '+1 312 555 0142'}),
+      select: ({contacts}) => contacts.data,
+    },
+    'care event': {
+      path: '*/careevents',
+      fetch: () => fetchCareEvents({vehicleId}),
+      create: displayName => {
+        const due = {dueMiles: 0, notifyMiles: 0, dueDate: at, notifyDate: at}
+        const values = {...due, displayName, serviceCenter: 'Midas', notes: undefined, vehicleId}
+        return createCareEvent({vehicleId, values: {...values, status: 'pending'}})
+      },
+      select: ({careEvents}) => careEvents.data,
+    },
+    tag: {
+      path: '*/tags/',
+      fetch: fetchAccount,
+      create: name => createTag({name, color: '#663ab7'}),
+      select: ({user}) => user.data?.tripLegTags,
+    },
+  }
+  test.each(
+    Object.entries(kinds).flatMap(([name, kind]) =>
+      (['lost', 'cut'] as const).map(end => ({name, end, ...kind})),
+    ),
+  )('leaves one $name, as it was saved last: $end', async ({path, end, fetch, create, select}) => {
+    await application.send(create(`First ${end}`))
+    await application.send(fetch())
+    const {press} = openScreen()
+    await application.control('rule', {method: 'GET', path: '*', status: 503})
+    await application.control('rule', {method: 'POST', path, [end]: true, times: 1})
+    // Like the one that is there already.
+    await press(create(`First ${end}`), 'failed')
+    await press(create(`Second ${end}`), 'failed')
+    await forgetRules()
+    await press(create(`Third ${end}`), 'saved')
+    await application.send(fetch())
+    const names = Object.values(select(application.state())!)
+      .map(record => record.displayName ?? record.name)
+      .filter(name => name?.endsWith(` ${end}`))
+    expect(names.sort()).toEqual([`First ${end}`, `Third ${end}`])
+  })
+
+  test('gives somebody who has got the vehicle the role that was chosen last', async () => {
+    const share = (role: VehicleRole) => {
+      const person = {vehicleId, email: 'noor@quorvel.example', role}
+      return shareVehicle({...person, vehicleName: 'Blue Comet', shouldCloneAlertSettings: false})
+    }
+    await application.send(fetchSharedUsers(vehicleId))
+    const {press} = openScreen()
+    await application.control('rule', {method: 'GET', path: '*', status: 503})
+    await application.control('rule', {method: 'POST', path: '/share', lost: true, times: 1})
+    await press(share('viewer'), 'failed')
+    await forgetRules()
+    await press(share('admin'), 'saved')
+    await application.send(fetchSharedUsers(vehicleId))
+    const {users} = application.state().vehicleSharing.data![vehicleId]!
+    expect(Object.values(users)).toMatchObject([{email: 'noor@quorvel.example', role: 'admin'}])
+  })
+})
+
+test('what the service has refused is not looked for', async () => {
+  const {press} = openScreen()
+  const contact = addContact({name: 'Refused', phoneNumber: '+1 312 555 0143'})
+  await application.control('rule', {method: 'POST', path: '/contacts', status: 422, times: 1})
+  await press(contact, 'failed')
+  await application.control('rule', {method: 'GET', path: '/contacts', status: 500})
+  await press(addContact({name: 'Refused', phoneNumber: '+1 312 555 0143'}), 'saved')
+  await forgetRules()
+})
+
+test('who has closed the screen hears of a refusal all the same, and of nothing else', async () => {
+  for (const status of [200, 422]) {
+    const {told, close, screen} = openScreen()
+    await application.control('rule', {path: '/contacts', delay: 50, status, body: [], times: 1})
+    act(() => screen().send(fetchContacts()))
+    close()
+    const isDone = () => application.state().contacts.loading.length === 0
+    await waitFor(() => expect(isDone()).toBe(true))
+    expect(told).toEqual(status === 422 ? ['failed'] : [])
+  }
+})
+
+test('what takes several requests is finished when its screen has gone, and no press comes in between', async () => {
+  const {close, screen} = openScreen()
+  const done: string[] = []
+  act(() => {
+    for (const name of ['first', 'second']) {
+      screen().run(async request => {
+        for (const step of [1, 2]) {
+          const {success} = await request(fetchContacts())
+          done.push(`${name} ${success ? step : 'failed'}`)
+        }
+      })
+    }
+  })
+  expect(screen().isSending).toBe(true)
+  close()
+  await waitFor(() => expect(done).toEqual(['first 1', 'first 2']))
+})
