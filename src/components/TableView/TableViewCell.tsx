@@ -1,11 +1,12 @@
 import {TinyColor} from '@ctrl/tinycolor'
-import {type ReactNode, useContext, useId} from 'react'
+import {Children, type ReactNode, useContext, useId, useMemo} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle} from 'react-native'
 
 import {RectButton} from '@/components/Pressable/RectButton'
 import {ThemeNameContext, useTheme} from '@/themes/useTheme'
 
 import {TableViewCellContext} from './cellContext'
+import {textOf} from './textOf'
 
 export interface TableViewCellProps extends ViewProps {
   children?: ReactNode
@@ -20,10 +21,14 @@ export interface TableViewCellProps extends ViewProps {
 export function TableViewCell({
   accessible,
   backgroundColor,
+  children,
   onPress,
   style,
   ...props
 }: TableViewCellProps) {
+  const labelId = useId()
+  const label = Children.toArray(children).map(textOf).find(Boolean) ?? ''
+  const context = useMemo(() => ({labelId, label}), [labelId, label])
   const theme = useTheme()
   const themeName = useContext(ThemeNameContext)
   // The dark theme's white text could not be read on a row that is painted amber.
@@ -36,7 +41,7 @@ export function TableViewCell({
   ]
   return (
     <ThemeNameContext value={isPaintedLight ? 'quorvel-light' : themeName}>
-      <TableViewCellContext value={useId()}>
+      <TableViewCellContext value={context}>
         {onPress ? (
           <RectButton
             accessible={accessible}
@@ -47,9 +52,13 @@ export function TableViewCell({
               if (!isOnControl(event)) onPress()
             }}
             style={cellStyle}
-          />
+          >
+            {children}
+          </RectButton>
         ) : (
-          <View {...props} accessible={accessible} style={cellStyle} />
+          <View {...props} accessible={accessible} style={cellStyle}>
+            {children}
+          </View>
         )}
       </TableViewCellContext>
     </ThemeNameContext>

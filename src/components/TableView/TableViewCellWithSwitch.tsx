@@ -1,4 +1,4 @@
-import {Children, isValidElement, type ReactNode} from 'react'
+import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 
 import {ActivityIndicator} from '@/components/ActivityIndicator/ActivityIndicator'
@@ -8,6 +8,7 @@ import {Switch} from '@/components/Switch/Switch'
 import {useTheme} from '@/themes/useTheme'
 
 import {TableViewCell, type TableViewCellProps} from './TableViewCell'
+import {textOf} from './textOf'
 
 export interface TableViewCellWithSwitchProps extends TableViewCellProps {
   value: boolean
@@ -60,15 +61,6 @@ export function TableViewCellWithSwitch({
     </TableViewCell>
   )
 }
-
-const textOf = (node: ReactNode): string =>
-  Children.toArray(node)
-    .map(child => {
-      if (typeof child === 'string' || typeof child === 'number') return child
-      return isValidElement<{children?: ReactNode}>(child) ? textOf(child.props.children) : ''
-    })
-    .filter(text => text !== '')
-    .join(' ')
 
 const styles = StyleSheet.create({
   leading: {flex: 1, justifyContent: 'center', paddingRight: 10},

@@ -1,7 +1,13 @@
 import {createContext, useContext} from 'react'
 
-export const TableViewCellContext = createContext<string | undefined>(undefined)
+interface TableViewCell {
+  /** Of the row's label, which names the input beside it. */
+  labelId: string
+  /** The same in words: an iPhone follows no reference. */
+  label: string
+}
 
-/** Set where the caller stands in a row of a table, which then supplies border, surface and padding. It
- * is the id of the row's label, which names the input beside it. */
+export const TableViewCellContext = createContext<TableViewCell | undefined>(undefined)
+
+/** Set where the caller stands in a row of a table, which then supplies border, surface and padding. */
 export const useTableViewCellContext = () => useContext(TableViewCellContext)

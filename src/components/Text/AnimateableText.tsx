@@ -14,10 +14,12 @@ const AnimatedInput = Animated.createAnimatedComponent(
 )
 
 /** Text whose content an animation sets without redrawing the component. */
-export function AnimateableText({style, ...props}: AnimateableTextProps) {
+export function AnimateableText({label, style, ...props}: AnimateableTextProps) {
   const theme = useTheme()
   return (
     <AnimatedInput
+      accessibilityLabel={label}
+      aria-hidden={!label}
       editable={false}
       pointerEvents="none"
       underlineColorAndroid="transparent"
@@ -29,5 +31,6 @@ export function AnimateableText({style, ...props}: AnimateableTextProps) {
 }
 
 const styles = StyleSheet.create({
-  bare: {padding: 0},
+  // It is measured by the text of before, and a longer one would be cut off: it takes all the width that there is.
+  bare: {alignSelf: 'stretch', padding: 0},
 })

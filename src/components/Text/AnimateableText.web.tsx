@@ -7,6 +7,7 @@ import {Text} from './Text'
 
 interface WritableTextProps {
   text?: string
+  isHidden: boolean
   style?: StyleProp<TextStyle>
   ref?: Ref<WritableTextHandle>
 }
@@ -16,7 +17,7 @@ interface WritableTextHandle {
   setNativeProps(props: {text?: string}): void
 }
 
-function WritableText({text, style, ref}: WritableTextProps) {
+function WritableText({text, isHidden, style, ref}: WritableTextProps) {
   const element = useRef<HTMLElement>(null)
   useImperativeHandle(ref, () => ({
     setNativeProps({text: next}) {
@@ -25,6 +26,7 @@ function WritableText({text, style, ref}: WritableTextProps) {
   }))
   return (
     <Text
+      aria-hidden={isHidden}
       style={style}
       ref={(node: unknown) => {
         element.current = node instanceof HTMLElement ? node : null
@@ -38,4 +40,6 @@ function WritableText({text, style, ref}: WritableTextProps) {
 const AnimatedWritableText = Animated.createAnimatedComponent(WritableText)
 
 /** Text whose content an animation sets without redrawing the component. */
-export const AnimateableText = (props: AnimateableTextProps) => <AnimatedWritableText {...props} />
+export const AnimateableText = ({label, ...props}: AnimateableTextProps) => (
+  <AnimatedWritableText {...props} isHidden={!label} />
+)

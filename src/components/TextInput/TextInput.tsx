@@ -30,9 +30,9 @@ export function TextInput({
   const {style: defaultStyle, ...colors} = useDefaultTextInputProps()
   const ownRef = useRef<PlatformTextInput>(null)
   const input = typeof ref === 'object' && ref ? ref : ownRef
-  const labelId = useTableViewCellContext()
+  const cell = useTableViewCellContext()
   const errorId = useContext(ErrorIdContext)
-  const name = nameOf(accessibilityLabel, accessibilityHint)
+  const name = nameOf(accessibilityLabel, accessibilityHint, cell?.label || props.placeholder)
   useBlurWithScreen(() => {
     if (input.current?.isFocused()) onBlur?.({target: input.current})
   })
@@ -43,7 +43,7 @@ export function TextInput({
       maxFontSizeMultiplier={MAX_FONT_SCALE}
       accessibilityLabel={name}
       accessibilityHint={accessibilityHint}
-      aria-labelledby={name ? undefined : labelId}
+      aria-labelledby={name ? undefined : cell?.labelId}
       aria-describedby={errorId}
       aria-invalid={errorId !== undefined}
       {...colors}
@@ -54,7 +54,7 @@ export function TextInput({
         keepCaret(event)
         onChange?.(event)
       }}
-      style={[defaultStyle, labelId ? noRing : {outlineColor: colors.selectionColor}, style]}
+      style={[defaultStyle, cell ? noRing : {outlineColor: colors.selectionColor}, style]}
     />
   )
 }
@@ -62,9 +62,10 @@ export function TextInput({
 /** For a field whose frame is drawn by what surrounds it. A browser would put a ring inside that. */
 export const noRing: TextStyle = {outlineStyle: 'solid', outlineWidth: 0}
 
-/** Browsers know no hints, and most fields differ in nothing else. */
-const nameOf = (label: string | undefined, hint: string | undefined) =>
-  Platform.OS === 'web' ? [label, hint].filter(Boolean).join(', ') || undefined : label
+/** Browsers know no hints, and most fields differ in nothing else. They find the label of a row by its id, which an
+ * iPhone does not, and fall back to the placeholder, which an iPhone forgets with the first letter. */
+const nameOf = (label: string | undefined, hint: string | undefined, otherwise?: string) =>
+  Platform.OS === 'web' ? [label, hint].filter(Boolean).join(', ') || undefined : label || otherwise
 
 /** Android leaves the focus to a field whose screen is covered by another one. To a form, the user has
  * left the field. */

@@ -45,6 +45,7 @@ export function CircleOverMap({radius, animatedLatitude, animatedZoom}: CircleOv
         <View style={[styles.radius, {backgroundColor: blue}]}>
           <AnimateableText
             animatedProps={label}
+            label="Radius"
             style={[styles.figure, {color: theme['generic/white']}]}
           />
         </View>
