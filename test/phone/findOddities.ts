@@ -10,6 +10,16 @@ interface Placed {
 const parentOf = ({above}: Placed) => above.at(-1)
 const isScreen = ({viewName}: View) => /^RNS(Modal)?Screen$/.test(viewName)
 
+const isHiddenFromReaders = ({props}: View) =>
+  props.accessibilityElementsHidden === true ||
+  props.importantForAccessibility === 'no-hide-descendants'
+
+/** What needs a setting that the build under test was not given. */
+const withoutSetting = [
+  ...['Continue with Facebook', 'Continue with Google', 'Get Help'],
+  ...['Subscription', 'Additional Devices'],
+]
+
 /** What is wrong only in the phone's own views, and without anything being thrown. */
 export function findOddities(all: readonly Placed[]): string[] {
   const named = (name: RegExp) => all.filter(({view}) => name.test(view.viewName))
@@ -30,6 +40,18 @@ export function findOddities(all: readonly Placed[]): string[] {
     ({view: {animated, props}}) => props.editable === false && !props.text && !animated.text,
   )
 
+  const nameless = named(/TextInput/).filter(
+    ({view}) => !view.props.accessibilityLabel && !isHiddenFromReaders(view),
+  )
+
+  const [screens] = named(/^RNSScreenStack$/)
+  const host = screens && parentOf(screens)
+  const isBlocked = all.some(
+    ({view, above}) =>
+      host && above.at(-2)?.tag === host.tag && view.props.pointerEvents === 'auto',
+  )
+  const isReadBelow = isBlocked && !isHiddenFromReaders(screens!.view)
+
   const locks = named(/^RNSFullWindowOverlay$/).filter(
     ({view}) =>
       view.props.accessibilityContainerViewIsModal !== false &&
@@ -38,9 +60,18 @@ export function findOddities(all: readonly Placed[]): string[] {
         .every(({view: {props}}) => props.pointerEvents === 'box-none'),
   )
 
+  const idle = withoutSetting.filter(name =>
+    all.some(({view: {props}}) => [props.text, props.accessibilityLabel].includes(name)),
+  )
+
   return [
+    ...idle.map(name => `"${name}" can do nothing in this build.`),
     ...deadArrows.map(({view}) => `The back arrow of "${view.props.title}" leads nowhere.`),
     ...emptyReadouts.map(() => 'A figure is not shown before it changes.'),
+    ...nameless.map(
+      ({view}) => `A field has no name for screen readers: ${view.props.placeholder}`,
+    ),
+    ...(isReadBelow ? ['Screen readers read what lies below an overlay that blocks it.'] : []),
     ...locks.map(() => 'VoiceOver finds nothing below an overlay that lets touches through.'),
   ]
 }

@@ -3,6 +3,7 @@ import {Provider} from 'react-redux'
 import {type Action, createStore} from 'redux'
 
 import {Text} from '@/components/Text/Text'
+import * as dialogs from '@/platform/dialogs/dialogs'
 import {messenger} from '@/platform/messenger/messenger'
 import {opening} from '@/platform/opening/opening'
 import {OPEN_URL, OPEN_URL_WITH_IN_APP_BROWSER, openURL} from '@/state/webPageBrowsing/actions'
@@ -58,6 +59,12 @@ test.each([
 ])('%s opens in a browser', url => {
   expect(press(url, false)).toEqual([OPEN_URL])
   expect(press(url, true)).toEqual([OPEN_URL_WITH_IN_APP_BROWSER])
+})
+
+test('a page whose address the build was not told is not asked for, and the user learns why', () => {
+  const tell = jest.spyOn(dialogs, 'showAlert').mockReturnValue()
+  expect(press('/terms-of-service/#hidechrome', true)).toEqual([])
+  expect(tell).toHaveBeenCalledTimes(1)
 })
 
 test('an address that cannot be opened is reported without the session token', async () => {

@@ -1,16 +1,17 @@
 import {buildConfig} from '../buildConfig/buildConfig'
 import type {Facebook} from './identityProviders.types'
 
-const isConfigured = Boolean(buildConfig.FACEBOOK_APP_ID)
+const isSetUp = Boolean(buildConfig.FACEBOOK_APP_ID)
 
 /** On Android the package starts to report to the service as soon as it is imported, which ends an
  * application that is not registered there. */
 async function loadPackage() {
-  if (!isConfigured) throw new Error('This build has no sign-in with Facebook')
+  if (!isSetUp) throw new Error('This build has no sign-in with Facebook')
   return import('react-native-fbsdk-next')
 }
 
 export const facebook: Facebook = {
+  isSetUp,
   async logIn(readPermissions) {
     const {LoginManager} = await loadPackage()
     const {isCancelled, grantedPermissions, declinedPermissions} =
@@ -35,6 +36,6 @@ export const facebook: Facebook = {
     })
   },
   async logOut() {
-    if (isConfigured) (await loadPackage()).LoginManager.logOut()
+    if (isSetUp) (await loadPackage()).LoginManager.logOut()
   },
 }

@@ -4,6 +4,7 @@ import {chooseIdentity, type SimulatedIdentity} from './simulatedIdentity'
 let signedIn: SimulatedIdentity | null = null
 
 export const facebook: Facebook = {
+  isSetUp: true,
   async logIn(readPermissions) {
     signedIn = await chooseIdentity('facebook')
     return signedIn && {grantedPermissions: readPermissions, declinedPermissions: []}

@@ -2,6 +2,7 @@ import type {Google} from './identityProviders.types'
 import {chooseIdentity} from './simulatedIdentity'
 
 export const google: Google = {
+  isSetUp: () => true,
   async signIn() {
     const identity = await chooseIdentity('google')
     if (!identity) return null

@@ -6,6 +6,8 @@ export interface FacebookLogin {
 }
 
 export interface Facebook {
+  /** Whether the build knows the service: without that nobody can sign in there. */
+  isSetUp: boolean
   logIn(readPermissions: string[]): Promise<FacebookLogin | null>
   readAccessToken(): Promise<{accessToken: string} | null>
   /** Reads from the signed-in user's data, such as "/me?fields=email". */
@@ -25,6 +27,7 @@ export interface GoogleUser {
 }
 
 export interface Google {
+  isSetUp(options: GoogleOptions): boolean
   signIn(options: GoogleOptions): Promise<GoogleUser | null>
   signOut(options: GoogleOptions): Promise<void>
 }

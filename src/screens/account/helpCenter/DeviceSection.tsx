@@ -12,34 +12,39 @@ import {nameOfSite} from './nameOfSite'
 
 /** What is paid for, which is looked after on the web. */
 export function DeviceSection() {
-  const {QUORVEL_WEB_URL} = useSelector(selectAddresses)
+  const {MY_QUORVEL_URL, QUORVEL_WEB_URL} = useSelector(selectAddresses)
   const openAccountPage = useLinkCallback({url: useSelector(selectAccountPage)})
   const openShop = useLinkCallback({url: `${QUORVEL_WEB_URL}/pricing?st=q`})
+  if (!MY_QUORVEL_URL && !QUORVEL_WEB_URL) return null
   return (
     <MenuSection title="Device">
-      <MenuRow
-        icon={<MenuIcon name="paymentCard" />}
-        title="Subscription"
-        subtitle="Update Payment, Cancel Subscription"
-        leadsOutside
-        onPress={openAccountPage}
-      />
-      <MenuRow
-        icon={<MenuIcon name="obd" />}
-        title="Additional Devices"
-        subtitle="Purchase more Quorvel devices"
-        leadsOutside
-        onPress={() =>
-          showAlert(
-            'Additional Devices',
-            `Additional devices can be purchased on ${nameOfSite(QUORVEL_WEB_URL)}. Once you begin checkout, you can log in to your account to link the purchase and adjust the billing.`,
-            [
-              {text: 'Cancel', style: 'cancel'},
-              {text: 'Proceed', onPress: openShop},
-            ],
-          )
-        }
-      />
+      {MY_QUORVEL_URL && (
+        <MenuRow
+          icon={<MenuIcon name="paymentCard" />}
+          title="Subscription"
+          subtitle="Update Payment, Cancel Subscription"
+          leadsOutside
+          onPress={openAccountPage}
+        />
+      )}
+      {QUORVEL_WEB_URL && (
+        <MenuRow
+          icon={<MenuIcon name="obd" />}
+          title="Additional Devices"
+          subtitle="Purchase more Quorvel devices"
+          leadsOutside
+          onPress={() =>
+            showAlert(
+              'Additional Devices',
+              `Additional devices can be purchased on ${nameOfSite(QUORVEL_WEB_URL)}. Once you begin checkout, you can log in to your account to link the purchase and adjust the billing.`,
+              [
+                {text: 'Cancel', style: 'cancel'},
+                {text: 'Proceed', onPress: openShop},
+              ],
+            )
+          }
+        />
+      )}
     </MenuSection>
   )
 }

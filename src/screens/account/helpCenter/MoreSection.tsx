@@ -8,6 +8,7 @@ import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {screen} from '@/navigation/rootLayout'
 import {deviceInformation} from '@/platform/device/deviceInformation'
 import type {RootState} from '@/state/rootReducer'
+import {selectAddresses} from '@/state/runtimeConfig/selectors'
 import {openURL} from '@/state/webPageBrowsing/actions'
 
 import {MenuIcon} from './MenuIcon'
@@ -19,6 +20,8 @@ import {storePage} from './storePage'
 /** The application itself. */
 export function MoreSection() {
   const dispatch = useDispatch()
+  const {QUORVEL_WEB_URL} = useSelector(selectAddresses)
+  const store = storePage()
   const openPrivacyPolicy = useLinkCallback({url: useLegalPage('privacy-policy'), inApp: true})
   const openTermsOfService = useLinkCallback({url: useLegalPage('terms-of-service'), inApp: true})
   return (
@@ -32,22 +35,28 @@ export function MoreSection() {
         title="What's New"
         onPress={() => openFromMenu('WhatsNewScreen')}
       />
-      <MenuRow
-        icon={<MenuIcon name="star" />}
-        title="Rate the App"
-        leadsOutside
-        onPress={() => dispatch(openURL(storePage()))}
-      />
-      <MenuRow
-        icon={<MenuIcon name="shield" />}
-        title="Privacy Policy"
-        onPress={openPrivacyPolicy}
-      />
-      <MenuRow
-        icon={<MenuIcon name="document" />}
-        title="Terms of Service"
-        onPress={openTermsOfService}
-      />
+      {store && (
+        <MenuRow
+          icon={<MenuIcon name="star" />}
+          title="Rate the App"
+          leadsOutside
+          onPress={() => dispatch(openURL(store))}
+        />
+      )}
+      {QUORVEL_WEB_URL && (
+        <>
+          <MenuRow
+            icon={<MenuIcon name="shield" />}
+            title="Privacy Policy"
+            onPress={openPrivacyPolicy}
+          />
+          <MenuRow
+            icon={<MenuIcon name="document" />}
+            title="Terms of Service"
+            onPress={openTermsOfService}
+          />
+        </>
+      )}
       <MenuRow
         icon={<MenuIcon name="information" />}
         title="Version"

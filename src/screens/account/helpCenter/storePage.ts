@@ -2,10 +2,9 @@ import {buildConfig} from '@/platform/buildConfig/buildConfig'
 import {isIOS} from '@/platform/device/operatingSystem'
 import {PRODUCTION_APP_IDENTIFIER} from '@/state/runtimeConfig/tiers'
 
-/** Where the application is rated. Only the one for everybody is in the stores. */
+/** Where the application is rated: empty if the build was not told. Only the one for everybody is in the stores. */
 export function storePage(): string {
   const {APP_STORE_ID, APP_STORE_URL, PLAY_STORE_URL} = buildConfig
-  return isIOS()
-    ? `${APP_STORE_URL}/app/id${APP_STORE_ID}?action=write-review`
-    : `${PLAY_STORE_URL}/store/apps/details?id=${PRODUCTION_APP_IDENTIFIER}`
+  if (!isIOS()) return `${PLAY_STORE_URL}/store/apps/details?id=${PRODUCTION_APP_IDENTIFIER}`
+  return APP_STORE_ID && `${APP_STORE_URL}/app/id${APP_STORE_ID}?action=write-review`
 }

@@ -94,15 +94,12 @@ export const AuthenticationScreen: NavigationComponent = () => {
           {setupCheckbox}
         </LoginForm>
       )}
-      <View style={styles.providers}>
-        <Text style={styles.orContinue}>Or continue with</Text>
-        <OAuthSignInForm
-          onBegin={() => setHasLeftForProvider(true)}
-          onSubmitSuccess={letIn}
-          onSubmitError={alertProviderFailure}
-          onNewcomer={identity => openAccountCompletion(identity, completionOptions)}
-        />
-      </View>
+      <OAuthSignInForm
+        onBegin={() => setHasLeftForProvider(true)}
+        onSubmitSuccess={letIn}
+        onSubmitError={alertProviderFailure}
+        onNewcomer={identity => openAccountCompletion(identity, completionOptions)}
+      />
       <View style={styles.legal}>
         {createAccountShown && (
           <Text style={styles.agreement}>By creating an account, you agree to Quorvel's</Text>
@@ -126,8 +123,6 @@ const styles = StyleSheet.create({
   column: {flexGrow: 1, paddingTop: 30, paddingHorizontal: 32, paddingBottom: 30},
   logo: {alignSelf: 'center', marginBottom: 30},
   otherWay: {marginTop: 15, flexDirection: 'row', justifyContent: 'center', gap: 5},
-  providers: {alignItems: 'center', marginVertical: 20},
-  orContinue: {marginBottom: 15},
   legal: {flexGrow: 1, justifyContent: 'flex-end', gap: 5},
   agreement: {lineHeight: 20, textAlign: 'center'},
 })

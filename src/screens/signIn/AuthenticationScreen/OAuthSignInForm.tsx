@@ -2,8 +2,12 @@ import {useRef, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 
 import {useBusyOverlay} from '@/components/Loading/useBusyOverlay'
+import {Text} from '@/components/Text/Text'
 import {isIOS} from '@/platform/device/operatingSystem'
+import {facebook} from '@/platform/identityProviders/facebook'
+import {google} from '@/platform/identityProviders/google'
 import {authenticateViaOAuth, type SignInAnswer} from '@/state/authentication/actions'
+import {DEFAULT_CONFIGURATION} from '@/state/googleAuthentication/actions'
 import type {ErrorEntry, SuccessEntry} from '@/state/requests/createSlice'
 import {CANCELLED} from '@/state/requests/promises'
 import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
@@ -58,13 +62,22 @@ export function OAuthSignInForm({
       onSubmitError(error)
     },
   }
+  const buttons = [
+    isIOS() && <AppleSignIn key="apple" {...provider} />,
+    google.isSetUp(DEFAULT_CONFIGURATION) && <GoogleSignIn key="google" {...provider} />,
+    facebook.isSetUp && <FacebookSignIn key="facebook" {...provider} />,
+  ].filter(Boolean)
+  if (buttons.length === 0) return null
   return (
-    <View style={styles.row}>
-      {isIOS() && <AppleSignIn {...provider} />}
-      <GoogleSignIn {...provider} />
-      <FacebookSignIn {...provider} />
+    <View style={styles.providers}>
+      <Text style={styles.orContinue}>Or continue with</Text>
+      <View style={styles.row}>{buttons}</View>
     </View>
   )
 }
 
-const styles = StyleSheet.create({row: {flexDirection: 'row', marginBottom: 15}})
+const styles = StyleSheet.create({
+  providers: {alignItems: 'center', marginVertical: 20},
+  orContinue: {marginBottom: 15},
+  row: {flexDirection: 'row', marginBottom: 15},
+})

@@ -17,9 +17,11 @@ export const RoadsideTab = ({vehicle: {roadSide}}: TabProps) => (
     <Text selectable style={styles.number}>
       {roadSide?.memberNumber}
     </Text>
-    <Link as={Button} url={`tel://${buildConfig.ROADSIDE_ASSISTANCE_TEL}`}>
-      Get Help
-    </Link>
+    {buildConfig.ROADSIDE_ASSISTANCE_TEL && (
+      <Link as={Button} url={`tel://${buildConfig.ROADSIDE_ASSISTANCE_TEL}`}>
+        Get Help
+      </Link>
+    )}
     <LearnMoreLink url="/en/articles/1037328-roadside-assistance" style={styles.link}>
       Learn More
     </LearnMoreLink>
