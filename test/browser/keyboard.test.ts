@@ -63,3 +63,30 @@ test('an error belongs to its field, and the focus returns there after an alert'
     await password.elementHandle(),
   )
 })
+
+test.each([
+  ['Escape', (page: Page) => page.keyboard.press('Escape')],
+  ['Back', (page: Page) => page.goBack()],
+])('%s closes the announcement, and nothing below it', async (_name, leave) => {
+  const page = await open({as: 'morgan', hasNews: true})
+  await page.getByText('Display NWS Areas').waitFor()
+  await leave(page)
+  await page.getByText('Display NWS Areas').waitFor({state: 'detached'})
+  await page.getByRole('button', {name: 'Trips', exact: true}).first().click()
+  await page.waitForFunction(() => localStorage.getItem('whatsNew')?.includes('weather'))
+})
+
+test('the keyboard leads to nothing on the map while the trips lie over it', async () => {
+  const page = await open({as: 'morgan'})
+  await page.getByRole('button', {name: 'Trips', exact: true}).first().click()
+  const settings = page.getByLabel('Map settings')
+  const isInReach = () => settings.evaluate(element => element.closest('[inert]') === null)
+  const sheet = page.getByRole('region', {name: 'Trip Timeline'})
+  await restingPlace(sheet)
+  expect(await isInReach()).toBe(true)
+  await sheet.hover()
+  await page.mouse.wheel(0, 200)
+  await eventually(async () => expect(await isInReach()).toBe(false))
+  await page.keyboard.press('Escape')
+  await eventually(async () => expect(await isInReach()).toBe(true))
+})

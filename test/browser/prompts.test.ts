@@ -137,8 +137,13 @@ test('integrations get the data of a device from the user alone', async () => {
   await isHeard(topic)
   await control('socket', {topic, text})
 
-  await page.getByText('grant data access for Blue Comet.').waitFor()
   const grant = page.getByRole('button', {name: 'Grant Access'})
+  await grant.waitFor()
+  await page.keyboard.press('Escape')
+  await grant.waitFor({state: 'detached'})
+  await control('socket', {topic, text})
+
+  await page.getByText('grant data access for Blue Comet.').waitFor()
   expect(await grant.isDisabled()).toBe(true)
   await press(page, 'Carbon Count')
   await press(page, 'Fleet Ledger')

@@ -15,13 +15,12 @@ import {BOTTOM_SHEET_BORDER_RADIUS} from '@/components/Sheet/borderRadius'
 import {createBottomSheet} from '@/components/Sheet/createBottomSheet'
 import {SheetScrollArea} from '@/components/Sheet/SheetScrollArea'
 import {useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
+import {DEFAULT_BACK_BUTTON_ID} from '@/navigation/host/goBack'
 import type {ScreenOptions} from '@/navigation/host/host.types'
-import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {HostedInstanceContext, useTopBarButtonPress} from '@/navigation/host/hostedInstance'
 import {screenHost} from '@/navigation/host/screenHost'
 import {Logger} from '@/platform/logger/Logger'
 import {useTheme} from '@/themes/useTheme'
-
-import {useEscapeKey} from './useEscapeKey'
 
 export interface BottomCardSheetHandle {
   /** The callback runs once the card and its overlay are gone, so it can open the next screen. */
@@ -71,7 +70,7 @@ function Card({children, height, onDismiss, ref, style}: BottomCardSheetOverlayP
     sheet.getBottomSheetRef().current?.dismiss()
   }
   useImperativeHandle(ref, () => ({dismiss}))
-  useEscapeKey(() => dismiss())
+  useTopBarButtonPress(DEFAULT_BACK_BUTTON_ID, () => dismiss())
   useEffect(() => sheet.getBottomSheetRef().current?.present(), [sheet])
 
   const leave = () => {

@@ -9,7 +9,7 @@ import Animated, {
 
 import {easeInOut} from '@/components/Motion/easings'
 
-import {outOfReach} from './outOfReach'
+import {outOfReach} from '@/platform/accessibility/outOfReach'
 
 interface CollapsibleViewProps {
   isCollapsed: boolean

@@ -3,7 +3,7 @@ import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {GestureDetector} from 'react-native-gesture-handler'
 import Animated, {type SharedValue, useAnimatedStyle} from 'react-native-reanimated'
 
-import {outOfReach} from '@/components/Layout/outOfReach'
+import {outOfReach} from '@/platform/accessibility/outOfReach'
 
 import {useKeptFocus} from './useKeptFocus'
 import {useMouseAndKeys} from './useMouseAndKeys'

@@ -3,7 +3,6 @@ import {
   useCallback,
   useEffect,
   useImperativeHandle,
-  useLayoutEffect,
   useMemo,
   useRef,
   useState,
@@ -11,11 +10,9 @@ import {
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {GestureDetector} from 'react-native-gesture-handler'
 import Animated, {useAnimatedStyle} from 'react-native-reanimated'
-
-import {outOfReach} from '@/components/Layout/outOfReach'
 import {useSharedState} from '@/components/Motion/useSharedState'
-import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
-import {backButton} from '@/platform/backButton/backButton'
+import {useBackPress} from '@/navigation/host/useBackPress'
+import {outOfReach} from '@/platform/accessibility/outOfReach'
 
 import type {BottomSheet} from './bottomSheet.types'
 import {BottomSheetContextRegistry} from './bottomSheetContextRegistry'
@@ -62,12 +59,11 @@ export function BottomSheetModal({
   const {animatedSnapPosition: position, hasPresented, name, snapPoints} = sheet
   const stack = useBottomSheetStack()
   const isOnTop = useSharedState(sheet.isLastInAnimatedStack)
-  const isScreenFocused = useIsScreenFocused()
   const [isShown, setIsShown] = useState(false)
   const [reopenings, setReopenings] = useState(0)
-  const latest = useRef({backHandler, onDismiss, onPresented})
+  const latest = useRef({onDismiss, onPresented})
   useEffect(() => {
-    latest.current = {backHandler, onDismiss, onPresented}
+    latest.current = {onDismiss, onPresented}
   })
 
   const leaveStack = useCallback(() => {
@@ -128,18 +124,9 @@ export function BottomSheetModal({
   }, [isShown])
   useEffect(() => () => removeFromStack(stack, name), [name, stack])
 
-  const latestDismiss = useRef(dismiss)
-  useEffect(() => {
-    latestDismiss.current = dismiss
-  })
-  // In the same step in which the sheet can be used: the button may be pressed before the next frame.
-  useLayoutEffect(() => {
-    if (!isOnTop || !isScreenFocused) return
-    return backButton.onPress(() => {
-      if (!latest.current.backHandler?.()) latestDismiss.current()
-      return true
-    })
-  }, [isOnTop, isScreenFocused])
+  useBackPress(() => {
+    if (!backHandler?.()) dismiss()
+  }, isOnTop)
 
   const shownPart = useRoomForOthers(stack, name)
   const placeStyle = useAnimatedStyle(() => {

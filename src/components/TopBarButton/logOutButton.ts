@@ -1,12 +1,9 @@
-import {useContext, useEffect} from 'react'
+import {useContext} from 'react'
 
 import type {TopBarButton} from '@/navigation/host/host.types'
-import {
-  HostedInstanceContext,
-  useIsFocusedInHost,
-  useTopBarButtonPress,
-} from '@/navigation/host/hostedInstance'
+import {HostedInstanceContext, useTopBarButtonPress} from '@/navigation/host/hostedInstance'
 import {screenHost} from '@/navigation/host/screenHost'
+import {useBackPress} from '@/navigation/host/useBackPress'
 import {backButton} from '@/platform/backButton/backButton'
 import {fonts} from '@/themes/fontFamilies'
 
@@ -18,24 +15,13 @@ export const logOutButton: TopBarButton = {
   fontSize: 16,
 }
 
-/** Below these screens lies only the sign-in. Nobody who goes back means to end the session. */
-function useLeaveOnBackPress() {
-  const isFocused = useIsFocusedInHost()
-  useEffect(() => {
-    if (!isFocused) return
-    return backButton.onPress(() => {
-      backButton.leaveApplication()
-      return true
-    })
-  }, [isFocused])
-}
-
 /** Has the button close the enclosing screen. That uncovers the sign-in screen, which ends the session. Answers
  * with the way to do the same. */
 export function useLogOutButton() {
   const {componentId} = useContext(HostedInstanceContext)
   const logOut = () => void screenHost.pop(componentId)
   useTopBarButtonPress(logOutButton.id, logOut)
-  useLeaveOnBackPress()
+  // Below lies only the sign-in. Nobody who goes back means to end the session.
+  useBackPress(backButton.leaveApplication)
   return logOut
 }

@@ -1,5 +1,6 @@
 import {act, fireEvent, render, screen, within} from '@testing-library/react'
 import {Text} from 'react-native'
+import {DEFAULT_BACK_BUTTON_ID, goBack} from './goBack'
 import {HostedScreens} from './HostedScreens'
 import type {BareComponent, HostEvents, ScreenOptions} from './host.types'
 import {useIsFocusedInHost, useTopBarButtonPress} from './hostedInstance'
@@ -64,12 +65,25 @@ test('Escape closes a modal unless it must not be left', async () => {
   expect(screen.getByText('Map focused')).toBeTruthy()
 })
 
-test('an overlay keeps the screen focused, and out of reach only if it blocks', async () => {
-  const isInReach = () => screen.getByText('Map focused').closest('[inert]') === null
+test('an overlay that blocks has everything below out of reach, and alone hears Back and Escape', async () => {
+  const isInReach = (text: string) => screen.getByText(text).closest('[inert]') === null
+  await act(() => screenHost.push('Map', component('Care')))
   await act(() => screenHost.showOverlay(component('Banner')))
-  expect(isInReach()).toBe(true)
+  expect(isInReach('Care focused')).toBe(true)
   await act(() => screenHost.showOverlay(component('Busy')))
-  expect(isInReach()).toBe(false)
+  expect(['Care focused', 'Banner focused', 'Busy focused'].map(isInReach)).toEqual([
+    false,
+    false,
+    true,
+  ])
+
+  const heard: unknown[] = []
+  const stop = screenHost.on('buttonPressed', event => heard.push(event))
+  await act(async () => fireEvent.keyDown(document.body, {key: 'Escape'}))
+  await act(async () => goBack())
+  stop()
+  expect(heard).toEqual(Array(2).fill({componentId: 'Busy', buttonId: DEFAULT_BACK_BUTTON_ID}))
+  expect(screen.getByText('Care focused')).toBeTruthy()
 })
 
 test('commands answer once their change is drawn, and report it', async () => {

@@ -2,6 +2,7 @@ import {memo, useEffect} from 'react'
 import {StatusBar, StyleSheet, View} from 'react-native'
 import {ScreenStack, ScreenStackItem} from 'react-native-screens'
 
+import {outOfReach} from '@/platform/accessibility/outOfReach'
 import {isIOS} from '@/platform/device/operatingSystem'
 import {DialogHost} from '@/platform/dialogs/DialogHost'
 import {useWindowInsets} from '@/platform/safeArea/safeArea'
@@ -17,6 +18,7 @@ import {emit} from './hostEvents'
 import {hostState, useHostState} from './hostState'
 import {type Instance, type Stack, topStack, withoutClosed} from './model'
 import {NativeScreen} from './NativeScreen'
+import {keysInReach} from './reach'
 import {showTree} from './screenHost'
 import {useColor, useColorScheme} from './useColor'
 import {useRoomForKeyboard} from './useRoomForKeyboard'
@@ -27,6 +29,8 @@ export function HostedScreens() {
   const {root, modals, overlays} = tree
   const stack = topStack(tree)
   const scheme = useColorScheme()
+  const isBlocked = overlays.some(isBlocking)
+  const inReach = keysInReach(tree)
   useEffect(() => {
     // The first screen follows. A phone never draws a text again because its typeface has arrived.
     void loadFonts().finally(() => emit('applicationLaunched', undefined))
@@ -34,7 +38,7 @@ export function HostedScreens() {
 
   return (
     <WindowInsetsProvider>
-      <ScreenStack style={styles.fill}>
+      <ScreenStack style={styles.fill} {...(isBlocked && outOfReach)}>
         {root && screensOf(root)}
         {modals.map(modal => (
           <Modal key={modal.key} modal={modal} />
@@ -42,9 +46,13 @@ export function HostedScreens() {
       </ScreenStack>
       {stack && <SystemBars stack={stack} />}
       {overlays.length > 0 && (
-        <AboveModals isBlocking={overlays.some(isBlocking)}>
+        <AboveModals isBlocking={isBlocked}>
           {overlays.map(overlay => (
-            <Overlay key={overlay.key} overlay={overlay} />
+            <Overlay
+              key={overlay.key}
+              overlay={overlay}
+              isInReach={inReach.includes(overlay.key)}
+            />
           ))}
         </AboveModals>
       )}
@@ -120,7 +128,7 @@ const Modal = memo(function Modal({modal}: {modal: Stack}) {
   )
 })
 
-function Overlay({overlay}: {overlay: Instance}) {
+function Overlay({overlay, isInReach}: {overlay: Instance; isInReach: boolean}) {
   const {layout, statusBar = {}} = overlayOptions(overlay)
   const colorOf = useColor()
   return (
@@ -134,6 +142,7 @@ function Overlay({overlay}: {overlay: Instance}) {
         },
       ]}
       pointerEvents={isBlocking(overlay) ? 'auto' : 'box-none'}
+      {...(!isInReach && outOfReach)}
     >
       <CreatedComponent
         instanceKey={overlay.key}

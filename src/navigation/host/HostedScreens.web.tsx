@@ -6,14 +6,17 @@ import {pageTitle} from '@/platform/places/pageTitle'
 
 import {dialogLook} from './dialogLook'
 import {effectiveOptions, isBlocking} from './effectiveOptions'
+import {goBack} from './goBack'
 import {emit} from './hostEvents'
 import {useHostState} from './hostState'
 import {cardSize, ModalView} from './ModalView'
 import {topStack} from './model'
 import {OverlayView} from './OverlayView'
+import {keysInReach} from './reach'
 import {StackView} from './StackView'
 import {screenName} from './titleWords'
 import {useColorScheme} from './useColor'
+import {useEscapeKey} from './useEscapeKey'
 import {useMotion} from './useMotion'
 
 // Lists draw the rows that come into view between other work. Unless that has a limit, the browser calls them
@@ -35,6 +38,8 @@ export function HostedScreens() {
   useEffect(() => pageTitle.nameScreen(name), [name])
 
   const isBlocked = overlays.some(isBlocking)
+  useEscapeKey(isBlocked && goBack)
+  const inReach = keysInReach(tree)
   const lastFilling = modals
     .map(({options, screens}) => cardSize(effectiveOptions(defaults, options, screens[0]!), window))
     .lastIndexOf(null)
@@ -59,7 +64,11 @@ export function HostedScreens() {
         />
       ))}
       {overlays.map(overlay => (
-        <OverlayView key={overlay.key} overlay={overlay} />
+        <OverlayView
+          key={overlay.key}
+          overlay={overlay}
+          isReachable={inReach.includes(overlay.key)}
+        />
       ))}
       <DialogHost look={dialogLook(scheme)} />
     </div>

@@ -1,4 +1,4 @@
-import {type CSSProperties, memo, useEffect, useLayoutEffect, useRef} from 'react'
+import {type CSSProperties, memo, useLayoutEffect, useRef} from 'react'
 import {useWindowDimensions} from 'react-native'
 
 import {animateFrom} from '@/platform/motion/motion'
@@ -10,6 +10,7 @@ import type {Stack} from './model'
 import {StackView} from './StackView'
 import {screenHost} from './screenHost'
 import {screenName} from './titleWords'
+import {useEscapeKey} from './useEscapeKey'
 import type {Phase} from './useMotion'
 
 interface Props {
@@ -56,14 +57,7 @@ export const ModalView = memo(function ModalView({modal, phase, isCovered, isRea
   const leave = () => {
     if (canBeLeft) void screenHost.dismissModal(modal.id)
   }
-  useEffect(() => {
-    if (!isReachable || !canBeLeft) return
-    const leaveOnEscape = (event: KeyboardEvent) => {
-      if (event.key === 'Escape' && !event.defaultPrevented) void screenHost.dismissModal(modal.id)
-    }
-    window.addEventListener('keydown', leaveOnEscape)
-    return () => window.removeEventListener('keydown', leaveOnEscape)
-  }, [isReachable, canBeLeft, modal.id])
+  useEscapeKey(isReachable && leave)
 
   const isLeaving = phase === 'leaving'
   return (

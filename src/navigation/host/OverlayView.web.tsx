@@ -13,7 +13,12 @@ import {useColor} from './useColor'
 
 const staysPut = {}
 
-export const OverlayView = memo(function OverlayView({overlay}: {overlay: Instance}) {
+interface Props {
+  overlay: Instance
+  isReachable: boolean
+}
+
+export const OverlayView = memo(function OverlayView({overlay, isReachable}: Props) {
   const {statusBar = {}, layout = {}} = overlayOptions(overlay)
   const blocks = isBlocking(overlay)
   const colorOf = useColor()
@@ -25,8 +30,8 @@ export const OverlayView = memo(function OverlayView({overlay}: {overlay: Instan
       phase="still"
       away={staysPut}
       isHidden={false}
-      isReachable
-      takesFocus={blocks}
+      isReachable={isReachable}
+      takesFocus={blocks && isReachable}
       style={{top, pointerEvents: blocks ? 'auto' : 'none'}}
     >
       <View

@@ -1,5 +1,5 @@
 import {answerOtherPresses} from '@/platform/backButton/backButton'
-import {effectiveOptions} from './effectiveOptions'
+import {effectiveOptions, isBlocking} from './effectiveOptions'
 import {emit} from './hostEvents'
 import {hostState} from './hostState'
 import {backSteps, focusedScreen, goBack as stepBack, topStack} from './model'
@@ -8,17 +8,25 @@ import {showTree} from './screenHost'
 /** What a listener hears when a screen has not named its back button. */
 export const DEFAULT_BACK_BUTTON_ID = 'backButton'
 
-/** One step back as the user asks for it: a screen may keep the answer to itself. */
+const tellBackPress = (componentId: string, buttonId = DEFAULT_BACK_BUTTON_ID) =>
+  emit('buttonPressed', {componentId, buttonId})
+
+/** One step back as the user asks for it: a screen may keep the answer to itself, and an overlay that blocks the
+ * screens always does. */
 export function goBack(): boolean {
   const {tree} = hostState()
+  const overlay = tree.overlays.findLast(isBlocking)
+  if (overlay) {
+    tellBackPress(overlay.id)
+    return true
+  }
   const stack = topStack(tree)
   const screen = focusedScreen(tree)
   if (!stack || !screen || backSteps(tree) === 0) return false
   const button = effectiveOptions(hostState().defaultOptions, stack.options, screen).topBar
     ?.backButton
   if (stack.screens.length > 1 && button?.popStackOnPress === false) {
-    const buttonId = button.id ?? DEFAULT_BACK_BUTTON_ID
-    emit('buttonPressed', {componentId: screen.id, buttonId})
+    tellBackPress(screen.id, button.id)
   } else void showTree(stepBack(tree))
   return true
 }

@@ -12,6 +12,7 @@ import {VehiclesRealtimeUpdatesSubscriber} from './live/VehiclesRealtimeUpdatesS
 import {VehiclesMapView} from './map/VehiclesMapView'
 import {VehiclesMapViewProvider} from './map/VehiclesMapViewProvider'
 import {NewDeviceOnboardingCards} from './onboarding/NewDeviceOnboardingCards'
+import {BelowTrips} from './sheets/BelowTrips'
 import {SheetTransitions} from './sheets/SheetTransitions'
 import {SingleVehicleBottomSheet} from './sheets/SingleVehicleBottomSheet'
 import {SingleVehicleBottomSheetProvider} from './sheets/SingleVehicleBottomSheetProvider'
@@ -33,13 +34,15 @@ export const VehiclesView = () => (
               <VehiclesRealtimeUpdatesSubscriber />
               <SheetTransitions />
               <View style={styles.fill}>
-                <VehiclesMapView />
-                <EmptyMapView />
-                <TopBarLinearGradientUnderlay />
-                <LegendColumn />
-                <VehiclesMapViewGetDirectionsButton />
-                <VehiclesMapViewSettingsButton />
-                <VehiclesMapViewBoundButtons />
+                <BelowTrips>
+                  <VehiclesMapView />
+                  <EmptyMapView />
+                  <TopBarLinearGradientUnderlay />
+                  <LegendColumn />
+                  <VehiclesMapViewGetDirectionsButton />
+                  <VehiclesMapViewSettingsButton />
+                  <VehiclesMapViewBoundButtons />
+                </BelowTrips>
                 <VehicleSwitcherCardsBottomSheet />
                 <SingleVehicleBottomSheet />
                 <TripsBottomSheet />

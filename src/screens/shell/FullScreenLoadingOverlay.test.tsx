@@ -2,6 +2,7 @@ import {act, render, screen, waitFor} from '@testing-library/react'
 import {useState} from 'react'
 import {Text} from 'react-native'
 import {useBusyOverlay} from '@/components/Loading/useBusyOverlay'
+import {goBack} from '@/navigation/host/goBack'
 import {HostedScreens} from '@/navigation/host/HostedScreens'
 import type {BareComponent} from '@/navigation/host/host.types'
 import {screenHost} from '@/navigation/host/screenHost'
@@ -45,11 +46,7 @@ test('the overlay stays until the last request has ended, and takes the back but
   await set('Care', false)
   expect(isCovered()).toBe(true)
 
-  await act(async () => {
-    const moved = new Promise(resolve => window.addEventListener('popstate', resolve, {once: true}))
-    history.back()
-    await moved
-  })
+  await act(async () => goBack())
   expect(screen.getByText('Event')).toBeTruthy()
   await set('Event', false)
   expect(isCovered()).toBe(false)

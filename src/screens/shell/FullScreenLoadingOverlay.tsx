@@ -1,14 +1,10 @@
-import {useEffect} from 'react'
 import {StyleSheet} from 'react-native'
 import {GestureHandlerRootView} from 'react-native-gesture-handler'
 
 import {BusyBox} from '@/components/Loading/BusyBox'
-import {backButton} from '@/platform/backButton/backButton'
 
-/** Covers the application while a request runs that nothing may interfere with: not even Android's back
- * button. Shown by `useBusyOverlay`. */
+/** Covers the application while a request runs that nothing may interfere with. Shown by `useBusyOverlay`. */
 export function FullScreenLoadingOverlay() {
-  useEffect(() => backButton.onPress(() => true), [])
   return (
     <GestureHandlerRootView style={styles.screen}>
       <BusyBox />

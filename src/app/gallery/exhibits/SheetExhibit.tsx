@@ -10,7 +10,6 @@ import {DefaultHandleComponent} from '@/components/Sheet/DefaultHandleComponent'
 import {Header} from '@/components/Sheet/Header'
 import {SheetScrollArea} from '@/components/Sheet/SheetScrollArea'
 import {Text} from '@/components/Text/Text'
-import {IsScreenFocusedContext} from '@/navigation/context/useIsScreenFocused'
 import {useTheme} from '@/themes/useTheme'
 import {withBottomSheetStack} from '../../wrappers/withBottomSheetStack'
 
@@ -23,15 +22,13 @@ const ROWS = Array.from({length: 60}, (_, index) => `Trip ${index + 1}`)
 
 /** Two sheets over a map: cards that stay, and a list that opens above them. */
 export const SheetExhibit = withBottomSheetStack(() => (
-  <IsScreenFocusedContext value={{isScreenFocused: true}}>
-    <cards.Provider snapPoints={[170, 300]}>
-      <trips.Provider snapPoints={[150, 420, 760]}>
-        <MapExhibit />
-        <Cards />
-        <Trips />
-      </trips.Provider>
-    </cards.Provider>
-  </IsScreenFocusedContext>
+  <cards.Provider snapPoints={[170, 300]}>
+    <trips.Provider snapPoints={[150, 420, 760]}>
+      <MapExhibit />
+      <Cards />
+      <Trips />
+    </trips.Provider>
+  </cards.Provider>
 ))
 
 function Cards() {

@@ -6,6 +6,8 @@ import {TextButton} from '@/components/Button/TextButton'
 import {DimmerView} from '@/components/Overlay/DimmerView'
 import {WrapperView} from '@/components/Overlay/WrapperView'
 import {Text} from '@/components/Text/Text'
+import {DEFAULT_BACK_BUTTON_ID} from '@/navigation/host/goBack'
+import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {withTrackScreenViewOnMount} from '@/navigation/wrappers/withTrackScreenViewOnMount'
 import {showAlert} from '@/platform/dialogs/dialogs'
@@ -39,6 +41,7 @@ function Grant({request: {imei, oauthClients, vehicleId}}: {request: MakerOAuthR
   const userId = useSelector(getAuthorizedUserId)
   const vehicle = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId}))
   const close = () => dispatch(clearMakerOAuthRequest())
+  useTopBarButtonPress(DEFAULT_BACK_BUTTON_ID, close)
   const {send, isSending} = useRequest({
     onSuccess: close,
     onError: () => showAlert('Whoops!', 'Something unexpected occurred. Please try again.'),

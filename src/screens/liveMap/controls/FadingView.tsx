@@ -6,10 +6,9 @@ import Animated, {
   useAnimatedStyle,
   useDerivedValue,
 } from 'react-native-reanimated'
-
-import {outOfReach} from '@/components/Layout/outOfReach'
 import {useSharedState} from '@/components/Motion/useSharedState'
 import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
+import {outOfReach} from '@/platform/accessibility/outOfReach'
 
 import type {SwitcherVehicle} from '../cards/switcherVehicles'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'

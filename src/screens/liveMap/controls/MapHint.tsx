@@ -1,12 +1,11 @@
 import {type Ref, useEffect, useImperativeHandle, useRef, useState} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import Animated, {useAnimatedStyle, withTiming} from 'react-native-reanimated'
-
-import {outOfReach} from '@/components/Layout/outOfReach'
 import {defaultEase} from '@/components/Motion/easings'
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {Text} from '@/components/Text/Text'
 import {Triangle} from '@/components/Triangle/Triangle'
+import {outOfReach} from '@/platform/accessibility/outOfReach'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 

@@ -7,11 +7,11 @@ import Animated, {
   useAnimatedStyle,
   useSharedValue,
 } from 'react-native-reanimated'
-import {outOfReach} from '@/components/Layout/outOfReach'
 import {RoundedContainerWithShadowView} from '@/components/Layout/RoundedContainerWithShadowView'
 import {withSpring} from '@/components/Motion/withSpring'
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {Text} from '@/components/Text/Text'
+import {outOfReach} from '@/platform/accessibility/outOfReach'
 import {playImpact} from '@/platform/haptics/haptics'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'

@@ -2,6 +2,7 @@ import {useEffect} from 'react'
 import {useDispatch} from 'react-redux'
 
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
+import {useBackPress} from '@/navigation/host/useBackPress'
 import {appState} from '@/platform/appState/appState'
 import {backButton} from '@/platform/backButton/backButton'
 import {logout} from '@/state/authentication/actions'
@@ -23,13 +24,7 @@ export function useSignedOutScreen({hasLeftForProvider}: SignedOutScreen) {
   }, [dispatch, isScreenFocused])
 
   // Below this screen lies nothing to go back to.
-  useEffect(() => {
-    if (!isScreenFocused) return
-    return backButton.onPress(() => {
-      backButton.leaveApplication()
-      return true
-    })
-  }, [isScreenFocused])
+  useBackPress(backButton.leaveApplication)
 
   // Whoever comes back to it wants to sign in. A glance at the notifications leaves the application only
   // inactive.

@@ -7,13 +7,12 @@ import Animated, {
   useAnimatedStyle,
 } from 'react-native-reanimated'
 import {useSelector} from 'react-redux'
-
-import {outOfReach} from '@/components/Layout/outOfReach'
 import {SortHandle} from '@/components/SortableList/SortHandle'
 import {TableViewCell} from '@/components/TableView/TableViewCell'
 import {Text} from '@/components/Text/Text'
 import {MAP_AVATAR_SIZE} from '@/components/VehicleImage/mapAvatarSize'
 import {VehicleAvatarImage} from '@/components/VehicleImage/VehicleAvatarImage'
+import {outOfReach} from '@/platform/accessibility/outOfReach'
 import type {RootState} from '@/state/rootReducer'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {tellModelBesideName} from '@/state/vehicles/tellModel'

@@ -1,5 +1,8 @@
 import type {ReactNode} from 'react'
+import {useDerivedValue} from 'react-native-reanimated'
 
+import {BelowSheet} from '@/components/Sheet/BelowSheet'
+import {isAtTop} from '@/components/Sheet/snapping'
 import type {WeatherAlertRecord} from '@/state/weatherAlerts/weatherAlert'
 
 import {AlertDetails} from './AlertDetails'
@@ -28,7 +31,9 @@ export const AlertView = ({
   vehicles = noVehicles,
 }: AlertViewProps) => (
   <detailsSheet.Provider snapPoints={useSnapPoints()}>
-    <AlertMap alert={alert} vehicles={vehicles} />
+    <BelowDetails>
+      <AlertMap alert={alert} vehicles={vehicles} />
+    </BelowDetails>
     <DetailsSheet>
       <AlertDetails alert={alert} isExpandedAtFirst={isExpandedAtFirst}>
         {children}
@@ -36,3 +41,9 @@ export const AlertView = ({
     </DetailsSheet>
   </detailsSheet.Provider>
 )
+
+function BelowDetails({children}: {children: ReactNode}) {
+  const {animatedSnapPosition, snapPoints} = detailsSheet.useSheet()
+  const isCovered = useDerivedValue(() => isAtTop(animatedSnapPosition.get(), snapPoints.get()))
+  return <BelowSheet isCovered={isCovered}>{children}</BelowSheet>
+}

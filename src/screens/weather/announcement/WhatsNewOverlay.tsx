@@ -10,7 +10,8 @@ import {WrapperView} from '@/components/Overlay/WrapperView'
 import {Pager, type PagerHandle} from '@/components/Pager/Pager'
 import {useFetch} from '@/components/ServerData/useFetch'
 import {useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
-import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {DEFAULT_BACK_BUTTON_ID} from '@/navigation/host/goBack'
+import {HostedInstanceContext, useTopBarButtonPress} from '@/navigation/host/hostedInstance'
 import {screenHost} from '@/navigation/host/screenHost'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {getAuthorizedUserId} from '@/state/authorization/selectors'
@@ -40,6 +41,7 @@ export const WhatsNewOverlay: NavigationComponent = () => {
     dispatch(setHasSeenFeature(FEATURE_KEYS.weather))
     void screenHost.dismissOverlay(componentId)
   }
+  useTopBarButtonPress(DEFAULT_BACK_BUTTON_ID, close)
   return (
     <GestureHandlerRootView style={{flex: 1}}>
       <DimmerView />

@@ -1,8 +1,7 @@
 import {useEffect, useRef, useState} from 'react'
 import {Platform, View} from 'react-native'
-
-import {outOfReach} from '@/components/Layout/outOfReach'
 import type {Coordinate} from '@/components/Map/map.types'
+import {outOfReach} from '@/platform/accessibility/outOfReach'
 import type {Circle} from '@/state/fences/fence'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 

@@ -1,11 +1,11 @@
-import {useEffect, useEffectEvent, useState} from 'react'
+import {useState} from 'react'
 import {StyleSheet, type TextInputKeyPressEvent, View} from 'react-native'
 
 import {TextButton} from '@/components/Button/TextButton'
 import type {Coordinate} from '@/components/Map/map.types'
 import {noRing, TextInput} from '@/components/TextInput/TextInput'
 import {Icon} from '@/icons/Icon'
-import {backButton} from '@/platform/backButton/backButton'
+import {useBackPress} from '@/navigation/host/useBackPress'
 import type {FoundPlace} from '@/platform/placeSearch/placeSearch.types'
 import {useTheme} from '@/themes/useTheme'
 
@@ -28,7 +28,7 @@ export function PlaceSearchForm({onFind, onCancel}: PlaceSearchFormProps) {
   /** That the arrow keys have come to. Another list has other places. */
   const [chosen, choose] = useState<FoundPlace>()
   const current = places.findIndex(place => place === chosen)
-  useBackButton(onCancel)
+  useBackPress(onCancel)
 
   const pressKey = (event: TextInputKeyPressEvent) => {
     const {key} = event.nativeEvent
@@ -79,18 +79,6 @@ export function PlaceSearchForm({onFind, onCancel}: PlaceSearchFormProps) {
         <FoundPlaces findings={findings} current={current} onPick={pick} onRetry={retry} />
       )}
     </View>
-  )
-}
-
-function useBackButton(onPress: () => void) {
-  const press = useEffectEvent(onPress)
-  useEffect(
-    () =>
-      backButton.onPress(() => {
-        press()
-        return true
-      }),
-    [],
   )
 }
 

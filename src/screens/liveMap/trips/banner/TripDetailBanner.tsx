@@ -6,13 +6,13 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated'
 import {useDispatch, useSelector} from 'react-redux'
-import {outOfReach} from '@/components/Layout/outOfReach'
 import {SkeletonView} from '@/components/Loading/SkeletonView'
 import {BorderlessButton, type PressableProps} from '@/components/Pressable/BorderlessButton'
 import {RectButton} from '@/components/Pressable/RectButton'
 import {SNAP} from '@/components/Sheet/snapping'
 import {Text} from '@/components/Text/Text'
 import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
+import {outOfReach} from '@/platform/accessibility/outOfReach'
 import {playImpact} from '@/platform/haptics/haptics'
 import type {RootState} from '@/state/rootReducer'
 import {

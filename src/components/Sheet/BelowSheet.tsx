@@ -1,0 +1,19 @@
+import type {ReactNode} from 'react'
+import {StyleSheet, View} from 'react-native'
+import type {SharedValue} from 'react-native-reanimated'
+
+import {useSharedState} from '@/components/Motion/useSharedState'
+import {outOfReach} from '@/platform/accessibility/outOfReach'
+
+interface BelowSheetProps {
+  /** Whether a sheet is drawn up over all of it. */
+  isCovered: Pick<SharedValue<boolean>, 'get'>
+  children: ReactNode
+}
+
+/** Fills a screen below its sheets. Once it is covered, neither the keyboard nor a screen reader gets there. */
+export const BelowSheet = ({children, isCovered}: BelowSheetProps) => (
+  <View style={StyleSheet.absoluteFill} {...(useSharedState(isCovered) && outOfReach)}>
+    {children}
+  </View>
+)

@@ -1,0 +1,24 @@
+import {useContext, useEffectEvent, useLayoutEffect} from 'react'
+
+import {backButton} from '@/platform/backButton/backButton'
+
+import {HostedInstanceContext} from './hostedInstance'
+import {useHostState} from './hostState'
+import {keysInReach} from './reach'
+
+/** Answers the back button while the user can get at the enclosing screen or overlay. Of several that listen, the
+ * latest is meant. */
+export function useBackPress(onPress: () => void, isListening = true) {
+  const {key} = useContext(HostedInstanceContext)
+  const isHosted = key !== 0
+  const isInReach = useHostState(({tree}) => !isHosted || keysInReach(tree).includes(key))
+  const press = useEffectEvent(onPress)
+  // In the same step in which it can be used: the button may be pressed before the next frame.
+  useLayoutEffect(() => {
+    if (!isListening || !isInReach) return
+    return backButton.onPress(() => {
+      press()
+      return true
+    })
+  }, [isListening, isInReach])
+}
