@@ -3,6 +3,7 @@ import {readFileSync} from 'node:fs'
 import {createAlerts} from './alerts'
 import {type Callable, Engine, type Fields} from './Engine'
 import {installNativeModules} from './nativeModules'
+import {readNativeProps} from './nativeProps'
 import {createNetwork} from './network'
 import {connectThreads} from './threads'
 import {createViews, KEYBOARD_HEIGHT, type View, WINDOW} from './views'
@@ -94,12 +95,16 @@ export function startPhone({system, bundleFile, settings}: Start) {
     onAnimated: (view, props) => views.animate(view, props),
   })
   const typefaces = new Set<string>()
-  const views = createViews({main, viewOf, report, typefaces, tellUi: threads.tellUi})
+  const nativeProps = readNativeProps(isIOS)
+  const views = createViews({
+    ...{main, viewOf, report, typefaces, nativeProps},
+    tellUi: threads.tellUi,
+  })
   const network = createNetwork(isIOS, emit)
   const alerts = createAlerts(main, report)
   const gestures = new Map<number, Gesture>()
   installNativeModules({
-    ...{main, isIOS, settings, report, typefaces},
+    ...{main, isIOS, settings, report, typefaces, nativeProps},
     own: {
       ...threads.modules,
       ...network.modules,

@@ -1,5 +1,6 @@
 import {groupBy} from 'es-toolkit'
 
+import {isMarker} from './markers'
 import {KEYBOARD_HEIGHT, type View} from './views'
 
 interface Placed {
@@ -60,12 +61,17 @@ export function findOddities(all: readonly Placed[]): string[] {
         .every(({view: {props}}) => props.pointerEvents === 'box-none'),
   )
 
+  const deadlyPictures = named(/ExpoImage$/).filter(({above}) => above.some(isMarker))
+
   const idle = withoutSetting.filter(name =>
     all.some(({view: {props}}) => [props.text, props.accessibilityLabel].includes(name)),
   )
 
   return [
     ...idle.map(name => `"${name}" can do nothing in this build.`),
+    ...deadlyPictures
+      .slice(0, 1)
+      .map(() => 'Android ends an application that has this picture in a marker.'),
     ...deadArrows.map(({view}) => `The back arrow of "${view.props.title}" leads nowhere.`),
     ...emptyReadouts.map(() => 'A figure is not shown before it changes.'),
     ...nameless.map(

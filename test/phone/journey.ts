@@ -8,10 +8,12 @@ import {vehicleId} from '../../simulator/seed/vehicles'
 import {startService} from '../../simulator/service/startService'
 import type {TourGuide} from '../../src/app/tour/tourGuide'
 import type {Coordinate} from '../../src/components/Map/map.types'
+import {themes} from '../../src/themes/themes'
 import {openingOf} from '../tour/openingOf'
 import {type ListedStop, listedStops} from '../tour/stops'
 import {findCoveredFields, findOddities} from './findOddities'
 import {createFinger} from './finger'
+import {isMarker} from './markers'
 import {type System, startPhone} from './Phone'
 import {INSETS} from './views'
 
@@ -58,13 +60,24 @@ export async function travel(system: System) {
     const {lat, lon} = service.service.data.vehicles.get(vehicleId(name))!.stats!.location!.value
     return {latitude: lat, longitude: lon}
   }
-  /** Whether the marker on top of the others is that of the Family Bus. Both vehicles are on the road. */
+  const {markers} = phone.views
+  const listMarkers = () => phone.views.all().flatMap(({view}) => (isMarker(view) ? [view] : []))
+  /** Whether the marker that covers the others is that of the Family Bus, and where it is. Both are on the road. */
   const isNextActive = () => {
-    const marker = maxBy(animatedWith('zIndex'), ({zIndex}) => Number(zIndex))
-    if (!marker) return false
+    const marker = maxBy(listMarkers(), markers.orderOf)
+    if (marker?.props.accessibilityLabel !== 'Family Bus') return false
+    const {coordinate} = {...marker.props, ...marker.animated}
     const farFrom = (name: 'family' | 'commuter') =>
-      getDistance(marker.coordinate as Coordinate, placeOf(name))
+      getDistance(coordinate as Coordinate, placeOf(name))
     return farFrom('family') < farFrom('commuter')
+  }
+  let isMarkerStale = false
+  /** Finds one such fault: every further one would take as long to wait for. */
+  async function seeMarkers() {
+    if (isMarkerStale) return
+    isMarkerStale = true
+    await until(() => listMarkers().every(markers.isUpToDate), 'map whose markers are up to date')
+    isMarkerStale = false
   }
 
   async function open(stop: ListedStop) {
@@ -79,6 +92,7 @@ export async function travel(system: System) {
     for (const stop of stops) {
       await step(stop.name, async () => {
         await open(stop)
+        await seeMarkers()
         const oddities = findOddities(phone.views.all())
         if (system === 'android') {
           phone.moveKeyboard(true)
@@ -125,8 +139,26 @@ export async function travel(system: System) {
     await see('Blue Comet')
   }
 
-  async function lookAtTrips() {
+  async function parkAndDriveOff() {
     await press('Close')
+    const {data, drives} = service.service
+    const vehicle = data.vehicles.get(vehicleId('commuter'))!
+    const shows = (color: 'generic/blue' | 'generic/green') => () => {
+      const marker = listMarkers().find(({props}) => props.accessibilityLabel === 'Blue Comet')
+      const number = Number(themes['quorvel-light'][color].replace('#', '0xff'))
+      // Android's colours have a sign.
+      const shown = `"backgroundColor":${system === 'ios' ? number : number | 0}`
+      return marker && markers.pictureOf(marker).includes(shown)
+    }
+    await until(shows('generic/green'), 'car on the road')
+    drives.park(vehicle._id)
+    await until(shows('generic/blue'), 'parked car')
+    await until(markers.areStill, 'rest for the phone')
+    drives.start(vehicle)
+    await until(shows('generic/green'), 'car that has driven off')
+  }
+
+  async function lookAtTrips() {
     await drag('Blue Comet', -250)
     await until(isNextActive, 'active marker of the next one')
     // Android would go back to where the camera was whenever it is drawn again.
@@ -141,6 +173,7 @@ export async function travel(system: System) {
   const isStarted = await step('start', () => see('Password'))
   if (isStarted && system === 'android') await step('status bar', lookBelowStatusBar)
   if (isStarted && (await step('sign-in', signIn))) {
+    await step('a car that parks and drives off', parkAndDriveOff)
     await step('trips of the next vehicle', lookAtTrips)
     await visit(afterSignIn)
   }

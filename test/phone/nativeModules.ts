@@ -1,4 +1,5 @@
 import {setTimeout} from 'node:timers/promises'
+import {mapValues} from 'es-toolkit'
 import {version} from 'react-native/package.json'
 
 import type {Callable, Engine, Fields} from './Engine'
@@ -12,6 +13,7 @@ interface Surroundings {
   settings: Fields
   report: (trouble: string) => void
   typefaces: Set<string>
+  nativeProps: Record<string, object>
   /** Those that do more than answer. */
   own: Fields
 }
@@ -48,6 +50,7 @@ export function installNativeModules({
   settings,
   report,
   typefaces,
+  nativeProps,
   own,
 }: Surroundings) {
   const constants = (values: Fields) => ({getConstants: () => main.copy(values)})
@@ -172,7 +175,7 @@ export function installNativeModules({
   })
   Object.assign(main.global.expo!, {
     modules: complete({}, expoModule),
-    getViewConfig: () => main.run(anyExpoView),
+    getViewConfig: (name: string) => main.copy(expoView(nativeProps[name])),
   })
 }
 
@@ -193,9 +196,12 @@ const expoClasses = `
   class SharedRef extends SharedObject {}
   globalThis.expo = {EventEmitter, NativeModule, SharedObject, SharedRef, uuidv4: () => 'u'}
 `
-const anyExpoView = `({
-  validAttributes: new Proxy({}, {get: () => true, has: () => true}),
+const expoView = (props: object = {}) => ({
+  validAttributes: mapValues(props, () => true),
   directEventTypes: Object.fromEntries(
-    ['Load', 'LoadStart', 'Progress', 'Error', 'Display'].map(name => ['top' + name, {registrationName: 'on' + name}]),
+    ['Load', 'LoadStart', 'Progress', 'Error', 'Display'].map(name => [
+      `top${name}`,
+      {registrationName: `on${name}`},
+    ]),
   ),
-})`
+})

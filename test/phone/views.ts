@@ -1,9 +1,13 @@
 import type {Callable, Engine, Fields} from './Engine'
+import {findDropped} from './findDropped'
+import {createMarkers, isMarker} from './markers'
 
 export interface View {
   tag: number
   viewName: string
   props: Fields
+  /** The props that it was made with. */
+  made: Fields
   /** What has been animated since it was made. */
   animated: Fields
   children: readonly object[]
@@ -17,6 +21,7 @@ interface Surroundings {
   report: (trouble: string) => void
   /** Those that have been loaded. */
   typefaces: ReadonlySet<string>
+  nativeProps: Record<string, object>
 }
 
 export const WINDOW = {width: 390, height: 844, scale: 3, fontScale: 1}
@@ -49,7 +54,7 @@ function firstEvents({viewName, props}: View): [type: string, body: Fields][] {
 const managersByName = `create => new Proxy({}, {
   get: (made, name) => {
     if (typeof name !== 'string' || name === 'ViewManagerNames' || name === 'LazyViewManagersEnabled') return undefined
-    return (made[name] ??= name.startsWith('generic') ? {} : create())
+    return (made[name] ??= name.startsWith('generic') ? {} : create(name))
   },
 })`
 
@@ -65,7 +70,9 @@ function findBadNumber(props: unknown, path = ''): string | undefined {
 }
 
 /** Takes what React draws, as the phone's own renderer does. */
-export function createViews({main, viewOf, tellUi, report, typefaces}: Surroundings) {
+export function createViews({main, nativeProps, report, tellUi, typefaces, viewOf}: Surroundings) {
+  const markers = createMarkers(viewOf)
+  const onScreen = new Map<number, View>()
   const views = new Map<number, View>()
   const mounted = new Set<number>()
   let roots: readonly object[] = []
@@ -94,6 +101,7 @@ export function createViews({main, viewOf, tellUi, report, typefaces}: Surroundi
   function tell(tag: number, type: string, body: Fields = {}) {
     const view = views.get(tag)
     if (!view) return
+    if (type === 'topLoad') markers.load(view)
     tellUi(tag, type.replace(/^top/, 'on'), body)
     hear(view.handle, type, main.copy({target: tag, ...body}))
   }
@@ -113,6 +121,8 @@ export function createViews({main, viewOf, tellUi, report, typefaces}: Surroundi
       })
     }
     for (const child of view.children) mount(child, view)
+    onScreen.set(view.tag, view)
+    if (isMarker(view)) markers.mount(view)
   }
 
   function textOf({viewName, props, children}: View): string {
@@ -130,9 +140,10 @@ export function createViews({main, viewOf, tellUi, report, typefaces}: Surroundi
     compareDocumentPosition: () => 0,
     setNativeProps: (node: object, props: Fields) => Object.assign(viewOf.get(node)!.props, props),
   }
-  const anyManager = () =>
+  const anyManager = (name: string) =>
     main.copy({
-      ...{NativeProps: {}, Commands: {}, Constants: {}},
+      ...{NativeProps: nativeProps[name] ?? {}, Commands: {}, Constants: {}},
+      baseModuleName: name === 'RCTView' ? null : 'RCTView',
       bubblingEventTypes: {},
       directEventTypes: {},
     })
@@ -143,9 +154,17 @@ export function createViews({main, viewOf, tellUi, report, typefaces}: Surroundi
     RN$LegacyInterop_UIManager_getDefaultEventTypes: main.array,
     nativeFabricUIManager: {
       ...measuring,
-      createNode(tag: number, viewName: string, _root: number, props: Fields, handle: object) {
+      createNode(
+        tag: number,
+        viewName: string,
+        _root: number,
+        given: Fields | null,
+        handle: {pendingProps: Fields},
+      ) {
+        const props = given ?? {}
         check(viewName, props)
-        return add({tag, viewName, props: props ?? {}, animated: {}, children: [], handle})
+        findDropped(viewName, handle.pendingProps, props).forEach(report)
+        return add({tag, viewName, props, made: props, animated: {}, children: [], handle})
       },
       cloneNode: (node: object) => change(node, {}),
       cloneNodeWithNewChildren: (node: object, children: object[] = []) => change(node, {children}),
@@ -170,7 +189,10 @@ export function createViews({main, viewOf, tellUi, report, typefaces}: Surroundi
       configureNextLayoutAnimation: (_config: object, done: Callable) => done(),
       sendAccessibilityEvent() {},
       findShadowNodeByTag_DEPRECATED: () => null,
-      dispatchCommand() {},
+      dispatchCommand(node: object, command: string) {
+        const view = onScreen.get(viewOf.get(node)!.tag)
+        if (command === 'redraw' && view) markers.redraw(view)
+      },
       setIsJSResponder() {},
       unstable_DefaultEventPriority: 16,
       unstable_DiscreteEventPriority: 1,
@@ -190,6 +212,7 @@ export function createViews({main, viewOf, tellUi, report, typefaces}: Surroundi
   }
   return {
     tell,
+    markers,
     domModule: {
       ...measuring,
       linkRootNode: main.object,

@@ -35,8 +35,6 @@ export function DeviceLocationMarker() {
       )}
       {isExact && (
         <Marker
-          // A phone draws a marker's content once.
-          key={String(hasHeading)}
           accessibilityLabel="Your position"
           coordinate={position}
           animatedProps={animatedProps}

@@ -1,5 +1,6 @@
 import {MapPolyline} from 'react-native-maps'
 import Animated, {processColor, useAnimatedProps} from 'react-native-reanimated'
+import {isRNRuntime} from 'react-native-worklets'
 
 import type {AnimatedPolylineProps} from './map.types'
 
@@ -7,10 +8,13 @@ const AnimatedMapPolyline = Animated.createAnimatedComponent(MapPolyline)
 
 /** A short line that changes in every frame. */
 export function AnimatedPolyline({line, strokeWidth}: AnimatedPolylineProps) {
-  // These go to the phone's own line, which takes a colour as a number.
   const nativeProps = useAnimatedProps((): object => {
     const {coordinates, strokeColor} = line.get()
-    return {coordinates: [...coordinates], strokeColor: processColor(strokeColor)}
+    return {
+      coordinates: [...coordinates],
+      // The phone's own line takes a number. The first colour goes through React, which makes that of it.
+      strokeColor: isRNRuntime() ? strokeColor : processColor(strokeColor),
+    }
   }, [line])
   return (
     <AnimatedMapPolyline coordinates={[]} strokeWidth={strokeWidth} animatedProps={nativeProps} />

@@ -1,16 +1,18 @@
 import {memo, useEffect, useRef, useState} from 'react'
+import {View} from 'react-native'
 import {useAnimatedProps, useSharedValue} from 'react-native-reanimated'
 import {shallowEqual} from 'react-redux'
 
 import type {Coordinate, IconMarker, IconMarkersProps} from './map.types'
-import {AnimatedMapMarker} from './phone/AnimatedMapMarker'
+import {Picture} from './Picture'
+import {DrawnMarker} from './phone/DrawnMarker'
 import {glideTo} from './useGlide'
 
 type Move = (to: Coordinate) => void
 
-/** Any number of pictures on the map. Phones draw them in the size that they have. A picture that moves is not
- * drawn anew: of a thousand vehicles some have always just reported. */
-export function IconMarkers({coordinateAnimationDuration = 0, markers, onPress}: IconMarkersProps) {
+/** Any number of pictures on the map. A picture that moves is not drawn anew: of a thousand vehicles some have always
+ * just reported. */
+export function IconMarkers({coordinateAnimationDuration = 0, markers, ...look}: IconMarkersProps) {
   const [moves] = useState(() => new Map<string, Move>())
   useEffect(() => {
     for (const {coordinate, id} of markers) moves.get(id)?.(coordinate)
@@ -19,31 +21,35 @@ export function IconMarkers({coordinateAnimationDuration = 0, markers, onPress}:
     <Icon
       key={marker.id}
       {...marker}
+      {...look}
       moves={moves}
       zIndex={index + 1}
       duration={coordinateAnimationDuration}
-      onPress={onPress}
     />
   ))
 }
 
-interface IconProps extends IconMarker {
+interface IconProps
+  extends IconMarker,
+    Omit<IconMarkersProps, 'coordinateAnimationDuration' | 'markers'> {
   /** How to move each picture that is drawn. */
   moves: Map<string, Move>
   zIndex: number
   duration: number
-  onPress: IconMarkersProps['onPress']
 }
 
 const isDrawnAlike = (before: IconProps, next: IconProps) =>
   shallowEqual({...before, coordinate: null}, {...next, coordinate: null})
 
 const Icon = memo(function Icon({
+  borderColor,
+  borderWidth = 0,
   coordinate,
   duration,
   id,
   moves,
   onPress,
+  size,
   uri,
   zIndex,
 }: IconProps) {
@@ -60,16 +66,18 @@ const Icon = memo(function Icon({
     }
   }, [duration, id, moves, place])
   const nativeProps = useAnimatedProps(() => ({coordinate: place.get()}), [place])
+  const picture = size - 2 * borderWidth
   return (
-    <AnimatedMapMarker
+    <DrawnMarker
       anchor={{x: 0.5, y: 0.5}}
       animatedProps={nativeProps}
       coordinate={coordinate}
-      icon={{uri}}
       onPress={() => onPress?.(id)}
-      tracksInfoWindowChanges={false}
-      tracksViewChanges={false}
       zIndex={zIndex}
-    />
+    >
+      <View style={{padding: borderWidth, borderRadius: size / 2, backgroundColor: borderColor}}>
+        <Picture source={uri} style={{width: picture, height: picture}} />
+      </View>
+    </DrawnMarker>
   )
 }, isDrawnAlike)

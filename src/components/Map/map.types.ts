@@ -102,11 +102,7 @@ export interface PlatformMapProps {
 
 export interface AnimatedMarkerProps {
   coordinate?: Coordinate
-  anchor?: MapPoint
   rotation?: number
-  zIndex?: number
-  opacity?: number
-  tracksViewChanges?: boolean
 }
 
 export interface MarkerHandle {
@@ -127,8 +123,8 @@ export interface MarkerProps {
   rotation?: number
   zIndex?: number
   opacity?: number
-  /** Phones draw the content once unless they are told to follow its changes. */
-  tracksViewChanges?: boolean
+  /** Something in it is moved from outside. What moves by itself says so with `useMarkerDrawing`. */
+  isMoving?: boolean
   accessibilityLabel?: string
   onPress?(event: {coordinate: Coordinate}): void
   /** Applied without a render, in place of the props of the same names. */
@@ -147,7 +143,7 @@ export interface IconMarkersProps {
   markers: readonly IconMarker[]
   /** The width and height of every picture, in points, with its border. */
   size: number
-  /** Sets round pictures off from each other where they overlap. Phones draw them as they are. */
+  /** Sets round pictures off from each other where they overlap. */
   borderWidth?: number
   borderColor?: string
   coordinateAnimationDuration?: number

@@ -1,8 +1,10 @@
-import {Image, type ImageProps} from 'expo-image'
 import {useState} from 'react'
 import {PixelRatio, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {useSelector} from 'react-redux'
 
+import {useMarkerDrawing} from '@/components/Map/markerDrawing'
+import {Picture} from '@/components/Map/Picture'
+import type {PictureProps} from '@/components/Map/picture.types'
 import {Icon} from '@/icons/Icon'
 import {useSignOfLife} from '@/state/apiHealth/useSignOfLife'
 import type {RootState} from '@/state/rootReducer'
@@ -10,24 +12,26 @@ import {selectAddresses} from '@/state/runtimeConfig/selectors'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
 
-export interface VehicleImageProps extends Omit<ImageProps, 'onError' | 'style'> {
+export interface VehicleImageProps
+  extends Omit<PictureProps, 'onError' | 'onLoad' | 'source' | 'style'> {
   vehicleId: string
   /** Edge length in points. */
   size: number
   /** For a vehicle that the store does not know, or not whole. */
   imageKeyFromProps?: string
+  /** The address of a picture to show in its place, such as one that the user has just taken. */
+  source?: string
   style?: StyleProp<ViewStyle>
 }
 
-/** The vehicle's picture, fetched in the size that the screen needs. A `source` is shown in its place:
- * the picture that the user has just taken, say. While the picture cannot be had, a drawing stands there. */
+/** The vehicle's picture, fetched in the size that the screen needs. While it cannot be had, a drawing stands
+ * there. */
 export function VehicleImage({
   vehicleId,
   size,
   imageKeyFromProps = '',
   source,
   style,
-  onLoad,
   ...props
 }: VehicleImageProps) {
   const {API_URL} = useSelector(selectAddresses)
@@ -37,6 +41,7 @@ export function VehicleImage({
   )
   const [isMissing, setIsMissing] = useState(false)
   const [attempt, setAttempt] = useState(0)
+  useMarkerDrawing(isMissing)
   useSignOfLife(() => {
     if (isMissing) setAttempt(attempt + 1)
   })
@@ -45,17 +50,14 @@ export function VehicleImage({
   return (
     <View style={[styles.frame, {width: size, height: size}, style]}>
       {isMissing && <Icon name="car" size={size / 2} color={theme['generic/grey']} />}
-      <Image
+      <Picture
         key={attempt}
         // The vehicle's name stands beside it.
         alt=""
         contentFit="contain"
         {...props}
         source={source ?? avatar}
-        onLoad={event => {
-          setIsMissing(false)
-          onLoad?.(event)
-        }}
+        onLoad={() => setIsMissing(false)}
         onError={() => setIsMissing(true)}
         // Browsers have a sign of their own for a missing picture.
         style={[StyleSheet.absoluteFill, isMissing && {opacity: 0}]}

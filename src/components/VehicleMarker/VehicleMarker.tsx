@@ -1,4 +1,3 @@
-import {useState} from 'react'
 import {Marker} from '@/components/Map/Marker'
 import type {MarkerProps} from '@/components/Map/map.types'
 import {VehicleAvatarImage} from '@/components/VehicleImage/VehicleAvatarImage'
@@ -10,16 +9,8 @@ interface VehicleMarkerProps extends MarkerProps {
 }
 
 /** A vehicle's avatar on the map. */
-export function VehicleMarker({imageKeyFromProps, vehicleId, ...props}: VehicleMarkerProps) {
-  const [isLoading, setIsLoading] = useState(true)
-  return (
-    <Marker {...props} tracksViewChanges={isLoading}>
-      <VehicleAvatarImage
-        vehicleId={vehicleId}
-        size={60}
-        imageKeyFromProps={imageKeyFromProps}
-        onLoad={() => setIsLoading(false)}
-      />
-    </Marker>
-  )
-}
+export const VehicleMarker = ({imageKeyFromProps, vehicleId, ...props}: VehicleMarkerProps) => (
+  <Marker {...props}>
+    <VehicleAvatarImage vehicleId={vehicleId} size={60} imageKeyFromProps={imageKeyFromProps} />
+  </Marker>
+)

@@ -42,8 +42,7 @@ export function WeatherAlert({
     />,
     showsId && centre && (
       <Marker
-        // A phone draws a marker's content once.
-        key={`id ${index} ${idColor}`}
+        key={`id ${index}`}
         accessibilityLabel={event}
         coordinate={centre}
         zIndex={zIndex + index}

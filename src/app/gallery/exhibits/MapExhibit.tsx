@@ -85,7 +85,7 @@ export function MapExhibit() {
     latitude: CENTER.latitude + 0.004 * Math.sin(way.get()),
     longitude: CENTER.longitude + 0.006 * Math.cos(way.get()),
   }))
-  const vehicle = useDerivedValue(() => ({coordinate: place.get(), zIndex: 1000}))
+  const vehicle = useDerivedValue(() => ({coordinate: place.get()}))
   const followed = useDerivedValue(
     () => ({
       mapPadding: {top: 60, right: 0, bottom: 120, left: 0},
@@ -144,7 +144,12 @@ export function MapExhibit() {
             <Text style={{fontSize: 12}}>Direction: {degreesToDirection(225)}</Text>
           </MapViewCallout>
         </CircleMarker>
-        <Marker coordinate={CENTER} animatedProps={vehicle} onPress={() => setIsFollowing(true)}>
+        <Marker
+          coordinate={CENTER}
+          animatedProps={vehicle}
+          zIndex={1000}
+          onPress={() => setIsFollowing(true)}
+        >
           <View style={[styles.vehicle, {borderColor: theme['generic/white']}]}>
             <PlainText style={{color: 'white', fontWeight: 'bold'}}>1</PlainText>
           </View>

@@ -42,8 +42,6 @@ export function SampleMarker({cacheKey, map, sample}: SampleMarkerProps) {
   )
   return (
     <Marker
-      // A phone draws it once, and the user's units may come later.
-      key={unit}
       accessibilityLabel={title}
       coordinate={coordinate}
       zIndex={isImpact ? 2 : 1}

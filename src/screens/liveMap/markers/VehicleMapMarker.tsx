@@ -1,4 +1,4 @@
-import {memo, useEffect, useMemo, useState} from 'react'
+import {memo, useEffect, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import Animated, {
   useAnimatedStyle,
@@ -26,8 +26,9 @@ import {
   PIN_RISE,
   PIN_WIDTH,
   RESTING_AVATAR_SCALE,
-  RESTING_SIZE,
+  RESTING_BOX,
   STATUS_SIZE,
+  SWING_ROOM,
 } from './markerLayout'
 import {Pin} from './Pin'
 import {RESTING_GLIDE} from './restingGlide'
@@ -39,7 +40,7 @@ const STATUS_DELAY = 100
 /** The pin is behind the avatar then, with its tip too. */
 const HIDDEN_PIN_SCALE = 0.65
 /** Until the springs have come to rest. */
-const SHRINKING_TIME = 800
+const GROWING_TIME = 800
 
 interface VehicleMapMarkerProps {
   vehicleId: string
@@ -66,12 +67,10 @@ export const VehicleMapMarker = memo(function VehicleMapMarker({
     const vehicle = getVehicleByVehicleId(state, {vehicleId})
     return vehicle && restingPicture(selectAddresses(state).API_URL, vehicle)
   })
-  const animatedProps = useActiveMarkerProps(vehicleId, index)
+  const animatedProps = useActivePlace(vehicleId)
   const {avatarStyle, pinStyle, statusStyle} = useGrowth(isActive)
-  const isLarge = useLingering(isActive, SHRINKING_TIME)
-  // A phone has to draw the small marker once before it may stop to look.
-  const isChanging = useLingering(isLarge, SHRINKING_TIME)
-  const [isLoading, setIsLoading] = useState(true)
+  const wasActive = useSettled(isActive, GROWING_TIME)
+  const isLarge = isActive || wasActive
   if (!coordinate) return null
 
   return (
@@ -81,7 +80,8 @@ export const VehicleMapMarker = memo(function VehicleMapMarker({
       coordinateAnimationDuration={RESTING_GLIDE}
       anchor={isLarge ? ACTIVE_ANCHOR : undefined}
       animatedProps={animatedProps}
-      tracksViewChanges={isChanging || isLoading}
+      isMoving={isActive !== wasActive}
+      zIndex={isActive ? ACTIVE_VEHICLE_MARKER_ZINDEX : index + 1}
       onPress={() => onPress(vehicleId)}
     >
       <View style={isLarge ? styles.activeBox : styles.restingBox}>
@@ -98,7 +98,6 @@ export const VehicleMapMarker = memo(function VehicleMapMarker({
             // It was to be seen on the map already if the user has pressed it there.
             placeholder={smallPicture}
             placeholderContentFit="contain"
-            onLoad={() => setIsLoading(false)}
           />
         </Animated.View>
         {isLarge && (
@@ -113,23 +112,22 @@ export const VehicleMapMarker = memo(function VehicleMapMarker({
 
 /** The animation knows at once which vehicle is the active one. Were the others told by a drawing, the last one
  * would leap to the place of the new one before it. */
-function useActiveMarkerProps(vehicleId: string, index: number) {
+function useActivePlace(vehicleId: string) {
   const {animatedCurrentVehicle} = useVehicleSwitcherCardsContext()
   const {
     animatedActiveMarkerCoordinateLatitude: latitude,
     animatedActiveMarkerCoordinateLongitude: longitude,
   } = useVehiclesMapViewContext()
-  const resting = useMemo((): AnimatedMarkerProps => ({zIndex: index + 1}), [index])
-  return useDerivedValue((): AnimatedMarkerProps => {
-    if (animatedCurrentVehicle.get()?.id !== vehicleId) return resting
-    return {
-      coordinate: {latitude: latitude.get(), longitude: longitude.get()},
-      zIndex: ACTIVE_VEHICLE_MARKER_ZINDEX,
-    }
-  }, [resting, vehicleId])
+  return useDerivedValue(
+    (): AnimatedMarkerProps =>
+      animatedCurrentVehicle.get()?.id === vehicleId
+        ? {coordinate: {latitude: latitude.get(), longitude: longitude.get()}}
+        : {},
+    [vehicleId],
+  )
 }
 
-/** From 0, the bare avatar on the vehicle's place, to 1, the avatar in the head of the pin. */
+/** From 0, the bare avatar on the vehicle's place, to 1, the avatar in the head of the pin. It is laid out there. */
 function useGrowth(isActive: boolean) {
   const growth = useSharedValue(isActive ? 1 : 0)
   const statusGrowth = useSharedValue(isActive ? 1 : 0)
@@ -141,7 +139,7 @@ function useGrowth(isActive: boolean) {
 
   const avatarStyle = useAnimatedStyle(() => ({
     transform: [
-      {translateY: -PIN_RISE * growth.get()},
+      {translateY: PIN_RISE * (1 - growth.get())},
       {scale: RESTING_AVATAR_SCALE + (1 - RESTING_AVATAR_SCALE) * growth.get()},
     ],
   }))
@@ -154,34 +152,32 @@ function useGrowth(isActive: boolean) {
   return {avatarStyle, pinStyle, statusStyle}
 }
 
-/** On for as long as told, and for a while after. */
-function useLingering(isOn: boolean, duration: number) {
-  const [isLingering, setIsLingering] = useState(isOn)
-  if (isOn && !isLingering) setIsLingering(true)
+/** What a value has been for the given time. */
+function useSettled(value: boolean, duration: number) {
+  const [settled, setSettled] = useState(value)
   useEffect(() => {
-    if (isOn) return
-    const end = setTimeout(() => setIsLingering(false), duration)
+    const end = setTimeout(() => setSettled(value), duration)
     return () => clearTimeout(end)
-  }, [duration, isOn])
-  return isLingering
+  }, [duration, value])
+  return settled
 }
 
 const HEAD_SIZE = {width: PIN_WIDTH, height: PIN_WIDTH}
 const styles = StyleSheet.create({
   // Beside the pin the map is pressed, and what stands there.
   activeBox: {...ACTIVE_BOX, pointerEvents: 'box-none'},
-  restingBox: {width: RESTING_SIZE, height: RESTING_SIZE},
+  restingBox: {...RESTING_BOX, pointerEvents: 'box-none'},
   restingHead: {
     ...HEAD_SIZE,
     position: 'absolute',
-    top: (RESTING_SIZE - PIN_WIDTH) / 2,
-    left: (RESTING_SIZE - PIN_WIDTH) / 2,
+    top: (RESTING_BOX.height - PIN_WIDTH) / 2 - PIN_RISE,
+    left: 0,
     padding: ACTIVE_MARKER_AVATAR_BORDER_WIDTH,
   },
   head: {
     ...HEAD_SIZE,
     position: 'absolute',
-    top: ACTIVE_PLACE.y - PIN_WIDTH / 2,
+    top: SWING_ROOM,
     left: ACTIVE_PLACE.x - PIN_WIDTH / 2,
     padding: ACTIVE_MARKER_AVATAR_BORDER_WIDTH,
   },

@@ -22,9 +22,12 @@ const GAP = 5
 export const PIN_RISE = STATUS_SIZE / 2 + GAP + PIN_HEIGHT - PIN_WIDTH / 2
 
 /** Phones cut off what leaves the box of a marker: the ring that spreads from the status marker, and the pin
- * when it swings beyond its end. */
+ * when it swings beyond its end. What is laid out beyond the right or the bottom moves the marker on Android, even if
+ * it is drawn elsewhere. */
 const RING_ROOM = STATUS_SIZE
-const SWING_ROOM = 6
+export const SWING_ROOM = 6
+
+export const RESTING_BOX = {width: PIN_WIDTH, height: RESTING_SIZE}
 
 export const ACTIVE_BOX = {
   width: PIN_WIDTH + 2 * SWING_ROOM,

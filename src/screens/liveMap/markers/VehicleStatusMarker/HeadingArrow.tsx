@@ -5,6 +5,8 @@ import {shortestTurn} from '@/components/Motion/shortestTurn'
 import {Icon} from '@/icons/Icon'
 import {useTheme} from '@/themes/useTheme'
 
+/** How long the arrow takes to another heading. */
+export const TURNING_TIME = 500
 /** Of the arrow, for each point of the disc that it stands on. */
 const WIDTH = 0.625
 
@@ -37,4 +39,6 @@ function useContinuousRotation(heading: number | undefined) {
   return next
 }
 
-const turning = css.create({arrow: {transitionProperty: 'transform', transitionDuration: 500}})
+const turning = css.create({
+  arrow: {transitionProperty: 'transform', transitionDuration: TURNING_TIME},
+})

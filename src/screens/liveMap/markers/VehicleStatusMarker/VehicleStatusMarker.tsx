@@ -7,13 +7,14 @@ import {
   CIRCLE_MARKER_BORDER_WIDTH,
   CIRCLE_MARKER_DEFAULT_SIZE,
 } from '@/components/CircleMarker/size'
+import {useMarkerDrawing} from '@/components/Map/markerDrawing'
 import {Icon} from '@/icons/Icon'
 import type {RootState} from '@/state/rootReducer'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {COMMUNICATION_STATUSES} from '@/state/vehicles/vehicle'
 import {useTheme} from '@/themes/useTheme'
 
-import {HeadingArrow} from './HeadingArrow'
+import {HeadingArrow, TURNING_TIME} from './HeadingArrow'
 import {PulsatingCircle, SpinningCircle} from './rings'
 
 interface VehicleStatusMarkerProps extends ComponentProps<typeof View> {
@@ -36,6 +37,7 @@ export function VehicleStatusMarker({
 }: VehicleStatusMarkerProps) {
   const theme = useTheme()
   const vehicle = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId}))
+  useMarkerDrawing(vehicle, TURNING_TIME)
   const {communicationStatus, heading, isRunning} = vehicle ?? {}
   const isOnSchedule = communicationStatus === COMMUNICATION_STATUSES.onSchedule
   const isLate = isRunning && communicationStatus && !isOnSchedule

@@ -2,6 +2,7 @@ import {useState} from 'react'
 import Animated, {css} from 'react-native-reanimated'
 import Svg, {Path} from 'react-native-svg'
 
+import {useMarkerDrawing} from '@/components/Map/markerDrawing'
 import {now} from '@/platform/clock/clock'
 import {useTheme} from '@/themes/useTheme'
 
@@ -10,6 +11,7 @@ const PULSE = 2000
 /** A ring that spreads and fades, again and again. All of them do it together. */
 export function PulsatingCircle({size}: {size: number}) {
   const theme = useTheme()
+  useMarkerDrawing(null, Number.POSITIVE_INFINITY)
   const [phase] = useState(() => now() % PULSE)
   return (
     <Animated.View
@@ -30,6 +32,7 @@ export function PulsatingCircle({size}: {size: number}) {
 /** A trail that runs round in circles. */
 export function SpinningCircle({size}: {size: number}) {
   const theme = useTheme()
+  useMarkerDrawing(null, Number.POSITIVE_INFINITY)
   return (
     <Animated.View style={moving.arrival}>
       <Animated.View style={moving.turn}>

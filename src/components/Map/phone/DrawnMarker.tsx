@@ -1,0 +1,77 @@
+import {once} from 'es-toolkit'
+import {
+  type ComponentProps,
+  type Ref,
+  useCallback,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react'
+import {MapMarker} from 'react-native-maps'
+import Animated from 'react-native-reanimated'
+
+import {isAndroid, isIOS} from '@/platform/device/operatingSystem'
+import {useTheme} from '@/themes/useTheme'
+
+import type {MarkerHandle} from '../map.types'
+import {DrawMarkerContext} from '../markerDrawing'
+
+const AnimatedMapMarker = Animated.createAnimatedComponent(MapMarker)
+
+/** Between two pictures of what moves, on Android. */
+const FRAME = 40
+
+interface DrawnMarkerProps
+  extends Omit<ComponentProps<typeof AnimatedMapMarker>, 'ref' | 'tracksViewChanges'> {
+  ref?: Ref<MarkerHandle>
+  isMoving?: boolean
+}
+
+/** Keeps the picture that the phone's map has of a marker like its content. */
+export function DrawnMarker({children, isMoving = false, ref, ...props}: DrawnMarkerProps) {
+  const marker = useRef<MapMarker>(null)
+  useImperativeHandle(ref, () => ({
+    showCallout: () => marker.current?.showCallout(),
+    hideCallout: () => marker.current?.hideCallout(),
+  }))
+  const theme = useTheme()
+  const [movements, setMovements] = useState(0)
+  const redraw = useCallback(() => marker.current?.redraw(), [])
+  const draw = useCallback(
+    (duration: number) => {
+      if (duration === 0) {
+        redraw()
+        return
+      }
+      setMovements(count => count + 1)
+      const end = once(() => setMovements(count => count - 1))
+      const timer = duration < Number.POSITIVE_INFINITY ? setTimeout(end, duration) : undefined
+      return () => {
+        clearTimeout(timer)
+        end()
+      }
+    },
+    [redraw],
+  )
+  const isDrawnSteadily = isMoving || movements > 0
+  useEffect(redraw, [children, isDrawnSteadily, redraw, theme])
+  useEffect(() => {
+    if (!isDrawnSteadily || isIOS()) return
+    const frames = setInterval(redraw, FRAME)
+    return () => clearInterval(frames)
+  }, [isDrawnSteadily, redraw])
+
+  return (
+    <DrawMarkerContext value={draw}>
+      <AnimatedMapMarker
+        {...props}
+        ref={marker}
+        // Android ends this by itself before anything has moved, and never takes it up again.
+        tracksViewChanges={isDrawnSteadily && !isAndroid()}
+      >
+        {children}
+      </AnimatedMapMarker>
+    </DrawMarkerContext>
+  )
+}
