@@ -10,6 +10,6 @@ import type {RootState} from '@/state/rootReducer'
 export function useDriveAlertSettings({vehicleId}: {vehicleId: string}) {
   const userId = useSelector(getAuthorizedUserId)
   const settings = useSelector((state: RootState) => getDriveAlertSettings(state, {vehicleId}))
-  const fetch = useFetch(fetchDriveAlertsSettings, [{vehicleId, userId}])
+  const fetch = useFetch(fetchDriveAlertsSettings, [{vehicleId, userId}], {isMissing: !settings})
   return {settings, fetch}
 }

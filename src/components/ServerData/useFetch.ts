@@ -4,8 +4,7 @@ import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
 import {useApplicationState} from '@/platform/appState/useApplicationState'
 import {selectIsSessionSettled} from '@/state/authorization/selectors'
 import type {Action} from '@/state/requests/actions'
-import type {SuccessEntry} from '@/state/requests/createSlice'
-import {type Fetch, useFetchWhile} from '@/state/requests/useFetchWhile'
+import {type Fetch, type FetchOptions, useFetchWhile} from '@/state/requests/useFetchWhile'
 
 /** Fetches what the enclosing screen shows: whenever the user comes to it, also from another application, and
  * whenever the arguments change. After a failure it is asked for again as soon as the service is well.
@@ -23,8 +22,8 @@ import {type Fetch, useFetchWhile} from '@/state/requests/useFetchWhile'
 export const useFetch = <Args extends unknown[]>(
   createAction: (...args: Args) => Action,
   args: Args | null,
-  reactions?: {onSuccess?(success: SuccessEntry): void},
-): Fetch => useFetchWhile(useIsScreenInUse(), createAction, args, reactions)
+  options?: FetchOptions,
+): Fetch => useFetchWhile(useIsScreenInUse(), createAction, args, options)
 
 /** Whether the user has the enclosing screen before him, and a session that is not just being looked at. */
 export function useIsScreenInUse() {

@@ -45,6 +45,8 @@ export interface RequestConfig {
   timeout?: number
   /** True: a write without an answer has failed. What is only read always needs one. */
   readsAnswer?: boolean
+  /** True: what is read is a text. Otherwise it is a record or a list. */
+  readsText?: boolean
   validateStatus?: (status: number) => boolean
   batchValidateStatus?: (statusCode: number) => boolean
   batchValidateResponse?: (

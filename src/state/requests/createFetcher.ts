@@ -18,6 +18,8 @@ interface Need<Args extends unknown[]> {
   createAction: (...args: Args) => Action
   /** Null while it is not known yet what to ask for. */
   args: Args | null
+  /** Whether it is still not there, though the service may have answered. */
+  isMissing?: boolean
   onSuccess?: (success: SuccessEntry) => void
 }
 
@@ -65,7 +67,8 @@ export function createFetcher<Args extends unknown[]>(store: Store<RootState, Ac
   }
 
   const look = () => {
-    if (isToBeRepeated && store.getState().apiHealth.successes.length > 0) ask()
+    if (ignore || store.getState().apiHealth.successes.length === 0) return
+    if (isToBeRepeated || need?.isMissing) ask()
   }
 
   return {

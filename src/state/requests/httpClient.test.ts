@@ -145,7 +145,11 @@ test.each([
   {call: {method: 'POST', readsAnswer: true}, status: 200, text: '', told: NO_ANSWER},
   {call: {method: 'POST'}, status: 200, text: '', told: ''},
   {call: {method: 'head'}, status: 200, text: '', told: ''},
-  {call: {}, status: 200, text: 'null', told: null},
+  {call: {}, status: 200, text: '"sorry"', told: NO_ANSWER},
+  {call: {}, status: 200, text: '7', told: NO_ANSWER},
+  {call: {}, status: 200, text: 'null', told: NO_ANSWER},
+  {call: {readsText: true}, status: 200, text: '"12 Main St"', told: '12 Main St'},
+  {call: {readsText: true}, status: 200, text: 'null', told: null},
 ])('"$text" with status $status to $call: tells $told', async row => {
   answer = (_, response) => response.writeHead(row.status).end(row.text)
   const call = httpClient({url: '/cars', ...row.call}).then(
@@ -153,6 +157,14 @@ test.each([
     ({response}: HttpFailure) => response ?? NO_ANSWER,
   )
   expect(await call).toBe(row.told)
+})
+
+test('of a batch, what was to be read and is none of it counts as lost', async () => {
+  const items = ['a', [], 'a'].map(data => ({statusCode: 200, data}))
+  answer = (_, response) => response.writeHead(207).end(JSON.stringify(items))
+  const asked = ['GET', 'GET', 'PATCH'].map(method => ({method, url: '/cars'}))
+  const {data} = await httpClient<typeof items>({url: '/batch', method: 'POST', data: asked})
+  expect(data.map(({statusCode}) => statusCode)).toEqual([502, 200, 200])
 })
 
 test('a call that takes too long fails and is reported, one that its caller gives up is not', async () => {

@@ -7,7 +7,13 @@ import {Logger} from '@/platform/logger/Logger'
 import {redact} from '@/platform/redaction/redaction'
 
 import {getStore} from '../store'
-import type {RequestConfig, RequestErrorPayload, ResponsePayload} from './actions'
+import type {
+  BatchRequestItem,
+  BatchResponseItem,
+  RequestConfig,
+  RequestErrorPayload,
+  ResponsePayload,
+} from './actions'
 import {defaultValidateStatus} from './batch'
 import {getCodeBundleId} from './codeBundleId'
 
@@ -15,7 +21,15 @@ export const HTTP_TIMEOUT = 15_000
 
 export type CallSettings = Pick<
   RequestConfig,
-  'data' | 'headers' | 'method' | 'params' | 'readsAnswer' | 'timeout' | 'url' | 'validateStatus'
+  | 'data'
+  | 'headers'
+  | 'method'
+  | 'params'
+  | 'readsAnswer'
+  | 'readsText'
+  | 'timeout'
+  | 'url'
+  | 'validateStatus'
 > & {signal?: AbortSignal}
 
 /** A call that the service refused, or that never got an answer. */
@@ -76,7 +90,7 @@ export async function httpClient<Data = unknown>(
 }
 
 async function send<Data>(call: CallSettings): Promise<ResponsePayload<Data>> {
-  const {signal, readsAnswer = isReading(call), ...settings} = call
+  const {signal, readsAnswer = isReading(call), readsText = false, ...settings} = call
   const {timeout = HTTP_TIMEOUT} = settings
   const limit = limitTime(timeout, signal)
   try {
@@ -99,10 +113,13 @@ async function send<Data>(call: CallSettings): Promise<ResponsePayload<Data>> {
     })
     try {
       const answer = await transport.request<Answer>({...config, signal: limit.signal})
-      if (!isFromService(answer, readsAnswer)) {
+      if (!isFromService(answer, readsAnswer, readsText)) {
         throw new HttpFailure('The answer is not one of the service', UNREADABLE, config)
       }
-      return toPayload(answer)
+      const payload = toPayload(answer)
+      return call.url === '/batch'
+        ? {...payload, data: readItems(call.data, payload.data)}
+        : payload
     } catch (failure) {
       if (!axios.isAxiosError<Answer>(failure)) throw failure
       if (limit.isExceeded()) {
@@ -120,8 +137,30 @@ const isReading = ({url, method = 'GET'}: CallSettings) =>
   method.toUpperCase() === 'GET' || url === '/batch'
 
 /** A network that wants a login of its own answers every call with its page, mostly as a success. */
-const isFromService = ({data, status}: AxiosResponse<Answer>, readsAnswer: boolean) =>
-  data.text ? data.content !== undefined : !readsAnswer || !defaultValidateStatus(status)
+function isFromService(
+  {data: {text, content}, status}: AxiosResponse<Answer>,
+  readsAnswer: boolean,
+  readsText: boolean,
+) {
+  if (text && content === undefined) return false
+  return !readsAnswer || !defaultValidateStatus(status) || (readsText ? !!text : isData(content))
+}
+
+/** Taken for a list, a text or a number would be an empty one. */
+const isData = (content: unknown) => typeof content === 'object' && content !== null
+
+/** Each item of a batch is held to the same. One that fails has been lost on its way. */
+function readItems<Data>(asked: unknown, answers: Data) {
+  if (!Array.isArray(asked) || !Array.isArray(answers)) return answers
+  const items: readonly BatchRequestItem[] = asked
+  return answers.map((answer: BatchResponseItem, index) =>
+    items[index]?.method === 'GET' &&
+    defaultValidateStatus(answer.statusCode) &&
+    !isData(answer.data)
+      ? {...answer, statusCode: 502}
+      : answer,
+  ) as Data
+}
 
 function parse(text: string): unknown {
   try {

@@ -12,7 +12,11 @@ export const GET_ADDRESS_FROM_COORDINATE = 'reverseGeocode/GET_ADDRESS_FROM_COOR
 export const getAddressFromCoordinate = createPlainAction(
   GET_ADDRESS_FROM_COORDINATE,
   ({latitude, longitude}: AddressToFind) => ({
-    request: {url: '/geocode/reverse', params: {lat: latitude, lon: longitude}},
+    request: {
+      url: '/geocode/reverse',
+      params: {lat: latitude, lon: longitude},
+      readsText: true,
+    },
   }),
   ({latitude, longitude, cacheKey}) => ({
     latitude,

@@ -52,7 +52,10 @@ const selectImeis = createSelector([getSortedVehiclesList], vehicles =>
 
 function useDeviceHealthFetch(isInUse: boolean) {
   const imeis = useSelector(selectImeis, isEqual)
-  useFetchWhile(isInUse, bulkFetchDeviceHealth, imeis.length > 0 ? [imeis] : null)
+  const isMissing = useSelector(({deviceHealth: {data}}: RootState) =>
+    imeis.some(imei => !data || !(imei in data)),
+  )
+  useFetchWhile(isInUse, bulkFetchDeviceHealth, imeis.length > 0 ? [imeis] : null, {isMissing})
 }
 
 /** A vehicle that has parked without an address gets one when its card is looked at. */
