@@ -4,6 +4,7 @@ import type {AnyObjectSchema} from 'yup'
 import type {TextInputHandle, TextInputProps} from '@/components/TextInput/TextInput'
 
 import {findErrors} from './findErrors'
+import {layEdits} from './layEdits'
 
 export type FieldName<Values> = Extract<keyof Values, string>
 
@@ -105,6 +106,12 @@ export function createForm<Values extends object>(options: FormOptions<Values>) 
     finishSubmitting: () => change({isSubmitting: false}),
     /** The service has these already, though not the rest: from now on they count as unchanged. */
     keep: (values: Partial<Values>) => change({initialValues: {...state.initialValues, ...values}}),
+    /** What was entered elsewhere takes the place of what the user has left alone. */
+    follow: (newest: Values) =>
+      change({
+        initialValues: newest,
+        values: layEdits({before: state.initialValues, after: state.values, newest}),
+      }),
     /** What it starts from now counts as unchanged. */
     reset: (initialValues = state.initialValues) => change(start(initialValues)),
 

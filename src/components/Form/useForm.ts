@@ -19,7 +19,7 @@ export function useForm<Values extends object>(options: FormOptions<Values>) {
   const isChanged = useMemo(() => !isEqual(values, initialValues), [initialValues, values])
   const isValid = errors.size === 0
   const canSubmit = isChanged && isValid
-  const {finishSubmitting, focus, keep, reset, setValue, submit} = form
+  const {finishSubmitting, focus, follow, keep, reset, setValue, submit} = form
 
   return {
     values,
@@ -47,6 +47,7 @@ export function useForm<Values extends object>(options: FormOptions<Values>) {
     setValue,
     submit,
     finishSubmitting,
+    follow,
     keep,
     reset,
     focus,

@@ -6,7 +6,6 @@ import {InsuranceForm} from './InsuranceForm'
 
 export const AddInsuranceScreen: NavigationComponent = () => (
   <InsuranceForm
-    isNew
     vehicleId={useGlobalNavigationProps('AddInsuranceScreen', 'vehicleId')}
     onDone={useAddingTopBar('Insurance')}
   />

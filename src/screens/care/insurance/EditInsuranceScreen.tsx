@@ -1,6 +1,7 @@
-import {useSelector} from 'react-redux'
+import {isEmptyObject} from 'es-toolkit'
 
 import {DetailRow} from '@/components/Form/DetailRow'
+import {EditedRecord} from '@/components/Form/EditedRecord'
 import {FormPage} from '@/components/Form/FormPage'
 import {formatPhoneNumber} from '@/components/PhoneNumberInput/phoneNumber'
 import {usePhoneRegion} from '@/components/PhoneNumberInput/usePhoneRegion'
@@ -8,8 +9,10 @@ import {TableView} from '@/components/TableView/TableView'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
+import {fetchVehicle} from '@/state/vehicles/actions'
 import {readLead, tellLead} from '@/state/vehicles/reminderLead'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+import type {VehicleInsurance} from '@/state/vehicles/vehicle'
 
 import {tellDate} from '../records/tellDate'
 import {useEditingTopBar} from '../records/topBars'
@@ -18,33 +21,47 @@ import {InsuranceForm} from './InsuranceForm'
 export const EditInsuranceScreen: NavigationComponent = () => {
   const vehicleId = useGlobalNavigationProps('EditInsuranceScreen', 'vehicleId')
   const {isAdmin, close} = useEditingTopBar('Insurance', vehicleId)
-  return isAdmin ? (
-    <InsuranceForm vehicleId={vehicleId} onDone={close} />
-  ) : (
-    <InsuranceDetails vehicleId={vehicleId} />
+  return (
+    <EditedRecord
+      name="insurance card"
+      read={() => fetchVehicle({vehicleId})}
+      select={state => selectCard(state, vehicleId)}
+      isSentWhole
+      close={close}
+    >
+      {edited =>
+        isAdmin ? (
+          <InsuranceForm vehicleId={vehicleId} edited={edited} onDone={close} />
+        ) : (
+          <InsuranceDetails card={edited.record} />
+        )
+      }
+    </EditedRecord>
   )
 }
 EditInsuranceScreen.displayName = 'EditInsuranceScreen'
 
-function InsuranceDetails({vehicleId}: {vehicleId: string}) {
+function selectCard(state: RootState, vehicleId: string) {
+  const {insurance = {}} = getVehicleByVehicleId(state, {vehicleId}) ?? {}
+  return isEmptyObject(insurance) ? undefined : insurance
+}
+
+function InsuranceDetails({card}: {card: VehicleInsurance}) {
   const phoneRegion = usePhoneRegion()
-  const card = useSelector(
-    (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.insurance,
-  )
   return (
     <FormPage>
       <TableView>
-        <DetailRow label="Company" value={card?.company} />
-        <DetailRow label="Policy Number" value={card?.policyNumber} />
-        <DetailRow label="Agent Name" value={card?.agentName} />
+        <DetailRow label="Company" value={card.company} />
+        <DetailRow label="Policy Number" value={card.policyNumber} />
+        <DetailRow label="Agent Name" value={card.agentName} />
         <DetailRow
           label="Agent Contact"
-          value={card?.agentPhone && formatPhoneNumber(card.agentPhone, phoneRegion)}
+          value={card.agentPhone && formatPhoneNumber(card.agentPhone, phoneRegion)}
         />
-        <DetailRow label="Insured Name" value={card?.insuredName} />
-        <DetailRow label="Effective Date" value={tellDate(card?.start)} />
-        <DetailRow label="Expiration Date" value={tellDate(card?.expiration)} />
-        <DetailRow label="Reminder" value={tellLead(readLead(card?.reminder))} />
+        <DetailRow label="Insured Name" value={card.insuredName} />
+        <DetailRow label="Effective Date" value={tellDate(card.start)} />
+        <DetailRow label="Expiration Date" value={tellDate(card.expiration)} />
+        <DetailRow label="Reminder" value={tellLead(readLead(card.reminder))} />
       </TableView>
     </FormPage>
   )

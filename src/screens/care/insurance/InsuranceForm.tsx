@@ -76,7 +76,7 @@ export function InsuranceForm(options: InsuranceFormOptions) {
         />
         <ReminderLeadRow name="Insurance" {...form.control('lead')} />
       </TableView>
-      {!options.isNew && <DeleteButton onPress={askToDelete}>Delete Insurance</DeleteButton>}
+      {options.edited && <DeleteButton onPress={askToDelete}>Delete Insurance</DeleteButton>}
     </FormPage>
   )
 }

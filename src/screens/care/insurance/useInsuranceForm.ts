@@ -1,32 +1,31 @@
-import {useStore} from 'react-redux'
 import {object, string} from 'yup'
 
+import type {Edited} from '@/components/Form/EditedRecord'
 import {usePhoneNumberTest} from '@/components/PhoneNumberInput/usePhoneRegion'
 import {deleteInsurance, upsertInsurance} from '@/state/insurance/actions'
-import type {RootState} from '@/state/rootReducer'
-import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+import type {VehicleInsurance} from '@/state/vehicles/vehicle'
 
-import {useRecordForm} from '../records/useRecordForm'
+import {usePaperForm} from '../records/usePaperForm'
 import {toInsuranceRequest, toInsuranceValues} from './insuranceValues'
 
 export interface InsuranceFormOptions {
   vehicleId: string
-  isNew?: boolean
+  /** Absent for a new card. */
+  edited?: Edited<VehicleInsurance>
   onDone: () => void
 }
 
 /** What the user writes on the insurance card of a vehicle. */
-export function useInsuranceForm({vehicleId, isNew = false, onDone}: InsuranceFormOptions) {
-  const insurance = getVehicleByVehicleId(useStore<RootState>().getState(), {vehicleId})?.insurance
+export function useInsuranceForm({vehicleId, edited, onDone}: InsuranceFormOptions) {
   const isPhoneNumber = usePhoneNumberTest()
   // Whoever wrote the card may have done so elsewhere, or with an extension. That must not keep it from being saved.
   const isContact = (text: string | undefined) =>
-    text === insurance?.agentPhone || isPhoneNumber(text)
-  const name = `“${insurance?.company ?? 'Insurance'}”`
-  return useRecordForm({
+    text === edited?.record.agentPhone || isPhoneNumber(text)
+  const name = `“${edited?.record.company ?? 'Insurance'}”`
+  return usePaperForm({
     name: 'Insurance',
-    isNew,
-    initialValues: toInsuranceValues(insurance),
+    edited,
+    toValues: toInsuranceValues,
     schema: object({
       company: string().required('Insurance company is required.'),
       agentContact: string().test('phoneNumber', 'Mobile number must be valid.', isContact),
@@ -37,7 +36,7 @@ export function useInsuranceForm({vehicleId, isNew = false, onDone}: InsuranceFo
       agentName: {next: 'agentContact'},
       agentContact: {next: 'insuredName', trim: 'always'},
     },
-    toRequest: values =>
+    toRequest: (values, insurance) =>
       upsertInsurance({vehicleId, insurance: toInsuranceRequest(values, insurance)}),
     deletion: {
       title: `Delete ${name} Card`,

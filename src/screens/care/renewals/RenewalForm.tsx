@@ -3,6 +3,7 @@ import {useStore} from 'react-redux'
 import {object, string} from 'yup'
 
 import {DeleteButton} from '@/components/Button/DeleteButton'
+import type {Edited} from '@/components/Form/EditedRecord'
 import {FormPage} from '@/components/Form/FormPage'
 import {TextRow} from '@/components/Form/TextRow'
 import {TableView} from '@/components/TableView/TableView'
@@ -10,10 +11,11 @@ import {useOpenPicker} from '@/components/TableView/useOpenPicker'
 import type {RootState} from '@/state/rootReducer'
 import {deleteRenewal, upsertRenewal} from '@/state/vehicles/actions'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+import type {Renewal} from '@/state/vehicles/vehicle'
 
 import {DateRow} from '../form/DateRow'
 import {ReminderLeadRow} from '../records/ReminderLeadRow'
-import {useRecordForm} from '../records/useRecordForm'
+import {usePaperForm} from '../records/usePaperForm'
 import {generateRenewalId} from './generateRenewalId'
 import {toRenewalRequest, toRenewalValues} from './renewalValues'
 
@@ -22,34 +24,34 @@ const schema = object({name: string().required('Name is required.')})
 interface RenewalFormProps {
   vehicleId: string
   /** Absent for a new one. */
-  renewalId?: string
+  edited?: Edited<Renewal>
   onDone: () => void
 }
 
 /** Edits when something about a vehicle has to be renewed. */
-export function RenewalForm({vehicleId, renewalId = '', onDone}: RenewalFormProps) {
+export function RenewalForm({vehicleId, edited, onDone}: RenewalFormProps) {
   const store = useStore<RootState>()
-  const findRenewals = () => getVehicleByVehicleId(store.getState(), {vehicleId})?.renewals ?? {}
-  const renewal = findRenewals()[renewalId]
   // Stays the same when a save is tried again: the first one may have arrived.
   const newId = useRef<string>(undefined)
+  const getId = () =>
+    edited?.record.id ??
+    (newId.current ??= generateRenewalId(
+      getVehicleByVehicleId(store.getState(), {vehicleId})?.renewals ?? {},
+    ))
   const picker = useOpenPicker<'start' | 'due'>()
-  const {form, askToDelete} = useRecordForm({
+  const {form, askToDelete} = usePaperForm({
     name: 'Renewal',
-    isNew: !renewalId,
-    initialValues: toRenewalValues(renewal),
+    edited,
+    toValues: toRenewalValues,
     schema,
-    toRequest(values) {
-      newId.current ??= generateRenewalId(findRenewals())
-      const id = renewal?.id ?? newId.current
-      return upsertRenewal({vehicleId, renewalId: id, ...toRenewalRequest(values, renewal)})
-    },
+    toRequest: (values, renewal) =>
+      upsertRenewal({vehicleId, renewalId: getId(), ...toRenewalRequest(values, renewal)}),
     deletion: {
-      title: `Delete “${renewal?.name || 'Renewal'}”`,
+      title: `Delete “${edited?.record.name || 'Renewal'}”`,
       question: 'Are you sure you want to delete this renewal?',
       button: 'Delete Renewal',
       failure: 'Unable to delete the renewal. Please try again.',
-      toRequest: () => deleteRenewal({vehicleId, renewalId}),
+      toRequest: () => deleteRenewal({vehicleId, renewalId: getId()}),
     },
     onDone,
   })
@@ -62,7 +64,7 @@ export function RenewalForm({vehicleId, renewalId = '', onDone}: RenewalFormProp
           label="Name"
           isRequired
           placeholder="Renewal Name"
-          autoFocus={!renewalId}
+          autoFocus={!edited}
         />
         <DateRow
           {...picker.of('start')}
@@ -73,7 +75,7 @@ export function RenewalForm({vehicleId, renewalId = '', onDone}: RenewalFormProp
         <DateRow {...picker.of('due')} {...form.control('dueDate')} label="Due Date" isRequired />
         <ReminderLeadRow name="Renewal" {...form.control('lead')} />
       </TableView>
-      {renewalId && <DeleteButton onPress={askToDelete}>Delete Renewal</DeleteButton>}
+      {edited && <DeleteButton onPress={askToDelete}>Delete Renewal</DeleteButton>}
     </FormPage>
   )
 }

@@ -1,5 +1,4 @@
-import type {FormOptions} from '@/components/Form/createForm'
-import {useRequestForm} from '@/components/Form/useRequestForm'
+import {type RecordFormOptions, useRecordForm} from '@/components/Form/useRecordForm'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import {showConditionalVehicleErrorAlert} from '@/components/VehicleErrorAlert/showConditionalVehicleErrorAlert'
 import {showAlert} from '@/platform/dialogs/dialogs'
@@ -9,10 +8,9 @@ import {useRequest} from '@/state/requests/useRequest'
 
 import type {RecordName} from './topBars'
 
-interface RecordFormOptions<Values extends object> extends Omit<FormOptions<Values>, 'onSubmit'> {
+interface PaperFormOptions<Values extends object, Kept>
+  extends Omit<RecordFormOptions<Values, Kept>, 'onSuccess' | 'onError'> {
   name: RecordName
-  isNew: boolean
-  toRequest: (values: Values) => Action
   deletion: {
     title: string
     question: string
@@ -29,27 +27,20 @@ const tellFailure =
   ({response}: ErrorEntry) =>
     showConditionalVehicleErrorAlert({responseError: {response}, message})
 
-/** Saves a record of a vehicle from the top bar, and deletes it when the user has confirmed that. */
-export function useRecordForm<Values extends object>({
+/** Saves one of a vehicle's papers from the top bar, and deletes it when the user has confirmed that. */
+export function usePaperForm<Values extends object, Kept>({
   name,
-  isNew,
   deletion,
   onDone,
   ...options
-}: RecordFormOptions<Values>) {
-  const form = useRequestForm({
+}: PaperFormOptions<Values, Kept>) {
+  const isNew = options.edited === undefined
+  const form = useRecordForm({
     ...options,
     onSuccess: onDone,
     onError: tellFailure('Unable to save. Please try again.'),
   })
-  const {send, isSending} = useRequest({
-    onSuccess: onDone,
-    onError(error) {
-      // Somebody else was faster.
-      if (error.response?.status === 404) onDone()
-      else tellFailure(deletion.failure)(error)
-    },
-  })
+  const {send, isSending} = useRequest({onSuccess: onDone, onError: tellFailure(deletion.failure)})
   useTopBarButton({
     id: `${isNew ? 'add' : 'edit'}${name}SaveButton`,
     text: isNew ? 'Add' : 'Save',
