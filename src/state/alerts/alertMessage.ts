@@ -23,3 +23,21 @@ export interface MessageContent {
   /** `href` leads to the screen that the message concerns. */
   data?: {href?: string}
 }
+
+interface Message {
+  _id: string
+  content: MessageContent
+}
+
+/** Takes those that say what every message says. Nothing can be drawn of the others. */
+export const readable = <Told extends Message>(
+  messages: readonly Told[],
+  timeOf: (message: Told) => string,
+) =>
+  messages.filter(message => {
+    if (!message?.content) return false
+    const {_id, content} = message
+    return [_id, timeOf(message), content.title, content.payload].every(
+      text => typeof text === 'string',
+    )
+  })

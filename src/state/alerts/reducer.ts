@@ -33,7 +33,7 @@ import {
   UNARCHIVE_ALERT,
   UNARCHIVE_ALERTS,
 } from './actions'
-import type {AlertMessage} from './alertMessage'
+import {type AlertMessage, readable} from './alertMessage'
 
 type Messages = Readonly<Record<string, AlertMessage>>
 
@@ -69,8 +69,8 @@ export const alertsReducer: SliceReducer<AlertsState> = createSlice({
       {meta}: StatusAction<unknown, OfVehicle & {before?: string}>,
     ) =>
       // A list that was left long ago is brought up to date when the user comes back to it.
-      meta!.before || isJoined(state.data[meta!.vehicleId], data)
-        ? add(state, meta!, byId(data))
+      meta!.before || isJoined(state.data[meta!.vehicleId], readableAlerts(data))
+        ? add(state, meta!, byId(readableAlerts(data)))
         : state,
     [success(BULK_FETCH_ALERTS_FOR_ALERTS_SCREEN)]: (
       state,
@@ -80,7 +80,7 @@ export const alertsReducer: SliceReducer<AlertsState> = createSlice({
       renewNewest(
         state,
         meta!,
-        data.map(item => item.data),
+        data.map(item => readableAlerts(item.data)),
       ),
     [ARCHIVE_ALERTS]: changeMeant({archived: true, viewed: true, isMoved: true}),
     [UNARCHIVE_ALERT]: changeMeant({archived: false, isMoved: true}),
@@ -107,6 +107,9 @@ export const alertsReducer: SliceReducer<AlertsState> = createSlice({
   },
   resetOn: LOGGED_OUT,
 })
+
+const readableAlerts = (messages: readonly AlertMessage[]) =>
+  readable(messages, ({created_at}) => created_at)
 
 const byId = (messages: readonly AlertMessage[]): Messages => keyBy(messages, ({_id}) => _id)
 

@@ -9,7 +9,12 @@ import {
 } from './actions'
 import {type BannersState, bannersReducer} from './reducer'
 
-const banner = (_id: string, viewed = false) => ({_id, viewed, createdAt: '', content: {}})
+const banner = (_id: string, viewed = false) => ({
+  _id,
+  viewed,
+  createdAt: '',
+  content: {title: _id, payload: ''},
+})
 const fetched = (...banners: object[]) =>
   createStatusAction('SUCCESS', {action: fetchBanners(), payload: {data: banners}})
 const reduce = (state: BannersState | undefined, ...actions: Action[]) =>
@@ -66,4 +71,15 @@ test('a banner leaves when it is viewed, and returns when that fails', () => {
   const failure = createStatusAction('ERROR', {action: marking, payload: {}})
   expect(reduce(viewed, failure)).toEqual(before)
   expect(reduce(viewed, resetBanners(), failure)).toEqual(reduce(undefined, resetBanners()))
+})
+
+test.each([
+  null,
+  7,
+  {},
+  {...banner('a'), content: undefined},
+  {...banner('a'), createdAt: undefined},
+])('%j is left out beside a banner', record => {
+  const state = reduce(undefined, fetched(record as object, banner('b')), pruneBannerStates())
+  expect(shown(state)).toEqual(['b'])
 })

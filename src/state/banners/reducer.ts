@@ -2,6 +2,7 @@ import {keyBy, mapValues, omit} from 'es-toolkit'
 
 import {now} from '@/platform/clock/clock'
 
+import {readable} from '../alerts/alertMessage'
 import {type FollowedMessage, getMessageId} from '../firebaseMessaging/followedMessage'
 import type {ResponsePayload, StatusAction} from '../requests/actions'
 import {changeEach} from '../requests/change'
@@ -39,7 +40,7 @@ export const bannersReducer: SliceReducer<BannersState> = createSlice({
   initialState: {data: null, snoozedIndex: {}, filtered: {}, viewedAlerts: [], ...noRequests},
   fetches: {
     [FETCH_BANNERS]: (_, {payload}: StatusAction<ResponsePayload<BannerMessage[]>>) =>
-      byId(payload!.data),
+      byId(readable(payload!.data, ({createdAt}) => createdAt)),
   },
   cases: {
     [PRUNE_BANNER_STATES]: prune,
