@@ -2,28 +2,6 @@ import {buildMonthId, buildMonthLabel} from '@/state/tripMonths/month'
 
 import {getMonthsToFetch, getNextMonth} from './monthsToFetch'
 
-const march = {year: 2024, month: 3}
-
-test.each([
-  ['2024-01-20T08:00:00Z', ['March 2024', 'February 2024', 'January 2024', 'December 2023']],
-  ['2024-03-31T23:59:00Z', ['March 2024', 'February 2024']],
-  // Still February in Greenwich.
-  ['2024-03-01T00:30:00+01:00', ['March 2024', 'February 2024', 'January 2024']],
-  ['2024-04-02T08:00:00Z', ['March 2024']],
-  ['2024-09-02T08:00:00Z', ['March 2024']],
-  ['yesterday', ['March 2024']],
-])('a link to %s needs %j', (time, labels) => {
-  expect(getMonthsToFetch(time, march).map(({label}) => label)).toEqual(labels)
-})
-
-test('a month of a link is told as the service tells it', () => {
-  expect(getMonthsToFetch('2024-01-20T08:00:00Z', march).at(-1)).toEqual({
-    year: 2023,
-    month: 12,
-    label: 'December 2023',
-  })
-})
-
 const months = [
   [2024, 3],
   [2024, 1],
@@ -35,6 +13,19 @@ const months = [
   month,
   vehicleId: 'V1',
 }))
+
+test.each([
+  ['2024-01-20T08:00:00Z', ['202403', '202401', '202312']],
+  ['2024-03-31T23:59:00Z', ['202403']],
+  // Still February in Greenwich.
+  ['2024-03-01T00:30:00+01:00', ['202403', '202401']],
+  ['2024-04-02T08:00:00Z', ['202403']],
+  ['2024-09-02T08:00:00Z', ['202403']],
+  ['1900-01-01T00:00:00Z', ['202403', '202401', '202312']],
+  ['yesterday', ['202403']],
+])('a link to %s needs %j', (time, monthIds) => {
+  expect(getMonthsToFetch(time, months).map(({id}) => id)).toEqual(monthIds)
+})
 
 test.each([
   [[], '202403'],

@@ -1,25 +1,14 @@
-import {buildMonthLabel, type TripMonth} from '@/state/tripMonths/month'
-
-type Month = Pick<TripMonth, 'year' | 'month' | 'label'>
-
-const countMonths = (year: number, month: number) => year * 12 + month - 1
+import {buildMonthId, type TripMonth} from '@/state/tripMonths/month'
 
 /** The months that a list needs to open on a trip of the given time: from the newest back to the one
  * before that time, whose last hours may belong to the trip. */
-export function getMonthsToFetch(
-  time: string,
-  {year, month}: Pick<TripMonth, 'year' | 'month'>,
-): Month[] {
-  const linked = new Date(time)
-  const earliest = countMonths(linked.getUTCFullYear(), linked.getUTCMonth() + 1) - 1
-  const newest = countMonths(year, month)
+export function getMonthsToFetch(time: string, months: readonly TripMonth[]): readonly TripMonth[] {
+  const before = new Date(time)
+  before.setUTCMonth(before.getUTCMonth() - 1, 1)
+  const earliest = buildMonthId(before.getUTCFullYear(), before.getUTCMonth() + 1)
+  const needed = months.filter(({id}) => id >= earliest)
   // A time after the newest trip, or one that cannot be read, leaves the list as without a link.
-  const length = newest >= earliest ? newest - earliest + 1 : 1
-  return Array.from({length}, (_, monthsBack) => {
-    const counted = newest - monthsBack
-    const date = {year: Math.floor(counted / 12), month: (counted % 12) + 1}
-    return {...date, label: buildMonthLabel(date.year, date.month)}
-  })
+  return needed.length > 0 ? needed : months.slice(0, 1)
 }
 
 /** The newest month that is older than all those fetched; none when there is no older one. Both lists

@@ -37,17 +37,19 @@ export function useBottomSheetFetchMonthsAndDays({context}: {context: BottomShee
   )
   useVehicleReports(isInUse ? vehicleId : null, months.refresh)
 
-  const newest = useTripMonths()?.[0]
-  const days = useDaysFetch(context, months.status === 'answered' ? newest : undefined, utcOffset)
-  return months.status === 'answered' && newest ? days : months
+  const isAnswered = months.status === 'answered'
+  const known = useTripMonths() ?? []
+  const days = useDaysFetch(context, isAnswered ? known : [], utcOffset)
+  return isAnswered && known.length > 0 ? days : months
 }
 
-/** Follows each answer about the months, of which the newest is given. */
+/** Follows each answer about the months, which are given with the newest first. */
 function useDaysFetch(
   {name}: BottomSheet,
-  newest: TripMonth | undefined,
+  months: readonly TripMonth[],
   utcOffset: string | undefined,
 ) {
+  const [newest] = months
   const time = useLinkedTime()
   const hasDays = useSelector(({tripDays}: RootState) =>
     Boolean(newest && tripDays.data?.[newest.vehicleId]),
@@ -67,7 +69,7 @@ function useDaysFetch(
       : fetchDaysForMultipleMonths({
           vehicleId,
           utcOffset,
-          months: getMonthsToFetch(time, newest),
+          months: getMonthsToFetch(time, months),
           initialTripTime: time,
           requestTaskIdentifier: identifyRequest(name, FETCH_DAYS_FOR_MULTIPLE_MONTHS),
         })
