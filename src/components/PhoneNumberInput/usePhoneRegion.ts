@@ -1,13 +1,19 @@
 import {useSelector} from 'react-redux'
 
+import {deviceInformation} from '@/platform/device/deviceInformation'
+import {selectIsSignedIn} from '@/state/authorization/selectors'
 import type {RootState} from '@/state/rootReducer'
 import {selectUserAccount} from '@/state/user/selectors'
 
 import {findRegion, isPhoneNumber} from './phoneNumber'
 
-/** The region in which the signed-in user writes phone numbers. */
+/** The region in which the user writes phone numbers. Until he has an account, his device tells. */
 export const usePhoneRegion = () =>
-  findRegion(useSelector((state: RootState) => selectUserAccount(state)?.locale))
+  findRegion(
+    useSelector((state: RootState) =>
+      selectIsSignedIn(state) ? selectUserAccount(state)?.locale : deviceInformation.region,
+    ),
+  )
 
 export type PhoneNumberTest = ReturnType<typeof usePhoneNumberTest>
 

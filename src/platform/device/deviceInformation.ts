@@ -6,10 +6,11 @@ import {
   nativeBuildVersion,
 } from 'expo-application'
 import {DeviceType, deviceType} from 'expo-device'
-import {Platform} from 'react-native'
+import {I18nManager, Platform, Settings} from 'react-native'
 
 import type {DeviceInformation} from './deviceInformation.types'
 import {isIOS} from './operatingSystem'
+import {regionOf} from './regionOf'
 
 let uniqueId = isIOS() ? '' : getAndroidId()
 
@@ -30,4 +31,7 @@ export const deviceInformation: DeviceInformation = {
   systemName: isIOS() ? 'ios' : 'android',
   systemVersion: Platform.Version,
   isTablet: deviceType === DeviceType.TABLET,
+  region: regionOf(
+    isIOS() ? Settings.get('AppleLocale') : I18nManager.getConstants().localeIdentifier,
+  ),
 }

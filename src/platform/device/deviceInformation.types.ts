@@ -9,4 +9,6 @@ export interface DeviceInformation {
   /** The version of iOS, such as "18.0", or the number of Android's interface level. */
   systemVersion: string | number
   isTablet: boolean
+  /** Where the user lives by the settings of the device, such as "IN", if they say so. */
+  region: string | undefined
 }

@@ -3,6 +3,7 @@ import Constants from 'expo-constants'
 import {buildConfig} from '../buildConfig/buildConfig'
 import type {DeviceInformation} from './deviceInformation.types'
 import {developmentParameter, isIOS} from './operatingSystem'
+import {regionOf} from './regionOf'
 
 const UNIQUE_ID_KEY = 'deviceId'
 
@@ -28,4 +29,5 @@ export const deviceInformation: DeviceInformation = {
   systemName: isIOS() ? 'ios' : 'android',
   systemVersion: isIOS() ? '18.0' : 35,
   isTablet: developmentParameter('tablet') === '1',
+  region: regionOf(navigator.language),
 }

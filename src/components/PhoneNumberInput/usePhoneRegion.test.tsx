@@ -1,0 +1,26 @@
+import {act, renderHook} from '@testing-library/react'
+import {Provider} from 'react-redux'
+import {createStore} from 'redux'
+
+import {deviceInformation} from '@/platform/device/deviceInformation'
+import {setToken} from '@/state/authorization/actions'
+import {createStatusAction} from '@/state/requests/actions'
+import {rootReducer} from '@/state/rootReducer'
+import {fetchAccount} from '@/state/user/actions'
+
+import {usePhoneRegion} from './usePhoneRegion'
+
+test('a newcomer writes numbers as where his device is at home, and a user as his account says', () => {
+  jest.replaceProperty(deviceInformation, 'region', 'IN')
+  const store = createStore(rootReducer)
+  const {result} = renderHook(usePhoneRegion, {
+    wrapper: ({children}) => <Provider store={store}>{children}</Provider>,
+  })
+  expect(result.current).toBe('IN')
+  const payload = {data: {locale: 'en-GB'}}
+  act(() => {
+    store.dispatch(setToken('token'))
+    store.dispatch(createStatusAction('SUCCESS', {action: fetchAccount(), payload}))
+  })
+  expect(result.current).toBe('GB')
+})
