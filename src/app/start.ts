@@ -2,10 +2,12 @@ import {fetchRemainingComponents} from '@/navigation/host/registeredComponents'
 import {screenHost} from '@/navigation/host/screenHost'
 import {crashReporter} from '@/platform/crash/crash'
 import {developmentParameter} from '@/platform/device/operatingSystem'
+import {leaving} from '@/platform/leaving/leaving'
 import {launched, launching} from '@/state/app/actions'
 import {rehydrated} from '@/state/persistence/actions'
 import {getPersistor} from '@/state/persistence/persistor'
 import {getSocket} from '@/state/realtime/socket'
+import {isChangeUnderWay} from '@/state/requests/sagas'
 import {defineStore, getStore} from '@/state/store'
 import {readCrashReportUser} from './crashReports'
 import {createApplicationStore} from './createStore'
@@ -36,6 +38,7 @@ export function start() {
   screenHost.on('applicationLaunched', persistor.persist)
   followUser()
   followOtherTabs()
+  leaving.askWhile(isChangeUnderWay)
   fetchOtherScreensAhead()
   if (developmentParameter('tour')) globalThis.tourGuide = tourGuide
 }

@@ -305,6 +305,17 @@ describe.each(Object.entries(changes))('%s', (_, change) => {
   })
 })
 
+test('a month of trips that is fetched while others are read back stays', async () => {
+  await begin()
+  const months = () => state().tripDays.fetchedMonthIds[vehicleId]
+  await application.control('rule', {method: 'GET', path: '*/aggregated/*', delay: 100, times: 1})
+  await application.control('rule', {path: '*/triplegs/*', status: 503, times: 2})
+  expect(await send(deleteTrip(trips()[0]!))).toBe('error')
+  await send(fetchDays({vehicleId, year: 2024, month: 2, label: 'February 2024'}))
+  await application.until(({tripDays}) => tripDays.loading.length === 0)
+  expect(months()).toEqual(['202403', '202402'])
+})
+
 // They begin a session of their own.
 test.each([
   {

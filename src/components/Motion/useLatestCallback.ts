@@ -2,7 +2,9 @@ import {useCallback, useInsertionEffect, useRef} from 'react'
 
 /** A function that stays the same and does what the latest drawing gave: for sockets, timers and animations,
  * which would otherwise be set up anew with each drawing. */
-export function useLatestCallback<Args extends unknown[]>(callback: (...args: Args) => void) {
+export function useLatestCallback<Args extends unknown[], Result>(
+  callback: (...args: Args) => Result,
+) {
   const latest = useRef(callback)
   useInsertionEffect(() => {
     latest.current = callback

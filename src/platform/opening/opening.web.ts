@@ -1,4 +1,5 @@
 import {showAlert} from '../dialogs/dialogs'
+import {leaving} from '../leaving/leaving'
 import type {Opening} from './opening.types'
 
 const pages = new Set(['http:', 'https:'])
@@ -8,7 +9,7 @@ const applications = new Set(['tel:', 'sms:', 'mailto:', 'geo:'])
 async function openUrl(url: string) {
   const scheme = url.slice(0, url.indexOf(':') + 1).toLowerCase()
   if (pages.has(scheme)) window.open(url, '_blank', 'noopener')
-  else if (applications.has(scheme)) window.location.assign(url)
+  else if (applications.has(scheme)) leaving.withoutAsking(() => window.location.assign(url))
   else throw new Error(`URL not supported: ${url}`)
 }
 

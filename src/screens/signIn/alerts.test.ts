@@ -18,7 +18,7 @@ test.each<[string, typeof alertLoginFailure, RequestErrorPayload, RegExp | null]
   ['a user who changes their mind', alertProviderFailure, {message: CANCELLED}, null],
 ])('after %s', (_, alert, error, text) => {
   jest.mocked(showAlert).mockClear()
-  alert({...error, action: {type: ''}})
+  alert(error)
   const texts = jest.mocked(showAlert).mock.calls.map(([, message]) => message)
   expect(texts).toEqual(text ? [expect.stringMatching(text)] : [])
 })

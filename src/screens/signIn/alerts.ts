@@ -1,10 +1,10 @@
 import {showAlert} from '@/platform/dialogs/dialogs'
-import type {ErrorEntry} from '@/state/requests/createSlice'
+import type {RequestErrorPayload} from '@/state/requests/actions'
 import {isUnanswered} from '@/state/requests/errorPayload'
 import {CANCELLED} from '@/state/requests/promises'
 
 /** Says so when the connection is the reason. */
-export const alertFailure = (error: ErrorEntry, title: string, message: string) =>
+export const alertFailure = (error: RequestErrorPayload, title: string, message: string) =>
   showAlert(
     title,
     isUnanswered(error)
@@ -13,10 +13,10 @@ export const alertFailure = (error: ErrorEntry, title: string, message: string) 
   )
 
 /** The same for every reason of the service: the application does not tell who has an account. */
-export const alertLoginFailure = (error: ErrorEntry) =>
+export const alertLoginFailure = (error: RequestErrorPayload) =>
   alertFailure(error, 'Sign In Unsuccessful', 'Unable to sign in, please try again.')
 
-export function alertRegistrationFailure(error: ErrorEntry) {
+export function alertRegistrationFailure(error: RequestErrorPayload) {
   if (error.response?.status === 409) {
     showAlert(
       'Account already exists',
@@ -25,17 +25,17 @@ export function alertRegistrationFailure(error: ErrorEntry) {
   } else alertCompletionFailure(error)
 }
 
-export const alertCompletionFailure = (error: ErrorEntry) =>
+export const alertCompletionFailure = (error: RequestErrorPayload) =>
   alertFailure(
     error,
     'Sorry! Something went wrong.',
     'Your account was not created, please try again.',
   )
 
-export function alertProviderFailure(error: ErrorEntry) {
+export function alertProviderFailure(error: RequestErrorPayload) {
   if (error.message === CANCELLED) return
   alertFailure(error, 'Sign In Unsuccessful', 'Unable to Sign In, please try again.')
 }
 
-export const alertPasswordResetFailure = (error: ErrorEntry) =>
+export const alertPasswordResetFailure = (error: RequestErrorPayload) =>
   alertFailure(error, 'Unable to reset password', 'Unable to reset password, please try again.')

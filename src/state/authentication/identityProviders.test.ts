@@ -26,7 +26,7 @@ async function dispatch(action: Action) {
 test.each([
   ['facebookAuthentication', () => jest.spyOn(facebook, 'logIn'), signInWithFacebook],
   ['googleAuthentication', () => jest.spyOn(google, 'signIn'), signInWithGoogle],
-  ['appleAuthentication', () => jest.spyOn(apple, 'signIn'), signInWithApple],
+  ['appleAuthentication', () => jest.spyOn(apple, 'signIn'), () => signInWithApple('/back')],
 ] as const)(
   '%s: who backs out has failed, but not with anything to report',
   async (key, ask, signIn) => {
@@ -57,7 +57,7 @@ test("Apple's identity has a name only when Apple tells it", async () => {
   const signIn = jest.spyOn(apple, 'signIn')
   const user = {name: {firstName: 'Ann', lastName: 'Lee'}}
   signIn.mockResolvedValueOnce({id_token: 'identity', code: 'code', user})
-  const first = await dispatch(signInWithApple())
+  const first = await dispatch(signInWithApple('/back'))
   expect(first.appleAuthentication.data).toEqual({
     identityToken: 'identity',
     authorizationCode: 'code',
@@ -65,6 +65,6 @@ test("Apple's identity has a name only when Apple tells it", async () => {
   })
 
   signIn.mockResolvedValueOnce({id_token: 'identity', code: 'code'})
-  const second = await dispatch(signInWithApple())
+  const second = await dispatch(signInWithApple('/back'))
   expect(second.appleAuthentication.data!.fullName).toEqual({})
 })

@@ -91,7 +91,7 @@ export function useRequest(reactions: Reactions = {}) {
   return {send, run, isSending}
 }
 
-const sendWith = (dispatch: (action: Action) => void, action: Action) =>
+export const sendWith = (dispatch: (action: Action) => void, action: Action) =>
   new Promise<Outcome>(resolve => {
     onOutcome(action, resolve)
     dispatch(action)

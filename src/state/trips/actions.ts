@@ -10,7 +10,7 @@ import {defaultValidateStatus} from '../requests/batch'
 import {changing} from '../requests/change'
 import {path} from '../requests/path'
 import type {RootState} from '../rootReducer'
-import {fetchDaysForMultipleMonths} from '../tripDays/actions'
+import {fetchDays} from '../tripDays/actions'
 import {buildMonthLabel, parseMonthId} from '../tripMonths/month'
 import type {TripTag} from '../user/account'
 import {getVehicleByVehicleId} from '../vehicles/selectors'
@@ -107,24 +107,18 @@ const changingTrips = <Trip extends TripToDelete>(trips: readonly Trip[]) =>
   changing(trips, {
     records: trips.map(({vehicleId, tripId}) => `${vehicleId}/trips/${tripId}`),
     fetchAgain: state =>
-      uniq(trips.map(({vehicleId}) => vehicleId)).flatMap(
-        vehicleId => fetchStoredDays(state, vehicleId) ?? [],
+      uniq(trips.map(({vehicleId}) => vehicleId)).flatMap(vehicleId =>
+        fetchStoredDays(state, vehicleId),
       ),
   })
 
-/** Reads the months again that are stored of a vehicle. */
-function fetchStoredDays(state: RootState, vehicleId: string) {
-  const monthIds = state.tripDays.fetchedMonthIds[vehicleId]
-  if (!monthIds?.length) return null
-  return fetchDaysForMultipleMonths({
-    vehicleId,
-    utcOffset: getVehicleByVehicleId(state, {vehicleId})?.utcOffset,
-    months: monthIds.map(monthId => {
-      const {year, month} = parseMonthId(monthId)
-      return {year, month, label: buildMonthLabel(year, month)}
-    }),
+/** Reads the months again that are stored of a vehicle. Each for itself: what the user scrolls to meanwhile stays. */
+const fetchStoredDays = (state: RootState, vehicleId: string) =>
+  (state.tripDays.fetchedMonthIds[vehicleId] ?? []).map(monthId => {
+    const {year, month} = parseMonthId(monthId)
+    const {utcOffset} = getVehicleByVehicleId(state, {vehicleId}) ?? {}
+    return fetchDays({vehicleId, utcOffset, year, month, label: buildMonthLabel(year, month)})
   })
-}
 
 export const DELETE_TRIP = 'trips/DELETE_TRIP'
 export const deleteTrip = createAction(

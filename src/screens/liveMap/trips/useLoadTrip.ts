@@ -1,15 +1,15 @@
 import {useEffect, useRef, useState} from 'react'
 import {useDispatch} from 'react-redux'
 
+import {useLatestCallback} from '@/components/Motion/useLatestCallback'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {useSignOfLife} from '@/state/apiHealth/useSignOfLife'
 import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
 import type {BatchResponseItem} from '@/state/requests/actions'
 import {defaultValidateStatus} from '@/state/requests/batch'
-import type {ErrorEntry, SuccessEntry} from '@/state/requests/createSlice'
+import type {ErrorEntry} from '@/state/requests/createSlice'
 import {mayPass} from '@/state/requests/errorPayload'
-import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
-import {useOutcome} from '@/state/requests/useOutcome'
+import {useLatestRun} from '@/state/requests/useLatestRun'
 import {
   dissociateTripSummary,
   FETCH_TRIP_AND_SUMMARY,
@@ -45,36 +45,46 @@ type ShownSheet = Pick<TripSheet, 'name' | 'isFocused'>
 export function useLoadTrip(sheet: ShownSheet) {
   const vehicleId = useSheetVehicleId()
   const {toDrawnTrip, toPlainTrip} = useTripRequest(sheet.name)
-  const [vehicle, [fetchLatestVehicle, forgetVehicle]] = useAsyncActionDispatcher(
-    'vehicles',
-    fetchVehicle,
+  const askForDrawnTrip = useLatestCallback((end?: string) =>
+    fetchTripAndSummaryAndBandsAndDriveAlerts(toDrawnTrip(end)),
   )
-  const [drawn, [fetchDrawnTrip]] = useAsyncActionDispatcher(
-    'trips',
-    fetchTripAndSummaryAndBandsAndDriveAlerts,
-  )
-  const [plain, [fetchPlainTrip, forgetPlainTrip]] = useAsyncActionDispatcher(
-    'trips',
-    fetchTripAndSummary,
-  )
+  const askForPlainTrip = useLatestCallback(() => fetchTripAndSummary(toPlainTrip()))
+  const keepOrSelect = useLatestCallback(useKeepOrSelectTrip(sheet))
 
   const abortRequests = useAbortRequests(sheet.name)
   const isUnselectedTripMode = useIsUnselectedTripMode()
   const isInProgress = useIsTripInProgress()
-  const [isVehicleAwaited, setIsVehicleAwaited] = useState(false)
+  const {run, stop} = useLatestRun()
+  const [error, setError] = useState<ErrorEntry>()
+
   const load = (waitsForVehicle = isInProgress) => {
     abortRequests(ownRequests)
     if (!vehicleId) return
-    setIsVehicleAwaited(waitsForVehicle)
-    fetchLatestVehicle({vehicleId})
-    if (!waitsForVehicle) fetchDrawnTrip(toDrawnTrip())
+    run(async request => {
+      const asked = request<VehicleDocument>(fetchVehicle({vehicleId}))
+      const vehicle = waitsForVehicle ? await asked : undefined
+      if (vehicle && !vehicle.success) return setError(vehicle.error)
+      const end = vehicle?.success.data && findSummaryEnd(vehicle.success.data)
+
+      const drawn = await request<BatchResponseItem<Trip>[]>(askForDrawnTrip(end))
+      if (!drawn.success && !drawn.error) return
+      const [item] = drawn.success?.data ?? []
+      if (item && defaultValidateStatus(item.statusCode)) {
+        setError(undefined)
+        keepOrSelect(item.data)
+        // Nobody knew, and the line runs ahead of the vehicle's marker.
+        if (item.data.inProgress && !waitsForVehicle) load(true)
+        return
+      }
+
+      const plain = await request<Trip>(askForPlainTrip())
+      setError(plain.error)
+      if (plain.success?.data) keepOrSelect(plain.success.data)
+    })
   }
   const {forgetFailure, hasFailed} = useFailure(sheet, {
-    error: (isVehicleAwaited ? vehicle.error : undefined) ?? plain.error,
-    forget() {
-      if (vehicle.error) forgetVehicle()
-      if (plain.error) forgetPlainTrip()
-    },
+    error,
+    forget: () => setError(undefined),
     retry: load,
   })
   useEffect(() => {
@@ -82,36 +92,13 @@ export function useLoadTrip(sheet: ShownSheet) {
     // nothing any more.
     abortRequests(ownRequests)
     forgetFailure()
-    if (vehicle.hasDispatched) forgetVehicle()
+    stop()
   }, [vehicleId, isUnselectedTripMode])
   const loadAnew = () => {
     forgetFailure()
     load()
   }
   useOnTripDue(sheet, loadAnew)
-
-  const keepOrSelect = useKeepOrSelectTrip(sheet)
-  useOutcome(vehicle, {
-    onSuccess({data}: SuccessEntry<VehicleDocument>) {
-      if (isVehicleAwaited) fetchDrawnTrip(toDrawnTrip(data && findSummaryEnd(data)))
-    },
-  })
-  useOutcome(drawn, {
-    onSuccess({data: [trip] = []}: SuccessEntry<BatchResponseItem<Trip>[]>) {
-      if (!trip || !defaultValidateStatus(trip.statusCode))
-        return void fetchPlainTrip(toPlainTrip())
-      if (plain.error) forgetPlainTrip()
-      keepOrSelect(trip.data)
-      // Nobody knew, and the line runs ahead of the vehicle's marker.
-      if (trip.data.inProgress && !isVehicleAwaited) load(true)
-    },
-    onError: () => void fetchPlainTrip(toPlainTrip()),
-  })
-  useOutcome(plain, {
-    onSuccess({data}: SuccessEntry<Trip>) {
-      if (data) keepOrSelect(data)
-    },
-  })
   return {hasFailed, retry: loadAnew}
 }
 

@@ -12,8 +12,7 @@ import {authenticateViaBiometrics, type SignInAnswer} from '@/state/authenticati
 import {resetBma} from '@/state/biometricAuthentication/actions'
 import {useBiometryName} from '@/state/biometrics/useBiometricMetadata'
 import type {SuccessEntry} from '@/state/requests/createSlice'
-import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
-import {useOutcome} from '@/state/requests/useOutcome'
+import {useRequest} from '@/state/requests/useRequest'
 import type {RootState} from '@/state/rootReducer'
 import {useTheme} from '@/themes/useTheme'
 import {alertLoginFailure} from '../alerts'
@@ -37,11 +36,7 @@ export function BiometricAuthenticationButton({
   const {data: email, allowAutomaticBiometricAuthentication: isAutomatic} = useSelector(
     (state: RootState) => state.biometricAuthentication,
   )
-  const [request, [authenticate]] = useAsyncActionDispatcher(
-    'authentication',
-    authenticateViaBiometrics,
-  )
-  useOutcome(request, {
+  const {send, isSending} = useRequest({
     onSuccess,
     onError(error) {
       const {response} = error
@@ -62,7 +57,7 @@ export function BiometricAuthenticationButton({
   })
 
   // Any other way in would replace this button, and its answer would reach nobody.
-  useBusyOverlay(request.isLoading)
+  useBusyOverlay(isSending)
 
   async function signIn() {
     // Somebody may come back to a sign-in that is under way.
@@ -76,7 +71,7 @@ export function BiometricAuthenticationButton({
       dispatch(resetBma())
       return
     }
-    if (signature !== null) authenticate({email, signature})
+    if (signature !== null) send(authenticateViaBiometrics({email, signature}))
   }
 
   const isScreenFocused = useIsScreenFocused()
@@ -94,7 +89,7 @@ export function BiometricAuthenticationButton({
     <Button
       as={BorderlessButton}
       aria-label={`Sign in with ${name}`}
-      loading={request.isLoading}
+      loading={isSending}
       loadingColor={theme['icon/faceid']}
       onPress={() => void signIn()}
       style={[styles.button, style]}

@@ -1,27 +1,28 @@
-import {useRef, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {useStore} from 'react-redux'
 
 import {useBusyOverlay} from '@/components/Loading/useBusyOverlay'
-import {Text} from '@/components/Text/Text'
+import {AppleMark, FacebookMark, GoogleMark} from '@/images/makersMarks'
 import {isIOS} from '@/platform/device/operatingSystem'
-import {facebook} from '@/platform/identityProviders/facebook'
-import {google} from '@/platform/identityProviders/google'
-import {authenticateViaOAuth, type SignInAnswer} from '@/state/authentication/actions'
-import {DEFAULT_CONFIGURATION} from '@/state/googleAuthentication/actions'
-import type {ErrorEntry, SuccessEntry} from '@/state/requests/createSlice'
+import {
+  authenticateViaOAuth,
+  type OAuthProvider,
+  type SignInAnswer,
+} from '@/state/authentication/actions'
+import type {RequestErrorPayload} from '@/state/requests/actions'
+import type {SuccessEntry} from '@/state/requests/createSlice'
 import {CANCELLED} from '@/state/requests/promises'
-import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
-import {useOutcome} from '@/state/requests/useOutcome'
+import {useRequest} from '@/state/requests/useRequest'
+import type {RootState} from '@/state/rootReducer'
+import {useTheme} from '@/themes/useTheme'
 
-import {AppleSignIn} from './AppleSignIn'
-import {FacebookSignIn} from './FacebookSignIn'
-import {GoogleSignIn} from './GoogleSignIn'
-import type {ProviderIdentity} from './ProviderSignIn'
+import {identify, type ProviderIdentity} from './identify'
+import {ProviderButton} from './ProviderButton'
 
 interface OAuthSignInFormProps {
   onBegin: () => void
   onSubmitSuccess: (success: SuccessEntry<SignInAnswer>) => void
-  onSubmitError: (error: ErrorEntry) => void
+  onSubmitError: (error: RequestErrorPayload) => void
   /** The provider knows the user, but they have no account yet. */
   onNewcomer: (identity: ProviderIdentity) => void
 }
@@ -33,51 +34,45 @@ export function OAuthSignInForm({
   onSubmitError,
   onNewcomer,
 }: OAuthSignInFormProps) {
-  const latestIdentity = useRef<ProviderIdentity>(null)
-  const [isAtProvider, setIsAtProvider] = useState(false)
-  const [request, [authenticate]] = useAsyncActionDispatcher('authentication', authenticateViaOAuth)
-  useBusyOverlay(isAtProvider || request.isLoading)
-  useOutcome(request, {
-    onSuccess: onSubmitSuccess,
-    onError(error) {
-      if (error.response?.status === 404 && latestIdentity.current) {
-        onNewcomer(latestIdentity.current)
-      } else onSubmitError(error)
-    },
-    onAbort: action => onSubmitError({action, message: CANCELLED}),
-  })
+  const theme = useTheme()
+  const {getState} = useStore<RootState>()
+  const {run, isSending} = useRequest()
+  useBusyOverlay(isSending)
 
-  const provider = {
-    onBegin() {
-      setIsAtProvider(true)
-      onBegin()
-    },
-    onSuccess(identity: ProviderIdentity) {
-      latestIdentity.current = identity
-      authenticate(identity.oauthProvider, identity.userData)
-      setIsAtProvider(false)
-    },
-    onError(error: ErrorEntry) {
-      setIsAtProvider(false)
-      onSubmitError(error)
-    },
+  const signInWith = (oauthProvider: OAuthProvider) => {
+    onBegin()
+    run(async request => {
+      const {success: user, error: failure} = await identify[oauthProvider](request, getState)
+      if (!user?.data) return onSubmitError(failure ?? {message: CANCELLED})
+      const identity = {oauthProvider, userData: user.data}
+      const {success, error} = await request<SignInAnswer>(
+        authenticateViaOAuth(oauthProvider, identity.userData),
+      )
+      if (success) onSubmitSuccess(success)
+      else if (error?.response?.status === 404) onNewcomer(identity)
+      else onSubmitError(error ?? {message: CANCELLED})
+    })
   }
-  const buttons = [
-    isIOS() && <AppleSignIn key="apple" {...provider} />,
-    google.isSetUp(DEFAULT_CONFIGURATION) && <GoogleSignIn key="google" {...provider} />,
-    facebook.isSetUp && <FacebookSignIn key="facebook" {...provider} />,
-  ].filter(Boolean)
-  if (buttons.length === 0) return null
   return (
-    <View style={styles.providers}>
-      <Text style={styles.orContinue}>Or continue with</Text>
-      <View style={styles.row}>{buttons}</View>
+    <View style={styles.row}>
+      {isIOS() && (
+        <ProviderButton name="Apple" onPress={() => signInWith('apple')}>
+          <View style={styles.appleMark}>
+            <AppleMark size={22} color={theme['icon/alerts']} />
+          </View>
+        </ProviderButton>
+      )}
+      <ProviderButton name="Google" onPress={() => signInWith('google')}>
+        <GoogleMark size={22} />
+      </ProviderButton>
+      <ProviderButton name="Facebook" onPress={() => signInWith('facebook')}>
+        <FacebookMark size={23} />
+      </ProviderButton>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  providers: {alignItems: 'center', marginVertical: 20},
-  orContinue: {marginBottom: 15},
   row: {flexDirection: 'row', marginBottom: 15},
+  appleMark: {marginTop: -2},
 })

@@ -4,7 +4,7 @@ import type {ScreenOptions} from '@/navigation/host/host.types'
 import {screenHost} from '@/navigation/host/screenHost'
 import {screen} from '@/navigation/rootLayout'
 
-import type {ProviderIdentity} from './ProviderSignIn'
+import type {ProviderIdentity} from './identify'
 
 /** The sign-in screen: both its registered name and its component id. */
 export const SELF = 'AuthenticationScreen'

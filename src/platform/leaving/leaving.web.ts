@@ -1,0 +1,21 @@
+import type {Leaving} from './leaving.types'
+
+/** The browser asks only after the code that leads away has ended. */
+const MOMENT = 1000
+
+let unasked = 0
+
+export const leaving: Leaving = {
+  askWhile(isAtStake) {
+    window.addEventListener('beforeunload', event => {
+      if (unasked === 0 && isAtStake()) event.preventDefault()
+    })
+  },
+  withoutAsking(leave) {
+    unasked += 1
+    setTimeout(() => {
+      unasked -= 1
+    }, MOMENT)
+    leave()
+  },
+}

@@ -1,0 +1,83 @@
+import {omitBy} from 'es-toolkit'
+
+import {deviceInformation} from '@/platform/device/deviceInformation'
+import {isIOS} from '@/platform/device/operatingSystem'
+import {signInWithApple} from '@/state/appleAuthentication/actions'
+import type {OAuthProvider, OAuthUser} from '@/state/authentication/actions'
+import {readEmailClaim} from '@/state/authorization/readEmailClaim'
+import {getFacebookAccessToken, signInWithFacebook} from '@/state/facebookAuthentication/actions'
+import {performGraphRequest} from '@/state/facebookGraph/actions'
+import {signInWithGoogle} from '@/state/googleAuthentication/actions'
+import type {Outcome} from '@/state/requests/outcomes'
+import type {Request} from '@/state/requests/useRequest'
+import type {RootState} from '@/state/rootReducer'
+import {selectAddresses} from '@/state/runtimeConfig/selectors'
+
+/** Who somebody is to one of the providers. */
+export interface ProviderIdentity {
+  oauthProvider: OAuthProvider
+  userData: OAuthUser
+}
+
+type Identify = (request: Request, getState: () => RootState) => Promise<Outcome<OAuthUser>>
+
+/** Has a provider tell who the user is. */
+export const identify: Record<OAuthProvider, Identify> = {
+  async apple(request, getState) {
+    const {APPLE_SIGNIN_REDIRECT_URI} = selectAddresses(getState())
+    const login = await request(signInWithApple(APPLE_SIGNIN_REDIRECT_URI))
+    if (!login.success) return login
+    const {identityToken, authorizationCode, fullName} = getState().appleAuthentication.data ?? {}
+    // Apple tells little, and the name only once: what it leaves out must not replace what is known.
+    const told = omitBy(
+      {
+        idToken: identityToken,
+        authorizationCode,
+        firstName: fullName?.givenName,
+        lastName: fullName?.familyName,
+        email: readEmailClaim(identityToken),
+      },
+      value => !value,
+    )
+    const clientId = deviceInformation.applicationIdentifier
+    return {success: {...login.success, data: {...told, userType: 'appleUser', clientId}}}
+  },
+
+  async google(request, getState) {
+    const login = await request(signInWithGoogle())
+    if (!login.success) return login
+    await untilDialogIsGone()
+    const {idToken, user} = getState().googleAuthentication.data ?? {}
+    const data: OAuthUser = {
+      userType: 'googleUser',
+      idToken: idToken ?? undefined,
+      firstName: user?.givenName ?? undefined,
+      lastName: user?.familyName ?? undefined,
+      email: user?.email,
+    }
+    return {success: {...login.success, data}}
+  },
+
+  /** Facebook tells who has signed in only to those who ask: first for a token, then for the profile. */
+  async facebook(request, getState) {
+    const login = await request(signInWithFacebook())
+    if (!login.success) return login
+    await untilDialogIsGone()
+    const token = await request(getFacebookAccessToken())
+    if (!token.success) return token
+    const profile = await request(performGraphRequest('/me?fields=email,first_name,last_name'))
+    if (!profile.success) return profile
+    const {facebookAuthentication, facebookGraph} = getState()
+    const data: OAuthUser = {
+      userType: 'facebookUser',
+      accessToken: facebookAuthentication.data?.accessToken,
+      firstName: facebookGraph.data?.first_name,
+      lastName: facebookGraph.data?.last_name,
+      email: facebookGraph.data?.email,
+    }
+    return {success: {...profile.success, data}}
+  },
+}
+
+/** iOS shows nothing over a provider's own window that is still sliding out. */
+const untilDialogIsGone = () => new Promise<void>(resolve => setTimeout(resolve, isIOS() ? 300 : 0))

@@ -1,0 +1,33 @@
+import {useCallback, useEffect, useRef} from 'react'
+import {useStore} from 'react-redux'
+
+import type {RootState} from '../rootReducer'
+import type {Action} from './actions'
+import {type Request, sendWith} from './useRequest'
+
+/** For what several requests read, and what may be needed anew before it has come: a run that was replaced or stopped
+ * goes no further than the request that it waits for. */
+export function useLatestRun() {
+  const {dispatch} = useStore<RootState, Action>()
+  const latest = useRef<object>(undefined)
+  const stop = useCallback(() => {
+    latest.current = undefined
+  }, [])
+  useEffect(() => stop, [stop])
+
+  const run = useCallback(
+    (work: (request: Request) => Promise<void>) => {
+      const own = {}
+      latest.current = own
+      const request = (action: Action) =>
+        new Promise(resolve => {
+          void sendWith(dispatch, action).then(outcome => {
+            if (latest.current === own) resolve(outcome)
+          })
+        })
+      void work(request as Request)
+    },
+    [dispatch],
+  )
+  return {run, stop}
+}
