@@ -1,3 +1,4 @@
+import {Image} from 'expo-image'
 import {useEffect} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useDispatch} from 'react-redux'
@@ -34,30 +35,20 @@ export const BarcodeScannerScreen: NavigationComponent = () => {
   const entry = useGlobalNavigationProps('BarcodeScannerScreen')
   const close = useCloseButton(CLOSE)
   const isCameraAllowed = useCameraPermission()
-  const {camera, imei, isLookingUp, picture, read, scanAgain} = useScannedDevice(entry.vehicleId)
+  const {camera, imei, isCameraOpen, isLookingUp, picture, read, scanAgain} = useScannedDevice(
+    entry.vehicleId,
+  )
   const {associate, isSending} = useDeviceAssociation({...entry, close})
   useEffect(() => {
     dispatch(setImeiEntryMethod(IMEI_ENTRY_METHODS.BARCODE_SCANNER))
     dispatch(setPartialImeiMatch(false))
   }, [dispatch])
 
-  if (imei !== null) {
-    return (
-      <FoundDevice
-        imei={imei}
-        picture={picture}
-        isBusy={isSending}
-        onContinue={() => associate(imei)}
-        onRetry={scanAgain}
-      />
-    )
-  }
   if (!isCameraAllowed) return null
   const white = theme['generic/white']
   const shade = `${theme['generic/black']}CC`
-  return (
+  const scanner = (
     <Viewfinder
-      behind={<Camera ref={camera} onBarcode={read} style={StyleSheet.absoluteFill} />}
       dimming={shade}
       above={<Text style={{color: white, fontSize: 16}}>Scan the back of your device.</Text>}
       frame={
@@ -76,6 +67,29 @@ export const BarcodeScannerScreen: NavigationComponent = () => {
         }}
       />
     </Viewfinder>
+  )
+  return (
+    <>
+      {isCameraOpen ? (
+        <Camera ref={camera} onBarcode={read} style={StyleSheet.absoluteFill} />
+      ) : (
+        <Image
+          alt=""
+          source={picture}
+          style={[StyleSheet.absoluteFill, {backgroundColor: theme['surface/barcode']}]}
+        />
+      )}
+      {imei === null ? (
+        scanner
+      ) : (
+        <FoundDevice
+          imei={imei}
+          isBusy={isSending}
+          onContinue={() => associate(imei)}
+          onRetry={scanAgain}
+        />
+      )}
+    </>
   )
 }
 BarcodeScannerScreen.displayName = 'BarcodeScannerScreen'

@@ -1,4 +1,3 @@
-import {Image} from 'expo-image'
 import {StyleSheet, View} from 'react-native'
 
 import {Button} from '@/components/Button/Button'
@@ -13,28 +12,19 @@ import {Viewfinder} from './Viewfinder'
 
 interface FoundDeviceProps {
   imei: string
-  /** What the camera saw, where that is kept. */
-  picture: string | undefined
   isBusy: boolean
   onContinue: () => void
   onRetry: () => void
 }
 
 /** Has the user say whether the device that was found is his. */
-export function FoundDevice({imei, isBusy, onContinue, onRetry, picture}: FoundDeviceProps) {
+export function FoundDevice({imei, isBusy, onContinue, onRetry}: FoundDeviceProps) {
   const theme = useTheme()
   const white = theme['generic/white']
   const green = theme['generic/green']
   const shade = `${theme['generic/black']}CC`
   return (
     <Viewfinder
-      behind={
-        <Image
-          alt=""
-          source={picture}
-          style={[StyleSheet.absoluteFill, {backgroundColor: theme['surface/barcode']}]}
-        />
-      }
       dimming={isIOS() ? shade : 'transparent'}
       frame={
         <>

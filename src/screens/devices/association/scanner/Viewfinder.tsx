@@ -6,9 +6,7 @@ import {DEVICE_HEIGHT, DEVICE_WIDTH} from '@/images/Device'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 
 interface ViewfinderProps {
-  /** Fills the screen. */
-  behind?: ReactNode
-  /** Lies over that, around the frame. */
+  /** Lies around the frame, over what fills the screen. */
   dimming: string
   /** In the middle of the screen, as large as the device is drawn. On a phone held sideways, further up. */
   frame: ReactNode
@@ -17,14 +15,13 @@ interface ViewfinderProps {
   children: ReactNode
 }
 
-export function Viewfinder({above, behind, children, dimming, frame}: ViewfinderProps) {
+export function Viewfinder({above, children, dimming, frame}: ViewfinderProps) {
   const {bottom} = useSafeAreaInsets()
   const isLow = useIsWindowLow()
   const margin = isLow ? 15 : 30
   const band = {backgroundColor: dimming}
   return (
     <View style={styles.screen}>
-      {behind}
       <View style={[styles.band, styles.above, isLow && styles.lowAbove, band]}>{above}</View>
       <View style={styles.middle}>
         <View style={[styles.side, band]} />

@@ -25,6 +25,7 @@ export function useScannedDevice(vehicleId: string) {
   const failures = useRef(0)
   const [imei, setImei] = useState<string | null>(null)
   const [picture, setPicture] = useState<string>()
+  const [isTakingPicture, setIsTakingPicture] = useState(false)
   const showSupportAlert = useSupportAlert()
 
   const readOn = () => {
@@ -59,12 +60,14 @@ export function useScannedDevice(vehicleId: string) {
   })
 
   async function keepPicture() {
+    setIsTakingPicture(true)
     try {
       setPicture(await camera.current?.takePicture(1))
     } catch (failure) {
       readOn()
       Logger.error(failure)
     }
+    setIsTakingPicture(false)
   }
 
   return {
@@ -74,8 +77,10 @@ export function useScannedDevice(vehicleId: string) {
     /** What the camera saw at that moment. Only iOS shows it. */
     picture,
     isLookingUp: isSending,
+    /** Also below the found device, while the camera takes longer for the picture than the look-up took. */
+    isCameraOpen: imei === null || isTakingPicture,
     read(code: string) {
-      if (codeAtWork.current !== '' || !CODE_LENGTHS.includes(code.length)) return
+      if (imei !== null || codeAtWork.current !== '' || !CODE_LENGTHS.includes(code.length)) return
       codeAtWork.current = code
       send(deviceLookup({searchString: code}))
       if (isIOS()) void keepPicture()
