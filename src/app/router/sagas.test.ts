@@ -15,6 +15,7 @@ import {rehydrated} from '@/state/persistence/actions'
 import {ABORT_PENDING_REQUESTS, createStatusAction} from '@/state/requests/actions'
 import {reconstruct} from '@/state/router/actions'
 import {defineStore, getStore} from '@/state/store'
+import {fetchAccount} from '@/state/user/actions'
 import {setSortedVehicleIds} from '@/state/vehicles/actions'
 import {registerApplicationComponents} from '../registry/registerApplicationComponents'
 import {registerRemainingComponents} from '../registry/registerRemainingComponents'
@@ -158,6 +159,31 @@ test.each([
   await waitFor(() => expect(shownScreens().at(-1)).toBe(row.leadsTo))
   const isMissed = row.leadsTo === 'VehiclesScreen'
   expect(getState().authorization.removedVehicleDisplayName).toBe(isMissed ? '' : null)
+})
+
+test.each([
+  {name: 'a failed request', ends: ['ERROR'], leadsTo: 'VehiclesScreen'},
+  {name: 'one that was aborted', ends: ['ABORT'], leadsTo: 'VehiclesScreen'},
+  {name: 'the one that took its place', ends: [], leadsTo: 'BatteryStatusScreen'},
+] as const)('$name decides about a link to an unknown vehicle', async ({ends, leadsTo}) => {
+  const {dispatch, getState} = getStore()
+  dispatch(rehydrated())
+  dispatch(setToken('token'))
+  dispatch(reconstruct('/V9/battery'))
+  await hasReconstructed()
+  await waitFor(() => expect(getState().user.loading).toHaveLength(1))
+  const [action] = getState().user.loading
+  for (const status of ends) dispatch(createStatusAction(status, {action: action!}))
+
+  const later = fetchAccount()
+  dispatch(later)
+  if (ends.length === 0) dispatch(createStatusAction('ABORT', {action: action!}))
+  const vehicles = [{vehicleId: 'V9', role: 'admin'}]
+  dispatch(createStatusAction('SUCCESS', {action: later, payload: {data: {vehicles}}}))
+  dispatch(setSortedVehicleIds(['V9']))
+  await new Promise(resolve => setTimeout(resolve))
+  await hasReconstructed()
+  expect(shownScreens().at(-1)).toBe(leadsTo)
 })
 
 test.each([['V1'], ['V9']])(

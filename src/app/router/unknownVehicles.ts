@@ -7,7 +7,7 @@ import {screenHost} from '@/navigation/host/screenHost'
 import {DEFAULT_COMPONENT_ID} from '@/navigation/rootLayout'
 import {setRemovedVehicleDisplayName} from '@/state/authorization/actions'
 import {selectAuthorizationToken, selectIsSignedIn} from '@/state/authorization/selectors'
-import {success} from '@/state/requests/actions'
+import {type Action, aborted, error, type StatusAction, success} from '@/state/requests/actions'
 import {
   DEFAULT_PATH,
   RECONSTRUCT,
@@ -43,8 +43,8 @@ function* followWhenKnown(href: string, vehicleId: string): SagaIterator<void> {
     // What follows the sign-in, such as the offer to do it by fingerprint, comes first.
     yield call(homeAppears)
   }
-  yield put(fetchAccount())
-  yield take(success(FETCH_ACCOUNT))
+  const isTold = yield* askForAccount()
+  if (!isTold) return
   const roles: VehicleRoles | null = yield select(selectVehicleRoles)
   const isOwned = roles !== null && vehicleId in roles
   if (isOwned) {
@@ -53,6 +53,20 @@ function* followWhenKnown(href: string, vehicleId: string): SagaIterator<void> {
   // On a bad network that takes a while. A new tree would take away what the user has begun since.
   if (!isAtHome()) return
   yield put(isOwned ? reconstruct(href) : setRemovedVehicleDisplayName(''))
+}
+
+/** Answers whether the account has been told. A later request takes the place of this one, and then decides. */
+function* askForAccount(): SagaIterator<boolean> {
+  let request: Action = fetchAccount()
+  yield put(request)
+  while (true) {
+    const next: StatusAction = yield take([
+      FETCH_ACCOUNT,
+      ...[success, error, aborted].map(toOutcome => toOutcome(FETCH_ACCOUNT)),
+    ])
+    if (next.type === FETCH_ACCOUNT) request = next
+    else if (next.meta!.action === request) return next.type === success(FETCH_ACCOUNT)
+  }
 }
 
 /** The other one comes by itself while the first vehicle is awaited. */
