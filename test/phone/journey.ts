@@ -118,10 +118,13 @@ export async function travel(system: System) {
     ({as}) => as !== undefined,
   )
 
+  /** The status bar has another height when the phone is turned, folded or shared by two applications. */
   async function lookBelowStatusBar() {
-    const {above} = await see('Password')
-    if (above.every(({props}) => props.paddingTop !== INSETS.top)) {
-      throw new Error('The sign-in lies under the status bar.')
+    const window = phone.views.all().find(({view}) => view.viewName === 'RNCSafeAreaProvider')!
+    for (const top of [INSETS.top, 31, INSETS.top]) {
+      phone.views.tell(window.view.tag, 'topInsetsChange', {insets: {...INSETS, top}})
+      const isBelow = () => phone.views.all().some(({view}) => view.props.paddingTop === top)
+      await until(isBelow, `sign-in below a status bar of ${top} points`)
     }
   }
 
