@@ -31,7 +31,9 @@ function write(method: 'pushState' | 'replaceState', steps: readonly Step[]) {
 
 /** Brings the history to where the application is. */
 export function followPlace() {
-  if (isOnTheWay) return
+  // After a reload the history is right, and the application has yet to say where it is.
+  const isStarting = place === unknown && trail.length > 0
+  if (isOnTheWay || isStarting) return
   const move = nextMove(trail, place)
   if (move.to === 'earlier') {
     isOnTheWay = true
