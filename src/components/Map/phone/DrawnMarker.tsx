@@ -1,6 +1,7 @@
 import {once} from 'es-toolkit'
 import {
   type ComponentProps,
+  type ReactNode,
   type Ref,
   useCallback,
   useEffect,
@@ -8,6 +9,7 @@ import {
   useRef,
   useState,
 } from 'react'
+import {StyleSheet, View} from 'react-native'
 import {MapMarker} from 'react-native-maps'
 import Animated from 'react-native-reanimated'
 
@@ -23,12 +25,14 @@ const AnimatedMapMarker = Animated.createAnimatedComponent(MapMarker)
 const FRAME = 40
 
 interface DrawnMarkerProps
-  extends Omit<ComponentProps<typeof AnimatedMapMarker>, 'ref' | 'tracksViewChanges'> {
+  extends Omit<ComponentProps<typeof AnimatedMapMarker>, 'children' | 'ref' | 'tracksViewChanges'> {
   ref?: Ref<MarkerHandle>
+  children?: ReactNode
   isMoving?: boolean
 }
 
-/** Keeps the picture that the phone's map has of a marker like its content. */
+/** Keeps the picture that the phone's map has of a marker like its content. Android makes it as large as the first view
+ * in it, and has no views for what only holds others: so one comes first that is as large as the marker. */
 export function DrawnMarker({children, isMoving = false, ref, ...props}: DrawnMarkerProps) {
   const marker = useRef<MapMarker>(null)
   useImperativeHandle(ref, () => ({
@@ -70,6 +74,7 @@ export function DrawnMarker({children, isMoving = false, ref, ...props}: DrawnMa
         // Android ends this by itself before anything has moved, and never takes it up again.
         tracksViewChanges={isDrawnSteadily && !isAndroid()}
       >
+        {isAndroid() && <View collapsable={false} style={StyleSheet.absoluteFill} />}
         {children}
       </AnimatedMapMarker>
     </DrawMarkerContext>
