@@ -2,13 +2,17 @@ import {StyleSheet, View} from 'react-native'
 import {useStore} from 'react-redux'
 
 import {useBusyOverlay} from '@/components/Loading/useBusyOverlay'
+import {Text} from '@/components/Text/Text'
 import {AppleMark, FacebookMark, GoogleMark} from '@/images/makersMarks'
 import {isIOS} from '@/platform/device/operatingSystem'
+import {facebook} from '@/platform/identityProviders/facebook'
+import {google} from '@/platform/identityProviders/google'
 import {
   authenticateViaOAuth,
   type OAuthProvider,
   type SignInAnswer,
 } from '@/state/authentication/actions'
+import {DEFAULT_CONFIGURATION} from '@/state/googleAuthentication/actions'
 import type {RequestErrorPayload} from '@/state/requests/actions'
 import type {SuccessEntry} from '@/state/requests/createSlice'
 import {CANCELLED} from '@/state/requests/promises'
@@ -53,26 +57,37 @@ export function OAuthSignInForm({
       else onSubmitError(error ?? {message: CANCELLED})
     })
   }
+  const hasGoogle = google.isSetUp(DEFAULT_CONFIGURATION)
+  if (!isIOS() && !hasGoogle && !facebook.isSetUp) return null
   return (
-    <View style={styles.row}>
-      {isIOS() && (
-        <ProviderButton name="Apple" onPress={() => signInWith('apple')}>
-          <View style={styles.appleMark}>
-            <AppleMark size={22} color={theme['icon/alerts']} />
-          </View>
-        </ProviderButton>
-      )}
-      <ProviderButton name="Google" onPress={() => signInWith('google')}>
-        <GoogleMark size={22} />
-      </ProviderButton>
-      <ProviderButton name="Facebook" onPress={() => signInWith('facebook')}>
-        <FacebookMark size={23} />
-      </ProviderButton>
+    <View style={styles.providers}>
+      <Text style={styles.orContinue}>Or continue with</Text>
+      <View style={styles.row}>
+        {isIOS() && (
+          <ProviderButton name="Apple" onPress={() => signInWith('apple')}>
+            <View style={styles.appleMark}>
+              <AppleMark size={22} color={theme['icon/alerts']} />
+            </View>
+          </ProviderButton>
+        )}
+        {hasGoogle && (
+          <ProviderButton name="Google" onPress={() => signInWith('google')}>
+            <GoogleMark size={22} />
+          </ProviderButton>
+        )}
+        {facebook.isSetUp && (
+          <ProviderButton name="Facebook" onPress={() => signInWith('facebook')}>
+            <FacebookMark size={23} />
+          </ProviderButton>
+        )}
+      </View>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
+  providers: {alignItems: 'center', marginVertical: 20},
+  orContinue: {marginBottom: 15},
   row: {flexDirection: 'row', marginBottom: 15},
   appleMark: {marginTop: -2},
 })
