@@ -1,7 +1,7 @@
 import type {ReactNode, Ref} from 'react'
 import {ScrollView, type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
-
 import {PageSheetKeyboardAvoidingView} from '@/components/KeyboardAvoiding/PageSheetKeyboardAvoidingView'
+import {column} from '@/components/Layout/column'
 
 interface FormPageProps {
   children: ReactNode
@@ -26,6 +26,6 @@ export const FormPage = ({children, hasTopBar, ref, style}: FormPageProps) => (
 )
 
 const styles = StyleSheet.create({
-  column: {alignSelf: 'center', width: '100%', maxWidth: 640},
+  column,
   tables: {paddingTop: 25, paddingBottom: 40},
 })

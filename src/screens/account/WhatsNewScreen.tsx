@@ -1,7 +1,7 @@
 import {ScrollView, StyleSheet, View} from 'react-native'
-
 import {NewBadge} from '@/components/Badge/NewBadge'
 import {Button} from '@/components/Button/Button'
+import {column} from '@/components/Layout/column'
 import {Text} from '@/components/Text/Text'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {screen} from '@/navigation/rootLayout'
@@ -84,7 +84,7 @@ function AnnouncementCard({isNew, learnMore, paragraphs, title}: Omit<Announceme
 }
 
 const styles = StyleSheet.create({
-  page: {alignSelf: 'center', width: '100%', maxWidth: 640, padding: 20, gap: 30},
+  page: {...column, padding: 20, gap: 30},
   month: {gap: 10},
   heading: {fontSize: 20},
   card: {padding: 20, borderRadius: 10, gap: 15},

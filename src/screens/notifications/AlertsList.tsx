@@ -1,5 +1,6 @@
 import type {ReactElement} from 'react'
 import {StyleSheet} from 'react-native'
+import {column} from '@/components/Layout/column'
 
 import {RefreshableFlatList} from '@/components/RefreshableList/RefreshableFlatList'
 import {OlderRows} from '@/components/ServerData/OlderRows'
@@ -69,7 +70,7 @@ export function AlertsList({
       refreshing={isRefreshing}
       onEndReached={older.hasMore && older.state === 'idle' ? older.load : null}
       onEndReachedThreshold={2}
-      contentContainerStyle={alerts.length === 0 && styles.whole}
+      contentContainerStyle={alerts.length > 0 ? column : styles.whole}
       ListEmptyComponent={empty}
       ListFooterComponent={alerts.length > 0 ? <OlderRows name="notifications" {...older} /> : null}
     />

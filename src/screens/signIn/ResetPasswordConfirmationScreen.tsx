@@ -1,6 +1,6 @@
 import {ScrollView, StyleSheet, View} from 'react-native'
-
 import {Button} from '@/components/Button/Button'
+import {column} from '@/components/Layout/column'
 import {Text} from '@/components/Text/Text'
 import {closeButton, useCloseButton} from '@/components/TopBarButton/closeButton'
 import {Icon} from '@/icons/Icon'
@@ -29,15 +29,14 @@ export const ResetPasswordConfirmationScreen: NavigationComponent = () => {
 }
 ResetPasswordConfirmationScreen.displayName = 'ResetPasswordConfirmationScreen'
 ResetPasswordConfirmationScreen.navigationOptions = {
+  name: 'New Password',
   topBar: {noBorder: true, rightButtons: [closeButton(CLOSE)]},
 }
 
 const styles = StyleSheet.create({
   screen: {
+    ...column,
     flexGrow: 1,
-    alignSelf: 'center',
-    width: '100%',
-    maxWidth: 640,
     paddingHorizontal: 40,
     paddingBottom: 30,
   },

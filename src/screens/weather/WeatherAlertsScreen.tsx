@@ -1,5 +1,6 @@
 import {FlatList, StyleSheet, View} from 'react-native'
 import {useSelector} from 'react-redux'
+import {column} from '@/components/Layout/column'
 
 import {AwaitedView} from '@/components/ServerData/AwaitedView'
 import {Text} from '@/components/Text/Text'
@@ -62,7 +63,7 @@ function NoAlerts({isTooFar = false}) {
 }
 
 const styles = StyleSheet.create({
-  list: {flexGrow: 1, padding: 15, gap: 15},
+  list: {...column, flexGrow: 1, padding: 15, gap: 15},
   facts: {gap: 5, marginVertical: 10},
   empty: {flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 10, padding: 15},
   title: {fontFamily: fonts.helveticaNowBold, fontSize: 22, textAlign: 'center'},

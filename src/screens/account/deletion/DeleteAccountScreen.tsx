@@ -1,5 +1,6 @@
 import {ScrollView, StyleSheet} from 'react-native'
 import {useSelector} from 'react-redux'
+import {column} from '@/components/Layout/column'
 
 import {Link} from '@/components/Link/Link'
 import {Text} from '@/components/Text/Text'
@@ -56,7 +57,7 @@ DeleteAccountScreen.navigationOptions = {
 }
 
 const styles = StyleSheet.create({
-  page: {alignSelf: 'center', width: '100%', maxWidth: 640, padding: 25, gap: 20},
+  page: {...column, padding: 25, gap: 20},
   text: {lineHeight: 20},
   bold: {fontFamily: fonts.helveticaNowBold},
   link: {

@@ -1,5 +1,6 @@
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {column} from '@/components/Layout/column'
 
 import {Text} from '@/components/Text/Text'
 import {useTheme} from '@/themes/useTheme'
@@ -25,7 +26,7 @@ export function MenuSection({title, children}: MenuSectionProps) {
 }
 
 const styles = StyleSheet.create({
-  section: {alignSelf: 'center', width: '100%', maxWidth: 640, paddingHorizontal: 20},
+  section: {...column, paddingHorizontal: 20},
   title: {marginTop: 25, marginBottom: 10, fontSize: 16},
   // The lines are what shows through between the rows.
   rows: {gap: StyleSheet.hairlineWidth, borderRadius: 10, overflow: 'hidden'},

@@ -1,5 +1,6 @@
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {column} from '@/components/Layout/column'
 
 import {BOTTOM_SHEET_BORDER_RADIUS} from '@/components/Sheet/borderRadius'
 import {useTheme} from '@/themes/useTheme'
@@ -20,8 +21,7 @@ export function SheetSurface({color, children}: SheetSurfaceProps) {
 }
 
 const styles = StyleSheet.create({
-  // Lines that are much longer are hard to follow.
-  column: {flex: 1, alignSelf: 'center', width: '100%', maxWidth: 640},
+  column: {flex: 1, ...column},
   surface: {
     flex: 1,
     overflow: 'hidden',

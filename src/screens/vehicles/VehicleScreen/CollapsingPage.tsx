@@ -7,6 +7,7 @@ import Animated, {
   useAnimatedRef,
   useAnimatedScrollHandler,
 } from 'react-native-reanimated'
+import {column} from '@/components/Layout/column'
 
 import {TAB_BAR_HEIGHT} from '@/components/SwipeableTabs/TabBar'
 import {useNavigationConstants} from '@/navigation/context/useNavigationConstants'
@@ -69,7 +70,6 @@ export function CollapsingPage({
 }
 
 const styles = StyleSheet.create({
-  // A wider one would part each value from its label.
-  column: {alignSelf: 'center', width: '100%', maxWidth: 640, padding: 20},
+  column: {...column, padding: 20},
   card: {padding: 20, borderRadius: 16, boxShadow: '0 2px 4px #00000033'},
 })

@@ -6,6 +6,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated'
 import {useDispatch, useSelector} from 'react-redux'
+import {column} from '@/components/Layout/column'
 import {SkeletonView} from '@/components/Loading/SkeletonView'
 import {BorderlessButton, type PressableProps} from '@/components/Pressable/BorderlessButton'
 import {RectButton} from '@/components/Pressable/RectButton'
@@ -165,9 +166,7 @@ function BannerButton({children, style, ...props}: PressableProps) {
 const styles = StyleSheet.create({
   // As wide as the column of the list below.
   place: {
-    alignSelf: 'center',
-    width: '100%',
-    maxWidth: 640,
+    ...column,
     marginBottom: FLOATING_CARD_BOTTOM_MARGIN,
   },
   card: {
