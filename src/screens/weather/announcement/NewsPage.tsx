@@ -19,14 +19,18 @@ const NEWS = `To improve driver and vehicle safety, Quorvel now displays Nationa
 
 Also Quorvel now allows users to opt to show real-time traffic on the map!`
 
+const CLOSE_HEIGHT = 50
+
 interface NewsPageProps {
   /** Of the alert rules. */
   fetch: Fetch
   onVehiclesPress: () => void
   onClosePress: () => void
+  /** Tells how high the page would like to be. */
+  onMeasured: (height: number) => void
 }
 
-export function NewsPage({fetch, onClosePress, onVehiclesPress}: NewsPageProps) {
+export function NewsPage({fetch, onClosePress, onMeasured, onVehiclesPress}: NewsPageProps) {
   const theme = useTheme()
   const dispatch = useDispatch()
   const {shouldShowTraffic, shouldShowWeatherAlerts = false} = useSelector(
@@ -34,7 +38,10 @@ export function NewsPage({fetch, onClosePress, onVehiclesPress}: NewsPageProps) 
   )
   return (
     <>
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView
+        contentContainerStyle={styles.content}
+        onContentSizeChange={(_, height) => onMeasured(height + CLOSE_HEIGHT)}
+      >
         <Text role="heading" style={styles.title}>
           National Weather Service Alerts
         </Text>
@@ -83,5 +90,5 @@ const styles = StyleSheet.create({
   title: {fontFamily: fonts.helveticaNowBold, fontSize: 16, textAlign: 'center'},
   text: {lineHeight: 19},
   table: {borderWidth: StyleSheet.hairlineWidth, borderRadius: 10, overflow: 'hidden'},
-  close: {paddingVertical: 15},
+  close: {height: CLOSE_HEIGHT, justifyContent: 'center'},
 })

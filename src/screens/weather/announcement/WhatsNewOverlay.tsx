@@ -1,4 +1,4 @@
-import {useContext, useRef} from 'react'
+import {useContext, useRef, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {GestureHandlerRootView} from 'react-native-gesture-handler'
 import {useSharedValue} from 'react-native-reanimated'
@@ -30,9 +30,10 @@ export const WhatsNewOverlay: NavigationComponent = () => {
   const userId = useSelector(getAuthorizedUserId)
   const fetch = useFetch(fetchDriveAlertsSettings, [{userId}])
   const window = useWindowDimensions()
+  const [newsHeight, setNewsHeight] = useState<number | null>(null)
   const size = {
     width: Math.min(350, 0.85 * window.width),
-    height: Math.min(500, 0.85 * window.height),
+    height: Math.min(newsHeight ?? 500, 500, 0.85 * window.height),
   }
   const pager = useRef<PagerHandle>(null)
   const offset = useSharedValue(0)
@@ -46,7 +47,7 @@ export const WhatsNewOverlay: NavigationComponent = () => {
     <GestureHandlerRootView style={{flex: 1}}>
       <DimmerView />
       <WrapperView>
-        <View style={size}>
+        <View style={[size, newsHeight === null && styles.unmeasured]}>
           <Pager
             ref={pager}
             enabled={false}
@@ -58,6 +59,7 @@ export const WhatsNewOverlay: NavigationComponent = () => {
               fetch={fetch}
               onVehiclesPress={() => pager.current?.scrollToIndex(1)}
               onClosePress={close}
+              onMeasured={setNewsHeight}
             />
             <VehiclesPage fetch={fetch} onBackPress={() => pager.current?.scrollToIndex(0)} />
           </Pager>
@@ -70,9 +72,13 @@ export const WhatsNewOverlay: NavigationComponent = () => {
   )
 }
 WhatsNewOverlay.displayName = 'WhatsNewOverlay'
-WhatsNewOverlay.navigationOptions = {layout: {componentBackgroundColor: 'transparent'}}
+WhatsNewOverlay.navigationOptions = {
+  name: "What's New",
+  layout: {componentBackgroundColor: 'transparent'},
+}
 
 const styles = StyleSheet.create({
+  unmeasured: {opacity: 0},
   card: {flex: 1, borderRadius: 20},
   badge: {position: 'absolute', top: -15, alignSelf: 'center'},
 })

@@ -100,7 +100,8 @@ const styles = StyleSheet.create({
     shadowRadius: 5,
     elevation: 2,
   },
-  marker: {marginHorizontal: 10},
+  // The ring around a driving vehicle spreads by 13 points.
+  marker: {marginLeft: 10, marginRight: 16},
   texts: {flex: 1},
   title: {fontFamily: 'HelveticaNowText-Bold', fontSize: 13},
   time: {fontSize: 11},

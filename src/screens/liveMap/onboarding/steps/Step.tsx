@@ -27,13 +27,11 @@ export function Step({background, callToAction, children, onBack}: StepProps) {
     <View style={styles.step}>
       {background}
       <ScrollView contentContainerStyle={styles.body}>{children}</ScrollView>
-      {callToAction && (
-        <View style={[styles.callToAction, {backgroundColor: surface}]}>
-          {/* Where a text goes on below, it fades away instead of ending. */}
-          <LinearGradient colors={[`${surface}00`, surface]} style={styles.fade} />
-          {callToAction}
-        </View>
-      )}
+      <View style={callToAction ? [styles.callToAction, {backgroundColor: surface}] : undefined}>
+        {/* Where a text goes on below, it fades away instead of ending. */}
+        <LinearGradient colors={[`${surface}00`, surface]} style={styles.fade} />
+        {callToAction}
+      </View>
       {onBack && (
         <BorderlessButton aria-label="Back" onPress={onBack} style={styles.back}>
           <Icon name="back" color={theme['text/interactive']} />
