@@ -27,6 +27,8 @@ interface Way {
   /** The control that closes it, unless that is called Back, Close, Cancel or Done. Null where none does by
    * itself. */
   closedBy?: string | null
+  /** It is there only when its camera has a picture. */
+  hasCamera?: boolean
   /** Its indicator turns for as long as it is open. */
   isBusy?: boolean
 }

@@ -6,11 +6,11 @@ import {openingOf} from './openingOf'
 import {type ListedStop, listedStops} from './stops'
 
 const WAY_OUT = /^(Back|Close|Cancel|Done)\b/
-/** Whether an indicator turns in sight. Others do so on screens below, at the far end of lists, and unseen in
+/** Whether an indicator turns in sight, or a map has no picture yet. Others do so on screens below, at the far end of lists, and unseen in
  * buttons and lists until these are used. */
-const isTurning = (page: Page) =>
+const isLoading = (page: Page) =>
   page.evaluate(() =>
-    [...document.querySelectorAll('[role=progressbar]')].some(indicator => {
+    [...document.querySelectorAll('[role=progressbar], [aria-busy=true]')].some(indicator => {
       const {bottom, left, right, top} = indicator.getBoundingClientRect()
       const isInWindow = right > 0 && left < innerWidth && bottom > 0 && top < innerHeight
       return (
@@ -21,7 +21,17 @@ const isTurning = (page: Page) =>
     }),
   )
 
+/** What has been laid out in one frame may be filled in the next. */
+const drawTwice = () =>
+  new Promise(resolve => requestAnimationFrame(() => requestAnimationFrame(resolve)))
+
 const isCard = ({name}: ListedStop) => name.endsWith('CardSheetOverlay')
+
+/** What is opened before a stop, the nearest first. */
+function listBelow({over}: ListedStop): ListedStop[] {
+  const below = listedStops.find(({name}) => name === over)
+  return below ? [below, ...listBelow(below)] : []
+}
 
 /** Takes a page, opened with `tour=1`, from stop to stop. */
 export function walk(page: Page, service: Service) {
@@ -45,12 +55,12 @@ export function walk(page: Page, service: Service) {
   let before = ''
   const listOpen = () => page.evaluate(() => tourGuide!.listOpen().join())
 
-  /** Nothing is asked for any more, and nothing turns. */
+  /** Nothing is asked for any more, and nothing is loading. */
   async function settle(isBusy = false) {
     const end = Date.now() + PATIENCE
     for (let quiet = 0; quiet < 3; ) {
-      await page.waitForTimeout(40)
-      const isQuiet = underWay.size === 0 && (isBusy || !(await isTurning(page)))
+      await page.evaluate(drawTwice)
+      const isQuiet = underWay.size === 0 && (isBusy || !(await isLoading(page)))
       quiet = isQuiet ? quiet + 1 : 0
       if (Date.now() < end) continue
       troubles.push(`Still loading after ${PATIENCE / 1000} seconds.`)
@@ -80,7 +90,7 @@ export function walk(page: Page, service: Service) {
   }
 
   async function open(stop: ListedStop) {
-    const below = listedStops.find(({name}) => name === stop.over)
+    const [below] = listBelow(stop)
     if (below) await open(below)
     before = await listOpen()
     const opening = openingOf(stop, service.data)
@@ -88,6 +98,9 @@ export function walk(page: Page, service: Service) {
     // A sheet arrives later than the command that opens it has ended, and so does the card of an overlay.
     const arriving = isCard(stop) ? 'BottomCardSheetOverlay' : stop.name
     await page.waitForFunction(name => tourGuide!.listOpen().includes(name), arriving)
+    if (stop.hasCamera) {
+      await page.waitForFunction(() => (document.querySelector('video')?.readyState ?? 0) > 1)
+    }
     await settle(stop.isBusy)
   }
 
@@ -110,7 +123,7 @@ export function walk(page: Page, service: Service) {
       }
       const found = troubles
       if (!(await isBack(0))) await close(stop.name)
-      if (stop.over) await close(stop.over)
+      for (const {name} of listBelow(stop)) await close(name)
       before = start
       if (!(await isBack()) || (await page.locator('dialog[open]').count()) > 0) {
         await page.reload()

@@ -54,8 +54,12 @@ export function PlatformMap(props: PlatformMapProps) {
     const element = container.current
     if (!element) return
     let close = () => {}
+    element.ariaBusy = 'true'
     const begin = (map: BrowserMap | null) => {
       if (!map) return
+      map.once('load', () => {
+        element.ariaBusy = 'false'
+      })
       const driver = createMapDriver(map)
       const repairBaseMap = createBaseMapRepair(map)
       showCredit(map)

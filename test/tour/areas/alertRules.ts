@@ -2,6 +2,7 @@ import {about, type Seeded, type Stops} from '../Stop'
 
 const vehicle = about('commuter')
 const form = {...vehicle, isModal: true}
+const rules = {...vehicle, over: 'DriveSettingsScreen'} as const
 
 const fenceId = ({data}: Seeded, name: string) =>
   [...data.fences.values()].find(fence => fence.name === name)!._id
@@ -20,7 +21,7 @@ export const alertRules = {
     {over: 'CurfewsScreen', isModal: true, inputs: curfew},
     {...form, caption: 'new'},
   ],
-  CurfewsScreen: vehicle,
+  CurfewsScreen: rules,
   DisconnectNotificationSettingsScreen: form,
   DriveSettingsScreen: form,
   DtcNotificationSettingsScreen: form,
@@ -32,18 +33,18 @@ export const alertRules = {
     {isModal: true, inputs: geoZone},
     {...form, caption: 'new'},
   ],
-  GeoZonesScreen: vehicle,
+  GeoZonesScreen: rules,
   GeoZoneTagScreen: {over: 'GeoZoneScreen', isModal: true},
   HardAccelerationScreen: form,
   HardBrakingScreen: form,
   IdleEventScreen: form,
-  IdleScreen: vehicle,
+  IdleScreen: rules,
   IdleTimeScreen: form,
   MaxSpeedScreen: form,
   MilesDrivenScreen: form,
   SpeedBandsCustomColorScreen: {isModal: true, inputs: () => ({color: '#1f69f2', onSubmit() {}})},
   SpeedBandsScreen: form,
   SpeedLimitsScreen: form,
-  SpeedScreen: vehicle,
+  SpeedScreen: rules,
   TripStartEndScreen: form,
 } satisfies Partial<Stops>

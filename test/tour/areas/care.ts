@@ -9,7 +9,7 @@ const event = {
 
 const eventForm = {...event, isModal: true, over: 'CareEventScreen'} as const
 
-const lead = {inputs: () => ({lead: {value: 2, period: 'week'} as const, onChoose: () => {}})}
+const lead = () => ({lead: {value: 2, period: 'week'} as const, onChoose: () => {}})
 
 export const care = {
   AddInsuranceCompanyScreen: {isModal: true},
@@ -30,8 +30,9 @@ export const care = {
     inputs: ({vehicleId}) => ({vehicleId: vehicleId('pickup'), renewalId: '3c4d'}),
   },
   InsuranceCompaniesScreen: {
+    over: 'AddInsuranceScreen',
     inputs: () => ({selectedCompany: 'Lakeshore Mutual', onChoose: () => {}}),
   },
-  InsuranceReminderScreen: lead,
-  RenewalReminderScreen: lead,
+  InsuranceReminderScreen: {over: 'AddInsuranceScreen', inputs: lead},
+  RenewalReminderScreen: {over: 'AddRenewalScreen', inputs: lead},
 } satisfies Partial<Stops>

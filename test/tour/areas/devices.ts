@@ -1,7 +1,11 @@
 import {about, type Seeded, type Stops} from '../Stop'
 
 const newDevice = {...about('classic'), isModal: true}
-const late = {...about('commuter'), isModal: true, options: {topBar: {title: {text: 'Updates'}}}}
+const late = {
+  ...about('commuter'),
+  isModal: true,
+  options: {topBar: {title: {text: {name: 'Blue Comet', ending: 'Updates'}}}},
+}
 
 export const devices = {
   ActivateDeviceScreen: {
@@ -9,7 +13,7 @@ export const devices = {
     inputs: ({vehicleId}: Seeded) => ({vehicleId: vehicleId('classic'), imei: '000202'}),
   },
   AssociateImeiScreen: newDevice,
-  BarcodeScannerScreen: newDevice,
+  BarcodeScannerScreen: {...newDevice, hasCamera: true},
   DelayedScreen: late,
   DeviceScreen: [
     {...about('commuter'), isModal: true},

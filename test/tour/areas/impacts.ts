@@ -12,10 +12,14 @@ export const impacts = {
     over: 'IncidentDetectionContactsScreen',
     inputs: ({data}) => ({contactId: [...data.contacts.keys()][0]!}),
   },
-  IncidentDetectionContactsScreen: about('commuter'),
+  IncidentDetectionContactsScreen: {
+    ...about('commuter'),
+    over: 'IncidentDetectionSettingsScreen',
+  },
   IncidentDetectionScreen: {isModal: true, inputs: impact},
-  IncidentDetectionSettingsScreen: about('commuter'),
+  IncidentDetectionSettingsScreen: {...about('commuter'), over: 'DriveSettingsScreen'},
   IncidentDetectionVehiclesScreen: {
+    over: 'IncidentDetectionContactAddScreen',
     inputs: ({vehicleId}) => ({choices: {[vehicleId('commuter')]: true}, onChange() {}}),
   },
   RequestHelpBottomCardSheetOverlay: {over: 'IncidentDetectionScreen', inputs: impact},

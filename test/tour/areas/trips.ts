@@ -2,11 +2,17 @@ import {seededTags} from '../../../simulator/seed/people'
 import {about, type Stops} from '../Stop'
 import {lastTrip} from './liveMap'
 
+const picking = {
+  isModal: true,
+  inputs: () => ({onTagPress() {}}),
+  options: {topBar: {title: {text: 'Tag Trips'}}},
+}
+
 export const trips = {
   DrivingStatsScreen: {
     ...about('commuter'),
     isModal: true,
-    options: {topBar: {title: {text: 'Blue Comet Driving Stats'}}},
+    options: {topBar: {title: {text: {name: 'Blue Comet', ending: 'Driving Stats'}}}},
   },
   StatsFilterScreen: {isModal: true},
   TripTagEditScreen: [
@@ -21,7 +27,7 @@ export const trips = {
       inputs: lastTrip,
       options: {topBar: {title: {text: 'Tag Trip'}}},
     },
-    {caption: 'to pick one', isModal: true, inputs: () => ({onTagPress() {}})},
-    {caption: 'without tags', isModal: true, as: 'sam', inputs: () => ({onTagPress() {}})},
+    {...picking, caption: 'to pick one'},
+    {...picking, caption: 'without tags', as: 'sam'},
   ],
 } satisfies Partial<Stops>

@@ -14,7 +14,7 @@ export const vehicles = {
     {...about('commuter'), isModal: true},
     {...about('pickup'), isModal: true, caption: 'low'},
   ],
-  CameraScreen: {isModal: true},
+  CameraScreen: {isModal: true, hasCamera: true},
   EditVehicleDetailsScreen: [
     {...about('commuter'), isModal: true},
     {...about('imported'), isModal: true, caption: 'without a decodable VIN'},
@@ -31,7 +31,11 @@ export const vehicles = {
     {...about('commuter'), isModal: true},
     {...about('pickup'), isModal: true, caption: 'trouble'},
   ],
-  NeighborhoodViewScreen: {isModal: true, inputs: () => ({latitude: 41.88, longitude: -87.63})},
+  NeighborhoodViewScreen: {
+    isModal: true,
+    inputs: () => ({latitude: 41.88, longitude: -87.63}),
+    options: {topBar: {title: {text: '233 S Wacker Dr, Chicago, IL 60606'}}},
+  },
   NewVehicleAvatarBuilderScreen: {...about('commuter'), isModal: true, closedBy: null},
   NoVehicleMakeModelYearScreen: {inputs: () => ({vin})},
   NoVehiclesScreen: {as: 'noor'},

@@ -2,6 +2,7 @@ import {useSelector} from 'react-redux'
 
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
+import {useTopBarTitle} from '@/components/TopBarButton/useTopBarTitle'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
@@ -15,6 +16,7 @@ const CANCEL = 'vehicleDetailsCancelButton'
 export const EditVehicleDetailsScreen: NavigationComponent = () => {
   const vehicleId = useGlobalNavigationProps('EditVehicleDetailsScreen', 'vehicleId')
   const vehicle = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId}))
+  useTopBarTitle('Details', vehicle?.displayName)
   const close = useCloseButton(CANCEL)
   return vehicle && <DetailsForm vehicle={vehicle} onSaved={close} />
 }

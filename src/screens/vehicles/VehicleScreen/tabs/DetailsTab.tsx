@@ -37,17 +37,9 @@ export function DetailsTab({canEdit, vehicle}: TabProps) {
   )
 }
 
-const edit = ({id: vehicleId, displayName}: Vehicle) =>
+const edit = ({id: vehicleId}: Vehicle) =>
   ThrottleNavigation.showModal({
-    stack: {
-      children: [
-        screen(
-          'EditVehicleDetailsScreen',
-          {vehicleId},
-          {topBar: {title: {text: {name: displayName, ending: 'Details'}}}},
-        ),
-      ],
-    },
+    stack: {children: [screen('EditVehicleDetailsScreen', {vehicleId})]},
   })
 
 function Odometer({odometer}: Pick<Vehicle, 'odometer'>) {
