@@ -43,7 +43,7 @@ test('the tab and each entry of its history are called after what is shown', asy
   await showNextVehicle(page)
   await card(page, 'Family Bus').waitFor()
   await card(page, 'Care').click()
-  await page.getByRole('group', {name: 'Family Bus Care'}).waitFor()
+  await page.getByRole('main', {name: 'Family Bus Care'}).waitFor()
   const browser = await page.context().newCDPSession(page)
   await eventually(async () => {
     const {entries} = await browser.send('Page.getNavigationHistory')

@@ -211,8 +211,7 @@ test('a long name leaves its label and the name of the screen their place', asyn
   const clipped = (words: string) =>
     title.getByText(words).evaluate(({clientWidth, scrollWidth}) => scrollWidth > clientWidth)
   expect([await clipped('Grandmother'), await clipped('Details')]).toEqual([true, false])
-  const bar = await restingPlace(page.getByRole('banner').and(inReach(page)))
-  expect((await restingPlace(title)).right).toBeLessThan(bar.right)
+  expect((await restingPlace(title)).right).toBeLessThan(page.viewportSize()!.width)
 })
 
 test('what has arrived of a save that failed in part is what the user changes next', async () => {

@@ -20,7 +20,12 @@ const record = (event: string) => () => {
 
 function AddressOverlay() {
   return (
-    <BottomCardSheetOverlay ref={card} height={200} onDismiss={record('dismissed')}>
+    <BottomCardSheetOverlay
+      ref={card}
+      name="Vehicle Location"
+      height={200}
+      onDismiss={record('dismissed')}
+    >
       <Text>400 State Street</Text>
     </BottomCardSheetOverlay>
   )

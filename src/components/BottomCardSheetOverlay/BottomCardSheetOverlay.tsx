@@ -1,4 +1,12 @@
-import {type ReactNode, type Ref, useContext, useEffect, useImperativeHandle, useRef} from 'react'
+import {
+  type ReactNode,
+  type Ref,
+  useContext,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+} from 'react'
 import {
   Pressable,
   type ScrollView,
@@ -29,6 +37,8 @@ export interface BottomCardSheetHandle {
 
 interface BottomCardSheetOverlayProps {
   ref?: Ref<BottomCardSheetHandle>
+  /** What screen readers call the card. */
+  name: string
   /** Of the card. In a lower window it is less, and what the card holds scrolls. */
   height: number
   /** Of the card. */
@@ -58,7 +68,7 @@ BottomCardSheetOverlay.navigationOptions = {
   statusBar: {drawBehind: true},
 } satisfies ScreenOptions
 
-function Card({children, height, onDismiss, ref, style}: BottomCardSheetOverlayProps) {
+function Card({children, height, name, onDismiss, ref, style}: BottomCardSheetOverlayProps) {
   const theme = useTheme()
   const {componentId} = useContext(HostedInstanceContext)
   const sheet = card.useSheet()
@@ -72,6 +82,9 @@ function Card({children, height, onDismiss, ref, style}: BottomCardSheetOverlayP
   useImperativeHandle(ref, () => ({dismiss}))
   useTopBarButtonPress(DEFAULT_BACK_BUTTON_ID, () => dismiss())
   useEffect(() => sheet.getBottomSheetRef().current?.present(), [sheet])
+  useLayoutEffect(() => {
+    screenHost.mergeOptions(componentId, {name})
+  }, [componentId, name])
 
   const leave = () => {
     screenHost.dismissOverlay(componentId).then(() => {

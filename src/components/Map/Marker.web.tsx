@@ -110,7 +110,12 @@ export function Marker(props: MarkerProps) {
   )
   return (
     <div ref={root} style={rootStyle} onKeyDown={event => event.key === 'Escape' && closeCallout()}>
-      <div ref={content} aria-label={accessibilityLabel} {...pressProps}>
+      <div
+        ref={content}
+        role={accessibilityLabel && 'img'}
+        aria-label={accessibilityLabel}
+        {...pressProps}
+      >
         <div style={isPressable ? pressableStyle : contentStyle}>
           <MarkerContext value={context}>{children}</MarkerContext>
         </div>

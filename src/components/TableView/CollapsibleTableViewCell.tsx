@@ -16,7 +16,8 @@ export const CollapsibleTableViewCell = ({
   ...props
 }: CollapsibleTableViewCellProps) => (
   <>
-    <TableViewCell aria-expanded={!collapsed} {...props} />
+    {/* A row that is none for screen readers has nothing that could be open. */}
+    <TableViewCell aria-expanded={props.accessible === false ? undefined : !collapsed} {...props} />
     <CollapsibleView isCollapsed={collapsed}>{collapsibleComponent}</CollapsibleView>
   </>
 )

@@ -52,8 +52,8 @@ export function VehicleImage({
       {isMissing && <Icon name="car" size={size / 2} color={theme['generic/grey']} />}
       <Picture
         key={attempt}
-        // The vehicle's name stands beside it.
-        alt=""
+        // The name of the vehicle stands beside it. Browsers read out what has no label, and never see an `alt`.
+        accessibilityLabel=""
         contentFit="contain"
         {...props}
         source={source ?? avatar}

@@ -1,10 +1,11 @@
-import {type CSSProperties, type ReactNode, useLayoutEffect, useRef} from 'react'
+import {type AriaRole, type CSSProperties, type ReactNode, useLayoutEffect, useRef} from 'react'
 
 import {animateFrom, transitionDuration} from '@/platform/motion/motion'
 
 import type {Phase} from './useMotion'
 
 interface Props {
+  role?: AriaRole
   /** What a screen reader says when the focus arrives. */
   name?: string
   phase: Phase
@@ -22,6 +23,7 @@ interface Props {
 /** One of several areas that lie over each other. Whichever is on top has the keyboard's focus, and
  * gets it back where it was. */
 export function Layer({
+  role,
   name,
   phase,
   away,
@@ -58,7 +60,7 @@ export function Layer({
   return (
     <div
       ref={layer}
-      role="group"
+      role={role}
       aria-label={name}
       tabIndex={-1}
       inert={!isReachable}

@@ -9,6 +9,7 @@ import {CreatedComponent} from './CreatedComponent'
 import {isBlocking, overlayOptions} from './effectiveOptions'
 import {Layer} from './Layer'
 import type {Instance} from './model'
+import {screenName} from './titleWords'
 import {useColor} from './useColor'
 
 const staysPut = {}
@@ -19,7 +20,8 @@ interface Props {
 }
 
 export const OverlayView = memo(function OverlayView({overlay, isReachable}: Props) {
-  const {statusBar = {}, layout = {}} = overlayOptions(overlay)
+  const options = overlayOptions(overlay)
+  const {statusBar = {}, layout = {}} = options
   const blocks = isBlocking(overlay)
   const colorOf = useColor()
   const insets = useWindowInsets()
@@ -27,6 +29,8 @@ export const OverlayView = memo(function OverlayView({overlay, isReachable}: Pro
 
   return (
     <Layer
+      role={blocks ? 'dialog' : undefined}
+      name={screenName(options)}
       phase="still"
       away={staysPut}
       isHidden={false}

@@ -54,6 +54,7 @@ export const ScreenView = memo(function ScreenView(props: Props) {
 
   return (
     <Layer
+      role="main"
       name={screenName(options)}
       phase={phase}
       away={slidOut}
@@ -81,7 +82,6 @@ export const ScreenView = memo(function ScreenView(props: Props) {
         )}
         <View
           testID={screen.id}
-          role="main"
           style={[styles.screen, {backgroundColor: colorOf(layout.componentBackgroundColor)}]}
         >
           <SafeAreaInsetsContext value={contentInsets}>

@@ -31,11 +31,7 @@ export function TopBar({screen, options, wayBack, paddingTop}: Props) {
   const side = onIOS && !isFilled && [styles.share, styles.side]
 
   return (
-    <View
-      role="banner"
-      pointerEvents="box-none"
-      style={{paddingTop, backgroundColor: colorOf(background.color)}}
-    >
+    <View pointerEvents="box-none" style={{paddingTop, backgroundColor: colorOf(background.color)}}>
       {background.component && (
         <View style={StyleSheet.absoluteFill}>
           <TopBarComponent screen={screen} component={background.component} />

@@ -81,7 +81,7 @@ export interface TopBarOptions {
   drawBehind?: boolean
   background?: {color?: AppearanceColor; component?: ComponentLayout}
   title?: FontOptions & {
-    /** Names the screen also where a component stands in its place. */
+    /** Where a component stands in its place, it still names the screen. */
     text?: TitleText
     /** `fill` gives a title component the whole width between the buttons. */
     alignment?: 'center' | 'fill'
@@ -102,6 +102,8 @@ export interface TopBarOptions {
 }
 
 export interface ScreenOptions {
+  /** What screen readers and the browser call an overlay, or a screen whose top bar has no title. */
+  name?: string
   topBar?: TopBarOptions
   statusBar?: {
     visible?: boolean

@@ -12,7 +12,7 @@ export function BlurredMapView({style, ...props}: Omit<ImageProps, 'source'>) {
   const {width, height} = useWindowDimensions()
   return (
     <Image
-      alt=""
+      accessibilityLabel=""
       accessibilityIgnoresInvertColors
       contentFit="cover"
       {...props}

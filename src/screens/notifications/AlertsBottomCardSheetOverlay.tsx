@@ -39,7 +39,12 @@ export const AlertsBottomCardSheetOverlay: NavigationComponent = () => {
 
   const {content, created_at} = alert
   return (
-    <BottomCardSheetOverlay ref={card} height={height * 0.65} style={{paddingBottom: bottom}}>
+    <BottomCardSheetOverlay
+      ref={card}
+      name={content.title}
+      height={height * 0.65}
+      style={{paddingBottom: bottom}}
+    >
       <View style={styles.information}>
         <VehicleImage
           vehicleId={vehicleId}

@@ -11,7 +11,10 @@ export function FullScreenLoadingOverlay() {
     </GestureHandlerRootView>
   )
 }
-FullScreenLoadingOverlay.navigationOptions = {layout: {componentBackgroundColor: 'transparent'}}
+FullScreenLoadingOverlay.navigationOptions = {
+  name: 'Please Wait',
+  layout: {componentBackgroundColor: 'transparent'},
+}
 
 const styles = StyleSheet.create({
   screen: {flex: 1, alignItems: 'center', justifyContent: 'center'},

@@ -12,7 +12,10 @@ function NetworkConditionsBar() {
   const theme = useTheme()
   const {bottom} = useSafeAreaInsets()
   const text = (
-    <Text style={[styles.text, {color: theme['generic/white'], marginBottom: bottom}]}>
+    <Text
+      aria-live="polite"
+      style={[styles.text, {color: theme['generic/white'], marginBottom: bottom}]}
+    >
       Your network is unstable.
     </Text>
   )

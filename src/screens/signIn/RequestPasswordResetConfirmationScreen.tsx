@@ -28,6 +28,7 @@ export const RequestPasswordResetConfirmationScreen: NavigationComponent = () =>
 }
 RequestPasswordResetConfirmationScreen.displayName = 'RequestPasswordResetConfirmationScreen'
 RequestPasswordResetConfirmationScreen.navigationOptions = {
+  name: 'Reset Password',
   topBar: {noBorder: true, rightButtons: [closeButton(CLOSE)]},
 }
 

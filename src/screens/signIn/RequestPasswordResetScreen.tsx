@@ -62,6 +62,7 @@ export const RequestPasswordResetScreen: NavigationComponent = () => {
 }
 RequestPasswordResetScreen.displayName = 'RequestPasswordResetScreen'
 RequestPasswordResetScreen.navigationOptions = {
+  name: 'Reset Password',
   topBar: {
     visible: true,
     background: {color: 'transparent'},

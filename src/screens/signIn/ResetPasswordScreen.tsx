@@ -112,6 +112,7 @@ export const ResetPasswordScreen: NavigationComponent = () => {
 }
 ResetPasswordScreen.displayName = 'ResetPasswordScreen'
 ResetPasswordScreen.navigationOptions = {
+  name: 'New Password',
   topBar: {
     visible: true,
     background: {color: 'transparent'},

@@ -24,6 +24,7 @@ export const WeatherAlertIntersectionBottomCardSheetOverlay: NavigationComponent
   return (
     <BottomCardSheetOverlay
       ref={sheet}
+      name="Overlapping NWS Alerts"
       height={460}
       style={{backgroundColor: theme['background/screen']}}
     >

@@ -129,7 +129,7 @@ ColorScreen.navigationOptions = {topBar: {title: {text: 'Colour'}}}
 function CardOverlay() {
   const card = useRef<BottomCardSheetHandle>(null)
   return (
-    <BottomCardSheetOverlay ref={card} height={260}>
+    <BottomCardSheetOverlay ref={card} name="Vehicle Location" height={260}>
       <Header
         title="Vehicle Location"
         subtitle="400 South State Street, Chicago"

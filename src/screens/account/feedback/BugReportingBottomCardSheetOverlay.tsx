@@ -39,7 +39,7 @@ const FeedbackCard: NavigationComponent = () => {
   const goOnWith = (open: () => Promise<unknown>) => () =>
     card.current?.dismiss(() => void open().catch(Logger.error))
   return (
-    <BottomCardSheetOverlay ref={card} height={HEIGHT}>
+    <BottomCardSheetOverlay ref={card} name="Feedback" height={HEIGHT}>
       <View style={styles.column}>
         <Text role="heading" style={styles.title}>
           We love feedback!

@@ -52,6 +52,7 @@ export const HelpCenterScreen: NavigationComponent = () => {
 }
 HelpCenterScreen.displayName = 'HelpCenterScreen'
 HelpCenterScreen.navigationOptions = {
+  name: 'Help Center',
   topBar: {leftButtons: [cancelButton(CLOSE, 'Close')], rightButtons: [logOutButton]},
 }
 

@@ -31,7 +31,10 @@ const GrantCard: NavigationComponent = () => {
   return request && <Grant request={request} />
 }
 GrantCard.displayName = 'MakerOAuthRequestOverlay'
-GrantCard.navigationOptions = {layout: {componentBackgroundColor: 'transparent'}}
+GrantCard.navigationOptions = {
+  name: 'Integrations',
+  layout: {componentBackgroundColor: 'transparent'},
+}
 
 export const MakerOAuthRequestOverlay = withTrackScreenViewOnMount(GrantCard)
 

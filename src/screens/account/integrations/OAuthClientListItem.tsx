@@ -29,7 +29,7 @@ export function OAuthClientListItem({
       label={
         logoUrl && !isLogoBroken ? (
           <Image
-            alt=""
+            accessibilityLabel=""
             source={logoUrl}
             contentFit="contain"
             contentPosition="left"

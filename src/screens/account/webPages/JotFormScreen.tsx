@@ -29,7 +29,7 @@ export const JotFormScreen: NavigationComponent = () => {
   return <ServicePage address={address} isReadyAt={isGate} onDismiss={close} />
 }
 JotFormScreen.displayName = 'JotFormScreen'
-JotFormScreen.navigationOptions = servicePageOptions(DISMISS)
+JotFormScreen.navigationOptions = servicePageOptions('Feedback', DISMISS)
 
 /** Servers for test builds ask who is there, on a page that does not know the application. */
 const isGate = (address: string) => !isProductionApp() && address.includes('cloudflare')

@@ -5,7 +5,8 @@ import {themes} from '@/themes/themes'
 const color = themes['quorvel-light'].webViewBackground
 
 /** The service's pages lie on a dark ground in both themes. */
-export const servicePageOptions = (dismissButtonId: string): ScreenOptions => ({
+export const servicePageOptions = (name: string, dismissButtonId: string): ScreenOptions => ({
+  name,
   topBar: {
     background: {color},
     leftButtons: [{id: dismissButtonId, text: 'Dismiss', fontFamily: fonts.helveticaNowRegular}],

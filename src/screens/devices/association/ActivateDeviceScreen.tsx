@@ -52,7 +52,10 @@ export const ActivateDeviceScreen: NavigationComponent = () => {
   )
 }
 ActivateDeviceScreen.displayName = 'ActivateDeviceScreen'
-ActivateDeviceScreen.navigationOptions = {topBar: {leftButtons: [closeButton(CLOSE)]}}
+ActivateDeviceScreen.navigationOptions = {
+  name: 'Device Activation',
+  topBar: {leftButtons: [closeButton(CLOSE)]},
+}
 
 /** Asks for the vehicle whenever the user comes to the screen. Nothing else may be pressed meanwhile: the device may be
  * there already. */

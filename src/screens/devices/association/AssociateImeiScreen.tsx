@@ -77,6 +77,7 @@ export const AssociateImeiScreen: NavigationComponent = () => {
 }
 AssociateImeiScreen.displayName = 'AssociateImeiScreen'
 AssociateImeiScreen.navigationOptions = {
+  name: 'Your Device',
   topBar: {
     drawBehind: true,
     background: {color: 'transparent'},

@@ -39,7 +39,7 @@ export const RequestHelpBottomCardSheetOverlay: NavigationComponent = () => {
   )?.impactSummary
   const place = impact && placeOf(impact)
   return (
-    <BottomCardSheetOverlay height={height * 0.75}>
+    <BottomCardSheetOverlay name="Help" height={height * 0.75}>
       <View style={styles.content}>
         {impact && (
           <>

@@ -50,7 +50,11 @@ export function AddressCard({
   const rowCount = applications.length + 3
   const isKnown = Boolean(address)
   return (
-    <BottomCardSheetOverlay ref={card} height={HEADER_HEIGHT + rowCount * ROW_HEIGHT + bottom}>
+    <BottomCardSheetOverlay
+      ref={card}
+      name={title}
+      height={HEADER_HEIGHT + rowCount * ROW_HEIGHT + bottom}
+    >
       <Header
         title={title}
         subtitle={subtitle}

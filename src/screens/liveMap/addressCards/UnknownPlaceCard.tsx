@@ -14,7 +14,7 @@ export function UnknownPlaceCard({title}: {title: string}) {
   const card = useRef<BottomCardSheetHandle>(null)
   const {bottom} = useSafeAreaInsets()
   return (
-    <BottomCardSheetOverlay ref={card} height={HEADER_HEIGHT + bottom}>
+    <BottomCardSheetOverlay ref={card} name={title} height={HEADER_HEIGHT + bottom}>
       <Header
         title={title}
         subtitle="The vehicle has not reported its position yet."

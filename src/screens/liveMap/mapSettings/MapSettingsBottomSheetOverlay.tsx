@@ -23,7 +23,12 @@ export const MapSettingsBottomSheetOverlay: NavigationComponent = () => {
   const theme = useTheme()
   const card = useRef<BottomCardSheetHandle>(null)
   return (
-    <BottomCardSheetOverlay ref={card} height={HEIGHT} onDismiss={useNewsAsSeen()}>
+    <BottomCardSheetOverlay
+      ref={card}
+      name="Map Settings"
+      height={HEIGHT}
+      onDismiss={useNewsAsSeen()}
+    >
       <View style={styles.content}>
         <MapAppearance />
         <MapOptions />

@@ -111,6 +111,7 @@ export const AuthenticationScreen: NavigationComponent = () => {
 }
 AuthenticationScreen.displayName = SELF
 AuthenticationScreen.navigationOptions = {
+  name: 'Sign In',
   topBar: {
     visible: false,
     // The way back to it, as the screens above show it.

@@ -74,7 +74,10 @@ export const CreateAccountWithOAuthAuthenticationScreen: NavigationComponent = (
 }
 CreateAccountWithOAuthAuthenticationScreen.displayName =
   'CreateAccountWithOAuthAuthenticationScreen'
-CreateAccountWithOAuthAuthenticationScreen.navigationOptions = {modal: {swipeToDismiss: false}}
+CreateAccountWithOAuthAuthenticationScreen.navigationOptions = {
+  name: 'Create Account',
+  modal: {swipeToDismiss: false},
+}
 
 function ProviderMark({provider}: {provider: OAuthProvider}) {
   const theme = useTheme()

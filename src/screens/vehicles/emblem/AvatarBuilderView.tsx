@@ -94,7 +94,7 @@ function ColorChangingEmblem({template, color}: ColorChangingEmblemProps) {
   if (template === null) return <ActivityIndicator size="large" color={tintColor} />
   return (
     <Image
-      alt=""
+      accessibilityLabel=""
       source={template}
       contentFit="contain"
       tintColor={tintColor}

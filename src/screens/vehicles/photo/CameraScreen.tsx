@@ -93,6 +93,7 @@ export const CameraScreen: NavigationComponent = () => {
 }
 CameraScreen.displayName = 'CameraScreen'
 CameraScreen.navigationOptions = {
+  name: 'Camera',
   topBar: {background: {color: BLACK}, leftButtons: [closeButton(CLOSE)]},
   layout: {backgroundColor: BLACK, componentBackgroundColor: BLACK},
   modalPresentationStyle: 'fullScreen',

@@ -25,6 +25,7 @@ export const ImageCropPickerScreen: NavigationComponent = () => {
 }
 ImageCropPickerScreen.displayName = 'ImageCropPickerScreen'
 ImageCropPickerScreen.navigationOptions = {
+  name: 'Crop Photo',
   modalPresentationStyle: 'fullScreen',
   modalTransition: 'crossDissolve',
   modal: {swipeToDismiss: false},

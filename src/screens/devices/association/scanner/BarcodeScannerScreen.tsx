@@ -94,6 +94,7 @@ export const BarcodeScannerScreen: NavigationComponent = () => {
 }
 BarcodeScannerScreen.displayName = 'BarcodeScannerScreen'
 BarcodeScannerScreen.navigationOptions = {
+  name: 'Barcode Scanner',
   topBar: {
     drawBehind: true,
     background: {color: 'transparent'},

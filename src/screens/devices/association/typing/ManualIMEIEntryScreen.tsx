@@ -74,6 +74,7 @@ export const ManualIMEIEntryScreen: NavigationComponent = () => {
 }
 ManualIMEIEntryScreen.displayName = 'ManualIMEIEntryScreen'
 ManualIMEIEntryScreen.navigationOptions = {
+  name: 'Device Number',
   topBar: {
     drawBehind: true,
     background: {color: 'transparent'},

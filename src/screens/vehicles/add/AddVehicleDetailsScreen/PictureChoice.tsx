@@ -48,7 +48,7 @@ export function PictureChoice({
         <PictureButton caption="Customize" onPress={onCustomize}>
           {emblem ? (
             <Image
-              alt=""
+              accessibilityLabel=""
               source={emblem}
               contentFit="contain"
               tintColor={color}
