@@ -74,7 +74,7 @@ export const BarcodeScannerScreen: NavigationComponent = () => {
         <Camera ref={camera} onBarcode={read} style={StyleSheet.absoluteFill} />
       ) : (
         <Image
-          alt=""
+          accessibilityLabel=""
           source={picture}
           style={[StyleSheet.absoluteFill, {backgroundColor: theme['surface/barcode']}]}
         />
