@@ -1,7 +1,11 @@
 import {useContext} from 'react'
 
 import type {TopBarButton} from '@/navigation/host/host.types'
-import {HostedInstanceContext, useTopBarButtonPress} from '@/navigation/host/hostedInstance'
+import {
+  HostedInstanceContext,
+  useIsStillShown,
+  useTopBarButtonPress,
+} from '@/navigation/host/hostedInstance'
 import {screenHost} from '@/navigation/host/screenHost'
 
 /** The button that closes a modal in which there is nothing to lose. */
@@ -11,10 +15,14 @@ export const closeButton = (id: string): TopBarButton => ({
   accessibilityLabel: 'Close',
 })
 
-/** Has the button close the modal that holds the enclosing screen. Answers with the way to do the same. */
+/** Has the button close the modal that holds the enclosing screen. Answers with the way to do the same, which does
+ * nothing once that has gone. */
 export function useCloseButton(id: string) {
   const {componentId} = useContext(HostedInstanceContext)
-  const close = () => void screenHost.dismissModal(componentId)
+  const isStillShown = useIsStillShown()
+  const close = () => {
+    if (isStillShown()) void screenHost.dismissModal(componentId)
+  }
   useTopBarButtonPress(id, close)
   return close
 }

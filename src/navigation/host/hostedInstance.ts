@@ -1,8 +1,8 @@
 import {createContext, useContext, useEffect, useEffectEvent} from 'react'
 
 import {on} from './hostEvents'
-import {useHostState} from './hostState'
-import {isFocused} from './model'
+import {hostState, useHostState} from './hostState'
+import {isFocused, isShown} from './model'
 
 /** The screen or overlay that encloses a component, its top bar included. Two instances may share an
  * id, for example while one slides out and the next is there already; the key tells them apart. */
@@ -12,6 +12,13 @@ export const HostedInstanceContext = createContext({key: 0, componentId: ''})
 export function useIsFocusedInHost(): boolean {
   const {key} = useContext(HostedInstanceContext)
   return useHostState(({tree}) => isFocused(tree, key))
+}
+
+/** Gives the way to ask whether the enclosing screen is still there. What it has waited for may come later, and
+ * would meet the next screen of the same id. */
+export function useIsStillShown() {
+  const {key} = useContext(HostedInstanceContext)
+  return () => isShown(hostState().tree, key)
 }
 
 /** Answers the presses of one button in the top bar of the enclosing screen. */

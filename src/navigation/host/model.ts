@@ -47,6 +47,10 @@ const holds = (stack: Stack, id: string) =>
 const stacks = (tree: Tree): Stack[] =>
   (tree.root ? [tree.root, ...tree.modals] : [...tree.modals]).reverse()
 
+/** Whether this very screen is still there. Another one may have taken its id. */
+export const isShown = (tree: Tree, key: number) =>
+  stacks(tree).some(({screens}) => screens.some(screen => screen.key === key))
+
 function findStack(tree: Tree, id: string): Stack {
   const stack = stacks(tree).find(candidate => holds(candidate, id))
   if (!stack) throw new Error(`No screen or stack "${id}" is shown.`)
