@@ -121,6 +121,27 @@ test('a recipient is saved first, and then the rules of his vehicles: each may f
   await eventually(() => expect(told(vehicleId('pickup'))).toEqual([_id]))
 })
 
+test('who closes a recipient at once hears what is refused, and the vehicles come all the same', async () => {
+  const page = await openSettings('Impact Detection', 'SMS Alerts')
+  await control('rule', {method: 'PATCH', path: '/drive-alerts/*', status: 500, times: 1})
+  const sendChange = await holdBack(page, '**/drive-alerts/*')
+  await page.getByRole('switch', {name: 'Dana Reyes'}).click()
+  await hasSwitch(page, 'Dana Reyes', false)
+  const sendContact = await holdBack(page, '**/contacts*')
+  await button(page, 'Add Recipient').click()
+  sendChange()
+  await confirm(page, /Unable to change whether Dana Reyes/)
+
+  await page.getByPlaceholder('Recipient Name').fill('Ana Ruiz')
+  await page.getByPlaceholder('Recipient Number').pressSequentially('3125550199')
+  await button(page, 'Add').click()
+  await button(page, 'Cancel').click()
+  await page.getByTestId('IncidentDetectionContactAddScreen').waitFor({state: 'detached'})
+  sendContact()
+  await hasSwitch(page, 'Ana Ruiz', true)
+  await eventually(() => expect(told()).toContain(findContact('Ana Ruiz')._id))
+})
+
 test('recipients switched quickly are saved each by himself; one who is deleted leaves the list', async () => {
   const page = await openSettings('Impact Detection', 'SMS Alerts')
   await hasSwitch(page, 'Dana Reyes', true)

@@ -13,7 +13,7 @@ import {
 import {type DriveAlertSettings, replaceFields} from '@/state/driveAlerts/settings'
 import type {RequestErrorPayload} from '@/state/requests/actions'
 import {whenRefused} from '@/state/requests/change'
-import {useRequest} from '@/state/requests/useRequest'
+import {type Request, useRequest} from '@/state/requests/useRequest'
 import type {RootState} from '@/state/rootReducer'
 import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
 
@@ -33,22 +33,19 @@ export function useImpactSwitch(settings: DriveAlertSettings) {
     const change = changeDriveAlerts(settings, replaceFields('incidentDetection', {enabled}))
     dispatch(whenRefused(change, tellFailure))
   }
-  const turnAllOn = () => {
+  // Only some of the rules may be known.
+  const turnAllOn = async (request: Request) => {
+    const userId = getAuthorizedUserId(getState())
+    const {success, error} = await request(fetchDriveAlertsSettings({userId}))
     setIsAsked(false)
+    if (error) tellFailure(null, error)
+    if (!success) return
     const instructions = replaceFields('incidentDetection', {enabled: true})
     const all = Object.values(getState().driveAlerts.data ?? {})
     const changes = all.map(each => ({settings: each, instructions}))
     dispatch(whenRefused(bulkChangeDriveAlerts(changes), tellFailure))
   }
-  // Only some of the rules may be known.
-  const {send, isSending} = useRequest({
-    onSuccess: turnAllOn,
-    onError(responseError) {
-      setIsAsked(false)
-      showConditionalVehicleErrorAlert({responseError})
-    },
-    onAbort: () => setIsAsked(false),
-  })
+  const {run, isSending} = useRequest()
   useBusyOverlay(isSending)
 
   return {
@@ -60,11 +57,7 @@ export function useImpactSwitch(settings: DriveAlertSettings) {
         'Enable Impact Detection',
         'Would you like to enable Impact Detection for all of your vehicles?',
         [
-          {
-            text: 'Enable All',
-            onPress: () =>
-              send(fetchDriveAlertsSettings({userId: getAuthorizedUserId(getState())})),
-          },
+          {text: 'Enable All', onPress: () => run(turnAllOn)},
           {text: 'Not Now', style: 'cancel', onPress: () => turnThis(true)},
         ],
       )

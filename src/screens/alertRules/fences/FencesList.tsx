@@ -1,6 +1,6 @@
 import {isEmptyObject} from 'es-toolkit'
 import {ScrollView, StyleSheet, View} from 'react-native'
-import {useDispatch, useSelector} from 'react-redux'
+import {useSelector} from 'react-redux'
 
 import {Button} from '@/components/Button/Button'
 import {LearnMoreLink} from '@/components/Link/LearnMoreLink'
@@ -9,6 +9,7 @@ import {useFetch} from '@/components/ServerData/useFetch'
 import {LabelText} from '@/components/TableView/LabelText'
 import {TableView} from '@/components/TableView/TableView'
 import {TableViewCellWithSwitchAndDisclosureIndicator} from '@/components/TableView/TableViewCellWithSwitchAndDisclosureIndicator'
+import {useSwitchInList} from '@/components/TableView/useSwitchInList'
 import {Text} from '@/components/Text/Text'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
@@ -27,7 +28,7 @@ interface FencesListProps<Kept extends Fence> {
 /** The curfews or geo-zones of a vehicle, each with its switch. */
 export function FencesList<Kept extends Fence>({kind, vehicleId}: FencesListProps<Kept>) {
   const {actions, article, buttons, explanation, name} = kind
-  const dispatch = useDispatch()
+  const change = useSwitchInList()
   const fetch = useFetch(actions.fetch, [{vehicleId}])
   const isLoading = (request: 'fetch' | 'create') => (state: RootState) =>
     kind.select(state).loading.some(({type}) => type === actions.types[request])
@@ -66,7 +67,12 @@ export function FencesList<Kept extends Fence>({kind, vehicleId}: FencesListProp
                 key={fence._id}
                 loading={isFetching}
                 value={fence.isActive}
-                onValueChange={isActive => dispatch(actions.switchActive(fence, isActive))}
+                onValueChange={isActive =>
+                  change(
+                    actions.switchActive(fence, isActive),
+                    `Unable to save ${name} “${fence.name}”. Please try again.`,
+                  )
+                }
                 onPress={() => openEditor(fence._id)}
                 style={{paddingVertical: 8}}
               >

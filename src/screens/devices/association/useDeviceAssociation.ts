@@ -1,4 +1,3 @@
-import {useRef} from 'react'
 import {useStore} from 'react-redux'
 
 import {useBusyOverlay} from '@/components/Loading/useBusyOverlay'
@@ -31,27 +30,22 @@ export function useDeviceAssociation({
 }: Association) {
   const store = useStore<RootState>()
   const tellRefusal = useRefusalAlerts()
-  const named = useRef('')
-  const {send, isSending} = useRequest({
-    onSuccess() {
-      close()
-      onSuccess?.()
-    },
-    onError(error) {
-      const imei = named.current
-      if (error.response?.status === PAYMENT_REQUIRED) {
-        close()
-        onPaymentRequired?.(imei)
-      } else tellRefusal(error, {imei, vehicleId, onFullNumberNeeded})
-    },
-  })
+  const {run, isSending} = useRequest()
   // Whoever went back now would get the device all the same.
   useBusyOverlay(isSending)
 
-  const associate = (imei: string) => {
-    named.current = imei
-    send(associateImei({vehicleId, imei, ...store.getState().imeiEntry}))
-  }
+  const associate = (imei: string) =>
+    run(async request => {
+      const device = {vehicleId, imei, ...store.getState().imeiEntry}
+      const {success, error} = await request(associateImei(device))
+      if (success) {
+        close()
+        onSuccess?.()
+      } else if (error?.response?.status === PAYMENT_REQUIRED) {
+        close()
+        onPaymentRequired?.(imei)
+      } else if (error) tellRefusal(error, {imei, vehicleId, onFullNumberNeeded})
+    })
   return {
     isSending,
     associate(imei: string) {

@@ -21,11 +21,7 @@ export const IncidentDetectionContactEditScreen: NavigationComponent = () => {
   const form = useRecipientForm({contactId, onDone: close})
   const deletion = useRequest({
     onSuccess: close,
-    onError({response}) {
-      // Somebody else was faster.
-      if (response?.status === 403) close()
-      else showAlert('Oops', 'Unable to delete Contact. Please try again.')
-    },
+    onError: () => showAlert('Oops', 'Unable to delete Contact. Please try again.'),
   })
   useTopBarButton({
     id: 'ContactEditSaveButton',

@@ -1,8 +1,9 @@
 import {StyleSheet, View} from 'react-native'
-import {useDispatch, useSelector} from 'react-redux'
+import {useSelector} from 'react-redux'
 
 import {TableViewCellWithDisclosureIndicator} from '@/components/TableView/TableViewCellWithDisclosureIndicator'
 import {TableViewCellWithSwitchAndDisclosureIndicator} from '@/components/TableView/TableViewCellWithSwitchAndDisclosureIndicator'
+import {useSwitchInList} from '@/components/TableView/useSwitchInList'
 import {Text} from '@/components/Text/Text'
 import {type Contact, FETCH_CONTACTS} from '@/state/contacts/actions'
 import {changeDriveAlerts, FETCH_DRIVE_ALERTS_SETTINGS} from '@/state/driveAlerts/actions'
@@ -20,9 +21,9 @@ interface RecipientRowProps {
 
 /** Somebody who can be told of a vehicle's impacts. */
 export function RecipientRow({contact, onPress, settings}: RecipientRowProps) {
-  const dispatch = useDispatch()
   const isFetching = useSelector(selectIsFetching)
   const {_id, name} = contact
+  const change = useSwitchInList()
   if (!settings && !isFetching) {
     return (
       <TableViewCellWithDisclosureIndicator accessibilityLabel={name} onPress={onPress}>
@@ -36,7 +37,11 @@ export function RecipientRow({contact, onPress, settings}: RecipientRowProps) {
       loading={isFetching}
       value={settings !== undefined && isRecipient(settings, _id)}
       onValueChange={isOn =>
-        settings && dispatch(changeDriveAlerts(settings, switchRecipient(_id, isOn)))
+        settings &&
+        change(
+          changeDriveAlerts(settings, switchRecipient(_id, isOn)),
+          `Unable to change whether ${name} is told of impacts. Please try again.`,
+        )
       }
       onPress={onPress}
     >

@@ -1,4 +1,4 @@
-import {useRef, useState} from 'react'
+import {useState} from 'react'
 import {useStore} from 'react-redux'
 import {object, string} from 'yup'
 
@@ -8,8 +8,7 @@ import {showAlert} from '@/platform/dialogs/dialogs'
 import {getAuthorizedUserId} from '@/state/authorization/selectors'
 import {addContact, type Contact, updateContact} from '@/state/contacts/actions'
 import {bulkChangeDriveAlerts} from '@/state/driveAlerts/actions'
-import type {SuccessEntry} from '@/state/requests/createSlice'
-import {useRequest} from '@/state/requests/useRequest'
+import {type Request, useRequest} from '@/state/requests/useRequest'
 import type {RootState} from '@/state/rootReducer'
 
 import {
@@ -18,7 +17,6 @@ import {
   type Recipient,
   toRecipient,
   toRuleChanges,
-  type VehicleChoices,
 } from './recipient'
 
 interface RecipientFormOptions {
@@ -27,15 +25,46 @@ interface RecipientFormOptions {
   onDone: () => void
 }
 
-/** Saves somebody who is told of impacts: first himself, then the rules of his vehicles. */
+/** Saves somebody who is told of impacts: first himself, then the rules of his vehicles, also when the user has closed
+ * the form meanwhile. */
 export function useRecipientForm({contactId, onDone}: RecipientFormOptions) {
   const {getState} = useStore<RootState>()
   const [initialValues] = useState(() => toRecipient(getState(), contactId))
   const isPhoneNumber = usePhoneNumberTest()
-  const chosen = useRef<VehicleChoices>({})
+  const {run} = useRequest()
 
-  // The contact is saved by then: to send the form again could only add him twice.
-  const tellOfVehicles = () =>
+  /** Gives his id, or null where he is not saved. */
+  async function saveContact(request: Request, recipient: Recipient) {
+    if (contactId && !isContactChanged(initialValues, recipient)) return contactId
+    const {vehicles: _, ...person} = recipient
+    const userId = getAuthorizedUserId(getState())!
+    const {success, error} = await request<Contact>(
+      contactId ? updateContact(contactId, {userId, ...person}) : addContact(person),
+    )
+    if (success) return contactId ?? success.data!._id
+    if (contactId && error?.response?.status === 403) {
+      showAlert('Oops', 'This contact no longer exists.', [{text: 'OK', onPress: onDone}])
+    } else if (error) showAlert('Oops', 'Unable to save. Please try again.')
+    return null
+  }
+
+  async function save(request: Request, recipient: Recipient) {
+    // The vehicle that somebody new is shown with counts as chosen.
+    const chosen = contactId
+      ? recipient.vehicles
+      : findVehicles(getState().driveAlerts.data, undefined, recipient.vehicles)
+    const savedId = await saveContact(request, recipient)
+    if (savedId === null) {
+      form.finishSubmitting()
+      return
+    }
+    const changes = toRuleChanges(getState().driveAlerts.data, savedId, chosen)
+    const {error} = changes.length > 0 ? await request(bulkChangeDriveAlerts(changes)) : {}
+    if (!error) {
+      onDone()
+      return
+    }
+    // The contact is saved by then: to send the form again could only add him twice.
     showAlert(
       'Oops',
       `We were unable to save your vehicle selections for the contact you've ${
@@ -43,27 +72,8 @@ export function useRecipientForm({contactId, onDone}: RecipientFormOptions) {
       }, please verify your selections.`,
       [{text: 'OK', onPress: onDone}],
     )
-  const rules = useRequest({
-    onSuccess: onDone,
-    onError: tellOfVehicles,
-    onAbort: tellOfVehicles,
-  })
-  const saveVehicles = (savedId: string) => {
-    const changes = toRuleChanges(getState().driveAlerts.data, savedId, chosen.current)
-    if (changes.length > 0) rules.send(bulkChangeDriveAlerts(changes))
-    else onDone()
   }
 
-  const contact = useRequest({
-    onSuccess: ({data}: SuccessEntry<Contact>) => saveVehicles(contactId ?? data!._id),
-    onError({response}) {
-      form.finishSubmitting()
-      if (contactId && response?.status === 403) {
-        showAlert('Oops', 'This contact no longer exists.', [{text: 'OK', onPress: onDone}])
-      } else showAlert('Oops', 'Unable to save. Please try again.')
-    },
-    onAbort: () => form.finishSubmitting(),
-  })
   const form = useForm<Recipient>({
     initialValues,
     schema: object({
@@ -76,18 +86,7 @@ export function useRecipientForm({contactId, onDone}: RecipientFormOptions) {
       name: {next: 'phoneNumber', trim: 'whenLeft', checkedWhenLeft: true},
       phoneNumber: {checkedWhenLeft: true},
     },
-    onSubmit(recipient) {
-      const {vehicles, ...person} = recipient
-      // The first vehicle of somebody new counts as chosen.
-      chosen.current = contactId
-        ? vehicles
-        : findVehicles(getState().driveAlerts.data, undefined, vehicles)
-      if (!contactId) contact.send(addContact(person))
-      else if (isContactChanged(initialValues, recipient)) {
-        const userId = getAuthorizedUserId(getState())!
-        contact.send(updateContact(contactId, {userId, ...person}))
-      } else saveVehicles(contactId)
-    },
+    onSubmit: recipient => run(request => save(request, recipient)),
   })
   return form
 }

@@ -1,16 +1,15 @@
 import {omit} from 'es-toolkit'
-import {useRef, useState} from 'react'
+import {useState} from 'react'
 
 import {useForm} from '@/components/Form/useForm'
 import {showConditionalVehicleErrorAlert} from '@/components/VehicleErrorAlert/showConditionalVehicleErrorAlert'
 import {toWholeDistance} from '@/state/preferredUnits/formFigures'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
-import type {RequestErrorPayload} from '@/state/requests/actions'
-import {whenRefused} from '@/state/requests/change'
-import {PATCH_VEHICLE, patchVehicle, putVehicleOdometer} from '@/state/vehicles/actions'
+import {useRequest} from '@/state/requests/useRequest'
+import {patchVehicle, putVehicleOdometer} from '@/state/vehicles/actions'
 import type {Vehicle} from '@/state/vehicles/vehicle'
 
-import {useVehicleSave} from '../useVehicleSave'
+import {type Part, saveVehicle} from '../saveVehicle'
 import {readDetails, toInstructions, type VehicleDetails} from './vehicleDetails'
 
 interface Values extends VehicleDetails {
@@ -18,19 +17,28 @@ interface Values extends VehicleDetails {
   odometer: number | ''
 }
 
-/** What the user writes about a vehicle. The service takes the odometer apart from the rest. */
+/** What the user writes about a vehicle. */
 export function useDetailsForm(vehicle: Vehicle, onSaved: () => void) {
   const {id: vehicleId, odometer} = vehicle
   const [units] = useState(usePreferredUnits())
-  const sent = useRef<Values>(undefined)
-  const save = useVehicleSave(vehicleId, {
-    onArrive({type}) {
-      const {odometer, ...details} = sent.current!
-      form.keep(type === PATCH_VEHICLE ? details : {odometer})
-    },
-    onSuccess: onSaved,
-    onError: () => form.finishSubmitting(),
-  })
+  const {run} = useRequest()
+
+  /** The service takes the odometer apart from the rest. */
+  function toParts({odometer, ...details}: Values) {
+    const parts: Part[] = []
+    const instructions = toInstructions(omit(form.initialValues, ['odometer']), details)
+    if (instructions.length > 0) {
+      const change = patchVehicle({vehicleId, instructions})
+      parts.push({change, onArrive: () => form.keep(details)})
+    }
+    // An odometer always shows something: who has emptied the field tells nothing new.
+    if (odometer !== '' && odometer !== form.initialValues.odometer) {
+      const change = putVehicleOdometer({vehicleId, value: units.fromPreferredDistance(odometer)})
+      parts.push({change, onArrive: () => form.keep({odometer})})
+    }
+    return parts
+  }
+
   const form = useForm<Values>({
     initialValues: {
       ...readDetails(vehicle),
@@ -44,31 +52,19 @@ export function useDetailsForm(vehicle: Vehicle, onSaved: () => void) {
       bodyType: {trim: 'whenLeft'},
       standardEngine: {trim: 'whenLeft'},
     },
-    onSubmit(values) {
-      sent.current = values
-      const {odometer, ...details} = values
-      const instructions = toInstructions(omit(form.initialValues, ['odometer']), details)
-      // An odometer always shows something: who has emptied the field tells nothing new.
-      const isRead = odometer !== '' && odometer !== form.initialValues.odometer
-      save(
-        instructions.length > 0
-          ? whenRefused(patchVehicle({vehicleId, instructions}), tellFailure)
-          : null,
-        isRead
-          ? whenRefused(
-              putVehicleOdometer({vehicleId, value: units.fromPreferredDistance(odometer)}),
-              tellFailure,
-            )
-          : null,
-      )
-    },
+    onSubmit: values =>
+      run(async request => {
+        const failed = await saveVehicle(request, vehicleId, toParts(values))
+        if (!failed) {
+          onSaved()
+          return
+        }
+        form.finishSubmitting()
+        if (failed.error) {
+          const message = 'Unable to update this vehicle, please try again.'
+          showConditionalVehicleErrorAlert({responseError: failed.error, message})
+        }
+      }),
   })
   return {form, units}
 }
-
-/** The user may have closed the form meanwhile. */
-const tellFailure = (_: unknown, responseError: RequestErrorPayload) =>
-  showConditionalVehicleErrorAlert({
-    responseError,
-    message: 'Unable to update this vehicle, please try again.',
-  })

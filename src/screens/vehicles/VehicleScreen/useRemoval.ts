@@ -7,7 +7,6 @@ import {screenHost} from '@/navigation/host/screenHost'
 import {transitionBottomSheetToSamePointForNewlySelectedVehicle} from '@/navigation/vehicleSwitcher/newlySelectedVehicle'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {getAuthorizedUserId} from '@/state/authorization/selectors'
-import {whenRefused} from '@/state/requests/change'
 import {useRequest} from '@/state/requests/useRequest'
 import type {RootState} from '@/state/rootReducer'
 import {selectAddresses} from '@/state/runtimeConfig/selectors'
@@ -20,11 +19,17 @@ export function useRemoval(vehicleId: string, isOwner: boolean) {
   const {getState} = useStore<RootState>()
   const {componentId} = useContext(HostedInstanceContext)
   const [isLeaving, setIsLeaving] = useState(false)
-  const stay = () => setIsLeaving(false)
   const {send} = useRequest({
     onSuccess: () => void screenHost.pop(componentId),
-    onError: stay,
-    onAbort: stay,
+    onError(responseError) {
+      setIsLeaving(false)
+      showOnMap(vehicleId)
+      const message = isOwner
+        ? 'Unable to delete the Vehicle. Please try again.'
+        : 'Unable to unlink Vehicle. Please try again.'
+      showConditionalVehicleErrorAlert({responseError, message})
+    },
+    onAbort: () => setIsLeaving(false),
   })
 
   const showOnMap = (shownId: string | undefined) => {
@@ -35,17 +40,10 @@ export function useRemoval(vehicleId: string, isOwner: boolean) {
     setIsLeaving(true)
     // The map would tell the user that the vehicle which he looks at is gone.
     showOnMap(getSortedVehicleIdsList(getState()).find(id => id !== vehicleId))
-    const removal = isOwner
-      ? deleteVehicle(vehicleId)
-      : unlinkVehicle(vehicleId, getAuthorizedUserId(getState()) ?? '')
-    const message = isOwner
-      ? 'Unable to delete the Vehicle. Please try again.'
-      : 'Unable to unlink Vehicle. Please try again.'
     send(
-      whenRefused(removal, (_, responseError) => {
-        showOnMap(vehicleId)
-        showConditionalVehicleErrorAlert({responseError, message})
-      }),
+      isOwner
+        ? deleteVehicle(vehicleId)
+        : unlinkVehicle(vehicleId, getAuthorizedUserId(getState()) ?? ''),
     )
   }
 

@@ -9,7 +9,6 @@ import {screenHost} from '@/navigation/host/screenHost'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
-import {whenRefused} from '@/state/requests/change'
 import {useRequest} from '@/state/requests/useRequest'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 
@@ -29,22 +28,18 @@ export const VehicleAvatarBuilderScreen: NavigationComponent = () => {
       onSuccess?.()
       close()
     },
+    onError: responseError =>
+      showConditionalVehicleErrorAlert({
+        responseError,
+        title: 'Uh Oh',
+        message: 'Something went wrong, please try again.',
+      }),
   })
   useTopBarButton({
     id: 'vehicleAvatarBuilderScreenSaveButton',
     text: 'Save',
     state: isSending ? 'busy' : 'enabled',
-    // The phone's own back button closes the screen also while it saves.
-    onPress: () =>
-      send(
-        whenRefused(toRequest(), (_, responseError) =>
-          showConditionalVehicleErrorAlert({
-            responseError,
-            title: 'Uh Oh',
-            message: 'Something went wrong, please try again.',
-          }),
-        ),
-      ),
+    onPress: () => send(toRequest()),
   })
   useCanBeClosed(!isSending)
 

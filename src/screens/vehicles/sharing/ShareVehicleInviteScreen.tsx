@@ -3,7 +3,6 @@ import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
-import {whenRefused} from '@/state/requests/change'
 import {useRequest} from '@/state/requests/useRequest'
 import {cancelInvite} from '@/state/vehicleSharing/actions'
 import {getShareVehicleInvitationById} from '@/state/vehicleSharing/selectors'
@@ -18,13 +17,11 @@ export const ShareVehicleInviteScreen: NavigationComponent = () => {
   const {person, fetch} = usePerson(vehicleId, state =>
     getShareVehicleInvitationById(state, {vehicleId, invitationId}),
   )
-  const {send, isSending} = useRequest({onSuccess: useBackToList()})
-  const cancel = () =>
-    send(
-      whenRefused(cancelInvite(vehicleId, invitationId), () =>
-        showAlert('Oops', 'Unable to cancel invite, please try again.'),
-      ),
-    )
+  const {send, isSending} = useRequest({
+    onSuccess: useBackToList(),
+    onError: () => showAlert('Oops', 'Unable to cancel invite, please try again.'),
+  })
+  const cancel = () => send(cancelInvite(vehicleId, invitationId))
   // There is nothing to press, only something to wait for.
   useTopBarButton({
     id: 'ShareVehicleInviteButton',

@@ -5,7 +5,6 @@ import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
-import {whenRefused} from '@/state/requests/change'
 import {useRequest} from '@/state/requests/useRequest'
 import {removeUserAccess, updateShareRole} from '@/state/vehicleSharing/actions'
 import type {SharedUser} from '@/state/vehicleSharing/reducer'
@@ -41,25 +40,23 @@ function SharedUserPage({
   user: {_id: userId, name, email, ...user},
 }: SharedUserPageProps) {
   const [role, setRole] = useState(user.role)
-  const {send, isSending} = useRequest({onSuccess: useBackToList()})
+  const onSuccess = useBackToList()
+  const change = useRequest({
+    onSuccess,
+    onError: () => showAlert('Oops', `Unable to update role for ${name}, please try again.`),
+  })
+  const removal = useRequest({
+    onSuccess,
+    onError: () => showAlert('Oops', `Unable to remove access for ${name}, please try again.`),
+  })
+  const isSending = change.isSending || removal.isSending
 
   useTopBarButton({
     id: 'UpdateShareRoleButton',
     text: 'Save',
     state: isSending ? 'busy' : role ? 'enabled' : 'disabled',
-    onPress: () =>
-      send(
-        whenRefused(updateShareRole(vehicleId, userId, role), () =>
-          showAlert('Oops', `Unable to update role for ${name}, please try again.`),
-        ),
-      ),
+    onPress: () => change.send(updateShareRole(vehicleId, userId, role)),
   })
-  const remove = () =>
-    send(
-      whenRefused(removeUserAccess(vehicleId, userId), () =>
-        showAlert('Oops', `Unable to remove access for ${name}, please try again.`),
-      ),
-    )
   return (
     <PersonPage
       name={name}
@@ -69,7 +66,11 @@ function SharedUserPage({
       onRemove={() =>
         showAlert('Remove User Access', `Are you sure you want to remove access for ${name}?`, [
           {text: 'Cancel', style: 'cancel'},
-          {text: 'Delete', style: 'destructive', onPress: remove},
+          {
+            text: 'Delete',
+            style: 'destructive',
+            onPress: () => removal.send(removeUserAccess(vehicleId, userId)),
+          },
         ])
       }
     >

@@ -30,9 +30,10 @@ const SKIP = 'AddVehicleDetailsScreenSkipButton'
 /** Gives a new vehicle its name and its looks, all of which can wait. */
 export const AddVehicleDetailsScreen: NavigationComponent = () => {
   const vehicleId = useGlobalNavigationProps('AddVehicleDetailsScreen', 'vehicleId')
-  const [photo, setPhoto] = useState<string | null>(null)
   const [hasChosenPicture, setHasChosenPicture] = useState(false)
   const openNextStep = useNextStep(vehicleId, {hasChosenPicture})
+  const {form, units} = useDetailsForm(vehicleId, () => openNextStep(ForwardNavigation.push))
+  useBusyOverlay(form.isSubmitting)
   const model = useSelector((state: RootState) =>
     nameByModel(getVehicleByVehicleId(state, {vehicleId})?._document.model),
   )
@@ -40,27 +41,20 @@ export const AddVehicleDetailsScreen: NavigationComponent = () => {
   useTopBarButtonPress(SKIP, () => openNextStep(ThrottleNavigation.push))
 
   const {takePhoto, choosePhoto, isPicking} = useVehiclePhoto(chosen => {
-    setPhoto(chosen)
+    form.setValue('photo', chosen)
     setHasChosenPicture(true)
   })
   function customizeEmblem() {
     setHasChosenPicture(true)
-    openEmblemBuilder(vehicleId, () => setPhoto(null))
+    openEmblemBuilder(vehicleId, () => form.setValue('photo', null))
   }
-
-  const {form, units} = useDetailsForm({
-    vehicleId,
-    photo,
-    onSaved: () => openNextStep(ForwardNavigation.push),
-  })
-  useBusyOverlay(form.isSubmitting)
 
   return (
     <>
       <AddVehiclePage>
         <PictureChoice
           vehicleId={vehicleId}
-          photo={photo}
+          photo={form.values.photo}
           onCustomize={customizeEmblem}
           onTakePhoto={takePhoto}
           onChoosePhoto={() => void choosePhoto()}

@@ -1,66 +1,60 @@
-import {isEqual} from 'es-toolkit'
-import {useRef, useState} from 'react'
+import {isEqual, omit} from 'es-toolkit'
+import {useState} from 'react'
 
 import {useForm} from '@/components/Form/useForm'
 import {now} from '@/platform/clock/clock'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
-import {PATCH_VEHICLE, patchVehicle, updateVehicleImage} from '@/state/vehicles/actions'
+import {useRequest} from '@/state/requests/useRequest'
+import {patchVehicle, updateVehicleImage} from '@/state/vehicles/actions'
 
-import {useVehicleSave} from '../../useVehicleSave'
+import {type Part, saveVehicle} from '../../saveVehicle'
 import {noDetails, toInstructions, type VehicleDetails} from './toInstructions'
 
-interface Entered {
-  details: VehicleDetails
+interface Values extends VehicleDetails {
+  /** A data address, unless the user is content with the emblem. */
   photo: string | null
 }
 
-interface DetailsFormOptions {
-  vehicleId: string
-  /** Saved with the details. */
-  photo: string | null
-  onSaved: () => void
-}
+const nothing: Values = {...noDetails, photo: null}
 
 /** What the user tells of a new vehicle. What the service has already is not sent again when the rest has failed. */
-export function useDetailsForm({onSaved, photo, vehicleId}: DetailsFormOptions) {
+export function useDetailsForm(vehicleId: string, onSaved: () => void) {
   const [units] = useState(usePreferredUnits())
-  const sent = useRef<Entered>({details: noDetails, photo: null})
-  const arrived = useRef<Entered>({details: noDetails, photo: null})
-  const save = useVehicleSave(vehicleId, {
-    onArrive({type}) {
-      const part = type === PATCH_VEHICLE ? 'details' : 'photo'
-      arrived.current = {...arrived.current, [part]: sent.current[part]}
-    },
-    onSuccess() {
-      onSaved()
-      form.finishSubmitting()
-    },
-    onError() {
-      form.finishSubmitting()
-      showAlert('Sorry', 'Unable to update vehicle information. Please try again.')
-    },
-  })
+  const {run} = useRequest()
+
+  function toParts({photo, ...details}: Values) {
+    const parts: Part[] = []
+    const known = omit(form.initialValues, ['photo'])
+    if (!isEqual(details, known)) {
+      const reading = {toMiles: units.fromPreferredDistance, time: new Date(now())}
+      const instructions = toInstructions(details, known, reading)
+      const change = patchVehicle({vehicleId, instructions})
+      parts.push({change, onArrive: () => form.keep(details)})
+    }
+    if (photo !== null && photo !== form.initialValues.photo) {
+      const change = updateVehicleImage({vehicleId, image: photo})
+      parts.push({change, onArrive: () => form.keep({photo})})
+    }
+    return parts
+  }
+
   const form = useForm({
-    initialValues: noDetails,
+    initialValues: nothing,
     fields: {
       nickName: {next: 'licensePlate'},
       licensePlate: {next: 'odometer'},
       odometer: {submits: true},
     },
-    onSubmit(details) {
-      const {details: known, photo: knownPhoto} = arrived.current
-      const reading = {toMiles: units.fromPreferredDistance, time: new Date(now())}
-      sent.current = {details, photo}
-      save(
-        isEqual(details, known)
-          ? null
-          : patchVehicle({vehicleId, instructions: toInstructions(details, known, reading)}),
-        photo === null || photo === knownPhoto
-          ? null
-          : updateVehicleImage({vehicleId, image: photo}),
-      )
-    },
+    onSubmit: values =>
+      run(async request => {
+        const failed = await saveVehicle(request, vehicleId, toParts(values))
+        if (!failed) onSaved()
+        else if (failed.error) {
+          showAlert('Sorry', 'Unable to update vehicle information. Please try again.')
+        }
+        form.finishSubmitting()
+      }),
   })
   return {form, units}
 }

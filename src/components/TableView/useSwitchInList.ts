@@ -1,0 +1,27 @@
+import {useLayoutEffect, useRef} from 'react'
+import {useDispatch} from 'react-redux'
+
+import {useIsScreenInUse} from '@/components/ServerData/useFetch'
+import {showConditionalVehicleErrorAlert} from '@/components/VehicleErrorAlert/showConditionalVehicleErrorAlert'
+import {type ChangeAction, whenRefused} from '@/state/requests/change'
+
+/** Sends what a switch in a list changes. If it is refused, the switch goes back: who has the list before him sees
+ * that, and anybody else is told. */
+export function useSwitchInList() {
+  const dispatch = useDispatch()
+  const isOnShow = useRef(false)
+  const isInUse = useIsScreenInUse()
+  useLayoutEffect(() => {
+    isOnShow.current = isInUse
+    return () => {
+      isOnShow.current = false
+    }
+  }, [isInUse])
+
+  return (change: ChangeAction, refusal: string) =>
+    dispatch(
+      whenRefused(change, (_, responseError) => {
+        if (!isOnShow.current) showConditionalVehicleErrorAlert({responseError, message: refusal})
+      }),
+    )
+}
