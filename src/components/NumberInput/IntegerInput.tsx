@@ -1,3 +1,5 @@
+import {useState} from 'react'
+
 import {
   RightAlignedTextInput,
   type RightAlignedTextInputProps,
@@ -6,37 +8,43 @@ import {TextInput, type TextInputProps} from '@/components/TextInput/TextInput'
 
 import {parseInteger} from './parseInteger'
 
-type OnChangeInteger = (value: number | '') => void
-
-interface IntegerInputProps extends Omit<TextInputProps, 'onChangeText' | 'value'> {
+interface IntegerProps extends Pick<TextInputProps, 'onBlur'> {
   /** Called with the empty text while there is no number. */
-  onChangeText?: OnChangeInteger
+  onChangeText?: (value: number | '') => void
   value?: string | number | null
 }
 
+type IntegerInputProps = Omit<TextInputProps, keyof IntegerProps> & IntegerProps
+
 /** Takes whole numbers. */
-export const IntegerInput = ({onChangeText, value, ...props}: IntegerInputProps) => (
-  <TextInput
-    keyboardType="number-pad"
-    {...props}
-    value={value == null ? undefined : String(value)}
-    onChangeText={text => onChangeText?.(parseInteger(text))}
-  />
+export const IntegerInput = (props: IntegerInputProps) => (
+  <TextInput keyboardType="number-pad" {...props} {...useIntegerText(props)} />
 )
 
-interface RightAlignedIntegerInputProps
-  extends Omit<RightAlignedTextInputProps, 'onChangeText' | 'InputAs'> {
-  onChangeText?: OnChangeInteger
-}
+type RightAlignedIntegerInputProps = Omit<
+  RightAlignedTextInputProps,
+  keyof IntegerProps | 'InputAs'
+> &
+  IntegerProps
 
 /** The same at the end of a table row. */
-export const RightAlignedIntegerInput = ({
-  onChangeText,
-  ...props
-}: RightAlignedIntegerInputProps) => (
-  <RightAlignedTextInput
-    keyboardType="number-pad"
-    {...props}
-    onChangeText={text => onChangeText?.(parseInteger(text))}
-  />
+export const RightAlignedIntegerInput = (props: RightAlignedIntegerInputProps) => (
+  <RightAlignedTextInput keyboardType="number-pad" {...props} {...useIntegerText(props)} />
 )
+
+/** A decimal point stays until the user leaves the field. Were it gone at once, the decimals that he types after it
+ * would make the number a larger one. */
+function useIntegerText({onBlur, onChangeText, value}: IntegerProps) {
+  const [hasPoint, setHasPoint] = useState(false)
+  return {
+    value: `${value ?? ''}${hasPoint ? '.' : ''}`,
+    onChangeText(text: string) {
+      setHasPoint(text.includes('.'))
+      onChangeText?.(parseInteger(text))
+    },
+    onBlur(event: {target: unknown}) {
+      setHasPoint(false)
+      onBlur?.(event)
+    },
+  }
+}

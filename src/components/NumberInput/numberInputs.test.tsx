@@ -2,7 +2,7 @@ import {fireEvent, render, screen} from '@testing-library/react'
 import {useState} from 'react'
 
 import {CurrencyInput} from './CurrencyInput'
-import {RightAlignedIntegerInput} from './IntegerInput'
+import {IntegerInput, RightAlignedIntegerInput} from './IntegerInput'
 
 const field = () => screen.getByRole<HTMLInputElement>('textbox')
 const type = (value: string) => fireEvent.change(field(), {target: {value}})
@@ -23,6 +23,19 @@ test.each([
   render(<RightAlignedIntegerInput value={9} onChangeText={change} />)
   type(text)
   expect(change).toHaveBeenCalledWith(value)
+})
+
+test('a decimal point that is typed ends the number, until the user has left the field', () => {
+  function Odometer() {
+    const [miles, setMiles] = useState<number | ''>('')
+    return <IntegerInput value={miles} onChangeText={setMiles} />
+  }
+  render(<Odometer />)
+  for (const key of '18500.7') type(field().value + key)
+  fireEvent.blur(field())
+  expect(field().value).toBe('18500')
+  type('185001')
+  expect(field().value).toBe('185001')
 })
 
 test('an amount grows by its last digit, and takes nothing but digits', () => {

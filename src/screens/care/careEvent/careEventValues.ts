@@ -21,7 +21,7 @@ const toMiles = (distance: Distance, before: number | undefined, units: Preferre
   distance === '' ? distance : fromWholeDistance(distance, before, units)
 
 export const plannedSchema = object({
-  displayName: string().required(),
+  displayName: string().trim().required(),
   serviceCenter: string().required(),
   dueMiles: number().required(),
   notifyMiles: number().required(),
@@ -68,7 +68,7 @@ export function fromPlanned(
 export const doneSchema = object({
   serviceCenter: string().required(),
   odometer: number().required(),
-  displayName: string().required(),
+  displayName: string().trim().required(),
 })
 
 const toCents = (price: number) => round(0, price * 100)

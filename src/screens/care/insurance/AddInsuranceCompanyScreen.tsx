@@ -13,7 +13,7 @@ import {setCustomCompany} from '@/state/insurance/actions'
 
 const CANCEL = 'addInsuranceCompanyCancelButton'
 
-const schema = object({name: string().required('Insurance company name is required.')})
+const schema = object({name: string().trim().required('Insurance company name is required.')})
 
 /** Adds a company that the service does not offer. Only this phone knows it. */
 export const AddInsuranceCompanyScreen: NavigationComponent = () => {

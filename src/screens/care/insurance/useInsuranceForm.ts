@@ -27,7 +27,7 @@ export function useInsuranceForm({vehicleId, edited, onDone}: InsuranceFormOptio
     edited,
     toValues: toInsuranceValues,
     schema: object({
-      company: string().required('Insurance company is required.'),
+      company: string().trim().required('Insurance company is required.'),
       agentContact: string().test('phoneNumber', 'Mobile number must be valid.', isContact),
     }),
     fields: {

@@ -19,7 +19,7 @@ import {usePaperForm} from '../records/usePaperForm'
 import {generateRenewalId} from './generateRenewalId'
 import {toRenewalRequest, toRenewalValues} from './renewalValues'
 
-const schema = object({name: string().required('Name is required.')})
+const schema = object({name: string().trim().required('Name is required.')})
 
 interface RenewalFormProps {
   vehicleId: string

@@ -3,6 +3,7 @@ import {StyleSheet, View} from 'react-native'
 import {object, string} from 'yup'
 
 import {Button} from '@/components/Button/Button'
+import {addressToWriteTo} from '@/components/Form/addressToWriteTo'
 import {FormField} from '@/components/Form/FormField'
 import {useRequestForm} from '@/components/Form/useRequestForm'
 import {useBusyOverlay} from '@/components/Loading/useBusyOverlay'
@@ -37,7 +38,7 @@ const registrationSchema = (isPhoneNumber: PhoneNumberTest) =>
     firstName: string().trim().required('First name is required.'),
     lastName: string().trim().required('Last name is required.'),
     phoneNumber: string().test('phoneNumber', 'Mobile number must be valid.', isPhoneNumber),
-    email: string().trim().email('Email must be valid.').required('Email is required.'),
+    email: addressToWriteTo('Email must be valid.').required('Email is required.'),
     password: string().trim().min(8, 'Password must be at least 8 characters.'),
   })
 

@@ -1,7 +1,7 @@
 import {StyleSheet, View} from 'react-native'
 import {useStore} from 'react-redux'
-import {object, string} from 'yup'
-
+import {object} from 'yup'
+import {addressToWriteTo} from '@/components/Form/addressToWriteTo'
 import {FormErrorText} from '@/components/Form/FormErrorText'
 import {FormPage} from '@/components/Form/FormPage'
 import {useRequestForm} from '@/components/Form/useRequestForm'
@@ -16,7 +16,6 @@ import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
-import {whenRefused} from '@/state/requests/change'
 import type {RootState} from '@/state/rootReducer'
 import {shareVehicle} from '@/state/vehicleSharing/actions'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
@@ -41,16 +40,14 @@ export const ShareVehicleAddUserScreen: NavigationComponent = () => {
   const vehicleId = useGlobalNavigationProps('ShareVehicleAddUserScreen', 'vehicleId')
   const form = useRequestForm({
     initialValues: blank,
-    schema: object({email: string().required('Email is required').email('Email must be valid')}),
+    schema: object({email: addressToWriteTo('Email must be valid').required('Email is required')}),
     fields: {email: {trim: 'always', checkedWhenLeft: true}},
     toRequest({email, role, shouldCloneAlertSettings}) {
       const vehicleName = getVehicleByVehicleId(getState(), {vehicleId})?.displayName ?? ''
-      const person = {vehicleId, email, vehicleName, role, shouldCloneAlertSettings}
-      return whenRefused(shareVehicle(person), () =>
-        showAlert('Oops', 'Unable to share the Vehicle. Please try again.'),
-      )
+      return shareVehicle({vehicleId, email, vehicleName, role, shouldCloneAlertSettings})
     },
     onSuccess: useBackToList(),
+    onError: () => showAlert('Oops', 'Unable to share the Vehicle. Please try again.'),
   })
   useTopBarButton({
     id: 'ShareVehicleButton',
