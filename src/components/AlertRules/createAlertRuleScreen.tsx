@@ -128,11 +128,11 @@ function RuleForm<Choices extends object, Amount extends string>({
   const [amounts] = useState(() => mapValues(stored.amounts, amount => makeMutable(amount)))
   const form = useRequestForm({
     initialValues: stored.choices,
-    toRequest: choices =>
-      changeDriveAlerts(
-        settings,
-        write({choices, amounts: mapValues(amounts, amount => amount.get())}, units, settings),
-      ),
+    toRequest(choices) {
+      // A slider may still be on its way to the next figure.
+      const shown = mapValues(amounts, amount => Math.round(amount.get()))
+      return changeDriveAlerts(settings, write({choices, amounts: shown}, units, settings))
+    },
     onSuccess: close,
     onError: responseError => showConditionalVehicleErrorAlert({responseError, message: failure}),
   })

@@ -9,8 +9,10 @@ import {Track} from '@/components/ArcSlider/Track'
 import {useArcSliderWidth} from '@/components/ArcSlider/useArcSliderWidth'
 import type {Range} from '@/components/Slider/scale'
 import {replaceFields, replaceRule} from '@/state/driveAlerts/settings'
-import {fromWholeDistance, toWholeDistance} from '@/state/preferredUnits/formFigures'
+import {readFigure} from '@/state/preferredUnits/formFigures'
 import type {PreferredUnits} from '@/state/preferredUnits/preferredUnits'
+import {round} from '@/state/preferredUnits/round'
+
 import {RuleSwitch} from './RuleSwitch'
 
 interface AmountRule {
@@ -32,8 +34,8 @@ export function amountRule({
   sign = '',
   isDistance = false,
 }: AmountRule): AlertRule<{enabled: boolean}, 'value'> {
-  const show = (value: number, units: PreferredUnits) =>
-    isDistance ? toWholeDistance(value, units) : value
+  const show = (value: number, {toPreferredDistance}: PreferredUnits) =>
+    round(0, isDistance ? toPreferredDistance(value) : value)
   return {
     read({[rule]: stored}, units) {
       if (!stored) return undefined
@@ -41,9 +43,11 @@ export function amountRule({
       return {choices: {enabled}, amounts: {value: show(value, units)}}
     },
     write({choices: {enabled}, amounts}, units, {[rule]: before}) {
-      const value = isDistance
-        ? fromWholeDistance(amounts.value, before?.value, units)
-        : amounts.value
+      const value = readFigure(amounts.value, {
+        before: before?.value,
+        show: stored => show(stored, units),
+        store: isDistance ? units.fromPreferredDistance : shown => shown,
+      })
       return rule === 'maxSpeed'
         ? replaceRule(rule, {enabled, value})
         : replaceFields(rule, {enabled, value})

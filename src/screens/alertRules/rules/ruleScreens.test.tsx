@@ -1,4 +1,5 @@
 import {act, fireEvent, render, screen} from '@testing-library/react'
+import type {SharedValue} from 'react-native-reanimated'
 import {createStore} from 'redux'
 import {emit} from '@/navigation/host/hostEvents'
 import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
@@ -15,6 +16,11 @@ import * as ruleScreens from './ruleScreens'
 
 // In tests a path in motion gets properties that no browser knows.
 jest.mock('@/components/ArcSlider/Track', () => ({Track: () => null}))
+
+// Each step stays on its way.
+jest.mock('@/components/ArcSlider/animateStep', () => ({
+  animateStep: (value: SharedValue<number>, by: number) => value.set(value.get() + 0.66 * by),
+}))
 
 const screens = {...ruleScreens}
 
@@ -176,6 +182,12 @@ test.each<Saving>([
     units: 'metric',
     change: leap('Idle Event', 'ArrowDown', 2),
     body: {[`${trip}/idleEvent/enabled`]: true, [`${trip}/idleEvent/value`]: 5},
+  },
+  {
+    screen: 'IdleEventScreen',
+    buttons: 'idleEvent',
+    change: press('Increase'),
+    body: {[`${trip}/idleEvent/enabled`]: true, [`${trip}/idleEvent/value`]: 16},
   },
   {
     screen: 'IdleTimeScreen',

@@ -3,7 +3,7 @@ import {makeMutable, type SharedValue, useDerivedValue} from 'react-native-reani
 
 import {useSharedState} from '@/components/Motion/useSharedState'
 import {fitToScale} from '@/components/Slider/scale'
-import {readFigure, toWholeDistance} from '@/state/preferredUnits/formFigures'
+import {fromWholeDistance, toWholeDistance} from '@/state/preferredUnits/formFigures'
 import type {PreferredUnits} from '@/state/preferredUnits/preferredUnits'
 import type {SpeedBand} from '@/state/speedBands/actions'
 
@@ -64,11 +64,7 @@ export function useBands(stored: readonly SpeedBand[], units: PreferredUnits) {
     read: (): SpeedBand[] =>
       bands.map(({before, color, speed}) => ({
         color,
-        speed: readFigure(speed.get(), {
-          before,
-          show: units.toPreferredDistance,
-          store: units.fromPreferredDistance,
-        }),
+        speed: fromWholeDistance(Math.round(speed.get()), before, units),
       })),
   }
 }
