@@ -13,13 +13,14 @@ export const DateTimePicker = (props: DateTimePickerProps) =>
 
 const displays = {wheel: 'spinner', calendar: 'inline', compact: 'compact'} as const
 
-function PickerInPlace({display = 'wheel', mode, onChange, value}: DateTimePickerProps) {
+function PickerInPlace({display = 'wheel', earliest, mode, onChange, value}: DateTimePickerProps) {
   const theme = useTheme()
   return (
     <PlatformPicker
       mode={mode}
       display={displays[display]}
       value={value}
+      minimumDate={earliest}
       onValueChange={(_event, date) => onChange(date)}
       themeVariant={theme['datetimepicker/variant']}
       accentColor={theme['text/link']}
@@ -28,7 +29,7 @@ function PickerInPlace({display = 'wheel', mode, onChange, value}: DateTimePicke
   )
 }
 
-function PickerDialog({display, mode, onChange, onDismiss, value}: DateTimePickerProps) {
+function PickerDialog({display, earliest, mode, onChange, onDismiss, value}: DateTimePickerProps) {
   const close = useEffectEvent((date?: Date) => {
     if (date) onChange(date)
     onDismiss?.()
@@ -39,6 +40,7 @@ function PickerDialog({display, mode, onChange, onDismiss, value}: DateTimePicke
       mode,
       display: display === 'wheel' ? 'spinner' : 'default',
       value,
+      minimumDate: earliest,
       onValueChange: (_event, date) => close(date),
       onDismiss: () => close(),
       onError: () => close(),

@@ -1,6 +1,8 @@
 export interface DateTimePickerProps {
   mode: 'date' | 'time'
   value: Date
+  /** No day before this one is offered. */
+  earliest?: Date
   onChange: (date: Date) => void
   /** Android: the dialog has gone, after `onChange` if something was picked. */
   onDismiss?: () => void

@@ -17,15 +17,15 @@ export const DateTimePicker = (props: DateTimePickerProps) =>
 
 const names = {date: 'Date', time: 'Time'}
 
-function PickerInPlace({display, mode, onChange, value}: DateTimePickerProps) {
+function PickerInPlace({display, ...field}: DateTimePickerProps) {
   return (
     <View style={display === 'compact' ? styles.inRow : styles.inPanel}>
-      <Field mode={mode} value={value} onChange={onChange} />
+      <Field {...field} />
     </View>
   )
 }
 
-function PickerDialog({mode, onChange, onDismiss, value}: DateTimePickerProps) {
+function PickerDialog({earliest, mode, onChange, onDismiss, value}: DateTimePickerProps) {
   const theme = useTheme()
   const [picked, setPicked] = useState(value)
   const leave = () => onDismiss?.()
@@ -44,7 +44,7 @@ function PickerDialog({mode, onChange, onDismiss, value}: DateTimePickerProps) {
     >
       <View style={[styles.card, {backgroundColor: theme['surface/card']}]}>
         <Text style={styles.title}>Select {mode}</Text>
-        <Field mode={mode} value={picked} onChange={setPicked} onEnter={pick} />
+        <Field mode={mode} value={picked} earliest={earliest} onChange={setPicked} onEnter={pick} />
         <View style={styles.buttons}>
           <TextButton onPress={leave}>Cancel</TextButton>
           <TextButton onPress={pick}>OK</TextButton>
@@ -54,11 +54,11 @@ function PickerDialog({mode, onChange, onDismiss, value}: DateTimePickerProps) {
   )
 }
 
-interface FieldProps extends Pick<DateTimePickerProps, 'mode' | 'value' | 'onChange'> {
+interface FieldProps extends Omit<DateTimePickerProps, 'display' | 'onDismiss'> {
   onEnter?: () => void
 }
 
-function Field({mode, onChange, onEnter, value}: FieldProps) {
+function Field({earliest, mode, onChange, onEnter, value}: FieldProps) {
   const theme = useTheme()
   // What does not make a date yet, such as the first digits of a year.
   const [unfinished, setUnfinished] = useState<string | null>(null)
@@ -81,7 +81,7 @@ function Field({mode, onChange, onEnter, value}: FieldProps) {
       {...initialFocus}
       type={mode}
       aria-label={names[mode]}
-      min={mode === 'date' ? '1900-01-01' : undefined}
+      min={mode === 'date' ? formatDate(earliest ?? '1900-01-01', 'dateField') : undefined}
       max={mode === 'date' ? '9999-12-31' : undefined}
       value={unfinished ?? formatDate(value, `${mode}Field`)}
       onChange={({target}) => {

@@ -14,6 +14,8 @@ import {TableViewCell, type TableViewCellProps} from './TableViewCell'
 export interface PickerCellProps extends TableViewCellProps {
   /** The present moment, unless it is given. */
   value?: Moment
+  /** No day before this one is offered. */
+  earliest?: Date
   onChange: (date: Date) => void
   /** The screen turns it over when the row is pressed, and off in `onDismiss`: see `useOpenPicker`. */
   shouldShow?: boolean
@@ -34,6 +36,7 @@ const hasCompactPicker =
 export function TableViewCellWithPicker({
   children,
   display = 'wheel',
+  earliest,
   formatValue,
   mode,
   onChange,
@@ -45,7 +48,7 @@ export function TableViewCellWithPicker({
   ...props
 }: TableViewCellWithPickerProps) {
   const theme = useTheme()
-  const picker = {mode, value: toDate(value), onChange, onDismiss} as const
+  const picker = {mode, value: toDate(value), earliest, onChange, onDismiss} as const
 
   if (hasCompactPicker) {
     return (

@@ -85,6 +85,7 @@ function ReminderForm() {
         <TableViewCellWithDatePicker
           accessible={false}
           value={customDate}
+          earliest={startOfDay(0)}
           onChange={setCustomDate}
           shouldShowValueLabel={choice === 'custom'}
           shouldShow={isPicking}

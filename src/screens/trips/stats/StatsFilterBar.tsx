@@ -7,14 +7,14 @@ import {Text} from '@/components/Text/Text'
 import {Icon} from '@/icons/Icon'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {screen} from '@/navigation/rootLayout'
-import {formatDate} from '@/platform/dates/dates'
 import type {ComponentInputs} from '@/state/globalNavigationProps/inputs'
-import type {StatsDateRange} from '@/state/tripLegStats/actions'
 import {selectTripLegStatsFilters} from '@/state/tripLegStats/selectors'
 import {tellTagName} from '@/state/user/account'
 import {selectTripLegTags} from '@/state/user/selectors'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
+
+import {tellRange} from './statsRange'
 
 export const openStatsFilter = (inputs: ComponentInputs['StatsFilterScreen'] = {}) =>
   ThrottleNavigation.showModal({
@@ -63,11 +63,6 @@ export function StatsFilterBar() {
     </View>
   )
 }
-
-const tellRange = (range: StatsDateRange) =>
-  'days' in range
-    ? `Viewing Last ${range.days} Days`
-    : `${formatDate(range.startDate, 'shortDate')} to ${formatDate(range.endDate, 'shortDate')}`
 
 interface ChipProps {
   onPress: () => void

@@ -1,6 +1,6 @@
 import {createPreferredUnits} from '@/state/preferredUnits/preferredUnits'
 import type {TripLegStats} from '@/state/tripLegStats/reducer'
-import {toStatsRange} from './statsRange'
+import {tellRange, toStatsRange} from './statsRange'
 import {type AverageType, tellTime, toStatsCards} from './toStatsCards'
 
 beforeEach(() => jest.useFakeTimers({now: new Date('2026-09-06T03:00:00Z')}))
@@ -24,6 +24,11 @@ test.each([
   ],
 ])('%s is counted by the clock at the vehicle', (_, range, startDate, endDate, days) => {
   expect(toStatsRange(range, '-0500')).toEqual({startDate, endDate, days})
+})
+
+test('a range is named forwards, whichever day was picked first', () => {
+  const [startDate, endDate] = ['2026-03-15T12:00:00.000Z', '2026-03-01T12:00:00.000Z']
+  expect(tellRange({startDate, endDate})).toBe('3/1/2026 to 3/15/2026')
 })
 
 test.each([

@@ -4,13 +4,28 @@ import type {StatsDateRange} from '@/state/tripLegStats/actions'
 
 const DAY = 86_400_000
 
+interface PickedDates {
+  startDate: string
+  endDate: string
+}
+
+/** The user may pick the last day first. */
+const inOrder = ({startDate, endDate}: PickedDates) => [startDate, endDate].sort()
+
+export const tellRange = (dateRange: StatsDateRange) =>
+  'days' in dateRange
+    ? `Viewing Last ${dateRange.days} Days`
+    : inOrder(dateRange)
+        .map(date => formatDate(date, 'shortDate'))
+        .join(' to ')
+
 /** The whole days that statistics are about, by the clock at the vehicle, and how many they are. */
 export function toStatsRange(dateRange: StatsDateRange, utcOffset: string | undefined) {
   const [first = '', last = ''] =
     'days' in dateRange
       ? [now() - dateRange.days * DAY, now()].map(time => formatDate(time, 'dateField', utcOffset))
-      : // The user has picked days of his own calendar, in whatever order.
-        [dateRange.startDate, dateRange.endDate].map(date => formatDate(date, 'dateField')).sort()
+      : // The user has picked days of his own calendar.
+        inOrder(dateRange).map(date => formatDate(date, 'dateField'))
   const {start} = boundsOfDay(first, utcOffset)
   const {end} = boundsOfDay(last, utcOffset)
   return {
