@@ -1,15 +1,14 @@
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {Provider} from 'react-redux'
-import {createStore} from 'redux'
 
 import {biometrics} from '@/platform/biometrics/biometrics'
 import {USER_CANCELLATION} from '@/platform/biometrics/biometrics.types'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {createPublicKey} from '@/state/biometricAuthentication/actions'
 import {createStatusAction} from '@/state/requests/actions'
-import {rootReducer} from '@/state/rootReducer'
 import {fetchAccount} from '@/state/user/actions'
 
+import {createListeningStore} from '../../../../test/createListeningStore'
 import {BiometricAuthenticationScreen} from './BiometricAuthenticationScreen'
 
 jest.mock('@/platform/biometrics/biometrics')
@@ -19,7 +18,7 @@ const OWN = 'anna@quorvel.example'
 const FOREIGN = 'ben@quorvel.example'
 
 function open({enrolled}: {enrolled?: string}) {
-  const store = createStore(rootReducer)
+  const store = createListeningStore()
   const account = {data: {localUser: {email: OWN}}}
   store.dispatch(createStatusAction('SUCCESS', {action: fetchAccount(), payload: account}))
   if (enrolled) {
@@ -87,6 +86,8 @@ test('takes the phone over from somebody else, unless the service refuses the ke
   })
   await waitFor(() => expect(alerts()).toContain('Uh Oh'))
   expect(biometrics.deleteKeys).toHaveBeenCalled()
+  // Nobody can sign in with the key that was there before.
+  expect(store.getState().biometricAuthentication.data).toBeNull()
   await waitFor(() => expect(isChosen('Disable')).toBe(true))
 
   enable()

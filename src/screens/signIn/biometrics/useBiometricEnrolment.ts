@@ -1,14 +1,14 @@
 import {useStore} from 'react-redux'
 
+import {useIsStillShown} from '@/navigation/host/hostedInstance'
 import {biometrics} from '@/platform/biometrics/biometrics'
 import {USER_CANCELLATION} from '@/platform/biometrics/biometrics.types'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {Logger} from '@/platform/logger/Logger'
 import {unlessItFails} from '@/platform/logger/unlessItFails'
-import {createPublicKey} from '@/state/biometricAuthentication/actions'
+import {createPublicKey, resetBma} from '@/state/biometricAuthentication/actions'
 import {useBiometryName} from '@/state/biometrics/useBiometricMetadata'
-import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
-import {useOutcome} from '@/state/requests/useOutcome'
+import {useRequest} from '@/state/requests/useRequest'
 import type {RootState} from '@/state/rootReducer'
 
 interface Enrolment {
@@ -22,30 +22,32 @@ interface Enrolment {
 export function useBiometricEnrolment({onSuccess, onFailure}: Enrolment) {
   const store = useStore<RootState>()
   const name = useBiometryName()
-  const [registration, [register]] = useAsyncActionDispatcher(
-    'biometricAuthentication',
-    createPublicKey,
-  )
-  useOutcome(registration, {onSuccess, onError: () => void giveUp()})
+  const {run, isSending} = useRequest()
+  const isStillShown = useIsStillShown()
 
-  /** A key that the service does not know would look like an enrolment. */
+  /** A key that the service does not know would look like an enrolment. One that it did know is gone by then. */
   async function giveUp() {
     onFailure?.()
     await unlessItFails(biometrics.deleteKeys)
+    store.dispatch(resetBma())
     showAlert(
       'Uh Oh',
       `Enabling ${name} failed, please try again. If you continue to have this issue please contact support.`,
     )
   }
 
-  async function createKey(email: string) {
-    try {
-      register({publicKey: await biometrics.createKeys(), email})
-    } catch (failure) {
-      Logger.error(failure)
-      await giveUp()
-    }
-  }
+  const createKey = (email: string) =>
+    run(async request => {
+      try {
+        const publicKey = await biometrics.createKeys()
+        const {success, error} = await request(createPublicKey({publicKey, email}))
+        if (error) await giveUp()
+        else if (success && isStillShown()) onSuccess?.()
+      } catch (failure) {
+        Logger.error(failure)
+        await giveUp()
+      }
+    })
 
   async function enrol() {
     const confirmation = await biometrics.confirm('Confirm your biometrics')
@@ -69,10 +71,10 @@ export function useBiometricEnrolment({onSuccess, onFailure}: Enrolment) {
       `It appears that someone has activated ${name} for Quorvel on this device.\n\nWould you like to deactivate ${name} for their account and enable it for yours instead?`,
       [
         {text: 'Cancel', style: 'cancel', onPress: onFailure},
-        {text: 'Override', onPress: () => void createKey(email)},
+        {text: 'Override', onPress: () => createKey(email)},
       ],
     )
   }
 
-  return {isLoading: registration.isLoading, enrol: () => void enrol().catch(Logger.error)}
+  return {isLoading: isSending, enrol: () => void enrol().catch(Logger.error)}
 }
