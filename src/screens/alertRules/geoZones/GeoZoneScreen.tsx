@@ -19,8 +19,9 @@ import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
 import {screen} from '@/navigation/rootLayout'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
-import type {Draft, GeoZone} from '@/state/fences/fence'
+import type {Circle, Draft, GeoZone} from '@/state/fences/fence'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import {tellTagName} from '@/state/user/account'
 import {selectTripLegTags} from '@/state/user/selectors'
 import {useFreshAccount} from '@/state/user/useFreshAccount'
 import {fonts} from '@/themes/fontFamilies'
@@ -117,12 +118,23 @@ const events = [
 ] as const
 
 function Address({zone: {_id, shape}}: {zone: Draft<GeoZone>}) {
+  if (shape?.type !== 'CIRCLE') return null
+  const {coordinates} = shape.loc
+  // Until it is found for the new place, a zone that was moved has none.
+  return <AddressOfPlace key={String(coordinates)} coordinates={coordinates} zoneId={_id} />
+}
+
+interface AddressOfPlaceProps {
+  coordinates: Circle['loc']['coordinates']
+  zoneId: string | undefined
+}
+
+function AddressOfPlace({coordinates: [latitude, longitude], zoneId}: AddressOfPlaceProps) {
   const theme = useTheme()
-  const [latitude, longitude] = shape?.type === 'CIRCLE' ? shape.loc.coordinates : []
   const {address} = useUpdatableAddress({
     latitude,
     longitude,
-    cacheKey: _id ? `geoZone-${_id}` : 'geoZone',
+    cacheKey: zoneId ? `geoZone-${zoneId}` : 'geoZone',
     updateFrequency: Number.POSITIVE_INFINITY,
   })
   return address ? (
@@ -134,7 +146,7 @@ function Address({zone: {_id, shape}}: {zone: Draft<GeoZone>}) {
 function TagNames({ids = []}: {ids: Draft<GeoZone>['tags']}) {
   useFreshAccount()
   const tags = useSelector(selectTripLegTags)
-  const names = ids.flatMap(id => tags?.[id]?.name ?? [])
+  const names = ids.flatMap(id => (tags?.[id] ? tellTagName(tags[id]) : []))
   return (
     <Text numberOfLines={2} style={styles.tagNames}>
       {names.join(', ')}
