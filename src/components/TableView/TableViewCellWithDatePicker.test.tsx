@@ -56,3 +56,14 @@ test.each([
   expect(row.textContent).toContain(example.text)
   expect(screen.queryByRole('dialog')).toBeNull()
 })
+
+test('a day before the earliest one is not taken', () => {
+  const pick = jest.fn()
+  const today = new Date(2026, 8, 4, 8, 30)
+  render(<TableViewCellWithDatePicker shouldShow value={today} earliest={today} onChange={pick} />)
+  for (const typed of ['2026-09-05', '2026-09-03']) {
+    fireEvent.change(screen.getByLabelText('Date'), {target: {value: typed}})
+  }
+  fireEvent.click(screen.getByRole('button', {name: 'OK'}))
+  expect(pick.mock.calls).toEqual([[new Date(2026, 8, 5, 8, 30)]])
+})

@@ -216,7 +216,8 @@ export interface ComponentInputs {
   WeatherSettingsScreen: AboutVehicle
 
   // Impacts
-  IncidentDetectionContactAddScreen: Nothing
+  /** Somebody new is to be told of this vehicle. */
+  IncidentDetectionContactAddScreen: AboutVehicle
   IncidentDetectionContactEditScreen: {contactId: string}
   IncidentDetectionContactsScreen: AboutVehicle
   IncidentDetectionScreen: AboutVehicle & {

@@ -6,7 +6,7 @@ const impact = ({data}: Seeded) => {
 }
 
 export const impacts = {
-  IncidentDetectionContactAddScreen: {isModal: true},
+  IncidentDetectionContactAddScreen: {...about('commuter'), isModal: true},
   IncidentDetectionContactEditScreen: {
     isModal: true,
     over: 'IncidentDetectionContactsScreen',

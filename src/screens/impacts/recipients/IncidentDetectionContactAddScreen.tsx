@@ -4,6 +4,7 @@ import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {fetchAccount} from '@/state/user/actions'
 
 import {RecipientFields} from './RecipientFields'
@@ -13,7 +14,8 @@ const CANCEL = 'ContactEditCancelButton'
 
 /** Adds somebody who is told of impacts. */
 export const IncidentDetectionContactAddScreen: NavigationComponent = () => {
-  const form = useRecipientForm({onDone: useCloseButton(CANCEL)})
+  const vehicleId = useGlobalNavigationProps('IncidentDetectionContactAddScreen', 'vehicleId')
+  const form = useRecipientForm({vehicleId}, useCloseButton(CANCEL))
   // It tells the country that phone numbers belong to.
   useFetch(fetchAccount, [])
   useTopBarButton({

@@ -18,7 +18,7 @@ const CANCEL = 'ContactEditCancelButton'
 export const IncidentDetectionContactEditScreen: NavigationComponent = () => {
   const contactId = useGlobalNavigationProps('IncidentDetectionContactEditScreen', 'contactId')
   const close = useCloseButton(CANCEL)
-  const form = useRecipientForm({contactId, onDone: close})
+  const form = useRecipientForm({contactId}, close)
   const deletion = useRequest({
     onSuccess: close,
     onError: () => showAlert('Oops', 'Unable to delete Contact. Please try again.'),

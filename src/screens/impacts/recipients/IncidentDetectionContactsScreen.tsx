@@ -25,8 +25,6 @@ const ADD = 'AddContactButton'
 const openEditor = (editor: OpenedComponent) =>
   ThrottleNavigation.showModal({stack: {id: 'ContactConfigurationStack', children: [editor]}})
 
-const add = () => openEditor(screen('IncidentDetectionContactAddScreen'))
-
 /** Chooses who gets a text message when a vehicle has had an impact. */
 export const IncidentDetectionContactsScreen: NavigationComponent = () => {
   const vehicleId = useGlobalNavigationProps('IncidentDetectionContactsScreen', 'vehicleId')
@@ -34,10 +32,16 @@ export const IncidentDetectionContactsScreen: NavigationComponent = () => {
   const fetch = useFetch(fetchContacts, [])
   // A new recipient needs those of all vehicles.
   const {rules, fetch: rulesFetch} = useAllRules()
+  const add = () => openEditor(screen('IncidentDetectionContactAddScreen', {vehicleId}))
   useTopBarButtonPress(ADD, add)
   return (
     <ScrollView contentContainerStyle={styles.page}>
-      <ServerData name="the recipients" fetch={fetch} data={contacts} empty={<NobodyYet />}>
+      <ServerData
+        name="the recipients"
+        fetch={fetch}
+        data={contacts}
+        empty={<NobodyYet onAdd={add} />}
+      >
         {known => (
           <Recipients contacts={known} settings={rules?.[vehicleId]} settingsFetch={rulesFetch} />
         )}
@@ -88,13 +92,13 @@ const Recipients = ({contacts, settings, settingsFetch}: RecipientsProps) => (
   </>
 )
 
-const NobodyYet = () => (
+const NobodyYet = ({onAdd}: {onAdd: () => void}) => (
   <View style={styles.nobody}>
     <Text style={styles.invitation}>
       No recipients have been setup.{'\n\n'}Start by adding a recipient you want to alert in the
       event of an impact.
     </Text>
-    <Button onPress={add} style={styles.add}>
+    <Button onPress={onAdd} style={styles.add}>
       Add Recipient
     </Button>
   </View>

@@ -6,7 +6,7 @@ import {type Action, createStatusAction} from '@/state/requests/actions'
 import {rootReducer} from '@/state/rootReducer'
 import {fetchAccount} from '@/state/user/actions'
 
-import {findVehicles, toRecipient, toRuleChanges} from './recipient'
+import {findVehicles, toRecipient, toRuleChanges, type Whom} from './recipient'
 
 const ana: Contact = {_id: 'ana', name: 'Ana', phoneNumber: '+1 312-555-0142', isSelf: false}
 
@@ -28,20 +28,31 @@ function know(contacts: Contact[] | null) {
   return store.getState()
 }
 
-test.each([
-  ['the first recipient is the user', [], undefined, ['Kim', true, [true, false, false]]],
+const added = {vehicleId: 'vehicle 1'}
+
+test.each<[string, Contact[] | null, Whom, [string, boolean | undefined, boolean[]]]>([
+  ['the first recipient is the user', [], added, ['Kim', true, [false, true, false]]],
+  ['so he is not while others may still come', null, added, ['', undefined, [false, true, false]]],
+  ['another one is not known yet', [ana], added, ['', undefined, [false, true, false]]],
   [
-    'so he is not while others may still come',
-    null,
-    undefined,
+    'a vehicle without rules tells nobody',
+    [ana],
+    {vehicleId: 'vehicle 3'},
     ['', undefined, [true, false, false]],
   ],
-  ['another one is not known yet', [ana], undefined, ['', undefined, [true, false, false]]],
-  ['one who is edited has his vehicles', [ana], 'ana', ['Ana', false, [true, false, true]]],
-])('%s', (_, contacts, contactId, [name, isSelf, told]) => {
+  [
+    'one who is edited has his vehicles',
+    [ana],
+    {contactId: 'ana'},
+    ['Ana', false, [true, false, true]],
+  ],
+])('%s', (_, contacts, whom, [name, isSelf, told]) => {
   const state = know(contacts)
-  expect(toRecipient(state, contactId)).toEqual(expect.objectContaining({name, isSelf}))
-  expect(Object.values(findVehicles(state.driveAlerts.data, contactId))).toEqual(told)
+  const recipient = toRecipient(state, whom)
+  expect(recipient).toEqual(expect.objectContaining({name, isSelf}))
+  const contactId = 'contactId' in whom ? whom.contactId : undefined
+  const vehicles = findVehicles(state.driveAlerts.data, contactId, recipient.vehicles)
+  expect(Object.values(vehicles)).toEqual(told)
 })
 
 test('only rules that differ from what the user has chosen are changed, whenever they have come', () => {

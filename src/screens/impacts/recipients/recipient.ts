@@ -20,16 +20,24 @@ export interface Recipient {
 
 const nobody = {name: '', phoneNumber: '', isSelf: undefined}
 
+/** One who is edited, or somebody new whom the user adds to those that are told of a vehicle. */
+export type Whom = {contactId: string} | {vehicleId: string}
+
 type Rules = RootState['driveAlerts']['data']
 
 /** What the form begins with. The first recipient of an account is most likely the user. */
-export function toRecipient(state: RootState, contactId: string | undefined): Recipient {
+export function toRecipient(state: RootState, whom: Whom): Recipient {
   const {data: contacts} = state.contacts
-  const person = contacts?.length === 0 ? toOwnContact(state) : findContact(contacts, contactId)
-  return {...person, vehicles: {}}
+  if ('contactId' in whom) return {...findContact(contacts, whom.contactId), vehicles: {}}
+  const person = contacts?.length === 0 ? toOwnContact(state) : nobody
+  return {...person, vehicles: {[findToldVehicle(state, whom.vehicleId)]: true}}
 }
 
-function findContact(contacts: readonly Contact[] | null, contactId: string | undefined) {
+/** One without rules cannot tell anybody of anything: then the first one does. */
+const findToldVehicle = ({driveAlerts: {data: rules}}: RootState, vehicleId: string) =>
+  (rules && !(vehicleId in rules) && Object.keys(rules)[0]) || vehicleId
+
+function findContact(contacts: readonly Contact[] | null, contactId: string) {
   const contact = contacts?.find(({_id}) => _id === contactId)
   return contact ? pick(contact, ['name', 'phoneNumber', 'isSelf']) : nobody
 }
@@ -39,15 +47,15 @@ function toOwnContact(state: RootState) {
   return {name: fullName, phoneNumber, isSelf: true}
 }
 
-/** Whether he is told of the impacts of each vehicle that has rules. Somebody new gets the first one. */
+/** Whether he is told of the impacts of each vehicle that has rules. */
 export const findVehicles = (
   rules: Rules,
   contactId: string | undefined,
   choices: VehicleChoices = {},
 ): VehicleChoices =>
   Object.fromEntries(
-    Object.values(rules ?? {}).map((settings, index) => {
-      const isToldNow = contactId ? isRecipient(settings, contactId) : index === 0
+    Object.values(rules ?? {}).map(settings => {
+      const isToldNow = contactId !== undefined && isRecipient(settings, contactId)
       return [settings.vehicleId, choices[settings.vehicleId] ?? isToldNow]
     }),
   )

@@ -11,25 +11,14 @@ import {bulkChangeDriveAlerts} from '@/state/driveAlerts/actions'
 import {type Request, useRequest} from '@/state/requests/useRequest'
 import type {RootState} from '@/state/rootReducer'
 
-import {
-  findVehicles,
-  isContactChanged,
-  type Recipient,
-  toRecipient,
-  toRuleChanges,
-} from './recipient'
-
-interface RecipientFormOptions {
-  /** Of the one who is edited. */
-  contactId?: string
-  onDone: () => void
-}
+import {isContactChanged, type Recipient, toRecipient, toRuleChanges, type Whom} from './recipient'
 
 /** Saves somebody who is told of impacts: first himself, then the rules of his vehicles, also when the user has closed
  * the form meanwhile. */
-export function useRecipientForm({contactId, onDone}: RecipientFormOptions) {
+export function useRecipientForm(whom: Whom, onDone: () => void) {
+  const contactId = 'contactId' in whom ? whom.contactId : undefined
   const {getState} = useStore<RootState>()
-  const [initialValues] = useState(() => toRecipient(getState(), contactId))
+  const [initialValues] = useState(() => toRecipient(getState(), whom))
   const isPhoneNumber = usePhoneNumberTest()
   const {run} = useRequest()
 
@@ -49,16 +38,12 @@ export function useRecipientForm({contactId, onDone}: RecipientFormOptions) {
   }
 
   async function save(request: Request, recipient: Recipient) {
-    // The vehicle that somebody new is shown with counts as chosen.
-    const chosen = contactId
-      ? recipient.vehicles
-      : findVehicles(getState().driveAlerts.data, undefined, recipient.vehicles)
     const savedId = await saveContact(request, recipient)
     if (savedId === null) {
       form.finishSubmitting()
       return
     }
-    const changes = toRuleChanges(getState().driveAlerts.data, savedId, chosen)
+    const changes = toRuleChanges(getState().driveAlerts.data, savedId, recipient.vehicles)
     const {error} = changes.length > 0 ? await request(bulkChangeDriveAlerts(changes)) : {}
     if (!error) {
       onDone()
