@@ -17,7 +17,13 @@ export function watchForHands() {
   const rest = (duration: number) => {
     readyAt = Math.max(readyAt, performance.now() + duration)
   }
-  addEventListener('click', () => rest(350), true)
+  const restAfterPress = () => rest(550)
+  const onClick = () => {
+    restAfterPress()
+    // A busy page shows late what the press has done.
+    requestAnimationFrame(restAfterPress)
+  }
+  addEventListener('click', onClick, true)
   addEventListener('popstate', () => rest(100))
   new MutationObserver(changes => {
     const added = changes.flatMap(({addedNodes}) => Array.from(addedNodes))
@@ -75,6 +81,25 @@ const canTakeKeys = (input: Locator) =>
       throw new Error('Something lies over the input')
     }
   })
+
+/** Taps the same place twice, as fast as impatient fingers do. However long the page takes to answer the first tap, the
+ * second one comes when what `seen` waits for is there, and looks as if it came a quarter of a second later. */
+export async function tapTwice(page: Page, control: Locator, seen: () => Promise<unknown>) {
+  await control.waitFor()
+  await waitForHand(page)
+  const {height, width, x, y} = await restingPlace(control)
+  const place = {x: x + width / 2, y: y + height / 2}
+  const fingers = await page.context().newCDPSession(page)
+  const now = await page.evaluate(() => (performance.timeOrigin + performance.now()) / 1000)
+  const tap = async (timestamp: number, aside: number) => {
+    const touchPoints = [{x: place.x + aside, y: place.y + aside}]
+    await fingers.send('Input.dispatchTouchEvent', {type: 'touchStart', touchPoints, timestamp})
+    await fingers.send('Input.dispatchTouchEvent', {type: 'touchEnd', touchPoints: [], timestamp})
+  }
+  await tap(now, 0)
+  await seen()
+  await tap(now + 0.25, 3)
+}
 
 /** Takes hold of a row with the mouse, and answers with where. A hand sees whether the row is lifted, and takes it once
  * more if not. */

@@ -1,13 +1,18 @@
 import {setTimeout as wait} from 'node:timers/promises'
 
 import type {Phone} from './Phone'
-import type {View} from './views'
+import {type View, WINDOW} from './views'
 
 const PATIENCE = 20_000
 const BEGIN = 2
 const ACTIVE = 4
 const END = 5
 const TOUCHES_DOWN = 1
+
+interface Tap {
+  pageX: number
+  timestamp: number
+}
 
 /** What the user sees of a phone, and does with it. */
 export function createFinger({gestures, isQuiet, tellUi, views}: Phone) {
@@ -39,6 +44,12 @@ export function createFinger({gestures, isQuiet, tellUi, views}: Phone) {
     const texts = views.all().filter(({view}) => view.viewName === 'RCTRawText')
     throw new Error(`No ${sought}. There is: ${texts.map(({view}) => view.props.text).join(' | ')}`)
   }
+  // Nothing is laid out here, and each view as wide as the window.
+  let place = 0
+  const nextPlace = () => {
+    place = (place + 100) % WINDOW.width
+    return place
+  }
   const see = (text: string, heading?: string) => until(() => find(text, heading), text)
 
   return {
@@ -50,17 +61,20 @@ export function createFinger({gestures, isQuiet, tellUi, views}: Phone) {
       for (let quiet = 0; quiet < 3; await wait(20)) quiet = isQuiet() ? quiet + 1 : 0
     },
 
-    async press(text: string, heading?: string) {
+    /** As the second tap of two, it comes right after the first, and hits whatever is there by then. */
+    async press(text: string, heading?: string, first?: Tap): Promise<Tap> {
       const {tag} = (await see(text, heading)).view
-      const touch = () => ({
-        ...{identifier: 0, target: tag, timestamp: performance.now()},
-        ...{pageX: 10, pageY: 10, locationX: 5, locationY: 5},
-      })
-      const down = touch()
-      views.tell(tag, 'topTouchStart', {...down, touches: [down], changedTouches: [down]})
+      const {pageX, timestamp} = first
+        ? {...first, timestamp: first.timestamp + 200}
+        : {pageX: nextPlace(), timestamp: performance.now()}
+      const touch = {
+        ...{identifier: 0, target: tag, timestamp},
+        ...{pageX, pageY: 10, locationX: 5, locationY: 5},
+      }
+      views.tell(tag, 'topTouchStart', {...touch, touches: [touch], changedTouches: [touch]})
       await wait(60)
-      const up = touch()
-      views.tell(tag, 'topTouchEnd', {...up, touches: [], changedTouches: [up]})
+      views.tell(tag, 'topTouchEnd', {...touch, touches: [], changedTouches: [touch]})
+      return {pageX, timestamp}
     },
 
     async type(field: string, text: string) {

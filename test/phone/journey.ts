@@ -173,11 +173,24 @@ export async function travel(system: System) {
     await until(() => !isOpen('TripsBottomSheet'), 'way back from the trips')
   }
 
+  async function tapTwice() {
+    await open(listedStops.find(({name}) => name === 'VehicleScreen')!)
+    const isFormOpen = () => isOpen('EditVehicleDetailsScreen')
+    const first = await press('Edit', 'Vehicle Details')
+    await until(isFormOpen, 'form')
+    await press('Cancel', undefined, first)
+    if (!isFormOpen()) throw new Error('The second tap has closed the form.')
+    await press('Cancel')
+    await until(() => !isFormOpen(), 'way back from the form')
+    await guide().close('VehicleScreen')
+  }
+
   const isStarted = await step('start', () => see('Password'))
   if (isStarted && system === 'android') await step('status bar', lookBelowStatusBar)
   if (isStarted && (await step('sign-in', signIn))) {
     await step('a car that parks and drives off', parkAndDriveOff)
     await step('trips of the next vehicle', lookAtTrips)
+    await step('second tap', tapTwice)
     await visit(afterSignIn)
   }
   phone.stop()

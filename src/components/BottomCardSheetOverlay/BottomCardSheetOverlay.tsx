@@ -7,14 +7,7 @@ import {
   useLayoutEffect,
   useRef,
 } from 'react'
-import {
-  Pressable,
-  type ScrollView,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native'
+import {type ScrollView, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {GestureHandlerRootView} from 'react-native-gesture-handler'
 import Animated, {useAnimatedStyle} from 'react-native-reanimated'
 
@@ -28,6 +21,7 @@ import type {ScreenOptions} from '@/navigation/host/host.types'
 import {HostedInstanceContext, useTopBarButtonPress} from '@/navigation/host/hostedInstance'
 import {screenHost} from '@/navigation/host/screenHost'
 import {Logger} from '@/platform/logger/Logger'
+import {Pressable} from '@/platform/presses/Pressable'
 import {useTheme} from '@/themes/useTheme'
 
 export interface BottomCardSheetHandle {

@@ -1,8 +1,9 @@
 import {useEffect, useRef} from 'react'
-import {Pressable, type StyleProp, type ViewStyle} from 'react-native'
+import {type StyleProp, type ViewStyle} from 'react-native'
 import Animated, {useAnimatedStyle, useSharedValue, withSpring} from 'react-native-reanimated'
 
 import type {PressableProps} from '@/components/Pressable/BorderlessButton'
+import {Pressable} from '@/platform/presses/Pressable'
 
 interface BouncyButtonProps extends PressableProps {
   style?: StyleProp<ViewStyle>

@@ -1,5 +1,7 @@
 import type {ComponentPropsWithRef, ReactNode} from 'react'
-import {Pressable, type StyleProp, type ViewStyle} from 'react-native'
+import {type StyleProp, type ViewStyle} from 'react-native'
+
+import {Pressable} from '@/platform/presses/Pressable'
 
 import {TouchMargin} from './TouchMargin'
 

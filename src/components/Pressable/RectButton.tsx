@@ -1,4 +1,6 @@
-import {Platform, Pressable, StyleSheet, View, type ViewStyle} from 'react-native'
+import {Platform, StyleSheet, View, type ViewStyle} from 'react-native'
+
+import {Pressable} from '@/platform/presses/Pressable'
 
 import {useTheme} from '@/themes/useTheme'
 

@@ -3,6 +3,7 @@ import {InteractionManager, useWindowDimensions} from 'react-native'
 
 import {DialogHost} from '@/platform/dialogs/DialogHost'
 import {pageTitle} from '@/platform/places/pageTitle'
+import {ignoreBlindPresses} from '@/platform/presses/blindPresses'
 
 import {dialogLook} from './dialogLook'
 import {effectiveOptions, isBlocking} from './effectiveOptions'
@@ -22,6 +23,8 @@ import {useMotion} from './useMotion'
 // Lists draw the rows that come into view between other work. Unless that has a limit, the browser calls them
 // when it is idle, which it may never be while the map moves: they would stay blank.
 InteractionManager.setDeadline(16)
+
+ignoreBlindPresses()
 
 /** Draws the whole application: the root stack, the modals over it, the overlays, and the dialogs. */
 export function HostedScreens() {

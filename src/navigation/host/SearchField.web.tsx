@@ -1,5 +1,7 @@
 import {useState} from 'react'
-import {Pressable, StyleSheet, Text, TextInput, View} from 'react-native'
+import {StyleSheet, Text, TextInput, View} from 'react-native'
+
+import {Pressable} from '@/platform/presses/Pressable'
 
 import type {SearchBarOptions} from './host.types'
 import {emit} from './hostEvents'

@@ -1,8 +1,9 @@
 import {useState} from 'react'
-import {Pressable, StyleSheet, Text, View} from 'react-native'
+import {StyleSheet, Text, View} from 'react-native'
 
 import {Icon} from '@/icons/Icon'
 import {isIOS} from '@/platform/device/operatingSystem'
+import {Pressable} from '@/platform/presses/Pressable'
 
 import {barHeight} from './barHeights'
 import {goBack} from './goBack'

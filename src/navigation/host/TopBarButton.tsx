@@ -1,5 +1,7 @@
-import {Pressable, StyleSheet} from 'react-native'
+import {StyleSheet} from 'react-native'
+
 import {Icon} from '@/icons/Icon'
+import {Pressable} from '@/platform/presses/Pressable'
 import {PlatformText} from '@/platform/text/PlatformText'
 
 import {CreatedComponent} from './CreatedComponent'

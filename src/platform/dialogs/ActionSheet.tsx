@@ -1,5 +1,6 @@
-import {Pressable, ScrollView, StyleSheet, Text, View} from 'react-native'
+import {ScrollView, StyleSheet, Text, View} from 'react-native'
 
+import {Pressable} from '../presses/Pressable'
 import type {DialogLook} from './dialogs.types'
 import type {ActionSheetDialog} from './waitingDialogs'
 

@@ -62,7 +62,6 @@ export function DialogFrame({
 
   // The press that opened a menu may end beside it.
   const isPressedBeside = useRef(false)
-  const isClicked = useRef(false)
 
   return (
     <dialog
@@ -73,11 +72,6 @@ export function DialogFrame({
       style={{...fullWindow, ...placement, backgroundColor: isDimmed ? '#00000066' : 'transparent'}}
       onPointerDown={({target, currentTarget}) => {
         isPressedBeside.current = target === currentTarget
-      }}
-      // The first click may be the second one of a double click, meant for what has opened the dialog.
-      onClickCapture={event => {
-        if (!isClicked.current && event.detail > 1) event.stopPropagation()
-        isClicked.current = true
       }}
       onClick={({target, currentTarget}) => {
         if (isPressedBeside.current && target === currentTarget) onLeave()

@@ -1,5 +1,6 @@
-import {Modal, Pressable, StyleSheet} from 'react-native'
+import {Modal, StyleSheet} from 'react-native'
 
+import {Pressable} from '../presses/Pressable'
 import {ActionSheet} from './ActionSheet'
 import type {DialogLook} from './dialogs.types'
 import {SystemAlert} from './SystemAlert'

@@ -98,9 +98,7 @@ test('an action sheet runs the chosen option, and nothing when it is left', () =
   const sheet = () => screen.queryByRole('dialog', {name: 'Trip'})
 
   show()
-  // The second click of two that opened it. Whoever goes on presses what he sees.
-  fireEvent.click(screen.getByRole('button', {name: 'Cancel'}), {detail: 2})
-  fireEvent.click(screen.getByRole('button', {name: 'Delete'}), {detail: 3})
+  fireEvent.click(screen.getByRole('button', {name: 'Delete'}))
   expect(sheet()).toBeNull()
   show()
   fireEvent.click(screen.getByRole('button', {name: 'Cancel'}))

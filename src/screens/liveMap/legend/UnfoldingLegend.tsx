@@ -1,5 +1,5 @@
 import {type ReactNode, useState} from 'react'
-import {Pressable, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import Animated, {
   Extrapolation,
   interpolate,
@@ -7,12 +7,14 @@ import Animated, {
   useAnimatedStyle,
   useSharedValue,
 } from 'react-native-reanimated'
+
 import {RoundedContainerWithShadowView} from '@/components/Layout/RoundedContainerWithShadowView'
 import {withSpring} from '@/components/Motion/withSpring'
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {Text} from '@/components/Text/Text'
 import {outOfReach} from '@/platform/accessibility/outOfReach'
 import {playImpact} from '@/platform/haptics/haptics'
+import {Pressable} from '@/platform/presses/Pressable'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 import {ToggleableViewMoreChevronSvg} from '../ToggleableViewMoreChevronSvg'

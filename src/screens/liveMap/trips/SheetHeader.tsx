@@ -1,5 +1,5 @@
 import type {ReactNode} from 'react'
-import {Pressable, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import Animated, {interpolate, useAnimatedStyle} from 'react-native-reanimated'
 
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
@@ -9,6 +9,7 @@ import {snapToNext} from '@/components/Sheet/snapToNext'
 import {SingleLineText} from '@/components/Text/SingleLineText'
 import {Text} from '@/components/Text/Text'
 import {Icon} from '@/icons/Icon'
+import {Pressable} from '@/platform/presses/Pressable'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 

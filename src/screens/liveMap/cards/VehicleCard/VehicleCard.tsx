@@ -1,11 +1,12 @@
 import {isEqual, pick} from 'es-toolkit'
 import {type ComponentProps, memo} from 'react'
-import {Pressable, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import Animated from 'react-native-reanimated'
 import {useSelector} from 'react-redux'
 
 import {BOTTOM_SHEET_BORDER_RADIUS} from '@/components/Sheet/borderRadius'
 import {DefaultHandleComponent} from '@/components/Sheet/DefaultHandleComponent'
+import {Pressable} from '@/platform/presses/Pressable'
 import type {RootState} from '@/state/rootReducer'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {COMMUNICATION_STATUSES} from '@/state/vehicles/vehicle'
