@@ -24,9 +24,15 @@ const leftOutOfBrowser = [
 ]
 /** Tells a developer whether the packages fit together. */
 const versionCheck = /react-native-reanimated\/scripts\/validate-worklets-version$/
+/** Where the package makes its `Animated.View`. */
+const animatedComponents = /react-native-reanimated.*\/component\//
+const viewOfAnimated = join(__dirname, 'src/components/Motion/ViewOfAnimated.web.tsx')
 const mapLibraryFile = mapLibrary()
 config.resolver.resolveRequest = (context, name, platform) => {
   if (name === 'maplibre-gl') return {type: 'sourceFile', filePath: mapLibraryFile}
+  if (name.endsWith('/exports/View') && animatedComponents.test(context.originModulePath)) {
+    return {type: 'sourceFile', filePath: viewOfAnimated}
+  }
   const file = name.startsWith('.') ? join(dirname(context.originModulePath), name) : name
   const isLeftOut =
     leftOutOfBrowser.some(part => part.test(file)) || (!context.dev && versionCheck.test(file))

@@ -4,6 +4,7 @@ import {vehicleId} from '../../simulator/seed/vehicles'
 import {control, journal, open, useApplication} from './application'
 import {tapTwice} from './hands'
 import {openVehicleMenu} from './menu'
+import {restingPlace} from './waiting'
 
 useApplication()
 
@@ -45,4 +46,24 @@ describe('a second tap does not hit what the first one has brought under the fin
     await button(page, 'Edit').click()
     await details.waitFor()
   })
+})
+
+test('what has faded can be pressed once it is seen again, and the map beside it always', async () => {
+  const page = await open({as: 'morgan'})
+  await button(page, 'Trips').click()
+  const trips = page.getByRole('region', {name: 'Trip Timeline'})
+  await trips.getByRole('button', {name: 'Resize'}).click()
+  const settings = page.getByRole('button', {name: 'Map settings', includeHidden: true})
+  await page.locator('[inert]').filter({has: settings}).last().waitFor({state: 'attached'})
+  await button(page, 'Back to the vehicle').click()
+  await button(page, 'Map settings').click()
+  await button(page, 'Close').click()
+
+  await button(page, 'Show my location').click()
+  const {x, y, height} = await restingPlace(button(page, 'Directions to Vehicle'))
+  const beside = await page.evaluate(
+    ([left, top]) => document.elementFromPoint(left!, top!)!.tagName,
+    [x - 20, y + height / 2],
+  )
+  expect(beside).toBe('CANVAS')
 })
