@@ -6,7 +6,7 @@ import {namedId} from '../../simulator/service/random'
 import {answerAlert} from './answerAlert'
 import {address, control, journal, open, serviceBehind, useApplication} from './application'
 import {holdBack} from './holdBack'
-import {openMenu} from './menu'
+import {openMenu, openVehicleMenu} from './menu'
 import {returnTo} from './returnTo'
 import {eventually, restingPlace} from './waiting'
 
@@ -39,6 +39,13 @@ function countReached() {
   return phones.filter(({regId}) => realtime.subscribers(`push.${regId}`) > 0).length
 }
 const canReceive = () => eventually(() => expect(countReached()).toBe(1))
+
+/** From then on time passes when the test says so. */
+async function stopClock(page: Page) {
+  await page.clock.install()
+  // A busy machine may need longer than that to say so.
+  await eventually(async () => page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000))
+}
 
 /** Scrolls from the top through hundreds of rows as fast as a hand can, and answers in how many frames one was missing.
  * At the end of the list, where older ones are awaited, none can be there. */
@@ -103,6 +110,30 @@ describe('a push message', () => {
     expect((await changes(1))[0]!.body).toEqual([_id])
     // The screens are new, and what waits for the user has come back with them.
     await page.getByText('Please check your card').waitFor()
+  })
+
+  test('waits for whoever types, and takes none of the keys', async () => {
+    const page = await open({as: 'morgan'})
+    await openVehicleMenu(page)
+    await press(page, 'Vehicle Details')
+    await page.getByRole('button', {name: 'Edit', exact: true}).first().click()
+    const name = page.getByRole('dialog').getByRole('textbox').first()
+    await name.fill('Red')
+    await canReceive()
+    await stopClock(page)
+    await page.keyboard.type(' ')
+    const counted = page.waitForResponse('**/unviewed-count*')
+    await control('push', {user, message})
+    await (await counted).finished()
+    await page.keyboard.type('Comet')
+    expect(await name.inputValue()).toMatch(/^Red\sComet$/)
+    expect(await page.getByText(message.body).count()).toBe(0)
+
+    await page.clock.resume()
+    await page.getByText(message.body).waitFor()
+    await page.keyboard.type(' ')
+    await answerAlert(page, message.body, 'Cancel')
+    expect(await name.inputValue()).toMatch(/^Red\sComet$/)
   })
 
   test('that is opened leads on, and its banner has served its purpose', async () => {
@@ -374,6 +405,32 @@ test('a thousand notifications scroll by without a blank row', async () => {
   await tab(page, /^Drive, 1\d\d\d new$/).waitFor()
   // A busy machine may miss a frame now and then, and a list that does not keep up misses some each time.
   await eventually(async () => expect(await page.evaluate(SCROLL)).toBe(0))
+})
+
+test('a banner takes no press that was meant for what lay there', async () => {
+  const message = {
+    title: 'Payment failed',
+    body: 'Please check your card',
+    href: '/payment-failure',
+  }
+  const page = await open({as: 'morgan'})
+  await canReceive()
+  await stopClock(page)
+  await control('banner', {user, message})
+  const close = page.getByRole('alert').getByRole('button', {name: 'Close'})
+  const {x, y} = await eventually(async () => {
+    await page.clock.runFor(50)
+    const place = await close.evaluate(node => node.getBoundingClientRect().toJSON())
+    expect(place.y).toBeGreaterThan(0)
+    return place
+  })
+  const press = () => page.mouse.click(x + 25, y + 25)
+  await press()
+  await page.clock.runFor(1000)
+  await close.waitFor()
+  await press()
+  await page.clock.resume()
+  await close.waitFor({state: 'detached'})
 })
 
 test('a banner that is closed comes back a day later', async () => {

@@ -26,10 +26,8 @@ function offerToFollow({payload: message}: ReturnType<typeof messageReceived>) {
   const {title, body} = message!
   const onPress = findWay(message!)
   if (appState.current() !== 'active' || !onPress) return
-  showAlert(title ?? '', body, [
-    {text: 'Cancel', style: 'cancel'},
-    {text: 'Show', onPress},
-  ])
+  const buttons = [{text: 'Cancel', style: 'cancel'} as const, {text: 'Show', onPress}]
+  showAlert(title ?? '', body, buttons, {isUninvited: true})
 }
 
 function findWay(message: PushMessageData): (() => void) | undefined {

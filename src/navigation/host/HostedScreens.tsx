@@ -5,6 +5,7 @@ import {ScreenStack, ScreenStackItem} from 'react-native-screens'
 import {outOfReach} from '@/platform/accessibility/outOfReach'
 import {isIOS} from '@/platform/device/operatingSystem'
 import {DialogHost} from '@/platform/dialogs/DialogHost'
+import {noteInput} from '@/platform/presses/userPause'
 import {useWindowInsets} from '@/platform/safeArea/safeArea'
 import {WindowInsetsProvider} from '@/platform/safeArea/WindowInsetsProvider'
 import {loadFonts} from '@/themes/loadFonts'
@@ -38,25 +39,27 @@ export function HostedScreens() {
 
   return (
     <WindowInsetsProvider>
-      <ScreenStack style={styles.fill} {...(isBlocked && outOfReach)}>
-        {root && screensOf(root)}
-        {modals.map(modal => (
-          <Modal key={modal.key} modal={modal} />
-        ))}
-      </ScreenStack>
-      {stack && <SystemBars stack={stack} />}
-      {overlays.length > 0 && (
-        <AboveModals isBlocking={isBlocked}>
-          {overlays.map(overlay => (
-            <Overlay
-              key={overlay.key}
-              overlay={overlay}
-              isInReach={inReach.includes(overlay.key)}
-            />
+      <View style={styles.fill} onTouchStart={noteInput} onTouchEnd={noteInput}>
+        <ScreenStack style={styles.fill} {...(isBlocked && outOfReach)}>
+          {root && screensOf(root)}
+          {modals.map(modal => (
+            <Modal key={modal.key} modal={modal} />
           ))}
-        </AboveModals>
-      )}
-      <DialogHost look={dialogLook(scheme)} />
+        </ScreenStack>
+        {stack && <SystemBars stack={stack} />}
+        {overlays.length > 0 && (
+          <AboveModals isBlocking={isBlocked}>
+            {overlays.map(overlay => (
+              <Overlay
+                key={overlay.key}
+                overlay={overlay}
+                isInReach={inReach.includes(overlay.key)}
+              />
+            ))}
+          </AboveModals>
+        )}
+        <DialogHost look={dialogLook(scheme)} />
+      </View>
     </WindowInsetsProvider>
   )
 }

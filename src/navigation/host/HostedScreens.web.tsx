@@ -4,6 +4,7 @@ import {InteractionManager, useWindowDimensions} from 'react-native'
 import {DialogHost} from '@/platform/dialogs/DialogHost'
 import {pageTitle} from '@/platform/places/pageTitle'
 import {ignoreBlindPresses} from '@/platform/presses/blindPresses'
+import {noteInput} from '@/platform/presses/userPause'
 
 import {dialogLook} from './dialogLook'
 import {effectiveOptions, isBlocking} from './effectiveOptions'
@@ -25,6 +26,9 @@ import {useMotion} from './useMotion'
 InteractionManager.setDeadline(16)
 
 ignoreBlindPresses()
+for (const input of ['keydown', 'pointerdown', 'pointerup', 'wheel']) {
+  window.addEventListener(input, noteInput, {capture: true, passive: true})
+}
 
 /** Draws the whole application: the root stack, the modals over it, the overlays, and the dialogs. */
 export function HostedScreens() {

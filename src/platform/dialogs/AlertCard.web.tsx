@@ -1,6 +1,7 @@
 import type {CSSProperties} from 'react'
 
 import {isIOS} from '../device/operatingSystem'
+import {useCouldBeSeen} from '../presses/useCouldBeSeen'
 import {initialFocus} from './DialogFrame'
 import type {AlertButton, DialogLook} from './dialogs.types'
 
@@ -8,6 +9,7 @@ interface Props {
   title: string
   message: string | undefined
   buttons: readonly AlertButton[]
+  isUninvited: boolean
   look: DialogLook
   onPress: (button: AlertButton) => void
 }
@@ -28,7 +30,8 @@ export const safeButton = (buttons: readonly AlertButton[]): AlertButton | undef
   buttons.find(({style}) => style === 'cancel') ??
   buttons[0]
 
-export function AlertCard({title, message, buttons, look, onPress}: Props) {
+export function AlertCard({title, message, buttons, isUninvited, look, onPress}: Props) {
+  const couldBeSeen = useCouldBeSeen()
   const onIOS = isIOS()
   const isStacked = buttons.length > (onIOS ? 2 : 3)
   const focused = safeButton(buttons)
@@ -44,6 +47,7 @@ export function AlertCard({title, message, buttons, look, onPress}: Props) {
         color: look.text,
         fontFamily: look.regularFont,
         textAlign,
+        pointerEvents: isUninvited && !couldBeSeen ? 'none' : 'auto',
       }}
     >
       <div style={texts}>
@@ -70,7 +74,7 @@ export function AlertCard({title, message, buttons, look, onPress}: Props) {
           <button
             key={index}
             type="button"
-            {...(button === focused && initialFocus)}
+            {...(button === focused && !isUninvited && initialFocus)}
             onClick={() => onPress(button)}
             style={{
               ...buttonStyle,

@@ -21,7 +21,7 @@ function Dialog({dialog, look}: {dialog: ShownDialog; look: DialogLook}) {
 
   switch (dialog.kind) {
     case 'alert': {
-      const {title, message, buttons, isCancelable} = dialog
+      const {title, message, buttons, isCancelable, isUninvited} = dialog
       const press = (button: AlertButton) => {
         close()
         button.onPress?.()
@@ -39,7 +39,7 @@ function Dialog({dialog, look}: {dialog: ShownDialog; look: DialogLook}) {
           onLeave={leave}
           onEscape={() => (cancelling ? press(cancelling) : leave())}
         >
-          <AlertCard {...{title, message, buttons, look}} onPress={press} />
+          <AlertCard {...{title, message, buttons, isUninvited, look}} onPress={press} />
         </DialogFrame>
       )
     }

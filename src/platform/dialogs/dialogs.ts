@@ -2,13 +2,14 @@ import {ActionSheetIOS, Alert, findNodeHandle, Platform} from 'react-native'
 
 import type {Dialogs} from './dialogs.types'
 import {showDrawnActionSheet} from './showDrawnActionSheet'
-import {showWaitingAlert} from './waitingDialogs'
+import {atGoodTime, showWaitingAlert} from './waitingDialogs'
 
 /** Android drops the alert that is there for the next one, and nobody would hear of it again. */
-export const showAlert: Dialogs['showAlert'] = (title, message, buttons, options) =>
+export const showAlert = atGoodTime((title, message, buttons, options) =>
   Platform.OS === 'ios'
     ? Alert.alert(title, message, buttons && [...buttons], options)
-    : showWaitingAlert(title, message, buttons, options)
+    : showWaitingAlert(title, message, buttons, options),
+)
 
 export const showActionSheet: Dialogs['showActionSheet'] = (sheet, look = {}) => {
   // Android has no action sheet of its own.

@@ -35,14 +35,21 @@ export interface ActionSheetLook {
   userInterfaceStyle?: 'light' | 'dark'
 }
 
+export interface AlertOptions {
+  /** It can be closed in another way than by its buttons. */
+  cancelable?: boolean
+  /** Nobody has pressed anything for it. It waits until the user pauses, and takes no press and no key that was meant
+   * for something else. */
+  isUninvited?: boolean
+}
+
 export interface Dialogs {
-  /** Without buttons there is one that says "OK". Only a `cancelable` alert can be closed in another
-   * way than by its buttons. */
+  /** Without buttons there is one that says "OK". */
   showAlert: (
     title: string,
     message?: string,
     buttons?: readonly AlertButton[],
-    options?: {cancelable?: boolean},
+    options?: AlertOptions,
   ) => void
   showActionSheet: (sheet: ActionSheetContent, look?: ActionSheetLook) => void
 }

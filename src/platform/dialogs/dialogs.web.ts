@@ -1,8 +1,8 @@
 import type {Dialogs} from './dialogs.types'
 import {showDrawnActionSheet} from './showDrawnActionSheet'
-import {showWaitingAlert} from './waitingDialogs'
+import {atGoodTime, showWaitingAlert} from './waitingDialogs'
 
-export const showAlert = showWaitingAlert
+export const showAlert = atGoodTime(showWaitingAlert)
 
 export const showActionSheet: Dialogs['showActionSheet'] = (sheet, look = {}) =>
   showDrawnActionSheet(sheet, look)

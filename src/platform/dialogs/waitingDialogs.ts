@@ -1,4 +1,5 @@
 import {createObservable} from '../observable/createObservable'
+import {userPause} from '../presses/userPause'
 import type {
   ActionSheetContent,
   ActionSheetLook,
@@ -22,6 +23,7 @@ export interface AlertDialog {
   message: string | undefined
   buttons: readonly AlertButton[]
   isCancelable: boolean
+  isUninvited: boolean
 }
 
 /** A dialog that waits for its turn. */
@@ -49,8 +51,16 @@ export const showWaitingAlert: Dialogs['showAlert'] = (
   title,
   message,
   buttons = [{text: 'OK'}],
-  {cancelable: isCancelable = false} = {},
-) => showDialog({kind: 'alert', title, message, buttons, isCancelable})
+  {cancelable: isCancelable = false, isUninvited = false} = {},
+) => showDialog({kind: 'alert', title, message, buttons, isCancelable, isUninvited})
+
+/** What nobody has asked for is shown once the user pauses. */
+export const atGoodTime =
+  (showAlert: Dialogs['showAlert']): Dialogs['showAlert'] =>
+  (...alert) => {
+    if (alert[3]?.isUninvited) void userPause().then(() => showAlert(...alert))
+    else showAlert(...alert)
+  }
 
 export const closeDialog = ({key}: ShownDialog) =>
   dialogs.set(dialogs.get().filter(dialog => dialog.key !== key))

@@ -6,6 +6,7 @@ import {scheduleOnRN} from 'react-native-worklets'
 
 import {defaultEase} from '@/components/Motion/easings'
 import {useClickGuard} from '@/components/Pressable/useClickGuard'
+import {useCouldBeSeen} from '@/platform/presses/useCouldBeSeen'
 
 interface SlidingCardProps {
   /** What a screen reader says when the card comes in. */
@@ -35,6 +36,7 @@ export function SlidingCard({
   /** 0 is above the screen, 1 in place. */
   const position = useSharedValue(0)
   useClickGuard(area)
+  const couldBeSeen = useCouldBeSeen()
 
   useEffect(() => {
     position.set(withTiming(1, motion))
@@ -76,6 +78,7 @@ export function SlidingCard({
           <View
             ref={area}
             role="alert"
+            pointerEvents={couldBeSeen ? 'auto' : 'none'}
             onLayout={({nativeEvent}) => height.set(nativeEvent.layout.height)}
           >
             {children(close)}

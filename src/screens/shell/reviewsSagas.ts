@@ -4,6 +4,7 @@ import {all, call, delay, put, race, select, take, takeLatest} from 'redux-saga/
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
 import {screen} from '@/navigation/rootLayout'
 import {showAlert} from '@/platform/dialogs/dialogs'
+import type {AlertButton} from '@/platform/dialogs/dialogs.types'
 import {unlessItFails} from '@/platform/logger/unlessItFails'
 import {requestStoreReview} from '@/platform/storeReview/storeReview'
 import {onAppStateChange} from '@/state/appState/onAppStateChange'
@@ -79,13 +80,15 @@ function* askUser(): SagaIterator<void> {
 }
 
 const readOpinion = () =>
-  new Promise<Opinion>(resolve =>
-    showAlert('How are we doing?', 'Your feedback helps make Quorvel better.', [
+  new Promise<Opinion>(resolve => {
+    const buttons: AlertButton[] = [
       {text: 'Quorvel is great!', onPress: () => resolve('great')},
       {text: 'Dismiss', style: 'cancel', onPress: () => resolve('none')},
       {text: 'Needs work', onPress: () => resolve('needsWork')},
-    ]),
-  )
+    ]
+    const message = 'Your feedback helps make Quorvel better.'
+    showAlert('How are we doing?', message, buttons, {isUninvited: true})
+  })
 
 const openForm = () =>
   ForwardNavigation.showModal({

@@ -67,12 +67,12 @@ function* tellUser({
     onPress: answer(() => openURL(storeUrl)),
   } as const
   if (forceUpdate) {
-    showAlert('Newer Version Available', 'Updating is required to proceed.', [toStore])
+    showAlert('Newer Version Available', 'Updating is required to proceed.', [toStore], {
+      isUninvited: true,
+    })
     return
   }
   const later = answer(() => setUpdateAlertLastSeen(new Date(now()).toISOString()))
-  showAlert('New Version Available', 'Updating only takes a moment.', [
-    {text: 'Remind Tomorrow', isPreferred: true, onPress: later},
-    toStore,
-  ])
+  const buttons = [{text: 'Remind Tomorrow', isPreferred: true, onPress: later}, toStore]
+  showAlert('New Version Available', 'Updating only takes a moment.', buttons, {isUninvited: true})
 }

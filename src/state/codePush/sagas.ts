@@ -6,6 +6,7 @@ import {buildConfig} from '@/platform/buildConfig/buildConfig'
 import {deviceInformation} from '@/platform/device/deviceInformation'
 import {isIOS} from '@/platform/device/operatingSystem'
 import {showAlert} from '@/platform/dialogs/dialogs'
+import type {AlertButton} from '@/platform/dialogs/dialogs.types'
 import {unlessItFails} from '@/platform/logger/unlessItFails'
 import {updates} from '@/platform/updates/updates'
 import type {Update} from '@/platform/updates/updates.types'
@@ -48,7 +49,7 @@ async function offerTestBuild() {
   const newest = await updates.check()
   if (isOffered || !newest || newest.description === `${version}+${buildNumber}`) return
   isOffered = true
-  showAlert('App Update Available!', "Let's help you get the newest version installed.", [
+  const buttons: AlertButton[] = [
     {
       text: 'Install New Version',
       isPreferred: true,
@@ -58,7 +59,9 @@ async function offerTestBuild() {
       },
     },
     {text: 'Continue With Old Version', style: 'destructive'},
-  ])
+  ]
+  const message = "Let's help you get the newest version installed."
+  showAlert('App Update Available!', message, buttons, {isUninvited: true})
 }
 
 function testBuildPage() {

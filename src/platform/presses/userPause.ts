@@ -1,0 +1,19 @@
+import {delay} from 'es-toolkit'
+
+/** In milliseconds. */
+const PAUSE = 1000
+
+let lastInput = Number.NEGATIVE_INFINITY
+
+/** For whoever hears each touch, or key. */
+export const noteInput = () => {
+  lastInput = performance.now()
+}
+
+/** Answers once the user has neither pressed nor typed anything for a while. */
+export async function userPause(): Promise<void> {
+  for (let left = PAUSE; left > 0; ) {
+    left = lastInput + PAUSE - performance.now()
+    if (left > 0) await delay(left)
+  }
+}
