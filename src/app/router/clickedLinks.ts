@@ -5,6 +5,9 @@ import {links} from '@/platform/links/links'
 import type {DeepLinkEvent} from '@/platform/links/links.types'
 import {createPlainAction} from '@/state/requests/actions'
 import {RECONSTRUCTED, reconstruct} from '@/state/router/actions'
+import {getStore} from '@/state/store'
+
+import {leaveScreens} from './leaveScreens'
 
 export const LINK_CLICKED = 'deepLink/LINK_CLICKED'
 export const linkClicked = createPlainAction<DeepLinkEvent['params']>(LINK_CLICKED)
@@ -28,7 +31,9 @@ function* listen(): SagaIterator<void> {
   }
 }
 
-function* follow({payload}: ReturnType<typeof linkClicked>): SagaIterator<void> {
+function follow({payload}: ReturnType<typeof linkClicked>) {
   const href = payload?.href
-  if (typeof href === 'string' && href) yield put(reconstruct(href))
+  if (typeof href === 'string' && href) {
+    leaveScreens(() => getStore().dispatch(reconstruct(href)))
+  }
 }

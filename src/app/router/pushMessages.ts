@@ -1,5 +1,5 @@
 import type {SagaIterator} from 'redux-saga'
-import {put, takeEvery} from 'redux-saga/effects'
+import {takeEvery} from 'redux-saga/effects'
 
 import {appState} from '@/platform/appState/appState'
 import {isAndroid} from '@/platform/device/operatingSystem'
@@ -15,6 +15,8 @@ import {
 import {displayMessenger} from '@/state/intercom/actions'
 import {reconstruct} from '@/state/router/actions'
 import {getStore} from '@/state/store'
+
+import {leaveScreens} from './leaveScreens'
 
 export function* watchPushMessages(): SagaIterator<void> {
   yield takeEvery(MESSAGE_RECEIVED, offerToFollow)
@@ -36,18 +38,17 @@ function findWay(message: PushMessageData): (() => void) | undefined {
   // On iOS the messenger tells of its messages itself.
   if (intercom && isAndroid()) return () => dispatch(displayMessenger())
   if (!href) return undefined
-  return () => {
-    dispatch(markViewedWithRelatedBanner(message))
-    dispatch(reconstruct(href))
-  }
+  return () =>
+    leaveScreens(() => {
+      dispatch(markViewedWithRelatedBanner(message))
+      dispatch(reconstruct(href))
+    })
 }
 
-function* follow({payload: message}: ReturnType<typeof opened>): SagaIterator<void> {
+function follow({payload: message}: ReturnType<typeof opened>) {
+  const {dispatch} = getStore()
   const {href, intercom} = message!
-  if (intercom) {
-    yield put(displayMessenger())
-    return
-  }
-  yield put(markViewedWithRelatedBanner(message!))
-  if (href) yield put(reconstruct(href))
+  if (intercom) return void dispatch(displayMessenger())
+  dispatch(markViewedWithRelatedBanner(message!))
+  if (href) leaveScreens(() => dispatch(reconstruct(href)))
 }

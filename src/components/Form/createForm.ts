@@ -25,6 +25,8 @@ export interface FormOptions<Values extends object> {
   /** Without one, all values are valid. Its tests have to answer at once. */
   schema?: AnyObjectSchema
   fields?: {readonly [Field in FieldName<Values>]?: FieldOptions<Values>}
+  /** True where what was entered is soon entered again: the screen may close without asking. */
+  isFleeting?: boolean
   /** Called with valid values. The form counts as submitting until `finishSubmitting` or `reset`. */
   onSubmit: (values: Values) => void
 }

@@ -1,6 +1,8 @@
 import {isEqual} from 'es-toolkit'
 import {useInsertionEffect, useMemo, useState, useSyncExternalStore} from 'react'
 
+import {useUnsavedChanges} from '@/navigation/host/unsavedChanges'
+
 import {createForm, type FieldName, type FormOptions} from './createForm'
 import {findErrors} from './findErrors'
 
@@ -17,6 +19,7 @@ export function useForm<Values extends object>(options: FormOptions<Values>) {
   const {initialValues, values, isSubmitting} = state
   const errors = useMemo(() => findErrors(schema, values), [schema, values])
   const isChanged = useMemo(() => !isEqual(values, initialValues), [initialValues, values])
+  useUnsavedChanges(isChanged && !options.isFleeting)
   const isValid = errors.size === 0
   const canSubmit = isChanged && isValid
   const {finishSubmitting, focus, follow, keep, reset, setValue, submit} = form

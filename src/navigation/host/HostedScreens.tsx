@@ -21,6 +21,7 @@ import {type Instance, type Stack, topStack, withoutClosed} from './model'
 import {NativeScreen} from './NativeScreen'
 import {keysInReach} from './reach'
 import {showTree} from './screenHost'
+import {useHasUnsavedChanges} from './unsavedChanges'
 import {useColor, useColorScheme} from './useColor'
 import {useRoomForKeyboard} from './useRoomForKeyboard'
 
@@ -113,6 +114,7 @@ const Modal = memo(function Modal({modal}: {modal: Stack}) {
     modal.screens[0]!,
   )
   const top = useEffectiveOptions(modal.options, modal.screens.at(-1)!)
+  const isKept = useHasUnsavedChanges(modal)
   const isFullScreen = modalPresentationStyle === 'fullScreen'
 
   return (
@@ -123,7 +125,7 @@ const Modal = memo(function Modal({modal}: {modal: Stack}) {
       // Android would draw a sheet with detents, and iOS one that does not give its content a height.
       stackPresentation={isFullScreen ? 'fullScreenModal' : isIOS() ? 'pageSheet' : 'modal'}
       stackAnimation={modalTransition === 'crossDissolve' ? 'fade' : 'slide_from_bottom'}
-      gestureEnabled={top.modal?.swipeToDismiss !== false}
+      gestureEnabled={top.modal?.swipeToDismiss !== false && !isKept}
       onDismissed={() => void showTree(withoutClosed(hostState().tree, modal.key))}
     >
       <ScreenStack style={styles.fill}>{screensOf(modal)}</ScreenStack>

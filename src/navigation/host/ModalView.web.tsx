@@ -10,6 +10,7 @@ import type {Stack} from './model'
 import {StackView} from './StackView'
 import {screenHost} from './screenHost'
 import {screenName} from './titleWords'
+import {useHasUnsavedChanges} from './unsavedChanges'
 import {useEscapeKey} from './useEscapeKey'
 import type {Phase} from './useMotion'
 
@@ -41,7 +42,8 @@ export const ModalView = memo(function ModalView({modal, phase, isCovered, isRea
   const top = modal.screens.at(-1) ?? first
   const options = useEffectiveOptions(modal.options, first)
   const topOptions = useEffectiveOptions(modal.options, top)
-  const canBeLeft = topOptions.modal?.swipeToDismiss !== false
+  const isKept = useHasUnsavedChanges(modal)
+  const canBeLeft = topOptions.modal?.swipeToDismiss !== false && !isKept
   const card = cardSize(options, useWindowDimensions())
   const away =
     options.modalTransition === 'crossDissolve' ? {opacity: 0} : {transform: 'translateY(100%)'}

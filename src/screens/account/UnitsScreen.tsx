@@ -9,6 +9,7 @@ import {Text} from '@/components/Text/Text'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
 import {screenHost} from '@/navigation/host/screenHost'
+import {useUnsavedChanges} from '@/navigation/host/unsavedChanges'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {useRequest} from '@/state/requests/useRequest'
@@ -48,6 +49,7 @@ function UnitsForm({stored}: {stored: Units}) {
   const [chosen, setChosen] = useState<Partial<Units>>({})
   const {preferredUnits, preferredFuelEconomyUnits} = {...stored, ...chosen}
   const changed = pickBy(chosen, (value, key) => value !== stored[key])
+  useUnsavedChanges(!isEmptyObject(changed))
   const {send, isSending} = useRequest({
     onSuccess: () => void screenHost.pop(componentId),
     onError: () =>

@@ -36,6 +36,7 @@ export const RequestPasswordResetScreen: NavigationComponent = () => {
   useTransparentTopBarEffect()
   useCloseButton(CLOSE)
   const form = useRequestForm({
+    isFleeting: true,
     initialValues: {email: typedAtSignIn ?? ''},
     schema: emailSchema,
     fields: {email: {trim: 'always', submits: true}},

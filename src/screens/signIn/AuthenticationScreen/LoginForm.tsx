@@ -60,6 +60,7 @@ export function LoginForm({
     password: '',
   })
   const form = useRequestForm({
+    isFleeting: true,
     initialValues: startingValues(),
     schema,
     fields: {email: {next: 'password', trim: 'always'}, password: {submits: true}},
