@@ -1,16 +1,19 @@
-import {open, useApplication} from './application'
+import {personId} from '../../simulator/seed/people'
+import {vehicleId} from '../../simulator/seed/vehicles'
+import {control, open, useApplication} from './application'
 import {holdBack} from './holdBack'
 import {openMenu} from './menu'
 
 useApplication()
 
-test('the browser asks before a page is left that still has something to save, but not before a call', async () => {
+test('the browser asks before a page is left that still has something to save', async () => {
   const page = await open({as: 'morgan'})
   await openMenu(page)
-  await page.getByRole('button', {name: 'Units'}).click()
+  await page.getByRole('button', {name: /^Units/}).click()
+  await page.getByRole('button', {name: 'km/L'}).click()
   const letGo = await holdBack(page, '**/useraccounts?*')
   const sending = page.waitForRequest(request => request.method() === 'PATCH')
-  await page.getByRole('radio', {name: /^Metric/}).click()
+  await page.getByRole('button', {name: 'Save'}).click()
   await sending
 
   const questions: string[] = []
@@ -18,12 +21,34 @@ test('the browser asks before a page is left that still has something to save, b
     questions.push(dialog.type())
     return dialog.dismiss()
   })
-  await page.evaluate(() => window.location.assign('tel:911'))
+  await page.evaluate(() => window.location.assign('/'))
   expect(questions).toEqual(['beforeunload'])
 
-  const answered = page.waitForResponse(answer => answer.request().method() === 'PATCH')
   letGo()
-  await answered
+  await page.getByTestId('UnitsScreen').waitFor({state: 'detached'})
   await page.reload()
   expect(questions).toEqual(['beforeunload'])
+})
+
+test('only its user closes a half-filled form', async () => {
+  const page = await open({as: 'morgan', size: 'tablet'})
+  await page.getByRole('button', {name: 'Care', exact: true}).first().click()
+  await page.getByRole('button', {name: 'Create Care Event'}).click()
+  const service = page.getByPlaceholder('Service', {exact: true})
+  await service.fill('Coolant')
+
+  await page.mouse.click(5, 5)
+  await page.keyboard.press('Escape')
+  const message = {
+    title: 'Trip',
+    body: 'Blue Comet has stopped',
+    href: `/${vehicleId('commuter')}/battery`,
+  }
+  for (const answer of ['Keep Editing', 'Discard']) {
+    expect(await service.inputValue()).toBe('Coolant')
+    await control('push', {user: personId('morgan'), message})
+    await page.getByRole('button', {name: 'Show'}).click()
+    await page.getByRole('button', {name: answer}).click()
+  }
+  await service.waitFor({state: 'detached'})
 })

@@ -44,24 +44,11 @@ export function useRequest(reactions: Reactions = {}) {
   const [isSending, setIsSending] = useState(false)
   // Two presses may come before anything is drawn.
   const isBusy = useRef(false)
-  const isMounted = useRef(false)
-  const drawn = useRef(reactions)
   const unanswered = useRef<Action>(undefined)
-  useLayoutEffect(() => {
-    drawn.current = reactions
-  })
-  useEffect(() => {
-    isMounted.current = true
-    return () => {
-      isMounted.current = false
-    }
-  }, [])
+  const react = useReactions(reactions)
 
-  const run = useCallback(
-    (work: (request: Request) => Promise<unknown>) => {
-      if (isBusy.current) return
-      isBusy.current = true
-      setIsSending(true)
+  const start = useCallback(
+    async <Result>(work: (request: Request) => Promise<Result>) => {
       const request = async (asked: Action) => {
         const repeats = unanswered.current
         const isRepeated = isChange(asked) && repeats?.type === asked.type
@@ -70,25 +57,62 @@ export function useRequest(reactions: Reactions = {}) {
         unanswered.current = outcome.error && action
         return outcome
       }
-      void work(request as Request).finally(() => {
+      isBusy.current = true
+      setIsSending(true)
+      try {
+        return await work(request as Request)
+      } finally {
         isBusy.current = false
         setIsSending(false)
-      })
+      }
     },
     [dispatch],
   )
+  const run = useCallback(
+    (work: (request: Request) => Promise<unknown>) => {
+      if (!isBusy.current) void start(work)
+    },
+    [start],
+  )
   const send = useCallback(
-    (action: Action) =>
-      run(async request => {
-        const {success, error} = await request(action)
-        if (error) drawn.current.onError?.(error)
-        else if (!isMounted.current) return
-        else if (success) drawn.current.onSuccess?.(success)
-        else drawn.current.onAbort?.()
-      }),
-    [run],
+    (action: Action) => {
+      if (!isBusy.current) void start(request => request(action)).then(react)
+    },
+    [react, start],
   )
   return {send, run, isSending}
+}
+
+/** Answers with what is to be called with an outcome. On a screen that is still there the reaction waits until all that
+ * came with the outcome is drawn: an overlay that has gone, or a field that can be used again. */
+function useReactions(reactions: Reactions) {
+  const drawn = useRef(reactions)
+  const awaited = useRef<Outcome>(undefined)
+  const isMounted = useRef(false)
+  const [outcome, setOutcome] = useState<Outcome>()
+  useLayoutEffect(() => {
+    drawn.current = reactions
+  })
+  useEffect(() => {
+    awaited.current = undefined
+    if (outcome?.error) drawn.current.onError?.(outcome.error)
+    else if (outcome?.success) drawn.current.onSuccess?.(outcome.success)
+    else if (outcome) drawn.current.onAbort?.()
+  }, [outcome])
+  useEffect(() => {
+    isMounted.current = true
+    return () => {
+      isMounted.current = false
+      const {error} = awaited.current ?? {}
+      if (error) drawn.current.onError?.(error)
+    }
+  }, [])
+  return useCallback((next: Outcome) => {
+    if (isMounted.current) {
+      awaited.current = next
+      setOutcome(next)
+    } else if (next.error) drawn.current.onError?.(next.error)
+  }, [])
 }
 
 export const sendWith = (dispatch: (action: Action) => void, action: Action) =>
