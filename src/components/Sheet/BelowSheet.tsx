@@ -1,5 +1,5 @@
 import type {ReactNode} from 'react'
-import {StyleSheet, View} from 'react-native'
+import {View} from 'react-native'
 import type {SharedValue} from 'react-native-reanimated'
 
 import {useSharedState} from '@/components/Motion/useSharedState'
@@ -11,9 +11,10 @@ interface BelowSheetProps {
   children: ReactNode
 }
 
-/** Fills a screen below its sheets. Once it is covered, neither the keyboard nor a screen reader gets there. */
+/** Fills the part of a screen that its sheets lie over. Once it is covered, neither the keyboard nor a screen reader
+ * gets there. */
 export const BelowSheet = ({children, isCovered}: BelowSheetProps) => (
-  <View style={StyleSheet.absoluteFill} {...(useSharedState(isCovered) && outOfReach)}>
+  <View style={{flex: 1}} {...(useSharedState(isCovered) && outOfReach)}>
     {children}
   </View>
 )
