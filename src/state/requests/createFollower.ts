@@ -10,8 +10,6 @@ export interface AsyncActionDispatcherState {
   /** The outcome of the action dispatched last, kept until the next dispatch or `clear`. */
   error: ErrorEntry | undefined
   success: SuccessEntry | undefined
-  /** The action dispatched last, if it ended without an outcome: nobody knows what came of it. */
-  aborted: Action | undefined
   /** True from the first success until `clear`, whatever is dispatched in between. */
   hasSucceeded: boolean
 }
@@ -21,7 +19,6 @@ const idle: AsyncActionDispatcherState = {
   hasDispatched: false,
   error: undefined,
   success: undefined,
-  aborted: undefined,
   hasSucceeded: false,
 }
 
@@ -47,10 +44,8 @@ export function createFollower(store: Store<RootState, Action>, sliceKey: Reques
     const error = lists.errors.find(isFollowed) ?? state.error
     if (isLoading === state.isLoading && success === state.success && error === state.error) return
     const hasFailed = error !== state.error
-    const hasEnded = state.isLoading && !isLoading
-    const aborted = hasEnded && !success && !error ? followed : state.aborted
     const hasSucceeded = state.hasSucceeded || !!success
-    set({isLoading, hasDispatched: true, success, error, aborted, hasSucceeded})
+    set({isLoading, hasDispatched: true, success, error, hasSucceeded})
     if (hasFailed) onError?.()
   }
 

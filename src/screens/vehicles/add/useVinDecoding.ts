@@ -23,7 +23,7 @@ interface VinDecodingOptions {
 export function useVinDecoding(vin: string, {meta, onError}: VinDecodingOptions) {
   const dispatch = useDispatch()
   const [{error, ...decoding}, [send, clear]] = useAsyncActionDispatcher('VINDecoding', decode)
-  useOutcome({error, success: undefined, aborted: undefined}, {onError})
+  useOutcome({error, success: undefined}, {onError})
   // Without a network, the user would have to tell what the service knows.
   useSignOfLife(() => {
     if (error && mayPass(error)) send(vin, meta)
