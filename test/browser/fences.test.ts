@@ -182,7 +182,7 @@ test.each([
 
   await openEditor()
   await press(page, 'Save')
-  await page.getByText(`This ${kind} has been deleted.`).waitFor()
+  await page.getByText(`This ${kind} no longer exists.`).waitFor()
   await press(page, 'OK')
   await deleteButton.waitFor({state: 'detached'})
 })

@@ -2,16 +2,16 @@ import {type ReactNode, useEffect, useEffectEvent, useRef, useState} from 'react
 import {useSelector, useStore} from 'react-redux'
 
 import {ServerData} from '@/components/ServerData/ServerData'
-import {useFetch} from '@/components/ServerData/useFetch'
-import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
 import {showAlert} from '@/platform/dialogs/dialogs'
+import {selectIsSessionSettled} from '@/state/authorization/selectors'
 import type {Action} from '@/state/requests/actions'
 import type {ErrorEntry} from '@/state/requests/createSlice'
 import {isGone} from '@/state/requests/errorPayload'
+import {useFetchWhile} from '@/state/requests/useFetchWhile'
 import type {Request} from '@/state/requests/useRequest'
 import type {RootState} from '@/state/rootReducer'
 
-/** What a form is about. `useRecordForm` does the rest with it. */
+/** What a form is about. `useRecordForm` and `useRecordSave` do the rest with it. */
 export interface Edited<Kept> {
   /** The phone's copy at first, and from the service's first answer on what that has told. */
   record: Kept
@@ -48,7 +48,7 @@ export function EditedRecord<Kept>({
   const stored = useSelector(select)
   const [copy] = useState(stored)
   const [told, setTold] = useState<Kept>()
-  const isFocused = useIsScreenFocused()
+  const isSessionSettled = useSelector(selectIsSessionSettled)
   const isHere = useRef(false)
   useEffect(() => {
     isHere.current = true
@@ -62,11 +62,16 @@ export function EditedRecord<Kept>({
     const action = props.read()
     return {...action, meta: {...action.meta, requestTaskIdentifier: `${action.type} for a form`}}
   }
-  const fetch = useFetch(read, told === undefined ? [] : null)
+  // After a reload, a screen over the form may wait for the record too.
+  const fetch = useFetchWhile(isSessionSettled, read, told === undefined ? [] : null)
   const isAnswered = told === undefined && fetch.status === 'answered'
   if (isAnswered && stored !== undefined) setTold(stored)
 
+  const hasLeft = useRef(false)
   const leave = () => {
+    // The first answer and a save may find out both.
+    if (hasLeft.current) return
+    hasLeft.current = true
     // Another form may have its place by now.
     if (isHere.current) props.close()
     showAlert('Oops', `This ${name} no longer exists.`)
@@ -96,9 +101,8 @@ export function EditedRecord<Kept>({
       isGone(fetch.error.response))
   const leaveMissing = useEffectEvent(leave)
   useEffect(() => {
-    // Who has just deleted it himself is on his way out.
-    if (isMissing && isFocused) leaveMissing()
-  }, [isFocused, isMissing])
+    if (isMissing) leaveMissing()
+  }, [isMissing])
 
   const record = told ?? copy
   if (record === undefined && isMissing) return null

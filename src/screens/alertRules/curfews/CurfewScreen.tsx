@@ -2,41 +2,39 @@ import {ScrollView, StyleSheet, View} from 'react-native'
 
 import {DeleteButton} from '@/components/Button/DeleteButton'
 import {LabelWithRequiredIndicator} from '@/components/Form/LabelWithRequiredIndicator'
-import {AwaitedView} from '@/components/ServerData/AwaitedView'
 import {TextInput} from '@/components/TextInput/TextInput'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 
+import {FenceEditor} from '../fences/FenceEditor'
 import {curfewKind} from '../fences/fenceKinds'
 import {editorTopBar} from '../fences/topBars'
-import {useFenceEditor} from '../fences/useFenceEditor'
 import {ScheduleForm} from '../schedules/ScheduleForm'
 
 /** Edits the hours in which a vehicle is not to be driven. */
 export const CurfewScreen: NavigationComponent = () => {
   const {vehicleId, curfewId} = useGlobalNavigationProps('CurfewScreen')
-  const {draft, fetch, edit, askToDelete} = useFenceEditor(curfewKind, {
-    vehicleId,
-    fenceId: curfewId,
-  })
-  if (!draft) return fetch && <AwaitedView name={`the ${curfewKind.name}`} fetch={fetch} />
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.column}>
-      <View style={styles.name}>
-        <LabelWithRequiredIndicator>Name</LabelWithRequiredIndicator>
-        <TextInput
-          value={draft.name}
-          onChangeText={name => edit({name})}
-          placeholder="Curfew Name"
-          accessibilityLabel="Text input field"
-          accessibilityHint="Enter Curfew Name"
-          autoCorrect={false}
-          autoFocus={draft.name === ''}
-        />
-      </View>
-      <ScheduleForm schedule={draft.schedule} onChange={schedule => edit({schedule})} />
-      {draft._id && <DeleteButton onPress={askToDelete}>Delete {curfewKind.name}</DeleteButton>}
-    </ScrollView>
+    <FenceEditor kind={curfewKind} vehicleId={vehicleId} fenceId={curfewId}>
+      {({draft, edit, askToDelete}) => (
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.column}>
+          <View style={styles.name}>
+            <LabelWithRequiredIndicator>Name</LabelWithRequiredIndicator>
+            <TextInput
+              value={draft.name}
+              onChangeText={name => edit({name})}
+              placeholder="Curfew Name"
+              accessibilityLabel="Text input field"
+              accessibilityHint="Enter Curfew Name"
+              autoCorrect={false}
+              autoFocus={draft.name === ''}
+            />
+          </View>
+          <ScheduleForm schedule={draft.schedule} onChange={schedule => edit({schedule})} />
+          {draft._id && <DeleteButton onPress={askToDelete}>Delete {curfewKind.name}</DeleteButton>}
+        </ScrollView>
+      )}
+    </FenceEditor>
   )
 }
 CurfewScreen.displayName = 'CurfewScreen'

@@ -6,7 +6,6 @@ import {trimCountry} from '@/components/Address/trimCountry'
 import {useUpdatableAddress} from '@/components/Address/useUpdatableAddress'
 import {DeleteButton} from '@/components/Button/DeleteButton'
 import {LabelWithRequiredIndicator} from '@/components/Form/LabelWithRequiredIndicator'
-import {AwaitedView} from '@/components/ServerData/AwaitedView'
 import {LabelText} from '@/components/TableView/LabelText'
 import {TableView} from '@/components/TableView/TableView'
 import {TableViewCell} from '@/components/TableView/TableViewCell'
@@ -27,23 +26,32 @@ import {useFreshAccount} from '@/state/user/useFreshAccount'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
+import {type DraftEditor, FenceEditor} from '../fences/FenceEditor'
 import {geoZoneKind} from '../fences/fenceKinds'
 import {editorTopBar} from '../fences/topBars'
-import {useFenceEditor} from '../fences/useFenceEditor'
 import {ScheduleSummary} from '../schedules/ScheduleSummary'
 import {switchEvent} from './switchEvent'
 
 /** Edits a place that a vehicle is watched at. */
 export const GeoZoneScreen: NavigationComponent = () => {
   const {vehicleId, geoZoneId} = useGlobalNavigationProps('GeoZoneScreen')
-  const {draft, fetch, edit, askToDelete} = useFenceEditor(geoZoneKind, {
-    vehicleId,
-    fenceId: geoZoneId,
-  })
+  return (
+    <FenceEditor kind={geoZoneKind} vehicleId={vehicleId} fenceId={geoZoneId}>
+      {editor => <GeoZoneForm {...editor} vehicleId={vehicleId} geoZoneId={geoZoneId} />}
+    </FenceEditor>
+  )
+}
+GeoZoneScreen.displayName = 'GeoZoneScreen'
+GeoZoneScreen.navigationOptions = editorTopBar(geoZoneKind)
+
+interface GeoZoneFormProps extends DraftEditor<GeoZone> {
+  vehicleId: string
+  geoZoneId: string | undefined
+}
+
+function GeoZoneForm({askToDelete, draft, edit, geoZoneId, vehicleId}: GeoZoneFormProps) {
   const {componentId} = useContext(HostedInstanceContext)
   const theme = useTheme()
-  if (!draft) return fetch && <AwaitedView name={`the ${geoZoneKind.name}`} fetch={fetch} />
-
   const isPlaced = Boolean(draft._id || draft.shape)
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.column}>
@@ -109,8 +117,6 @@ export const GeoZoneScreen: NavigationComponent = () => {
     </ScrollView>
   )
 }
-GeoZoneScreen.displayName = 'GeoZoneScreen'
-GeoZoneScreen.navigationOptions = editorTopBar(geoZoneKind)
 
 const events = [
   ['ENTER', 'Notify On Entering'],

@@ -1,0 +1,150 @@
+import {type ReactNode, useEffect, useEffectEvent, useRef} from 'react'
+import {useSelector, useStore} from 'react-redux'
+
+import {type Edited, EditedRecord} from '@/components/Form/EditedRecord'
+import {layEdits} from '@/components/Form/layEdits'
+import {useRecordSave} from '@/components/Form/useRecordSave'
+import {useCloseButton} from '@/components/TopBarButton/closeButton'
+import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
+import {showConditionalVehicleErrorAlert} from '@/components/VehicleErrorAlert/showConditionalVehicleErrorAlert'
+import {showAlert} from '@/platform/dialogs/dialogs'
+import {getAuthorizedUserId} from '@/state/authorization/selectors'
+import {type Draft, type Fence, isStored} from '@/state/fences/fence'
+import type {ErrorEntry} from '@/state/requests/createSlice'
+import {useRequest} from '@/state/requests/useRequest'
+import type {RootState} from '@/state/rootReducer'
+import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+
+import type {FenceKind} from './fenceKinds'
+
+export interface DraftEditor<Kept extends Fence> {
+  draft: Draft<Kept>
+  edit: (changes: Partial<Draft<Kept>>) => void
+  askToDelete: () => void
+}
+
+interface FenceEditorProps<Kept extends Fence> {
+  kind: FenceKind<Kept>
+  vehicleId: string
+  /** Absent for a new fence. */
+  fenceId: string | undefined
+  children: (editor: DraftEditor<Kept>) => ReactNode
+}
+
+/** Edits a curfew or geo-zone until it is saved or deleted from the enclosing modal. */
+export function FenceEditor<Kept extends Fence>({fenceId, ...props}: FenceEditorProps<Kept>) {
+  const {kind, vehicleId} = props
+  const close = useCloseButton(kind.buttons.cancel)
+  if (!fenceId) return <FenceDraft {...props} edited={undefined} close={close} />
+  return (
+    <EditedRecord
+      name={kind.name}
+      read={() => kind.actions.fetch({vehicleId})}
+      select={state => kind.select(state).data?.[vehicleId]?.[fenceId]}
+      isSentWhole
+      close={close}
+    >
+      {edited => <FenceDraft {...props} edited={edited} close={close} />}
+    </EditedRecord>
+  )
+}
+
+interface FenceDraftProps<Kept extends Fence> extends Omit<FenceEditorProps<Kept>, 'fenceId'> {
+  edited: Edited<Kept> | undefined
+  close: () => void
+}
+
+function FenceDraft<Kept extends Fence>({
+  children,
+  close,
+  edited,
+  kind,
+  vehicleId,
+}: FenceDraftProps<Kept>) {
+  const {actions, buttons, name} = kind
+  const {dispatch, getState} = useStore<RootState>()
+  const toDraft = (fence: Kept | undefined): Draft<Kept> => {
+    const state = getState()
+    const draft: Draft<Kept> =
+      fence ??
+      kind.createDraft({
+        vehicleId,
+        createdBy: getAuthorizedUserId(state)!,
+        vin: getVehicleByVehicleId(state, {vehicleId})?.vin,
+      })
+    return {...draft, schedule: draft.schedule.map(({_id, ...entry}) => entry)}
+  }
+  const {begun, draft} = useDraft(kind, edited?.record, toDraft)
+
+  const tellFailure = (verb: 'delete' | 'save', {response}: ErrorEntry) =>
+    showConditionalVehicleErrorAlert({
+      responseError: {response},
+      message: `Unable to ${verb} ${name}. Please try again.`,
+    })
+  const {save, isSaving} = useRecordSave({
+    edited,
+    toValues: toDraft,
+    toRequest: values =>
+      isStored(values) ? actions.update(values) : actions.create(vehicleId, values),
+    onSuccess: close,
+    onFailure: error => error && tellFailure('save', error),
+  })
+  const deletion = useRequest({
+    onSuccess: close,
+    onError: error => tellFailure('delete', error),
+  })
+
+  const isComplete = draft !== null && draft.name !== '' && kind.isComplete(draft)
+  useTopBarButton({
+    id: buttons.save,
+    text: 'Save',
+    state: isSaving || deletion.isSending ? 'busy' : isComplete ? 'enabled' : 'disabled',
+    onPress() {
+      if (isComplete) save({before: begun.current ?? draft, after: draft})
+    },
+  })
+
+  if (!draft) return null
+  return children({
+    draft,
+    edit: changes => dispatch(actions.editDraft(changes)),
+    askToDelete: () =>
+      showAlert(`Delete ${name}?`, `Are you sure you want to delete this ${name}?`, [
+        {text: 'Cancel', style: 'cancel'},
+        {
+          text: 'Delete',
+          style: 'destructive',
+          onPress: () => draft._id && deletion.send(actions.remove(draft._id, vehicleId)),
+        },
+      ]),
+  })
+}
+
+/** The draft is in the store: other screens of the modal edit it too. It begins with the fence as it is known, follows
+ * what is told of that, and leaves nothing behind. */
+function useDraft<Kept extends Fence>(
+  kind: FenceKind<Kept>,
+  fence: Kept | undefined,
+  toDraft: (fence: Kept | undefined) => Draft<Kept>,
+) {
+  const {setDraft} = kind.actions
+  const {dispatch} = useStore<RootState>()
+  const draft = useSelector((state: RootState) => kind.select(state).draft)
+  const begun = useRef<Draft<Kept>>(undefined)
+  const follow = useEffectEvent(() => {
+    const newest = toDraft(fence)
+    const before = begun.current
+    begun.current = newest
+    dispatch(setDraft(before && draft ? layEdits({before, after: draft, newest}) : newest))
+  })
+  useEffect(() => {
+    if (fence && begun.current) follow()
+  }, [fence])
+  const isMissing = draft === null
+  useEffect(() => {
+    // An earlier editor may still slide out, and takes the draft with it when it has gone.
+    if (isMissing) follow()
+  }, [isMissing])
+  useEffect(() => () => void dispatch(setDraft(null)), [dispatch, setDraft])
+  return {begun, draft}
+}
