@@ -1,11 +1,13 @@
-import {useRef, useState} from 'react'
+import {isEqual, pickBy} from 'es-toolkit'
+import {useEffect, useEffectEvent, useRef} from 'react'
 import {StyleSheet, type View} from 'react-native'
 import {useSharedValue} from 'react-native-reanimated'
-import {useSelector} from 'react-redux'
 
 import {useActionSheet} from '@/components/ActionSheet/useActionSheet'
 import {TextButton} from '@/components/Button/TextButton'
+import {type Edited, EditedRecord} from '@/components/Form/EditedRecord'
 import {FormPage} from '@/components/Form/FormPage'
+import {useRecordForm} from '@/components/Form/useRecordForm'
 import {AnimatedHsvPickerWithHsvDisplayView} from '@/components/HsvPicker/AnimatedHsvPickerView'
 import {hexToHsv, hsvToHex} from '@/components/HsvPicker/hsvColor'
 import {LabelText} from '@/components/TableView/LabelText'
@@ -21,8 +23,8 @@ import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {useRequest} from '@/state/requests/useRequest'
-import type {RootState} from '@/state/rootReducer'
-import {createTag, deleteTag, updateTag} from '@/state/user/actions'
+import type {TripTag} from '@/state/user/account'
+import {createTag, deleteTag, fetchAccount, updateTag} from '@/state/user/actions'
 import {selectTripLegTags} from '@/state/user/selectors'
 import {useTheme} from '@/themes/useTheme'
 
@@ -30,29 +32,56 @@ const CANCEL = 'tripTagEditScreenCancelButton'
 
 /** Makes a new tag for trips, or changes one. */
 export const TripTagEditScreen: NavigationComponent = () => {
-  const theme = useTheme()
   const tagId = useGlobalNavigationProps('TripTagEditScreen', 'tagId')
-  // What comes from the service meanwhile must not take the place of what the user has typed.
-  const [tag] = useState(
-    useSelector((state: RootState) => (tagId ? selectTripLegTags(state)?.[tagId] : undefined)),
-  )
-  const [name, setName] = useState(tag?.name)
-  const color = useSharedValue(hexToHsv(tag?.color ?? theme['generic/blue']))
-
   const close = useCloseButton(CANCEL)
-  const saving = useRequest({
-    onSuccess: close,
-    onError: () => showFailure(tagId ? 'Update' : 'Create'),
+  if (!tagId) return <TagForm onDone={close} />
+  return (
+    <EditedRecord
+      name="tag"
+      read={fetchAccount}
+      select={state => selectTripLegTags(state)?.[tagId]}
+      close={close}
+    >
+      {edited => <TagForm edited={edited} onDone={close} />}
+    </EditedRecord>
+  )
+}
+TripTagEditScreen.displayName = 'TripTagEditScreen'
+TripTagEditScreen.navigationOptions = {
+  topBar: {title: {text: 'Trip Tag'}, leftButtons: [cancelButton(CANCEL)]},
+}
+
+interface TagFormProps {
+  /** Absent for a new one. */
+  edited?: Edited<TripTag>
+  onDone: () => void
+}
+
+function TagForm({edited, onDone}: TagFormProps) {
+  const defaultColor = useTheme()['generic/blue']
+  const form = useRecordForm({
+    edited,
+    toValues: (tag?: TripTag) => ({name: tag?.name, color: tag?.color ?? defaultColor}),
+    toRequest: (values, tag) =>
+      tag
+        ? updateTag({id: tag.id, ...pickBy(values, (value, field) => value !== tag[field])})
+        : createTag(values),
+    onSuccess: onDone,
+    onError: () => showFailure(edited ? 'Update' : 'Create'),
   })
-  const deletion = useRequest({onSuccess: close, onError: () => showFailure('delete')})
-  const isBusy = saving.isSending || deletion.isSending
+  const {initialValues, values} = form
+  const {picked, readColor} = usePickedColor(initialValues.color)
+  const deletion = useRequest({onSuccess: onDone, onError: () => showFailure('delete')})
+  const isBusy = form.isSubmitting || deletion.isSending
   useTopBarButton({
     id: 'tripTagEditScreenSaveButton',
     text: 'Save',
     state: isBusy ? 'busy' : 'enabled',
     onPress() {
-      const values = {name, color: hsvToHex(color.get())}
-      saving.send(tagId ? updateTag({id: tagId, ...values}) : createTag(values))
+      const color = readColor()
+      form.setValue('color', color)
+      if (edited && isEqual({...values, color}, initialValues)) onDone()
+      else form.submit()
     },
   })
   return (
@@ -60,24 +89,38 @@ export const TripTagEditScreen: NavigationComponent = () => {
       <TableView>
         <TableViewCell>
           <LabelText>Tag Name</LabelText>
-          <RightAlignedTextInput value={name} onChangeText={setName} placeholder="Name" />
+          <RightAlignedTextInput {...form.input('name')} placeholder="Name" />
         </TableViewCell>
       </TableView>
       <TableViewHeading style={styles.heading}>Tag Color</TableViewHeading>
       <TableView>
         <TableViewCell style={styles.picker}>
-          <AnimatedHsvPickerWithHsvDisplayView animatedSelectedHsvObject={color} />
+          <AnimatedHsvPickerWithHsvDisplayView animatedSelectedHsvObject={picked} />
         </TableViewCell>
       </TableView>
-      {tagId && (
-        <DeleteButton disabled={isBusy} onConfirm={() => deletion.send(deleteTag({id: tagId}))} />
+      {edited && (
+        <DeleteButton
+          disabled={isBusy}
+          onConfirm={() => deletion.send(deleteTag({id: edited.record.id}))}
+        />
       )}
     </FormPage>
   )
 }
-TripTagEditScreen.displayName = 'TripTagEditScreen'
-TripTagEditScreen.navigationOptions = {
-  topBar: {title: {text: 'Trip Tag'}, leftButtons: [cancelButton(CANCEL)]},
+
+/** Fingers change the colour without drawing anything: the form reads it when it is saved. Until they do, the picker
+ * shows the colour that the form begins with. */
+function usePickedColor(color: string) {
+  const picked = useSharedValue(hexToHsv(color))
+  const begun = useRef(color)
+  // It says the same with other figures.
+  const isPicked = () => hsvToHex(picked.get()) !== hsvToHex(hexToHsv(begun.current))
+  const follow = useEffectEvent(() => {
+    if (!isPicked()) picked.set(hexToHsv(color))
+    begun.current = color
+  })
+  useEffect(() => follow(), [color])
+  return {picked, readColor: () => (isPicked() ? hsvToHex(picked.get()) : color)}
 }
 
 const showFailure = (verb: string) =>

@@ -1,11 +1,11 @@
 import {ScrollView, StyleSheet, View} from 'react-native'
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch, useSelector, useStore} from 'react-redux'
 
 import {useFetchAccountOnScreenFocused} from '@/components/Account/useFetchAccountOnScreenFocused'
 import {Button} from '@/components/Button/Button'
+import {EditedRecord} from '@/components/Form/EditedRecord'
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {RectButton} from '@/components/Pressable/RectButton'
-import {AwaitedView} from '@/components/ServerData/AwaitedView'
 import {TableView} from '@/components/TableView/TableView'
 import {TableViewCell} from '@/components/TableView/TableViewCell'
 import {Text} from '@/components/Text/Text'
@@ -22,6 +22,7 @@ import {getAuthorizedUserId} from '@/state/authorization/selectors'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {whenRefused} from '@/state/requests/change'
 import type {RootState} from '@/state/rootReducer'
+import {fetchDaysOfTrip} from '@/state/tripDays/fetchDaysOfTrip'
 import {selectTripFromDays} from '@/state/tripDays/selectors'
 import {associateTripTag, dissociateTripTag} from '@/state/trips/actions'
 import {type TripTag, tellTagName} from '@/state/user/account'
@@ -34,10 +35,7 @@ const CLOSE = 'TripTagsCloseButton'
 export const TripTagsScreen: NavigationComponent = () => {
   const inputs = useGlobalNavigationProps('TripTagsScreen')
   const tags = useSelector(getUserTripLegTagsArray)
-  // The tags of a trip come with the list of trips, which may still be on its way.
-  const areSwitchesKnown = useSelector(
-    (state: RootState) => 'onTagPress' in inputs || selectTripFromDays(state, inputs) !== undefined,
-  )
+  const {getState} = useStore<RootState>()
   useFetchAccountOnScreenFocused()
   const close = useCloseButton(CLOSE)
   useTopBarButtonPress('TripTagsAddButton', () => openTripTagEditor())
@@ -52,8 +50,7 @@ export const TripTagsScreen: NavigationComponent = () => {
       </View>
     )
   }
-  if (!areSwitchesKnown) return <AwaitedView name="the trip's tags" />
-  return (
+  const list = (
     <ScrollView>
       <TableView>
         {tags.map(tag =>
@@ -72,6 +69,17 @@ export const TripTagsScreen: NavigationComponent = () => {
         )}
       </TableView>
     </ScrollView>
+  )
+  if ('onTagPress' in inputs) return list
+  return (
+    <EditedRecord
+      name="trip"
+      read={() => fetchDaysOfTrip(getState(), inputs)}
+      select={state => selectTripFromDays(state, inputs)}
+      close={close}
+    >
+      {() => list}
+    </EditedRecord>
   )
 }
 TripTagsScreen.displayName = 'TripTagsScreen'

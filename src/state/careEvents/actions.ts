@@ -107,13 +107,14 @@ export const deleteCareEvent = createAction(
   changingEvent,
 )
 
-const shouldRemove = (value: unknown) => value === '' || value === null || value === undefined
+/** Whether a value stands for none. */
+export const isNone = (value: unknown) => value === '' || value === null || value === undefined
 
 /** An empty value takes the field away. */
 export const toPatch = (values: object) =>
   Object.entries(values).map(
     ([field, value]): PatchOperation => ({
-      op: shouldRemove(value) ? 'remove' : 'add',
+      op: isNone(value) ? 'remove' : 'add',
       path: `/${field}`,
       value,
     }),

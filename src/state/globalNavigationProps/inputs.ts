@@ -47,6 +47,8 @@ interface TripsSelection extends Selection {
 
 interface TaggedTrip extends AboutVehicle {
   tripId: string
+  /** At which it began. */
+  time?: string
 }
 
 interface Presented {

@@ -1,11 +1,12 @@
 import {useRef} from 'react'
 import type {ScrollView} from 'react-native'
 
+import type {Edited} from '@/components/Form/EditedRecord'
 import {FieldRow} from '@/components/Form/FieldRow'
 import {FormPage} from '@/components/Form/FormPage'
 import {IntegerRow} from '@/components/Form/IntegerRow'
 import {TextRow} from '@/components/Form/TextRow'
-import {useRequestForm} from '@/components/Form/useRequestForm'
+import {useRecordForm} from '@/components/Form/useRecordForm'
 import {CurrencyInput} from '@/components/NumberInput/CurrencyInput'
 import {TableView} from '@/components/TableView/TableView'
 import {useOpenPicker} from '@/components/TableView/useOpenPicker'
@@ -20,8 +21,8 @@ import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalN
 import {DateRow} from '../form/DateRow'
 import {NotesTable} from '../form/NotesTable'
 import {doneSchema, fromDone, toDone} from './careEventValues'
+import {EditedCareEvent} from './EditedCareEvent'
 import {useKnownToForm} from './useKnownToForm'
-import {WithCareEvent} from './WithCareEvent'
 
 const CANCEL = 'cancelCompleteCareEventButton'
 
@@ -30,9 +31,9 @@ export const CareEventCompleteScreen: NavigationComponent = () => {
   const ids = useGlobalNavigationProps('CareEventCompleteScreen')
   const close = useCloseButton(CANCEL)
   return (
-    <WithCareEvent {...ids}>
-      {event => <CompletionForm vehicleId={ids.vehicleId} event={event} onDone={close} />}
-    </WithCareEvent>
+    <EditedCareEvent {...ids} close={close}>
+      {edited => <CompletionForm vehicleId={ids.vehicleId} edited={edited} onDone={close} />}
+    </EditedCareEvent>
   )
 }
 CareEventCompleteScreen.displayName = 'CareEventCompleteScreen'
@@ -42,21 +43,26 @@ CareEventCompleteScreen.navigationOptions = {
 
 interface CompletionFormProps {
   vehicleId: string
-  event: CareEventRecord
+  edited: Edited<CareEventRecord>
   onDone: () => void
 }
 
-function CompletionForm({event, onDone, vehicleId}: CompletionFormProps) {
-  const known = useKnownToForm(vehicleId, event)
+function CompletionForm({edited, onDone, vehicleId}: CompletionFormProps) {
+  const known = useKnownToForm(vehicleId)
   const {units} = known
   const page = useRef<ScrollView>(null)
   const picker = useOpenPicker<'completed'>()
-  const form = useRequestForm({
-    initialValues: toDone(known),
+  const form = useRecordForm({
+    edited,
+    toValues: event => toDone({...known, event}),
     schema: doneSchema,
     fields: {displayName: {next: 'serviceCenter'}},
-    toRequest: done =>
-      updateCareEvent({vehicleId, careEventId: event._id, values: fromDone(done, known)}),
+    toRequest: (done, event) =>
+      updateCareEvent({
+        vehicleId,
+        careEventId: edited.record._id,
+        values: fromDone(done, {...known, event}),
+      }),
     onSuccess: onDone,
     onError: () => showAlert('Oops', 'Unable to complete. Please try again.'),
   })

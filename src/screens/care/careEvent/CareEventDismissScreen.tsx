@@ -4,6 +4,7 @@ import {
   AnimatedCheckedValueProvider,
   useAnimatedCheckedValue,
 } from '@/components/AnimatedCheckedValue/AnimatedCheckedValueProvider'
+import type {Edited} from '@/components/Form/EditedRecord'
 import {RadioButton} from '@/components/RadioButton/RadioButton'
 import {TableView} from '@/components/TableView/TableView'
 import {TableViewCell} from '@/components/TableView/TableViewCell'
@@ -15,20 +16,29 @@ import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {now} from '@/platform/clock/clock'
 import {showAlert} from '@/platform/dialogs/dialogs'
-import {updateCareEvent} from '@/state/careEvents/actions'
+import {type CareEventRecord, updateCareEvent} from '@/state/careEvents/actions'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {useRequest} from '@/state/requests/useRequest'
 
+import {EditedCareEvent} from './EditedCareEvent'
 import {startOfDay} from './startOfDay'
 
 const CANCEL = 'cancelCareEventDismissButton'
 
 /** Puts a care event off. */
-export const CareEventDismissScreen: NavigationComponent = () => (
-  <AnimatedCheckedValueProvider initialValue={'tomorrow' satisfies Choice}>
-    <ReminderForm />
-  </AnimatedCheckedValueProvider>
-)
+export const CareEventDismissScreen: NavigationComponent = () => {
+  const ids = useGlobalNavigationProps('CareEventDismissScreen')
+  const close = useCloseButton(CANCEL)
+  return (
+    <EditedCareEvent {...ids} close={close}>
+      {edited => (
+        <AnimatedCheckedValueProvider initialValue={'tomorrow' satisfies Choice}>
+          <ReminderForm {...ids} edited={edited} onDone={close} />
+        </AnimatedCheckedValueProvider>
+      )}
+    </EditedCareEvent>
+  )
+}
 CareEventDismissScreen.displayName = 'CareEventDismissScreen'
 CareEventDismissScreen.navigationOptions = {
   topBar: {title: {text: 'Care Event Reminder'}, leftButtons: [cancelButton(CANCEL)]},
@@ -36,16 +46,23 @@ CareEventDismissScreen.navigationOptions = {
 
 type Choice = 'tomorrow' | 'nextWeek' | 'custom'
 
-function ReminderForm() {
-  const ids = useGlobalNavigationProps('CareEventDismissScreen')
+interface ReminderFormProps {
+  vehicleId: string
+  careEventId: string
+  edited: Edited<CareEventRecord>
+  onDone: () => void
+}
+
+function ReminderForm({edited, onDone, ...ids}: ReminderFormProps) {
   const [, check] = useAnimatedCheckedValue()
   const [choice, setChoice] = useState<Choice>('tomorrow')
   const [customDate, setCustomDate] = useState(() => new Date(now()))
   const [isPicking, setIsPicking] = useState(false)
-  const close = useCloseButton(CANCEL)
   const {send, isSending} = useRequest({
-    onSuccess: close,
-    onError: () => showAlert('Oops', 'Unable to dismiss. Please try again.'),
+    onSuccess: onDone,
+    onError(error) {
+      if (!edited.leaveIfGone(error)) showAlert('Oops', 'Unable to dismiss. Please try again.')
+    },
   })
 
   const choose = (next: Choice) => {

@@ -3,7 +3,6 @@ import type {View} from 'react-native'
 
 import {useActionSheet} from '@/components/ActionSheet/useActionSheet'
 import {DeleteButton} from '@/components/Button/DeleteButton'
-import {screenHost} from '@/navigation/host/screenHost'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {deleteCareEvent} from '@/state/careEvents/actions'
@@ -11,7 +10,7 @@ import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalN
 import {useRequest} from '@/state/requests/useRequest'
 
 import {CareEventForm, careEventFormOptions, useCareEventCancelButton} from './CareEventForm'
-import {WithCareEvent} from './WithCareEvent'
+import {EditedCareEvent} from './EditedCareEvent'
 
 /** Changes or deletes a care event. */
 export const CareEventEditScreen: NavigationComponent = () => {
@@ -22,15 +21,7 @@ export const CareEventEditScreen: NavigationComponent = () => {
   const {send, isSending} = useRequest({
     // The page below leaves by itself.
     onSuccess: close,
-    onError({response}) {
-      if (response?.status !== 404) {
-        showAlert('Oops', 'Unable to delete. Please try again.')
-        return
-      }
-      // Somebody else was faster, and the page below does not know.
-      void screenHost.pop('CareEventScreen')
-      close()
-    },
+    onError: () => showAlert('Oops', 'Unable to delete. Please try again.'),
   })
   const askToDelete = () =>
     showActionSheet({
@@ -46,15 +37,15 @@ export const CareEventEditScreen: NavigationComponent = () => {
       anchor: deleteButton,
     })
   return (
-    <WithCareEvent {...ids}>
-      {event => (
-        <CareEventForm vehicleId={ids.vehicleId} event={event} isBusy={isSending} onDone={close}>
+    <EditedCareEvent {...ids} close={close}>
+      {edited => (
+        <CareEventForm vehicleId={ids.vehicleId} edited={edited} isBusy={isSending} onDone={close}>
           <DeleteButton ref={deleteButton} onPress={askToDelete}>
             Delete Event
           </DeleteButton>
         </CareEventForm>
       )}
-    </WithCareEvent>
+    </EditedCareEvent>
   )
 }
 CareEventEditScreen.displayName = 'CareEventEditScreen'

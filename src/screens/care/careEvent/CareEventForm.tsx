@@ -1,10 +1,11 @@
 import {type ReactNode, useRef} from 'react'
 import type {ScrollView} from 'react-native'
 
+import type {Edited} from '@/components/Form/EditedRecord'
 import {FormPage} from '@/components/Form/FormPage'
 import {IntegerRow} from '@/components/Form/IntegerRow'
 import {TextRow} from '@/components/Form/TextRow'
-import {useRequestForm} from '@/components/Form/useRequestForm'
+import {useRecordForm} from '@/components/Form/useRecordForm'
 import {TableView} from '@/components/TableView/TableView'
 import {TableViewHeading} from '@/components/TableView/TableViewHeading'
 import {useOpenPicker} from '@/components/TableView/useOpenPicker'
@@ -32,7 +33,7 @@ export const useCareEventCancelButton = () => useCloseButton(CANCEL)
 interface CareEventFormProps {
   vehicleId: string
   /** Absent for a new one. */
-  event?: CareEventRecord
+  edited?: Edited<CareEventRecord>
   onDone: () => void
   /** Whether something else is being done with the event. */
   isBusy?: boolean
@@ -41,17 +42,18 @@ interface CareEventFormProps {
 }
 
 /** Plans a service: what it is, where, when it is due and when to be reminded. */
-export function CareEventForm({children, event, isBusy, onDone, vehicleId}: CareEventFormProps) {
-  const known = useKnownToForm(vehicleId, event)
+export function CareEventForm({children, edited, isBusy, onDone, vehicleId}: CareEventFormProps) {
+  const known = useKnownToForm(vehicleId)
   const {units} = known
   const page = useRef<ScrollView>(null)
   const picker = useOpenPicker<'due' | 'reminder'>()
-  const form = useRequestForm({
-    initialValues: toPlanned(known),
+  const form = useRecordForm({
+    edited,
+    toValues: event => toPlanned({...known, event}),
     schema: plannedSchema,
     fields: {displayName: {next: 'serviceCenter'}, serviceCenter: {next: 'dueMiles'}},
-    toRequest(planned) {
-      const values = fromPlanned(planned, vehicleId, known)
+    toRequest(planned, event) {
+      const values = fromPlanned(planned, vehicleId, {...known, event})
       return event
         ? updateCareEvent({vehicleId, careEventId: event._id, values})
         : createCareEvent({vehicleId, values})
@@ -77,7 +79,7 @@ export function CareEventForm({children, event, isBusy, onDone, vehicleId}: Care
           label="Service Name"
           isRequired
           placeholder="Service"
-          autoFocus={!event}
+          autoFocus={!edited}
         />
         <TextRow
           {...form.input('serviceCenter')}

@@ -1,7 +1,8 @@
+import {pickBy} from 'es-toolkit'
 import {number, object, string} from 'yup'
 
 import {now} from '@/platform/clock/clock'
-import type {CareEventRecord, CareEventValues} from '@/state/careEvents/actions'
+import {type CareEventRecord, type CareEventValues, isNone} from '@/state/careEvents/actions'
 import {fromWholeDistance, readFigure, toWholeDistance} from '@/state/preferredUnits/formFigures'
 import type {PreferredUnits} from '@/state/preferredUnits/preferredUnits'
 import {round} from '@/state/preferredUnits/round'
@@ -19,6 +20,18 @@ export interface KnownToForm {
 
 const toMiles = (distance: Distance, before: number | undefined, units: PreferredUnits) =>
   distance === '' ? distance : fromWholeDistance(distance, before, units)
+
+/** What differs from the event: others may have changed the rest meanwhile. */
+const findChanges = (
+  {status, ...values}: CareEventValues,
+  event: Partial<CareEventRecord> = {},
+): CareEventValues => ({
+  ...pickBy(
+    values,
+    (value, field) => value !== event[field] && !(isNone(value) && isNone(event[field])),
+  ),
+  status,
+})
 
 export const plannedSchema = object({
   displayName: string().trim().required(),
@@ -56,13 +69,14 @@ export function fromPlanned(
   known: KnownToForm,
 ): CareEventValues {
   const before = plannedMiles(known)
-  return {
+  const values = {
     ...planned,
     dueMiles: toMiles(planned.dueMiles, before.dueMiles, known.units),
     notifyMiles: toMiles(planned.notifyMiles, before.notifyMiles, known.units),
     vehicleId,
-    status: 'pending',
+    status: 'pending' as const,
   }
+  return findChanges(values, known.event)
 }
 
 export const doneSchema = object({
@@ -92,16 +106,20 @@ export function toDone(known: KnownToForm) {
 export const fromDone = (
   {completedAt, cents, serviceCenter, odometer, displayName, notes}: ReturnType<typeof toDone>,
   known: KnownToForm,
-): CareEventValues => ({
-  status: 'completed',
-  completedAt,
-  pricePaid: readFigure(cents, {
-    before: known.event?.pricePaid,
-    show: toCents,
-    store: paid => paid / 100,
-  }),
-  serviceCenter,
-  odometer: toMiles(odometer, knownReading(known), known.units),
-  displayName,
-  notes,
-})
+): CareEventValues =>
+  findChanges(
+    {
+      status: 'completed',
+      completedAt,
+      pricePaid: readFigure(cents, {
+        before: known.event?.pricePaid,
+        show: toCents,
+        store: paid => paid / 100,
+      }),
+      serviceCenter,
+      odometer: toMiles(odometer, knownReading(known), known.units),
+      displayName,
+      notes,
+    },
+    known.event,
+  )

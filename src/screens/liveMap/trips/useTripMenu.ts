@@ -27,7 +27,10 @@ export function useTripMenu() {
   const vehicleId = useSheetVehicleId() ?? ''
   const isAdmin = useVehicleRole(vehicleId) === 'admin'
   return ({anchor, facts, onDelete, options = [], tripId}: TripMenu) => {
-    const tag = {title: 'Tag', onPress: () => showTags({vehicleId, tripId})}
+    const tag = {
+      title: 'Tag',
+      onPress: () => showTags({vehicleId, tripId, time: facts.startedAt}),
+    }
     const remove = {
       title: 'Delete',
       isDestructive: true,

@@ -1,0 +1,192 @@
+import {act, fireEvent, screen as page, render, waitFor} from '@testing-library/react'
+
+import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
+import {HostedScreens} from '@/navigation/host/HostedScreens'
+import {hostState} from '@/navigation/host/hostState'
+import {screenHost} from '@/navigation/host/screenHost'
+import {DEFAULT_COMPONENT_ID, type OpenedComponent, screen} from '@/navigation/rootLayout'
+import {CurfewScreen} from '@/screens/alertRules/curfews/CurfewScreen'
+import {GeoZoneScreen} from '@/screens/alertRules/geoZones/GeoZoneScreen'
+import {CareEventCompleteScreen} from '@/screens/care/careEvent/CareEventCompleteScreen'
+import {CareEventDismissScreen} from '@/screens/care/careEvent/CareEventDismissScreen'
+import {CareEventEditScreen} from '@/screens/care/careEvent/CareEventEditScreen'
+import {EditInsuranceScreen} from '@/screens/care/insurance/EditInsuranceScreen'
+import {EditRenewalScreen} from '@/screens/care/renewals/EditRenewalScreen'
+import {TripTagEditScreen} from '@/screens/trips/TripTagEditScreen'
+import {setAppInstanceId} from '@/state/globalNavigationProps/actions'
+
+import {careEventId} from '../../../simulator/seed/care'
+import {personId, seededTags} from '../../../simulator/seed/people'
+import {vehicleId as idOf} from '../../../simulator/seed/vehicles'
+import type {Data} from '../../../simulator/service/data'
+import {namedId} from '../../../simulator/service/random'
+import {startSignedIn} from '../../../test/startSignedIn'
+import {screenChain, topBarComponentChain} from '../wrappers/chains'
+import {registerNavigationComponents} from './registerNavigationComponents'
+import {NavigationComponentRegistry} from './topBarComponents'
+
+/** A form about a record, and what two people make of that. */
+interface Editor {
+  form: OpenedComponent
+  find: (data: Data) => object | undefined
+  remove: (data: Data) => void
+  /** What the user writes in the form, and what becomes of it. */
+  write: (text: string) => Promise<void>
+  toMine: (text: string) => object
+  save?: string
+  theirs: object
+  /** What the user knows it as. */
+  name: string
+}
+
+const press = async (name: string) => {
+  fireEvent.click(await page.findByRole('button', {name}))
+}
+const into = (placeholder: string) => async (value: string) => {
+  const [field] = await page.findAllByPlaceholderText(placeholder)
+  fireEvent.change(field!, {target: {value}})
+}
+
+const vehicleId = idOf('commuter')
+const pickup = idOf('pickup')
+
+const service = (
+  name: string,
+  toForm: (ids: {vehicleId: string; careEventId: string}) => OpenedComponent,
+) => ({
+  form: toForm({vehicleId, careEventId: careEventId(name)}),
+  find: ({careEvents}: Data) => careEvents.get(careEventId(name)),
+  remove: ({careEvents}: Data) => careEvents.delete(careEventId(name)),
+  theirs: {notes: 'Bring the key.'},
+  name: 'service',
+})
+
+const fence = (name: string, toForm: (fenceId: string) => OpenedComponent) => ({
+  form: toForm(namedId(`fence ${name}`)),
+  find: ({fences}: Data) => fences.get(namedId(`fence ${name}`)),
+  remove: ({fences}: Data) => fences.delete(namedId(`fence ${name}`)),
+  theirs: {isActive: false},
+})
+
+const tagsIn = ({users}: Data) => users.get(personId('morgan'))!.account.tripLegTags!
+
+const editors: Record<string, Editor> = {
+  'a renewal': {
+    form: screen('EditRenewalScreen', {vehicleId: pickup, renewalId: '3c4d'}),
+    find: ({vehicles}) => vehicles.get(pickup)!.reminders!['3c4d'],
+    remove: ({vehicles}) => delete vehicles.get(pickup)!.reminders!['3c4d'],
+    write: into('Renewal Name'),
+    toMine: name => ({name}),
+    theirs: {event_at: '2031-03-01T12:00:00.000Z'},
+    name: 'renewal',
+  },
+  'an insurance card': {
+    form: screen('EditInsuranceScreen', {vehicleId}),
+    find: ({vehicles}) => vehicles.get(vehicleId)!.insurance ?? undefined,
+    remove: ({vehicles}) => delete vehicles.get(vehicleId)!.insurance,
+    write: into('#'),
+    toMine: policy_number => ({policy_number}),
+    theirs: {agent_name: 'Bo'},
+    name: 'insurance card',
+  },
+  'a planned service': {
+    ...service('Oil change', ids => screen('CareEventEditScreen', ids)),
+    write: into('Service Center'),
+    toMine: serviceCenter => ({serviceCenter, status: 'pending'}),
+  },
+  'a service that is done': {
+    ...service('New tires', ids => screen('CareEventCompleteScreen', ids)),
+    write: into('Not Provided'),
+    save: 'Complete',
+    toMine: displayName => ({displayName, status: 'completed'}),
+  },
+  'a service that is put off': {
+    ...service('Brake inspection', ids => screen('CareEventDismissScreen', ids)),
+    write: () => press('Next Week'),
+    // By the phone's clock, not the service's.
+    toMine: () => ({notifyDate: expect.not.stringContaining('2024')}),
+  },
+  'a tag': {
+    form: screen('TripTagEditScreen', {tagId: seededTags.school}),
+    find: data => tagsIn(data)[seededTags.school],
+    remove: data => delete tagsIn(data)[seededTags.school],
+    write: into('Name'),
+    toMine: name => ({name}),
+    theirs: {color: '#123456'},
+    name: 'tag',
+  },
+  'a curfew': {
+    ...fence('Nights', curfewId => screen('CurfewScreen', {vehicleId, curfewId})),
+    write: into('Curfew Name'),
+    toMine: name => ({name}),
+    name: 'Curfew',
+  },
+  'a geo-zone': {
+    ...fence('Home', geoZoneId => screen('GeoZoneScreen', {vehicleId, geoZoneId})),
+    write: into('Enter name'),
+    toMine: name => ({name}),
+    name: 'Geo-Zone',
+  },
+}
+
+let app: Awaited<ReturnType<typeof startSignedIn>>
+
+beforeAll(async () => {
+  // The service answers whenever it likes, and a picker's colours are drawn from shared values.
+  Object.assign(globalThis, {IS_REACT_ACT_ENVIRONMENT: false})
+  jest.spyOn(console, 'warn').mockReturnValue()
+  registerNavigationComponents(...topBarComponentChain)(NavigationComponentRegistry)
+  registerNavigationComponents(...screenChain)({
+    [DEFAULT_COMPONENT_ID]: () => null,
+    CareEventCompleteScreen,
+    CareEventDismissScreen,
+    CareEventEditScreen,
+    CurfewScreen,
+    EditInsuranceScreen,
+    EditRenewalScreen,
+    GeoZoneScreen,
+    TripTagEditScreen,
+  })
+  app = await startSignedIn()
+  app.dispatch(setAppInstanceId('now'))
+})
+afterAll(() => app.simulator.close())
+
+test.each(Object.entries(editors))('%s: what others do to it meanwhile', async (_, editor) => {
+  const {data} = app.simulator.service
+  const open = () => act(() => ForwardNavigation.showModal({stack: {children: [editor.form]}}))
+  const save = () => press(editor.save ?? 'Save')
+  const closed = () => waitFor(() => expect(hostState().tree.modals).toEqual([]))
+  const told = () =>
+    waitFor(() => {
+      const slices = Object.values(app.state())
+      expect(slices.flatMap(slice => ('loading' in slice ? slice.loading : []))).toEqual([])
+    })
+  const left = async () => {
+    await page.findByText(`This ${editor.name} no longer exists.`)
+    await press('OK')
+    await closed()
+  }
+  render(<HostedScreens />)
+  await act(() => screenHost.setRoot({stack: {children: [screen(DEFAULT_COMPONENT_ID)]}}))
+
+  // What the phone has of it is old, and the service takes its time to say so.
+  Object.assign(editor.find(data)!, editor.theirs)
+  await app.control('rule', {method: 'GET', path: '*', delay: 300, times: 2})
+  await open()
+  await editor.write('One')
+  await save()
+  await closed()
+  expect(editor.find(data)).toMatchObject({...editor.theirs, ...editor.toMine('One')})
+
+  await open()
+  await editor.write('Two')
+  await told()
+  editor.remove(data)
+  await save()
+  await left()
+  expect(editor.find(data)).toBeUndefined()
+
+  await open()
+  await left()
+})
