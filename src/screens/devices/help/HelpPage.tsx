@@ -1,6 +1,7 @@
 import type {ReactNode} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 
+import {FadingEnd} from '@/components/Gradient/FadingEnd'
 import {Link} from '@/components/Link/Link'
 import {SingleLineText} from '@/components/Text/SingleLineText'
 import {Text} from '@/components/Text/Text'
@@ -10,11 +11,13 @@ import {useTheme} from '@/themes/useTheme'
 
 /** Explains why nothing is heard of a vehicle that drives. */
 export function HelpPage({children}: {children: ReactNode}) {
+  const theme = useTheme()
   const {bottom} = useSafeAreaInsets()
   return (
     <View style={styles.page}>
       <ScrollView contentContainerStyle={styles.column}>{children}</ScrollView>
       <View style={[styles.footer, {paddingBottom: bottom + 20}]}>
+        <FadingEnd color={theme['background/screen']} />
         <HelpLink url="/en/articles/1743967-delayed-driving-data">
           Learn more about delayed driving data
         </HelpLink>

@@ -1,7 +1,7 @@
-import {LinearGradient} from 'expo-linear-gradient'
 import {type ReactNode, useState} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 
+import {FADING_HEIGHT, FadingEnd} from '@/components/Gradient/FadingEnd'
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {Text} from '@/components/Text/Text'
 import {Icon} from '@/icons/Icon'
@@ -28,8 +28,7 @@ export function Step({background, callToAction, children, onBack}: StepProps) {
       {background}
       <ScrollView contentContainerStyle={styles.body}>{children}</ScrollView>
       <View style={callToAction ? [styles.callToAction, {backgroundColor: surface}] : undefined}>
-        {/* Where a text goes on below, it fades away instead of ending. */}
-        <LinearGradient colors={[`${surface}00`, surface]} style={styles.fade} />
+        <FadingEnd color={surface} />
         {callToAction}
       </View>
       {onBack && (
@@ -68,9 +67,8 @@ export function InformationBox({children}: {children: ReactNode}) {
 
 const styles = StyleSheet.create({
   step: {flex: 1},
-  body: {flexGrow: 1, paddingHorizontal: 20, paddingBottom: 20, gap: 15},
+  body: {flexGrow: 1, paddingHorizontal: 20, paddingBottom: FADING_HEIGHT, gap: 15},
   callToAction: {paddingHorizontal: 20, paddingTop: 10, paddingBottom: 20, gap: 10},
-  fade: {position: 'absolute', top: -20, left: 0, right: 0, height: 20, pointerEvents: 'none'},
   back: {
     position: 'absolute',
     top: 10,
