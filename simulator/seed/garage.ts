@@ -183,6 +183,12 @@ export function garage(now: number) {
         imei: {imei: '350457790800080', subscription: {status: 'active'}},
         avatar: emblem('suv', '#f5c518', '#1b2a41'),
         userPhoto: {Key: 'emblem-lenas-wagon'},
+        insurance: {
+          company: 'Harbour & Mill',
+          start: iso(90),
+          expiration: iso(-275),
+          reminder: renewal('insurance', 275),
+        },
       },
       readings: {...fuel(41), ...battery('normal')},
       trips: {intervalMs: 15000, daysApart: 5},

@@ -10,7 +10,7 @@ import type {TourGuide} from '../../src/app/tour/tourGuide'
 import type {Coordinate} from '../../src/components/Map/map.types'
 import {themes} from '../../src/themes/themes'
 import {openingOf} from '../tour/openingOf'
-import {type ListedStop, listedStops} from '../tour/stops'
+import {type ListedStop, listBelow, listedStops} from '../tour/stops'
 import {findCoveredFields, findOddities} from './findOddities'
 import {createFinger} from './finger'
 import {isMarker} from './markers'
@@ -81,7 +81,7 @@ export async function travel(system: System) {
   }
 
   async function open(stop: ListedStop) {
-    const below = listedStops.find(({name}) => name === stop.over)
+    const [below] = listBelow(stop)
     if (below) await open(below)
     const opening = openingOf(stop, service.service.data)
     await guide().open(phone.main.copy(opening) as typeof opening)
@@ -104,8 +104,8 @@ export async function travel(system: System) {
           oddities.push(`An alert: ${alert.title}`)
           alert.answer()
         }
-        for (const name of [stop.name, stop.over]) {
-          if (name && isOpen(name)) await guide().close(name)
+        for (const {name} of [stop, ...listBelow(stop)]) {
+          if (isOpen(name)) await guide().close(name)
         }
         if (oddities.length > 0) throw new Error(oddities.join(' '))
       })

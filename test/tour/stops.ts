@@ -46,6 +46,12 @@ export const listedStops: readonly ListedStop[] = Object.entries<Partial<Stops>>
     ),
 )
 
+/** What is opened before a stop, the nearest first. */
+export function listBelow({over}: ListedStop): ListedStop[] {
+  const below = listedStops.find(({name}) => name === over)
+  return below ? [below, ...listBelow(below)] : []
+}
+
 /** What one person after the other opens, each in a session of their own. */
 export const toursOf = (stops: readonly ListedStop[]) =>
   Object.values(groupBy(stops, ({as}) => as ?? 'morgan')).map(ofPerson => {

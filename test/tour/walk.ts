@@ -3,7 +3,7 @@ import type {Page, Request} from 'playwright-core'
 import type {Service} from '../../simulator/service/Service'
 import {PATIENCE} from '../browser/waiting'
 import {openingOf} from './openingOf'
-import {type ListedStop, listedStops} from './stops'
+import {type ListedStop, listBelow} from './stops'
 
 const WAY_OUT = /^(Back|Close|Cancel|Done)\b/
 /** Whether an indicator turns in sight, or a map has no picture yet. Others do so on screens below, at the far end of lists, and unseen in
@@ -26,12 +26,6 @@ const drawTwice = () =>
   new Promise(resolve => requestAnimationFrame(() => requestAnimationFrame(resolve)))
 
 const isCard = ({name}: ListedStop) => name.endsWith('CardSheetOverlay')
-
-/** What is opened before a stop, the nearest first. */
-function listBelow({over}: ListedStop): ListedStop[] {
-  const below = listedStops.find(({name}) => name === over)
-  return below ? [below, ...listBelow(below)] : []
-}
 
 /** Takes a page, opened with `tour=1`, from stop to stop. */
 export function walk(page: Page, service: Service) {
