@@ -3,6 +3,7 @@ import {omit} from 'es-toolkit'
 import {applyPatch} from '../requests/patchOperation'
 import type {RealtimeChange} from './actions'
 import {mergeDocuments} from './mergeDocuments'
+import {readVehicle} from './readVehicle'
 import {shapeVehicle} from './shapeVehicle'
 import type {Vehicle} from './vehicle'
 import type {VehicleDocument} from './vehicleDocument'
@@ -64,7 +65,7 @@ export function mergeRealtimeChanges(vehicles: Vehicles, changes: readonly Realt
 }
 
 export function renewVehicle(stored: Vehicle | undefined, document: VehicleDocument): Vehicle {
-  const vehicle = shapeVehicle(keepNewestStats(stored?._document, document))
+  const vehicle = shapeVehicle(keepNewestStats(stored?._document, readVehicle(document)))
   return {
     ...vehicle,
     // Counted by a request of its own too, perhaps before the vehicle was fetched for itself.
