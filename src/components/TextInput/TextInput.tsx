@@ -48,6 +48,7 @@ export function TextInput({
       aria-invalid={errorId !== undefined}
       {...colors}
       {...props}
+      {...(Platform.OS === 'web' && props.autoFocus && firstInLayer)}
       ref={typeof ref === 'function' ? ref : input}
       onBlur={onBlur}
       onChange={event => {
@@ -58,6 +59,10 @@ export function TextInput({
     />
   )
 }
+
+/** While something lies over its screen, a browser gives no field the focus. The screen does so later: see the layers
+ * of the host. */
+const firstInLayer = {dataSet: {initialFocus: true}}
 
 /** For a field whose frame is drawn by what surrounds it. A browser would put a ring inside that. */
 export const noRing: TextStyle = {outlineStyle: 'solid', outlineWidth: 0}

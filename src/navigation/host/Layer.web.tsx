@@ -44,7 +44,9 @@ export function Layer({
   useLayoutEffect(() => {
     if (!takesFocus || layer.current?.contains(document.activeElement)) return
     const takeFocus = () => {
-      const target = lastFocused.current?.isConnected ? lastFocused.current : layer.current
+      const target = lastFocused.current?.isConnected
+        ? lastFocused.current
+        : (layer.current?.querySelector('[data-initial-focus]') ?? layer.current)
       if (target instanceof HTMLElement) target.focus({preventScroll: true})
     }
     takeFocus()
