@@ -16,6 +16,7 @@ test.each<{
   sent: Record<string, unknown>
 }>([
   {name: 'nothing', entered: noDetails, sent: {}},
+  {name: 'a nickname of blanks', entered: {...noDetails, nickName: '  '}, sent: {}},
   {name: 'no reading', entered: {...noDetails, odometer: 0}, sent: {}},
   {
     name: 'everything',

@@ -22,9 +22,9 @@ export function toInstructions(
   {time, toMiles}: Reading,
 ): PatchOperation[] {
   const instructions: PatchOperation[] = []
-  if (nickName !== known.nickName) {
-    instructions.push({op: 'add', path: '/nickName', value: nickName})
-  }
+  // The vehicle would be called by blanks, and not by its model.
+  const name = nickName.trim() && nickName
+  if (name !== known.nickName) instructions.push({op: 'add', path: '/nickName', value: name})
   if (licensePlate !== known.licensePlate) {
     instructions.push({op: 'add', path: '/licensePlate', value: {number: licensePlate}})
   }
