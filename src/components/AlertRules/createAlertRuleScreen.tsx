@@ -1,17 +1,19 @@
 import {mapValues} from 'es-toolkit'
 import {type ComponentType, useState} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
-import {makeMutable, type SharedValue} from 'react-native-reanimated'
+import {makeMutable, type SharedValue, useDerivedValue} from 'react-native-reanimated'
 
 import type {Form} from '@/components/Form/useForm'
 import {useRequestForm} from '@/components/Form/useRequestForm'
 import {LearnMoreLink} from '@/components/Link/LearnMoreLink'
+import {useSharedState} from '@/components/Motion/useSharedState'
 import {ServerData} from '@/components/ServerData/ServerData'
 import {Text} from '@/components/Text/Text'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import {showConditionalVehicleErrorAlert} from '@/components/VehicleErrorAlert/showConditionalVehicleErrorAlert'
+import {useUnsavedChanges} from '@/navigation/host/unsavedChanges'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {changeDriveAlerts} from '@/state/driveAlerts/actions'
 import type {DriveAlertSettings} from '@/state/driveAlerts/settings'
@@ -136,6 +138,15 @@ function RuleForm<Choices extends object, Amount extends string>({
     onSuccess: close,
     onError: responseError => showConditionalVehicleErrorAlert({responseError, message: failure}),
   })
+  const isMoved = useSharedState(
+    useDerivedValue(() =>
+      Object.entries(amounts).some(
+        ([name, amount]) =>
+          (amount as SharedValue<number>).get() !== stored.amounts[name as Amount],
+      ),
+    ),
+  )
+  useUnsavedChanges(isMoved)
   useTopBarButton({
     id: `${buttons}SaveButton`,
     text: 'Save',

@@ -1,3 +1,4 @@
+import {isEqual} from 'es-toolkit'
 import {type ReactNode, useEffect, useEffectEvent, useRef} from 'react'
 import {useSelector, useStore} from 'react-redux'
 
@@ -7,6 +8,7 @@ import {useRecordSave} from '@/components/Form/useRecordSave'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import {showConditionalVehicleErrorAlert} from '@/components/VehicleErrorAlert/showConditionalVehicleErrorAlert'
+import {useUnsavedChanges} from '@/navigation/host/unsavedChanges'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {getAuthorizedUserId} from '@/state/authorization/selectors'
 import {type Draft, type Fence, isStored} from '@/state/fences/fence'
@@ -75,6 +77,9 @@ function FenceDraft<Kept extends Fence>({
     return {...draft, schedule: draft.schedule.map(({_id, ...entry}) => entry)}
   }
   const {begun, draft} = useDraft(kind, edited?.record, toDraft)
+  useUnsavedChanges(
+    draft !== null && (edited ? !isEqual(draft, toDraft(edited.record)) : draft.name !== ''),
+  )
 
   const tellFailure = (verb: 'delete' | 'save', {response}: ErrorEntry) =>
     showConditionalVehicleErrorAlert({

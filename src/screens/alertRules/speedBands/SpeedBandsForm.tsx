@@ -11,6 +11,7 @@ import {RectButton} from '@/components/Pressable/RectButton'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import {Icon} from '@/icons/Icon'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
+import {useUnsavedChanges} from '@/navigation/host/unsavedChanges'
 import {screen} from '@/navigation/rootLayout'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {getAuthorizedUserId} from '@/state/authorization/selectors'
@@ -38,6 +39,7 @@ export function SpeedBandsForm({vehicleId, record, close}: SpeedBandsFormProps) 
   const unit = units.toPreferredUnit('MPH')
   const {bands, selected, ...form} = useBands(record.bands, units)
   const color = selected?.color ?? DEFAULT_SPEED_BAND_COLOR
+  useUnsavedChanges(form.isChanged)
 
   const {send, isSending} = useRequest({
     onSuccess: close,

@@ -1,3 +1,4 @@
+import {isEqual} from 'es-toolkit'
 import {useState} from 'react'
 import {makeMutable, type SharedValue, useDerivedValue} from 'react-native-reanimated'
 
@@ -37,8 +38,24 @@ export function useBands(stored: readonly SpeedBand[], units: PreferredUnits) {
     useDerivedValue(() => last === undefined || last.get() <= highest - 1),
   )
 
+  // Functions of the units exist on one thread only.
+  const speeds = bands.map(({before, speed}) => ({
+    speed,
+    atFirst: before === undefined ? null : units.toPreferredDistance(before),
+  }))
+  const isMoved = useSharedState(
+    useDerivedValue(() =>
+      speeds.some(({atFirst, speed}) => atFirst !== null && speed.get() !== atFirst),
+    ),
+  )
+  const isRepainted = !isEqual(
+    bands.map(({color}) => color),
+    stored.map(({color}) => color),
+  )
+
   return {
     bands,
+    isChanged: isMoved || isRepainted,
     highest,
     selected,
     select,

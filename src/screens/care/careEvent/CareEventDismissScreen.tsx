@@ -13,6 +13,7 @@ import {TableViewHeading} from '@/components/TableView/TableViewHeading'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
+import {useUnsavedChanges} from '@/navigation/host/unsavedChanges'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {now} from '@/platform/clock/clock'
 import {showAlert} from '@/platform/dialogs/dialogs'
@@ -58,6 +59,7 @@ function ReminderForm({edited, onDone, ...ids}: ReminderFormProps) {
   const [choice, setChoice] = useState<Choice>('tomorrow')
   const [customDate, setCustomDate] = useState(() => new Date(now()))
   const [isPicking, setIsPicking] = useState(false)
+  useUnsavedChanges(choice !== 'tomorrow')
   const {send, isSending} = useRequest({
     onSuccess: onDone,
     onError(error) {

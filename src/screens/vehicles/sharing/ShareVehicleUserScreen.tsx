@@ -2,6 +2,7 @@ import {useState} from 'react'
 
 import {ServerData} from '@/components/ServerData/ServerData'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
+import {useUnsavedChanges} from '@/navigation/host/unsavedChanges'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
@@ -50,6 +51,7 @@ function SharedUserPage({
     onError: () => showAlert('Oops', `Unable to remove access for ${name}, please try again.`),
   })
   const isSending = change.isSending || removal.isSending
+  useUnsavedChanges(role !== user.role)
 
   useTopBarButton({
     id: 'UpdateShareRoleButton',
