@@ -5,7 +5,6 @@ import {CITY_TIME_ZONE} from '../../simulator/city/city'
 import {vehicleId} from '../../simulator/seed/vehicles'
 import type {TripDay} from '../../src/state/tripDays/tripRows'
 import {address, control, journal, open, useApplication} from './application'
-import {holdBack} from './holdBack'
 import {eventually, restingPlace} from './waiting'
 
 useApplication()
@@ -155,16 +154,18 @@ test('two tags switched quickly both arrive, and one that is refused is told of 
   expect(await school.isChecked()).toBe(true)
 })
 
-test('which tags a trip has is shown when the list of trips tells it', async () => {
+test('which tags a trip has is known also after a reload', async () => {
   const page = await open({as: 'morgan'})
-  const letGo = await holdBack(page, '**/drive/aggregated/**')
   const trips = await openTrips(page)
   await trips.getByRole('button', {name: 'View the trip'}).click()
   await page.getByRole('button', {name: 'More about the trip'}).click()
   await page.getByRole('button', {name: 'Tag', exact: true}).click()
-  await page.getByRole('progressbar', {name: "Loading the trip's tags"}).waitFor()
-  letGo()
   await page.getByRole('switch', {name: 'School run'}).click()
+  await eventually(async () => {
+    const calls = await journal()
+    expect(calls.some(({method, path}) => method === 'POST' && path.endsWith('/tags'))).toBe(true)
+  })
+  await page.reload()
   await page.getByRole('switch', {name: 'School run', checked: true}).waitFor()
 })
 
