@@ -7,12 +7,16 @@ import {screenHost} from '@/navigation/host/screenHost'
 import {DEFAULT_COMPONENT_ID, type OpenedComponent, screen} from '@/navigation/rootLayout'
 import {CurfewScreen} from '@/screens/alertRules/curfews/CurfewScreen'
 import {GeoZoneScreen} from '@/screens/alertRules/geoZones/GeoZoneScreen'
+import {SpeedBandsScreen} from '@/screens/alertRules/speedBands/SpeedBandsScreen'
 import {CareEventCompleteScreen} from '@/screens/care/careEvent/CareEventCompleteScreen'
 import {CareEventDismissScreen} from '@/screens/care/careEvent/CareEventDismissScreen'
 import {CareEventEditScreen} from '@/screens/care/careEvent/CareEventEditScreen'
 import {EditInsuranceScreen} from '@/screens/care/insurance/EditInsuranceScreen'
 import {EditRenewalScreen} from '@/screens/care/renewals/EditRenewalScreen'
+import {IncidentDetectionContactEditScreen} from '@/screens/impacts/recipients/IncidentDetectionContactEditScreen'
 import {TripTagEditScreen} from '@/screens/trips/TripTagEditScreen'
+import {EditVehicleDetailsScreen} from '@/screens/vehicles/EditVehicleDetailsScreen/EditVehicleDetailsScreen'
+import {ShareVehicleUserScreen} from '@/screens/vehicles/sharing/ShareVehicleUserScreen'
 import {setAppInstanceId} from '@/state/globalNavigationProps/actions'
 
 import {careEventId} from '../../../simulator/seed/care'
@@ -20,6 +24,7 @@ import {personId, seededTags} from '../../../simulator/seed/people'
 import {vehicleId as idOf} from '../../../simulator/seed/vehicles'
 import type {Data} from '../../../simulator/service/data'
 import {namedId} from '../../../simulator/service/random'
+import {bandsOf} from '../../../simulator/service/roles'
 import {startSignedIn} from '../../../test/startSignedIn'
 import {screenChain, topBarComponentChain} from '../wrappers/chains'
 import {registerNavigationComponents} from './registerNavigationComponents'
@@ -28,6 +33,8 @@ import {NavigationComponentRegistry} from './topBarComponents'
 /** A form about a record, and what two people make of that. */
 interface Editor {
   form: OpenedComponent
+  /** It lies on a list, and in no window of its own. */
+  isPushed?: boolean
   find: (data: Data) => object | undefined
   remove: (data: Data) => void
   /** What the user writes in the form, and what becomes of it. */
@@ -49,6 +56,9 @@ const into = (placeholder: string) => async (value: string) => {
 
 const vehicleId = idOf('commuter')
 const pickup = idOf('pickup')
+const family = idOf('family')
+const classic = idOf('classic')
+const dana = namedId('contact Dana Reyes')
 
 const service = (
   name: string,
@@ -68,6 +78,7 @@ const fence = (name: string, toForm: (fenceId: string) => OpenedComponent) => ({
   theirs: {isActive: false},
 })
 
+const rolesOfLena = ({users}: Data) => users.get(personId('lena'))!.account.vehicles
 const tagsIn = ({users}: Data) => users.get(personId('morgan'))!.account.tripLegTags!
 
 const editors: Record<string, Editor> = {
@@ -127,6 +138,46 @@ const editors: Record<string, Editor> = {
     toMine: name => ({name}),
     name: 'Geo-Zone',
   },
+  'a recipient': {
+    form: screen('IncidentDetectionContactEditScreen', {contactId: dana}),
+    find: ({contacts}) => contacts.get(dana),
+    remove: ({contacts}) => contacts.delete(dana),
+    write: into('Recipient Name'),
+    toMine: name => ({name}),
+    theirs: {phoneNumber: '+13125550199'},
+    name: 'contact',
+  },
+  'the role of a user': {
+    form: screen('ShareVehicleUserScreen', {vehicleId: family, userId: personId('lena')}),
+    isPushed: true,
+    find: data => rolesOfLena(data).find(role => role.vehicleId === family),
+    remove: data => rolesOfLena(data).splice(0),
+    write: text => press(text === 'One' ? 'View Only' : 'Full Access'),
+    toMine: () => ({role: 'viewer'}),
+    theirs: {},
+    name: 'user',
+  },
+  'speed bands': {
+    form: screen('SpeedBandsScreen', {vehicleId: family}),
+    find: data => bandsOf(data, personId('morgan'), family),
+    remove: data => {
+      data.vehicles.delete(family)
+      data.speedBands.delete(bandsOf(data, personId('morgan'), family)!._id)
+    },
+    write: () => press('Add New Band'),
+    toMine: () => ({bands: [{speed: 0, color: '#ff9001'}]}),
+    theirs: {},
+    name: 'set of speed bands',
+  },
+  'the details of a vehicle': {
+    form: screen('EditVehicleDetailsScreen', {vehicleId: classic}),
+    find: ({vehicles}) => vehicles.get(classic),
+    remove: ({vehicles}) => vehicles.delete(classic),
+    write: into('Not Provided'),
+    toMine: nickName => ({nickName}),
+    theirs: {licensePlate: {number: 'RAINY'}},
+    name: 'vehicle',
+  },
 }
 
 let app: Awaited<ReturnType<typeof startSignedIn>>
@@ -144,7 +195,11 @@ beforeAll(async () => {
     CurfewScreen,
     EditInsuranceScreen,
     EditRenewalScreen,
+    EditVehicleDetailsScreen,
     GeoZoneScreen,
+    IncidentDetectionContactEditScreen,
+    ShareVehicleUserScreen,
+    SpeedBandsScreen,
     TripTagEditScreen,
   })
   app = await startSignedIn()
@@ -154,9 +209,18 @@ afterAll(() => app.simulator.close())
 
 test.each(Object.entries(editors))('%s: what others do to it meanwhile', async (_, editor) => {
   const {data} = app.simulator.service
-  const open = () => act(() => ForwardNavigation.showModal({stack: {children: [editor.form]}}))
+  const open = () =>
+    act(() =>
+      editor.isPushed
+        ? ForwardNavigation.push(DEFAULT_COMPONENT_ID, editor.form)
+        : ForwardNavigation.showModal({stack: {children: [editor.form]}}),
+    )
   const save = () => press(editor.save ?? 'Save')
-  const closed = () => waitFor(() => expect(hostState().tree.modals).toEqual([]))
+  const closed = () =>
+    waitFor(() => {
+      const {modals, root} = hostState().tree
+      expect([modals.length, root!.screens.length]).toEqual([0, 1])
+    })
   const told = () =>
     waitFor(() => {
       const slices = Object.values(app.state())

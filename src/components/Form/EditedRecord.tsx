@@ -30,7 +30,7 @@ interface EditedRecordProps<Kept> {
   select: (state: RootState) => Kept | undefined
   /** A save replaces all of it, also what others have written while the form was open. */
   isSentWhole?: boolean
-  /** Closes the form. */
+  /** Closes the form, if it is still there. */
   close: () => void
   children: (edited: Edited<Kept>) => ReactNode
 }
@@ -49,14 +49,6 @@ export function EditedRecord<Kept>({
   const [copy] = useState(stored)
   const [told, setTold] = useState<Kept>()
   const isSessionSettled = useSelector(selectIsSessionSettled)
-  const isHere = useRef(false)
-  useEffect(() => {
-    isHere.current = true
-    return () => {
-      isHere.current = false
-    }
-  }, [])
-
   // Whoever else asks for the same meanwhile must not end it.
   const read = () => {
     const action = props.read()
@@ -72,8 +64,7 @@ export function EditedRecord<Kept>({
     // The first answer and a save may find out both.
     if (hasLeft.current) return
     hasLeft.current = true
-    // Another form may have its place by now.
-    if (isHere.current) props.close()
+    props.close()
     showAlert('Oops', `This ${name} no longer exists.`)
   }
   const leaveIfGone = ({response}: ErrorEntry) => {

@@ -3,7 +3,7 @@ import {useEffect, useEffectEvent} from 'react'
 import type {ErrorEntry} from '@/state/requests/createSlice'
 
 import type {FormOptions} from './createForm'
-import {useForm} from './useForm'
+import {type Form, useForm} from './useForm'
 import {type RecordSaveOptions, useRecordSave} from './useRecordSave'
 
 export interface RecordFormOptions<Values extends object, Kept>
@@ -59,10 +59,18 @@ export function useRecordForm<Values extends object, Kept = never>({
     onSubmit: values => save({before: form.initialValues, after: values}),
   })
 
-  const record = edited?.record
-  const follow = useEffectEvent(() => form.follow(toValues(record)))
-  useEffect(() => {
-    if (record !== undefined) follow()
-  }, [record])
+  useFollowedRecord(form, edited?.record, toValues)
   return form
+}
+
+/** Has what the user has left alone follow what is told of the record. */
+export function useFollowedRecord<Values extends object, Kept>(
+  form: Pick<Form<Values>, 'follow'>,
+  record: Kept | undefined,
+  toValues: (record: Kept) => Values,
+) {
+  const follow = useEffectEvent(() => {
+    if (record !== undefined) form.follow(toValues(record))
+  })
+  useEffect(() => follow(), [record])
 }

@@ -1,7 +1,7 @@
 import {isEqual, pickBy} from 'es-toolkit'
 import {useEffect, useEffectEvent, useRef} from 'react'
 import {StyleSheet, type View} from 'react-native'
-import {useSharedValue} from 'react-native-reanimated'
+import {useDerivedValue, useSharedValue} from 'react-native-reanimated'
 
 import {useActionSheet} from '@/components/ActionSheet/useActionSheet'
 import {TextButton} from '@/components/Button/TextButton'
@@ -10,6 +10,7 @@ import {FormPage} from '@/components/Form/FormPage'
 import {useRecordForm} from '@/components/Form/useRecordForm'
 import {AnimatedHsvPickerWithHsvDisplayView} from '@/components/HsvPicker/AnimatedHsvPickerView'
 import {hexToHsv, hsvToHex} from '@/components/HsvPicker/hsvColor'
+import {useSharedState} from '@/components/Motion/useSharedState'
 import {LabelText} from '@/components/TableView/LabelText'
 import {TableView} from '@/components/TableView/TableView'
 import {TableViewCell} from '@/components/TableView/TableViewCell'
@@ -19,6 +20,7 @@ import {RightAlignedTextInput} from '@/components/TextInput/RightAlignedTextInpu
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
+import {useUnsavedChanges} from '@/navigation/host/unsavedChanges'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
@@ -115,6 +117,8 @@ function usePickedColor(color: string) {
   const begun = useRef(color)
   // It says the same with other figures.
   const isPicked = () => hsvToHex(picked.get()) !== hsvToHex(hexToHsv(begun.current))
+  const begunHex = hsvToHex(hexToHsv(color))
+  useUnsavedChanges(useSharedState(useDerivedValue(() => hsvToHex(picked.get()) !== begunHex)))
   const follow = useEffectEvent(() => {
     if (!isPicked()) picked.set(hexToHsv(color))
     begun.current = color

@@ -76,10 +76,9 @@ function FenceDraft<Kept extends Fence>({
       })
     return {...draft, schedule: draft.schedule.map(({_id, ...entry}) => entry)}
   }
-  const {begun, draft} = useDraft(kind, edited?.record, toDraft)
-  useUnsavedChanges(
-    draft !== null && (edited ? !isEqual(draft, toDraft(edited.record)) : draft.name !== ''),
-  )
+  const draft = useDraft(kind, edited?.record, toDraft)
+  const begun = toDraft(edited?.record)
+  useUnsavedChanges(draft !== null && (edited ? !isEqual(draft, begun) : draft.name !== ''))
 
   const tellFailure = (verb: 'delete' | 'save', {response}: ErrorEntry) =>
     showConditionalVehicleErrorAlert({
@@ -105,7 +104,7 @@ function FenceDraft<Kept extends Fence>({
     text: 'Save',
     state: isSaving || deletion.isSending ? 'busy' : isComplete ? 'enabled' : 'disabled',
     onPress() {
-      if (isComplete) save({before: begun.current ?? draft, after: draft})
+      if (isComplete) save({before: begun, after: draft})
     },
   })
 
@@ -151,5 +150,5 @@ function useDraft<Kept extends Fence>(
     if (isMissing) follow()
   }, [isMissing])
   useEffect(() => () => void dispatch(setDraft(null)), [dispatch, setDraft])
-  return {begun, draft}
+  return draft
 }

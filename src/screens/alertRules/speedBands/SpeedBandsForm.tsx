@@ -7,6 +7,8 @@ import {ArcSlider} from '@/components/ArcSlider/ArcSlider'
 import {ARC_STROKE_WIDTH} from '@/components/ArcSlider/arc'
 import {useArcSliderWidth} from '@/components/ArcSlider/useArcSliderWidth'
 import {Button} from '@/components/Button/Button'
+import type {Edited} from '@/components/Form/EditedRecord'
+import {useRecordSave} from '@/components/Form/useRecordSave'
 import {RectButton} from '@/components/Pressable/RectButton'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import {Icon} from '@/icons/Icon'
@@ -16,7 +18,6 @@ import {screen} from '@/navigation/rootLayout'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {getAuthorizedUserId} from '@/state/authorization/selectors'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
-import {useRequest} from '@/state/requests/useRequest'
 import {saveSpeedBands} from '@/state/speedBands/actions'
 import type {SpeedBands} from '@/state/speedBands/reducer'
 import {DEFAULT_SPEED_BAND_COLOR} from '@/state/trips/actions'
@@ -27,32 +28,33 @@ import {useBands} from './useBands'
 
 interface SpeedBandsFormProps {
   vehicleId: string
-  record: SpeedBands
+  edited: Edited<SpeedBands>
   close: () => void
 }
 
-export function SpeedBandsForm({vehicleId, record, close}: SpeedBandsFormProps) {
+export function SpeedBandsForm({vehicleId, edited, close}: SpeedBandsFormProps) {
   const theme = useTheme()
   const width = useArcSliderWidth()
   const userId = useSelector(getAuthorizedUserId)
   const [units] = useState(usePreferredUnits())
   const unit = units.toPreferredUnit('MPH')
-  const {bands, selected, ...form} = useBands(record.bands, units)
+  const {bands, selected, ...form} = useBands(edited.record.bands, units)
   const color = selected?.color ?? DEFAULT_SPEED_BAND_COLOR
   useUnsavedChanges(form.isChanged)
 
-  const {send, isSending} = useRequest({
+  const {save, isSaving} = useRecordSave({
+    edited,
+    toValues: (record?: SpeedBands) => ({bands: record?.bands ?? []}),
+    toRequest: ({bands}, record) =>
+      saveSpeedBands({vehicleId, userId, _id: record?._id, __v: record?.__v, bands}),
     onSuccess: close,
-    onError: () => showAlert('Oops', 'Unable to save. Please try again.'),
+    onFailure: error => error && showAlert('Oops', 'Unable to save. Please try again.'),
   })
   useTopBarButton({
     id: 'speedBandsSaveButton',
     text: 'Save',
-    state: isSending ? 'busy' : 'enabled',
-    onPress() {
-      const {_id, __v} = record
-      send(saveSpeedBands({vehicleId, userId, _id, __v, bands: form.read()}))
-    },
+    state: isSaving ? 'busy' : 'enabled',
+    onPress: () => save({before: {bands: edited.record.bands}, after: {bands: form.read()}}),
   })
   const openColor = () =>
     ThrottleNavigation.showModal({

@@ -1,13 +1,10 @@
 import {ScrollView, StyleSheet, View} from 'react-native'
-import {useSelector} from 'react-redux'
 
+import {EditedRecord} from '@/components/Form/EditedRecord'
 import {LearnMoreLink} from '@/components/Link/LearnMoreLink'
-import {ServerData} from '@/components/ServerData/ServerData'
-import {useFetch} from '@/components/ServerData/useFetch'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
-import type {RootState} from '@/state/rootReducer'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {fetchSpeedBands} from '@/state/speedBands/actions'
 
@@ -18,15 +15,19 @@ const CANCEL = 'speedBandsCancelButton'
 /** Sets in which colours a vehicle's trips are drawn. */
 export function SpeedBandsScreen() {
   const vehicleId = useGlobalNavigationProps('SpeedBandsScreen', 'vehicleId')
-  const record = useSelector(({speedBands}: RootState) => speedBands.data?.[vehicleId])
-  const fetch = useFetch(fetchSpeedBands, [{vehicleId}])
   const close = useCloseButton(CANCEL)
   const {bottom} = useSafeAreaInsets()
   return (
-    <ServerData name="the speed bands" fetch={fetch} data={record}>
-      {record => (
+    <EditedRecord
+      name="set of speed bands"
+      read={() => fetchSpeedBands({vehicleId})}
+      select={({speedBands}) => speedBands.data?.[vehicleId]}
+      isSentWhole
+      close={close}
+    >
+      {edited => (
         <ScrollView contentContainerStyle={[styles.page, {paddingBottom: 15 + bottom}]}>
-          <SpeedBandsForm vehicleId={vehicleId} record={record} close={close} />
+          <SpeedBandsForm vehicleId={vehicleId} edited={edited} close={close} />
           <View style={styles.article}>
             <LearnMoreLink url="/en/articles/1243460-what-are-speed-bands">
               Learn more about Speed Band alerts
@@ -34,7 +35,7 @@ export function SpeedBandsScreen() {
           </View>
         </ScrollView>
       )}
-    </ServerData>
+    </EditedRecord>
   )
 }
 SpeedBandsScreen.navigationOptions = {

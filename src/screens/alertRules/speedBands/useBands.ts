@@ -23,13 +23,14 @@ export function useBands(stored: readonly SpeedBand[], units: PreferredUnits) {
   const highest = toWholeDistance(120, units)
   const spacing = toWholeDistance(15, units)
 
-  const [bands, setBands] = useState<readonly Band[]>(() =>
+  const begin = (): readonly Band[] =>
     stored.map(({color, speed}) => ({
       color,
       speed: makeMutable(units.toPreferredDistance(speed)),
       before: speed,
-    })),
-  )
+    }))
+  const [begun, setBegun] = useState(stored)
+  const [bands, setBands] = useState(begin)
   const [selectedIndex, select] = useState(bands.length - 1)
   const selected = bands[selectedIndex]
 
@@ -50,12 +51,21 @@ export function useBands(stored: readonly SpeedBand[], units: PreferredUnits) {
   )
   const isRepainted = !isEqual(
     bands.map(({color}) => color),
-    stored.map(({color}) => color),
+    begun.map(({color}) => color),
   )
+  const isChanged = isMoved || isRepainted
+  // What the service tells takes the place of the phone's copy, unless the user has begun with that.
+  if (begun !== stored) {
+    setBegun(stored)
+    if (!isChanged) {
+      setBands(begin())
+      select(stored.length - 1)
+    }
+  }
 
   return {
+    isChanged,
     bands,
-    isChanged: isMoved || isRepainted,
     highest,
     selected,
     select,

@@ -7,7 +7,6 @@ import {type CareEventRecord, fetchCareEventById} from '@/state/careEvents/actio
 interface EditedCareEventProps {
   vehicleId: string
   careEventId: string
-  /** Closes the form. */
   close: () => void
   children: (edited: Edited<CareEventRecord>) => ReactNode
 }

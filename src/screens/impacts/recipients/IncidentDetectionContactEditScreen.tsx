@@ -1,15 +1,18 @@
 import {DeleteButton} from '@/components/Button/DeleteButton'
+import {type Edited, EditedRecord} from '@/components/Form/EditedRecord'
 import {FormPage} from '@/components/Form/FormPage'
+import {ServerData} from '@/components/ServerData/ServerData'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
-import {deleteContact} from '@/state/contacts/actions'
+import {type Contact, deleteContact, fetchContacts} from '@/state/contacts/actions'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {useRequest} from '@/state/requests/useRequest'
 
 import {RecipientFields} from './RecipientFields'
+import {useAllRules} from './useAllRules'
 import {useRecipientForm} from './useRecipientForm'
 
 const CANCEL = 'ContactEditCancelButton'
@@ -18,9 +21,39 @@ const CANCEL = 'ContactEditCancelButton'
 export const IncidentDetectionContactEditScreen: NavigationComponent = () => {
   const contactId = useGlobalNavigationProps('IncidentDetectionContactEditScreen', 'contactId')
   const close = useCloseButton(CANCEL)
-  const form = useRecipientForm({contactId}, close)
+  // They tell of which vehicles he hears.
+  const {rules, fetch} = useAllRules()
+  return (
+    <EditedRecord
+      name="contact"
+      read={fetchContacts}
+      select={({contacts}) => contacts.data?.find(({_id}) => _id === contactId)}
+      isSentWhole
+      close={close}
+    >
+      {edited => (
+        <ServerData name="the vehicles" fetch={fetch} data={rules}>
+          {() => <ContactForm edited={edited} onDone={close} />}
+        </ServerData>
+      )}
+    </EditedRecord>
+  )
+}
+IncidentDetectionContactEditScreen.displayName = 'IncidentDetectionContactEditScreen'
+IncidentDetectionContactEditScreen.navigationOptions = {
+  topBar: {title: {text: 'SMS Recipient'}, leftButtons: [cancelButton(CANCEL)]},
+}
+
+interface ContactFormProps {
+  edited: Edited<Contact>
+  onDone: () => void
+}
+
+function ContactForm({edited, onDone}: ContactFormProps) {
+  const contactId = edited.record._id
+  const form = useRecipientForm({contactId}, onDone, edited)
   const deletion = useRequest({
-    onSuccess: close,
+    onSuccess: onDone,
     onError: () => showAlert('Oops', 'Unable to delete Contact. Please try again.'),
   })
   useTopBarButton({
@@ -48,8 +81,4 @@ export const IncidentDetectionContactEditScreen: NavigationComponent = () => {
       <DeleteButton onPress={askToDelete}>Delete Contact</DeleteButton>
     </FormPage>
   )
-}
-IncidentDetectionContactEditScreen.displayName = 'IncidentDetectionContactEditScreen'
-IncidentDetectionContactEditScreen.navigationOptions = {
-  topBar: {title: {text: 'SMS Recipient'}, leftButtons: [cancelButton(CANCEL)]},
 }

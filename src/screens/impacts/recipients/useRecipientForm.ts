@@ -1,13 +1,17 @@
-import {useState} from 'react'
+import {omit} from 'es-toolkit'
 import {useStore} from 'react-redux'
 import {object, string} from 'yup'
 
+import type {Edited} from '@/components/Form/EditedRecord'
+import {layEdits} from '@/components/Form/layEdits'
 import {useForm} from '@/components/Form/useForm'
+import {useFollowedRecord} from '@/components/Form/useRecordForm'
 import {usePhoneNumberTest} from '@/components/PhoneNumberInput/usePhoneRegion'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {getAuthorizedUserId} from '@/state/authorization/selectors'
 import {addContact, type Contact, updateContact} from '@/state/contacts/actions'
 import {bulkChangeDriveAlerts} from '@/state/driveAlerts/actions'
+import type {ErrorEntry} from '@/state/requests/createSlice'
 import {type Request, useRequest} from '@/state/requests/useRequest'
 import type {RootState} from '@/state/rootReducer'
 
@@ -15,32 +19,44 @@ import {isContactChanged, type Recipient, toRecipient, toRuleChanges, type Whom}
 
 /** Saves somebody who is told of impacts: first himself, then the rules of his vehicles, also when the user has closed
  * the form meanwhile. */
-export function useRecipientForm(whom: Whom, onDone: () => void) {
-  const contactId = 'contactId' in whom ? whom.contactId : undefined
+export function useRecipientForm(whom: Whom, onDone: () => void, edited?: Edited<Contact>) {
   const {getState} = useStore<RootState>()
-  const [initialValues] = useState(() => toRecipient(getState(), whom))
+  const toValues = () => toRecipient(getState(), whom)
   const isPhoneNumber = usePhoneNumberTest()
   const {run} = useRequest()
 
-  /** Gives his id, or null where he is not saved. */
-  async function saveContact(request: Request, recipient: Recipient) {
-    if (contactId && !isContactChanged(initialValues, recipient)) return contactId
-    const {vehicles: _, ...person} = recipient
+  /** Gives his id, or what has kept him from being saved. */
+  async function saveContact(
+    request: Request,
+    recipient: Recipient,
+  ): Promise<{id?: string; error?: ErrorEntry}> {
+    if (!edited) {
+      const {success, error} = await request<Contact>(addContact(omit(recipient, ['vehicles'])))
+      return {id: success?.data!._id, error}
+    }
+    const before = form.initialValues
+    const {record, error} = await edited.readForSaving(request)
+    if (!record) return {error}
+    const id = record._id
+    if (!isContactChanged(before, recipient)) return {id}
+    const person = omit(layEdits({before, after: recipient, newest: toValues()}), ['vehicles'])
     const userId = getAuthorizedUserId(getState())!
-    const {success, error} = await request<Contact>(
-      contactId ? updateContact(contactId, {userId, ...person}) : addContact(person),
-    )
-    if (success) return contactId ?? success.data!._id
-    if (contactId && error?.response?.status === 403) {
+    const outcome = await request(updateContact(id, {userId, ...person}))
+    return outcome.success ? {id} : {error: outcome.error}
+  }
+
+  function tellFailure(error: ErrorEntry) {
+    if (edited?.leaveIfGone(error)) return
+    if (edited && error.response?.status === 403) {
       showAlert('Oops', 'This contact no longer exists.', [{text: 'OK', onPress: onDone}])
-    } else if (error) showAlert('Oops', 'Unable to save. Please try again.')
-    return null
+    } else showAlert('Oops', 'Unable to save. Please try again.')
   }
 
   async function save(request: Request, recipient: Recipient) {
-    const savedId = await saveContact(request, recipient)
-    if (savedId === null) {
+    const {id: savedId, error: failure} = await saveContact(request, recipient)
+    if (savedId === undefined) {
       form.finishSubmitting()
+      if (failure) tellFailure(failure)
       return
     }
     const changes = toRuleChanges(getState().driveAlerts.data, savedId, recipient.vehicles)
@@ -53,14 +69,14 @@ export function useRecipientForm(whom: Whom, onDone: () => void) {
     showAlert(
       'Oops',
       `We were unable to save your vehicle selections for the contact you've ${
-        contactId ? 'modified' : 'created'
+        edited ? 'modified' : 'created'
       }, please verify your selections.`,
       [{text: 'OK', onPress: onDone}],
     )
   }
 
   const form = useForm<Recipient>({
-    initialValues,
+    initialValues: toValues(),
     schema: object({
       name: string().required('Name is required.'),
       phoneNumber: string()
@@ -73,5 +89,6 @@ export function useRecipientForm(whom: Whom, onDone: () => void) {
     },
     onSubmit: recipient => run(request => save(request, recipient)),
   })
+  useFollowedRecord(form, edited?.record, toValues)
   return form
 }

@@ -1,6 +1,7 @@
 import {StyleSheet} from 'react-native'
 
 import {DetailRow} from '@/components/Form/DetailRow'
+import type {Edited} from '@/components/Form/EditedRecord'
 import {FormPage} from '@/components/Form/FormPage'
 import {IntegerRow} from '@/components/Form/IntegerRow'
 import {TextRow} from '@/components/Form/TextRow'
@@ -24,13 +25,15 @@ const modelFields = [
 ] as const
 
 interface DetailsFormProps {
+  /** It may get a device meanwhile, and start or stop. */
   vehicle: Vehicle
+  edited: Edited<Vehicle>
   onSaved: () => void
 }
 
-export function DetailsForm({onSaved, vehicle}: DetailsFormProps) {
+export function DetailsForm({edited, onSaved, vehicle}: DetailsFormProps) {
   const {id: vehicleId, vin, vinDecodable} = vehicle
-  const {form, units} = useDetailsForm(vehicle, onSaved)
+  const {form, units} = useDetailsForm(edited, onSaved)
   useTopBarButton({
     id: 'vehicleDetailsSaveButton',
     text: 'Save',

@@ -1,11 +1,13 @@
 import {useSelector} from 'react-redux'
 
+import {EditedRecord} from '@/components/Form/EditedRecord'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useTopBarTitle} from '@/components/TopBarButton/useTopBarTitle'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
+import {fetchVehicle} from '@/state/vehicles/actions'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
 import {DetailsForm} from './DetailsForm'
@@ -18,7 +20,16 @@ export const EditVehicleDetailsScreen: NavigationComponent = () => {
   const vehicle = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId}))
   useTopBarTitle('Details', vehicle?.displayName)
   const close = useCloseButton(CANCEL)
-  return vehicle && <DetailsForm vehicle={vehicle} onSaved={close} />
+  return (
+    <EditedRecord
+      name="vehicle"
+      read={() => fetchVehicle({vehicleId})}
+      select={state => getVehicleByVehicleId(state, {vehicleId})}
+      close={close}
+    >
+      {edited => <DetailsForm vehicle={vehicle ?? edited.record} edited={edited} onSaved={close} />}
+    </EditedRecord>
+  )
 }
 EditVehicleDetailsScreen.displayName = 'EditVehicleDetailsScreen'
 EditVehicleDetailsScreen.navigationOptions = {topBar: {leftButtons: [cancelButton(CANCEL)]}}

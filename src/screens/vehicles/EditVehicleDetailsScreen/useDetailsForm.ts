@@ -1,7 +1,9 @@
 import {omit} from 'es-toolkit'
 import {useState} from 'react'
 
+import type {Edited} from '@/components/Form/EditedRecord'
 import {useForm} from '@/components/Form/useForm'
+import {useFollowedRecord} from '@/components/Form/useRecordForm'
 import {showConditionalVehicleErrorAlert} from '@/components/VehicleErrorAlert/showConditionalVehicleErrorAlert'
 import {toWholeDistance} from '@/state/preferredUnits/formFigures'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
@@ -18,10 +20,18 @@ interface Values extends VehicleDetails {
 }
 
 /** What the user writes about a vehicle. */
-export function useDetailsForm(vehicle: Vehicle, onSaved: () => void) {
-  const {id: vehicleId, odometer} = vehicle
+export function useDetailsForm(edited: Edited<Vehicle>, onSaved: () => void) {
+  const {id: vehicleId} = edited.record
   const [units] = useState(usePreferredUnits())
   const {run} = useRequest()
+
+  const toValues = (vehicle: Vehicle): Values => {
+    const {value} = vehicle.odometer
+    return {
+      ...readDetails(vehicle),
+      odometer: value === undefined ? '' : toWholeDistance(value, units),
+    }
+  }
 
   /** The service takes the odometer apart from the rest. */
   function toParts({odometer, ...details}: Values) {
@@ -40,10 +50,7 @@ export function useDetailsForm(vehicle: Vehicle, onSaved: () => void) {
   }
 
   const form = useForm<Values>({
-    initialValues: {
-      ...readDetails(vehicle),
-      odometer: odometer.value === undefined ? '' : toWholeDistance(odometer.value, units),
-    },
+    initialValues: toValues(edited.record),
     fields: {
       nickName: {trim: 'whenLeft'},
       licensePlate: {trim: 'whenLeft'},
@@ -60,11 +67,12 @@ export function useDetailsForm(vehicle: Vehicle, onSaved: () => void) {
           return
         }
         form.finishSubmitting()
-        if (failed.error) {
+        if (failed.error && !edited.leaveIfGone(failed.error)) {
           const message = 'Unable to update this vehicle, please try again.'
           showConditionalVehicleErrorAlert({responseError: failed.error, message})
         }
       }),
   })
+  useFollowedRecord(form, edited.record, toValues)
   return {form, units}
 }

@@ -1,24 +1,21 @@
-import {ServerData} from '@/components/ServerData/ServerData'
+import {EditedRecord} from '@/components/Form/EditedRecord'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {useRequest} from '@/state/requests/useRequest'
-import {cancelInvite} from '@/state/vehicleSharing/actions'
+import {cancelInvite, fetchSharedUsers} from '@/state/vehicleSharing/actions'
 import {getShareVehicleInvitationById} from '@/state/vehicleSharing/selectors'
 
 import {PersonPage} from './PersonPage'
 import {useBackToList} from './useBackToList'
-import {usePerson} from './usePerson'
 
 /** Somebody who is to have the vehicle once he has an account. */
 export const ShareVehicleInviteScreen: NavigationComponent = () => {
   const {vehicleId, invitationId} = useGlobalNavigationProps('ShareVehicleInviteScreen')
-  const {person, fetch} = usePerson(vehicleId, state =>
-    getShareVehicleInvitationById(state, {vehicleId, invitationId}),
-  )
+  const back = useBackToList()
   const {send, isSending} = useRequest({
-    onSuccess: useBackToList(),
+    onSuccess: back,
     onError: () => showAlert('Oops', 'Unable to cancel invite, please try again.'),
   })
   const cancel = () => send(cancelInvite(vehicleId, invitationId))
@@ -30,10 +27,15 @@ export const ShareVehicleInviteScreen: NavigationComponent = () => {
     onPress: cancel,
   })
   return (
-    <ServerData name="the invitation" fetch={fetch} data={person}>
-      {({invitationEmailTo}) => (
+    <EditedRecord
+      name="invitation"
+      read={() => fetchSharedUsers(vehicleId)}
+      select={state => getShareVehicleInvitationById(state, {vehicleId, invitationId})}
+      close={back}
+    >
+      {({record}) => (
         <PersonPage
-          name={invitationEmailTo}
+          name={record.invitationEmailTo}
           detail="Pending"
           removal="Cancel Invitation"
           isBusy={isSending}
@@ -45,7 +47,7 @@ export const ShareVehicleInviteScreen: NavigationComponent = () => {
           }
         />
       )}
-    </ServerData>
+    </EditedRecord>
   )
 }
 ShareVehicleInviteScreen.displayName = 'ShareVehicleInviteScreen'

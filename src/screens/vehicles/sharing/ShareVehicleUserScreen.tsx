@@ -1,31 +1,33 @@
 import {useState} from 'react'
 
-import {ServerData} from '@/components/ServerData/ServerData'
+import {type Edited, EditedRecord} from '@/components/Form/EditedRecord'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import {useUnsavedChanges} from '@/navigation/host/unsavedChanges'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {useRequest} from '@/state/requests/useRequest'
-import {removeUserAccess, updateShareRole} from '@/state/vehicleSharing/actions'
+import {fetchSharedUsers, removeUserAccess, updateShareRole} from '@/state/vehicleSharing/actions'
 import type {SharedUser} from '@/state/vehicleSharing/reducer'
 import {getShareVehicleUserById} from '@/state/vehicleSharing/selectors'
+import type {VehicleRole} from '@/state/vehicles/vehicle'
 
 import {PersonPage} from './PersonPage'
 import {RolePicker} from './RolePicker'
 import {useBackToList} from './useBackToList'
-import {usePerson} from './usePerson'
 
 /** Somebody who has the vehicle: what he may do with it, and the way to take it away from him. */
 export const ShareVehicleUserScreen: NavigationComponent = () => {
   const {vehicleId, userId} = useGlobalNavigationProps('ShareVehicleUserScreen')
-  const {person, fetch} = usePerson(vehicleId, state =>
-    getShareVehicleUserById(state, {vehicleId, userId}),
-  )
   return (
-    <ServerData name="the user" fetch={fetch} data={person}>
-      {user => <SharedUserPage vehicleId={vehicleId} user={user} />}
-    </ServerData>
+    <EditedRecord
+      name="user"
+      read={() => fetchSharedUsers(vehicleId)}
+      select={state => getShareVehicleUserById(state, {vehicleId, userId})}
+      close={useBackToList()}
+    >
+      {edited => <SharedUserPage vehicleId={vehicleId} edited={edited} />}
+    </EditedRecord>
   )
 }
 ShareVehicleUserScreen.displayName = 'ShareVehicleUserScreen'
@@ -33,25 +35,27 @@ ShareVehicleUserScreen.navigationOptions = {topBar: {title: {text: 'Sharing With
 
 interface SharedUserPageProps {
   vehicleId: string
-  user: SharedUser
+  edited: Edited<SharedUser>
 }
 
-function SharedUserPage({
-  vehicleId,
-  user: {_id: userId, name, email, ...user},
-}: SharedUserPageProps) {
-  const [role, setRole] = useState(user.role)
+function SharedUserPage({vehicleId, edited}: SharedUserPageProps) {
+  const {_id: userId, name, email, role: presentRole} = edited.record
+  const [chosenRole, setRole] = useState<VehicleRole>()
+  const role = chosenRole ?? presentRole
+  useUnsavedChanges(role !== presentRole)
   const onSuccess = useBackToList()
   const change = useRequest({
     onSuccess,
-    onError: () => showAlert('Oops', `Unable to update role for ${name}, please try again.`),
+    onError(error) {
+      if (edited.leaveIfGone(error)) return
+      showAlert('Oops', `Unable to update role for ${name}, please try again.`)
+    },
   })
   const removal = useRequest({
     onSuccess,
     onError: () => showAlert('Oops', `Unable to remove access for ${name}, please try again.`),
   })
   const isSending = change.isSending || removal.isSending
-  useUnsavedChanges(role !== user.role)
 
   useTopBarButton({
     id: 'UpdateShareRoleButton',

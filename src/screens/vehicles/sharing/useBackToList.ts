@@ -1,10 +1,13 @@
 import {useContext} from 'react'
 
-import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {HostedInstanceContext, useIsStillShown} from '@/navigation/host/hostedInstance'
 import {screenHost} from '@/navigation/host/screenHost'
 
 /** Gives the way back to the list of those who have the vehicle. */
 export function useBackToList() {
   const {componentId} = useContext(HostedInstanceContext)
-  return () => void screenHost.pop(componentId)
+  const isStillShown = useIsStillShown()
+  return () => {
+    if (isStillShown()) void screenHost.pop(componentId)
+  }
 }
