@@ -44,17 +44,17 @@ export function useRequest(reactions: Reactions = {}) {
   const [isSending, setIsSending] = useState(false)
   // Two presses may come before anything is drawn.
   const isBusy = useRef(false)
-  const unanswered = useRef<Action>(undefined)
+  const failed = useRef<Action>(undefined)
   const react = useReactions(reactions)
 
   const start = useCallback(
     async <Result>(work: (request: Request) => Promise<Result>) => {
       const request = async (asked: Action) => {
-        const repeats = unanswered.current
+        const repeats = failed.current
         const isRepeated = isChange(asked) && repeats?.type === asked.type
         const action = isRepeated ? {...asked, meta: {...asked.meta, repeats}} : asked
         const outcome = await sendWith(dispatch, action)
-        unanswered.current = outcome.error && action
+        failed.current = outcome.error && action
         return outcome
       }
       isBusy.current = true
