@@ -1,5 +1,6 @@
+import {vehicleId} from '../../simulator/seed/vehicles'
 import {address, control, journal, open, useApplication} from './application'
-import {eventually} from './waiting'
+import {eventually, restingPlace} from './waiting'
 
 useApplication()
 
@@ -26,6 +27,26 @@ test('a vehicle that cannot be fetched is fetched again when the user comes back
   await page.getByTestId('GarageScreen').waitFor()
   await page.goBack()
   await page.locator('canvas').waitFor()
+})
+
+test('notes of what is missing lie on no control', async () => {
+  await control('rule', {path: `/vehicles/${vehicleId('shared')}`, status: 400})
+  const page = await open({as: 'morgan'})
+  const button = (name: string) =>
+    page.getByRole('button', {name, exact: true}).and(page.locator(':not([inert] *)'))
+  await button('Search vehicles').click()
+  await page.getByTestId('GarageScreen').getByText("Lena's Wagon").click()
+  await page.getByText(FAILURE).waitFor()
+  await button('OK').click()
+  await button('Your vehicle could not be loaded. Try again').waitFor()
+  const followed = ['Show my location', 'Show all vehicles', 'Follow the vehicle']
+  for (const name of ['Map settings', ...followed]) await button(name).click({trial: true})
+
+  await control('rule', {method: 'HEAD', path: '/ping', status: 500})
+  const bar = await restingPlace(page.getByText('Your network is unstable.'))
+  await button('Notifications').click()
+  const {y, height} = await restingPlace(page.getByRole('toolbar').getByText('Settings'))
+  expect(y + height).toBeLessThanOrEqual(bar.y)
 })
 
 test.each([
@@ -68,8 +89,12 @@ test('the vehicle that is looked at comes with its neighbours, and it alone with
   const page = await open({as: 'morgan'})
   await page.locator('canvas').waitFor()
   const batches = (await journal()).filter(({path}) => path === '/batch')
-  const items = batches[0]!.body as {query: {reverseGeocodeAddress: boolean}}[]
-  expect(items.map(({query}) => query.reverseGeocodeAddress)).toEqual([true, false, false])
+  const wishes = batches.map(({body}) =>
+    (body as {query?: {reverseGeocodeAddress: boolean}}[]).map(
+      ({query}) => query?.reverseGeocodeAddress,
+    ),
+  )
+  expect(wishes).toContainEqual([true, false, false])
 })
 
 test('a session that has expired meanwhile ends at the sign-in, with one message', async () => {

@@ -1,33 +1,27 @@
-import {useEffect, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {AwaitedView, type AwaitedViewProps} from '@/components/ServerData/AwaitedView'
+import {AwaitedView} from '@/components/ServerData/AwaitedView'
 import {useTheme} from '@/themes/useTheme'
+import {type Awaited, useIsLate} from './awaited'
 import {BlurredMapView} from './BlurredMapView'
-
 import {TopBarLinearGradientUnderlay} from './TopBarLinearGradientUnderlay'
 
-/** At an ordinary start the map is there before anybody asks what it waits for. */
-const PATIENCE = 1500
-
-interface AwaitedProps {
-  /** What the map waits for. Nothing is said to somebody who has to sign in. */
-  awaited?: Pick<AwaitedViewProps, 'name' | 'fetch'>
+interface PictureOfMapProps {
+  /** Nothing is said to somebody who has to sign in. */
+  awaited?: Awaited | undefined
 }
 
 /** Stands in place of the map until there is a vehicle to show on it. */
-export const PictureOfMap = ({awaited}: AwaitedProps) => (
+export const PictureOfMap = ({awaited}: PictureOfMapProps) => (
   <>
     <BlurredMapView />
     <TopBarLinearGradientUnderlay />
-    <AwaitedCard awaited={awaited} />
+    {awaited && <AwaitedCard awaited={awaited} />}
   </>
 )
 
-/** Lies over the map, or the picture of one, and says what is missing on it. */
-export function AwaitedCard({awaited}: AwaitedProps) {
+function AwaitedCard({awaited}: {awaited: Awaited}) {
   const theme = useTheme()
-  const isLate = useIsLate()
-  if (!awaited || (!isLate && awaited.fetch?.status !== 'failed')) return null
+  if (!useIsLate(awaited)) return null
   return (
     <View style={styles.area}>
       <AwaitedView
@@ -37,15 +31,6 @@ export function AwaitedCard({awaited}: AwaitedProps) {
       />
     </View>
   )
-}
-
-function useIsLate() {
-  const [isLate, setIsLate] = useState(false)
-  useEffect(() => {
-    const timer = setTimeout(() => setIsLate(true), PATIENCE)
-    return () => clearTimeout(timer)
-  }, [])
-  return isLate
 }
 
 const styles = StyleSheet.create({

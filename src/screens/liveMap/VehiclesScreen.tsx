@@ -16,9 +16,10 @@ import {fetchAccount} from '@/state/user/actions'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
 
+import {AwaitedVehicleContext} from './awaited'
 import {importLaterParts} from './later/useLaterParts'
 import {useUserRealtimeUpdates} from './live/useUserRealtimeUpdates'
-import {AwaitedCard, PictureOfMap} from './PictureOfMap'
+import {PictureOfMap} from './PictureOfMap'
 import {useMapVehicleId} from './selection'
 import {topBar} from './topBar'
 import {useAuthorization} from './useAuthorization'
@@ -51,10 +52,9 @@ export const VehiclesScreen: NavigationComponent = () => {
   const showsMap = vehicle === 'known' || (vehicle === 'listed' && hasMap)
   if (showsMap !== hasMap) setHasMap(showsMap)
   return showsMap ? (
-    <>
+    <AwaitedVehicleContext value={vehicle === 'listed' ? awaited : undefined}>
       {liveMap}
-      {vehicle === 'listed' && <AwaitedCard awaited={awaited} />}
-    </>
+    </AwaitedVehicleContext>
   ) : (
     <PictureOfMap awaited={awaited} />
   )

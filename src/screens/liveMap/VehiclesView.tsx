@@ -4,6 +4,7 @@ import {VehicleSwitcherCardsBottomSheet} from './cards/VehicleSwitcherCardsBotto
 import {VehicleSwitcherCardsBottomSheetProvider} from './cards/VehicleSwitcherCardsBottomSheetProvider'
 import {VehicleSwitcherCardsProvider} from './cards/VehicleSwitcherCardsProvider'
 import {VehiclesMapViewGetDirectionsButton} from './controls/DirectionsPill'
+import {VehicleNote} from './controls/VehicleNote'
 import {VehiclesMapViewBoundButtons} from './controls/VehiclesMapViewBoundButtons'
 import {VehiclesMapViewSettingsButton} from './controls/VehiclesMapViewSettingsButton'
 import {EmptyMapView} from './EmptyMapView'
@@ -42,6 +43,7 @@ export const VehiclesView = () => (
                   <VehiclesMapViewGetDirectionsButton />
                   <VehiclesMapViewSettingsButton />
                   <VehiclesMapViewBoundButtons />
+                  <VehicleNote />
                 </BelowTrips>
                 <VehicleSwitcherCardsBottomSheet />
                 <SingleVehicleBottomSheet />

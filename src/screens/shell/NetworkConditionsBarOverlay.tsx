@@ -1,19 +1,30 @@
 import {BlurView} from 'expo-blur'
+import {useEffect} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {useDispatch, useSelector} from 'react-redux'
 
 import {Text} from '@/components/Text/Text'
 import {withTrackScreenViewOnMount} from '@/navigation/wrappers/withTrackScreenViewOnMount'
 import {isIOS} from '@/platform/device/operatingSystem'
-import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
+import type {RootState} from '@/state/rootReducer'
+import {setNoteHeight} from '@/state/safeArea/actions'
 import {useTheme} from '@/themes/useTheme'
 
-/** Lies at the bottom of the screen while the service cannot be reached. */
+/** Lies at the bottom of the screen while the service cannot be reached. What can be pressed there makes room. */
 function NetworkConditionsBar() {
   const theme = useTheme()
-  const {bottom} = useSafeAreaInsets()
+  const dispatch = useDispatch()
+  const bottom = useSelector(({safeArea}: RootState) => safeArea.insets.bottom)
+  useEffect(
+    () => () => {
+      dispatch(setNoteHeight(0))
+    },
+    [dispatch],
+  )
   const text = (
     <Text
       aria-live="polite"
+      onLayout={({nativeEvent}) => dispatch(setNoteHeight(nativeEvent.layout.height))}
       style={[styles.text, {color: theme['generic/white'], marginBottom: bottom}]}
     >
       Your network is unstable.

@@ -1,14 +1,16 @@
 import type {Insets} from '@/platform/safeArea/safeArea.types'
 
 import {createSlice, type SliceReducer} from '../requests/createSlice'
-import {SET_INSETS} from './actions'
+import {SET_INSETS, SET_NOTE_HEIGHT} from './actions'
 
 export interface SafeAreaState {
   /** What the phone covers at the edges, as the screen that was shown last measured it. */
   insets: Insets
+  /** What a note at the bottom edge covers besides. */
+  noteHeight: number
 }
 
 export const safeAreaReducer: SliceReducer<SafeAreaState> = createSlice({
-  initialState: {insets: {top: 0, right: 0, left: 0, bottom: 0}},
-  sets: {[SET_INSETS]: 'insets'},
+  initialState: {insets: {top: 0, right: 0, left: 0, bottom: 0}, noteHeight: 0},
+  sets: {[SET_INSETS]: 'insets', [SET_NOTE_HEIGHT]: 'noteHeight'},
 })
