@@ -1,7 +1,7 @@
 import type {Page} from 'playwright-core'
 
 import {STORM} from '../../simulator/seed/weather'
-import {control, open, serviceBehind, useApplication} from './application'
+import {address, control, open, serviceBehind, useApplication} from './application'
 import {eventually, restingPlace} from './waiting'
 
 useApplication()
@@ -84,15 +84,44 @@ test('news of the storm can be fetched, once more if that fails, and come into v
 test('an alert that was issued just now has no past yet, and then a short one', async () => {
   const timeline = serviceBehind().data.weatherTimelines.get(STORM)!
   const [latest] = timeline.snapshots.splice(0).reverse()
+  // Nothing new comes with what the screen may still ask for by itself.
+  await control('rule', {method: 'GET', path: TIMELINE, body: timeline})
   const {page, slider} = await openStorm()
   await page.getByText('No Timeline Yet').waitFor()
 
   timeline.snapshots.push(latest!)
   timeline.expireDate = latest!.timestamp
   serviceBehind().realtime.toWeather(STORM)
+  await button(page, 'Refresh').click({trial: true})
+  await fetch(address('/sim/rule'), {method: 'DELETE'})
   await button(page, 'Refresh').click()
   await slider.press('ArrowLeft')
   await page.getByText('Severe', {exact: true}).waitFor()
+})
+
+test('an alert lacks its vehicles, or is gone, and the list says when it could not be loaded', async () => {
+  const {data} = serviceBehind()
+  const {vehicleDetails: _, ...timeline} = data.weatherTimelines.get(STORM)!
+  await control('rule', {method: 'GET', path: TIMELINE, body: timeline})
+  const {page} = await openStorm()
+  await page.getByText('Severe', {exact: true}).waitFor()
+  expect(await page.getByText('Affected Vehicles').count()).toBe(0)
+
+  await control('rule', {method: 'GET', path: TIMELINE, status: 404})
+  await page.reload()
+  await page.getByText('Alert No Longer Available').waitFor()
+  expect(await button(page, 'Try Again').count()).toBe(0)
+
+  await control('rule', {path: '/weather-alerts/geo-json-search', status: 400})
+  await page.goto(address('/'))
+  await button(page, 'Map settings').click()
+  await button(page, 'NWS Alerts').click()
+  await button(page, 'Close').click()
+  await button(page, 'Weather alerts').click()
+  await page.getByText('The weather alerts could not be loaded.').waitFor()
+  await fetch(address('/sim/rule'), {method: 'DELETE'})
+  await button(page, 'Try Again').click()
+  await page.getByText('Severe Thunderstorm Warning').waitFor()
 })
 
 test('where alerts overlap the user chooses between them, the topmost first', async () => {

@@ -3,6 +3,7 @@ import {useSelector} from 'react-redux'
 import {column} from '@/components/Layout/column'
 
 import {AwaitedView} from '@/components/ServerData/AwaitedView'
+import {useFetch} from '@/components/ServerData/useFetch'
 import {Text} from '@/components/Text/Text'
 import {openWeatherAlert} from '@/components/WeatherAlert/openWeatherAlert'
 import {Icon} from '@/icons/Icon'
@@ -10,6 +11,7 @@ import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {formatDate} from '@/platform/dates/dates'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
+import {fetchCurrentWeatherAlerts} from '@/state/weatherAlerts/actions'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
@@ -20,9 +22,10 @@ import {Fact} from './Fact'
 export const WeatherAlertsScreen: NavigationComponent = () => {
   const theme = useTheme()
   const unavailable = useGlobalNavigationProps('WeatherAlertsScreen', 'unavailable')
-  const alerts = useSelector(({weatherAlerts}: RootState) => weatherAlerts.data)
-  // The map below looks for them until it gets an answer.
-  if (!alerts && !unavailable) return <AwaitedView name="the weather alerts" />
+  const {data: alerts, bounds} = useSelector(({weatherAlerts}: RootState) => weatherAlerts)
+  // The map below looks for them too, but tells nobody when it has no success.
+  const fetch = useFetch(fetchCurrentWeatherAlerts, alerts || !bounds ? null : [bounds])
+  if (!alerts && !unavailable) return <AwaitedView name="the weather alerts" fetch={fetch} />
   return (
     <FlatList
       data={alerts?.toReversed()}

@@ -12,7 +12,10 @@ import type {SnapshotDocument, WeatherAlertTimeline} from './weatherAlertTimelin
 
 export type WeatherAlertTimelineState = RequestState<WeatherAlertTimeline>
 
-type TimelineAnswer = Omit<WeatherAlertTimeline, 'snapshots'> & {snapshots?: SnapshotDocument[]}
+type TimelineAnswer = Omit<WeatherAlertTimeline, 'snapshots' | 'vehicleDetails'> & {
+  snapshots?: SnapshotDocument[]
+  vehicleDetails?: WeatherAlertTimeline['vehicleDetails']
+}
 
 const noTimeline: WeatherAlertTimelineState = {data: null, ...noRequests}
 
@@ -28,8 +31,13 @@ export const weatherAlertTimelineReducer: SliceReducer<WeatherAlertTimelineState
   resetOn: LOGGED_OUT,
 })
 
-const withTimes = ({snapshots = [], ...timeline}: TimelineAnswer): WeatherAlertTimeline => ({
+const withTimes = ({
+  snapshots = [],
+  vehicleDetails = [],
+  ...timeline
+}: TimelineAnswer): WeatherAlertTimeline => ({
   ...timeline,
+  vehicleDetails,
   snapshots: snapshots.map(snapshot => ({
     ...snapshot,
     timestampMs: Date.parse(snapshot.timestamp),

@@ -2,7 +2,7 @@ import {mapValues} from 'es-toolkit'
 
 import {createPlainAction} from '../requests/actions'
 
-interface Bounds {
+export interface Bounds {
   minLat: number
   minLng: number
   maxLat: number
@@ -19,7 +19,7 @@ export const fetchCurrentWeatherAlerts = createPlainAction(
       params: mapValues({minLat, minLng, maxLat, maxLng}, value => `n.${value}`),
     },
   }),
-  () => ({requestTaskIdentifier: FETCH_CURRENT_WEATHER_ALERTS}),
+  bounds => ({requestTaskIdentifier: FETCH_CURRENT_WEATHER_ALERTS, bounds}),
 )
 
 export const CLEAR_CURRENT_WEATHER_ALERTS = 'weatherAlerts/CLEAR_CURRENT_WEATHER_ALERTS'

@@ -1,21 +1,24 @@
 import {LOGGED_OUT} from '../authentication/actions'
 import {keepEqual} from '../keepEqual'
-import type {ResponsePayload, StatusAction} from '../requests/actions'
+import type {Action, ResponsePayload, StatusAction} from '../requests/actions'
 import {
   createSlice,
   noRequests,
   type RequestState,
   type SliceReducer,
 } from '../requests/createSlice'
-import {CLEAR_CURRENT_WEATHER_ALERTS, FETCH_CURRENT_WEATHER_ALERTS} from './actions'
+import {type Bounds, CLEAR_CURRENT_WEATHER_ALERTS, FETCH_CURRENT_WEATHER_ALERTS} from './actions'
 import type {WeatherAlertRecord} from './weatherAlert'
 
 type Alerts = readonly WeatherAlertRecord[]
 
 /** Those in force where the map looks; null while nobody knows. */
-export type WeatherAlertsState = RequestState<Alerts>
+export interface WeatherAlertsState extends RequestState<Alerts> {
+  /** Where they were looked for last. */
+  bounds: Bounds | null
+}
 
-const unknown: WeatherAlertsState = {data: null, ...noRequests}
+const unknown: WeatherAlertsState = {data: null, bounds: null, ...noRequests}
 
 export const weatherAlertsReducer: SliceReducer<WeatherAlertsState> = createSlice({
   initialState: unknown,
@@ -24,6 +27,12 @@ export const weatherAlertsReducer: SliceReducer<WeatherAlertsState> = createSlic
     [FETCH_CURRENT_WEATHER_ALERTS]: ({data}, {payload}: StatusAction<ResponsePayload<Alerts>>) =>
       keepEqual(data ?? undefined, payload!.data),
   },
-  cases: {[CLEAR_CURRENT_WEATHER_ALERTS]: () => unknown},
+  cases: {
+    [FETCH_CURRENT_WEATHER_ALERTS]: (state, _, {meta}: Action<unknown, {bounds: Bounds}>) => ({
+      ...state,
+      bounds: meta!.bounds,
+    }),
+    [CLEAR_CURRENT_WEATHER_ALERTS]: () => unknown,
+  },
   resetOn: LOGGED_OUT,
 })

@@ -119,8 +119,9 @@ function Tooltip({animatedHeld, animatedTime}: TooltipProps) {
 }
 
 const styles = StyleSheet.create({
-  // The time above the thumb needs the room at the top.
-  area: {alignItems: 'center', gap: 8, paddingTop: 24, paddingBottom: 8},
+  // The time above the thumb needs the room at the top. A browser draws the ring of the focus around all that a finger
+  // may touch, which is higher than the slider.
+  area: {alignItems: 'center', gap: 13, paddingTop: 20, paddingBottom: 11},
   ends: {flexDirection: 'row', justifyContent: 'space-between'},
   end: {fontSize: 10},
   track: {

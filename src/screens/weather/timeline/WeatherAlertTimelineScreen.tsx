@@ -11,6 +11,7 @@ import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalN
 import {parseMessage} from '@/state/realtime/parseMessage'
 import {useRealtimeUpdates} from '@/state/realtime/useRealtimeUpdates'
 import {abort} from '@/state/requests/actions'
+import {isGone} from '@/state/requests/errorPayload'
 import type {Fetch} from '@/state/requests/useFetchWhile'
 import type {RootState} from '@/state/rootReducer'
 import {
@@ -27,30 +28,48 @@ export const WeatherAlertTimelineScreen: NavigationComponent = () => {
   const weatherAlertId = useGlobalNavigationProps('WeatherAlertTimelineScreen', 'weatherAlertId')
   const timeline = useSelector(({weatherAlertTimeline}: RootState) => weatherAlertTimeline.data)
   const fetch = useFetch(fetchWeatherAlertTimeline, [{weatherAlertId}])
-  useRefreshButton(weatherAlertId, fetch)
+  const isAlertGone = hasRecordGone(fetch)
+  useRefreshButton(weatherAlertId, fetch, isAlertGone)
   useForgetTimeline()
+  if (!timeline && isAlertGone) {
+    return (
+      <Explanation title="Alert No Longer Available">
+        The National Weather Service has withdrawn it, or it was over some time ago.
+      </Explanation>
+    )
+  }
   return (
     <ServerData name="the timeline" fetch={fetch} data={timeline}>
-      {timeline => (timeline.snapshots.length > 0 ? <Replay timeline={timeline} /> : <NoPast />)}
+      {timeline =>
+        timeline.snapshots.length > 0 ? (
+          <Replay timeline={timeline} />
+        ) : (
+          <Explanation title="No Timeline Yet">
+            The alert can be replayed as soon as the National Weather Service has followed it for a
+            while.
+          </Explanation>
+        )
+      }
     </ServerData>
   )
 }
 WeatherAlertTimelineScreen.displayName = 'WeatherAlertTimelineScreen'
 WeatherAlertTimelineScreen.navigationOptions = {topBar: {title: {text: 'NWS Alert Timeline'}}}
 
-const NoPast = () => (
+const hasRecordGone = (fetch: Fetch) =>
+  fetch.status === 'failed' && fetch.error.response !== undefined && isGone(fetch.error.response)
+
+const Explanation = ({title, children}: {title: string; children: string}) => (
   <View style={styles.empty}>
     <Text role="heading" style={styles.title}>
-      No Timeline Yet
+      {title}
     </Text>
-    <Text style={styles.explanation}>
-      The alert can be replayed as soon as the National Weather Service has followed it for a while.
-    </Text>
+    <Text style={styles.explanation}>{children}</Text>
   </View>
 )
 
 /** Can be pressed when the service knows more than the screen shows. */
-function useRefreshButton(weatherAlertId: string, {retry, status}: Fetch) {
+function useRefreshButton(weatherAlertId: string, {retry, status}: Fetch, isAlertGone: boolean) {
   const {getState} = useStore<RootState>()
   const {data, loading} = useSelector(({weatherAlertTimeline}: RootState) => weatherAlertTimeline)
   const [outdated, setOutdated] = useState<typeof data>()
@@ -68,7 +87,7 @@ function useRefreshButton(weatherAlertId: string, {retry, status}: Fetch) {
   )
   useRealtimeUpdates(topic, listen)
 
-  const isOld = data === outdated || status === 'failed'
+  const isOld = data === outdated || (status === 'failed' && !isAlertGone)
   useTopBarButton({
     id: 'refreshWeatherAlertTimelineButton',
     text: 'Refresh',
