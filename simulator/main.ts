@@ -10,6 +10,7 @@ async function main([staticFolder]: string[]) {
   const {port} = await startService({
     port: Number(process.env.PORT || DEFAULT_PORT),
     isLively: true,
+    ...(process.env.SERVICE_HOST && {host: process.env.SERVICE_HOST}),
     ...(staticFolder && {staticFolder}),
     ...(process.env.DEVELOPMENT_PORT && {developmentPort: Number(process.env.DEVELOPMENT_PORT)}),
     ...(process.env.SERVICE_ADDRESS && {address: process.env.SERVICE_ADDRESS}),

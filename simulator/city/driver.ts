@@ -1,6 +1,6 @@
 import {pick, type Random} from '../service/random'
 import type {Coordinate} from '../types'
-import {addressOn, type Crossing, type Stretch} from './roads'
+import {addressAt, type Crossing, type Stretch} from './roads'
 
 /** What a device measures at one moment; rounded once, so that the same numbers show everywhere. */
 export type Measurement = Coordinate & {heading: number; speed: number; postedSpeed: number}
@@ -123,7 +123,8 @@ export function createDriver(random: Random, start: Crossing): Driver {
 
   return {
     measure,
-    address: () => addressOn(current.stretch.street, measure()),
+    // As whoever asks for the address of the place is told it: near a corner there are two streets.
+    address: () => addressAt(measure()),
     advance(seconds) {
       for (let left = seconds; left > 0; left -= 1) driveOn(Math.min(1, left))
       return measure()

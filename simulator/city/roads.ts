@@ -1,3 +1,4 @@
+import {minBy} from 'es-toolkit'
 import type {Coordinate} from '../types'
 import {createCity, type Road, type RoadClass} from './city'
 
@@ -138,6 +139,17 @@ export function findHouse(crossing: Crossing, number: number): Coordinate | unde
 }
 
 export function addressAt(place: Coordinate) {
-  const street = nearestCrossing(place).stretches[0]?.street
-  return street ? addressOn(street, place) : ''
+  const crossing = nearestCrossing(place)
+  const stretch = minBy(crossing.stretches, ({to}) => distanceFrom(place, crossing, to))
+  return stretch ? addressOn(stretch.street, place) : ''
+}
+
+/** How far a place lies from the line between two others, in degrees of latitude. */
+function distanceFrom(place: Coordinate, start: Coordinate, end: Coordinate) {
+  const narrowing = Math.cos((start.latitude * Math.PI) / 180)
+  const east = ({longitude}: Coordinate) => (longitude - start.longitude) * narrowing
+  const north = ({latitude}: Coordinate) => latitude - start.latitude
+  const along = east(place) * east(end) + north(place) * north(end)
+  const part = Math.min(1, Math.max(0, along / (east(end) ** 2 + north(end) ** 2)))
+  return Math.hypot(east(place) - part * east(end), north(place) - part * north(end))
 }

@@ -94,6 +94,8 @@ it('ends the trip before it tells that the vehicle has stopped', async () => {
   const trip = await fetchTrip()
   expect(trip.inProgress).toBe(false)
   expect(trip.summary.endCoordinate).toEqual(trip.summary.vehicleCoordinate)
+  const vehicle = await call<VehicleDocument>(`GET /vehicles/${id}?reverseGeocodeAddress=true`)
+  expect(vehicle.body.stats?.location?.value.address).toBe(trip.end?.address)
   test.clock.advance(60_000)
   await settle()
   expect(messages).toHaveLength(1)
@@ -148,8 +150,10 @@ it('hears from a new device once the vehicle is on its way, and helps if it stay
   test.clock.advance(25 * 3_600_000)
   expect(await readStep()).toMatchObject({step: 'HELP'})
 
+  // It is told of wherever the user has left off.
+  await call(`PUT /device-provisioning/${_id}`, {step: 'DRIVE_PENDING'})
   await drive('resume')
-  expect(await readStep()).toMatchObject({step: 'HELP'})
+  expect(await readStep()).toMatchObject({step: 'DRIVE_PENDING'})
   test.clock.advance(15_000)
   expect(await readStep()).toMatchObject({step: 'SUCCESS'})
   expect((await call(`GET /device-health/${imei}`)).body).toMatchObject({

@@ -34,10 +34,18 @@ export function moveProvisioning(service: Service, vehicle: Vehicle, step: Provi
   })
 }
 
+/** The device is in its place, and the service waits for it whatever the user has said of the first drive. */
+const AWAITING_DEVICE: readonly (ProvisioningStep | undefined)[] = [
+  'DRIVE',
+  'DRIVE_PENDING',
+  'WAITING15',
+  'WAITING24',
+  'HELP',
+]
+
 /** The service has heard from the device. */
 export function finishProvisioning(service: Service, vehicle: Vehicle) {
-  const step = vehicle.deviceProvisioning?.step
-  if (step === 'WAITING15' || step === 'WAITING24' || step === 'HELP') {
+  if (AWAITING_DEVICE.includes(vehicle.deviceProvisioning?.step)) {
     moveProvisioning(service, vehicle, 'SUCCESS')
   }
 }

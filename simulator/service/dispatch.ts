@@ -12,6 +12,12 @@ export class ConnectionCut extends Error {}
 
 const CONTROLS = /^\/sim(\/|$)/
 
+const machineOf = (address = '') => address.replace(/^\w+:\/\/|:\d+$/g, '')
+
+/** Whether a page from elsewhere has sent it: browsers say so. Who serves pages from this machine needs none for it. */
+const isFromOtherPage = ({headers: {host, origin}}: Incoming) =>
+  origin !== undefined && !['localhost', '127.0.0.1', machineOf(host)].includes(machineOf(origin))
+
 const batchSchema = array(
   object({
     url: string().required(),
@@ -48,7 +54,11 @@ export function createDispatch(
     })
 
   const answerOne = async (call: Incoming, isBatchItem: boolean): Promise<Reply> => {
-    if (CONTROLS.test(call.path)) return router.answer(call).catch(toReply)
+    if (CONTROLS.test(call.path)) {
+      return isFromOtherPage(call)
+        ? new Reply({message: 'The controls are not for other pages'}, 403)
+        : router.answer(call).catch(toReply)
+    }
     const entry = journal.note(call, isBatchItem)
     const rule = rules.take(call.method, call.path)
     if (rule?.delay) await wait(rule.delay)

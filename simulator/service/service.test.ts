@@ -40,6 +40,20 @@ it('answers a batch in order with 207, each item by itself', async () => {
   })
 })
 
+it.each([
+  ['a terminal', undefined, 200],
+  ['a page of its own', 'http://127.0.0.1:8081', 200],
+  ['a page from elsewhere', 'https://127.0.0.1.example', 403],
+  ['a page that hides where it is from', 'null', 403],
+])('is steered by %s or not, and serves it in any case', async (_, origin, status) => {
+  const headers: Record<string, string> = origin ? {origin} : {}
+  const sim = await test.call('POST /sim/reset', {headers})
+  const batch = [{method: 'GET', url: '/sim'}]
+  const inBatch = await test.call<Items>('POST /batch', {headers, body: batch})
+  expect([sim.status, inBatch.body[0]?.statusCode]).toEqual([status, status])
+  expect((await test.call('HEAD /ping', {headers})).status).toBe(200)
+})
+
 it('merges a manual odometer reading into the other readings', async () => {
   const before = (await call<VehicleDocument>(`GET /vehicles/${id}`)).body.stats
   const manual = {value: 31_000, lastUpdated: '2024-03-13T19:00:00.000Z'}

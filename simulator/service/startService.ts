@@ -21,6 +21,8 @@ import {createTokens} from './tokens'
 type Options = {
   /** 0 takes any free port. */
   port?: number
+  /** From where it can be reached: this machine, unless it is to listen at another of its addresses. */
+  host?: string
   /** The same seed gives the same data, but for the times, which follow the clock. */
   seed?: number
   clock?: Clock
@@ -78,10 +80,10 @@ function resetService(service: Service, seedNumber: number, isLively: boolean) {
   seed(service)
 }
 
-async function listen(server: Server, port: number): Promise<number> {
+async function listen(server: Server, port: number, host: string): Promise<number> {
   await new Promise<void>((listening, failed) => {
     server.once('error', failed)
-    server.listen(port, listening)
+    server.listen(port, host, listening)
   })
   const place = server.address()
   return typeof place === 'object' && place ? place.port : port
@@ -89,6 +91,7 @@ async function listen(server: Server, port: number): Promise<number> {
 
 export async function startService({
   port = 0,
+  host = '127.0.0.1',
   seed: seedNumber = 1,
   clock = systemClock,
   staticFolder,
@@ -124,7 +127,7 @@ export async function startService({
   const dispatch = createDispatch(router, journal, rules, () => resetting.signal)
   const listener = createListener({service, router, dispatch, serveFile})
 
-  const openPort = await listen(server, port)
+  const openPort = await listen(server, port, host)
   service.address = address ?? `http://localhost:${openPort}`
   resetService(service, seedNumber, isLively)
 
