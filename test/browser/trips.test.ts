@@ -53,6 +53,17 @@ test('a trip that could not be loaded is told of above the list, and comes when 
   await fetch(address('/sim/rule'), {method: 'DELETE'})
   await trips.getByRole('button', {name: 'Try again'}).click()
   await trips.getByRole('button', {name: /Driving/, expanded: false}).waitFor()
+
+  // The list knows another one, but not its route.
+  await control('rule', {path: '*/triplegs/summary', status: 400})
+  await trips
+    .getByRole('button', {name: /M to .*M$/})
+    .first()
+    .click()
+  await page.getByRole('button', {name: 'OK'}).click()
+  await fetch(address('/sim/rule'), {method: 'DELETE'})
+  await trips.getByRole('button', {name: 'Try again'}).click()
+  await trips.getByRole('button', {name: 'View the trip'}).waitFor()
 })
 
 test('the end of the list leads to older months, also past those without trips', async () => {

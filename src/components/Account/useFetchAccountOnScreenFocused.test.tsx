@@ -1,12 +1,12 @@
 import {act, render} from '@testing-library/react'
 import {Provider} from 'react-redux'
-import {createStore} from 'redux'
 
 import {IsScreenFocusedContext} from '@/navigation/context/useIsScreenFocused'
 import {showAlert} from '@/platform/dialogs/dialogs'
+import {setToken} from '@/state/authorization/actions'
 import {createStatusAction} from '@/state/requests/actions'
-import {rootReducer} from '@/state/rootReducer'
 
+import {createListeningStore} from '../../../test/createListeningStore'
 import {useFetchAccountOnScreenFocused} from './useFetchAccountOnScreenFocused'
 
 jest.mock('@/platform/dialogs/dialogs')
@@ -17,7 +17,8 @@ function Profile() {
 }
 
 test('the account is fetched at each return to the screen, and a failure is told', () => {
-  const store = createStore(rootReducer)
+  const store = createListeningStore()
+  store.dispatch(setToken('token'))
   const underWay = () => store.getState().user.loading
   const draw = (isScreenFocused: boolean) => (
     <Provider store={store}>

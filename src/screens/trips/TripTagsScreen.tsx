@@ -6,6 +6,7 @@ import {Button} from '@/components/Button/Button'
 import {EditedRecord} from '@/components/Form/EditedRecord'
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {RectButton} from '@/components/Pressable/RectButton'
+import {AwaitedView} from '@/components/ServerData/AwaitedView'
 import {TableView} from '@/components/TableView/TableView'
 import {TableViewCell} from '@/components/TableView/TableViewCell'
 import {Text} from '@/components/Text/Text'
@@ -26,7 +27,7 @@ import {fetchDaysOfTrip} from '@/state/tripDays/fetchDaysOfTrip'
 import {selectTripFromDays} from '@/state/tripDays/selectors'
 import {associateTripTag, dissociateTripTag} from '@/state/trips/actions'
 import {type TripTag, tellTagName} from '@/state/user/account'
-import {getUserTripLegTagsArray} from '@/state/user/selectors'
+import {getUserTripLegTagsArray, selectUserAccount} from '@/state/user/selectors'
 import {useTheme} from '@/themes/useTheme'
 
 const CLOSE = 'TripTagsCloseButton'
@@ -35,11 +36,13 @@ const CLOSE = 'TripTagsCloseButton'
 export const TripTagsScreen: NavigationComponent = () => {
   const inputs = useGlobalNavigationProps('TripTagsScreen')
   const tags = useSelector(getUserTripLegTagsArray)
+  const isAccountKnown = useSelector(selectUserAccount) !== null
   const {getState} = useStore<RootState>()
-  useFetchAccountOnScreenFocused()
+  const fetch = useFetchAccountOnScreenFocused()
   const close = useCloseButton(CLOSE)
   useTopBarButtonPress('TripTagsAddButton', () => openTripTagEditor())
 
+  if (!isAccountKnown) return <AwaitedView name="your tags" fetch={fetch} />
   if (tags.length === 0) {
     return (
       <View style={styles.empty}>

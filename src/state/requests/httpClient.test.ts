@@ -66,7 +66,7 @@ async function expectReports(count: number) {
 test('a call goes to the address of the moment, with what every call carries', async () => {
   const first = await httpClient({
     url: '/cars',
-    params: {ids: ['a', 'b c'], withStats: false, color: null},
+    params: {ids: ['a', 'b c'], withStats: false, color: null, tags: []},
   })
   expect(first).toMatchObject({status: 200, data: {color: 'red'}})
 

@@ -1,5 +1,5 @@
 import axios, {type AxiosResponse} from 'axios'
-import {isNil, omitBy} from 'es-toolkit'
+import {isEqual, isNil, omitBy} from 'es-toolkit'
 
 import {buildConfig} from '@/platform/buildConfig/buildConfig'
 import {isAndroid} from '@/platform/device/operatingSystem'
@@ -215,10 +215,10 @@ async function report({name, message, code, config, response}: HttpFailure) {
   }
 }
 
-/** A list is one value, joined by commas; what is absent is left out. */
+/** A list is one value, joined by commas; what is absent is left out, and so is a list of nothing. */
 function serializeQuery(params: Record<string, unknown>) {
   return Object.entries(params)
-    .filter(([, value]) => !isNil(value))
+    .filter(([, value]) => !isNil(value) && !isEqual(value, []))
     .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`)
     .join('&')
 }

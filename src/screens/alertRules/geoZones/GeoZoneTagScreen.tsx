@@ -3,6 +3,7 @@ import {ScrollView, StyleSheet, View} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {useFetchAccountOnScreenFocused} from '@/components/Account/useFetchAccountOnScreenFocused'
+import {AwaitedView} from '@/components/ServerData/AwaitedView'
 import {TableView} from '@/components/TableView/TableView'
 import {Text} from '@/components/Text/Text'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
@@ -13,7 +14,7 @@ import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {editDraftGeoZone} from '@/state/geoZones/actions'
 import type {RootState} from '@/state/rootReducer'
-import {getUserTripLegTagsArray} from '@/state/user/selectors'
+import {getUserTripLegTagsArray, selectUserAccount} from '@/state/user/selectors'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
@@ -26,10 +27,12 @@ export const GeoZoneTagScreen: NavigationComponent = () => {
   const dispatch = useDispatch()
   const tags = useSelector(getUserTripLegTagsArray)
   const chosen = useSelector(({geoZones}: RootState) => geoZones.draft?.tags) ?? []
-  useFetchAccountOnScreenFocused()
+  const isAccountKnown = useSelector(selectUserAccount) !== null
+  const fetch = useFetchAccountOnScreenFocused()
   useCloseButton(CLOSE)
   useTopBarButtonPress(ADD, () => openTripTagEditor())
 
+  if (!isAccountKnown) return <AwaitedView name="your tags" fetch={fetch} />
   if (tags.length === 0) {
     return (
       <View style={styles.empty}>

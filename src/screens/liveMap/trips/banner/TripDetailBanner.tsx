@@ -40,7 +40,7 @@ import {BannerFigures} from './BannerFigures'
 import {useIsNarrow} from './useIsNarrow'
 
 interface TripDetailBannerProps {
-  /** Given when the trip could not be loaded. The list may know it all the same. */
+  /** Given when the trip could not be loaded, and the map lacks its route. The list may know its figures. */
   onRetry?: () => void
 }
 
@@ -73,6 +73,12 @@ export function TripDetailBanner({onRetry}: TripDetailBannerProps) {
     )
   }
 
+  const retryButton = onRetry && (
+    <BannerButton onPress={onRetry} style={sides}>
+      TRY AGAIN
+    </BannerButton>
+  )
+
   return (
     <View
       style={[styles.place, {paddingHorizontal: isOneColumn ? VEHICLES_MAP_BUTTON_PADDING : 0}]}
@@ -98,7 +104,7 @@ export function TripDetailBanner({onRetry}: TripDetailBannerProps) {
                 <BannerFigures />
               </RectButton>
               <View style={[styles.divider, {backgroundColor: theme['border/primary']}]} />
-              <ViewButton style={sides} />
+              {retryButton ?? <ViewButton style={sides} />}
               <View style={styles.chevron}>
                 <ToggleableViewMoreChevronSvg animatedState={openness} />
               </View>
@@ -115,12 +121,10 @@ export function TripDetailBanner({onRetry}: TripDetailBannerProps) {
               <BannerAddresses />
             </Animated.View>
           </>
-        ) : onRetry ? (
+        ) : retryButton ? (
           <View style={styles.failure}>
             <Text style={[styles.failureText, sides]}>The trip could not be loaded.</Text>
-            <BannerButton onPress={onRetry} style={sides}>
-              TRY AGAIN
-            </BannerButton>
+            {retryButton}
           </View>
         ) : (
           <SkeletonView style={styles.skeleton} />
