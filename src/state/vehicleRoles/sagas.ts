@@ -1,7 +1,8 @@
 import {xor} from 'es-toolkit'
-import {delay, fork, put, select, takeEvery} from 'redux-saga/effects'
+import {delay, fork, put, select, take, takeEvery} from 'redux-saga/effects'
 import {USER_AUTHORIZATION} from '../authorization/actions'
-import {success} from '../requests/actions'
+import {selectIsSessionSettled} from '../authorization/selectors'
+import {aborted, error, success} from '../requests/actions'
 import {performUntilAnswered} from '../requests/perform'
 import type {RootState} from '../rootReducer'
 import {fetchAccount} from '../user/actions'
@@ -33,6 +34,11 @@ function* checkAccount() {
 function* auditVehicleRoles(roles: VehicleRoles | null) {
   // Not known yet, which is not the same as none.
   if (!roles) return
+  const isListAwaited: boolean = yield select(
+    (state: RootState) => !state.vehicles.data && !selectIsSessionSettled(state),
+  )
+  // All would be fetched that the answer tells anyway.
+  if (isListAwaited) yield take([success, error, aborted].map(end => end(USER_AUTHORIZATION)))
   const vehicles: Readonly<Record<string, Vehicle>> = (yield select(selectVehicles)) ?? {}
 
   const gained = Object.keys(roles).filter(id => !(id in vehicles))
