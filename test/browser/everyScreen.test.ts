@@ -1,12 +1,30 @@
+import type {Page} from 'playwright-core'
+
 import {listedStops, toursOf} from '../tour/stops'
 import {walk} from '../tour/walk'
 import {open, serviceBehind, useApplication} from './application'
 import {findBarriers} from './barriers'
-import {PATIENCE} from './waiting'
+import {eventually, PATIENCE} from './waiting'
 
 useApplication()
 
-// On an iPhone, where no back button helps out.
+/** A view that lets presses through takes its buttons with it. */
+const canPressWhatIsSeen = (page: Page) =>
+  eventually(async () => {
+    const buttons = page.getByRole('button', {disabled: false}).and(page.locator(':not([inert] *)'))
+    const dead = await buttons.evaluateAll(all =>
+      all.flatMap(button => {
+        const isSeen = button.checkVisibility({opacityProperty: true, visibilityProperty: true})
+        // A marker on the map is pressed by what is drawn in it.
+        const parts = [button, ...button.querySelectorAll('*')]
+        const isDead = parts.every(part => getComputedStyle(part).pointerEvents === 'none')
+        return isSeen && isDead ? [button.ariaLabel ?? button.textContent] : []
+      }),
+    )
+    expect(dead).toEqual([])
+  })
+
+// On an iPhone, where no back button helps out, and by fingers that tap twice.
 test.each(toursOf(listedStops))(
   'whatever $person can open is there for everybody without a complaint, and lets the user out again',
   async ({as, stops}) => {
@@ -18,6 +36,7 @@ test.each(toursOf(listedStops))(
       const barriers: string[] = []
       const found = await visit(stop, async () => {
         barriers.push(...(await findBarriers(page)))
+        await canPressWhatIsSeen(page)
         await leave(stop)
       })
       if (found.length + barriers.length > 0) troubles[stop.name] = [...found, ...barriers]

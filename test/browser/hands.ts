@@ -82,13 +82,21 @@ const canTakeKeys = (input: Locator) =>
     }
   })
 
+interface Place {
+  x: number
+  y: number
+}
+
+async function middleOf(control: Locator): Promise<Place> {
+  const {height, width, x, y} = await restingPlace(control)
+  return {x: x + width / 2, y: y + height / 2}
+}
+
 /** Taps the same place twice, as fast as impatient fingers do. However long the page takes to answer the first tap, the
  * second one comes when what `seen` waits for is there, and looks as if it came a quarter of a second later. */
-export async function tapTwice(page: Page, control: Locator, seen: () => Promise<unknown>) {
-  await control.waitFor()
+export async function tapTwice(page: Page, target: Locator | Place, seen: () => Promise<unknown>) {
+  const place = 'x' in target ? target : await middleOf(target)
   await waitForHand(page)
-  const {height, width, x, y} = await restingPlace(control)
-  const place = {x: x + width / 2, y: y + height / 2}
   const fingers = await page.context().newCDPSession(page)
   const now = await page.evaluate(() => (performance.timeOrigin + performance.now()) / 1000)
   const tap = async (timestamp: number, aside: number) => {

@@ -1,6 +1,7 @@
 import type {Page, Request} from 'playwright-core'
 
 import type {Service} from '../../simulator/service/Service'
+import {tapTwice} from '../browser/hands'
 import {PATIENCE} from '../browser/waiting'
 import {openingOf} from './openingOf'
 import {type ListedStop, listBelow} from './stops'
@@ -46,6 +47,7 @@ export function walk(page: Page, service: Service) {
   })
 
   const alerts = page.getByRole('alertdialog')
+  const dialogs = page.locator('dialog[open]')
   let before = ''
   const listOpen = () => page.evaluate(() => tourGuide!.listOpen().join())
 
@@ -119,14 +121,14 @@ export function walk(page: Page, service: Service) {
       if (!(await isBack(0))) await close(stop.name)
       for (const {name} of listBelow(stop)) await close(name)
       before = start
-      if (!(await isBack()) || (await page.locator('dialog[open]').count()) > 0) {
+      if (!(await isBack()) || (await dialogs.count()) > 0) {
         await page.reload()
         await begin()
       }
       return found
     },
 
-    /** Closes it as the user does who has no back button. */
+    /** Closes it as an impatient user does who has no back button. */
     async leave(stop: ListedStop) {
       const {closedBy} = stop
       if (closedBy === null || (await isBack(0))) return
@@ -135,10 +137,13 @@ export function walk(page: Page, service: Service) {
         .and(page.locator(':not([inert] *)'))
         .first()
       // A card also goes with a press beside it.
-      if (isCard(stop) && !(await control.isVisible())) {
-        await page.locator('body').click({position: {x: 20, y: 20}})
-      } else await control.click()
-      if (!(await isBack())) throw new Error('It does not close.')
+      const isLeftBeside = isCard(stop) && !(await control.isVisible())
+      await tapTwice(page, isLeftBeside ? {x: 20, y: 20} : control, async () => {
+        if (!(await isBack())) throw new Error('It does not close.')
+      })
+      if (!(await isBack(0)) || (await dialogs.count()) > 0) {
+        throw new Error(`The second tap of two has acted on what lies below: ${await listOpen()}`)
+      }
     },
   }
 }
