@@ -11,6 +11,7 @@ import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {withTrackScreenViewOnMount} from '@/navigation/wrappers/withTrackScreenViewOnMount'
 import {showAlert} from '@/platform/dialogs/dialogs'
+import {useCouldBeSeen} from '@/platform/presses/useCouldBeSeen'
 import {getAuthorizedUserId} from '@/state/authorization/selectors'
 import {
   clearMakerOAuthRequest,
@@ -40,6 +41,7 @@ export const MakerOAuthRequestOverlay = withTrackScreenViewOnMount(GrantCard)
 
 function Grant({request: {imei, oauthClients, vehicleId}}: {request: MakerOAuthRequest}) {
   const theme = useTheme()
+  const couldBeSeen = useCouldBeSeen()
   const dispatch = useDispatch()
   const userId = useSelector(getAuthorizedUserId)
   const vehicle = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId}))
@@ -57,6 +59,8 @@ function Grant({request: {imei, oauthClients, vehicleId}}: {request: MakerOAuthR
         <View
           style={[
             styles.card,
+            // Nobody has asked for it: the first press was meant for what lay there.
+            {pointerEvents: couldBeSeen ? 'auto' : 'none'},
             {backgroundColor: theme['background/modal'], borderColor: theme['border/primary']},
           ]}
         >
