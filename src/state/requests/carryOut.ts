@@ -17,7 +17,7 @@ import {
 } from './actions'
 import {isBatchAccepted} from './batch'
 import {type ChangeMeta, isChange} from './change'
-import {isGone, isUnanswered} from './errorPayload'
+import {isGone, isUnanswered, readStatuses} from './errorPayload'
 import {toldByAll} from './layChanges'
 import {perform} from './perform'
 import type {Search} from './search'
@@ -41,9 +41,12 @@ export function* carryOut(action: RequestAction, send: Send): Generator<unknown,
   const {whenUnanswered} = change.meta
   if (typeof whenUnanswered === 'object') return yield* sendOnce(change, whenUnanswered, send)
 
-  const answer = yield* send()
-  const isRepeated = whenUnanswered === 'sendAgain' && isInDoubt(answer)
-  return acceptGone(change, isRepeated ? yield* send(PATIENCE) : answer)
+  const answer = acceptGone(change, yield* send())
+  if (whenUnanswered !== 'sendAgain' || !isInDoubt(answer)) return answer
+  const second = acceptGone(change, yield* send(PATIENCE))
+  // Refused now, it may have been made all the same. Only of what has gone nothing is left to find out.
+  const isClear = second.status === 'SUCCESS' || readStatuses(second.payload).includes(404)
+  return isClear ? second : answer
 }
 
 const isInDoubt = ({status, payload}: Answer) => status === 'ERROR' && isUnanswered(payload)

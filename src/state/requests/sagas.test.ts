@@ -184,6 +184,13 @@ describe('a change', () => {
     {name: 'not found', answer: refused(404), failed: ['a', 'b'], isFetched: true},
     {name: 'not answered', answer: timeout, again: timeout, failed: ['a', 'b'], isFetched: true},
     {name: 'answered the second time', answer: timeout, again: {}, isFetched: false},
+    {
+      name: 'refused the second time',
+      answer: timeout,
+      again: refused(500),
+      failed: ['a', 'b'],
+      isFetched: true,
+    },
     {name: 'answered by a gateway', answer: refused(503), again: {}, isFetched: false},
   ])('that is $name', async ({name, answer, again, failed, isFetched}) => {
     const onFailure = jest.fn()
