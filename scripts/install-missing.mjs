@@ -15,35 +15,29 @@ export function installPackages() {
   run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'])
 }
 
-/** The Chromium that the browser tests drive: the one named by CHROMIUM, else the first on PATH. */
-export function findChromium() {
+// Without windows of its own it takes half the processor's time.
+const WINDOWLESS = 'chromium-headless-shell'
+const BROWSERS = [WINDOWLESS, 'chromium', 'chromium-browser', 'google-chrome']
+
+/** The Chromium that the browser tests drive: the one named by CHROMIUM, else the lightest that there is. */
+export function installChromium() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM
-  for (const name of ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']) {
+  if (!findOnPath(WINDOWLESS) && findOnPath('apt-get') && process.getuid?.() === 0) {
+    console.log('Installing Chromium for the browser tests …')
+    try {
+      run('apt-get', ['update', '-qq'])
+      const packages = [WINDOWLESS, 'fonts-liberation']
+      run('apt-get', ['install', '-y', '-qq', '--no-install-recommends', ...packages])
+    } catch (failure) {
+      console.warn(`${WINDOWLESS} could not be installed: ${failure.message}`)
+    }
+  }
+  for (const name of BROWSERS) {
     const path = findOnPath(name)
     if (path) return path
   }
-  return undefined
-}
-
-export function installChromium() {
-  const found = findChromium()
-  if (found) return found
-  if (findOnPath('apt-get') && process.getuid?.() === 0) {
-    console.log('Installing Chromium for the browser tests …')
-    run('apt-get', ['update', '-qq'])
-    run('apt-get', [
-      'install',
-      '-y',
-      '-qq',
-      '--no-install-recommends',
-      'chromium',
-      'fonts-liberation',
-    ])
-    const installed = findChromium()
-    if (installed) return installed
-  }
   console.error(
-    'The browser tests need Chromium. Install it (Debian: sudo apt-get install chromium), or set CHROMIUM to its path.',
+    `The browser tests need Chromium. Install it (Debian: sudo apt-get install ${WINDOWLESS}), or set CHROMIUM to its path.`,
   )
   process.exit(1)
 }

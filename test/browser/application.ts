@@ -49,7 +49,9 @@ export const address = (path: string) => `http://localhost:${service.port}${path
 /** What the service holds, for tests that look behind its calls. */
 export const serviceBehind = () => service.service
 
-export const open = (visit: Visit = {}): Promise<Page> => openPage(browser, address(''), visit)
+/** Tests that look at the picture of a map ask for it. */
+export const open = (visit: Visit = {}): Promise<Page> =>
+  openPage(browser, address(''), {paintsMaps: false, ...visit})
 
 /** A control of the simulated service, as GET /sim lists them. */
 export async function control(name: string, body: object): Promise<unknown> {

@@ -6,7 +6,7 @@ import {restingPlace} from './waiting'
 useApplication()
 
 async function openMap(motion = false): Promise<Page> {
-  const page = await open({href: '/?gallery=Map', motion})
+  const page = await open({href: '/?gallery=Map', motion, paintsMaps: true})
   await page.getByRole('button', {name: 'Trip start', exact: true}).waitFor()
   return page
 }
@@ -66,7 +66,7 @@ test.each([
 })
 
 test('a deployment’s own tiles are drawn, and their makers named', async () => {
-  const page = await open()
+  const page = await open({paintsMaps: true})
   await page.route('**/base-map', async route => {
     const description = await (await route.fetch()).json()
     const attribution = '© <a href="https://streets.example">Street People</a>'

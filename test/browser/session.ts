@@ -2,6 +2,7 @@ import type {Browser, BrowserContext, LaunchOptions, Page} from 'playwright-core
 
 import {PEOPLE} from '../../simulator/seed/people'
 import {pressAsHandsDo, watchForHands} from './hands'
+import {leaveMapsUnpainted} from './unpaintedMaps'
 import {givePatience, PATIENCE} from './waiting'
 
 /** The password accounts of the seed. */
@@ -9,7 +10,7 @@ export type Person = 'morgan' | 'noor' | 'sam'
 
 /** A browser that draws maps without a graphics unit, and leaves the network alone. */
 export const browserOptions: LaunchOptions = {
-  executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+  executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium-headless-shell',
   timeout: PATIENCE,
   args: [
     ...['--disable-background-networking', '--disable-component-update', '--disable-sync'],
@@ -63,6 +64,8 @@ export interface Visit {
   motion?: boolean
   /** The application announces what is new. */
   hasNews?: boolean
+  /** Maps have their picture. */
+  paintsMaps?: boolean
 }
 
 const sizes = {phone: {width: 390, height: 844}, tablet: {width: 1024, height: 768}}
@@ -79,6 +82,7 @@ export async function openPage(
     size = 'phone',
     motion = false,
     hasNews = false,
+    paintsMaps = true,
   }: Visit = {},
 ): Promise<Page> {
   const context = await browser.newContext({
@@ -96,6 +100,7 @@ export async function openPage(
   await context.addInitScript('globalThis.__name = named => named')
   await context.addInitScript(watchForHands)
   await context.addInitScript(givePatience)
+  if (!paintsMaps) await context.addInitScript(leaveMapsUnpainted)
   const page = await context.newPage()
   pressAsHandsDo(page)
   const separator = href.includes('?') ? '&' : '?'

@@ -109,7 +109,7 @@ async function findClearPlace(page: Page, places: MapPoint[]): Promise<MapPoint>
 }
 
 test('a finished trip is drawn in sight, tells of its points and of its colours', async () => {
-  const page = await open({as: 'morgan'})
+  const page = await open({as: 'morgan', paintsMaps: true})
   await openTrips(page)
   await page
     .getByRole('button', {name: /miles$/, expanded: false})
@@ -171,7 +171,7 @@ const lineGrows = (page: Page) =>
   )
 
 test('a line grows behind the vehicle, and its colours are those of speeds until the trip ends', async () => {
-  const page = await open({as: 'morgan', motion: true})
+  const page = await open({as: 'morgan', motion: true, paintsMaps: true})
   await openTrips(page)
   const id = vehicleId('commuter')
   await control('drive', {vehicleId: id, action: 'pause'})

@@ -2,6 +2,7 @@ import type {Page} from 'playwright-core'
 
 import {STORM} from '../../simulator/seed/weather'
 import {address, control, open, serviceBehind, useApplication} from './application'
+import {holdBack} from './holdBack'
 import {eventually, restingPlace} from './waiting'
 
 useApplication()
@@ -113,6 +114,8 @@ test('an alert lacks its vehicles, or is gone, and the list says when it could n
   expect(await button(page, 'Try Again').count()).toBe(0)
 
   await control('rule', {path: '/weather-alerts/geo-json-search', status: 400})
+  // With a sign of life the map below would load them before the user asks.
+  await holdBack(page, '**/ping*')
   await page.goto(address('/'))
   await button(page, 'Map settings').click()
   await button(page, 'NWS Alerts').click()
