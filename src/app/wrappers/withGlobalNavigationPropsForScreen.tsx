@@ -2,6 +2,7 @@ import {useLayoutEffect} from 'react'
 import {useSelector} from 'react-redux'
 import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import {createWrapper} from '@/navigation/wrappers/createWrapper'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {useGlobalNavigationAppInstanceIdContext} from '@/state/globalNavigationProps/appInstanceId'
 import {GlobalNavigationPropsComponentIdContext} from '@/state/globalNavigationProps/componentId'
 import {selectProps} from '@/state/globalNavigationProps/selectors'
@@ -20,10 +21,11 @@ export const withGlobalNavigationPropsForScreen = createWrapper(
       (state: RootState) => selectProps(state, appInstanceId, componentId) !== undefined,
     )
 
-    useLayoutEffect(() => {
+    const addMissing = useLatestCallback(() => {
       if (!exists && componentId !== undefined) clearProps(componentId)
-      // Only when it mounts: a record that is removed later stays removed.
-    }, [])
+    })
+    // Only when it mounts: a record that is removed later stays removed.
+    useLayoutEffect(() => addMissing(), [addMissing])
 
     return (
       <GlobalNavigationPropsComponentIdContext value={componentId}>

@@ -1,7 +1,7 @@
 import {useEffect, useRef, useState} from 'react'
 import {useSelector} from 'react-redux'
-
 import {now} from '@/platform/clock/clock'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
 import {type AddressToFind, getAddressFromCoordinate} from '@/state/reverseGeocode/actions'
 import {toCoordinateKey} from '@/state/reverseGeocode/reducer'
@@ -45,7 +45,7 @@ export function useUpdatableAddress({
   }
 
   const placeKey = place && `${cacheKey} ${toCoordinateKey(place)}`
-  useEffect(() => {
+  const follow = useLatestCallback(() => {
     // A request for the place where the vehicle was before ends first: two at a time are refused.
     if (!placeKey || isFinding || placeKey === latestPlace.current) return
     const isFirst = latestPlace.current === undefined
@@ -55,7 +55,8 @@ export function useUpdatableAddress({
     const isFollowed = now() - followedSince.current <= updateFrequency * 1000
     setIsOutdated(!isFollowed)
     if (isFollowed) find(place!)
-  }, [placeKey, isFinding])
+  })
+  useEffect(() => follow(), [follow, isFinding, placeKey])
 
   return {
     address,

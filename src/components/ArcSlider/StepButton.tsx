@@ -1,10 +1,9 @@
 import {useEffect, useRef} from 'react'
 import {StyleSheet, View} from 'react-native'
-
-import {useLatestCallback} from '@/components/Motion/useLatestCallback'
 import {BorderlessButton, type PressableProps} from '@/components/Pressable/BorderlessButton'
 import type {IconName} from '@/icons/drawings'
 import {Icon} from '@/icons/Icon'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {useTheme} from '@/themes/useTheme'
 
 import {usePointerLeave} from './usePointerLeave'

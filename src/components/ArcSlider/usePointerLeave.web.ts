@@ -1,6 +1,6 @@
 import {type RefObject, useEffect} from 'react'
 
-import {useLatestCallback} from '@/components/Motion/useLatestCallback'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 /** Tells when a held finger or mouse slides off an element. */
 export function usePointerLeave(element: RefObject<unknown>, onLeave: () => void) {

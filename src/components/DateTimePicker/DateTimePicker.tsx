@@ -1,7 +1,7 @@
 import PlatformPicker, {DateTimePickerAndroid} from '@react-native-community/datetimepicker'
-import {useEffect, useEffectEvent} from 'react'
-
+import {useEffect} from 'react'
 import {isIOS} from '@/platform/device/operatingSystem'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {useTheme} from '@/themes/useTheme'
 
 import type {DateTimePickerProps} from './DateTimePicker.types'
@@ -30,12 +30,12 @@ function PickerInPlace({display = 'wheel', earliest, mode, onChange, value}: Dat
 }
 
 function PickerDialog({display, earliest, mode, onChange, onDismiss, value}: DateTimePickerProps) {
-  const close = useEffectEvent((date?: Date) => {
+  const close = useLatestCallback((date?: Date) => {
     if (date) onChange(date)
     onDismiss?.()
   })
   // Opened once: the package's own component opens it anew, on the old date, at every draw.
-  const open = useEffectEvent(() =>
+  const open = useLatestCallback(() =>
     DateTimePickerAndroid.open({
       mode,
       display: display === 'wheel' ? 'spinner' : 'default',
@@ -49,6 +49,6 @@ function PickerDialog({display, earliest, mode, onChange, onDismiss, value}: Dat
   useEffect(() => {
     open()
     return () => void DateTimePickerAndroid.dismiss(mode)
-  }, [mode])
+  }, [mode, open])
   return null
 }

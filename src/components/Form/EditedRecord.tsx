@@ -1,8 +1,8 @@
-import {type ReactNode, useEffect, useEffectEvent, useRef, useState} from 'react'
+import {type ReactNode, useEffect, useRef, useState} from 'react'
 import {useSelector, useStore} from 'react-redux'
-
 import {ServerData} from '@/components/ServerData/ServerData'
 import {showAlert} from '@/platform/dialogs/dialogs'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {selectIsSessionSettled} from '@/state/authorization/selectors'
 import type {Action} from '@/state/requests/actions'
 import type {ErrorEntry} from '@/state/requests/createSlice'
@@ -90,10 +90,10 @@ export function EditedRecord<Kept>({
     (fetch.status === 'failed' &&
       fetch.error.response !== undefined &&
       isGone(fetch.error.response))
-  const leaveMissing = useEffectEvent(leave)
+  const leaveMissing = useLatestCallback(leave)
   useEffect(() => {
     if (isMissing) leaveMissing()
-  }, [isMissing])
+  }, [isMissing, leaveMissing])
 
   const record = told ?? copy
   if (record === undefined && isMissing) return null

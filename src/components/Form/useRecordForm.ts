@@ -1,4 +1,5 @@
-import {useEffect, useEffectEvent} from 'react'
+import {useEffect} from 'react'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 import type {ErrorEntry} from '@/state/requests/createSlice'
 
@@ -69,8 +70,8 @@ export function useFollowedRecord<Values extends object, Kept>(
   record: Kept | undefined,
   toValues: (record: Kept) => Values,
 ) {
-  const follow = useEffectEvent(() => {
+  const follow = useLatestCallback(() => {
     if (record !== undefined) form.follow(toValues(record))
   })
-  useEffect(() => follow(), [record])
+  useEffect(() => follow(), [record, follow])
 }

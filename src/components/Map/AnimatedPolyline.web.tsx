@@ -1,4 +1,4 @@
-import {type CSSProperties, useLayoutEffect, useRef} from 'react'
+import {type CSSProperties, useCallback, useLayoutEffect, useRef} from 'react'
 import {useAnimatedReaction} from 'react-native-reanimated'
 
 import {useSurface} from './browser/surface'
@@ -9,17 +9,17 @@ import type {AnimatedPolylineProps} from './map.types'
 export function AnimatedPolyline({line, strokeWidth}: AnimatedPolylineProps) {
   const {pane} = useSurface()
   const drawing = useRef<SVGPolylineElement>(null)
-  const draw = () => {
+  const draw = useCallback(() => {
     const {coordinates, strokeColor} = line.get()
     const points = coordinates.map(coordinate => pane.pointFor(coordinate))
     drawing.current?.setAttribute('points', points.map(({x, y}) => `${x},${y}`).join(' '))
     drawing.current?.setAttribute('stroke', strokeColor)
-  }
-  useLayoutEffect(() => pane.keepPlaced(draw), [pane, line])
+  }, [line, pane])
+  useLayoutEffect(() => pane.keepPlaced(draw), [draw, pane])
   useAnimatedReaction(
     () => line.get(),
     () => draw(),
-    [line],
+    [draw, line],
   )
   return (
     <svg width={1} height={1} style={belowMarkers}>

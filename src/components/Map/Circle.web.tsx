@@ -1,3 +1,5 @@
+import {useMemo} from 'react'
+
 import {outlineOfCircle, toArea} from './browser/shapes'
 import {useShape} from './browser/useShape'
 import type {CircleProps} from './map.types'
@@ -10,9 +12,17 @@ export function Circle({
   strokeWidth = 2,
   zIndex,
 }: CircleProps) {
-  useShape(
-    () => toArea(outlineOfCircle(center, radius), {fillColor, strokeColor, strokeWidth, zIndex}),
-    [center.latitude, center.longitude, fillColor, radius, strokeColor, strokeWidth, zIndex],
+  const {latitude, longitude} = center
+  const shape = useMemo(
+    () =>
+      toArea(outlineOfCircle({latitude, longitude}, radius), {
+        fillColor,
+        strokeColor,
+        strokeWidth,
+        zIndex,
+      }),
+    [fillColor, latitude, longitude, radius, strokeColor, strokeWidth, zIndex],
   )
+  useShape(shape)
   return null
 }

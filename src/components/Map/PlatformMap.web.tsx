@@ -3,8 +3,8 @@ import {useEffect, useImperativeHandle, useLayoutEffect, useMemo, useRef, useSta
 import {createPortal} from 'react-dom'
 import {StyleSheet, View} from 'react-native'
 import {useAnimatedReaction} from 'react-native-reanimated'
-
 import {buildConfig} from '@/platform/buildConfig/buildConfig'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {Logger} from '@/platform/logger/Logger'
 import {useSignOfLife} from '@/state/apiHealth/useSignOfLife'
 
@@ -50,6 +50,11 @@ export function PlatformMap(props: PlatformMapProps) {
     [customMapStyle, mapType, showsTraffic],
   )
 
+  const open = useLatestCallback((library: MapLibrary, element: HTMLElement) => {
+    const {initialCamera, rotateEnabled = false} = props
+    const style = baseMapStyle(buildConfig.BASE_MAP_URL, layers)
+    return openMap(library, {container: element, style, initialCamera, rotateEnabled})
+  })
   useEffect(() => {
     const element = container.current
     if (!element) return
@@ -83,21 +88,16 @@ export function PlatformMap(props: PlatformMapProps) {
         setOpened({...surface, driver, repairBaseMap})
       })
     }
-    const open = (library: MapLibrary) => {
-      const {initialCamera, rotateEnabled = false} = latest.current
-      const style = baseMapStyle(buildConfig.BASE_MAP_URL, layers)
-      return openMap(library, {container: element, style, initialCamera, rotateEnabled})
-    }
     isLibraryMissing.current = false
     loadMapLibrary().then(
       // Without its map the application still shows everything else.
-      library => open(library).then(begin).catch(Logger.error),
+      library => open(library, element).then(begin).catch(Logger.error),
       () => {
         isLibraryMissing.current = true
       },
     )
     return () => close()
-  }, [attach, attempt, detach])
+  }, [attach, attempt, detach, open])
 
   useSignOfLife(() => {
     opened?.repairBaseMap()

@@ -1,3 +1,5 @@
+import {useMemo} from 'react'
+
 import {toArea} from './browser/shapes'
 import {useShape} from './browser/useShape'
 import type {PolygonProps} from './map.types'
@@ -10,10 +12,10 @@ export function Polygon({
   strokeWidth = 2,
   zIndex,
 }: PolygonProps) {
-  useShape(
+  const shape = useMemo(
     () => toArea(coordinates, {fillColor, strokeColor, strokeWidth, zIndex}),
     [coordinates, fillColor, strokeColor, strokeWidth, zIndex],
-    onPress,
   )
+  useShape(shape, onPress)
   return null
 }

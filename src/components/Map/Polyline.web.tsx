@@ -1,12 +1,15 @@
+import {useMemo} from 'react'
+
 import {toLine} from './browser/shapes'
 import {useShape} from './browser/useShape'
 import type {PolylineProps} from './map.types'
 
 /** A line that stays as it is. All of them together cost the map as much as one. */
 export function Polyline({coordinates, strokeColor, strokeWidth, zIndex}: PolylineProps) {
-  useShape(
+  const shape = useMemo(
     () => toLine(coordinates, {strokeColor, strokeWidth, zIndex}),
     [coordinates, strokeColor, strokeWidth, zIndex],
   )
+  useShape(shape)
   return null
 }

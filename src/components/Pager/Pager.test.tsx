@@ -17,7 +17,7 @@ interface PagesProps {
 function Pages({names, start, turnTo}: PagesProps) {
   const pager = useRef<PagerHandle>(null)
   const offset = useSharedValue(0)
-  useLayoutEffect(() => pager.current!.scrollToIndex(start, false), [])
+  useLayoutEffect(() => pager.current!.scrollToIndex(start, false), [start])
   useLayoutEffect(() => {
     if (turnTo !== undefined) pager.current!.scrollToIndex(turnTo)
   }, [turnTo])

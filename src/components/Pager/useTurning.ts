@@ -7,8 +7,8 @@ import {
   withTiming,
 } from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
-
 import {easeOut} from '@/components/Motion/easings'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 import {useSwipe} from './useSwipe'
 
@@ -95,7 +95,7 @@ interface Pages {
  * arrives at the place that it has by then. The last one takes the place of a page that is gone. */
 function useKeptPage({currentIndex, heading, jumpTo, keys, pageWidth, start, turnTo}: Pages) {
   const laidOut = useRef({keys, pageWidth})
-  useEffect(() => {
+  const keepPage = useLatestCallback(() => {
     const before = laidOut.current
     laidOut.current = {keys, pageWidth}
     const placeOf = (index: number) => {
@@ -113,5 +113,7 @@ function useKeptPage({currentIndex, heading, jumpTo, keys, pageWidth, start, tur
     else if (pageWidth !== before.pageWidth || currentIndex > Math.max(0, keys.length - 1)) {
       jumpTo(placeOf(currentIndex))
     }
-  }, [currentIndex, keys.join(), pageWidth])
+  })
+  const order = keys.join()
+  useEffect(() => keepPage(), [currentIndex, keepPage, order, pageWidth])
 }

@@ -1,4 +1,5 @@
-import {type RefObject, useEffect, useEffectEvent} from 'react'
+import {type RefObject, useEffect} from 'react'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 /** How far the list has to come down. */
 export const PULL_TO_REFRESH = 60
@@ -15,8 +16,8 @@ const distanceOf = (movement: number) => 2 * PULL_TO_REFRESH * (1 - Math.exp(-mo
 
 /** Follows a finger or a mouse that draws the list inside an element down from its top. */
 export function usePullDown(frame: RefObject<unknown>, listeners: PullListeners) {
-  const pull = useEffectEvent(listeners.onPull)
-  const release = useEffectEvent(listeners.onRelease)
+  const pull = useLatestCallback(listeners.onPull)
+  const release = useLatestCallback(listeners.onRelease)
 
   useEffect(() => {
     const element = frame.current
@@ -65,7 +66,7 @@ export function usePullDown(frame: RefObject<unknown>, listeners: PullListeners)
     window.addEventListener('mousemove', onMouseMove, {signal})
     window.addEventListener('mouseup', end, {signal})
     return () => stop.abort()
-  }, [frame])
+  }, [frame, pull, release])
 }
 
 /** Whether nothing between the point touched and the frame is scrolled down. */

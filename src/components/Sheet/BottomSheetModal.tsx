@@ -1,18 +1,11 @@
-import {
-  type ReactNode,
-  useCallback,
-  useEffect,
-  useImperativeHandle,
-  useMemo,
-  useRef,
-  useState,
-} from 'react'
+import {type ReactNode, useCallback, useEffect, useImperativeHandle, useMemo, useState} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {GestureDetector} from 'react-native-gesture-handler'
 import Animated, {useAnimatedStyle} from 'react-native-reanimated'
 import {useSharedState} from '@/components/Motion/useSharedState'
 import {useBackPress} from '@/navigation/host/useBackPress'
 import {outOfReach} from '@/platform/accessibility/outOfReach'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 import type {BottomSheet} from './bottomSheet.types'
 import {BottomSheetContextRegistry} from './bottomSheetContextRegistry'
@@ -61,10 +54,8 @@ export function BottomSheetModal({
   const isOnTop = useSharedState(sheet.isLastInAnimatedStack)
   const [isShown, setIsShown] = useState(false)
   const [reopenings, setReopenings] = useState(0)
-  const latest = useRef({onDismiss, onPresented})
-  useEffect(() => {
-    latest.current = {onDismiss, onPresented}
-  })
+  const tellDismissed = useLatestCallback(() => onDismiss?.())
+  const tellPresented = useLatestCallback(() => onPresented?.())
 
   const leaveStack = useCallback(() => {
     sheet.animatedIsCurrentlyPresentingOrDismissing.set(true)
@@ -78,13 +69,13 @@ export function BottomSheetModal({
         setIsShown(false)
         hasPresented.set(false)
         sheet.onDismiss?.()
-        latest.current.onDismiss?.()
+        tellDismissed()
       } else if (!hasPresented.get()) {
         hasPresented.set(true)
-        latest.current.onPresented?.()
+        tellPresented()
       }
     },
-    [hasPresented, name, sheet, stack],
+    [hasPresented, name, sheet, stack, tellDismissed, tellPresented],
   )
   const {isOnList, listOffset, moveTo, pan} = useSheetMotion(sheet, {
     ...gestureProps,
@@ -118,10 +109,11 @@ export function BottomSheetModal({
     snapToIndex,
     expand: () => snapToIndex(snapPoints.get().length - 1),
   }))
-  // It sets out once its content is there: drawing that takes longer than a frame.
+  const setOut = useLatestCallback(() => moveTo(isInStack(stack, name) ? index : CLOSED))
+  // Once its content is there: drawing that takes longer than a frame.
   useEffect(() => {
-    if (isShown) moveTo(isInStack(stack, name) ? index : CLOSED)
-  }, [isShown])
+    if (isShown) setOut()
+  }, [isShown, setOut])
   useEffect(() => () => removeFromStack(stack, name), [name, stack])
 
   useBackPress(() => {

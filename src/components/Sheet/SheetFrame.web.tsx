@@ -1,13 +1,6 @@
-import {
-  type CSSProperties,
-  type FocusEvent,
-  type KeyboardEvent,
-  useEffect,
-  useEffectEvent,
-  useRef,
-} from 'react'
-
+import {type CSSProperties, type FocusEvent, type KeyboardEvent, useEffect, useRef} from 'react'
 import {useClickGuard} from '@/components/Pressable/useClickGuard'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 import type {SheetFrameProps} from './SheetFrame.types'
 
@@ -29,7 +22,7 @@ export function SheetFrame({children, onEscape, onHiddenFocus, reopenings}: Shee
   }, [reopenings])
 
   const focused = useRef<Element>(null)
-  const escape = useEffectEvent(onEscape)
+  const escape = useLatestCallback(onEscape)
   useEffect(() => {
     // What had the focus in the sheet may be gone: then no key reaches the sheet any more.
     const onLostKeyDown = ({key, target}: globalThis.KeyboardEvent) => {
@@ -38,7 +31,7 @@ export function SheetFrame({children, onEscape, onHiddenFocus, reopenings}: Shee
     }
     window.addEventListener('keydown', onLostKeyDown)
     return () => window.removeEventListener('keydown', onLostKeyDown)
-  }, [])
+  }, [escape])
 
   const onKeyDown = (event: KeyboardEvent) => {
     if (event.key !== 'Escape') return

@@ -1,5 +1,6 @@
 import {createContext, type ReactNode, useContext, useEffect, useRef, useState} from 'react'
 import {useDerivedValue, useSharedValue} from 'react-native-reanimated'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 import type {BottomSheet, BottomSheetHandle} from './bottomSheet.types'
 import {BottomSheetContextRegistry} from './bottomSheetContextRegistry'
@@ -62,7 +63,8 @@ function useNewBottomSheet<Name extends string>(name: Name, points: readonly num
   )
 
   const heights = points.join()
-  useEffect(() => snapPoints.set([...points]), [heights, snapPoints])
+  const takePoints = useLatestCallback(() => snapPoints.set([...points]))
+  useEffect(() => takePoints(), [heights, takePoints])
   useEffect(() => {
     BottomSheetContextRegistry.set(name, sheet)
     return () => {

@@ -1,6 +1,7 @@
 import {createContext, useContext, useEffect} from 'react'
 import type {PanGesture} from 'react-native-gesture-handler'
 import type {SharedValue} from 'react-native-reanimated'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 import type {BottomSheet} from './bottomSheet.types'
 
@@ -26,5 +27,6 @@ export function useSheetInside() {
 /** A list that takes the place of another one has not been scrolled as far. */
 export function useListOffset(initialOffset = 0) {
   const {listOffset} = useSheetInside()
-  useEffect(() => listOffset.set(initialOffset), [])
+  const begin = useLatestCallback(() => listOffset.set(initialOffset))
+  useEffect(() => begin(), [begin])
 }

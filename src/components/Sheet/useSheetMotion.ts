@@ -68,7 +68,16 @@ export function useSheetMotion(
         }),
       )
     },
-    [onRest, sheet, target, targetHeight],
+    [
+      animatedAreSnapPointsChanging,
+      animatedIsCurrentlyPresentingOrDismissing,
+      animatedIsSnapping,
+      onRest,
+      position,
+      snapPoints,
+      target,
+      targetHeight,
+    ],
   )
 
   useAnimatedReaction(
@@ -126,7 +135,25 @@ export function useSheetMotion(
         .onFinalize(() => {
           isDragged.set(false)
         }),
-    [canClose, canOverDrag, down, isEnabled, left, moveTo, onThrowAway, right, sheet, up],
+    [
+      animatedIsSnapping,
+      canClose,
+      canOverDrag,
+      down,
+      draggedAt,
+      isDragged,
+      isEnabled,
+      isOnList,
+      left,
+      listOffset,
+      moveTo,
+      onThrowAway,
+      position,
+      right,
+      snapPoints,
+      start,
+      up,
+    ],
   )
   return {isOnList, listOffset, moveTo, pan}
 }

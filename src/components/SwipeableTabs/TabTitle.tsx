@@ -1,8 +1,8 @@
-import {type ReactNode, useContext, useEffect, useEffectEvent, useRef} from 'react'
+import {type ReactNode, useContext, useEffect, useRef} from 'react'
 import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
 import {interpolateColor, useAnimatedStyle} from 'react-native-reanimated'
-
 import {AnimatedText} from '@/components/Text/Text'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {useTheme} from '@/themes/useTheme'
 
 import {TabIndexContext, useSwipeableTabsContext} from './context'
@@ -42,8 +42,8 @@ export function TabTitle({alt, children, style}: TabTitleProps) {
     )
   }
   // A browser tells of its new size alone, not of its new place.
-  const measureAgain = useEffectEvent(measure)
-  useEffect(() => measureAgain(), [tabCount, tabViewWidth])
+  const measureAgain = useLatestCallback(measure)
+  useEffect(() => measureAgain(), [tabCount, tabViewWidth, measureAgain])
   return (
     <View ref={title} onLayout={measure} style={!isText && style}>
       {isText ? (

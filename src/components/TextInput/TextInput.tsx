@@ -1,9 +1,9 @@
-import {type ComponentPropsWithRef, useContext, useEffect, useEffectEvent, useRef} from 'react'
+import {type ComponentPropsWithRef, useContext, useEffect, useRef} from 'react'
 import {Platform, TextInput as PlatformTextInput, type TextStyle} from 'react-native'
-
 import {useTableViewCellContext} from '@/components/TableView/cellContext'
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
 import {isAndroid} from '@/platform/device/operatingSystem'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {MAX_FONT_SCALE} from '@/platform/text/PlatformText'
 
 import {useDefaultTextInputProps} from './defaultTextInputProps'
@@ -77,10 +77,10 @@ const nameOf = (label: string | undefined, hint: string | undefined, otherwise?:
 function useBlurWithScreen(onLeave: () => void) {
   const isScreenFocused = useIsScreenFocused()
   const wasScreenFocused = useRef(isScreenFocused)
-  const leave = useEffectEvent(onLeave)
+  const leave = useLatestCallback(onLeave)
   useEffect(() => {
     const isLeft = wasScreenFocused.current && !isScreenFocused
     wasScreenFocused.current = isScreenFocused
     if (isLeft && isAndroid()) leave()
-  }, [isScreenFocused])
+  }, [isScreenFocused, leave])
 }

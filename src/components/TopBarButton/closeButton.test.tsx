@@ -14,7 +14,7 @@ const Form: BareComponent = () => {
   const close = useCloseButton('cancel')
   useEffect(() => {
     waysToClose.push(close)
-  }, [])
+  }, [close])
   return <Text>{useIsFocusedInHost() ? 'There' : 'Leaving'}</Text>
 }
 screenHost.register('Form', () => Form, Form)

@@ -1,5 +1,4 @@
 import {useContext} from 'react'
-
 import type {TopBarButton} from '@/navigation/host/host.types'
 import {
   HostedInstanceContext,
@@ -7,6 +6,7 @@ import {
   useTopBarButtonPress,
 } from '@/navigation/host/hostedInstance'
 import {screenHost} from '@/navigation/host/screenHost'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 /** The button that closes a modal in which there is nothing to lose. */
 export const closeButton = (id: string): TopBarButton => ({
@@ -20,9 +20,9 @@ export const closeButton = (id: string): TopBarButton => ({
 export function useCloseButton(id: string) {
   const {componentId} = useContext(HostedInstanceContext)
   const isStillShown = useIsStillShown()
-  const close = () => {
+  const close = useLatestCallback(() => {
     if (isStillShown()) void screenHost.dismissModal(componentId)
-  }
+  })
   useTopBarButtonPress(id, close)
   return close
 }

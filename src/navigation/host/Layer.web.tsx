@@ -39,7 +39,7 @@ export function Layer({
   useLayoutEffect(() => {
     if (phase === 'entering') animateFrom(away, layer.current)
     if (phase === 'leaving') animateFrom({transform: 'none', opacity: 1}, layer.current)
-  }, [phase])
+  }, [away, phase])
 
   useLayoutEffect(() => {
     if (!takesFocus || layer.current?.contains(document.activeElement)) return

@@ -45,8 +45,7 @@ export const ModalView = memo(function ModalView({modal, phase, isCovered, isRea
   const isKept = useHasUnsavedChanges(modal)
   const canBeLeft = topOptions.modal?.swipeToDismiss !== false && !isKept
   const card = cardSize(options, useWindowDimensions())
-  const away =
-    options.modalTransition === 'crossDissolve' ? {opacity: 0} : {transform: 'translateY(100%)'}
+  const away = options.modalTransition === 'crossDissolve' ? transparent : belowWindow
 
   const backdrop = useRef<HTMLDivElement>(null)
   const sheet = useRef<HTMLDivElement>(null)
@@ -54,7 +53,7 @@ export const ModalView = memo(function ModalView({modal, phase, isCovered, isRea
     if (phase === 'still') return
     animateFrom({opacity: phase === 'entering' ? 0 : 1}, backdrop.current)
     animateFrom(phase === 'entering' ? away : {transform: 'none', opacity: 1}, sheet.current)
-  }, [phase])
+  }, [away, phase])
 
   const leave = () => {
     if (canBeLeft) void screenHost.dismissModal(modal.id)
@@ -99,6 +98,9 @@ export const ModalView = memo(function ModalView({modal, phase, isCovered, isRea
     </div>
   )
 })
+
+const transparent = {opacity: 0}
+const belowWindow = {transform: 'translateY(100%)'}
 
 const cardStyle: CSSProperties = {
   position: 'relative',

@@ -1,4 +1,5 @@
-import {createContext, useContext, useEffect, useEffectEvent} from 'react'
+import {createContext, useContext, useEffect} from 'react'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 import {on} from './hostEvents'
 import {hostState, useHostState} from './hostState'
@@ -24,12 +25,12 @@ export function useIsStillShown() {
 /** Answers the presses of one button in the top bar of the enclosing screen. */
 export function useTopBarButtonPress(buttonId: string, onPress: () => void) {
   const {componentId} = useContext(HostedInstanceContext)
-  const press = useEffectEvent(onPress)
+  const press = useLatestCallback(onPress)
   useEffect(
     () =>
       on('buttonPressed', event => {
         if (event.componentId === componentId && event.buttonId === buttonId) press()
       }),
-    [componentId, buttonId],
+    [componentId, buttonId, press],
   )
 }

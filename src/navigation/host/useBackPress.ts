@@ -1,6 +1,6 @@
-import {useContext, useEffectEvent, useLayoutEffect} from 'react'
-
+import {useContext, useLayoutEffect} from 'react'
 import {backButton} from '@/platform/backButton/backButton'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 import {HostedInstanceContext} from './hostedInstance'
 import {useHostState} from './hostState'
@@ -12,7 +12,7 @@ export function useBackPress(onPress: () => void, isListening = true) {
   const {key} = useContext(HostedInstanceContext)
   const isHosted = key !== 0
   const isInReach = useHostState(({tree}) => !isHosted || keysInReach(tree).includes(key))
-  const press = useEffectEvent(onPress)
+  const press = useLatestCallback(onPress)
   // In the same step in which it can be used: the button may be pressed before the next frame.
   useLayoutEffect(() => {
     if (!isListening || !isInReach) return
@@ -20,5 +20,5 @@ export function useBackPress(onPress: () => void, isListening = true) {
       press()
       return true
     })
-  }, [isListening, isInReach])
+  }, [isListening, isInReach, press])
 }

@@ -11,10 +11,10 @@ export const withTrackScreenViewOnMount = createWrapper(
   'TrackScreenViewOnMountContainer',
   ({children, component}) => {
     const logScreenView = useLogScreenViewCallback()
+    const name = makeFriendlyScreenNameFromComponentName(component.displayName ?? '')
     useEffect(() => {
-      const name = makeFriendlyScreenNameFromComponentName(component.displayName ?? '')
       logScreenView({screen_name: name, screen_class: name})
-    }, [])
+    }, [logScreenView, name])
     return children
   },
 )

@@ -1,10 +1,11 @@
-import {useEffect, useEffectEvent, useRef} from 'react'
+import {useEffect, useRef} from 'react'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 import {appState} from './appState'
 
 /** Calls back whenever the user returns from another application. */
 export function useOnReturn(onReturn: () => void) {
-  const tell = useEffectEvent(onReturn)
+  const tell = useLatestCallback(onReturn)
   const last = useRef(appState.current())
   useEffect(
     () =>
@@ -13,6 +14,6 @@ export function useOnReturn(onReturn: () => void) {
         last.current = state
         if (hasReturned) tell()
       }),
-    [],
+    [tell],
   )
 }

@@ -1,11 +1,5 @@
-import {
-  type CSSProperties,
-  type ReactNode,
-  useEffect,
-  useEffectEvent,
-  useLayoutEffect,
-  useRef,
-} from 'react'
+import {type CSSProperties, type ReactNode, useEffect, useLayoutEffect, useRef} from 'react'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 import {backButton} from '../backButton/backButton'
 import {animateFrom} from '../motion/motion'
@@ -50,14 +44,14 @@ export function DialogFrame({
     }
   }, [])
 
-  const leave = useEffectEvent(onLeave)
+  const leave = useLatestCallback(onLeave)
   useEffect(
     () =>
       backButton.onPress(() => {
         leave()
         return true
       }),
-    [],
+    [leave],
   )
 
   // The press that opened a menu may end beside it.

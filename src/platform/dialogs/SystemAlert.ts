@@ -1,5 +1,6 @@
 import {useEffect} from 'react'
 import {Alert} from 'react-native'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 import type {AlertDialog} from './waitingDialogs'
 
@@ -11,16 +12,17 @@ interface Props {
 /** Has the phone show its own alert. It does so again when Android has made the application's window anew, and
  * the alert is gone with the old one. */
 export function SystemAlert({alert, onClose}: Props) {
+  const close = useLatestCallback(onClose)
   useEffect(() => {
     const {title, message, buttons, isCancelable} = alert
     const closing = buttons.map(({onPress, ...button}) => ({
       ...button,
       onPress() {
-        onClose()
+        close()
         onPress?.()
       },
     }))
-    Alert.alert(title, message, closing, {cancelable: isCancelable, onDismiss: onClose})
-  }, [alert])
+    Alert.alert(title, message, closing, {cancelable: isCancelable, onDismiss: close})
+  }, [alert, close])
   return null
 }

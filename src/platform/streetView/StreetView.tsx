@@ -1,5 +1,6 @@
 import {useEffect} from 'react'
 import {WebView} from 'react-native-webview'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 import {webServicesKey} from '../buildConfig/webServicesKey'
 import {panoramaPage, toFailure} from './panoramaPage'
@@ -7,9 +8,10 @@ import type {StreetViewProps} from './StreetView.types'
 
 /** The view from the street, as somebody who stands there sees it. */
 export function StreetView({coordinate, heading, onFail, style}: StreetViewProps) {
+  const fail = useLatestCallback(onFail)
   useEffect(() => {
-    if (!webServicesKey) onFail('other')
-  }, [])
+    if (!webServicesKey) fail('other')
+  }, [fail])
   if (!webServicesKey) return null
   return (
     <WebView

@@ -1,9 +1,9 @@
-import {useEffect, useEffectEvent} from 'react'
+import {useEffect} from 'react'
 import {useSelector} from 'react-redux'
-
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
 import {useApplicationState} from '@/platform/appState/useApplicationState'
 import {isIOS} from '@/platform/device/operatingSystem'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {selectAuthorizationToken} from '@/state/authorization/selectors'
 
 /** Android drops what is asked or shown while a screen is still sliding in. */
@@ -14,10 +14,10 @@ export function useOnArrival(act: () => void) {
   const isSignedIn = useSelector(selectAuthorizationToken) !== null
   const isActive = useApplicationState() === 'active'
   const isThere = useIsScreenFocused() && isActive && isSignedIn
-  const arrive = useEffectEvent(act)
+  const arrive = useLatestCallback(act)
   useEffect(() => {
     if (!isThere) return
     const timer = setTimeout(() => arrive(), TIME_TO_SETTLE)
     return () => clearTimeout(timer)
-  }, [isThere])
+  }, [isThere, arrive])
 }

@@ -1,10 +1,9 @@
 import {union} from 'es-toolkit'
 import {useSelector} from 'react-redux'
-
-import {useLatestCallback} from '@/components/Motion/useLatestCallback'
 import {ServerData} from '@/components/ServerData/ServerData'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {screen} from '@/navigation/rootLayout'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import type {AlertMessage} from '@/state/alerts/alertMessage'
 import type {RootState} from '@/state/rootReducer'
 

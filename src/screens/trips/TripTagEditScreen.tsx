@@ -1,8 +1,7 @@
 import {isEqual, pickBy} from 'es-toolkit'
-import {useEffect, useEffectEvent, useRef} from 'react'
+import {useEffect, useRef} from 'react'
 import {StyleSheet, type View} from 'react-native'
 import {useDerivedValue, useSharedValue} from 'react-native-reanimated'
-
 import {useActionSheet} from '@/components/ActionSheet/useActionSheet'
 import {TextButton} from '@/components/Button/TextButton'
 import {type Edited, EditedRecord} from '@/components/Form/EditedRecord'
@@ -23,6 +22,7 @@ import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import {useUnsavedChanges} from '@/navigation/host/unsavedChanges'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {useRequest} from '@/state/requests/useRequest'
 import type {TripTag} from '@/state/user/account'
@@ -119,11 +119,11 @@ function usePickedColor(color: string) {
   const isPicked = () => hsvToHex(picked.get()) !== hsvToHex(hexToHsv(begun.current))
   const begunHex = hsvToHex(hexToHsv(color))
   useUnsavedChanges(useSharedState(useDerivedValue(() => hsvToHex(picked.get()) !== begunHex)))
-  const follow = useEffectEvent(() => {
+  const follow = useLatestCallback(() => {
     if (!isPicked()) picked.set(hexToHsv(color))
     begun.current = color
   })
-  useEffect(() => follow(), [color])
+  useEffect(() => follow(), [color, follow])
   return {picked, readColor: () => (isPicked() ? hsvToHex(picked.get()) : color)}
 }
 

@@ -1,12 +1,12 @@
-import {useEffect, useEffectEvent, useState} from 'react'
+import {useEffect, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-
 import {LoadingView} from '@/components/Loading/LoadingView'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {isIOS} from '@/platform/device/operatingSystem'
 import {showAlert} from '@/platform/dialogs/dialogs'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {StreetView} from '@/platform/streetView/StreetView'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {useTheme} from '@/themes/useTheme'
@@ -28,12 +28,12 @@ export const NeighborhoodViewScreen: NavigationComponent = () => {
   const leaveAfter = (title: string, message: string) =>
     showAlert(title, message, [{text: 'OK', onPress: close}])
 
-  const refuse = useEffectEvent(() =>
+  const refuse = useLatestCallback(() =>
     leaveAfter('No Coordinate', 'Neighborhood View requires a coordinate to work.'),
   )
   useEffect(() => {
     if (!hasPlace) refuse()
-  }, [hasPlace])
+  }, [hasPlace, refuse])
 
   return (
     <View style={styles.screen}>

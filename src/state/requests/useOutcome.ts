@@ -1,4 +1,5 @@
-import {useEffect, useEffectEvent} from 'react'
+import {useEffect} from 'react'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 import type {AsyncActionDispatcherState} from './createFollower'
 import type {ErrorEntry, SuccessEntry} from './createSlice'
@@ -9,12 +10,12 @@ export function useOutcome(
   {success, error}: Pick<AsyncActionDispatcherState, 'success' | 'error'>,
   {onSuccess, onError}: Pick<Reactions, 'onSuccess' | 'onError'>,
 ) {
-  const succeed = useEffectEvent((entry: SuccessEntry) => onSuccess?.(entry))
-  const fail = useEffectEvent((entry: ErrorEntry) => onError?.(entry))
+  const succeed = useLatestCallback((entry: SuccessEntry) => onSuccess?.(entry))
+  const fail = useLatestCallback((entry: ErrorEntry) => onError?.(entry))
   useEffect(() => {
     if (success) succeed(success)
-  }, [success])
+  }, [success, succeed])
   useEffect(() => {
     if (error) fail(error)
-  }, [error])
+  }, [error, fail])
 }

@@ -91,7 +91,7 @@ export function MapExhibit() {
       mapPadding: {top: 60, right: 0, bottom: 120, left: 0},
       ...(isFollowing && {camera: {...CAMERA, center: place.get()}}),
     }),
-    [isFollowing],
+    [isFollowing, place],
   )
   const tail = useDerivedValue(() => ({
     coordinates: [CENTER, place.get()],

@@ -6,16 +6,12 @@ import {useSurface} from './surface'
 
 export const ShapeGroupContext = createContext(COMMON_GROUP)
 
-/** Keeps a shape on the map for as long as the component is there. It is drawn anew when an input changes. */
-export function useShape(
-  createShape: () => Shape,
-  inputs: readonly unknown[],
-  onPress?: (event: {coordinate: Coordinate}) => void,
-) {
+/** Keeps a shape on the map for as long as the component is there. Each new one is drawn anew. */
+export function useShape(shape: Shape, onPress?: (event: {coordinate: Coordinate}) => void) {
   const id = useId()
   const group = useContext(ShapeGroupContext)
   const {shapes} = useSurface()
-  useEffect(() => shapes.set(group, id, createShape()), [group, id, shapes, ...inputs])
+  useEffect(() => shapes.set(group, id, shape), [group, id, shape, shapes])
   useEffect(() => shapes.listen(id, onPress), [id, shapes, onPress])
   useEffect(() => () => shapes.delete(group, id), [group, id, shapes])
 }

@@ -1,8 +1,8 @@
 import {useEffect} from 'react'
 import {StyleSheet, View} from 'react-native'
-
 import {Text} from '@/components/Text/Text'
 import {isIOS} from '@/platform/device/operatingSystem'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 import type {PlatformMapProps} from '../map.types'
 
@@ -10,8 +10,9 @@ const KEY = `GOOGLE_API_KEY_${isIOS() ? 'IOS' : 'ANDROID'}`
 
 /** Stands for the map in a build without a key for it. Android would end an application that opens one. */
 export function MissingMap({mapPadding, onLayout, onMapReady, style}: PlatformMapProps) {
+  const appear = useLatestCallback(() => onMapReady?.())
   // It stays hidden until then, as a map does.
-  useEffect(() => onMapReady?.(), [])
+  useEffect(() => appear(), [appear])
   return (
     <View style={style} onLayout={onLayout}>
       <View style={[StyleSheet.absoluteFill, mapPadding, styles.area]}>

@@ -1,7 +1,6 @@
 import {isEqual} from 'es-toolkit'
-import {type ReactNode, useEffect, useEffectEvent, useRef} from 'react'
+import {type ReactNode, useEffect, useRef} from 'react'
 import {useSelector, useStore} from 'react-redux'
-
 import {type Edited, EditedRecord} from '@/components/Form/EditedRecord'
 import {layEdits} from '@/components/Form/layEdits'
 import {useRecordSave} from '@/components/Form/useRecordSave'
@@ -10,6 +9,7 @@ import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import {showConditionalVehicleErrorAlert} from '@/components/VehicleErrorAlert/showConditionalVehicleErrorAlert'
 import {useUnsavedChanges} from '@/navigation/host/unsavedChanges'
 import {showAlert} from '@/platform/dialogs/dialogs'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {getAuthorizedUserId} from '@/state/authorization/selectors'
 import {type Draft, type Fence, isStored} from '@/state/fences/fence'
 import type {ErrorEntry} from '@/state/requests/createSlice'
@@ -135,7 +135,7 @@ function useDraft<Kept extends Fence>(
   const {dispatch} = useStore<RootState>()
   const draft = useSelector((state: RootState) => kind.select(state).draft)
   const begun = useRef<Draft<Kept>>(undefined)
-  const follow = useEffectEvent(() => {
+  const follow = useLatestCallback(() => {
     const newest = toDraft(fence)
     const before = begun.current
     begun.current = newest
@@ -143,12 +143,12 @@ function useDraft<Kept extends Fence>(
   })
   useEffect(() => {
     if (fence && begun.current) follow()
-  }, [fence])
+  }, [fence, follow])
   const isMissing = draft === null
   useEffect(() => {
     // An earlier editor may still slide out, and takes the draft with it when it has gone.
     if (isMissing) follow()
-  }, [isMissing])
+  }, [isMissing, follow])
   useEffect(() => () => void dispatch(setDraft(null)), [dispatch, setDraft])
   return draft
 }

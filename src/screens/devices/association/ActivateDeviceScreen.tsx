@@ -34,7 +34,7 @@ export const ActivateDeviceScreen: NavigationComponent = () => {
   )
   useEffect(() => {
     if (isActivated) close()
-  }, [isActivated])
+  }, [close, isActivated])
   const url = useSelector((state: RootState) => selectActivationPage(state, {imei, vehicleId}))
 
   if (isLooking) return <LoadingView />

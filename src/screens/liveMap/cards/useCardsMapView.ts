@@ -1,12 +1,11 @@
 import {useAnimatedReaction, useDerivedValue, useSharedValue} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
 import {useStore} from 'react-redux'
-
-import {useLatestCallback} from '@/components/Motion/useLatestCallback'
 import {useBottomSheetStack} from '@/components/Sheet/bottomSheetStack'
 import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
 import {useNavigationConstants} from '@/navigation/context/useNavigationConstants'
 import {isAndroid} from '@/platform/device/operatingSystem'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import type {RootState} from '@/state/rootReducer'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'

@@ -6,8 +6,8 @@ import {useSelector, useStore} from 'react-redux'
 
 import {RoundedContainerWithShadowView} from '@/components/Layout/RoundedContainerWithShadowView'
 import {MapBoundButton} from '@/components/MapBoundButton/MapBoundButton'
-import {useLatestCallback} from '@/components/Motion/useLatestCallback'
 import {useSharedState} from '@/components/Motion/useSharedState'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import type {RootState} from '@/state/rootReducer'
 import {getSortedVehiclesList} from '@/state/vehicles/selectors'
 

@@ -1,6 +1,6 @@
 import {useEffect, useRef} from 'react'
 
-import {useLatestCallback} from '@/components/Motion/useLatestCallback'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 import type {VehiclesMapBoundMode} from './mapConstants'
 import {useVehiclesMapViewContext} from './VehiclesMapViewContext'

@@ -1,7 +1,6 @@
 import type {SharedValue} from 'react-native-reanimated'
-
-import {useLatestCallback} from '@/components/Motion/useLatestCallback'
 import {isIOS} from '@/platform/device/operatingSystem'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 import {type AwaitedSheet, forgetAwaiting, useOnceAtRest} from './useOnceAtRest'
 

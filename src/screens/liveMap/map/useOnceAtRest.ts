@@ -1,8 +1,7 @@
 import {useAnimatedReaction, useSharedValue} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
-
-import {useLatestCallback} from '@/components/Motion/useLatestCallback'
 import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 export type AwaitedSheet = Pick<BottomSheet, 'animatedIsSnapping' | 'isFocused'>
 

@@ -123,7 +123,7 @@ function useActivePlace(vehicleId: string) {
       animatedCurrentVehicle.get()?.id === vehicleId
         ? {coordinate: {latitude: latitude.get(), longitude: longitude.get()}}
         : {},
-    [vehicleId],
+    [animatedCurrentVehicle, latitude, longitude, vehicleId],
   )
 }
 

@@ -1,8 +1,7 @@
 import {useDerivedValue} from 'react-native-reanimated'
 import {useStore} from 'react-redux'
-
-import {useLatestCallback} from '@/components/Motion/useLatestCallback'
 import {isIOS} from '@/platform/device/operatingSystem'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import type {RootState} from '@/state/rootReducer'
 import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
 

@@ -1,14 +1,13 @@
 import {useEffect} from 'react'
 import {useAnimatedReaction, useSharedValue} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
-
-import {useLatestCallback} from '@/components/Motion/useLatestCallback'
 import {useBottomSheetStack} from '@/components/Sheet/bottomSheetStack'
 import {CLOSED} from '@/components/Sheet/snapping'
 import {
   type NewlySelectedVehicle,
   publishSheetTransitions,
 } from '@/navigation/vehicleSwitcher/newlySelectedVehicle'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
 
 import {useVehicleSwitcherCardsBottomSheetContext} from '../cards/cardsSheet'

@@ -1,7 +1,6 @@
 import {useState} from 'react'
-
-import {useLatestCallback} from '@/components/Motion/useLatestCallback'
 import {now} from '@/platform/clock/clock'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 /** A callback that is ignored until a deadline has passed: a layout that settles may look like a gesture.
  * Answers with the callback and with what moves the deadline, in milliseconds. */

@@ -1,4 +1,4 @@
-import {useState} from 'react'
+import {useMemo, useState} from 'react'
 import {
   type SharedValue,
   useAnimatedReaction,
@@ -62,14 +62,17 @@ function StretchLine({stretch}: {stretch: Pick<SharedValue<Stretch | null>, 'get
         : [],
       strokeColor: findColorForSpeed(bands, drawn?.speed),
     }
-  }, [bands])
+  }, [bands, stretch])
   const edgeColor = useEdgeColor()
-  const darkColors = (edgeColor && bands?.map(({color}) => color).filter(isHardToSeeOnDark)) || []
+  const darkColors = useMemo(
+    () => (edgeColor && bands?.map(({color}) => color).filter(isHardToSeeOnDark)) || [],
+    [bands, edgeColor],
+  )
   const edge = useDerivedValue(() => {
     const {coordinates, strokeColor} = line.get()
     const isDark = darkColors.includes(strokeColor)
     return {coordinates: isDark ? coordinates : [], strokeColor: edgeColor ?? strokeColor}
-  }, [edgeColor, darkColors.join()])
+  }, [darkColors, edgeColor, line])
   return (
     <>
       {darkColors.length > 0 && <AnimatedPolyline line={edge} strokeWidth={EDGED_WIDTH} />}

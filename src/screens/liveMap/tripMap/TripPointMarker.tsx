@@ -1,11 +1,11 @@
-import {useEffect, useEffectEvent, useRef} from 'react'
-
+import {useEffect, useRef} from 'react'
 import {CircleMarker} from '@/components/CircleMarker/CircleMarker'
 import {degreesToDirection} from '@/components/Map/degreesToDirection'
 import type {MarkerHandle} from '@/components/Map/map.types'
 import {CalloutDetail} from '@/components/MapViewCallout/CalloutDetail'
 import {TripEventMapViewCallout} from '@/components/MapViewCallout/TripEventMapViewCallout'
 import {formatDate} from '@/platform/dates/dates'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import type {PreferredUnits} from '@/state/preferredUnits/preferredUnits'
 import {tellSpeed} from '@/state/preferredUnits/tellFigures'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
@@ -24,12 +24,12 @@ export function TripPointMarker({point}: {point: PressedPoint}) {
   const vehicleId = useMapVehicleId()
   const utcOffset = useMapTrip()?.start.utcOffset
   const marker = useRef<MarkerHandle>(null)
-  const centre = useEffectEvent(useCentre())
+  const centre = useLatestCallback(useCentre())
   useEffect(() => {
     centre(point)
     const opening = setTimeout(() => marker.current?.showCallout(), CENTRE_DURATION)
     return () => clearTimeout(opening)
-  }, [point])
+  }, [point, centre])
   return (
     <CircleMarker ref={marker} accessibilityLabel="Trip Point" coordinate={{latitude, longitude}}>
       <TripEventMapViewCallout

@@ -1,11 +1,11 @@
 import {useDispatch} from 'react-redux'
 
 import {isKnownPosition} from '@/components/Map/boundingCorners'
-import {useLatestCallback} from '@/components/Motion/useLatestCallback'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import type {TopBarButton} from '@/navigation/host/host.types'
 import {screen} from '@/navigation/rootLayout'
 import {showAlert} from '@/platform/dialogs/dialogs'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import type {ComponentInputs} from '@/state/globalNavigationProps/inputs'
 import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
 import type {CondensedTrip} from '@/state/tripDays/tripRows'

@@ -3,11 +3,11 @@ import {useAnimatedReaction, useSharedValue} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
 
 import {isPixelDifferenceWithinThreshold as isSame} from '@/components/Motion/pixelDifference'
-import {useLatestCallback} from '@/components/Motion/useLatestCallback'
 import {useSharedState} from '@/components/Motion/useSharedState'
 import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
 import {deviceInformation} from '@/platform/device/deviceInformation'
 import {isAndroid} from '@/platform/device/operatingSystem'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 import type {VehiclesMapBoundMode} from '../map/mapConstants'
 import {useBoundAfterPadding} from '../map/useBoundAfterPadding'

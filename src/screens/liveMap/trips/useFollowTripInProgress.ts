@@ -1,9 +1,8 @@
 import {useAnimatedReaction} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
 import {useDispatch, useSelector} from 'react-redux'
-
-import {useLatestCallback} from '@/components/Motion/useLatestCallback'
 import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import type {BatchResponseItem} from '@/state/requests/actions'
 import {defaultValidateStatus} from '@/state/requests/batch'
 import type {SuccessEntry} from '@/state/requests/createSlice'

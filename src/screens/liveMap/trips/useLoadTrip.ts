@@ -1,8 +1,7 @@
 import {useEffect, useRef, useState} from 'react'
 import {useDispatch} from 'react-redux'
-
-import {useLatestCallback} from '@/components/Motion/useLatestCallback'
 import {showAlert} from '@/platform/dialogs/dialogs'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {useSignOfLife} from '@/state/apiHealth/useSignOfLife'
 import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
 import type {BatchResponseItem} from '@/state/requests/actions'
@@ -87,13 +86,14 @@ export function useLoadTrip(sheet: ShownSheet) {
     forget: () => setError(undefined),
     retry: load,
   })
-  useEffect(() => {
-    // The user has put the trip away, or looks at another vehicle. What was asked for before must select
-    // nothing any more.
+  const giveUp = useLatestCallback(() => {
     abortRequests(ownRequests)
     forgetFailure()
     stop()
-  }, [vehicleId, isUnselectedTripMode])
+  })
+  // The user has put the trip away, or looks at another vehicle. What was asked for before must select
+  // nothing any more.
+  useEffect(() => giveUp(), [giveUp, isUnselectedTripMode, vehicleId])
   const loadAnew = () => {
     forgetFailure()
     load()
@@ -119,7 +119,7 @@ function useFailure(sheet: ShownSheet, {error, forget, retry}: Failure) {
     if (isInUse && mayPassLater.current) retry()
     mayPassLater.current = false
   })
-  useEffect(() => {
+  const answerFailure = useLatestCallback(() => {
     if (!error) return
     // As long as there are no months either, the list says so. With them the trip may come too.
     if (isInUse && !months) {
@@ -135,7 +135,8 @@ function useFailure(sheet: ShownSheet, {error, forget, retry}: Failure) {
     mayPassLater.current = mayPass(error)
     if (!hasFailed) showAlert('Oops', 'We were unable to load your trip.')
     setHasFailed(true)
-  }, [error, isInUse, months])
+  })
+  useEffect(() => answerFailure(), [answerFailure, error, isInUse, months])
   return {
     hasFailed,
     forgetFailure() {

@@ -1,6 +1,6 @@
 import {useMemo} from 'react'
 
-import {useLatestCallback} from '@/components/Motion/useLatestCallback'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {useRealtimeUpdates} from '@/state/realtime/useRealtimeUpdates'
 
 /** Calls back whenever the service tells something new of the vehicle. Without one it listens to none. */

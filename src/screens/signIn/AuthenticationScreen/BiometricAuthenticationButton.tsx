@@ -1,4 +1,4 @@
-import {useEffect, useEffectEvent, useRef} from 'react'
+import {useEffect, useRef} from 'react'
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
 import {useDispatch, useSelector, useStore} from 'react-redux'
 import {Button} from '@/components/Button/Button'
@@ -7,6 +7,7 @@ import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
 import {biometrics} from '@/platform/biometrics/biometrics'
 import {showAlert} from '@/platform/dialogs/dialogs'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {Logger} from '@/platform/logger/Logger'
 import {authenticateViaBiometrics, type SignInAnswer} from '@/state/authentication/actions'
 import {resetBma} from '@/state/biometricAuthentication/actions'
@@ -76,14 +77,14 @@ export function BiometricAuthenticationButton({
 
   const isScreenFocused = useIsScreenFocused()
   const askedFor = useRef<string>(null)
-  const signInByItself = useEffectEvent(() => void signIn())
+  const signInByItself = useLatestCallback(() => void signIn())
   useEffect(() => {
     if (!isAutomatic) askedFor.current = null
     if (!isAutomatic || !isScreenFocused || askedFor.current === email) return
     // Somebody who has declined is not asked again each time another screen is closed.
     askedFor.current = email
     signInByItself()
-  }, [isAutomatic, isScreenFocused, email])
+  }, [isAutomatic, isScreenFocused, email, signInByItself])
 
   return (
     <Button

@@ -2,7 +2,6 @@ import {xor} from 'es-toolkit'
 import {useEffect, useRef, useState} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
-
 import {AnimatedCheckedValueProvider} from '@/components/AnimatedCheckedValue/AnimatedCheckedValueProvider'
 import {TextButton} from '@/components/Button/TextButton'
 import {RadioButton} from '@/components/RadioButton/RadioButton'
@@ -20,6 +19,7 @@ import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {now} from '@/platform/clock/clock'
 import {isIOS} from '@/platform/device/operatingSystem'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {
   STATS_AVERAGE_TYPES,
@@ -143,9 +143,10 @@ interface DateRowsProps {
 function DateRows({dates, onChange, onPickInPlace}: DateRowsProps) {
   const picker = useOpenPicker<keyof Dates>()
   const isPickedInPlace = isIOS() && dateRows.some(({name}) => picker.of(name).shouldShow)
+  const makeRoom = useLatestCallback(onPickInPlace)
   useEffect(() => {
-    if (isPickedInPlace) onPickInPlace()
-  }, [isPickedInPlace])
+    if (isPickedInPlace) makeRoom()
+  }, [isPickedInPlace, makeRoom])
   return dateRows.map(({label, name}) => (
     <TableViewCellWithDatePicker
       key={name}

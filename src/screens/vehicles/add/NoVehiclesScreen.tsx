@@ -1,7 +1,6 @@
 import {isEqual} from 'es-toolkit'
-import {useContext, useEffect, useEffectEvent} from 'react'
+import {useContext, useEffect} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
-
 import {logOutButton, useLogOutButton} from '@/components/TopBarButton/logOutButton'
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
@@ -10,6 +9,7 @@ import {screenHost} from '@/navigation/host/screenHost'
 import {screen} from '@/navigation/rootLayout'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {getIsAuthorizedUserVehiclePrimaryUser} from '@/state/authorization/selectors'
 import {displayMessageComposer} from '@/state/intercom/actions'
 import type {ErrorEntry} from '@/state/requests/createSlice'
@@ -68,14 +68,14 @@ function useGainedVehicle(setUp: (vehicleId: string) => void) {
   const {componentId} = useContext(HostedInstanceContext)
   const vehicle = useSelector(selectFirstVehicle, isEqual)
   const isFocused = useIsScreenFocused()
-  const goOn = useEffectEvent(() => {
+  const goOn = useLatestCallback(() => {
     if (vehicle?.isNew) setUp(vehicle.id)
     else void screenHost.dismissModal(componentId)
   })
   const hasVehicle = vehicle !== undefined
   useEffect(() => {
     if (hasVehicle && isFocused) goOn()
-  }, [hasVehicle, isFocused])
+  }, [hasVehicle, isFocused, goOn])
 }
 
 function selectFirstVehicle(state: RootState) {

@@ -1,11 +1,11 @@
-import {useContext, useEffect, useEffectEvent, useState} from 'react'
+import {useContext, useEffect, useState} from 'react'
 import {useSelector} from 'react-redux'
-
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
 import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
 import {DEFAULT_COMPONENT_ID, screen} from '@/navigation/rootLayout'
 import {resetBottomSheetsToVehicleForNewlySelectedVehicle} from '@/navigation/vehicleSwitcher/newlySelectedVehicle'
 import {useCardVehicleIds} from '@/navigation/vehicleSwitcher/switcherCards'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {Logger} from '@/platform/logger/Logger'
 import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
 import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
@@ -19,7 +19,7 @@ export function useHandOver() {
   const knownIds = useSelector(getSortedVehicleIdsList)
   const index = (useCardVehicleIds() ?? knownIds).findIndex(id => id === createdVehicleId)
 
-  const handOver = useEffectEvent((vehicleId: string) => {
+  const handOver = useLatestCallback((vehicleId: string) => {
     resetBottomSheetsToVehicleForNewlySelectedVehicle({index, vehicleId})
     updateProps(DEFAULT_COMPONENT_ID, {vehicleId})
     // There is no way back to before the vehicle was created.
@@ -29,7 +29,7 @@ export function useHandOver() {
   const isReady = index !== -1
   useEffect(() => {
     if (createdVehicleId !== undefined && isReady) handOver(createdVehicleId)
-  }, [createdVehicleId, isReady])
+  }, [createdVehicleId, isReady, handOver])
 
   return setCreatedVehicleId
 }

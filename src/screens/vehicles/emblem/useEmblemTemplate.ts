@@ -1,7 +1,7 @@
-import {useEffect, useEffectEvent, useState} from 'react'
+import {useEffect, useState} from 'react'
 import {useSelector, useStore} from 'react-redux'
-
 import {now} from '@/platform/clock/clock'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {selectAuthorizationToken} from '@/state/authorization/selectors'
 import type {RootState} from '@/state/rootReducer'
 import {selectAddresses} from '@/state/runtimeConfig/selectors'
@@ -25,7 +25,7 @@ export function useEmblemTemplate(
     (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.avatar?.templateUrl,
   )
   const [picture, setPicture] = useState<string | null>(null)
-  const fail = useEffectEvent(() => onError?.())
+  const fail = useLatestCallback(() => onError?.())
 
   useEffect(() => {
     let isWanted = true
@@ -46,7 +46,7 @@ export function useEmblemTemplate(
     return () => {
       isWanted = false
     }
-  }, [size, store, templateUrl])
+  }, [size, store, templateUrl, fail])
   return picture
 }
 

@@ -1,8 +1,8 @@
-import {useEffect, useEffectEvent} from 'react'
+import {useEffect} from 'react'
 import {View} from 'react-native'
-
 import {screenHost} from '@/navigation/host/screenHost'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {Logger} from '@/platform/logger/Logger'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 
@@ -11,7 +11,7 @@ import {cropPhoto} from './cropPhoto'
 /** Stands under the cropper, and goes with it. */
 export const ImageCropPickerScreen: NavigationComponent = () => {
   const {path, onCropped} = useGlobalNavigationProps('ImageCropPickerScreen')
-  const crop = useEffectEvent(async () => {
+  const crop = useLatestCallback(async () => {
     try {
       const photo = await cropPhoto(path)
       if (photo) onCropped(photo)
@@ -20,7 +20,7 @@ export const ImageCropPickerScreen: NavigationComponent = () => {
     }
     await screenHost.dismissModal('ImageCropPickerScreen')
   })
-  useEffect(() => void crop(), [])
+  useEffect(() => void crop(), [crop])
   return <View style={{flex: 1}} />
 }
 ImageCropPickerScreen.displayName = 'ImageCropPickerScreen'

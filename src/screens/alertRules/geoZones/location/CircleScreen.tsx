@@ -28,8 +28,9 @@ export function CircleScreen({shape, zoom}: CircleScreenProps) {
   const searchBar = useRef<View>(null)
   useEffect(() => {
     if (!isSearching || Platform.OS !== 'web') return
+    const opener = searchBar.current
     // The form takes the focus with it, and the keyboard would have to begin anew.
-    return () => searchBar.current?.focus()
+    return () => opener?.focus()
   }, [isSearching])
   const show = (place: Coordinate) => {
     setIsSearching(false)

@@ -1,7 +1,7 @@
 import {delay} from 'es-toolkit'
-import {useEffect, useEffectEvent, useRef, useState} from 'react'
-
+import {useEffect, useRef, useState} from 'react'
 import type {Coordinate} from '@/components/Map/map.types'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {placeSearch} from '@/platform/placeSearch/placeSearch'
 import type {FoundPlace} from '@/platform/placeSearch/placeSearch.types'
 
@@ -30,7 +30,7 @@ export function usePlaceSearch(onFind: (position: Coordinate) => void) {
     )
   }
 
-  const receive = useEffectEvent((next: Findings) => {
+  const receive = useLatestCallback((next: Findings) => {
     const isFirstWanted = awaited.current === 'first'
     awaited.current = null
     setFindings(next)
@@ -57,7 +57,7 @@ export function usePlaceSearch(onFind: (position: Coordinate) => void) {
       picked.current = null
       awaited.current = null
     }
-  }, [text, attempt])
+  }, [text, attempt, receive])
 
   /** For the user who does not wait for the list. What is shown may belong to the text before. */
   const pickFirst = () => {

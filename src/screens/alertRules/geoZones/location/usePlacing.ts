@@ -1,9 +1,9 @@
-import {useEffect, useEffectEvent, useRef} from 'react'
+import {useEffect, useRef} from 'react'
 import {useSharedValue} from 'react-native-reanimated'
 import {useDispatch} from 'react-redux'
-
 import type {MapViewProps} from '@/components/Map/MapView'
 import type {Coordinate, MapCamera, MapHandle} from '@/components/Map/map.types'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import type {Circle} from '@/state/fences/fence'
 import {editDraftGeoZone} from '@/state/geoZones/actions'
 
@@ -39,11 +39,11 @@ export function usePlacing(shape: Circle, {center, zoom, points}: Start) {
         zoom: placedZoom,
       }),
     )
-  const placeInPassing = useEffectEvent(() => {
+  const placeInPassing = useLatestCallback(() => {
     if (passing.current) place(passing.current, animatedZoom.get())
   })
   // The user may go back while the map still glides.
-  useEffect(() => () => placeInPassing(), [])
+  useEffect(() => () => placeInPassing(), [placeInPassing])
 
   const drawnPoints = useRef(points)
   useEffect(() => {

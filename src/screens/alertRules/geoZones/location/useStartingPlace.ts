@@ -14,12 +14,12 @@ export function useStartingPlace(vehicleId: string) {
     ({geoZones: {draft}}: RootState) =>
       draft !== null && (draft.shape === undefined || draft.zoom === undefined),
   )
-  const vehicle = useSelector(
-    (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.coordinate,
+  const isVehicleKnown = useSelector(
+    (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.coordinate !== undefined,
   )
-  const isVehicleKnown = vehicle !== undefined
   useEffect(() => {
     if (!isMissing) return
+    const vehicle = getVehicleByVehicleId(getState(), {vehicleId})?.coordinate
     let isGone = false
     void findStart(vehicle).then(start => {
       if (isGone) return
@@ -30,5 +30,5 @@ export function useStartingPlace(vehicleId: string) {
     return () => {
       isGone = true
     }
-  }, [isMissing, isVehicleKnown])
+  }, [dispatch, getState, isMissing, isVehicleKnown, vehicleId])
 }

@@ -1,7 +1,7 @@
-import {useEffect, useEffectEvent, useState} from 'react'
+import {useEffect, useState} from 'react'
 import {Keyboard} from 'react-native'
-
 import {TextInput} from '@/components/TextInput/TextInput'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 export const IMEI_LENGTH = 15
 
@@ -17,12 +17,12 @@ interface WholeNumberInputProps {
 export function WholeNumberInput({lastDigits, onComplete}: WholeNumberInputProps) {
   const [digits, setDigits] = useState(lastDigits)
   const isUntouched = digits === lastDigits
-  const complete = useEffectEvent(onComplete)
+  const complete = useLatestCallback(onComplete)
   useEffect(() => {
     if (digits.length !== IMEI_LENGTH) return
     Keyboard.dismiss()
     complete(digits)
-  }, [digits])
+  }, [digits, complete])
   return (
     <TextInput
       autoFocus

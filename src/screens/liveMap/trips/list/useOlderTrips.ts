@@ -1,5 +1,6 @@
 import {useEffect} from 'react'
 import {useSelector} from 'react-redux'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 import type {SuccessEntry} from '@/state/requests/createSlice'
 import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
@@ -30,16 +31,16 @@ export function useOlderTrips(isEndNear: boolean) {
   const nextMonth = getNextMonth(useTripMonths() ?? [], fetchedMonthIds)
   const [{error, isLoading, success}, [request]] = useAsyncActionDispatcher('tripDays', fetchDays)
 
-  const load = () => {
+  const load = useLatestCallback(() => {
     if (!vehicleId || !nextMonth || isLoading) return
     const requestTaskIdentifier = identifyRequest(name, FETCH_DAYS)
     request({...nextMonth, vehicleId, utcOffset, requestTaskIdentifier})
-  }
+  })
   const hasFailed = error !== undefined || (success && !hasDays(success))
   const state = isLoading ? 'loading' : hasFailed ? 'failed' : 'idle'
   useEffect(() => {
     if (isEndNear && state === 'idle') load()
-  }, [isEndNear, nextMonth?.id, state])
+  }, [isEndNear, load, nextMonth?.id, state])
 
   return {state, load, hasMore: nextMonth !== undefined} as const
 }

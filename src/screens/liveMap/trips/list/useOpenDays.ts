@@ -1,7 +1,7 @@
 import {useState} from 'react'
 import {useSelector} from 'react-redux'
 
-import {useLatestCallback} from '@/components/Motion/useLatestCallback'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import type {RootState} from '@/state/rootReducer'
 import {isMonthHeader, type TripDay, type TripRows} from '@/state/tripDays/tripRows'
 

@@ -1,11 +1,10 @@
 import type {RefObject} from 'react'
 import type {View} from 'react-native'
 import {useDispatch, useStore} from 'react-redux'
-
-import {useLatestCallback} from '@/components/Motion/useLatestCallback'
 import {isAtTop} from '@/components/Sheet/snapping'
 import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
 import {isAndroid} from '@/platform/device/operatingSystem'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import type {RootState} from '@/state/rootReducer'
 import type {CondensedTrip} from '@/state/tripDays/tripRows'
 import {readTrip} from '@/state/trips/tripFacts'
