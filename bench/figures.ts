@@ -51,8 +51,7 @@ export function describe(samples: readonly Sample[]) {
 export const busyAFrame = (samples: readonly Sample[]) =>
   sum(samples.map(({busy}) => busy)) / sum(samples.map(({frames}) => frames.length))
 
-export const sum = (numbers: readonly number[]) =>
-  numbers.reduce((total, number) => total + number, 0)
+const sum = (numbers: readonly number[]) => numbers.reduce((total, number) => total + number, 0)
 
 export const atPart = (part: number, numbers: readonly number[]) =>
   [...numbers].sort((a, b) => a - b)[Math.floor(numbers.length * part)] ?? Number.NaN

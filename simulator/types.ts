@@ -19,7 +19,7 @@ export type Source = (typeof SOURCES)[number]
 
 export type Tag = {name?: string; color: string; createdDate: Iso; _deleted?: boolean}
 export type Role = 'admin' | 'viewer'
-export type RoleEntry = {vehicleId: string; role: Role; _deleted?: boolean}
+type RoleEntry = {vehicleId: string; role: Role; _deleted?: boolean}
 export type Identity = {email: string; name?: string; firstName?: string; lastName?: string}
 export type IdentityKind = 'localUser' | 'googleUser' | 'facebookUser' | 'appleUser'
 export type Account = {
@@ -64,7 +64,7 @@ export type VehicleDocument = {
 }
 export type MessageCounts = Partial<Record<Source, number>>
 /** Roadside help needs a member number and the status "active", "change", "newProcessing" or "changeProcessing". */
-export type DeviceOfVehicle = {
+type DeviceOfVehicle = {
   imei: string
   roadSide?: {memberNumber: string}
   subscription?: {status: string}
@@ -110,7 +110,7 @@ export const PROVISIONING_STEPS = [
   'DONE',
 ] as const
 export type ProvisioningStep = (typeof PROVISIONING_STEPS)[number]
-export type Provisioning = {_id: string; history: unknown[]; step: ProvisioningStep}
+type Provisioning = {_id: string; history: unknown[]; step: ProvisioningStep}
 export type DeviceHealth = {
   imei: string
   isHealthy: boolean
@@ -216,7 +216,7 @@ export type SpeedBands = {
   /** Lower bounds, ascending; at most six. */
   bands: {speed: number; color: string}[]
 }
-export type Rule<Settings = unknown> = {enabled: boolean} & Settings
+type Rule<Settings = unknown> = {enabled: boolean} & Settings
 export type Level = {value: 'excessive' | 'moderate' | 'light'}
 export type DriveAlerts = {
   _id: string
@@ -322,7 +322,7 @@ export type Renewal = {
   lead_period: 'day' | 'week' | 'month'
   status: 'overdue' | 'upcoming' | 'pending'
 }
-export type Insurance = {
+type Insurance = {
   company: string
   start: Iso
   expiration: Iso
@@ -359,8 +359,8 @@ export type Impact = {
 
 export type Area =
   {type: 'Polygon'; coordinates: LonLat[][]} | {type: 'MultiPolygon'; coordinates: LonLat[][][]}
-export type WeatherId = {station: string; state: string; id: string}
-export type Severity = {event: string; severity: string; certainty: string; urgency: string}
+type WeatherId = {station: string; state: string; id: string}
+type Severity = {event: string; severity: string; certainty: string; urgency: string}
 export type WeatherAlert = Severity & {
   _id: string
   uniqueId: WeatherId

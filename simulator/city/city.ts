@@ -22,7 +22,7 @@ export type Road = {name: string; class: RoadClass; coordinates: LonLat[]}
 /** Bounded by the streets of these numbers. */
 type Block = {west: number; south: number; east: number; north: number}
 type Area = {name: string; ring: LonLat[]}
-export type City = {roads: Road[]; river: Area & {line: LonLat[]}; parks: Block[]}
+type City = {roads: Road[]; river: Area & {line: LonLat[]}; parks: Block[]}
 
 /** Metres east and north of the centre, bent a little so that no street is quite straight. */
 function place(x: number, y: number): LonLat {

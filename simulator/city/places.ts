@@ -4,7 +4,7 @@ import {createRegion} from './region'
 import {addressOn, type Crossing, findHouse, metresBetween, roads, type Street} from './roads'
 
 /** Something that can be searched for. */
-export type Place = Coordinate & {description: string}
+type Place = Coordinate & {description: string}
 
 const MOST_FOUND = 5
 

@@ -3,8 +3,8 @@ import type {LonLat} from '../types'
 import {CITY_CENTRE, ringRoad} from './city'
 
 /** What a map shows of the country around the city, for those who zoom out: nobody drives there. */
-export type Town = {name: string; class: 'city' | 'town'; place: LonLat}
-export type Highway = {name: string; class: 'motorway' | 'trunk'; coordinates: LonLat[]}
+type Town = {name: string; class: 'city' | 'town'; place: LonLat}
+type Highway = {name: string; class: 'motorway' | 'trunk'; coordinates: LonLat[]}
 
 const TOWN_NAMES = (
   'Alderford Brackenridge Cloverdale Dunmere Eastwick Fernhollow Galeport Hawthorn Ivybridge ' +

@@ -8,7 +8,7 @@ const PROVIDERS = {
   facebook: {name: 'Facebook', userType: 'facebookUser'},
   apple: {name: 'Apple', userType: 'appleUser'},
 } as const satisfies Record<string, {name: string; userType: IdentityKind}>
-export type Provider = keyof typeof PROVIDERS
+type Provider = keyof typeof PROVIDERS
 export const isProvider = (name: string | undefined): name is Provider =>
   name !== undefined && name in PROVIDERS
 

@@ -19,7 +19,7 @@ export const ruleSchema = object({
   lost: boolean(),
   times: number().integer().min(1),
 })
-export type Rule = InferType<typeof ruleSchema>
+type Rule = InferType<typeof ruleSchema>
 
 /** What tests ask of single calls: to be slow, to fail, or to be cut off. */
 export function createRules() {

@@ -43,7 +43,7 @@ const selectMapVehicleId = (state: RootState) => {
   return typeof vehicleId === 'string' ? vehicleId : null
 }
 
-export function placeOf(tree: Tree, state: RootState): Place {
+function placeOf(tree: Tree, state: RootState): Place {
   const owner = getAuthorizedUserId(state) ?? null
   const subject = selectMapVehicleId(state)
   const depth = backSteps(tree)

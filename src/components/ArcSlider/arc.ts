@@ -3,7 +3,7 @@ import {Extrapolation, interpolate} from 'react-native-reanimated'
 import {fitToScale, type Range, type Scale} from '@/components/Slider/scale'
 
 /** The arc is the upper half of a circle. Places on it are fractions of its length, from the left end. */
-export interface ArcScale extends Scale {
+interface ArcScale extends Scale {
   /** Between which fractions the values lie. */
   movementRange: Range
 }

@@ -9,7 +9,7 @@ import {useTheme} from '@/themes/useTheme'
 import {ButtonText} from './ButtonText'
 import type {ButtonStyle} from './buttonStyle'
 
-export interface ButtonProps extends Omit<RectButtonProps, 'style'> {
+interface ButtonProps extends Omit<RectButtonProps, 'style'> {
   /** What to draw it with: a `BorderlessButton` has no ripple. */
   as?: ComponentType<RectButtonProps>
   /** Shows a spinner in place of the content and takes no presses. */

@@ -5,7 +5,7 @@ import {useTheme} from '@/themes/useTheme'
 
 import {type ButtonStyle, labelStyleOf} from './buttonStyle'
 
-export interface ButtonTextProps extends Omit<PlatformTextProps, 'style'> {
+interface ButtonTextProps extends Omit<PlatformTextProps, 'style'> {
   /** The style of the whole button will do: only what concerns text is taken from it. */
   style?: ButtonStyle
 }

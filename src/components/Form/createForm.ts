@@ -8,7 +8,7 @@ import {layEdits} from './layEdits'
 
 export type FieldName<Values> = Extract<keyof Values, string>
 
-export interface FieldOptions<Values> {
+interface FieldOptions<Values> {
   /** The return key leads on to this field. */
   next?: FieldName<Values>
   /** The return key submits the form. */

@@ -11,7 +11,7 @@ import type {HsvColor} from './hsvColor'
 import {SvPicker, type SvPickerHandle} from './SvPicker'
 import {useHsvPickerWidth} from './useHsvPickerWidth'
 
-export interface HsvPickerHandle extends HueSliderHandle, SvPickerHandle {}
+interface HsvPickerHandle extends HueSliderHandle, SvPickerHandle {}
 
 interface AnimatedHsvPickerViewProps {
   ref?: Ref<HsvPickerHandle>

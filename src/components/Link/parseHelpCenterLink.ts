@@ -1,4 +1,4 @@
-export interface HelpCenterPage {
+interface HelpCenterPage {
   type: 'articles' | 'collections'
   id: string
 }

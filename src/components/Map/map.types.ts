@@ -41,7 +41,7 @@ export interface MapRegion extends Coordinate {
   longitudeDelta: number
 }
 
-export interface MapBoundaries {
+interface MapBoundaries {
   northEast: Coordinate
   southWest: Coordinate
 }
@@ -164,7 +164,7 @@ export interface PolylinesProps extends LineProps {
   paths: readonly (readonly Coordinate[])[]
 }
 
-export interface AnimatedLineProps {
+interface AnimatedLineProps {
   coordinates: readonly Coordinate[]
   strokeColor: string
 }

@@ -5,7 +5,7 @@ import {scheduleOnRN} from 'react-native-worklets'
 import {playImpact} from '@/platform/haptics/haptics'
 import type {Impact} from '@/platform/haptics/haptics.types'
 
-export interface Finger {
+interface Finger {
   /** Within what it touches. */
   x: number
   y: number

@@ -5,7 +5,7 @@ import {HostedInstanceContext, useTopBarButtonPress} from '@/navigation/host/hos
 import {screenHost} from '@/navigation/host/screenHost'
 import {fonts} from '@/themes/fontFamilies'
 
-export type TopBarButtonState = 'enabled' | 'disabled' | 'busy' | 'absent'
+type TopBarButtonState = 'enabled' | 'disabled' | 'busy' | 'absent'
 
 interface TopBarButtonOptions {
   id: string

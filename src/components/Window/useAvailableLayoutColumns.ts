@@ -13,7 +13,7 @@ interface Size {
 
 /** 2 where a list fits beside what it opens, else 1. In a low window it would leave no room above it, so that there
  * a narrow map is better than none. */
-export const columnsIn = ({height, width}: Size) =>
+const columnsIn = ({height, width}: Size) =>
   width >= 800 || (isWindowLow(height) && width >= 560) ? 2 : 1
 
 export const useAvailableLayoutColumns = () => {

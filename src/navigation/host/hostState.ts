@@ -5,7 +5,7 @@ import {createObservable} from '@/platform/observable/createObservable'
 import type {ScreenOptions} from './host.types'
 import {emptyTree, type Tree} from './model'
 
-export interface HostState {
+interface HostState {
   tree: Tree
   defaultOptions: ScreenOptions
 }

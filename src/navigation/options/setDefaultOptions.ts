@@ -17,7 +17,7 @@ interface Preference {
 export const setDefaultOptions = (preference: Preference) =>
   screenHost.setDefaultOptions(mergeOptions(defaultNavigationOptions, themeOptions(preference)))
 
-export function themeOptions({
+function themeOptions({
   themeNamePreference: name,
   themeColorSchemePreference = null,
 }: Preference): ScreenOptions {

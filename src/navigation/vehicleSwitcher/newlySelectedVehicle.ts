@@ -12,7 +12,7 @@ export interface NewlySelectedVehicle {
 
 type Transition = (vehicle: NewlySelectedVehicle) => void
 
-export interface SheetTransitions {
+interface SheetTransitions {
   transitionBottomSheetToSamePointForNewlySelectedVehicle: Transition
   resetBottomSheetsToVehicleForNewlySelectedVehicle: Transition
 }

@@ -11,7 +11,7 @@ export type NavigationComponent = FunctionComponent<Partial<HostedComponentProps
 
 export type Wrapper = (component: NavigationComponent) => NavigationComponent
 
-export interface SurroundingsProps {
+interface SurroundingsProps {
   /** Always the same element: what surrounds it can draw as often as it likes without drawing it. */
   children: ReactElement
   component: NavigationComponent

@@ -35,7 +35,7 @@ export interface ActionSheetLook {
   userInterfaceStyle?: 'light' | 'dark'
 }
 
-export interface AlertOptions {
+interface AlertOptions {
   /** It can be closed in another way than by its buttons. */
   cancelable?: boolean
   /** Nobody has pressed anything for it. It waits until the user pauses, and takes no press and no key that was meant

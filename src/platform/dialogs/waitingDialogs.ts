@@ -27,7 +27,7 @@ export interface AlertDialog {
 }
 
 /** A dialog that waits for its turn. */
-export type Dialog =
+type Dialog =
   | AlertDialog
   | ActionSheetDialog
   | {

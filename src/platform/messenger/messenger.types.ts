@@ -1,4 +1,4 @@
-export interface MessengerUser {
+interface MessengerUser {
   userId?: string
   email?: string
   name?: string

@@ -1,4 +1,4 @@
-export interface InAppBrowserColors {
+interface InAppBrowserColors {
   toolbar: string
   controls: string
   secondaryToolbar: string

@@ -3,7 +3,7 @@ import type {Place} from './places.types'
 /** What has to be known of an earlier place to find the way back to it. */
 export type Step = Pick<Place, 'depth' | 'subject' | 'owner'>
 
-export type Move = {to: 'earlier'; entries: number} | {to: 'next' | 'same'; trail: readonly Step[]}
+type Move = {to: 'earlier'; entries: number} | {to: 'next' | 'same'; trail: readonly Step[]}
 
 /** How the history of a tab, the latest step last, comes to end with the place that is shown. What the application
  * has closed by itself is gone back, so that no press of the browser's button remains without an effect. */

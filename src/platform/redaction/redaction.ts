@@ -1,5 +1,5 @@
 /** What stands in a report where a secret stood. */
-export const HIDDEN = '[hidden]'
+const HIDDEN = '[hidden]'
 
 /** Fields that are never reported: credentials, and what a call sends or receives. `t` and `token`
  * are the names under which addresses carry the session and the password reset. */

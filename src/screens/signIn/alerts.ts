@@ -4,7 +4,7 @@ import {isUnanswered} from '@/state/requests/errorPayload'
 import {CANCELLED} from '@/state/requests/promises'
 
 /** Says so when the connection is the reason. */
-export const alertFailure = (error: RequestErrorPayload, title: string, message: string) =>
+const alertFailure = (error: RequestErrorPayload, title: string, message: string) =>
   showAlert(
     title,
     isUnanswered(error)

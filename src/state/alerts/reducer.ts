@@ -37,7 +37,7 @@ import {type AlertMessage, readable} from './alertMessage'
 
 type Messages = Readonly<Record<string, AlertMessage>>
 
-export interface AlertsState extends RequestLists {
+interface AlertsState extends RequestLists {
   /** By vehicle, then by id. */
   data: Readonly<Record<string, Messages>>
   /** What the user has before him, and how many new messages lie further down than the list is loaded. */

@@ -11,7 +11,7 @@ export interface ApiNoticeDismissal {
   notice: ApiNotice
 }
 
-export interface ApiNoticesState {
+interface ApiNoticesState {
   /** Those to show until the user dismisses them, as they came first. Each start begins with none. */
   shown: Readonly<Record<string, ApiNotice>>
   /** By notice, for as long as the service publishes it. */

@@ -1,7 +1,7 @@
 import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {SET_UPDATE_ALERT_LAST_SEEN} from './actions'
 
-export interface AppUpdateState {
+interface AppUpdateState {
   updateAlertLastSeen: string | null
 }
 

@@ -16,7 +16,7 @@ interface AppleUser {
   fullName: {givenName?: string; familyName?: string}
 }
 
-export type AppleAuthenticationState = RequestState<AppleUser>
+type AppleAuthenticationState = RequestState<AppleUser>
 
 export const appleAuthenticationReducer: SliceReducer<AppleAuthenticationState> = createSlice({
   initialState: {data: null, ...noRequests},

@@ -9,7 +9,7 @@ import {
   USER_AUTHORIZATION,
 } from './actions'
 
-export interface AuthorizationState {
+interface AuthorizationState {
   /** The session token; null when signed out. */
   data: AuthToken | null
   /** True while the service looks at the session again: vehicles are not fetched meanwhile. */
@@ -20,7 +20,7 @@ export interface AuthorizationState {
   showGlobal401ResponseAlert: boolean
 }
 
-export const signedOut: AuthorizationState = {
+const signedOut: AuthorizationState = {
   data: null,
   isAuthorizing: false,
   newestAuthorization: null,

@@ -5,7 +5,7 @@ import type {RootState} from '../rootReducer'
 import {getVehiclePrimaryUserId} from '../vehicles/selectors'
 import type {AuthToken} from './actions'
 
-export interface TokenClaims {
+interface TokenClaims {
   userId?: string
   /** Changes when the data of the account changes. */
   checksum?: string

@@ -14,7 +14,7 @@ import {
 } from './actions'
 
 /** `data` is the e-mail address of the account that this phone is enrolled for. */
-export interface BiometricAuthenticationState extends RequestState<string> {
+interface BiometricAuthenticationState extends RequestState<string> {
   /** Whether the sign-in screen may ask for the finger or the face by itself. */
   allowAutomaticBiometricAuthentication: boolean
 }

@@ -3,7 +3,7 @@ import type {BiometricSensor} from '@/platform/biometrics/biometrics.types'
 import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {SET_BIOMETRIC_METADATA} from './actions'
 
-export interface BiometricsState {
+interface BiometricsState {
   /** Empty until the sensor has been asked, and when it could not be. */
   data: Partial<BiometricSensor>
 }

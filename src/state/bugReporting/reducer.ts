@@ -1,7 +1,7 @@
 import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {SET_SHAKE_TO_INVOKE} from './actions'
 
-export interface BugReportingState {
+interface BugReportingState {
   /** Shaking the phone opens the feedback sheet. */
   shakeToInvoke: boolean
 }

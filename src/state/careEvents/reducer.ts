@@ -23,7 +23,7 @@ import {
 } from './actions'
 
 /** Those of all vehicles, by id. */
-export type CareEventsState = RequestState<Readonly<Record<string, CareEventRecord>>>
+type CareEventsState = RequestState<Readonly<Record<string, CareEventRecord>>>
 
 export const careEventsReducer: SliceReducer<CareEventsState> = createSlice({
   initialState: {data: null, ...noRequests},

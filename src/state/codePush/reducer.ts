@@ -3,7 +3,7 @@ import type {Update} from '@/platform/updates/updates.types'
 import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {SET_METADATA} from './actions'
 
-export interface CodePushState {
+interface CodePushState {
   /** Null while the application runs as it was installed. */
   updateMetadata: Update | null
 }

@@ -4,7 +4,7 @@ import type {ColorScheme} from '@/platform/appearance/appearance.types'
 import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {SET_COLOR_SCHEME} from './actions'
 
-export interface ColorSchemeState {
+interface ColorSchemeState {
   /** The system's appearance as last reported; null when it reports none. */
   data: ColorScheme | null
 }

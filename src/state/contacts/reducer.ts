@@ -18,7 +18,7 @@ import {
 } from './actions'
 
 /** In the order of the service. */
-export type ContactsState = RequestState<readonly Contact[]>
+type ContactsState = RequestState<readonly Contact[]>
 
 export const contactsReducer: SliceReducer<ContactsState> = createSlice({
   initialState: {data: null, ...noRequests},

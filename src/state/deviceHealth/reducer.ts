@@ -18,7 +18,7 @@ import {
 import {BULK_FETCH_DEVICE_HEALTH, type DeviceHealth, FETCH_DEVICE_HEALTH, isAnswer} from './actions'
 
 /** By IMEI. */
-export type DeviceHealthState = RequestState<Readonly<Record<string, DeviceHealth>>>
+type DeviceHealthState = RequestState<Readonly<Record<string, DeviceHealth>>>
 
 export const deviceHealthReducer: SliceReducer<DeviceHealthState> = createSlice({
   initialState: {data: null, ...noRequests},

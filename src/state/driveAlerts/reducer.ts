@@ -29,7 +29,7 @@ import {
   switchRecipient,
 } from './settings'
 
-export type DriveAlertsState = RequestState<Readonly<Record<string, DriveAlertSettings>>>
+type DriveAlertsState = RequestState<Readonly<Record<string, DriveAlertSettings>>>
 
 /** One document when asked for a vehicle, else all of the user's. */
 type DriveAlertsAnswer = DriveAlertsDocument | DriveAlertsDocument[]

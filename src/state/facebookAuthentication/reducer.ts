@@ -11,7 +11,7 @@ import {GET_ACCESS_FACEBOOK_TOKEN, SIGN_IN_WITH_FACEBOOK} from './actions'
 
 type FacebookSession = Partial<FacebookLogin> & {accessToken?: string}
 
-export type FacebookAuthenticationState = RequestState<FacebookSession>
+type FacebookAuthenticationState = RequestState<FacebookSession>
 
 const merge = ({data}: FacebookAuthenticationState, {payload}: StatusAction<FacebookSession>) => ({
   ...data,

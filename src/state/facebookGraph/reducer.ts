@@ -7,13 +7,13 @@ import {
 } from '../requests/createSlice'
 import {PERFORM_GRAPH_REQUEST} from './actions'
 
-export interface FacebookProfile {
+interface FacebookProfile {
   email?: string
   first_name?: string
   last_name?: string
 }
 
-export type FacebookGraphState = RequestState<FacebookProfile>
+type FacebookGraphState = RequestState<FacebookProfile>
 
 export const facebookGraphReducer: SliceReducer<FacebookGraphState> = createSlice({
   initialState: {data: null, ...noRequests},

@@ -3,7 +3,7 @@ import type {PushMessage} from '@/platform/push/push.types'
 import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {SET_INITIAL_NOTIFICATION} from './actions'
 
-export interface FirebaseMessagingState {
+interface FirebaseMessagingState {
   /** The notification that started the application, if it was one. */
   initialNotification: PushMessage | null
 }

@@ -33,7 +33,7 @@ interface Place {
 }
 
 /** What the map's sheets and the map itself show. Whoever writes it selects. */
-export interface Selection {
+interface Selection {
   vehicleId?: string
   tripId?: string | null
   /** The user has put the trip away: none is to be selected by itself. */

@@ -23,7 +23,7 @@ import {
   UPDATE,
 } from './actions'
 
-export interface GlobalNavigationPropsState {
+interface GlobalNavigationPropsState {
   /** One table of records for each navigation tree that is still shown, keyed by its instance id. */
   data: Readonly<Record<string, PropsByComponentId>> | null
   /** The tree that is being built or shown now. */

@@ -10,7 +10,7 @@ import {
 } from './actions'
 import type {InputsOf, KnownId} from './inputs'
 
-export type GlobalNavigationPropsActions = ReturnType<typeof bindGlobalNavigationPropsActions>
+type GlobalNavigationPropsActions = ReturnType<typeof bindGlobalNavigationPropsActions>
 
 /** The changes a component may make to the records of its own navigation tree. */
 export function bindGlobalNavigationPropsActions(

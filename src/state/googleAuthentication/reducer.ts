@@ -9,7 +9,7 @@ import {
 } from '../requests/createSlice'
 import {SIGN_IN_WITH_GOOGLE} from './actions'
 
-export type GoogleAuthenticationState = RequestState<GoogleUser>
+type GoogleAuthenticationState = RequestState<GoogleUser>
 
 export const googleAuthenticationReducer: SliceReducer<GoogleAuthenticationState> = createSlice({
   initialState: {data: null, ...noRequests},

@@ -2,7 +2,7 @@ import {AUTHENTICATE} from '../authentication/actions'
 import {success} from '../requests/actions'
 import {createSlice, type SliceReducer} from '../requests/createSlice'
 
-export interface HasLoggedInState {
+interface HasLoggedInState {
   /** Whether anybody has ever signed in on this phone. */
   data: boolean
 }

@@ -7,7 +7,7 @@ import {
 } from './actions'
 
 /** How the user entered the number of the device that is to be bound: the service wants to know. */
-export interface ImeiEntryState {
+interface ImeiEntryState {
   imeiEntryMethod: ImeiEntryMethod
   /** Whether they typed the last digits only. */
   partialImeiMatch: boolean

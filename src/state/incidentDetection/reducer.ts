@@ -15,7 +15,7 @@ import {
 } from './actions'
 
 /** By vehicle, then by event. */
-export type IncidentDetectionState = RequestState<
+type IncidentDetectionState = RequestState<
   Readonly<Record<string, Readonly<Record<string, IncidentSummary>>>>
 >
 

@@ -14,7 +14,7 @@ import {
 } from './actions'
 
 /** What a vehicle is insured with stands in the vehicle itself. */
-export interface InsuranceState extends RequestState<readonly InsuranceCompany[]> {
+interface InsuranceState extends RequestState<readonly InsuranceCompany[]> {
   /** Names that the user has typed, in the order of typing. */
   customCompanies: readonly string[]
 }

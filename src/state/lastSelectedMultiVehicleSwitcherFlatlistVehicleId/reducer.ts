@@ -1,7 +1,7 @@
 import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {SET} from './actions'
 
-export interface LastSelectedMultiVehicleSwitcherFlatlistVehicleIdState {
+interface LastSelectedMultiVehicleSwitcherFlatlistVehicleIdState {
   data: string | null
 }
 

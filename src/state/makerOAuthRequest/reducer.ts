@@ -14,7 +14,7 @@ import {
   UPDATE_MAKER_OAUTH_CLIENT,
 } from './actions'
 
-export type MakerOAuthRequestState = RequestState<MakerOAuthRequest>
+type MakerOAuthRequestState = RequestState<MakerOAuthRequest>
 
 const nothingAsked: MakerOAuthRequestState = {data: null, ...noRequests}
 

@@ -14,7 +14,7 @@ import {
 } from './actions'
 
 /** How the user likes trips drawn, and which hints of the map are still to be shown. */
-export interface MapState {
+interface MapState {
   preferredRouteOption: PreferredRouteOption
   preferredTripMapType: MapType
   isFullScreenButtonCalloutActive: boolean

@@ -7,7 +7,7 @@ import {
 } from './actions'
 
 /** What the vehicles map shows besides the vehicles. */
-export interface MegaMapState {
+interface MegaMapState {
   shouldShowTraffic: boolean
   shouldShowSpeedLegend: boolean
   alwaysShowDeviceLocation: boolean

@@ -2,7 +2,7 @@ import {LOGGED_OUT} from '../authentication/actions'
 import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {GIVEN_UP, PERSIST} from './actions'
 
-export interface PushNotificationTokenState {
+interface PushNotificationTokenState {
   data: string | null
   /** Whether it was that of a user who has signed out. */
   isSpent: boolean

@@ -1,7 +1,7 @@
 import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {SET_CONNECTED} from './actions'
 
-export interface RealtimeUpdatesState {
+interface RealtimeUpdatesState {
   socket: {connected: boolean}
 }
 

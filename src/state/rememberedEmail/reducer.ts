@@ -1,7 +1,7 @@
 import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {SET} from './actions'
 
-export interface RememberedEmailState {
+interface RememberedEmailState {
   /** The address of the last sign-in: the next one starts with it. */
   data: string
 }

@@ -14,14 +14,14 @@ export interface Action<
   [extra: string]: unknown
 }
 
-export type ActionMeta = object
+type ActionMeta = object
 
 export const REQUEST_TASK_STRATEGIES = {
   takeLatest: 'takeLatest',
   takeEvery: 'takeEvery',
   takeLeading: 'takeLeading',
 } as const
-export type RequestTaskStrategy = keyof typeof REQUEST_TASK_STRATEGIES
+type RequestTaskStrategy = keyof typeof REQUEST_TASK_STRATEGIES
 
 export interface RequestMeta {
   requestTaskStrategy?: RequestTaskStrategy

@@ -6,7 +6,7 @@ import {findAcceptedPart, isChange} from './change'
 import type {Case, Cases} from './createSlice'
 
 /** What a slice remembers while requests that concern it are under way. */
-export interface SliceChanges<State> {
+interface SliceChanges<State> {
   /** Those requests, in the order in which they were dispatched. */
   awaited: readonly Action[]
   /** The changes among them that are on show, though the service has not accepted them yet. */

@@ -29,7 +29,7 @@ interface AnyAction {
   meta?: {action?: Action}
 }
 
-export const isOutcome = ({meta}: AnyAction) => meta?.action !== undefined
+const isOutcome = ({meta}: AnyAction) => meta?.action !== undefined
 
 export function* watchOutcomes() {
   yield takeEvery(isOutcome, tell)

@@ -2,7 +2,7 @@ import type {RootState} from '../rootReducer'
 import type {Action, ResponsePayload, StatusAction} from './actions'
 
 /** What tells whether the service has made a change. Both states are without changes on show. */
-export interface Clues {
+interface Clues {
   before: RootState
   now: RootState
   /** How the service has answered to `read`. */

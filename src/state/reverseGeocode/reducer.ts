@@ -9,7 +9,7 @@ import {
 import type {Coordinate} from '../vehicles/vehicle'
 import {type AddressToFind, GET_ADDRESS_FROM_COORDINATE} from './actions'
 
-export interface ReverseGeocodeState extends RequestLists {
+interface ReverseGeocodeState extends RequestLists {
   /** By the place that shows the address, then by the coordinate that it was found for. */
   data: Readonly<Record<string, Readonly<Record<string, string>>>>
 }

@@ -3,7 +3,7 @@ import {match} from 'path-to-regexp'
 import {Logger} from '@/platform/logger/Logger'
 
 /** Every address that the application opens, in the order in which they are tried. */
-export const ROUTE_PATTERNS = [
+const ROUTE_PATTERNS = [
   '/password-new',
   '/invitation',
   '/payment-failure',

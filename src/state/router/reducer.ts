@@ -11,7 +11,7 @@ import {
 } from './actions'
 import {parseRoute, type Route} from './parseRoute'
 
-export interface RouterState {
+interface RouterState {
   /** The current route of the history; every field is null until there is one. */
   data: Route | typeof noRoute
   /** Oldest first. */

@@ -3,7 +3,7 @@ import type {Insets} from '@/platform/safeArea/safeArea.types'
 import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {SET_INSETS, SET_NOTE_HEIGHT} from './actions'
 
-export interface SafeAreaState {
+interface SafeAreaState {
   /** What the phone covers at the edges, as the screen that was shown last measured it. */
   insets: Insets
   /** What a note at the bottom edge covers besides. */

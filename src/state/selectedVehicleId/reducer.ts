@@ -2,7 +2,7 @@ import {LOGGED_OUT} from '../authentication/actions'
 import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {SET} from './actions'
 
-export interface SelectedVehicleIdState {
+interface SelectedVehicleIdState {
   data: string | null
 }
 

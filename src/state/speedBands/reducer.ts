@@ -27,7 +27,7 @@ import {
 export type SpeedBands = Pick<SpeedBandsDocument, 'bands'> &
   Partial<Pick<SpeedBandsDocument, '_id' | '__v'>>
 
-export type SpeedBandsState = RequestState<Readonly<Record<string, SpeedBands>>>
+type SpeedBandsState = RequestState<Readonly<Record<string, SpeedBands>>>
 
 export const speedBandsReducer: SliceReducer<SpeedBandsState> = createSlice({
   initialState: {data: null, ...noRequests},

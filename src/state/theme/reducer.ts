@@ -1,7 +1,7 @@
 import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {SET_PREFERENCE, type ThemePreference} from './actions'
 
-export interface ThemeState {
+interface ThemeState {
   preference: ThemePreference
 }
 

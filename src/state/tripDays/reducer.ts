@@ -40,7 +40,7 @@ import {
 } from './tripRows'
 
 /** What a vehicle's list opens on; set once. */
-export interface InitialTripValues extends Partial<OpeningRow> {
+interface InitialTripValues extends Partial<OpeningRow> {
   expandedDayIndex: number
   tripTime?: string
 }

@@ -41,7 +41,7 @@ export interface MonthHeader {
   label: string
 }
 
-export type TripRow = MonthHeader | TripDay
+type TripRow = MonthHeader | TripDay
 export type TripRows = readonly TripRow[]
 
 export const isMonthHeader = (row: TripRow): row is MonthHeader => 'label' in row

@@ -2,7 +2,7 @@ import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {SET_TRIP_DETAIL_BANNER_TOGGLE_STATE, TOGGLE_STATES, type ToggleState} from './actions'
 
 /** How the user likes the banner of the selected trip. */
-export interface TripDetailBannerToggleState {
+interface TripDetailBannerToggleState {
   data: ToggleState
 }
 

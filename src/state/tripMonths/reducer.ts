@@ -11,8 +11,7 @@ import {forgetVehicles, whenVehiclesLeave} from '../vehicles/removal'
 import {DISSOCIATE, FETCH_MONTHS} from './actions'
 import {buildMonthId, type TripMonth} from './month'
 
-export interface TripMonthsState
-  extends RequestState<Readonly<Record<string, readonly TripMonth[]>>> {
+interface TripMonthsState extends RequestState<Readonly<Record<string, readonly TripMonth[]>>> {
   /** When the accepted answer was asked for. Answers to earlier requests are dropped. */
   dataLastFetched: string | null
 }

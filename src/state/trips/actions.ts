@@ -139,7 +139,7 @@ export interface TripToUntag extends TripToDelete {
   tripTag: Pick<TripTag, 'id' | 'name' | 'color'>
 }
 
-export interface TripToTag extends TripToUntag {
+interface TripToTag extends TripToUntag {
   userId: string | undefined
 }
 

@@ -12,7 +12,7 @@ import {
 } from '../trips/actions'
 import {CLEAR_TRIPS, TOGGLE_TRIP} from './actions'
 
-export interface TripsListMultiSelectState {
+interface TripsListMultiSelectState {
   /** While there are any, each trip of the list can be ticked. */
   tripIds: readonly string[]
 }

@@ -34,7 +34,7 @@ import {
   type updateTag,
 } from './actions'
 
-export interface UserState extends RequestState<UserAccount> {
+interface UserState extends RequestState<UserAccount> {
   /** Whether the account was asked for and has not been told since. */
   isOutdated: boolean
 }

@@ -18,7 +18,7 @@ import {SET_VEHICLE_ROLES, UPDATE_VEHICLE_ROLE} from './actions'
 
 export type VehicleRoles = Readonly<Record<string, {vehicleId: string; role: VehicleRole}>>
 
-export interface VehicleRolesState {
+interface VehicleRolesState {
   /** The user's role on each vehicle, in the order of the account: the one order of vehicles. Null until
    * the whole account is known, for a vehicle without a role is taken off the phone. */
   data: VehicleRoles | null

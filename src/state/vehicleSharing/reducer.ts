@@ -43,7 +43,7 @@ interface VehicleAccess {
   pendingInvitations: Readonly<Record<string, PendingInvitation>>
 }
 
-export type VehicleSharingState = RequestState<Readonly<Record<string, VehicleAccess>>>
+type VehicleSharingState = RequestState<Readonly<Record<string, VehicleAccess>>>
 
 interface SharingAnswer {
   users?: SharedUser[]

@@ -274,7 +274,7 @@ export const putVehicleOdometer = createPlainAction(
 )
 
 /** What a live message changes: any members of the vehicle's document. */
-export type VehicleUpdate = Partial<Omit<VehicleDocument, '_id'>> & {vehicleId: string}
+type VehicleUpdate = Partial<Omit<VehicleDocument, '_id'>> & {vehicleId: string}
 
 export const ADDITIVELY_UPDATE_VEHICLE_STATS_FROM_REALTIME_UPDATE =
   'vehicles/ADDITIVELY_UPDATE_VEHICLE_STATS_FROM_REALTIME_UPDATE'

@@ -21,7 +21,7 @@ export type CommunicationStatus =
   (typeof COMMUNICATION_STATUSES)[keyof typeof COMMUNICATION_STATUSES]
 
 export const BATTERY_STATUSES = {normal: 'normal', low: 'low', critical: 'critical'} as const
-export type BatteryStatus = keyof typeof BATTERY_STATUSES
+type BatteryStatus = keyof typeof BATTERY_STATUSES
 export const BATTERY_HUMAN_STATUSES = {
   normal: 'All Good',
   low: 'Possible Problem',

@@ -10,7 +10,7 @@ import {
 import {CLEAR_WEATHER_ALERT_TIMELINE, FETCH_WEATHER_ALERT_TIMELINE} from './actions'
 import type {SnapshotDocument, WeatherAlertTimeline} from './weatherAlertTimeline'
 
-export type WeatherAlertTimelineState = RequestState<WeatherAlertTimeline>
+type WeatherAlertTimelineState = RequestState<WeatherAlertTimeline>
 
 type TimelineAnswer = Omit<WeatherAlertTimeline, 'snapshots' | 'vehicleDetails'> & {
   snapshots?: SnapshotDocument[]

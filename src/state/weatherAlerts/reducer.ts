@@ -13,7 +13,7 @@ import type {WeatherAlertRecord} from './weatherAlert'
 type Alerts = readonly WeatherAlertRecord[]
 
 /** Those in force where the map looks; null while nobody knows. */
-export interface WeatherAlertsState extends RequestState<Alerts> {
+interface WeatherAlertsState extends RequestState<Alerts> {
   /** Where they were looked for last. */
   bounds: Bounds | null
 }

@@ -3,7 +3,7 @@ import {uniq} from 'es-toolkit'
 import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {type FeatureKey, SET_HAS_SEEN_FEATURE} from './actions'
 
-export interface WhatsNewState {
+interface WhatsNewState {
   seenFeatures: readonly FeatureKey[]
 }
 

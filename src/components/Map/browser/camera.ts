@@ -8,7 +8,7 @@ const ZOOM_DIFFERENCE = 1
 export const toBrowserZoom = (zoom: number) => zoom - ZOOM_DIFFERENCE
 export const toPhoneZoom = (zoom: number) => zoom + ZOOM_DIFFERENCE
 
-export type Position = [longitude: number, latitude: number]
+type Position = [longitude: number, latitude: number]
 export const toPosition = ({longitude, latitude}: Coordinate): Position => [longitude, latitude]
 export const toCoordinate = ({lng, lat}: {lng: number; lat: number}): Coordinate => ({
   latitude: lat,

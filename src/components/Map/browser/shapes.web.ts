@@ -14,7 +14,7 @@ export const COMMON_GROUP = 'shapes'
 const areasOf = (group: string) => `${group}-areas`
 const linesOf = (group: string) => `${group}-lines`
 
-export interface ShapeStyle {
+interface ShapeStyle {
   fillColor?: string
   strokeColor: string
   strokeWidth: number

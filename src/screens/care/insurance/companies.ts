@@ -1,6 +1,6 @@
 import type {InsuranceCompany} from '@/state/insurance/actions'
 
-export interface OfferedCompany {
+interface OfferedCompany {
   name: string
   /** The user has added it, and can take it away. */
   isOwn: boolean

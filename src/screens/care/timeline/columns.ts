@@ -1,8 +1,8 @@
 import {StyleSheet} from 'react-native'
 
 /** The widths before the name of an event. */
-export const DATE_WIDTH = 90
-export const MARKER_WIDTH = 54
+const DATE_WIDTH = 90
+const MARKER_WIDTH = 54
 
 /** Where the line through all markers runs. */
 export const RULE_LEFT = DATE_WIDTH + MARKER_WIDTH / 2

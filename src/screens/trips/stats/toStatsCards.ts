@@ -16,7 +16,7 @@ export type StatsRow = {label: string} & (
   | {figure: string}
 )
 
-export interface StatsCard {
+interface StatsCard {
   title: string
   hasTotals: boolean
   rows: readonly StatsRow[]

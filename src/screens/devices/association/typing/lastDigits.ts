@@ -1,7 +1,7 @@
 export const LAST_DIGITS = 6
 
 /** One box for each digit; an empty text where none stands yet. */
-export type Boxes = readonly string[]
+type Boxes = readonly string[]
 
 export const emptyBoxes: Boxes = Array.from({length: LAST_DIGITS}, () => '')
 

@@ -11,7 +11,7 @@ import type {Trip} from '@/state/trips/trip'
 
 import {tellHoursAndMinutes} from '../tripTexts'
 
-export interface TripCard {
+interface TripCard {
   title: string
   rows: readonly {label: string; figure: string}[]
 }
