@@ -18,7 +18,7 @@ export function PartRuleLink({rule: name, vehicleId}: PartRuleLinkProps) {
   const {settings} = useDriveAlertSettings({vehicleId})
   const rule = settings?.[name]
   if (!rule) return null
-  const {icon, screen, tell, title} = partRules[name]
+  const {icon, screen, formatValue, title} = partRules[name]
   return (
     <View style={styles.section}>
       <Text role="heading" style={styles.heading}>
@@ -28,7 +28,7 @@ export function PartRuleLink({rule: name, vehicleId}: PartRuleLinkProps) {
         icon={icon}
         iconSize={40}
         title={title}
-        value={tell(settings)}
+        value={formatValue(settings)}
         enabled={rule.enabled}
         onPress={() => openAlertRule(screen, vehicleId)}
       />

@@ -9,7 +9,7 @@ interface PartRule {
   title: string
   icon: IconName
   /** Empty when there is nothing to tell. */
-  tell: (settings: DriveAlertSettings) => string
+  formatValue: (settings: DriveAlertSettings) => string
   screen: NameAboutVehicle
 }
 
@@ -18,25 +18,25 @@ export const partRules = {
   fuelLevel: {
     title: 'Fuel Level',
     icon: 'fuel',
-    tell: ({fuelLevel: rule}) => (rule?.enabled ? `${round(0, rule.value)}% left` : ''),
+    formatValue: ({fuelLevel: rule}) => (rule?.enabled ? `${round(0, rule.value)}% left` : ''),
     screen: 'FuelLevelScreen',
   },
   battery: {
     title: 'Battery',
     icon: 'battery',
-    tell: ({battery}) => getBatteryThresholdDisplayText(battery?.threshold),
+    formatValue: ({battery}) => getBatteryThresholdDisplayText(battery?.threshold),
     screen: 'BatteryNotificationSettingsScreen',
   },
   dtc: {
     title: 'Diagnostic Trouble Code',
     icon: 'engine',
-    tell: () => '',
+    formatValue: () => '',
     screen: 'DtcNotificationSettingsScreen',
   },
   disconnect: {
     title: 'Tamper Detection',
     icon: 'obd',
-    tell: () => '',
+    formatValue: () => '',
     screen: 'DisconnectNotificationSettingsScreen',
   },
 } satisfies Partial<Record<keyof DriveAlertSettings, PartRule>>

@@ -1,5 +1,5 @@
 import {TableViewCellWithSwitchAndDisclosureIndicator} from '@/components/TableView/TableViewCellWithSwitchAndDisclosureIndicator'
-import {type TripTag, tellTagName} from '@/state/user/account'
+import {formatTagName, type TripTag} from '@/state/user/account'
 
 import {openTripTagEditor} from './openTripTagEditor'
 import {TripTagLabel} from './TripTagLabel'
@@ -13,7 +13,7 @@ interface SwitchedTripTagRowProps {
 /** A tag that something has or not. The rest of the row leads to the tag itself. */
 export const SwitchedTripTagRow = ({isOn, onSwitch, tag}: SwitchedTripTagRowProps) => (
   <TableViewCellWithSwitchAndDisclosureIndicator
-    accessibilityLabel={tellTagName(tag)}
+    accessibilityLabel={formatTagName(tag)}
     value={isOn}
     onValueChange={onSwitch}
     onPress={() => openTripTagEditor(tag.id)}

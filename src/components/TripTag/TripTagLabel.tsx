@@ -1,7 +1,7 @@
 import {StyleSheet, View} from 'react-native'
 
 import {LabelText} from '@/components/TableView/LabelText'
-import {type TripTag, tellTagName} from '@/state/user/account'
+import {formatTagName, type TripTag} from '@/state/user/account'
 import {useTheme} from '@/themes/useTheme'
 
 /** A tag's colour and name, for a row about it. */
@@ -12,7 +12,7 @@ export function TripTagLabel({tag}: {tag: TripTag}) {
       <View
         style={[styles.dot, {backgroundColor: tag.color, borderColor: theme['border/primary']}]}
       />
-      <LabelText numberOfLines={2}>{tellTagName(tag)}</LabelText>
+      <LabelText numberOfLines={2}>{formatTagName(tag)}</LabelText>
     </View>
   )
 }

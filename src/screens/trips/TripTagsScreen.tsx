@@ -26,7 +26,7 @@ import type {RootState} from '@/state/rootReducer'
 import {fetchDaysOfTrip} from '@/state/tripDays/fetchDaysOfTrip'
 import {selectTripFromDays} from '@/state/tripDays/selectors'
 import {associateTripTag, dissociateTripTag} from '@/state/trips/actions'
-import {type TripTag, tellTagName} from '@/state/user/account'
+import {formatTagName, type TripTag} from '@/state/user/account'
 import {getUserTripLegTagsArray, selectUserAccount} from '@/state/user/selectors'
 import {useTheme} from '@/themes/useTheme'
 
@@ -122,7 +122,7 @@ function PickedTagRow({tag, onPress}: {tag: TripTag; onPress: () => void}) {
         <TripTagLabel tag={tag} />
       </RectButton>
       <BorderlessButton
-        aria-label={`Edit ${tellTagName(tag)}`}
+        aria-label={`Edit ${formatTagName(tag)}`}
         onPress={() => openTripTagEditor(tag.id)}
         style={styles.edit}
       >

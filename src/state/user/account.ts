@@ -26,7 +26,7 @@ export interface TripTag {
 }
 
 /** Users may leave a tag without a name, or take it away. */
-export const tellTagName = ({name}: Pick<TripTag, 'name'>) => name || 'Unnamed tag'
+export const formatTagName = ({name}: Pick<TripTag, 'name'>) => name || 'Unnamed tag'
 
 export type TripTagDocument = Omit<TripTag, 'id'> & {_deleted?: boolean}
 

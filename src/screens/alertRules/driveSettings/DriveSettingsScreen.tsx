@@ -29,13 +29,13 @@ export function DriveSettingsScreen() {
   if (!settings) return <AwaitedView name="the notification settings" {...awaited} />
   return (
     <ScrollView contentContainerStyle={[styles.list, {paddingBottom: 15 + bottom}]}>
-      {notificationRows.map(({title, icon, isOn, tell, screen: name, isForm}) => (
+      {notificationRows.map(({title, icon, isOn, formatValue, screen: name, isForm}) => (
         <DriveSettingsListItem
           key={title}
           title={title}
           icon={icon}
           enabled={isOn(settings)}
-          value={tell?.(settings, units)}
+          value={formatValue?.(settings, units)}
           onPress={() => {
             if (isForm) openAlertRule(name, vehicleId)
             else ThrottleNavigation.push(componentId, screen(name, {vehicleId}))

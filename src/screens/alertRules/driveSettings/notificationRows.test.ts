@@ -35,7 +35,9 @@ function tell(
   {units = imperial, ...settings}: Partial<NotificationSettings> & {units?: typeof imperial} = {},
 ) {
   const all = {rules, geoZones: noFences, curfews: noFences, hasSpeedBands: false, ...settings}
-  const told = notificationRows.map(({title, tell}) => [title, tell?.(all, units) ?? ''] as const)
+  const told = notificationRows.map(
+    ({title, formatValue}) => [title, formatValue?.(all, units) ?? ''] as const,
+  )
   return {
     texts: Object.fromEntries(told.filter(([, text]) => text !== '')),
     on: notificationRows.filter(({isOn}) => isOn(all)).map(({title}) => title),

@@ -27,7 +27,7 @@ interface NotificationRow {
   icon: IconName
   isOn: (settings: NotificationSettings) => boolean
   /** Empty when there is nothing to tell. */
-  tell?: (settings: NotificationSettings, units: PreferredUnits) => string
+  formatValue?: (settings: NotificationSettings, units: PreferredUnits) => string
   screen: NameAboutVehicle
   /** Whether it changes one thing, and closes. Others lead further. */
   isForm?: boolean
@@ -35,17 +35,17 @@ interface NotificationRow {
 
 const isOn = (rule: {enabled: boolean} | undefined) => rule?.enabled === true
 
-const tellLevel = (rule: DriveAlertSettings['hardBraking']) =>
+const formatLevel = (rule: DriveAlertSettings['hardBraking']) =>
   rule?.enabled && rule.value ? capitalize(rule.value) : ''
 
 const counted = (count: number, word: string) => `${count} ${pluralizeByCount(count)(word)}`
 
 function rowOfPart(rule: PartRuleName): NotificationRow {
-  const {tell, ...row} = partRules[rule]
+  const {formatValue, ...row} = partRules[rule]
   return {
     ...row,
     isOn: ({rules}) => isOn(rules[rule]),
-    tell: ({rules}) => tell(rules),
+    formatValue: ({rules}) => formatValue(rules),
     isForm: true,
   }
 }
@@ -63,21 +63,21 @@ export const notificationRows: readonly NotificationRow[] = [
     title: 'Geo-Zones',
     icon: 'geoZone',
     isOn: ({geoZones}) => geoZones.isAnyActive,
-    tell: ({geoZones}) => counted(geoZones.count, 'zone'),
+    formatValue: ({geoZones}) => counted(geoZones.count, 'zone'),
     screen: 'GeoZonesScreen',
   },
   {
     title: 'Impact Detection',
     icon: 'impact',
     isOn: ({rules}) => isOn(rules.incidentDetection),
-    tell: ({rules}) => (isOn(rules.incidentDetection) ? 'Alert when impact detected' : ''),
+    formatValue: ({rules}) => (isOn(rules.incidentDetection) ? 'Alert when impact detected' : ''),
     screen: 'IncidentDetectionSettingsScreen',
   },
   {
     title: 'National Weather Service',
     icon: 'weather',
     isOn: ({rules}) => isOn(rules.weather),
-    tell: ({rules}) => (isOn(rules.weather) ? 'Alert when within severe weather area' : ''),
+    formatValue: ({rules}) => (isOn(rules.weather) ? 'Alert when within severe weather area' : ''),
     screen: 'WeatherSettingsScreen',
     isForm: true,
   },
@@ -85,7 +85,7 @@ export const notificationRows: readonly NotificationRow[] = [
     title: 'Rapid Acceleration',
     icon: 'rapidAcceleration',
     isOn: ({rules}) => isOn(rules.hardAcceleration),
-    tell: ({rules}) => tellLevel(rules.hardAcceleration),
+    formatValue: ({rules}) => formatLevel(rules.hardAcceleration),
     screen: 'HardAccelerationScreen',
     isForm: true,
   },
@@ -93,7 +93,7 @@ export const notificationRows: readonly NotificationRow[] = [
     title: 'Hard Braking',
     icon: 'hardBraking',
     isOn: ({rules}) => isOn(rules.hardBraking),
-    tell: ({rules}) => tellLevel(rules.hardBraking),
+    formatValue: ({rules}) => formatLevel(rules.hardBraking),
     screen: 'HardBrakingScreen',
     isForm: true,
   },
@@ -101,14 +101,14 @@ export const notificationRows: readonly NotificationRow[] = [
     title: 'Curfew',
     icon: 'clock',
     isOn: ({curfews}) => curfews.isAnyActive,
-    tell: ({curfews}) => counted(curfews.count, 'set time'),
+    formatValue: ({curfews}) => counted(curfews.count, 'set time'),
     screen: 'CurfewsScreen',
   },
   {
     title: 'Trip Start and End',
     icon: 'route',
     isOn: ({rules}) => isOn(rules.tripStart) || isOn(rules.tripEnd),
-    tell({rules}) {
+    formatValue({rules}) {
       const ends = [isOn(rules.tripStart) && 'starting', isOn(rules.tripEnd) && 'ending']
       const told = ends.filter(end => end !== false)
       return told.length > 0 ? `Trips ${told.join(' and ')}` : ''
@@ -121,7 +121,7 @@ export const notificationRows: readonly NotificationRow[] = [
     title: 'Distance Driven',
     icon: 'road',
     isOn: ({rules}) => isOn(rules.milesDriven),
-    tell: ({rules: {milesDriven: rule}}, units) =>
+    formatValue: ({rules: {milesDriven: rule}}, units) =>
       rule?.enabled
         ? `${toWholeDistance(rule.value, units)} ${units.toPreferredUnit('miles')}`
         : '',
@@ -132,7 +132,7 @@ export const notificationRows: readonly NotificationRow[] = [
     title: 'Idle Time',
     icon: 'idling',
     isOn: ({rules}) => isOn(rules.idleEvent) || isOn(rules.idleTime),
-    tell({rules: {idleEvent, idleTime}}) {
+    formatValue({rules: {idleEvent, idleTime}}) {
       const event = idleEvent?.enabled && `Event: ${counted(idleEvent.value, 'min')}`
       const total = idleTime?.enabled && `Total ${counted(idleTime.value, 'min')}`
       return [event, total].filter(text => text).join(', ')
@@ -143,7 +143,7 @@ export const notificationRows: readonly NotificationRow[] = [
     title: 'Trip Fuel Economy',
     icon: 'leaf',
     isOn: ({rules}) => isOn(rules.fuelEconomy),
-    tell({rules: {fuelEconomy: rule}}, {toPreferredFuelEconomy, toPreferredUnit}) {
+    formatValue({rules: {fuelEconomy: rule}}, {toPreferredFuelEconomy, toPreferredUnit}) {
       if (!rule?.enabled) return ''
       const [one, other] = [rule.valueMin ?? 0, rule.valueMax ?? 0].map(mpg =>
         round(0, toPreferredFuelEconomy(mpg)),

@@ -20,7 +20,7 @@ import {screen} from '@/navigation/rootLayout'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import type {Circle, Draft, GeoZone} from '@/state/fences/fence'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
-import {tellTagName} from '@/state/user/account'
+import {formatTagName} from '@/state/user/account'
 import {selectTripLegTags} from '@/state/user/selectors'
 import {useFreshAccount} from '@/state/user/useFreshAccount'
 import {fonts} from '@/themes/fontFamilies'
@@ -152,7 +152,7 @@ function AddressOfPlace({coordinates: [latitude, longitude], zoneId}: AddressOfP
 function TagNames({ids = []}: {ids: Draft<GeoZone>['tags']}) {
   useFreshAccount()
   const tags = useSelector(selectTripLegTags)
-  const names = ids.flatMap(id => (tags?.[id] ? tellTagName(tags[id]) : []))
+  const names = ids.flatMap(id => (tags?.[id] ? formatTagName(tags[id]) : []))
   return (
     <Text numberOfLines={2} style={styles.tagNames}>
       {names.join(', ')}

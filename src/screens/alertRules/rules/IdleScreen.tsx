@@ -8,7 +8,7 @@ import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalN
 
 import {RuleMenuRow} from './RuleMenuRow'
 
-const tellMinutes = ({enabled, value}: {enabled: boolean; value: number}) =>
+const formatMinutes = ({enabled, value}: {enabled: boolean; value: number}) =>
   enabled ? `${value} min` : null
 
 /** Leads to the two rules about idling. */
@@ -26,7 +26,7 @@ export function IdleScreen() {
                   vehicleId={vehicleId}
                   screen="IdleEventScreen"
                   label="Idle Event"
-                  value={tellMinutes(idleEvent)}
+                  value={formatMinutes(idleEvent)}
                 />
               )}
               {idleTime && (
@@ -34,7 +34,7 @@ export function IdleScreen() {
                   vehicleId={vehicleId}
                   screen="IdleTimeScreen"
                   label="Idle Total"
-                  value={tellMinutes(idleTime)}
+                  value={formatMinutes(idleTime)}
                 />
               )}
             </TableView>

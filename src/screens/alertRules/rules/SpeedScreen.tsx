@@ -4,7 +4,7 @@ import {useDriveAlertSettings} from '@/components/AlertRules/useDriveAlertSettin
 import {ServerData} from '@/components/ServerData/ServerData'
 import {TableView} from '@/components/TableView/TableView'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
-import {tellSpeed} from '@/state/preferredUnits/tellFigures'
+import {formatSpeed} from '@/state/preferredUnits/formatFigures'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
 
 import {RuleMenuRow} from './RuleMenuRow'
@@ -25,7 +25,7 @@ export function SpeedScreen() {
               vehicleId={vehicleId}
               screen="MaxSpeedScreen"
               label="Excessive Speed"
-              value={maxSpeed?.enabled ? tellSpeed(maxSpeed.value, units, 'MPH') : null}
+              value={maxSpeed?.enabled ? formatSpeed(maxSpeed.value, units, 'MPH') : null}
             />
           </TableView>
         )}

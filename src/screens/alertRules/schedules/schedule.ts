@@ -51,10 +51,10 @@ export function summarize(schedule: Schedule): string {
     formatDate(timeOf(schedule, name), 'time'),
   )
   const days = schedule.map(({dayOfWeek}) => dayOfWeek).sort()
-  return `${tellDays(days)} ${start} - ${end}`
+  return `${formatDays(days)} ${start} - ${end}`
 }
 
-function tellDays(days: readonly number[]) {
+function formatDays(days: readonly number[]) {
   if (days.length === 7) return 'Every Day'
   if (isEqual(days, [0, 6])) return 'Weekends'
   if (isEqual(days, [1, 2, 3, 4, 5])) return 'Weekdays'

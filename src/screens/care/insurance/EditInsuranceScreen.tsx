@@ -14,7 +14,7 @@ import {readLead, tellLead} from '@/state/vehicles/reminderLead'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import type {VehicleInsurance} from '@/state/vehicles/vehicle'
 
-import {tellDate} from '../records/tellDate'
+import {formatEnteredDate} from '../records/formatEnteredDate'
 import {useEditingTopBar} from '../records/topBars'
 import {InsuranceForm} from './InsuranceForm'
 
@@ -59,8 +59,8 @@ function InsuranceDetails({card}: {card: VehicleInsurance}) {
           value={card.agentPhone && formatPhoneNumber(card.agentPhone, phoneRegion)}
         />
         <DetailRow label="Insured Name" value={card.insuredName} />
-        <DetailRow label="Effective Date" value={tellDate(card.start)} />
-        <DetailRow label="Expiration Date" value={tellDate(card.expiration)} />
+        <DetailRow label="Effective Date" value={formatEnteredDate(card.start)} />
+        <DetailRow label="Expiration Date" value={formatEnteredDate(card.expiration)} />
         <DetailRow label="Reminder" value={tellLead(readLead(card.reminder))} />
       </TableView>
     </FormPage>

@@ -9,7 +9,7 @@ import {readLead, tellLead} from '@/state/vehicles/reminderLead'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import type {Renewal} from '@/state/vehicles/vehicle'
 
-import {tellDate} from '../records/tellDate'
+import {formatEnteredDate} from '../records/formatEnteredDate'
 import {useEditingTopBar} from '../records/topBars'
 import {RenewalForm} from './RenewalForm'
 
@@ -40,8 +40,8 @@ const RenewalDetails = ({renewal}: {renewal: Renewal}) => (
   <FormPage>
     <TableView>
       <DetailRow label="Name" value={renewal.name} />
-      <DetailRow label="Start Date" value={tellDate(renewal.setAt)} />
-      <DetailRow label="Due Date" value={tellDate(renewal.eventAt)} />
+      <DetailRow label="Start Date" value={formatEnteredDate(renewal.setAt)} />
+      <DetailRow label="Due Date" value={formatEnteredDate(renewal.eventAt)} />
       <DetailRow label="Reminder" value={tellLead(readLead(renewal))} />
     </TableView>
   </FormPage>

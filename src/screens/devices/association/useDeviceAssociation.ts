@@ -55,7 +55,7 @@ export function useDeviceAssociation({
       const vehicle = getVehicleByVehicleId(state, {vehicleId})
       showAlert(
         'Reassign Device?',
-        `Proceeding will remove the device from your ${tellYearAndModel(owner)} and assign it to the ${tellYearAndModel(vehicle)}.`,
+        `Proceeding will remove the device from your ${formatYearAndModel(owner)} and assign it to the ${formatYearAndModel(vehicle)}.`,
         [
           {text: 'Cancel', style: 'cancel'},
           {text: 'Proceed', onPress: () => associate(imei)},
@@ -69,5 +69,5 @@ const findVehicleWithMatchingImei = ({vehicles}: RootState, digits: string) =>
   vehicles.data?.vehicles.find(({imei}) => imei?.endsWith(digits))
 
 /** "2021 Civic" */
-const tellYearAndModel = (vehicle: Vehicle | undefined) =>
+const formatYearAndModel = (vehicle: Vehicle | undefined) =>
   [vehicle?.year, vehicle?.model].filter(Boolean).join(' ') || vehicle?.displayName

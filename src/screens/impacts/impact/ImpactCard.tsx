@@ -17,7 +17,7 @@ import {fonts} from '@/themes/fontFamilies'
 import {AddressLink} from './AddressLink'
 import {HelpButton} from './HelpButton'
 import {ImpactedCar} from './ImpactedCar'
-import {placeOf, tellSide, tellSpeedChange} from './samples'
+import {formatSide, formatSpeedChange, placeOf} from './samples'
 
 interface ImpactCardProps {
   summary: IncidentSummary
@@ -44,7 +44,7 @@ export function ImpactCard({summary, time}: ImpactCardProps) {
       <View style={styles.impact}>
         <ImpactedCar side={impact.side} />
         <View style={{flex: 1}}>
-          <Fact label="Impact Reported">{tellSide(impact)}</Fact>
+          <Fact label="Impact Reported">{formatSide(impact)}</Fact>
           <Fact label="Impact Location">
             {place ? (
               <AddressLink address={impact.address} place={place} />
@@ -52,7 +52,7 @@ export function ImpactCard({summary, time}: ImpactCardProps) {
               trimCountry(impact.address)
             )}
           </Fact>
-          <Fact label="Moving Speed">{tellSpeedChange(impact, units)}</Fact>
+          <Fact label="Moving Speed">{formatSpeedChange(impact, units)}</Fact>
         </View>
       </View>
       <View style={styles.buttons}>

@@ -7,8 +7,8 @@ import type {MapHandle} from '@/components/Map/map.types'
 import {CalloutDetail} from '@/components/MapViewCallout/CalloutDetail'
 import {TripEventMapViewCallout} from '@/components/MapViewCallout/TripEventMapViewCallout'
 import {PlatformText} from '@/platform/text/PlatformText'
+import {formatSpeed} from '@/state/preferredUnits/formatFigures'
 import {round} from '@/state/preferredUnits/round'
-import {tellSpeed} from '@/state/preferredUnits/tellFigures'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
@@ -56,7 +56,7 @@ export function SampleMarker({cacheKey, map, sample}: SampleMarkerProps) {
       )}
       <TripEventMapViewCallout title={title} timestamp={time} {...coordinate} cacheKey={cacheKey}>
         {speed !== undefined && (
-          <CalloutDetail label="Speed:">{tellSpeed(speed, units, 'MPH')}</CalloutDetail>
+          <CalloutDetail label="Speed:">{formatSpeed(speed, units, 'MPH')}</CalloutDetail>
         )}
         <CalloutDetail label="Heading:">{degreesToDirection(heading)}</CalloutDetail>
       </TripEventMapViewCallout>

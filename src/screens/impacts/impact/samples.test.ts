@@ -1,6 +1,6 @@
 import {createPreferredUnits} from '@/state/preferredUnits/preferredUnits'
 
-import {placeOf, tellSide, tellSpeedChange, toSamples} from './samples'
+import {formatSide, formatSpeedChange, placeOf, toSamples} from './samples'
 
 const moment = (second: number) => ({timestamp: `2026-05-04T18:00:0${second}Z`, offset: '-0500'})
 const time = [0, 1, 2, 3, 4].map(moment)
@@ -23,7 +23,7 @@ test.each([
   [{obdSpeed: [31, 20], time}, undefined],
   [{time}, undefined],
 ])('%j is told as "%s"', (summary, told) => {
-  expect(tellSpeedChange(summary, createPreferredUnits('metric'))).toBe(told)
+  expect(formatSpeedChange(summary, createPreferredUnits('metric'))).toBe(told)
 })
 
 test.each([
@@ -31,5 +31,5 @@ test.each([
   ['left side', 'Possible left side impact'],
   [undefined, 'Possible impact'],
 ])('a hit at the side "%s" is a "%s"', (side, told) => {
-  expect(tellSide({side})).toBe(told)
+  expect(formatSide({side})).toBe(told)
 })

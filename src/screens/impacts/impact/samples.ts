@@ -3,9 +3,9 @@ import type {Coordinate} from '@/components/Map/map.types'
 import {formatDate} from '@/platform/dates/dates'
 import {pluralizeByCount} from '@/platform/text/pluralizeByCount'
 import type {ImpactSummary} from '@/state/incidentDetection/actions'
+import {formatSpeed} from '@/state/preferredUnits/formatFigures'
 import type {PreferredUnits} from '@/state/preferredUnits/preferredUnits'
 import {round} from '@/state/preferredUnits/round'
-import {tellSpeed} from '@/state/preferredUnits/tellFigures'
 
 const TITLES = [
   '2s Before Impact',
@@ -43,10 +43,13 @@ export const toSamples = ({gps = [], obdSpeed = [], time = []}: ImpactSummary): 
   })
 
 /** "31 to 0 mph in 2 seconds", from before the impact to the impact itself. */
-export function tellSpeedChange({obdSpeed = [], time = []}: ImpactSummary, units: PreferredUnits) {
+export function formatSpeedChange(
+  {obdSpeed = [], time = []}: ImpactSummary,
+  units: PreferredUnits,
+) {
   const [before, , atImpact] = obdSpeed
   if (before === undefined || atImpact === undefined) return undefined
-  const change = `${round(0, units.toPreferredDistance(before))} to ${tellSpeed(atImpact, units)}`
+  const change = `${round(0, units.toPreferredDistance(before))} to ${formatSpeed(atImpact, units)}`
   const [start, , end] = time
   if (!start || !end) return change
   const seconds = Math.trunc((Date.parse(end.timestamp) - Date.parse(start.timestamp)) / 1000)
@@ -54,7 +57,7 @@ export function tellSpeedChange({obdSpeed = [], time = []}: ImpactSummary, units
 }
 
 /** "Possible left front side impact". Some sides already say that they are one. */
-export const tellSide = ({side = ''}: ImpactSummary) =>
+export const formatSide = ({side = ''}: ImpactSummary) =>
   ['Possible', side, !side || side.endsWith('side') ? '' : 'side', 'impact']
     .filter(Boolean)
     .join(' ')

@@ -1,5 +1,5 @@
+import {formatSpeed} from '@/state/preferredUnits/formatFigures'
 import type {PreferredUnits} from '@/state/preferredUnits/preferredUnits'
-import {tellSpeed} from '@/state/preferredUnits/tellFigures'
 import type {SpeedBand} from '@/state/speedBands/actions'
 import {DEFAULT_SPEED_BAND_COLOR} from '@/state/trips/actions'
 import type {Theme} from '@/themes/themes'
@@ -15,12 +15,12 @@ export function toBandItems(bands: readonly SpeedBand[], units: PreferredUnits):
   const isComplete = bands[0]?.speed === 0
   return [...(isComplete ? [] : [slowest]), ...bands]
     .reverse()
-    .map(({color, speed}) => ({color, label: tellSpeed(speed, units)}))
+    .map(({color, speed}) => ({color, label: formatSpeed(speed, units)}))
 }
 
 /** How far over the posted limit each colour is, and from how far on the user wants to be told. */
 export function toLimitItems(threshold: number, units: PreferredUnits, theme: Theme): LegendItem[] {
-  const far = tellSpeed(threshold, units)
+  const far = formatSpeed(threshold, units)
   return [
     {color: theme['generic/red'], label: `${far} over`},
     ...(threshold === 0 ? [] : [{color: theme['generic/black'], label: `0-${far} over`}]),

@@ -174,8 +174,8 @@ function EventMarker({event, utcOffset, vehicleId}: EventMarkerProps) {
 const EventTime = ({timestamp, utcOffset}: {timestamp: string; utcOffset: string}) =>
   formatDate(timestamp, 'timeWithSeconds', utcOffset)
 
-const EventDetails = ({tell}: Pick<ShownEvent, 'tell'>) =>
-  tell(usePreferredUnits()).map(([label, text]) => (
+const EventDetails = ({toDetails}: Pick<ShownEvent, 'toDetails'>) =>
+  toDetails(usePreferredUnits()).map(([label, text]) => (
     <CalloutDetail key={label} label={label}>
       {text}
     </CalloutDetail>

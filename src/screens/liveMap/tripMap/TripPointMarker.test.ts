@@ -1,6 +1,6 @@
 import {createPreferredUnits} from '@/state/preferredUnits/preferredUnits'
 
-import {tellPoint} from './TripPointMarker'
+import {formatPoint} from './TripPointMarker'
 
 test.each([
   [
@@ -13,5 +13,5 @@ test.each([
   ['metric', {heading: 180}, {'Vehicle Speed': '97 KM/H', Direction: 'South'}],
 ] as const)('a point in %s units with %j', (system, known, told) => {
   const point = {latitude: 41, longitude: -87, actualSpeed: 60.3, ...known}
-  expect(tellPoint(point, createPreferredUnits(system))).toEqual(told)
+  expect(formatPoint(point, createPreferredUnits(system))).toEqual(told)
 })

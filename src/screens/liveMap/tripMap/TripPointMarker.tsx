@@ -6,8 +6,8 @@ import {CalloutDetail} from '@/components/MapViewCallout/CalloutDetail'
 import {TripEventMapViewCallout} from '@/components/MapViewCallout/TripEventMapViewCallout'
 import {formatDate} from '@/platform/dates/dates'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
+import {formatSpeed} from '@/state/preferredUnits/formatFigures'
 import type {PreferredUnits} from '@/state/preferredUnits/preferredUnits'
-import {tellSpeed} from '@/state/preferredUnits/tellFigures'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
 
 import {useMapTrip, useMapVehicleId} from '../selection'
@@ -40,7 +40,7 @@ export function TripPointMarker({point}: {point: PressedPoint}) {
         timestamp={timestamp && formatDate(timestamp, 'timeWithSeconds', utcOffset)}
         title="Trip Point"
       >
-        {Object.entries(tellPoint(point, units)).map(
+        {Object.entries(formatPoint(point, units)).map(
           ([label, text]) =>
             text && (
               <CalloutDetail key={label} label={`${label}:`} style={{marginBottom: 2}}>
@@ -53,15 +53,15 @@ export function TripPointMarker({point}: {point: PressedPoint}) {
   )
 }
 
-export function tellPoint(
+export function formatPoint(
   {actualSpeed, heading, postedSpeed}: PointOnRoute,
   units: PreferredUnits,
 ): Record<string, string | undefined> {
-  const tell = (mph: number | undefined) =>
-    mph === undefined ? undefined : tellSpeed(mph, units, 'MPH')
+  const formatSpeedLimit = (mph: number | undefined) =>
+    mph === undefined ? undefined : formatSpeed(mph, units, 'MPH')
   return {
-    'Vehicle Speed': tell(actualSpeed),
-    'Posted Speed': postedSpeed === 0 ? 'Unavailable' : tell(postedSpeed),
+    'Vehicle Speed': formatSpeedLimit(actualSpeed),
+    'Posted Speed': postedSpeed === 0 ? 'Unavailable' : formatSpeedLimit(postedSpeed),
     Direction: heading === undefined ? undefined : degreesToDirection(heading),
   }
 }

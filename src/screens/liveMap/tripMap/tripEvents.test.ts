@@ -32,6 +32,9 @@ test.each([
   ],
 ] as const)('events in %s units', (system, texts) => {
   const units = createPreferredUnits(system)
-  const events = toShownEvents(summary).map(({kind, tell}) => [kind.title, ...tell(units).flat()])
+  const events = toShownEvents(summary).map(({kind, toDetails}) => [
+    kind.title,
+    ...toDetails(units).flat(),
+  ])
   expect(events.map(words => words.join(' '))).toEqual(texts)
 })

@@ -1,9 +1,9 @@
 import type {Coordinate} from '@/components/Map/map.types'
 import type {IconName} from '@/icons/drawings'
-import {tellDuration} from '@/platform/dates/tellDuration'
+import {formatDuration} from '@/platform/dates/formatDuration'
+import {formatSpeed} from '@/state/preferredUnits/formatFigures'
 import type {PreferredUnits} from '@/state/preferredUnits/preferredUnits'
 import {round} from '@/state/preferredUnits/round'
-import {tellSpeed} from '@/state/preferredUnits/tellFigures'
 import type {SpeedEvent, TripSummary} from '@/state/trips/trip'
 
 type Detail = readonly [label: string, text: string]
@@ -21,7 +21,7 @@ export interface ShownEvent {
   kind: EventKind
   coordinate: Coordinate
   timestamp: string
-  tell: (units: PreferredUnits) => readonly Detail[]
+  toDetails: (units: PreferredUnits) => readonly Detail[]
 }
 
 const idling: EventKind = {name: 'idleEvent', icon: 'idling', title: 'Idle Time', minHeight: 85}
@@ -54,36 +54,36 @@ export const toShownEvents = ({
   ...idleEvents.map(({value, ...event}) => ({
     ...event,
     kind: idling,
-    tell: () => [['Duration:', tellDuration(value)]] as const,
+    toDetails: () => [['Duration:', formatDuration(value)]] as const,
   })),
   ...hardAccelerationEvents.map(event => ({
     ...event,
     kind: acceleration,
-    tell: tellChange('Acceleration:', event),
+    toDetails: toSpeedDetails('Acceleration:', event),
   })),
   ...hardBrakingEvents.map(event => ({
     ...event,
     kind: braking,
-    tell: tellChange('Deceleration:', event),
+    toDetails: toSpeedDetails('Deceleration:', event),
   })),
   ...(maxSpeed?.coordinate
     ? [
         {
           ...maxSpeed,
           kind: fastest,
-          tell: (units: PreferredUnits) =>
-            [['Speed:', tellSpeed(maxSpeed.value, units, 'MPH')]] as const,
+          toDetails: (units: PreferredUnits) =>
+            [['Speed:', formatSpeed(maxSpeed.value, units, 'MPH')]] as const,
         },
       ]
     : []),
 ]
 
-const tellChange =
+const toSpeedDetails =
   (label: string, {speedAfter, speedBefore, value}: SpeedEvent) =>
   (units: PreferredUnits) => {
     const before = round(0, units.toPreferredDistance(speedBefore))
     return [
-      ['Speed:', `${before} to ${tellSpeed(speedAfter, units, 'MPH')}`],
-      [label, `${tellSpeed(value, units, 'MPH')}/s`],
+      ['Speed:', `${before} to ${formatSpeed(speedAfter, units, 'MPH')}`],
+      [label, `${formatSpeed(value, units, 'MPH')}/s`],
     ] as const
   }

@@ -1,4 +1,4 @@
-import {tellTripDuration} from './tripTexts'
+import {formatTripDuration} from './tripTexts'
 
 test.each([
   ['2026-09-04T13:05:00Z', '1 hr 5 mins'],
@@ -6,5 +6,5 @@ test.each([
   ['2026-09-04T03:00:00Z', '0 mins'],
   [undefined, ''],
 ])('a trip that began at noon and is told of until %s took %s', (endedAt, told) => {
-  expect(tellTripDuration('2026-09-04T12:00:00Z', endedAt)).toBe(told)
+  expect(formatTripDuration('2026-09-04T12:00:00Z', endedAt)).toBe(told)
 })

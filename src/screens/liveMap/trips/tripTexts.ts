@@ -5,11 +5,14 @@ import type {TripFacts} from '@/state/trips/tripFacts'
 // By the clock at the place where the trip began, its end too, so that its times can be compared.
 
 /** "September 4, 2026" */
-export const tellDay = ({startedAt, utcOffset}: TripFacts) =>
+export const formatTripDay = ({startedAt, utcOffset}: TripFacts) =>
   startedAt && formatDate(startedAt, 'longDate', utcOffset)
 
 /** "5:08 AM to 5:30 AM", or "Started 5:08 AM" while nobody knows the end. */
-export function tellTimes({startedAt, endedAt, utcOffset}: TripFacts, startedWord = 'Started') {
+export function formatTripTimes(
+  {startedAt, endedAt, utcOffset}: TripFacts,
+  startedWord = 'Started',
+) {
   if (!startedAt) return undefined
   const start = formatDate(startedAt, 'time', utcOffset)
   return endedAt
@@ -18,18 +21,18 @@ export function tellTimes({startedAt, endedAt, utcOffset}: TripFacts, startedWor
 }
 
 /** "1 hour 5 minutes" */
-export function tellHoursAndMinutes(seconds: number, {hour, minute} = longUnits) {
+export function formatHoursAndMinutes(seconds: number, {hour, minute} = longUnits) {
   const hours = Math.floor(seconds / 3600)
   const minutes = Math.floor((seconds % 3600) / 60)
-  const tell = (count: number, unit: string) => `${count} ${pluralizeByCount(count)(unit)}`
-  return (hours > 0 ? `${tell(hours, hour)} ` : '') + tell(minutes, minute)
+  const formatCount = (count: number, unit: string) => `${count} ${pluralizeByCount(count)(unit)}`
+  return (hours > 0 ? `${formatCount(hours, hour)} ` : '') + formatCount(minutes, minute)
 }
 
 const longUnits = {hour: 'hour', minute: 'minute'}
 
 /** "1 hr 5 mins". A vehicle that has not found its place since it started has its last report from before. */
-export function tellTripDuration(startedAt: string, endedAt: string | undefined) {
+export function formatTripDuration(startedAt: string, endedAt: string | undefined) {
   if (!endedAt) return ''
   const minutes = Math.round((Date.parse(endedAt) - Date.parse(startedAt)) / 60_000)
-  return tellHoursAndMinutes(Math.max(0, minutes) * 60, {hour: 'hr', minute: 'min'})
+  return formatHoursAndMinutes(Math.max(0, minutes) * 60, {hour: 'hr', minute: 'min'})
 }

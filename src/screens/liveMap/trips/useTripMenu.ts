@@ -9,7 +9,7 @@ import {useVehicleRole} from '@/state/vehicleRoles/useVehicleRole'
 
 import {useSheetVehicleId} from '../selection'
 import {showTags, useTripDeletion} from './tripActions'
-import {tellDay, tellTimes} from './tripTexts'
+import {formatTripDay, formatTripTimes} from './tripTexts'
 
 interface TripMenu {
   tripId: string
@@ -43,8 +43,8 @@ export function useTripMenu() {
         }),
     }
     showActionSheet({
-      title: tellDay(facts),
-      message: tellTimes(facts, 'Trip started at'),
+      title: formatTripDay(facts),
+      message: formatTripTimes(facts, 'Trip started at'),
       options: [...options, tag, ...(isAdmin ? [remove] : [])],
       anchor,
     })

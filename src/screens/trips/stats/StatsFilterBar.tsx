@@ -9,12 +9,12 @@ import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {screen} from '@/navigation/rootLayout'
 import type {ComponentInputs} from '@/state/globalNavigationProps/inputs'
 import {selectTripLegStatsFilters} from '@/state/tripLegStats/selectors'
-import {tellTagName} from '@/state/user/account'
+import {formatTagName} from '@/state/user/account'
 import {selectTripLegTags} from '@/state/user/selectors'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
-import {tellRange} from './statsRange'
+import {formatRange} from './statsRange'
 
 export const openStatsFilter = (inputs: ComponentInputs['StatsFilterScreen'] = {}) =>
   ThrottleNavigation.showModal({
@@ -40,7 +40,7 @@ export function StatsFilterBar() {
           onPress={() => openStatsFilter()}
           style={{backgroundColor: theme['button/stats'], borderColor: theme['border/primary']}}
         >
-          <Text style={[styles.range, {color: theme['text/link']}]}>{tellRange(dateRange)}</Text>
+          <Text style={[styles.range, {color: theme['text/link']}]}>{formatRange(dateRange)}</Text>
         </Chip>
         {isTagOffered && (
           <Chip onPress={openTags} style={{borderColor: theme['border/primary']}}>
@@ -54,7 +54,7 @@ export function StatsFilterBar() {
             tag && (
               <Chip key={id} onPress={openTags} style={{borderColor: tag.color}}>
                 <View style={[styles.dot, {backgroundColor: tag.color}]} />
-                <Text style={styles.text}>{tellTagName(tag)}</Text>
+                <Text style={styles.text}>{formatTagName(tag)}</Text>
               </Chip>
             )
           )

@@ -29,7 +29,7 @@ import {
   setTagsFilter,
 } from '@/state/tripLegStats/actions'
 import {selectTripLegStatsFilters} from '@/state/tripLegStats/selectors'
-import {tellTagName} from '@/state/user/account'
+import {formatTagName} from '@/state/user/account'
 import {selectTripLegTags} from '@/state/user/selectors'
 import {useTheme} from '@/themes/useTheme'
 
@@ -191,7 +191,7 @@ function TagRows({onChange, tagIds}: TagRowsProps) {
             style={styles.tag}
           >
             <View style={[styles.color, {backgroundColor: tag.color}]} />
-            <LabelText>{tellTagName(tag)}</LabelText>
+            <LabelText>{formatTagName(tag)}</LabelText>
           </TableViewCellWithCheckMark>
         ))}
       </TableView>

@@ -1,7 +1,7 @@
 import {createPreferredUnits} from '@/state/preferredUnits/preferredUnits'
 import type {TripLegStats} from '@/state/tripLegStats/reducer'
-import {tellRange, toStatsRange} from './statsRange'
-import {type AverageType, tellTime, toStatsCards} from './toStatsCards'
+import {formatRange, toStatsRange} from './statsRange'
+import {type AverageType, formatTime, toStatsCards} from './toStatsCards'
 
 beforeEach(() => jest.useFakeTimers({now: new Date('2026-09-06T03:00:00Z')}))
 afterEach(() => jest.useRealTimers())
@@ -28,7 +28,7 @@ test.each([
 
 test('a range is named forwards, whichever day was picked first', () => {
   const [startDate, endDate] = ['2026-03-15T12:00:00.000Z', '2026-03-01T12:00:00.000Z']
-  expect(tellRange({startDate, endDate})).toBe('3/1/2026 to 3/15/2026')
+  expect(formatRange({startDate, endDate})).toBe('3/1/2026 to 3/15/2026')
 })
 
 test.each([
@@ -40,7 +40,7 @@ test.each([
   [3600 + 58 * 60, '2.0 hours'],
   [3599.6, '1 hour'],
 ])('%d seconds are %s', (seconds, told) => {
-  const {value, unit} = tellTime(seconds)
+  const {value, unit} = formatTime(seconds)
   expect(`${value} ${unit}`).toBe(told)
 })
 

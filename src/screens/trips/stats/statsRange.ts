@@ -12,7 +12,7 @@ interface PickedDates {
 /** The user may pick the last day first. */
 const inOrder = ({startDate, endDate}: PickedDates) => [startDate, endDate].sort()
 
-export const tellRange = (dateRange: StatsDateRange) =>
+export const formatRange = (dateRange: StatsDateRange) =>
   'days' in dateRange
     ? `Viewing Last ${dateRange.days} Days`
     : inOrder(dateRange)

@@ -1,7 +1,7 @@
 import {pluralizeByCount} from '@/platform/text/pluralizeByCount'
+import {formatFuelEconomy, formatSpeed} from '@/state/preferredUnits/formatFigures'
 import type {PreferredUnits} from '@/state/preferredUnits/preferredUnits'
 import {round} from '@/state/preferredUnits/round'
-import {tellFuelEconomy, tellSpeed} from '@/state/preferredUnits/tellFigures'
 import {STATS_AVERAGE_TYPES} from '@/state/tripLegStats/actions'
 import type {TripLegStats} from '@/state/tripLegStats/reducer'
 
@@ -48,7 +48,7 @@ export function toStatsCards(
   const tellGallons = (gallons: number) => tell(round(2, toPreferredVolume(gallons)), 'gallon')
   const tellEvents = (events: number) => tell(round(2, events), 'event')
   const tellMph = (miles: number, seconds: number): Figure => {
-    const [value = '', unit = ''] = tellSpeed(divide(miles, seconds / 3600), units).split(' ')
+    const [value = '', unit = ''] = formatSpeed(divide(miles, seconds / 3600), units).split(' ')
     return {value, unit}
   }
 
@@ -65,8 +65,8 @@ export function toStatsCards(
       hasTotals: true,
       rows: [
         row('Distance', totalDistance, tellMiles),
-        row('Travel Time', totalTripTime, tellTime),
-        row('Idle Time', totalIdlingTime, tellTime),
+        row('Travel Time', totalTripTime, formatTime),
+        row('Idle Time', totalIdlingTime, formatTime),
       ],
     },
     ...(totalFuelUsed > 0
@@ -78,7 +78,7 @@ export function toStatsCards(
               row('Fuel Used', totalFuelUsed, tellGallons),
               {
                 label: 'Fuel Economy',
-                figure: tellFuelEconomy(totalDistance / totalFuelUsed, units),
+                figure: formatFuelEconomy(totalDistance / totalFuelUsed, units),
               },
             ],
           },
@@ -90,7 +90,7 @@ export function toStatsCards(
       rows: [
         {label: 'Moving Speed', average: tellMph(totalDistance, totalTripTime - totalIdlingTime)},
         {label: 'Overall Speed', average: tellMph(totalDistance, totalTripTime)},
-        {label: 'Max Speed', figure: tellSpeed(maxSpeed, units)},
+        {label: 'Max Speed', figure: formatSpeed(maxSpeed, units)},
       ],
     },
     {
@@ -112,7 +112,7 @@ function divisorOf({by, days}: Averages, count: number) {
 }
 
 /** In one unit, as there is no room for two: tenths of hours, unless only a few minutes are over. */
-export function tellTime(seconds: number): Figure {
+export function formatTime(seconds: number): Figure {
   const whole = Math.round(seconds)
   const hours = Math.floor(whole / 3600)
   const minutes = Math.floor((whole % 3600) / 60)

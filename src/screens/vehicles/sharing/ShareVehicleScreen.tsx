@@ -27,7 +27,7 @@ import {
 import type {VehicleRole} from '@/state/vehicles/vehicle'
 import {useTheme} from '@/themes/useTheme'
 
-import {tellRole} from './roles'
+import {formatRole} from './roles'
 
 const CLOSE = 'ShareVehicleCloseButton'
 const ADD = 'AddUserButton'
@@ -124,7 +124,7 @@ function PersonRow({email, isPending = false, onPress, role}: PersonRowProps) {
       <View style={styles.row}>
         <View style={styles.person}>
           <LabelText numberOfLines={1}>{email}</LabelText>
-          <Text style={{color: theme['text/body-2']}}>{tellRole(role)}</Text>
+          <Text style={{color: theme['text/body-2']}}>{formatRole(role)}</Text>
         </View>
         {isPending && <Text>PENDING</Text>}
       </View>

@@ -22,5 +22,5 @@ export const roles: readonly RoleChoice[] = [
 ]
 
 /** How a person's role is told in the list. The service leaves it out for some who have full access. */
-export const tellRole = (role: VehicleRole | undefined) =>
+export const formatRole = (role: VehicleRole | undefined) =>
   role === 'viewer' ? 'Viewer' : 'Full Access'

@@ -9,7 +9,7 @@ import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
 import {toMetres} from './circleOnMap'
-import {tellRadius} from './tellRadius'
+import {formatRadius} from './formatRadius'
 
 interface CircleOverMapProps {
   /** In points. */
@@ -25,7 +25,7 @@ export function CircleOverMap({radius, animatedLatitude, animatedZoom}: CircleOv
   const {preferredUnits} = usePreferredUnits()
   const label = useAnimatedProps(() => {
     const view = {latitude: animatedLatitude.get(), zoom: animatedZoom.get()}
-    return {text: tellRadius(toMetres(radius, view), preferredUnits)}
+    return {text: formatRadius(toMetres(radius, view), preferredUnits)}
   })
   const blue = theme['generic/blue']
   return (

@@ -4,7 +4,7 @@ import {StyleSheet, View, type ViewStyle} from 'react-native'
 import {FigureText} from '@/components/Text/FigureText'
 import {Text} from '@/components/Text/Text'
 import {formatCalendarDay, formatDate} from '@/platform/dates/dates'
-import {tellDistance, tellSpeed} from '@/state/preferredUnits/tellFigures'
+import {formatDistance, formatSpeed} from '@/state/preferredUnits/formatFigures'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
 import {COMMUNICATION_STATUSES} from '@/state/vehicles/vehicle'
 import {fonts} from '@/themes/fontFamilies'
@@ -13,7 +13,7 @@ import {VehicleStatusMarker} from '../../markers/VehicleStatusMarker/VehicleStat
 
 import {useSheetVehicle} from '../../selection'
 import {useLatestReport, useTripFacts} from '../tripOfSheet'
-import {tellTripDuration} from '../tripTexts'
+import {formatTripDuration} from '../tripTexts'
 import {useIsNarrow} from './useIsNarrow'
 
 const states = {
@@ -44,10 +44,10 @@ export function BannerFigures() {
           <BannerText style={styles.title}>{formatCalendarDay(startedAt, utcOffset)}</BannerText>
         )}
         {miles !== undefined && (
-          <FigureText allowFontScaling={false}>{tellDistance(miles, units)}</FigureText>
+          <FigureText allowFontScaling={false}>{formatDistance(miles, units)}</FigureText>
         )}
         {status === COMMUNICATION_STATUSES.onSchedule && mph !== undefined && (
-          <FigureText allowFontScaling={false}>{tellSpeed(mph, units, 'MPH')}</FigureText>
+          <FigureText allowFontScaling={false}>{formatSpeed(mph, units, 'MPH')}</FigureText>
         )}
       </View>
       <View style={styles.line}>
@@ -83,7 +83,7 @@ export function BannerFigures() {
           )}
         </View>
         <FigureText numberOfLines={1} allowFontScaling={false} style={styles.duration}>
-          {tellTripDuration(startedAt, endedAt ?? reportedAt)}
+          {formatTripDuration(startedAt, endedAt ?? reportedAt)}
         </FigureText>
       </View>
     </>

@@ -13,7 +13,7 @@ import {SheetHeader} from '../SheetHeader'
 import {SheetSurface} from '../SheetSurface'
 import {useTripFacts} from '../tripOfSheet'
 import {useTripBottomSheetContext} from '../tripSheets'
-import {tellDay} from '../tripTexts'
+import {formatTripDay} from '../tripTexts'
 import {useBottomSheetFetchGeoZones} from '../useBottomSheetFetchGeoZones'
 import {useBottomSheetFetchTrip} from '../useBottomSheetFetchTrip'
 import {useTripMenu} from '../useTripMenu'
@@ -52,7 +52,7 @@ function TripHeader() {
     <SheetHeader
       height={TRIP_BOTTOM_SHEET_HEADER_HEIGHT}
       title="Trip Details"
-      subtitle={tellDay(facts)}
+      subtitle={formatTripDay(facts)}
       backLabel="Back to the trips"
     >
       {tripId && (

@@ -1,5 +1,5 @@
+import {formatOdometer} from '@/state/preferredUnits/formatFigures'
 import type {PreferredUnits} from '@/state/preferredUnits/preferredUnits'
-import {tellOdometer} from '@/state/preferredUnits/tellFigures'
 import type {Trip} from '@/state/trips/trip'
 import type {VehicleOdometer} from '@/state/vehicles/vehicle'
 
@@ -14,7 +14,7 @@ export function readOdometer(
   const isCounted = start.odometer !== 0 && !isTrueVehicleOdometer
   const miles = start.odometer + (isCounted ? odometerOffset : 0)
   return {
-    start: tellOdometer(miles, units, 'mi'),
-    end: tellOdometer(miles + tripDistance, units, 'mi'),
+    start: formatOdometer(miles, units, 'mi'),
+    end: formatOdometer(miles + tripDistance, units, 'mi'),
   }
 }

@@ -1,15 +1,15 @@
 import {pluralizeByCount} from '@/platform/text/pluralizeByCount'
+import {
+  formatDistance,
+  formatFuel,
+  formatFuelEconomy,
+  formatSpeed,
+} from '@/state/preferredUnits/formatFigures'
 import type {PreferredUnits} from '@/state/preferredUnits/preferredUnits'
 import {round} from '@/state/preferredUnits/round'
-import {
-  tellDistance,
-  tellFuel,
-  tellFuelEconomy,
-  tellSpeed,
-} from '@/state/preferredUnits/tellFigures'
 import type {Trip} from '@/state/trips/trip'
 
-import {tellHoursAndMinutes} from '../tripTexts'
+import {formatHoursAndMinutes} from '../tripTexts'
 
 interface TripCard {
   title: string
@@ -25,15 +25,15 @@ export function toTripCards(
   const {summary} = trip
   const tell = <Value>(value: Value | null | undefined, toFigure: (value: Value) => string) =>
     value === null || value === undefined ? undefined : toFigure(value)
-  const speed = (mph: number | null | undefined) => tell(mph, value => tellSpeed(value, units))
+  const speed = (mph: number | null | undefined) => tell(mph, value => formatSpeed(value, units))
   const times = (count: number | null | undefined, events: readonly unknown[] | undefined) =>
     tell(count ?? events?.length, value => `${value} ${pluralizeByCount(value)('time')}`)
 
   const cards: Record<string, Record<string, string | undefined>> = {
     Drive: {
-      Distance: tell(trip.tripDistance, miles => tellDistance(miles, units, 'miles')),
-      Time: tellHoursAndMinutes(trip.tripTime ?? 0),
-      Idle: tell(trip.totalIdlingTime, seconds => tellHoursAndMinutes(seconds)),
+      Distance: tell(trip.tripDistance, miles => formatDistance(miles, units, 'miles')),
+      Time: formatHoursAndMinutes(trip.tripTime ?? 0),
+      Idle: tell(trip.totalIdlingTime, seconds => formatHoursAndMinutes(seconds)),
       Efficiency: tell(trip.efficiency, percent => `${round(1, percent)}%`),
     },
     Speed: {
@@ -43,8 +43,8 @@ export function toTripCards(
       'Avg. Overall Speed': speed(trip.averageOverallSpeed),
     },
     Fuel: {
-      'Fuel Used': tell(trip.fuelConsumed, gallons => tellFuel(gallons, units)),
-      'Fuel Economy': tell(trip.fuelEconomy, mpg => tellFuelEconomy(mpg, units)),
+      'Fuel Used': tell(trip.fuelConsumed, gallons => formatFuel(gallons, units)),
+      'Fuel Economy': tell(trip.fuelEconomy, mpg => formatFuelEconomy(mpg, units)),
     },
     Habits: {
       'Hard Braking': times(trip.hardBrakingCounts, summary?.hardBrakingEvents),

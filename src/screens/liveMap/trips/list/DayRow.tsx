@@ -7,7 +7,7 @@ import {FigureText} from '@/components/Text/FigureText'
 import {Text} from '@/components/Text/Text'
 import {formatDate} from '@/platform/dates/dates'
 import {pluralizeByCount} from '@/platform/text/pluralizeByCount'
-import {tellDistance} from '@/state/preferredUnits/tellFigures'
+import {formatDistance} from '@/state/preferredUnits/formatFigures'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
 import type {TripDay} from '@/state/tripDays/tripRows'
 import {fonts} from '@/themes/fontFamilies'
@@ -49,7 +49,7 @@ export const DayRow = memo(function DayRow({item: {day, isOpen}, onPress, utcOff
         {distance === undefined ? (
           <Text>N/A</Text>
         ) : (
-          <FigureText>{tellDistance(distance, units, 'miles')}</FigureText>
+          <FigureText>{formatDistance(distance, units, 'miles')}</FigureText>
         )}
         {!isOpen && <TagDots tagIds={uniq(trips.flatMap(({tagIds = []}) => tagIds))} />}
       </View>

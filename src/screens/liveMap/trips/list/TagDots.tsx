@@ -1,7 +1,7 @@
 import {StyleSheet, View} from 'react-native'
 import {useSelector} from 'react-redux'
 
-import {tellTagName} from '@/state/user/account'
+import {formatTagName} from '@/state/user/account'
 import {selectTripLegTags} from '@/state/user/selectors'
 
 /** The colours of tags. One that the user has deleted leaves its place empty. */
@@ -16,7 +16,7 @@ export function TagDots({tagIds}: {tagIds: readonly string[]}) {
           <View
             key={id}
             role="img"
-            aria-label={tag && tellTagName(tag)}
+            aria-label={tag && formatTagName(tag)}
             style={[styles.dot, {backgroundColor: tag?.color}]}
           />
         )

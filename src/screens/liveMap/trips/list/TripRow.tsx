@@ -10,7 +10,7 @@ import {RectButton} from '@/components/Pressable/RectButton'
 import {FigureText} from '@/components/Text/FigureText'
 import {Text} from '@/components/Text/Text'
 import {Icon} from '@/icons/Icon'
-import {tellDistance} from '@/state/preferredUnits/tellFigures'
+import {formatDistance} from '@/state/preferredUnits/formatFigures'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
 import type {RootState} from '@/state/rootReducer'
 import type {CondensedTrip} from '@/state/tripDays/tripRows'
@@ -18,7 +18,7 @@ import {readTrip} from '@/state/trips/tripFacts'
 import {toggleTrip} from '@/state/tripsListMultiSelect/actions'
 import {useTheme} from '@/themes/useTheme'
 
-import {tellTimes} from '../tripTexts'
+import {formatTripTimes} from '../tripTexts'
 import {ImpactMark} from './ImpactMark'
 import {TagDots} from './TagDots'
 import {heightOf, type TripItem} from './tripItems'
@@ -43,7 +43,7 @@ export const TripRow = memo(function TripRow({
   const units = usePreferredUnits()
   const {trip} = item
   const facts = readTrip(undefined, trip)
-  const times = tellTimes(facts)
+  const times = formatTripTimes(facts)
   const moreButton = useRef<View>(null)
   const isTicking = useSelector(
     ({tripsListMultiSelect: {tripIds}}: RootState) => tripIds.length > 0,
@@ -65,7 +65,7 @@ export const TripRow = memo(function TripRow({
         {facts.miles === undefined ? (
           <Text style={styles.distance}>--</Text>
         ) : (
-          <FigureText style={styles.distance}>{tellDistance(facts.miles, units)}</FigureText>
+          <FigureText style={styles.distance}>{formatDistance(facts.miles, units)}</FigureText>
         )}
         <View style={styles.times}>
           <Text numberOfLines={1}>{times}</Text>

@@ -4,7 +4,7 @@ import {Text} from '@/components/Text/Text'
 import {Icon} from '@/icons/Icon'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {screen} from '@/navigation/rootLayout'
-import {tellOdometer} from '@/state/preferredUnits/tellFigures'
+import {formatOdometer} from '@/state/preferredUnits/formatFigures'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
 import type {Vehicle} from '@/state/vehicles/vehicle'
 import {useTheme} from '@/themes/useTheme'
@@ -48,7 +48,7 @@ function Odometer({odometer}: Pick<Vehicle, 'odometer'>) {
   return (
     <>
       <Text selectable>
-        {odometer.value === undefined ? 'Unknown' : tellOdometer(odometer.value, units)}
+        {odometer.value === undefined ? 'Unknown' : formatOdometer(odometer.value, units)}
       </Text>
       {odometer.needsUpdate && (
         <View role="img" aria-label="Needs an update" style={styles.mark}>

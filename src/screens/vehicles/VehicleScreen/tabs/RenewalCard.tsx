@@ -3,7 +3,7 @@ import {StyleSheet, View} from 'react-native'
 import {RectButton} from '@/components/Pressable/RectButton'
 import {Text} from '@/components/Text/Text'
 import {formatDate} from '@/platform/dates/dates'
-import {tellTimeLeft} from '@/platform/dates/tellTimeLeft'
+import {formatTimeLeft} from '@/platform/dates/formatTimeLeft'
 import type {Renewal} from '@/state/vehicles/vehicle'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
@@ -32,7 +32,7 @@ export function RenewalCard({color, onPress, renewal}: RenewalCardProps) {
       {status === 'overdue' ? (
         <Text style={[styles.bold, {color: theme['generic/red']}]}>Overdue</Text>
       ) : (
-        <Text>{tellTimeLeft(eventAt)}</Text>
+        <Text>{formatTimeLeft(eventAt)}</Text>
       )}
     </RectButton>
   )

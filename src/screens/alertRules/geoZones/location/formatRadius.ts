@@ -8,22 +8,22 @@ import {
 const MOST_FEET = 500
 const MOST_METRES = 100
 
-function tellLong(distance: number, unit: string) {
+function formatLongRadius(distance: number, unit: string) {
   'worklet'
   const rounded = distance.toFixed(2)
   return rounded === '1.00' ? `1 ${unit}` : `${rounded} ${unit}s`
 }
 
 /** "492 Feet" or "0.10 Miles" */
-export function tellRadius(metres: number, system: 'imperial' | 'metric') {
+export function formatRadius(metres: number, system: 'imperial' | 'metric') {
   'worklet'
   if (system === 'metric') {
     return metres <= MOST_METRES
       ? `${Math.round(metres)} Meters`
-      : tellLong(metersToKilometersWorklet(metres), 'Kilometer')
+      : formatLongRadius(metersToKilometersWorklet(metres), 'Kilometer')
   }
   const feet = metersToFeetWorklet(metres)
   return feet <= MOST_FEET
     ? `${Math.round(feet)} Feet`
-    : tellLong(metersToMilesWorklet(metres), 'Mile')
+    : formatLongRadius(metersToMilesWorklet(metres), 'Mile')
 }

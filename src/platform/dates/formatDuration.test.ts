@@ -1,4 +1,4 @@
-import {tellDuration} from './tellDuration'
+import {formatDuration} from './formatDuration'
 
 test.each([
   [0, 0, 0, '0 seconds'],
@@ -9,5 +9,5 @@ test.each([
   [1, 0, 10, '1 hour'],
   [1, 59, 40, '2 hours'],
 ])('%i h %i min %i s', (hours, minutes, seconds, text) => {
-  expect(tellDuration(((hours * 60 + minutes) * 60 + seconds) * 1000)).toBe(text)
+  expect(formatDuration(((hours * 60 + minutes) * 60 + seconds) * 1000)).toBe(text)
 })

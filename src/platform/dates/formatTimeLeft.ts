@@ -3,7 +3,7 @@ import {DateTime} from 'luxon'
 import {now} from '../clock/clock'
 
 /** How long it is until something is due: "3 months left", "12 days left", "Tomorrow" or "Today". */
-export function tellTimeLeft(due: string): string {
+export function formatTimeLeft(due: string): string {
   const count = (unit: 'months' | 'days') =>
     Math.trunc(DateTime.fromISO(due).diff(DateTime.fromMillis(now()), unit).as(unit))
   const months = count('months')

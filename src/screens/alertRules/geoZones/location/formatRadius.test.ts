@@ -1,4 +1,4 @@
-import {tellRadius} from './tellRadius'
+import {formatRadius} from './formatRadius'
 
 test.each([
   [150, 'imperial', '492 Feet'],
@@ -9,5 +9,5 @@ test.each([
   [1000, 'metric', '1 Kilometer'],
   [1500, 'metric', '1.50 Kilometers'],
 ] as const)('%d metres are in %s units %s', (metres, system, text) => {
-  expect(tellRadius(metres, system)).toBe(text)
+  expect(formatRadius(metres, system)).toBe(text)
 })

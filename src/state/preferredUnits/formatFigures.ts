@@ -3,29 +3,29 @@ import type {PreferredUnits} from './preferredUnits'
 import {round} from './round'
 
 /** "7.2 mi", or with the unit "miles" as that. */
-export const tellDistance = (
+export const formatDistance = (
   miles: number,
   {toPreferredDistance, toPreferredUnit}: PreferredUnits,
   unit: 'mi' | 'miles' = 'mi',
 ) => `${round(1, toPreferredDistance(miles))} ${toPreferredUnit(unit)}`
 
 /** What an odometer shows: "12,345 miles", or with the unit "mi" as that. */
-export const tellOdometer = (
+export const formatOdometer = (
   miles: number,
   units: PreferredUnits,
   unit: 'mi' | 'miles' = 'miles',
 ) => `${toWholeDistance(miles, units).toLocaleString()} ${units.toPreferredUnit(unit)}`
 
 /** "60 mph", or with the unit "MPH" as that. */
-export const tellSpeed = (mph: number, units: PreferredUnits, unit: 'mph' | 'MPH' = 'mph') =>
+export const formatSpeed = (mph: number, units: PreferredUnits, unit: 'mph' | 'MPH' = 'mph') =>
   `${toWholeDistance(mph, units)} ${units.toPreferredUnit(unit)}`
 
 /** "1.25 gallons" */
-export const tellFuel = (gallons: number, {toPreferredUnit, toPreferredVolume}: PreferredUnits) =>
+export const formatFuel = (gallons: number, {toPreferredUnit, toPreferredVolume}: PreferredUnits) =>
   `${round(2, toPreferredVolume(gallons))} ${toPreferredUnit('gallons')}`
 
 /** "27.4 mpg" */
-export const tellFuelEconomy = (
+export const formatFuelEconomy = (
   mpg: number,
   {toPreferredFuelEconomy, toPreferredUnit}: PreferredUnits,
 ) => `${round(1, toPreferredFuelEconomy(mpg))} ${toPreferredUnit('mpg')}`

@@ -1,4 +1,4 @@
-import {tellTimeLeft} from './tellTimeLeft'
+import {formatTimeLeft} from './formatTimeLeft'
 
 beforeEach(() => jest.useFakeTimers({now: new Date('2026-01-31T12:00:00')}))
 afterEach(() => jest.useRealTimers())
@@ -13,5 +13,5 @@ test.each([
   ['2026-05-15T12:00:00', '3 months left'],
   ['2026-01-29T12:00:00', 'Overdue'],
 ])('what is due at %s has "%s"', (due, text) => {
-  expect(tellTimeLeft(due)).toBe(text)
+  expect(formatTimeLeft(due)).toBe(text)
 })

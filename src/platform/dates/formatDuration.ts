@@ -5,7 +5,7 @@ const units = [
 ]
 
 /** The two largest units that a time fills, such as "1 hour 2 minutes" or "45 seconds". */
-export function tellDuration(milliseconds: number) {
+export function formatDuration(milliseconds: number) {
   const seconds = Math.round(milliseconds / 1000)
   // Seconds say nothing beside hours.
   const isLong = seconds >= 3600
