@@ -24,17 +24,13 @@ test('an address opens a vehicle that the user has, and home for any other', asy
   await page.getByTestId('VehiclesScreen').waitFor()
 })
 
-test('stored vehicles that nobody can read are gone after one restart', async () => {
+test('stored vehicles that nobody can read do not keep the application from starting', async () => {
   const page = await open({as: 'morgan'})
   await page.addInitScript(() => {
-    if (sessionStorage.getItem('isBroken')) return
-    sessionStorage.setItem('isBroken', 'true')
     const vehicles = {version: -1, fields: {data: 7, sortedVehicleIds: 7}}
     localStorage.setItem('vehicles', JSON.stringify(vehicles))
   })
   await page.reload()
-  await page.getByText('Whoops!').waitFor()
-  await page.getByRole('button', {name: 'OK'}).click()
   await page.getByText('Blue Comet').first().waitFor()
 })
 

@@ -18,7 +18,8 @@ function adopt(present: unknown, stored: unknown) {
 
 /** Nothing is known yet of what a value will be that is null at first. */
 const isAlike = (present: unknown, stored: unknown) =>
-  present === null || present === undefined || kindOf(present) === kindOf(stored)
+  stored !== undefined &&
+  (present === null || present === undefined || kindOf(present) === kindOf(stored))
 
 const kindOf = (value: unknown) =>
   value === null ? 'nothing' : Array.isArray(value) ? 'list' : typeof value

@@ -1,15 +1,26 @@
+import {isPlainObject} from 'es-toolkit'
+
+import type {ApiNoticeDismissal} from '../apiNotices/reducer'
 import {authorizationMigrations} from '../authorization/formerToken'
 import {bugReportingMigrations} from '../bugReporting/reducer'
 import {darkModeAnnouncementMigrations} from '../darkModeAnnouncement/reducer'
+import type {DeviceHealth} from '../deviceHealth/actions'
+import {type MapType, PREFERRED_ROUTE_OPTIONS} from '../map/actions'
+import {flag, list, number, oneOf, type Reader, record, table, text} from '../readers'
 import type {RootState} from '../rootReducer'
+import {TIERS} from '../runtimeConfig/tiers'
+import type {ThemePreference} from '../theme/actions'
 import {themeMigrations} from '../theme/reducer'
+import {TOGGLE_STATES} from '../tripDetailBannerToggleState/actions'
+import type {TripLegStatsFilters} from '../tripLegStats/reducer'
+import {readStoredAccount, type VehicleRoleEntry} from '../user/account'
+import {readStoredVehicles} from '../vehicles/readStoredVehicles'
+import type {FeatureKey} from '../whatsNew/actions'
 import type {Migrations} from './migrate'
 
-export interface PersistOptions<Field = string> {
-  /** Fields that are not kept. What requests are under way is never kept. */
-  except?: readonly Field[]
-  /** When given, nothing but these fields is kept. */
-  only?: readonly Field[]
+export interface PersistOptions<Fields = Readonly<Record<string, Reader<unknown>>>> {
+  /** The fields that are kept, and how each is read: another release may have written it. */
+  fields: Fields
   /** Live messages change it several times a second. */
   isLive?: boolean
   /** The service tells it again: it is the first to go when starts fail. */
@@ -19,35 +30,90 @@ export interface PersistOptions<Field = string> {
   migrations?: Migrations
 }
 
+type FieldReaders<State> = {readonly [Field in keyof State]?: Reader<NonNullable<State[Field]>>}
+
+/** For a field that never begins with null: what is of another kind than its first value is left out anyway. */
+const alike = <Value>(value: unknown) => value as Value
+
+const readDismissal = (value: unknown) =>
+  isPlainObject(value) && isPlainObject(value.notice)
+    ? (value as unknown as ApiNoticeDismissal)
+    : undefined
+
 /** The slices that a phone keeps from one start to the next, each under its key. */
-export const persistedSlices: {
-  readonly [Key in keyof RootState]?: PersistOptions<keyof RootState[Key]>
-} = {
-  apiNotices: {only: ['dismissedNotices']},
-  appUpdate: {},
+export const persistedSlices = {
+  apiNotices: {fields: {dismissedNotices: table(readDismissal)}},
+  appUpdate: {fields: {updateAlertLastSeen: text}},
   authorization: {
-    except: ['showGlobal401ResponseAlert', 'newestAuthorization'],
+    fields: {data: text, isAuthorizing: alike, removedVehicleDisplayName: text},
     migrations: authorizationMigrations,
   },
-  banners: {only: ['snoozedIndex']},
-  biometricAuthentication: {},
-  bugReporting: {version: 0, migrations: bugReportingMigrations},
-  darkModeAnnouncement: {version: 0, migrations: darkModeAnnouncementMigrations},
-  deviceHealth: {isTold: true},
-  hasLoggedIn: {},
-  insurance: {only: ['customCompanies']},
-  lastSelectedMultiVehicleSwitcherFlatlistVehicleId: {isTold: true},
-  map: {},
-  megaMap: {},
-  pushNotificationToken: {},
-  rememberedEmail: {},
-  runtimeConfig: {},
-  selectedVehicleId: {isTold: true},
-  theme: {version: 0, migrations: themeMigrations},
-  tripDetailBannerToggleState: {},
-  tripLegStats: {only: ['filters']},
-  user: {isTold: true},
-  vehicleRoles: {isTold: true},
-  vehicles: {except: ['selectedVehicleLocationUpdateLoading'], isLive: true, isTold: true},
-  whatsNew: {only: ['seenFeatures']},
-}
+  banners: {fields: {snoozedIndex: table(text)}},
+  biometricAuthentication: {fields: {data: text, allowAutomaticBiometricAuthentication: alike}},
+  bugReporting: {fields: {shakeToInvoke: alike}, version: 0, migrations: bugReportingMigrations},
+  darkModeAnnouncement: {fields: {}, version: 0, migrations: darkModeAnnouncementMigrations},
+  deviceHealth: {
+    fields: {data: table(record<DeviceHealth>({imei: text, notFound: oneOf([true])}))},
+    isTold: true,
+  },
+  hasLoggedIn: {fields: {data: alike}},
+  insurance: {fields: {customCompanies: list(text)}},
+  lastSelectedMultiVehicleSwitcherFlatlistVehicleId: {fields: {data: text}, isTold: true},
+  map: {
+    fields: {
+      preferredRouteOption: oneOf(Object.values(PREFERRED_ROUTE_OPTIONS)),
+      preferredTripMapType: oneOf<MapType>(['standard', 'satellite', 'hybrid']),
+      isFullScreenButtonCalloutActive: alike,
+      isVehicleBoundButtonCalloutActive: alike,
+      isVehiclesBoundButtonCalloutActive: alike,
+      isTripBoundButtonCalloutActive: alike,
+      hasSeenNewWeatherFeature: flag,
+      hasSeenNewTrafficFeature: flag,
+    },
+  },
+  megaMap: {
+    fields: {
+      shouldShowTraffic: alike,
+      shouldShowSpeedLegend: alike,
+      alwaysShowDeviceLocation: alike,
+      shouldShowWeatherAlerts: flag,
+    },
+  },
+  pushNotificationToken: {fields: {data: text, isSpent: alike}},
+  rememberedEmail: {fields: {data: alike}},
+  runtimeConfig: {fields: {data: alike, tier: oneOf(Object.values(TIERS))}},
+  selectedVehicleId: {fields: {data: text}, isTold: true},
+  theme: {
+    fields: {
+      preference: record<ThemePreference>({
+        name: oneOf<'quorvel'>(['quorvel']),
+        colorScheme: oneOf<'light' | 'dark'>(['light', 'dark']),
+      }),
+    },
+    version: 0,
+    migrations: themeMigrations,
+  },
+  tripDetailBannerToggleState: {fields: {data: oneOf(Object.values(TOGGLE_STATES))}},
+  tripLegStats: {
+    fields: {
+      filters: record<TripLegStatsFilters>({
+        averageByIndex: alike,
+        dateRange: alike,
+        tags: list(text),
+      }),
+    },
+  },
+  user: {fields: {data: readStoredAccount, isOutdated: alike}, isTold: true},
+  vehicleRoles: {
+    fields: {
+      data: table(record<Omit<VehicleRoleEntry, '_deleted'>>({vehicleId: text, role: text})),
+    },
+    isTold: true,
+  },
+  vehicles: {
+    fields: {data: readStoredVehicles, sortedVehicleIds: list(text), lastBulkFetch: number},
+    isLive: true,
+    isTold: true,
+  },
+  whatsNew: {fields: {seenFeatures: list(text<FeatureKey>)}},
+} satisfies {[Key in keyof RootState]?: PersistOptions<FieldReaders<RootState[Key]>>}

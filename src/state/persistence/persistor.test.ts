@@ -7,8 +7,10 @@ import {setShakeToInvoke} from '../bugReporting/actions'
 import {createStoreWithTasks} from '../createStoreWithTasks'
 import {createStatusAction} from '../requests/actions'
 import {setPreference} from '../theme/actions'
+import {shapeAccount} from '../user/account'
 import {changePreferredUnits, fetchAccount} from '../user/actions'
 import {addVehicle} from '../vehicles/actions'
+import {shapeVehicle} from '../vehicles/shapeVehicle'
 import {setHasSeenFeature} from '../whatsNew/actions'
 import {reportFailure} from './failedStarts'
 import {createPersistor} from './persistor'
@@ -66,21 +68,46 @@ test.each([
   ['theme', {preference: {}}],
   ['tripLegStats', {filters: {tags: 'a'}}],
   ['whatsNew', {seenFeatures: {}}],
+  ['theme', {preference: {name: 'gone', colorScheme: 'blue'}}],
+  ['map', {preferredTripMapType: 'moon'}],
+  ['apiNotices', {dismissedNotices: {a: 7}}],
+  ['selectedVehicleId', {data: {}}],
+  ['vehicles', {data: 0, sortedVehicleIds: {}}],
+  ['vehicles', {data: {}}],
+  ['vehicleRoles', {data: 7}],
+  ['deviceHealth', {data: 7}],
+  ['user', {data: 7}],
 ])('of %s, %j is left out', async (key, fields) => {
   const initial = createStoreWithTasks(function* () {}).store.getState()
   store(key, {version: 0, fields})
   expect((await start()).getState()).toEqual(initial)
 })
 
+test('what another release has stored gets the members of this one', async () => {
+  const document = {_id: 'a', nickName: 'Blue Comet'}
+  const counts = {drive: 2}
+  const vehicle = {id: 'a', displayName: 'Comet', unviewedAlertsCountByType: counts}
+  const vehicles = [7, {...vehicle, _document: document}, {...vehicle, id: 'b'}]
+  store('vehicles', {fields: {data: {positions: {a: 1, b: 2}, vehicles}}})
+  store('user', {fields: {data: {email: 'kim@quorvel.example', tripLegTags: {t: null}}}})
+
+  const state = (await start()).getState()
+  expect(state.vehicles.data).toEqual({
+    positions: {a: 0},
+    vehicles: [{...shapeVehicle(document), unviewedAlertsCountByType: counts}],
+  })
+  expect(state.user.data).toEqual(shapeAccount({email: 'kim@quorvel.example'}))
+})
+
 test('what starts fail with is dropped: first what the service tells again, then all but the session', async () => {
   const keep = () => {
     store('authorization', {fields: {data: 'token'}})
-    store('vehicles', {fields: {data: {}}})
+    store('vehicles', {fields: {sortedVehicleIds: ['a']}})
     store('whatsNew', {fields: {seenFeatures: ['weather']}})
   }
   const restored = async () => {
     const {authorization, vehicles, whatsNew} = (await start()).getState()
-    return [authorization.data, vehicles.data, whatsNew.seenFeatures]
+    return [authorization.data, vehicles.sortedVehicleIds, whatsNew.seenFeatures]
   }
   const failsAgain = () => {
     reportFailure()
@@ -89,7 +116,7 @@ test('what starts fail with is dropped: first what the service tells again, then
     keep()
   }
   keep()
-  expect(await restored()).toEqual(['token', {}, ['weather']])
+  expect(await restored()).toEqual(['token', ['a'], ['weather']])
   failsAgain()
   expect(await restored()).toEqual(['token', null, ['weather']])
   failsAgain()
@@ -98,7 +125,7 @@ test('what starts fail with is dropped: first what the service tells again, then
   // What fails later is not due to the start.
   reportFailure()
   keep()
-  expect(await restored()).toEqual(['token', {}, ['weather']])
+  expect(await restored()).toEqual(['token', ['a'], ['weather']])
 })
 
 test('an entry that cannot be read in time stays as it is for the next start', async () => {

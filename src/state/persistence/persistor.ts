@@ -1,4 +1,4 @@
-import {delay, isPlainObject, omit, partition, pick, throttle} from 'es-toolkit'
+import {delay, isPlainObject, partition, pick, throttle} from 'es-toolkit'
 import {shallowEqual} from 'react-redux'
 
 import {appState} from '@/platform/appState/appState'
@@ -6,6 +6,7 @@ import {Logger} from '@/platform/logger/Logger'
 import {storage} from '@/platform/storage/storage'
 
 import {selectAuthorizationToken} from '../authorization/selectors'
+import {readMembers} from '../readers'
 import {toldBy} from '../requests/layChanges'
 import type {AppStore} from '../store'
 import {beginStart, readFailedStarts} from './failedStarts'
@@ -28,7 +29,7 @@ export function getPersistor(store: AppStore, onRestored: () => void) {
 }
 
 export function createPersistor(store: AppStore, onRestored: () => void) {
-  const entries = Object.entries(persistedSlices)
+  const entries = Object.entries<PersistOptions>(persistedSlices)
   /** What the entry of each slice holds. */
   const written = new Map<string, object>()
   /** Entries that are still being read: nobody knows what would be lost with them. */
@@ -45,7 +46,7 @@ export function createPersistor(store: AppStore, onRestored: () => void) {
         const stored = parse(await storage.read(key))
         const isTrusted = isTrustedAfter(await failedStarts, key, options)
         const fields = isTrusted ? await migrate(stored, version, migrations) : null
-        if (fields) restored.set(key, fields)
+        if (fields) restored.set(key, readFields(fields, options))
         if (fields !== (stored?.fields ?? null)) outdated.add(key)
       } catch (failure) {
         Logger.error(failure)
@@ -95,10 +96,9 @@ export function createPersistor(store: AppStore, onRestored: () => void) {
     }
   }
 
-  function readKeptFields(key: string, {except = [], only}: PersistOptions) {
+  function readKeptFields(key: string, options: PersistOptions) {
     const slices: Readonly<Record<string, object>> = store.getState()
-    const fields: Record<string, unknown> = {...toldBy(slices[key] ?? {})}
-    return only ? pick(fields, only) : omit(fields, [...requestLists, ...except])
+    return pickKept(toldBy(slices[key] ?? {}), options)
   }
 
   let hasBegun = false
@@ -114,7 +114,11 @@ export function createPersistor(store: AppStore, onRestored: () => void) {
 const isTrustedAfter = (failedStarts: number, key: string, {isTold}: PersistOptions) =>
   key === 'authorization' || failedStarts === 0 || (failedStarts === 1 && !isTold)
 
-const requestLists = ['changes', 'errors', 'loading', 'successes']
+const pickKept = (slice: object, {fields}: PersistOptions) =>
+  pick<Record<string, unknown>, string>({...slice}, Object.keys(fields))
+
+const readFields = (stored: object, options: PersistOptions) =>
+  readMembers(pickKept(stored, options), options.fields)
 
 function parse(text: string | null): StoredSlice | null {
   if (text === null) return null

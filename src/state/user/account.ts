@@ -1,5 +1,6 @@
 import {isNil, omitBy} from 'es-toolkit'
 
+import {flag, record, table, text} from '../readers'
 import type {VehicleRole} from '../vehicles/vehicle'
 
 /** The signed-in user as the application keeps them. */
@@ -102,3 +103,20 @@ export function shapeAccount(document: SignedInUserDocument): UserAccount {
 }
 
 export const toTripTag = (tag: TripTagDocument, id: string): TripTag => ({...tag, id})
+
+const storedAccount = record<UserAccount>({
+  locale: text,
+  email: text,
+  fullName: text,
+  phoneNumber: text,
+  preferredUnits: text,
+  preferredFuelEconomyUnits: text,
+  tripLegTags: table(record<TripTag>({id: text, name: text, color: text, createdDate: text})),
+  hasLocalUser: flag,
+})
+
+/** Another release may have stored it, with other members. */
+export function readStoredAccount(stored: unknown): UserAccount | undefined {
+  const account = storedAccount(stored)
+  return account && shapeAccount(account)
+}

@@ -1,5 +1,6 @@
-import {isPlainObject, mapValues, pickBy} from 'es-toolkit'
+import {isPlainObject} from 'es-toolkit'
 
+import {flag, list, number, type Readers, readMembers, record, table, text} from '../readers'
 import type {
   FixDocument,
   InsuranceDocument,
@@ -10,74 +11,10 @@ import type {
   VehicleDocument,
 } from './vehicleDocument'
 
-/** Takes a value of one kind. Of any other it makes nothing. */
-type Reader<Value> = (value: unknown) => Value | undefined
-
-type Readers<Document> = {[Member in keyof Document]-?: Reader<Document[Member]>}
-
 /** A member of another kind would end the application wherever it is drawn or counted with. It is left out, and the
  * vehicle stays: one that is missing would look as if somebody had taken it away. */
 export const readVehicle = (document: VehicleDocument): VehicleDocument =>
   readMembers(document, vehicle)
-
-/** What holds nothing of another kind stays the same record. */
-function readMembers<Document extends object>(document: Document, readers: Readers<Document>) {
-  const changes: Partial<Document> = {}
-  for (const member in readers) {
-    const value = document[member]
-    // The service writes null for what it does not know.
-    if (value === undefined || value === null) continue
-    const read = readers[member](value)
-    if (read !== value) changes[member] = read
-  }
-  return Object.keys(changes).length > 0 ? {...document, ...changes} : document
-}
-
-/** Anything can be asked whether it is so. */
-const flag = (value: unknown) => value as boolean
-
-const text = <Text extends string>(value: unknown) =>
-  (typeof value === 'number' ? String(value) : typeof value === 'string' ? value : undefined) as
-    | Text
-    | undefined
-
-function number(value: unknown) {
-  const read = typeof value === 'string' ? Number.parseFloat(value) : value
-  return typeof read === 'number' && Number.isFinite(read) ? read : undefined
-}
-
-/** Live reports leave most of a document as it is, and come many times a second. */
-function once<Value extends object>(read: Reader<Value>): Reader<Value> {
-  const known = new WeakSet<object>()
-  return value => {
-    if (typeof value !== 'object' || value === null) return undefined
-    if (known.has(value)) return value as Value
-    const taken = read(value)
-    if (taken) known.add(taken)
-    return taken
-  }
-}
-
-const record = <Document extends object>(readers: Readers<Document>): Reader<Document> =>
-  once(value => (isPlainObject(value) ? readMembers(value as Document, readers) : undefined))
-
-const list = <Item>(read: Reader<Item>): Reader<Item[]> =>
-  once(value => {
-    if (!Array.isArray(value)) return undefined
-    const items = value.map(read)
-    return items.every((item, index) => item === value[index])
-      ? value
-      : items.filter(item => item !== undefined)
-  })
-
-const table = <Item>(readItem: Reader<Item>): Reader<Record<string, Item>> =>
-  once(value => {
-    if (!isPlainObject(value)) return undefined
-    const items = value as Record<string, Item>
-    const read = mapValues(items, readItem)
-    const isWhole = Object.entries(read).every(([name, item]) => item === items[name])
-    return isWhole ? items : (pickBy(read, item => item !== undefined) as Record<string, Item>)
-  })
 
 const renewal = record<RenewalDocument>({
   name: text,
