@@ -1,13 +1,13 @@
 import {screenHost} from '@/navigation/host/screenHost'
+import {browserHistory} from '@/platform/browserHistory/browserHistory'
 import {showAlert} from '@/platform/dialogs/dialogs'
-import {places} from '@/platform/places/places'
 import {updates} from '@/platform/updates/updates'
 import {reportFailure} from '@/state/persistence/failedStarts'
 
 /** Starts the application again from nothing. What lies over the screens goes first: a phone may keep
  * it while the scripts are loaded anew. */
 export async function dismissNavigationElementsAndRestart() {
-  places.forget()
+  browserHistory.forget()
   await Promise.allSettled([screenHost.dismissAllOverlays(), screenHost.dismissAllModals()])
   updates.restart()
 }

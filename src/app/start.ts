@@ -13,7 +13,7 @@ import {readCrashReportUser} from './crashReports'
 import {createApplicationStore} from './createStore'
 import {followOtherTabs} from './otherTabs'
 import {registerApplicationComponents} from './registry/registerApplicationComponents'
-import {followUser} from './router/places'
+import {recordHistory} from './router/browserHistory'
 import {tourGuide} from './tour/tourGuide'
 
 /** Time for the first screen to fetch and draw what it shows. */
@@ -36,7 +36,7 @@ export function start() {
 
   registerApplicationComponents()
   screenHost.on('applicationLaunched', persistor.persist)
-  followUser()
+  recordHistory()
   followOtherTabs()
   leaving.askWhile(isChangeUnderWay)
   fetchOtherScreensAhead()

@@ -10,7 +10,7 @@ import {markViewedWithRelatedBanner} from '@/state/alerts/actions'
 import {setInitialNotification} from '@/state/firebaseMessaging/actions'
 import {DEFAULT_PATH, reconstruct} from '@/state/router/actions'
 
-import {returnToKeptPlace} from './places'
+import {restoreStoredPlace} from './browserHistory'
 
 const DEEP_LINK_TIME_LIMIT = 2000
 
@@ -18,7 +18,7 @@ type Href = string | null | undefined
 
 /** Opens what the user tapped to start the application, what the page showed before, or the home screen. */
 export function* reconstructOnColdStart(): SagaIterator<void> {
-  if (yield* returnToKeptPlace()) return
+  if (yield* restoreStoredPlace()) return
   const hrefs: Href[] = yield all([
     call(getHrefFromDeepLink),
     call(unlessItFails, links.readInitialUrl),

@@ -1,8 +1,7 @@
 import {type CSSProperties, useEffect} from 'react'
 import {InteractionManager, useWindowDimensions} from 'react-native'
-
+import {pageTitle} from '@/platform/browserHistory/pageTitle'
 import {DialogHost} from '@/platform/dialogs/DialogHost'
-import {pageTitle} from '@/platform/places/pageTitle'
 import {ignoreBlindPresses} from '@/platform/presses/blindPresses'
 import {noteInput} from '@/platform/presses/userPause'
 

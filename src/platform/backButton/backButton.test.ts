@@ -1,5 +1,5 @@
-import {places} from '../places/places'
-import type {Place} from '../places/places.types'
+import {browserHistory} from '../browserHistory/browserHistory'
+import type {HistoryPlace} from '../browserHistory/browserHistory.types'
 import {answerOtherPresses, backButton} from './backButton'
 
 const historyMoved = () =>
@@ -11,7 +11,7 @@ async function press() {
   await moved
 }
 
-const place = (subject: string, depth = 0): Place => ({
+const place = (subject: string, depth = 0): HistoryPlace => ({
   address: `/${subject}/${depth}`,
   subject,
   depth,
@@ -25,17 +25,17 @@ test('each press closes one thing, the latest listener first, and then leads to 
   answerOtherPresses(() => {
     if (screens === 0) return false
     closed.push(`screen ${screens}`)
-    places.tell(place('V2', --screens))
+    browserHistory.setPlace(place('V2', --screens))
     return true
   })
-  places.onReturn(async earlier => {
+  browserHistory.onReturn(async earlier => {
     closed.push(earlier.subject!)
-    places.tell(earlier)
+    browserHistory.setPlace(earlier)
   })
-  places.tell(place('V1'))
-  places.tell(place('V2'))
-  places.tell(place('V2', 1))
-  places.tell(place('V2', 2))
+  browserHistory.setPlace(place('V1'))
+  browserHistory.setPlace(place('V2'))
+  browserHistory.setPlace(place('V2', 1))
+  browserHistory.setPlace(place('V2', 2))
   const stop = backButton.onPress(() => {
     closed.push('sheet')
     stop()
@@ -58,9 +58,9 @@ test('each press closes one thing, the latest listener first, and then leads to 
 })
 
 test('what the application closes by itself leaves no press without an effect behind', async () => {
-  places.tell(place('V3', 3))
+  browserHistory.setPlace(place('V3', 3))
   const moved = historyMoved()
-  places.tell(place('V3', 0))
+  browserHistory.setPlace(place('V3', 0))
   await moved
   await press()
   expect(location.pathname).toBe('/V2/0')

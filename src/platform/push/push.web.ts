@@ -1,10 +1,9 @@
 import {io} from 'socket.io-client'
-
+import {pageTitle} from '../browserHistory/pageTitle'
 import {buildConfig} from '../buildConfig/buildConfig'
 import {now} from '../clock/clock'
 import {deviceInformation} from '../device/deviceInformation'
 import {takeFromAddress} from '../device/launchAddress'
-import {pageTitle} from '../places/pageTitle'
 import type {Push, PushMessage} from './push.types'
 
 const received = new Set<(message: PushMessage) => void>()

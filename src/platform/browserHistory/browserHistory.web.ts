@@ -1,23 +1,23 @@
-import {nextMove, type Step} from './nextMove'
-import type {Place, Places} from './places.types'
+import type {BrowserHistory, HistoryPlace} from './browserHistory.types'
+import {planHistoryMove, type Step} from './planHistoryMove'
 
 /** What an entry of the tab's history says. The lowest one has no steps: from there the user leaves. */
 interface Entry {
   trail: readonly Step[]
-  place: Place
+  place: HistoryPlace
 }
 
 /** Until the application has told of a place, the address stays as it is, to be followed by the next start. */
-const unknown: Place = {address: '', depth: 0, subject: null, owner: null, content: ''}
+const unknown: HistoryPlace = {address: '', depth: 0, subject: null, owner: null, content: ''}
 
 let place = unknown
-let written: Place | undefined
+let written: HistoryPlace | undefined
 let trail = readEntry()?.trail ?? []
 /** The browser is on its way to another entry, or the application to what that one holds. */
 let isOnTheWay = false
 let isLeaving = false
 let answerPress = () => false
-let showAgain: (earlier: Place) => Promise<void> = async () => {}
+let showAgain: (earlier: HistoryPlace) => Promise<void> = async () => {}
 
 function readEntry(): Entry | undefined {
   return history.state?.trail ? history.state : undefined
@@ -30,11 +30,11 @@ function write(method: 'pushState' | 'replaceState', steps: readonly Step[]) {
 }
 
 /** Brings the history to where the application is. */
-export function followPlace() {
+export function updateHistory() {
   // After a reload the history is right, and the application has yet to say where it is.
   const isStarting = place === unknown && trail.length > 0
   if (isOnTheWay || isStarting) return
-  const move = nextMove(trail, place)
+  const move = planHistoryMove(trail, place)
   if (move.to === 'earlier') {
     isOnTheWay = true
     history.go(-move.entries)
@@ -45,8 +45,8 @@ export function followPlace() {
   } else if (place !== written) write('replaceState', move.trail)
 }
 
-async function returnTo(earlier: Place) {
-  if (earlier.owner !== place.owner) return followPlace()
+async function returnTo(earlier: HistoryPlace) {
+  if (earlier.owner !== place.owner) return updateHistory()
   isOnTheWay = true
   try {
     await showAgain(earlier)
@@ -54,12 +54,12 @@ async function returnTo(earlier: Place) {
     isOnTheWay = false
     // What could not be shown any more is forgotten: a step to the next entry would catch the user here.
     trail = trail.map((step, at) => (at === trail.length - 1 ? {...step, subject: null} : step))
-    followPlace()
+    updateHistory()
   }
 }
 
 /** Leaves a press of the back button to the browser, when the application has nothing to close. */
-export function goFurtherBack() {
+export function goBackInBrowser() {
   const entry = readEntry()
   if (entry && trail.length > 0) return void returnTo(entry.place)
   isLeaving = true
@@ -67,7 +67,7 @@ export function goFurtherBack() {
 }
 
 /** Says who closes what lies on top when the user presses the back button, and answers false for nothing. */
-export function onBackPress(answer: () => boolean) {
+export function setBackPressHandler(answer: () => boolean) {
   answerPress = answer
 }
 
@@ -79,18 +79,18 @@ window.addEventListener('popstate', () => {
   isLeaving = false
   if (isOnTheWay) isOnTheWay = false
   else if (entry && trail.length !== stepsBefore - 1) return void returnTo(entry.place)
-  else if (!answerPress()) goFurtherBack()
-  if (!isLeaving) followPlace()
+  else if (!answerPress()) goBackInBrowser()
+  if (!isLeaving) updateHistory()
 })
 
-export const places: Places = {
-  readKept() {
+export const browserHistory: BrowserHistory = {
+  readStoredPlace() {
     const kept = readEntry()?.place
     return kept?.content ? kept : null
   },
-  tell(told) {
-    place = told
-    followPlace()
+  setPlace(next) {
+    place = next
+    updateHistory()
   },
   onReturn(show) {
     showAgain = show

@@ -1,5 +1,5 @@
 /** What the user sees, told so that a browser can lead back to it. */
-export interface Place {
+export interface HistoryPlace {
   /** Under which others find the same, or what comes nearest to it. */
   address: string
   /** How many presses of the back button close what lies over the bottom of everything. */
@@ -12,13 +12,13 @@ export interface Place {
   content: string
 }
 
-export interface Places {
+export interface BrowserHistory {
   /** The place that this page had before it was loaded again, or left. */
-  readKept(): Place | null
+  readStoredPlace(): HistoryPlace | null
   /** Says what the user sees now. */
-  tell(place: Place): void
+  setPlace(place: HistoryPlace): void
   /** Is asked to show a place again when the user goes back or forward to it. */
-  onReturn(show: (place: Place) => Promise<void>): void
+  onReturn(show: (place: HistoryPlace) => Promise<void>): void
   /** Lets the next start begin at home: what was shown last may be what broke. */
   forget(): void
 }

@@ -9,9 +9,9 @@ import {backSteps, type Instance, type Stack, type Tree} from '@/navigation/host
 import {screenHost} from '@/navigation/host/screenHost'
 import {DEFAULT_COMPONENT_ID, type OpenedComponent, type OpenedStack} from '@/navigation/rootLayout'
 import {transitionBottomSheetToSamePointForNewlySelectedVehicle} from '@/navigation/vehicleSwitcher/newlySelectedVehicle'
+import {browserHistory} from '@/platform/browserHistory/browserHistory'
+import type {HistoryPlace} from '@/platform/browserHistory/browserHistory.types'
 import {Logger} from '@/platform/logger/Logger'
-import {places} from '@/platform/places/places'
-import type {Place} from '@/platform/places/places.types'
 import {getAuthorizedUserId} from '@/state/authorization/selectors'
 import {selectAppInstanceId, selectProps} from '@/state/globalNavigationProps/selectors'
 import type {RootState} from '@/state/rootReducer'
@@ -43,7 +43,7 @@ const selectMapVehicleId = (state: RootState) => {
   return typeof vehicleId === 'string' ? vehicleId : null
 }
 
-function placeOf(tree: Tree, state: RootState): Place {
+function toHistoryPlace(tree: Tree, state: RootState): HistoryPlace {
   const owner = getAuthorizedUserId(state) ?? null
   const subject = selectMapVehicleId(state)
   const depth = backSteps(tree)
@@ -92,7 +92,7 @@ const toNode = ({id, name, passProps, options}: Instance) => ({
   component: {id, name, passProps, options: isPlain(options) ? options : {}},
 })
 
-const readLayouts = ({content}: Place): readonly KeptStack[] => JSON.parse(content)
+const readLayouts = ({content}: HistoryPlace): readonly KeptStack[] => JSON.parse(content)
 
 /** Shows the screens of an earlier place. What is there already stays as it is. */
 async function showScreens(layouts: readonly KeptStack[]) {
@@ -132,21 +132,21 @@ function countCommon(screens: readonly Instance[], layouts: readonly OpenedCompo
 }
 
 /** Lets the browser's address and its buttons follow the user, once the first screens stand. */
-export function followUser() {
+export function recordHistory() {
   const {getState, subscribe} = getStore()
-  let told: readonly unknown[] = []
-  const tell = () => {
+  let recorded: readonly unknown[] = []
+  const record = () => {
     const state = getState()
     const {tree} = hostState()
     if (!state.router.hasReconstructed) return
     const seen = [tree.root, tree.modals, selectMapVehicleId(state), getAuthorizedUserId(state)]
-    if (seen.every((part, at) => part === told[at])) return
-    told = seen
-    places.tell(placeOf(tree, state))
+    if (seen.every((part, at) => part === recorded[at])) return
+    recorded = seen
+    browserHistory.setPlace(toHistoryPlace(tree, state))
   }
-  onHostStateChange(tell)
-  subscribe(tell)
-  places.onReturn(async place => {
+  onHostStateChange(record)
+  subscribe(record)
+  browserHistory.onReturn(async place => {
     selectVehicle(place.subject)
     await showScreens(readLayouts(place))
   })
@@ -160,8 +160,8 @@ function selectVehicle(vehicleId: string | null) {
 }
 
 /** Shows what lay over the map before the page was loaded again. Answers false when the address says all. */
-export function* returnToKeptPlace(): SagaIterator<boolean> {
-  const place = places.readKept()
+export function* restoreStoredPlace(): SagaIterator<boolean> {
+  const place = browserHistory.readStoredPlace()
   const owner: string | undefined = yield select(getAuthorizedUserId)
   if (!place) return false
   if (place.owner !== (owner ?? null)) {

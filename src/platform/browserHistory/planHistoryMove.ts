@@ -1,13 +1,13 @@
-import type {Place} from './places.types'
+import type {HistoryPlace} from './browserHistory.types'
 
 /** What has to be known of an earlier place to find the way back to it. */
-export type Step = Pick<Place, 'depth' | 'subject' | 'owner'>
+export type Step = Pick<HistoryPlace, 'depth' | 'subject' | 'owner'>
 
 type Move = {to: 'earlier'; entries: number} | {to: 'next' | 'same'; trail: readonly Step[]}
 
 /** How the history of a tab, the latest step last, comes to end with the place that is shown. What the application
  * has closed by itself is gone back, so that no press of the browser's button remains without an effect. */
-export function nextMove(trail: readonly Step[], {depth, subject, owner}: Step): Move {
+export function planHistoryMove(trail: readonly Step[], {depth, subject, owner}: Step): Move {
   const place = {depth, subject, owner}
   const remaining = trail.some(step => step.owner !== owner)
     ? 0

@@ -1,4 +1,4 @@
-import {nextMove, type Step} from './nextMove'
+import {planHistoryMove, type Step} from './planHistoryMove'
 
 /** "A1" is a screen over vehicle A; "-" stands for none. In brackets: of another account. */
 const step = (text: string): Step => ({
@@ -23,7 +23,7 @@ test.each([
   ['the upper of two that came at once', 'A A2', 'A1', 'earlier', 1],
   ['what another account has seen', 'A) B)', 'A', 'earlier', 2],
 ])('%s', (_, trail, place, to, expected) => {
-  expect(nextMove(steps(trail), step(place))).toEqual(
+  expect(planHistoryMove(steps(trail), step(place))).toEqual(
     typeof expected === 'number' ? {to, entries: expected} : {to, trail: steps(expected)},
   )
 })
