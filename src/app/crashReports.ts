@@ -17,10 +17,10 @@ const selectCrashReportUser = (state: RootState): CrashReportUser => ({
   name: state.user.data?.fullName,
 })
 
-/** Whose application it is at the moment of the report; nobody's before the sign-in. */
+/** The user named in crash reports; nobody before the sign-in. */
 export const readCrashReportUser = () => selectCrashReportUser(getStore().getState())
 
-/** Tells also those reports that the phone's system makes who used which code. */
+/** Keeps the user and the code's version up to date for reports that the phone's system makes itself. */
 export function* crashReportSagas(): SagaIterator<void> {
   yield takeLatest(LAUNCHING, function* (): SagaIterator<void> {
     const codeBundleId: string | null = yield call(unlessItFails, getCodeBundleId)

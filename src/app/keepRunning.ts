@@ -13,7 +13,7 @@ export function* keepRunning(groups: readonly Saga[], onFailure: () => void) {
       onFailure()
       Logger.unhandledError(failure)
     }
-    // Groups that fail as soon as they start would otherwise never let anything else happen.
+    // Without a pause, groups that fail as soon as they start would block everything else.
     yield delay(0)
   }
 }

@@ -3,7 +3,7 @@ import {updates} from '@/platform/updates/updates'
 import {decodeToken, getAuthorizedUserId} from '@/state/authorization/selectors'
 import {getStore} from '@/state/store'
 
-/** Begins anew when somebody has signed out, or in as somebody else, in another tab. */
+/** Restarts the application when somebody has signed out, or signed in as somebody else, in another tab. */
 export function followOtherTabs() {
   storage.onWrittenElsewhere('authorization', text => {
     const {userId} = decodeToken(JSON.parse(text ?? '{}').fields?.data)

@@ -4,24 +4,24 @@ import {showAlert} from '@/platform/dialogs/dialogs'
 import {updates} from '@/platform/updates/updates'
 import {reportFailure} from '@/state/persistence/failedStarts'
 
-/** Starts the application again from nothing. What lies over the screens goes first: a phone may keep
- * it while the scripts are loaded anew. */
+/** Restarts the application. Modals and overlays are closed first: a phone may keep them while the scripts are
+ * reloaded. */
 export async function dismissNavigationElementsAndRestart() {
   browserHistory.forget()
   await Promise.allSettled([screenHost.dismissAllOverlays(), screenHost.dismissAllModals()])
   updates.restart()
 }
 
-/** An alert that leaves the user one way on. However much fails meanwhile, it is shown once. */
+/** An alert whose only button restarts the application. It is shown once, however many failures follow. */
 export function createRestartAlert() {
   let isShown = false
   return {
-    /** Answers false when it is up already. */
+    /** Returns false if it is open already. */
     show(): boolean {
       if (isShown) return false
       isShown = true
       reportFailure()
-      // What fails again while the screens go would show a second one just before the restart.
+      // A failure while the screens close would show a second alert just before the restart.
       const onPress = async () => {
         await dismissNavigationElementsAndRestart()
         isShown = false

@@ -45,7 +45,7 @@ import {createRestartAlert} from './restart'
 import {deepLinkSagas} from './router/clickedLinks'
 import {routerSagas} from './router/sagas'
 
-/** Every background task of the application, in the order in which they hear of an action. */
+/** All background tasks, in the order in which they receive an action. */
 const taskGroups: readonly Saga[] = [
   asyncRequestSagas,
   watchForms,

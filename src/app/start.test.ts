@@ -12,7 +12,7 @@ import {start} from './start'
 test('the start signals come once each and in order, and then the first screen', async () => {
   const leaveBreadcrumb = jest.spyOn(crashReporter, 'leaveBreadcrumb')
   start()
-  // Android tells it again whenever it has thrown the window away.
+  // Android sends the event again when it has discarded the window.
   emit('applicationLaunched', undefined)
   emit('applicationLaunched', undefined)
   await waitFor(() => expect(hostState().tree.root).not.toBeNull())

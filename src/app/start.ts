@@ -16,18 +16,18 @@ import {registerApplicationComponents} from './registry/registerApplicationCompo
 import {recordHistory} from './router/browserHistory'
 import {tourGuide} from './tour/tourGuide'
 
-/** Time for the first screen to fetch and draw what it shows. */
+/** In milliseconds: enough for the first screen to load its data and draw it. */
 const FIRST_SCREEN_TIME = 1000
 
-/** Starts everything but the first screen. That one is chosen when the phone's memory of the last time
- * is back, which is read as soon as the host can show something. */
+/** Starts everything but the first screen. That one is chosen after the stored state has been restored, which
+ * begins as soon as the host can show something. */
 export function start() {
   defineStore(createApplicationStore)
   crashReporter.start(readCrashReportUser)
 
   const store = getStore()
   store.dispatch(launching())
-  // From here on it is there whenever somebody is signed in.
+  // Created here, so that it connects whenever somebody is signed in.
   getSocket()
   const persistor = getPersistor(store, () => {
     store.dispatch(rehydrated())
@@ -46,7 +46,7 @@ export function start() {
 function fetchOtherScreensAhead() {
   const stopListening = screenHost.on('appeared', () => {
     stopListening()
-    // Without network now, the command that needs a screen asks again.
+    // Without network this fails. The command that needs a screen tries again.
     setTimeout(() => fetchRemainingComponents().catch(() => {}), FIRST_SCREEN_TIME)
   })
 }

@@ -15,7 +15,7 @@ type NodeOf<Name extends ComponentName> = {
     : {passProps: ComponentInputs[Name]})
 }
 
-/** A registered component with all that it has to be given. `screen` makes one. */
+/** A registered component with all its inputs, as `screen` makes it. */
 export type OpenedComponent = {[Name in ComponentName]: NodeOf<Name>}[ComponentName]
 
 export interface OpenedStack {
@@ -26,8 +26,8 @@ type Rest<Name extends ComponentName> = object extends ComponentInputs[Name]
   ? [inputs?: ComponentInputs[Name], options?: ScreenOptions, id?: string]
   : [inputs: ComponentInputs[Name], options?: ScreenOptions, id?: string]
 
-/** A screen or an overlay with its inputs. Its component id is its registered name, as nearly every
- * one's is: give another one only to what can be open several times. */
+/** A screen or an overlay with its inputs. Its id is its registered name: give another one only to what can be
+ * open several times. */
 export function screen<Name extends ComponentName>(
   name: Name,
   ...[inputs, options, id]: Rest<Name>

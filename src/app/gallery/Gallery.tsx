@@ -1,4 +1,4 @@
 import type {GalleryProps} from './Gallery.types'
 
-/** Only a browser has an address that could ask for it. */
+/** Only a browser has an address that can open the gallery. */
 export const Gallery = (_props: GalleryProps) => null

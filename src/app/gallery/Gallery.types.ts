@@ -1,4 +1,4 @@
 export interface GalleryProps {
-  /** What the address asks for: the name of one exhibit, or anything else for all of them. */
+  /** The name of one exhibit; any other text shows all of them. */
   name: string
 }

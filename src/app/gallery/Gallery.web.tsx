@@ -18,11 +18,11 @@ import type {GalleryProps} from './Gallery.types'
 
 const THEME_NAMES: ThemeName[] = ['quorvel-light', 'quorvel-dark']
 
-/** Apart from the application's own, whose tasks would talk to the service. */
+/** Not the application's own store, whose tasks would call the service. */
 const store = createStore(rootReducer)
 
-/** Every component of the kit in its states and in both themes, for the eyes of who builds with it. What
- * needs the whole screen is shown alone and in the system's appearance, when it is asked for by name. */
+/** Shows every component in its states and in both themes, for developers. An exhibit that needs the whole
+ * screen is opened by its name, and follows the system's appearance. */
 export function Gallery({name}: GalleryProps) {
   const isWide = useWindowDimensions().width >= 800
   const FullScreenExhibit = fullScreenExhibits[name]

@@ -53,7 +53,7 @@ export const exhibits: Record<string, ComponentType> = {
   Motion: MotionExhibit,
 }
 
-/** What is shown alone, by the name to ask for. */
+/** Exhibits that need the whole screen, by the name that opens them. */
 export const fullScreenExhibits: Record<string, ComponentType> = {
   Map: MapExhibit,
   Screen: ScreenExhibit,

@@ -8,8 +8,8 @@ const Gallery = lazy(async () => ({
 
 const asked = takeFromAddress('gallery')
 
-/** Every component of the kit, in place of the application: the address asks for it with `gallery=1`, or for
- * one that needs the whole screen with its name, such as `gallery=Map`. */
+/** The gallery, if the address asks for it: `gallery=1` shows everything, a name such as `gallery=Map` one
+ * exhibit that needs the whole screen. */
 export const gallery: ComponentType | null = asked
   ? () => createElement(Suspense, null, createElement(Gallery, {name: asked}))
   : null

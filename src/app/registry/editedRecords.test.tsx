@@ -30,10 +30,10 @@ import {screenChain, topBarComponentChain} from '../wrappers/chains'
 import {registerNavigationComponents} from './registerNavigationComponents'
 import {NavigationComponentRegistry} from './topBarComponents'
 
-/** A form about a record, and what two people make of that. */
+/** A form for a record that two people change at the same time. */
 interface Editor {
   form: OpenedComponent
-  /** It lies on a list, and in no window of its own. */
+  /** The form is pushed over a list, and has no window of its own. */
   isPushed?: boolean
   find: (data: Data) => object | undefined
   remove: (data: Data) => void
@@ -42,7 +42,7 @@ interface Editor {
   toMine: (text: string) => object
   save?: string
   theirs: object
-  /** What the user knows it as. */
+  /** The name that the user sees. */
   name: string
 }
 
@@ -114,7 +114,7 @@ const editors: Record<string, Editor> = {
   'a service that is put off': {
     ...service('Brake inspection', ids => screen('CareEventDismissScreen', ids)),
     write: () => press('Next Week'),
-    // By the phone's clock, not the service's.
+    // In the phone's time zone, not the service's.
     toMine: () => ({notifyDate: expect.not.stringContaining('2024')}),
   },
   'a tag': {
@@ -234,7 +234,7 @@ test.each(Object.entries(editors))('%s: what others do to it meanwhile', async (
   render(<HostedScreens />)
   await act(() => screenHost.setRoot({stack: {children: [screen(DEFAULT_COMPONENT_ID)]}}))
 
-  // What the phone has of it is old, and the service takes its time to say so.
+  // The phone's copy is out of date, and the service answers slowly.
   Object.assign(editor.find(data)!, editor.theirs)
   await app.control('rule', {method: 'GET', path: '*', delay: 300, times: 2})
   await open()

@@ -2,8 +2,8 @@ import {VehiclesScreen} from '@/screens/liveMap/VehiclesScreen'
 import {AuthenticationScreen} from '@/screens/signIn/AuthenticationScreen/AuthenticationScreen'
 import type {Registry} from './registerNavigationComponents'
 
-/** The screens that a start can end on. A browser loads their code, and what they import, before it shows
- * anything: keep it small. */
+/** Screens that the application can start with. A browser loads them, and what they import, before it shows
+ * anything: keep them small. */
 export const FirstScreenRegistry = {
   AuthenticationScreen,
   VehiclesScreen,

@@ -1,6 +1,6 @@
-// Code that two files share is fetched before the first screen if a browser can fetch either by itself.
-// So this file alone is fetched later, with everything that can wait. What stands in it is run when it is
-// asked for: no form waits until all screens have been set up.
+// All code that can wait is loaded through this one file. If a browser could load two such files separately,
+// the code that both share would be loaded before the first screen. Each module runs only when it is called
+// for, so that a form does not wait until all screens are set up.
 
 export const remainingComponents = () =>
   require('./registerRemainingComponents') as typeof import('./registerRemainingComponents')

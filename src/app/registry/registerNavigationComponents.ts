@@ -2,16 +2,16 @@ import {screenHost} from '@/navigation/host/screenHost'
 import type {NavigationComponent, Wrapper} from '@/navigation/wrappers/createWrapper'
 import type {ComponentName} from '@/state/globalNavigationProps/inputs'
 
-/** Only names whose inputs are told can be registered. */
+/** Only components whose inputs are declared can be registered. */
 export type Registry = Readonly<Partial<Record<ComponentName, NavigationComponent>>>
 
-/** Makes the components of a registry known to the screen host, each inside the given wrappers, the
- * first of them innermost. Nothing is wrapped before the host needs it. */
+/** Registers the components of a registry with the screen host, each inside the given wrappers, the innermost
+ * first. A component is wrapped when it is first needed. */
 export const registerNavigationComponents =
   (...wrappers: readonly Wrapper[]) =>
   (registry: Readonly<Record<string, NavigationComponent>>) => {
     for (const [name, component] of Object.entries(registry)) {
-      // Builds for users shorten the names of functions.
+      // Release builds shorten the names of functions.
       component.componentName ??= name
       const makeComponent = () => wrappers.reduce((inside, wrap) => wrap(inside), component)
       screenHost.register(name, makeComponent, component)

@@ -111,7 +111,7 @@ import {WeatherSettingsScreen} from '@/screens/weather/WeatherSettingsScreen'
 
 import type {Registry} from './registerNavigationComponents'
 
-/** Every screen by the name under which it is opened, but for those that a start can end on. */
+/** Every screen by the name under which it is opened, except those that the application can start with. */
 export const ScreenRegistry = {
   AccountDeletionInputConfirmationScreen,
   AccountScreen,

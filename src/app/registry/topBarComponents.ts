@@ -5,7 +5,7 @@ import {TabScreenTopBarTitle} from '@/screens/shell/topBar/TabScreenTopBarTitle'
 import {VehicleScreenTopBarTitle} from '@/screens/shell/topBar/VehicleScreenTopBarTitle'
 import type {Registry} from './registerNavigationComponents'
 
-/** Every component that a screen can have drawn into its top bar. */
+/** Every component that can be drawn in a top bar. */
 export const NavigationComponentRegistry = {
   ActivityIndicator,
   MenuButton,

@@ -23,7 +23,7 @@ import {setRootBeneath} from './linkedScreens'
 import {beginTree} from './reconstruct'
 import {showVehicle} from './vehiclesRoot'
 
-/** The screens with an address of their own. Any other has that of what lies below it. */
+/** Screens with an address of their own. Any other has the address of the screen below it. */
 const patterns: Readonly<Record<string, RoutePattern>> = {
   BatteryStatusScreen: '/:vehicleId/battery',
   CareEventScreen: '/:vehicleId/care/:careEventId',
@@ -33,7 +33,7 @@ const patterns: Readonly<Record<string, RoutePattern>> = {
   WeatherAlertTimelineScreen: '/weather-snapshot/:weatherAlertId',
 }
 
-/** What these are given opens an account. The browser would write it down. */
+/** These are given secrets that open an account, and the browser would store them. */
 const secretScreens = ['ResetPasswordScreen', 'CreateAccountWithOAuthAuthenticationScreen']
 
 type KeptStack = OpenedStack & {isAlone: boolean}
@@ -60,7 +60,7 @@ function toHistoryPlace(tree: Tree, state: RootState): HistoryPlace {
   }
 }
 
-/** From the bottom up to the first screen that cannot be shown again. */
+/** The screens that can be shown again, from the bottom up to the first that cannot. */
 function keepableStacks({root, modals}: Tree, owner: string | null): Stack[] {
   const kept: Stack[] = []
   for (const stack of root ? [root, ...modals] : []) {
@@ -74,10 +74,10 @@ function keepableStacks({root, modals}: Tree, owner: string | null): Stack[] {
 const isKeepable = ({name, passProps}: Instance, owner: string | null) =>
   isPlain(passProps) &&
   !secretScreens.includes(name) &&
-  // It would end the session. It comes by itself when somebody has to sign in.
+  // Opening it would end the session. It comes by itself when somebody has to sign in.
   !(name === 'AuthenticationScreen' && owner !== null)
 
-/** Whether a value is the same after it was written down. Some screens are given functions. */
+/** Whether a value is still the same after it was stored as JSON. Some screens are given functions. */
 const isPlain = (value: unknown): boolean =>
   Array.isArray(value) || isPlainObject(value)
     ? Object.values(value).every(isPlain)
@@ -94,7 +94,7 @@ const toNode = ({id, name, passProps, options}: Instance) => ({
 
 const readLayouts = ({content}: HistoryPlace): readonly KeptStack[] => JSON.parse(content)
 
-/** Shows the screens of an earlier place. What is there already stays as it is. */
+/** Opens the screens of an earlier place, and keeps those that are already open. */
 async function showScreens(layouts: readonly KeptStack[]) {
   for (const [at, {isAlone, stack}] of layouts.entries()) {
     const {root, modals} = hostState().tree
@@ -125,13 +125,14 @@ async function keepModals(count: number) {
 function countCommon(screens: readonly Instance[], layouts: readonly OpenedComponent[]): number {
   const other = layouts.findIndex(({component: {id, passProps}}, at) => {
     const shown = screens[at]
-    // Written down, members without a value are missing.
+    // JSON leaves out members without a value.
     return shown?.id !== id || JSON.stringify(shown.passProps) !== JSON.stringify(passProps)
   })
   return other < 0 ? layouts.length : other
 }
 
-/** Lets the browser's address and its buttons follow the user, once the first screens stand. */
+/** Records every screen and vehicle that the user opens in the browser's history, once the first screens are
+ * there. */
 export function recordHistory() {
   const {getState, subscribe} = getStore()
   let recorded: readonly unknown[] = []
@@ -159,7 +160,7 @@ function selectVehicle(vehicleId: string | null) {
   transitionBottomSheetToSamePointForNewlySelectedVehicle({vehicleId, index})
 }
 
-/** Shows what lay over the map before the page was loaded again. Answers false when the address says all. */
+/** After a reload, opens the screens that lay over the map. Returns false when following the address is enough. */
 export function* restoreStoredPlace(): SagaIterator<boolean> {
   const place = browserHistory.readStoredPlace()
   const owner: string | undefined = yield select(getAuthorizedUserId)

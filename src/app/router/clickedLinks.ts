@@ -12,8 +12,8 @@ import {leaveScreens} from './leaveScreens'
 export const LINK_CLICKED = 'deepLink/LINK_CLICKED'
 export const linkClicked = createPlainAction<DeepLinkEvent['params']>(LINK_CLICKED)
 
-/** Follows the links that the user opens while the application runs. Until the first tree stands they
- * belong to the cold start. */
+/** Follows links that the user opens while the application runs. Until the first screens are there, the cold
+ * start handles them. */
 export function* deepLinkSagas(): SagaIterator<void> {
   yield takeLatest(RECONSTRUCTED, listen)
   yield takeEvery(LINK_CLICKED, follow)

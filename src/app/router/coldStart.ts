@@ -16,7 +16,8 @@ const DEEP_LINK_TIME_LIMIT = 2000
 
 type Href = string | null | undefined
 
-/** Opens what the user tapped to start the application, what the page showed before, or the home screen. */
+/** Opens the link or notification that started the application, else what the page showed before, else the home
+ * screen. */
 export function* reconstructOnColdStart(): SagaIterator<void> {
   if (yield* restoreStoredPlace()) return
   const hrefs: Href[] = yield all([

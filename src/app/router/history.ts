@@ -10,7 +10,7 @@ import {routeTable} from './routeTable'
 
 const selectHistory = ({router: {history}}: RootState) => history
 
-/** Asks what an href opens; answers with nothing when it opens nothing. */
+/** Returns the route that an href opens, if there is one. */
 export function* findRoute(href: string): SagaIterator<Route | undefined> {
   yield put(router.route(href))
   const {found}: {found?: ReturnType<typeof router.routeFound>} = yield race({

@@ -1,7 +1,7 @@
 import {areChangesUnsaved} from '@/navigation/host/unsavedChanges'
 import {showAlert} from '@/platform/dialogs/dialogs'
 
-/** Leads elsewhere at once, unless that would take away what the user has entered and not saved: then he decides. */
+/** Continues at once, unless the user would lose unsaved changes: then he is asked first. */
 export function leaveScreens(goOn: () => void) {
   if (!areChangesUnsaved()) return goOn()
   showAlert('Discard changes?', 'What you have entered is not saved yet.', [

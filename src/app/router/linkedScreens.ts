@@ -157,7 +157,7 @@ export const paymentFailure: RouteHandler = {
   },
 }
 
-/** Shows the vehicles screen where another screen is about to cover it. */
+/** Shows the vehicles screen below another screen that is about to cover it. */
 export function* setRootBeneath(appInstanceId: string, by: Cover): SagaIterator<void> {
   yield* startCovered(appInstanceId, DEFAULT_COMPONENT_ID, by)
   yield call(screenHost.setRoot, getDefaultRootLayout())
@@ -171,7 +171,7 @@ function* startCovered(appInstanceId: string, componentId: string, by: Cover): S
   )
 }
 
-/** Screens read what they are given while they first draw. */
+/** Screens read their inputs during their first render. */
 function* giveInputs(
   appInstanceId: string,
   screens: readonly OpenedComponent[],

@@ -5,7 +5,7 @@ import {type route, routeFound, routeNotFound} from '@/state/router/actions'
 import {parseRoute, type Route} from '@/state/router/parseRoute'
 import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
 
-/** Answers what an href opens for this user. */
+/** Finds out what an href opens for this user. */
 export function* matchRoute({payload: href}: ReturnType<typeof route>): SagaIterator<void> {
   const found = parseRoute(href!)
   const isAllowed = found !== undefined && (yield* mayOpen(found))

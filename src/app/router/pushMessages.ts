@@ -23,7 +23,7 @@ export function* watchPushMessages(): SagaIterator<void> {
   yield takeEvery(OPENED, follow)
 }
 
-/** While the user is busy in the application, a message must not lead elsewhere unasked. */
+/** A push message must not lead the user away from what he is doing without asking. */
 function offerToFollow({payload: message}: ReturnType<typeof messageReceived>) {
   const {title, body} = message!
   const onPress = findWay(message!)
@@ -35,7 +35,7 @@ function offerToFollow({payload: message}: ReturnType<typeof messageReceived>) {
 function findWay(message: PushMessageData): (() => void) | undefined {
   const {dispatch} = getStore()
   const {href, intercom} = message
-  // On iOS the messenger tells of its messages itself.
+  // On iOS the messenger shows its notifications itself.
   if (intercom && isAndroid()) return () => dispatch(displayMessenger())
   if (!href) return undefined
   return () =>

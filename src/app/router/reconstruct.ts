@@ -11,7 +11,7 @@ import * as router from '@/state/router/actions'
 import {findRoute} from './history'
 import {routeTable} from './routeTable'
 
-/** Finds out what shall be shown. */
+/** Shows what an href opens. */
 function* reconstruct({payload: href}: ReturnType<typeof router.reconstruct>): SagaIterator<void> {
   const route = yield* findRoute(href!)
   if (route) yield put(router.reconstructing({route}))
@@ -19,7 +19,7 @@ function* reconstruct({payload: href}: ReturnType<typeof router.reconstruct>): S
 
 function* buildTree({payload}: ReturnType<typeof router.reconstructing>): SagaIterator<void> {
   const {keepsTree, onReconstructing} = routeTable[payload.route.pattern]
-  // Screens that stay go on waiting for their answers, and hear of nothing that is written for another tree.
+  // Where the open screens stay, their requests go on, and they keep their inputs.
   if (!keepsTree?.()) {
     yield put(abortPendingRequests())
     yield* beginTree()
@@ -28,7 +28,7 @@ function* buildTree({payload}: ReturnType<typeof router.reconstructing>): SagaIt
   yield put(router.reconstructed())
 }
 
-/** What the screens of a new tree are given is kept apart from what those before it had. */
+/** Gives the new screens an id under which their inputs are stored apart from those of the screens before. */
 export function* beginTree(): SagaIterator<void> {
   const previous: string | null = yield select(selectAppInstanceId)
   yield put(setAppInstanceId(nextAppInstanceId(previous, now())))

@@ -10,17 +10,16 @@ interface Change<Parameter extends string = never> {
 type Hooks<Hook> = {
   /** Builds the navigation tree of the route. */
   onReconstructing: Hook
-  /** Whether it lays something over the tree that is there instead. */
+  /** Whether the route opens something over the screens that are there, instead of replacing them. */
   keepsTree?: () => boolean
 } & {
   [Name in `on${'Pushed' | 'Popped' | 'Replaced'}${'To' | 'From'}`]?: Hook
 }
 
-/** What a route does, given the parameters of its path. A task has finished when its last screen is
- * shown. */
+/** What a route does with the parameters of its path. A task ends when its last screen is shown. */
 export type RouteHandler<Parameter extends string = never> = Hooks<
   (change: Change<Parameter>) => SagaIterator<void>
 >
 
-/** A handler as it is called, with a route whose pattern is known only then. Method syntax allows it. */
+/** A handler for a route whose pattern the compiler does not know. Method syntax allows it. */
 export type AnyRouteHandler = Hooks<{hook(change: Change): SagaIterator<void>}['hook']>

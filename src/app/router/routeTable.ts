@@ -23,5 +23,5 @@ const handlers: {readonly [Pattern in RoutePattern]: RouteHandler<PathParameter<
   '/': vehiclesRoot,
 }
 
-/** What each address opens. The order in which they are tried is that of the patterns. */
+/** What each address opens. Addresses are matched in the order of `ROUTE_PATTERNS`. */
 export const routeTable: Readonly<Record<RoutePattern, AnyRouteHandler>> = handlers

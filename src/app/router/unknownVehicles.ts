@@ -23,8 +23,8 @@ import type {VehicleRoles} from '@/state/vehicleRoles/reducer'
 import {selectVehicleRoles} from '@/state/vehicleRoles/selectors'
 import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
 
-/** Whoever follows a link to a vehicle may have to sign in first, or have been given the vehicle a moment ago. Home
- * is shown until the account tells whose it is. */
+/** A link can name a vehicle that the phone does not know yet: the user may have to sign in first, or may have
+ * been given it a moment ago. Home is shown until the account lists the user's vehicles. */
 export function* watchUnknownVehicles(): SagaIterator<void> {
   yield takeLatest(ROUTE_NOT_FOUND, function* ({payload: href}: ReturnType<typeof routeNotFound>) {
     const vehicleId = routeOf(href!)?.props.vehicleId
@@ -40,7 +40,7 @@ function* followWhenKnown(href: string, vehicleId: string): SagaIterator<void> {
   const isSignedIn: boolean = yield select(selectIsSignedIn)
   if (!isSignedIn) {
     yield takePredicatedChange(selectAuthorizationToken, token => token !== null)
-    // What follows the sign-in, such as the offer to do it by fingerprint, comes first.
+    // Screens that follow the sign-in, such as the offer to use a fingerprint, come first.
     yield call(homeAppears)
   }
   const isTold = yield* askForAccount()
@@ -50,12 +50,12 @@ function* followWhenKnown(href: string, vehicleId: string): SagaIterator<void> {
   if (isOwned) {
     yield takePredicatedChange(getSortedVehicleIdsList, owned => owned.includes(vehicleId))
   }
-  // On a bad network that takes a while. A new tree would take away what the user has begun since.
+  // A late answer must not close what the user has opened since.
   if (!isAtHome()) return
   yield put(isOwned ? reconstruct(href) : setRemovedVehicleDisplayName(''))
 }
 
-/** Answers whether the account has been told. A later request takes the place of this one, and then decides. */
+/** Returns whether the account was loaded. A later request replaces this one, and then decides. */
 function* askForAccount(): SagaIterator<boolean> {
   let request: Action = fetchAccount()
   yield put(request)
@@ -69,7 +69,7 @@ function* askForAccount(): SagaIterator<boolean> {
   }
 }
 
-/** The other one comes by itself while the first vehicle is awaited. */
+/** The second one appears by itself while the first vehicle is awaited. */
 const homeScreens: readonly string[] = [DEFAULT_COMPONENT_ID, 'NoVehiclesScreen']
 
 const isAtHome = () => homeScreens.includes(focusedScreen(hostState().tree)?.name ?? '')

@@ -46,7 +46,7 @@ export function* showVehicle(vehicleId: string | undefined): SagaIterator<string
   return appInstanceId
 }
 
-/** Has a sheet presented over the vehicle cards as soon as these are there, and only that once. */
+/** Opens a sheet over the vehicle cards once, as soon as the cards are there. */
 export function* presentOverSwitcherCards(
   appInstanceId: string,
   sheetName: string,

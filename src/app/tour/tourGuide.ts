@@ -12,29 +12,29 @@ import {getStore} from '@/state/store'
 export interface Opening {
   name: string
   inputs: object
-  /** The names of inputs that are functions. */
+  /** Names of the inputs that are functions. */
   callbacks: readonly string[]
   options?: ScreenOptions
-  /** Shown over the screens that are there, where others are pushed onto the top one. */
+  /** Opened as a modal. Other screens are pushed onto the top one. */
   isModal?: boolean
 }
 
 export type TourGuide = typeof tourGuide
 
 declare global {
-  /** There while the application is opened with `tour=1`. */
+  /** Exists while the application is opened with `tour=1`. */
   var tourGuide: TourGuide | undefined
 }
 
-/** Opens each screen, overlay and sheet by its name, with the commands that also a user's press leads to. No
- * address reaches it: only what runs in the page itself. */
+/** Opens each screen, overlay and sheet by its name, with the same commands as a press of the user. Only code
+ * that runs in the page can reach it. */
 export const tourGuide = {
   async open({name, callbacks, options, isModal, ...given}: Opening): Promise<void> {
     const inputs = {...given.inputs, ...Object.fromEntries(callbacks.map(key => [key, ignore]))}
     // The tour's table has checked the inputs against the name.
     const opened = {component: {name, id: name, passProps: inputs, options}} as OpenedComponent
     const top = focusedScreen(hostState().tree)!
-    // The application itself begins with some, and has given them what they need.
+    // The application opens some of them at the start, with the inputs that they need.
     if (top.name === name) return
     if (isSheet(name)) presentSheet(name, inputs)
     else if (isOverlay(name)) await ForwardNavigation.showOverlay(opened)
@@ -55,7 +55,7 @@ export const tourGuide = {
   listOpen(): string[] {
     const {root, modals, overlays} = hostState().tree
     const screens = [...(root ? [root] : []), ...modals].flatMap(stack => stack.screens)
-    // What has gone with its screen is still registered, but has no handle.
+    // Sheets of closed screens are still registered, but have no handle.
     const sheets = [...BottomSheetContextRegistry.values()].filter(
       ({getBottomSheetRef, hasPresented}) => getBottomSheetRef().current && hasPresented.get(),
     )

@@ -64,7 +64,7 @@ const stack = (id: string, ...names: string[]) => ({stack: {id, children: names.
 registerNavigationComponents(...screenChain)({VehicleScreen, TripScreen, BrokenScreen})
 
 beforeEach(async () => {
-  // The host would draw what the test before has left.
+  // Otherwise the host would draw the screens of the previous test.
   await screenHost.setRoot(stack('root', 'TripScreen'))
   defineStore(() =>
     createStoreWithTasks(function* () {
@@ -123,7 +123,7 @@ test('a screen that a link shows beneath a modal is not focused before the modal
 test('screens that fail have the application started again once the user knows', async () => {
   jest.spyOn(console, 'error').mockReturnValue()
   const report = jest.spyOn(Logger, 'error').mockReturnValue()
-  // Nothing of the application is left after that.
+  // A restart leaves nothing of the application.
   const restart = jest.spyOn(updates, 'restart').mockImplementation(async () => cleanup())
   await act(() => screenHost.setRoot(stack('root', 'BrokenScreen')))
   await act(() => screenHost.showModal(stack('over', 'BrokenScreen')))

@@ -20,8 +20,8 @@ import {withTrackScreenViewOnScreenFocus} from './withTrackScreenViewOnScreenFoc
 import {withUnauthorizedData} from './withUnauthorizedData'
 import {withWindowDimensionsProvider} from './withWindowDimensionsProvider'
 
-/** What surrounds every component that the host creates. Each wrapper reads what those further down
- * provide, so that a failure in any of them is caught by the last. */
+/** Wrappers around every component that the host creates. Each reads what those after it provide, and the last
+ * one catches the failures of all. */
 const outermost: readonly Wrapper[] = [
   withGlobalNavigationPropsActionsProvider,
   withGlobalNavigationAppInstanceIdProvider,
@@ -32,7 +32,7 @@ const outermost: readonly Wrapper[] = [
   withErrorBoundary,
 ]
 
-/** From the innermost outwards, as all chains. */
+/** From the innermost wrapper outwards, like every chain. */
 export const screenChain: readonly Wrapper[] = [
   withNavigationConstants,
   withNavigationOptions,

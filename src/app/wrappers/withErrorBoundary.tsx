@@ -6,8 +6,8 @@ import {createRestartAlert} from '../restart'
 /** One alert for all screens that fail until the user has answered it. */
 const restartAlert = createRestartAlert()
 
-/** Catches what fails while a screen draws, and has the application started again: a screen that drew
- * halfway can leave the user without a way on. */
+/** Catches errors while a screen renders, and restarts the application: a screen drawn by half can leave the
+ * user without a way on. */
 export class ErrorBoundary extends Component<{children: ReactNode}, {hasError: boolean}> {
   static getDerivedStateFromError = () => ({hasError: true})
 

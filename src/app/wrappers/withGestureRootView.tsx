@@ -3,7 +3,7 @@ import {GestureHandlerRootView} from 'react-native-gesture-handler'
 
 import {createWrapper} from '@/navigation/wrappers/createWrapper'
 
-/** Gestures work only under such a root, and every component that the host creates is a tree apart. */
+/** Gestures work only inside this view, and every component that the host creates is a tree of its own. */
 export const withGestureRootView = createWrapper('GestureRootViewContainer', ({children}) => (
   <GestureHandlerRootView style={styles.fill}>{children}</GestureHandlerRootView>
 ))

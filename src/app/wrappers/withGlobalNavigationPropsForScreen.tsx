@@ -9,8 +9,8 @@ import {selectProps} from '@/state/globalNavigationProps/selectors'
 import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
 import type {RootState} from '@/state/rootReducer'
 
-/** Gives a component the record that its opener wrote, or an empty one. Without a record, as in a tree
- * that has been taken down, nothing is drawn. */
+/** Gives a component the inputs stored by the code that opened it. A tree that was taken down has none any
+ * more, and draws nothing. */
 export const withGlobalNavigationPropsForScreen = createWrapper(
   'GlobalNavigationPropsContainer',
   ({children}) => {

@@ -23,8 +23,8 @@ export const withIsScreenFocusedProvider = createWrapper(
   },
 )
 
-/** A link to a modal shows the screen below first. That screen must not take itself for the visible
- * one in between, or it would start what it does when the user comes back to it. */
+/** A link to a modal first shows the screen below it. That screen must not count as visible in between, or it
+ * would start what it does when the user comes back to it. */
 function useStartsCovered() {
   const store = useStore<RootState>()
   const componentId = useHostComponentId()

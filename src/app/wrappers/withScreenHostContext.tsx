@@ -3,7 +3,7 @@ import {createElement} from 'react'
 import {HostComponentIdContext} from '@/navigation/context/useHostComponentId'
 import {applyCompositionDisplayName, type Wrapper} from '@/navigation/wrappers/createWrapper'
 
-/** Tells everything inside under which id the host created it. */
+/** Provides the id under which the host created the component. */
 export const withScreenHostContext: Wrapper = component => {
   const element = createElement(component)
   return applyCompositionDisplayName(

@@ -12,9 +12,9 @@ import type {RootState} from '@/state/rootReducer'
 import {DEFAULT_PATH, reconstruct} from '@/state/router/actions'
 import {setSelectedVehicleId} from '@/state/selectedVehicleId/actions'
 
-/** Every screen looks out for the same two events; the first to see one speaks for all. */
+/** Every open screen notices both events, but only the first shows the alert. */
 let isAlertShown = false
-/** Changes with each answer: what has happened during an alert is told after it. */
+/** Changes when an alert is answered: what happened meanwhile is shown afterwards. */
 const answeredAlerts = createObservable(0)
 
 function alertOnce(title: string, message: string, onAcknowledge?: () => void) {

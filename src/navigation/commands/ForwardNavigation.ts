@@ -9,7 +9,7 @@ import {screenHost} from '../host/screenHost'
 import type {OpenedComponent, OpenedStack} from '../rootLayout'
 import {buildGlobalNavigationPropsFromLayout, withInitialFocus} from './layoutProps'
 
-/** Screens read what they are given from the store, so it has to be there before the host creates them. */
+/** Screens read their inputs from the store, so they have to be there before the host creates the screens. */
 function store(props: PropsByComponentId) {
   const {dispatch, getState} = getStore()
   const appInstanceId = selectAppInstanceId(getState())

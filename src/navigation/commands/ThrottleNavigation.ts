@@ -8,8 +8,8 @@ const TRANSITION_TIME = 300
 
 let isTransitioning = false
 
-/** Lets one command through while a transition runs: a second tap must not open a second screen. The
- * first screens may have to wait for their code, which counts as part of the transition. */
+/** Ignores further commands while a transition runs, so that a second tap opens no second screen. Loading the
+ * code of a screen is part of the transition. */
 const guardIfTransitioning =
   <Args extends unknown[]>(command: (...args: Args) => Promise<unknown>) =>
   (...args: Args) => {
@@ -26,7 +26,7 @@ const guardIfTransitioning =
     })
   }
 
-/** The commands for what the user taps. */
+/** Navigation commands for what the user presses. */
 export const ThrottleNavigation = {
   showModal: guardIfTransitioning(ForwardNavigation.showModal),
   showOverlay: guardIfTransitioning(ForwardNavigation.showOverlay),

@@ -12,8 +12,8 @@ const refusedLayouts = {
   splitView: 'split view',
 }
 
-/** The inputs of every component that a layout creates. One without inputs is listed too: it must not
- * find those that were left under its id. */
+/** The inputs of every component that a layout creates. Components without inputs are listed too, or they would
+ * find those that were left under their id. */
 export function buildGlobalNavigationPropsFromLayout(layout: Layout): PropsByComponentId {
   for (const [kind, name] of Object.entries(refusedLayouts)) {
     if (kind in layout) {
@@ -45,7 +45,7 @@ function topBarComponents(topBar: TopBarOptions = {}): readonly ComponentLayout[
   ].filter(component => component !== undefined)
 }
 
-/** Only the last of several screens is the one that the user will see. */
+/** Of several screens, the user sees only the last one. */
 export const withInitialFocus = (children: readonly ComponentNode[]): readonly ComponentNode[] =>
   children.map(({component}, index) => {
     const passProps: {initialIsScreenFocusedData?: object} = component.passProps ?? {}

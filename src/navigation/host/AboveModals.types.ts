@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react'
 
 export interface AboveModalsProps {
-  /** Whether what lies below is out of reach. */
+  /** Whether what lies below cannot be used. */
   isBlocking: boolean
   children: ReactNode
 }

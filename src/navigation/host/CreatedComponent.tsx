@@ -6,7 +6,7 @@ import {registeredComponent} from './registeredComponents'
 
 type Props = Pick<Instance, 'id' | 'name' | 'passProps'> & {instanceKey: number}
 
-/** Draws a registered component. A change of its options or of what surrounds it leaves it alone. */
+/** Renders a registered component. A change of its options or surroundings does not render it again. */
 export const CreatedComponent = memo(function CreatedComponent({
   instanceKey,
   id,

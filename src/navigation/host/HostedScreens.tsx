@@ -34,7 +34,7 @@ export function HostedScreens() {
   const isBlocked = overlays.some(isBlocking)
   const inReach = keysInReach(tree)
   useEffect(() => {
-    // The first screen follows. A phone never draws a text again because its typeface has arrived.
+    // The event opens the first screen. Phones do not draw a text again when its typeface arrives later.
     void loadFonts().finally(() => emit('applicationLaunched', undefined))
   }, [])
 

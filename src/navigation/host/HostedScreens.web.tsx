@@ -20,8 +20,8 @@ import {useColorScheme} from './useColor'
 import {useEscapeKey} from './useEscapeKey'
 import {useMotion} from './useMotion'
 
-// Lists draw the rows that come into view between other work. Unless that has a limit, the browser calls them
-// when it is idle, which it may never be while the map moves: they would stay blank.
+// Lists render new rows between other work. Without this limit they wait until the browser is idle, which may
+// never happen while the map moves, and stay blank.
 InteractionManager.setDeadline(16)
 
 ignoreBlindPresses()
@@ -87,6 +87,6 @@ const windowStyle: CSSProperties = {
   flexDirection: 'column',
   flex: 1,
   minHeight: 0,
-  // An area that merely hides what it does not show would be scrolled when the focus gets near its edge.
+  // An area that only hides its overflow is scrolled when something near its edge gets the focus.
   overflow: 'clip',
 }

@@ -9,19 +9,19 @@ interface Props {
   /** What a screen reader says when the focus arrives. */
   name?: string
   phase: Phase
-  /** Where it comes from and goes to. */
+  /** Where the layer slides in from and out to. */
   away: {transform?: string; opacity?: number}
-  /** Nothing of it can be seen, once what covers it has arrived. */
+  /** True once another layer covers all of it. */
   isHidden: boolean
-  /** Out of reach it takes no pointer, no keyboard and no screen reader. */
+  /** Whether the pointer, the keyboard and screen readers can reach it. */
   isReachable: boolean
   takesFocus?: boolean
   style?: CSSProperties
   children: ReactNode
 }
 
-/** One of several areas that lie over each other. Whichever is on top has the keyboard's focus, and
- * gets it back where it was. */
+/** One of several areas that lie over each other. The one on top has the keyboard's focus; when it goes, the
+ * next one gets the focus back where it was. */
 export function Layer({
   role,
   name,
@@ -50,7 +50,8 @@ export function Layer({
       if (target instanceof HTMLElement) target.focus({preventScroll: true})
     }
     takeFocus()
-    // Nothing else gets the focus while a dialog is open, and its closing leads back to what may be gone.
+    // An open dialog keeps the focus. When it closes, the browser gives the focus to an element that may be
+    // gone.
     const dialog = document.querySelector('dialog[open]')
     const takeLeftFocus = () => {
       if (document.activeElement === document.body) takeFocus()

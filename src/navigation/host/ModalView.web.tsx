@@ -26,7 +26,8 @@ interface Size {
   height: number
 }
 
-/** A wide window shows a modal as a card in its middle. A small one is filled, as on a phone: null. */
+/** The size of a modal's card in the middle of a wide window. Null in a small window, which the modal fills as
+ * on a phone. */
 export function cardSize(
   {modalPresentationStyle}: ScreenOptions,
   {width, height}: Size,

@@ -22,7 +22,7 @@ interface Props {
   below: Instance | undefined
   stackOptions: ScreenOptions
   hasTopBar: boolean
-  /** A card floats in the window, clear of its edges. */
+  /** Whether it is drawn in a modal's card, clear of the window's edges. */
   isInCard: boolean
   phase: Phase
   isCovered: boolean
@@ -108,7 +108,7 @@ export const ScreenView = memo(function ScreenView(props: Props) {
   )
 })
 
-/** A screen that nobody has seen yet waits until the one that covers it has had time to draw. */
+/** A covered screen that was never visible is created after the one above it has had time to draw. */
 function useLateCreation(isCovered: boolean): boolean {
   const [isCreated, setIsCreated] = useState(!isCovered)
   if (!isCreated && !isCovered) setIsCreated(true)

@@ -7,7 +7,7 @@ import {useMotion} from './useMotion'
 interface Props {
   stack: Stack
   isInCard?: boolean
-  /** Something else fills the window in front of it. */
+  /** Whether something in front of it fills the window. */
   isCovered: boolean
   isReachable: boolean
 }

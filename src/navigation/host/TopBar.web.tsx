@@ -17,7 +17,7 @@ import {useColor} from './useColor'
 interface Props {
   screen: Instance
   options: TopBarOptions
-  /** The back button as the screen below names it; none at the bottom of a stack. */
+  /** The options of the back button, given by the screen below; null at the bottom of a stack. */
   wayBack: BackButtonOptions | null
   /** How far the bar reaches up behind the status bar. */
   paddingTop: number

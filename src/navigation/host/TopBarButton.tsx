@@ -10,7 +10,7 @@ import {emit} from './hostEvents'
 import type {Instance} from './model'
 import {useColor} from './useColor'
 
-/** A registered component inside the bar of a screen, in whose focus it takes part. */
+/** A registered component in the top bar of a screen. It is focused together with that screen. */
 export function TopBarComponent({
   screen,
   component,
@@ -25,7 +25,7 @@ export function TopBarComponent({
 interface Props {
   screen: Instance
   button: Button
-  /** For a button without a colour of its own. */
+  /** The colour of buttons that have none of their own. */
   color: Button['color']
 }
 

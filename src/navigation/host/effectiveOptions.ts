@@ -6,7 +6,7 @@ import type {Instance} from './model'
 import {mergeOptions} from './options'
 import {staticOptions} from './registeredComponents'
 
-/** The nearer to the screen an option is set, the more it counts. */
+/** Options that are set nearer to the screen win. */
 export const effectiveOptions = (
   defaults: ScreenOptions,
   stackOptions: ScreenOptions,
@@ -21,7 +21,7 @@ export function useEffectiveOptions(stackOptions: ScreenOptions, screen: Instanc
   )
 }
 
-/** An overlay lies over the application, so the defaults of screens would hide what is below. */
+/** The defaults of screens do not apply to overlays: their background would hide what lies below. */
 export const overlayOptions = ({name, options}: Instance): ScreenOptions =>
   mergeOptions(staticOptions(name), options)
 

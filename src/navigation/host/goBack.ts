@@ -5,14 +5,14 @@ import {hostState} from './hostState'
 import {backSteps, focusedScreen, goBack as stepBack, topStack} from './model'
 import {showTree} from './screenHost'
 
-/** What a listener hears when a screen has not named its back button. */
+/** The id reported for a back button that has none of its own. */
 export const DEFAULT_BACK_BUTTON_ID = 'backButton'
 
 const tellBackPress = (componentId: string, buttonId = DEFAULT_BACK_BUTTON_ID) =>
   emit('buttonPressed', {componentId, buttonId})
 
-/** One step back as the user asks for it: a screen may keep the answer to itself, and an overlay that blocks the
- * screens always does. */
+/** Goes one step back, as the back button does. A screen may handle the press itself, and an overlay that
+ * blocks the screens always does. */
 export function goBack(): boolean {
   const {tree} = hostState()
   const overlay = tree.overlays.findLast(isBlocking)

@@ -23,7 +23,7 @@ export interface StackNode {
     id?: string
     /** The last child lies on top. */
     children: readonly ComponentNode[]
-    /** Hold for every screen of the stack, below the options of the screen itself. */
+    /** Apply to every screen of the stack, unless the screen has its own. */
     options?: ScreenOptions
   }
 }
@@ -37,7 +37,7 @@ export interface FontOptions {
   color?: AppearanceColor
 }
 
-/** Where there is no room for both, the name is cut off, and the ending is not. */
+/** When there is not enough room, the name is cut off and the ending stays. */
 export type TitleText = string | {name: string; ending: string}
 
 export type TopBarButton = {
@@ -71,7 +71,7 @@ export interface BackButtonOptions {
   showTitle?: boolean
   fontFamily?: string
   fontSize?: number
-  /** False leaves it to the screen to answer the press, which it hears as a button press. */
+  /** False: the press does not close the screen, which receives it as a button press instead. */
   popStackOnPress?: boolean
 }
 
@@ -81,7 +81,7 @@ export interface TopBarOptions {
   drawBehind?: boolean
   background?: {color?: AppearanceColor; component?: ComponentLayout}
   title?: FontOptions & {
-    /** Where a component stands in its place, it still names the screen. */
+    /** Names the screen even where a component is drawn in its place. */
     text?: TitleText
     /** `fill` gives a title component the whole width between the buttons. */
     alignment?: 'center' | 'fill'

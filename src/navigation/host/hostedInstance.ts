@@ -15,8 +15,8 @@ export function useIsFocusedInHost(): boolean {
   return useHostState(({tree}) => isFocused(tree, key))
 }
 
-/** Gives the way to ask whether the enclosing screen is still there. What it has waited for may come later, and
- * would meet the next screen of the same id. */
+/** Returns a function that tells whether the enclosing screen is still open. A late answer would otherwise act
+ * on the next screen with the same id. */
 export function useIsStillShown() {
   const {key} = useContext(HostedInstanceContext)
   return () => isShown(hostState().tree, key)

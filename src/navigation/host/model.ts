@@ -72,7 +72,7 @@ function withScreens(tree: Tree, stack: Stack, screens: readonly Instance[]): Tr
     : {...tree, modals: tree.modals.map(modal => (modal === stack ? changed : modal))}
 }
 
-/** Nothing of what was shown before stays: an overlay would keep the new screens out of reach. */
+/** The new screens start without modals and overlays: an old overlay would block them. */
 export const treeOf = (root: Stack): Tree => ({root, modals: [], overlays: []})
 
 export function push(tree: Tree, id: string, screen: Instance): Tree {
@@ -121,7 +121,7 @@ export const showOverlay = (tree: Tree, overlay: Instance): Tree => ({
   overlays: [...tree.overlays.filter(({id}) => id !== overlay.id), overlay],
 })
 
-/** Several hands close an overlay: the user, its task, a rebuilt tree. Whoever comes late finds it done. */
+/** An overlay may be closed by the user, by its task and by a new tree: closing it twice is no error. */
 export const dismissOverlay = (tree: Tree, id: string): Tree =>
   tree.overlays.some(overlay => overlay.id === id)
     ? {...tree, overlays: tree.overlays.filter(overlay => overlay.id !== id)}
@@ -142,8 +142,8 @@ export function goBack(tree: Tree): Tree {
   return {...tree, modals: tree.modals.slice(0, -1)}
 }
 
-/** What a phone has closed by itself, after a swipe or a press on its own back button: the screen, or
- * stack, with that key, and as many below it as the user skipped. */
+/** Removes what the phone has closed by itself, after a swipe or a press on its own back button: the screen or
+ * stack with that key, and as many below it as the user skipped. */
 export function withoutClosed(tree: Tree, key: number, count = 1): Tree {
   const remaining = <Layer extends {key: number}>(layers: readonly Layer[]) => {
     const last = layers.findIndex(layer => layer.key === key)
@@ -154,7 +154,7 @@ export function withoutClosed(tree: Tree, key: number, count = 1): Tree {
   return withScreens(tree, stack, remaining(stack.screens))
 }
 
-/** A screen that is gone has no options to change, and may not know yet that it is. */
+/** A screen that is already gone may still send options: they are ignored. */
 export function mergeOptions(tree: Tree, id: string, options: ScreenOptions): Tree {
   const change = (instance: Instance): Instance => ({
     ...instance,

@@ -10,7 +10,7 @@ function merge(below: PlainRecord, above: PlainRecord): PlainRecord {
   for (const [name, value] of Object.entries(above)) {
     if (value === undefined) continue
     const replaced = merged[name]
-    // A component is one value: the props of one must not end up with the name of another.
+    // A component is replaced as a whole: the props of one must not be merged with the name of another.
     const joins = name !== 'component' && isRecord(value) && isRecord(replaced)
     merged[name] = joins ? merge(replaced, value) : value
   }

@@ -22,7 +22,7 @@ let lastKey = 0
 
 function createInstance({component}: ComponentNode): model.Instance {
   const {name, id, passProps, options = {}}: ComponentLayout = component
-  // Asked for now, an unknown name fails the command instead of the drawing.
+  // Looked up now, an unknown name fails this command and not the rendering.
   registration(name)
   const key = ++lastKey
   return {key, id: id ?? `${name}-${key}`, name, passProps, options}
@@ -41,7 +41,7 @@ function createStack(layout: Layout): model.Stack {
   }
 }
 
-/** Puts the new tree in place, in which focus moves at once, and waits until it is drawn. */
+/** Shows a new tree: the focus moves at once, and the promise resolves when the tree is drawn. */
 export async function showTree(tree: model.Tree) {
   const lost = model.focusedScreen(hostState().tree)
   const gained = model.focusedScreen(tree)
@@ -57,7 +57,8 @@ export async function showTree(tree: model.Tree) {
  * before it is shown. */
 let waitingForCode: Promise<void> | undefined
 
-/** What the user is led to cannot be left out, as an overlay can: he decides whether to go on trying. */
+/** A screen that the user opens cannot be left out, as an overlay can. If its code cannot be loaded, he decides
+ * whether to try again. */
 async function fetchCodeFor(commandName: CommandName) {
   while (true) {
     try {

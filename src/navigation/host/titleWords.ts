@@ -1,6 +1,6 @@
 import type {ScreenOptions, TitleText} from './host.types'
 
-/** A title in one piece. */
+/** A title as one text. */
 export const titleWords = (text: TitleText): string =>
   typeof text === 'string' ? text : `${text.name} ${text.ending}`
 

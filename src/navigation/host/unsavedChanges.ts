@@ -5,13 +5,13 @@ import {createObservable} from '@/platform/observable/createObservable'
 import {HostedInstanceContext} from './hostedInstance'
 import type {Stack} from './model'
 
-/** The keys of the screens that hold something which would be lost with them, once for each holder. */
+/** The keys of screens with unsaved changes, once for each form. */
 const holders = createObservable<readonly number[]>([])
 
 export const areChangesUnsaved = () => holders.get().length > 0
 
-/** While a screen holds what the user has entered and not saved, only he himself closes it: a click beside its window,
- * Escape and a swipe do nothing, and what leads elsewhere asks first. */
+/** While a screen has unsaved changes, only the user himself closes it: a click beside its window, Escape and a
+ * swipe do nothing, and links ask first. */
 export function useUnsavedChanges(isChanged: boolean) {
   const {key} = useContext(HostedInstanceContext)
   useEffect(() => {

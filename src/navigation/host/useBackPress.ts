@@ -6,14 +6,14 @@ import {HostedInstanceContext} from './hostedInstance'
 import {useHostState} from './hostState'
 import {keysInReach} from './reach'
 
-/** Answers the back button while the user can get at the enclosing screen or overlay. Of several that listen, the
- * latest is meant. */
+/** Handles the back button while the enclosing screen or overlay can be used. Of several listeners, the latest
+ * is called. */
 export function useBackPress(onPress: () => void, isListening = true) {
   const {key} = useContext(HostedInstanceContext)
   const isHosted = key !== 0
   const isInReach = useHostState(({tree}) => !isHosted || keysInReach(tree).includes(key))
   const press = useLatestCallback(onPress)
-  // In the same step in which it can be used: the button may be pressed before the next frame.
+  // A layout effect, because the button may be pressed before the next frame.
   useLayoutEffect(() => {
     if (!isListening || !isInReach) return
     return backButton.onPress(() => {

@@ -1,6 +1,6 @@
 import {useEffect} from 'react'
 
-/** For what covers the window, so that nobody else can be meant, wherever the focus is. */
+/** For what covers the whole window: the key counts wherever the focus is. */
 export function useEscapeKey(onPress: (() => void) | false) {
   useEffect(() => {
     if (!onPress) return

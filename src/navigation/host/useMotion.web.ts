@@ -13,8 +13,8 @@ interface Movement<Item> {
   phase: Phase
 }
 
-/** What moves when one list of layers follows another: a layer laid on top, or the top one taken off.
- * Anything else, such as a replaced stack, is there at once. */
+/** Finds what moves between two lists of layers: a layer added on top, or the top one removed. Other changes,
+ * such as a replaced stack, are not animated. */
 export function movementBetween<Item extends Keyed>(
   before: readonly Item[],
   after: readonly Item[],
@@ -28,7 +28,7 @@ export function movementBetween<Item extends Keyed>(
   return null
 }
 
-/** The layers to draw, with the one that still slides out. */
+/** The layers to draw, including one that still slides out. */
 export function useMotion<Item extends Keyed>(items: readonly Item[]): readonly Movement<Item>[] {
   const [drawn, setDrawn] = useState(items)
   const [moving, setMoving] = useState<Movement<Item> | null>(null)

@@ -17,9 +17,9 @@ function onKeyboardChange(listener: () => void) {
   }
 }
 
-/** How far the screen or overlay with that key has to end above the edge of the window. Android's keyboard lies over
- * the window, and once a page is lower, its scroll view brings the focused field into sight. On iOS a page that
- * holds a field sees to that itself. */
+/** How far a screen or overlay has to end above the edge of the window to leave room for the keyboard.
+ * Android's keyboard lies over the window, and once a page is shorter, its scroll view brings the focused field
+ * into sight. On iOS a page with a field does that itself. */
 export function useRoomForKeyboard(key: number): number {
   const {bottom} = useWindowInsets()
   const isInUse = useHostState(({tree}) => isFocused(tree, key))

@@ -6,7 +6,7 @@ import {useTheme} from '@/themes/useTheme'
 import type {ScreenOptions} from '../host/host.types'
 import {screenHost} from '../host/screenHost'
 
-/** For the layout of a screen that is searched from its top bar. */
+/** Options for the layout of a screen that has a search field in its top bar. */
 export function useSearchBarTopBarOptions(placeholder: string): ScreenOptions {
   const theme = useTheme()
   return useMemo(

@@ -12,7 +12,7 @@ import {takeLatestValueChange} from '@/state/valueChanges'
 
 import {setDefaultOptions} from './setDefaultOptions'
 
-/** Puts the user's choice of a theme into effect where the application does not draw by itself. */
+/** Applies the user's theme to what the system and the screen host draw. */
 export function* themeSagas(): SagaIterator<void> {
   if (isIOS()) {
     yield takeLatestValueChange(selectThemeColorSchemePreference, appearance.override)

@@ -7,11 +7,11 @@ import type {ScreenOptions} from '../host/host.types'
 import {screenHost} from '../host/screenHost'
 
 interface TransparentTopBar {
-  /** Most such screens have a button of their own that leads away from them. */
+  /** False by default: most of these screens have a button of their own that leads away. */
   canGoBack?: boolean
 }
 
-/** For the layout of a screen whose content shows through its top bar. */
+/** Options for the layout of a screen whose content shows through its top bar. */
 export function useTransparentTopBarOptions({
   canGoBack = false,
 }: TransparentTopBar = {}): ScreenOptions {

@@ -27,7 +27,7 @@ const selectAlone: Transition = ({vehicleId}) => {
 
 let transitions: SheetTransitions | null = null
 
-/** Lets the sheets of the live map follow until the returned function is called. */
+/** Connects the sheets of the live map, until the returned function is called. */
 export function publishSheetTransitions(published: SheetTransitions): () => void {
   transitions = published
   return () => {
@@ -35,10 +35,10 @@ export function publishSheetTransitions(published: SheetTransitions): () => void
   }
 }
 
-/** Shows another vehicle on the live map, and leaves the user at the sheet where he is. */
+/** Selects another vehicle on the live map, and keeps the sheet open that is there. */
 export const transitionBottomSheetToSamePointForNewlySelectedVehicle: Transition = vehicle =>
   (transitions?.transitionBottomSheetToSamePointForNewlySelectedVehicle ?? selectAlone)(vehicle)
 
-/** Shows another vehicle on the live map, with nothing but the cards over it. */
+/** Selects another vehicle on the live map, and closes all sheets over the vehicle cards. */
 export const resetBottomSheetsToVehicleForNewlySelectedVehicle: Transition = vehicle =>
   (transitions?.resetBottomSheetsToVehicleForNewlySelectedVehicle ?? selectAlone)(vehicle)

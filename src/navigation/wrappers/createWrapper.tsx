@@ -12,7 +12,7 @@ export type NavigationComponent = FunctionComponent<Partial<HostedComponentProps
 export type Wrapper = (component: NavigationComponent) => NavigationComponent
 
 interface SurroundingsProps {
-  /** Always the same element: what surrounds it can draw as often as it likes without drawing it. */
+  /** Always the same element, so that a render of what surrounds it does not render it again. */
   children: ReactElement
   component: NavigationComponent
 }
@@ -30,8 +30,7 @@ export function createWrapper(
   }
 }
 
-/** Lets a container stand for the component inside it: under a name that tells both, and with its
- * static members. */
+/** Gives a container the static members of the component inside it, and a name that shows both. */
 export function applyCompositionDisplayName(
   containerName: string,
   container: NavigationComponent,

@@ -8,7 +8,7 @@ import {setInsets} from '@/state/safeArea/actions'
 
 import {createWrapper} from './createWrapper'
 
-/** Keeps the store's insets at those of the screen that was shown last. */
+/** Stores the insets of the screen that was shown last. */
 export function SafeAreaStoringComponent({children}: {children?: ReactNode}) {
   const dispatch = useDispatch()
   const componentId = useGlobalNavigationPropsComponentId()

@@ -1,4 +1,4 @@
-/** For what is drawn but not to be used at the moment: no keyboard and no screen reader gets there. */
+/** Props for what is drawn but cannot be used at the moment: the keyboard and screen readers skip it. */
 export const outOfReach = {
   inert: true,
   accessibilityElementsHidden: true,

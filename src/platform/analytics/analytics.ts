@@ -3,7 +3,7 @@ import {getApps} from '@react-native-firebase/app'
 
 import type {ScreenView} from './analytics.types'
 
-/** Tells the analytics service, if the build has one, which screen the user sees. */
+/** Reports to the analytics service, if the build has one, which screen the user sees. */
 export async function sendScreenView(view: ScreenView): Promise<void> {
   if (getApps().length > 0) await logEvent(getAnalytics(), 'screen_view', {...view})
 }

@@ -10,8 +10,8 @@ export const backButton: BackButton = {
   leaveApplication: () => BackHandler.exitApp(),
 }
 
-/** For the screens themselves: they answer what no listener does. The latest listener is asked first,
- * so this has to come before all others. */
+/** Sets the handler for presses that no listener handles. The latest listener is asked first, so this one has
+ * to be added before all others. */
 export const answerOtherPresses = (answer: () => boolean) => {
   backButton.onPress(answer)
 }

@@ -1,6 +1,6 @@
 export interface BackButton {
-  /** The latest listener is asked first. One that answers true has dealt with the press. Answers
-   * with what ends the listening. */
+  /** The latest listener is asked first; one that returns true has handled the press. Returns the function that
+   * removes the listener. */
   onPress(listener: () => boolean): () => void
   leaveApplication(): void
 }

@@ -18,7 +18,7 @@ export const backButton: BackButton = {
   leaveApplication: goBackInBrowser,
 }
 
-/** For the screens themselves: they answer what no listener does. */
+/** Sets the handler for presses that no listener handles. */
 export function answerOtherPresses(answer: () => boolean) {
   answerTheRest = answer
 }

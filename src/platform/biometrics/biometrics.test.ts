@@ -26,7 +26,7 @@ const press = (text: string) =>
       buttons?.find(button => button.text === text)?.onPress?.(),
     )
 
-/** As the service does with the key that it was sent. */
+/** Checks a signature as the service does, with the public key that it was sent. */
 const isSignedWith = (publicKey: string, payload: string, signature: string | null) =>
   verify(
     'sha256',

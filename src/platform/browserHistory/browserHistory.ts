@@ -1,6 +1,6 @@
 import type {BrowserHistory} from './browserHistory.types'
 
-/** A phone has no addresses, and begins at home. */
+/** A phone has no browser history: every start begins at home. */
 export const browserHistory: BrowserHistory = {
   readStoredPlace: () => null,
   setPlace() {},

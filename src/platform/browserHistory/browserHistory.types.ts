@@ -1,24 +1,24 @@
-/** What the user sees, told so that a browser can lead back to it. */
+/** What the user sees, recorded so that the browser's history can lead back to it. */
 export interface HistoryPlace {
-  /** Under which others find the same, or what comes nearest to it. */
+  /** The address that opens this place, or the nearest one below it. */
   address: string
-  /** How many presses of the back button close what lies over the bottom of everything. */
+  /** How many presses of the back button lead to the bottom screen. */
   depth: number
-  /** What is shown at the bottom. Another one is a step that the user can go back. */
+  /** What the bottom screen shows. Another subject is a step of its own in the history. */
   subject: string | null
-  /** Nobody is led to what another account has seen. */
+  /** The signed-in user: nobody is led back to what another account has seen. */
   owner: string | null
-  /** By which the application shows it again, in a form of its own. */
+  /** The open screens, as text from which the application can open them again. */
   content: string
 }
 
 export interface BrowserHistory {
-  /** The place that this page had before it was loaded again, or left. */
+  /** The place that was shown before the page was reloaded or left. */
   readStoredPlace(): HistoryPlace | null
-  /** Says what the user sees now. */
+  /** Records what the user sees now. */
   setPlace(place: HistoryPlace): void
-  /** Is asked to show a place again when the user goes back or forward to it. */
+  /** Sets the function that shows a place again when the user goes back or forward to it. */
   onReturn(show: (place: HistoryPlace) => Promise<void>): void
-  /** Lets the next start begin at home: what was shown last may be what broke. */
+  /** Lets the next start begin at home: the place shown last may have caused the crash. */
   forget(): void
 }

@@ -1,19 +1,19 @@
 import type {BrowserHistory, HistoryPlace} from './browserHistory.types'
 import {planHistoryMove, type Step} from './planHistoryMove'
 
-/** What an entry of the tab's history says. The lowest one has no steps: from there the user leaves. */
+/** An entry of the tab's history. The first one has no steps: going back from it leaves the application. */
 interface Entry {
   trail: readonly Step[]
   place: HistoryPlace
 }
 
-/** Until the application has told of a place, the address stays as it is, to be followed by the next start. */
+/** Until the application records its first place, the address stays unchanged for the next start to follow. */
 const unknown: HistoryPlace = {address: '', depth: 0, subject: null, owner: null, content: ''}
 
 let place = unknown
 let written: HistoryPlace | undefined
 let trail = readEntry()?.trail ?? []
-/** The browser is on its way to another entry, or the application to what that one holds. */
+/** True while the browser goes to another entry, or the application opens the screens of that entry. */
 let isOnTheWay = false
 let isLeaving = false
 let answerPress = () => false
@@ -29,9 +29,9 @@ function write(method: 'pushState' | 'replaceState', steps: readonly Step[]) {
   history[method]({trail, place} satisfies Entry, '', place.address || undefined)
 }
 
-/** Brings the history to where the application is. */
+/** Brings the browser's history in line with the recorded place. */
 export function updateHistory() {
-  // After a reload the history is right, and the application has yet to say where it is.
+  // After a reload the history is already right, and no place has been recorded yet.
   const isStarting = place === unknown && trail.length > 0
   if (isOnTheWay || isStarting) return
   const move = planHistoryMove(trail, place)
@@ -39,7 +39,7 @@ export function updateHistory() {
     isOnTheWay = true
     history.go(-move.entries)
   } else if (move.to === 'next') {
-    // The link that the page was opened with must not be followed again from the lowest entry.
+    // Otherwise going back to the first entry would follow the link that the page was opened with again.
     if (trail.length === 0) write('replaceState', [])
     write('pushState', move.trail)
   } else if (place !== written) write('replaceState', move.trail)
@@ -52,7 +52,7 @@ async function returnTo(earlier: HistoryPlace) {
     await showAgain(earlier)
   } finally {
     isOnTheWay = false
-    // What could not be shown any more is forgotten: a step to the next entry would catch the user here.
+    // The place may no longer exist. Without a subject, the next step back does not lead here again.
     trail = trail.map((step, at) => (at === trail.length - 1 ? {...step, subject: null} : step))
     updateHistory()
   }
@@ -66,7 +66,8 @@ export function goBackInBrowser() {
   history.back()
 }
 
-/** Says who closes what lies on top when the user presses the back button, and answers false for nothing. */
+/** Sets the handler for the back button. It closes what lies on top, and returns false if there is nothing to
+ * close. */
 export function setBackPressHandler(answer: () => boolean) {
   answerPress = answer
 }

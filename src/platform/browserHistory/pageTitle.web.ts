@@ -7,7 +7,7 @@ function write() {
   document.title = newsCount > 0 ? `(${newsCount}) ${name}` : name
 }
 
-/** What the tab and its history call the page: the screen that is on top, and how much is new. */
+/** The title of the tab: the name of the screen on top, and the number of unread notifications. */
 export const pageTitle = {
   nameScreen(name: string | undefined) {
     screen = name

@@ -1,6 +1,6 @@
 import {planHistoryMove, type Step} from './planHistoryMove'
 
-/** "A1" is a screen over vehicle A; "-" stands for none. In brackets: of another account. */
+/** "A1" is a screen over vehicle A, "-" means no vehicle, and a bracket marks another account. */
 const step = (text: string): Step => ({
   subject: text[0] === '-' ? null : text[0]!,
   depth: Number(text[1] ?? 0),

@@ -1,12 +1,13 @@
 import type {HistoryPlace} from './browserHistory.types'
 
-/** What has to be known of an earlier place to find the way back to it. */
+/** What must be known about an earlier place to recognise it. */
 export type Step = Pick<HistoryPlace, 'depth' | 'subject' | 'owner'>
 
 type Move = {to: 'earlier'; entries: number} | {to: 'next' | 'same'; trail: readonly Step[]}
 
-/** How the history of a tab, the latest step last, comes to end with the place that is shown. What the application
- * has closed by itself is gone back, so that no press of the browser's button remains without an effect. */
+/** Decides how the tab's history gets to the place that is shown now. `trail` holds its steps, the latest last.
+ * Steps to screens that the application has closed by itself are taken back, so that every press of the
+ * browser's back button has an effect. */
 export function planHistoryMove(trail: readonly Step[], {depth, subject, owner}: Step): Move {
   const place = {depth, subject, owner}
   const remaining = trail.some(step => step.owner !== owner)
@@ -17,7 +18,7 @@ export function planHistoryMove(trail: readonly Step[], {depth, subject, owner}:
   const last = trail.at(-1)
   const isNew =
     !last || depth > last.depth || (depth === 0 && subject !== null && subject !== last.subject)
-  // Before anything was there to be seen, there is nothing to go back to.
+  // As long as nothing was shown, there is nothing to go back to.
   const wasEmpty = last?.depth === 0 && last.subject === null
   return isNew && !wasEmpty
     ? {to: 'next', trail: [...trail, place]}

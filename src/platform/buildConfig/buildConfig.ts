@@ -5,6 +5,6 @@ const configured = configuredValues()
 
 export const buildConfig: BuildConfig = {
   ...configured,
-  // Of the service that also draws the phones' maps.
+  // The place search of the service that also draws the phones' maps.
   PLACE_SEARCH_URL: configured.PLACE_SEARCH_URL || 'https://maps.googleapis.com/maps/api/place',
 }

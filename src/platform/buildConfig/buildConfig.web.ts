@@ -14,7 +14,7 @@ export const buildConfig: BuildConfig = {
   SORRY_APP_URL: configured.SORRY_APP_URL || `${ownOrigin}/notices`,
   BASE_MAP_URL: configured.BASE_MAP_URL || `${serviceUrl}/base-map`,
   PLACE_SEARCH_URL: configured.PLACE_SEARCH_URL || `${serviceUrl}/place`,
-  // What a phone offers only with these is to be seen here too. Nobody answers.
+  // Set so that what phones offer only with these values appears here too.
   ROADSIDE_ASSISTANCE_TEL: configured.ROADSIDE_ASSISTANCE_TEL || '+13125550100',
   APP_STORE_ID: configured.APP_STORE_ID || '0',
 }

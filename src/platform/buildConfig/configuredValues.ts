@@ -3,7 +3,7 @@ import Constants from 'expo-constants'
 import type {BuildConfig} from './buildConfig.types'
 import {serviceKeys, vendorKeys} from './keys'
 
-/** Of what is the same for most builds. */
+/** Values that are the same for most builds. */
 const defaults: Readonly<Record<string, string>> = {
   APP_STORE_URL: 'https://apps.apple.com',
   PLAY_STORE_URL: 'https://play.google.com',

@@ -29,7 +29,7 @@ export const crashReporter: CrashReporter = {
   },
   notify(failure, mark) {
     const error = toError(failure)
-    // The console is where a developer looks, and all there is without a key.
+    // Developers look into the console, and without a key there is nothing else.
     console.error(redact(error.stack ?? error.message))
     whenLoaded(client => client.notify(error, markReport(mark)))
   },

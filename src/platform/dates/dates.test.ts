@@ -28,7 +28,7 @@ test.each([
   expect(formatCalendarWithSeconds(moment, offset)).toBe(text)
 })
 
-// The phone's clock shows another day than Greenwich, so the moments are told by it.
+// The phone's clock shows another day than UTC: the dates follow the phone.
 test.each([
   [new Date(2026, 8, 5, 11, 1), '59 minutes ago'],
   [new Date(2026, 8, 5, 11, 0), 'Today at 11:00 AM'],

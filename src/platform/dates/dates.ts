@@ -2,7 +2,7 @@ import {DateTime, FixedOffsetZone} from 'luxon'
 
 import {now} from '../clock/clock'
 
-/** How the application writes dates, by what is to be read from them. */
+/** Date formats, named after what they show. */
 const formats = {
   /** 09/04/2026 */
   date: 'MM/dd/yyyy',
@@ -37,7 +37,7 @@ export type DateFormat = keyof typeof formats
 /** Milliseconds, or a text in the form of ISO 8601. */
 export type Moment = Date | number | string
 
-/** Without an offset from UTC ("-0500") the moment is told as the phone's clock shows it. */
+/** Without an offset from UTC ("-0500") the date is formatted in the phone's time zone. */
 export const formatDate = (moment: Moment, format: DateFormat, utcOffset?: string) =>
   toDateTime(moment, utcOffset).toFormat(formats[format])
 
@@ -59,7 +59,7 @@ export function formatCalendarDay(
 const MINUTE = 60_000
 const HOUR = 60 * MINUTE
 
-/** "5 minutes ago". What has just happened may lie ahead of a phone whose clock is slow. */
+/** "5 minutes ago". On a phone whose clock is slow, something that has just happened may lie in the future. */
 export const formatFromNow = (moment: Moment): string => {
   const dateTime = toDateTime(moment)
   if (Math.abs(now() - dateTime.toMillis()) < MINUTE) return 'less than a minute ago'

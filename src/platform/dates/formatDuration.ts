@@ -7,7 +7,7 @@ const units = [
 /** The two largest units that a time fills, such as "1 hour 2 minutes" or "45 seconds". */
 export function formatDuration(milliseconds: number) {
   const seconds = Math.round(milliseconds / 1000)
-  // Seconds say nothing beside hours.
+  // From an hour on, seconds are left out.
   const isLong = seconds >= 3600
   let rest = isLong ? Math.round(seconds / 60) * 60 : seconds
   const parts: string[] = []

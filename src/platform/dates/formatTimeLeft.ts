@@ -9,7 +9,7 @@ export function formatTimeLeft(due: string): string {
   const months = count('months')
   if (months > 0) return `${months} ${months === 1 ? 'month' : 'months'} left`
   const days = count('days')
-  // What the service has told of it may be old.
+  // The status from the service may be out of date, so a date in the past can arrive here.
   if (days < 0) return 'Overdue'
   return ['Today', 'Tomorrow'][days] ?? `${days} days left`
 }

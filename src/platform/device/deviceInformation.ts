@@ -14,7 +14,7 @@ import {regionOf} from './regionOf'
 
 let uniqueId = isIOS() ? '' : getAndroidId()
 
-// iOS tells it only on request. The answer is there long before a user can do what needs it.
+// iOS returns this asynchronously, long before a user can do anything that needs it.
 if (isIOS()) {
   void getIosIdForVendorAsync().then(id => {
     uniqueId = id ?? ''

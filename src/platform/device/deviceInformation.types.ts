@@ -3,7 +3,7 @@ export interface DeviceInformation {
   version: string
   buildNumber: string
   applicationIdentifier: string
-  /** Tells this phone from the user's others, for as long as the application is installed. */
+  /** Identifies this phone among the user's phones, for as long as the application is installed. */
   uniqueId: string
   systemName: 'ios' | 'android'
   /** The version of iOS, such as "18.0", or the number of Android's interface level. */

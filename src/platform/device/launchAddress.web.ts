@@ -12,7 +12,7 @@ const storageKey = (name: DevelopmentParameter) => `development.${name}`
 /** The address that the page was opened with, without what concerns development alone. */
 export const launchAddress = new URL(window.location.href)
 
-// A mailed link with which anybody could take over an account is not for whoever opens the browser's history.
+// A mailed link can open the account, so it must not stay in the browser's history.
 if (launchAddress.searchParams.has('token')) window.history.replaceState(null, '', '/')
 
 /** Takes a value out of the address, so that the router never sees it. */
@@ -22,7 +22,7 @@ export function takeFromAddress(name: string): string | null {
   return value
 }
 
-// They hold as long as the tab is open: the pages that the user goes through do not carry them along.
+// The parameters hold as long as the tab is open: the addresses of later pages do not carry them.
 for (const name of parameters) {
   const value = takeFromAddress(name)
   if (value !== null) sessionStorage.setItem(storageKey(name), value)

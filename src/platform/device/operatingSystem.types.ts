@@ -1,2 +1,2 @@
-/** What the address of a browser build can ask for, so that every branch can be looked at there. */
+/** Parameters in the address of a browser build, to try what other devices and settings show. */
 export type DevelopmentParameter = 'os' | 'tablet' | 'safeArea' | 'appearance' | 'tour'

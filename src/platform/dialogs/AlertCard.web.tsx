@@ -23,7 +23,7 @@ export function orderButtons(buttons: readonly AlertButton[], onIOS: boolean): A
   return buttons.length <= 2 ? [...cancelling, ...others] : [...others, ...cancelling]
 }
 
-/** What Enter presses: never something that destroys, if there is another choice. */
+/** The button that Enter presses: never a destructive one if there is another choice. */
 export const safeButton = (buttons: readonly AlertButton[]): AlertButton | undefined =>
   buttons.find(({isPreferred}) => isPreferred) ??
   buttons.findLast(({style = 'default'}) => style === 'default') ??
@@ -64,7 +64,7 @@ export function AlertCard({title, message, buttons, isUninvited, look, onPress}:
         style={{
           display: 'flex',
           flexDirection: isStacked ? 'column' : 'row',
-          // Beside each other as long as none has to break its text.
+          // The buttons stand side by side as long as none has to wrap its text.
           flexWrap: onIOS ? 'nowrap' : 'wrap',
           justifyContent: 'flex-end',
           ...(onIOS ? {borderTop: `1px solid ${look.border}`} : {padding: 8, gap: 4}),
@@ -114,7 +114,7 @@ const buttonStyle: CSSProperties = {
   padding: '8px 12px',
   border: 'none',
   borderRadius: 8,
-  // The card cuts off what lies outside.
+  // The card clips what lies outside it.
   outlineOffset: -3,
   background: 'none',
   fontSize: 16,

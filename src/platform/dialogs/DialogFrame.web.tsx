@@ -10,7 +10,7 @@ interface Props {
   /** Where the card lies in the window. */
   placement: CSSProperties
   isDimmed: boolean
-  /** A press beside the card, or the back button. */
+  /** Called for a press beside the card and for the back button. */
   onLeave: () => void
   onEscape: () => void
   children: ReactNode
@@ -54,7 +54,7 @@ export function DialogFrame({
     [leave],
   )
 
-  // The press that opened a menu may end beside it.
+  // The press that opened a menu may end beside it, and must not close it.
   const isPressedBeside = useRef(false)
 
   return (
@@ -80,7 +80,7 @@ export function DialogFrame({
         event.preventDefault()
         onLeave()
       }}
-      // A phone's browser closes it at the second back gesture, whatever the first was told.
+      // A phone's browser closes the dialog at the second back gesture, even if the first one was prevented.
       onClose={event => event.currentTarget.showModal()}
     >
       {children}

@@ -6,7 +6,7 @@ import type {DialogLook} from './dialogs.types'
 import {SystemAlert} from './SystemAlert'
 import {closeDialog, useShownDialog} from './waitingDialogs'
 
-/** Shows what has to wait for its turn on Android: its alerts, and the action sheets that it has none of its own for. */
+/** Shows dialogs one at a time on Android: the system's alerts, and action sheets, which Android does not have. */
 export function DialogHost({look}: {look: DialogLook}) {
   const dialog = useShownDialog()
   if (!dialog) return null

@@ -6,7 +6,7 @@ import type {AlertButton, DialogLook} from './dialogs.types'
 import {MenuCard} from './MenuCard'
 import {closeDialog, type ShownDialog, useShownDialog} from './waitingDialogs'
 
-/** Draws the dialogs that a browser has none for, one at a time. */
+/** Draws the dialogs of the browser, one at a time. */
 export function DialogHost({look}: {look: DialogLook}) {
   const dialog = useShownDialog()
   return dialog ? <Dialog key={dialog.key} dialog={dialog} look={look} /> : null

@@ -3,7 +3,7 @@ import {View} from 'react-native'
 
 import type {LongPressMenuProps} from './LongPressMenu.types'
 
-/** The phone's own menu over whatever it is put around. */
+/** The phone's own context menu for what it surrounds. */
 export function LongPressMenu({
   items,
   opensOnPress = false,

@@ -5,7 +5,7 @@ import type {MenuItem} from './dialogs.types'
 
 export interface LongPressMenuProps {
   items: readonly MenuItem[]
-  /** Opens at a plain press instead: the menu is all that the control is for. */
+  /** Opens at a plain press, for a control that only has this menu. */
   opensOnPress?: boolean
   accessibilityLabel?: string
   style?: StyleProp<ViewStyle>

@@ -54,7 +54,7 @@ export function LongPressMenu({
           }}
           onPointerUp={release}
           onPointerCancel={release}
-          // The end of a long press is no press on what lies inside.
+          // The end of a long press must not press what lies inside.
           onClickCapture={event => {
             if (hasHeld.current) event.stopPropagation()
           }}

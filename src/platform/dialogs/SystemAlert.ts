@@ -9,8 +9,7 @@ interface Props {
   onClose: () => void
 }
 
-/** Has the phone show its own alert. It does so again when Android has made the application's window anew, and
- * the alert is gone with the old one. */
+/** Shows the phone's own alert, and shows it again when Android has recreated the window and lost it. */
 export function SystemAlert({alert, onClose}: Props) {
   const close = useLatestCallback(onClose)
   useEffect(() => {

@@ -4,7 +4,7 @@ import type {Dialogs} from './dialogs.types'
 import {showDrawnActionSheet} from './showDrawnActionSheet'
 import {atGoodTime, showWaitingAlert} from './waitingDialogs'
 
-/** Android drops the alert that is there for the next one, and nobody would hear of it again. */
+/** Android drops an open alert when the next one is shown, and its buttons would never be called. */
 export const showAlert = atGoodTime((title, message, buttons, options) =>
   Platform.OS === 'ios'
     ? Alert.alert(title, message, buttons && [...buttons], options)

@@ -4,7 +4,7 @@ import type {ColorValue, TextStyle, View, ViewStyle} from 'react-native'
 export interface AlertButton {
   text: string
   style?: 'default' | 'cancel' | 'destructive'
-  /** Stands out, where it would otherwise be the one that cancels. */
+  /** Highlights this button instead of the one that cancels. */
   isPreferred?: boolean
   onPress?: () => void
 }
@@ -20,7 +20,7 @@ export interface MenuItem {
 export interface ActionSheetContent {
   title?: string
   message?: string
-  /** "Cancel" stands below them. */
+  /** "Cancel" is added below them. */
   options: readonly MenuItem[]
   /** The control that the sheet belongs to: where there is room, the sheet opens beside it. */
   anchor?: RefObject<View | null>
@@ -36,15 +36,15 @@ export interface ActionSheetLook {
 }
 
 interface AlertOptions {
-  /** It can be closed in another way than by its buttons. */
+  /** Whether it can be closed without pressing one of its buttons. */
   cancelable?: boolean
-  /** Nobody has pressed anything for it. It waits until the user pauses, and takes no press and no key that was meant
-   * for something else. */
+  /** No press of the user has caused it. It waits until he pauses, so that it takes no press or key meant for
+   * something else. */
   isUninvited?: boolean
 }
 
 export interface Dialogs {
-  /** Without buttons there is one that says "OK". */
+  /** An alert without buttons gets an "OK". */
   showAlert: (
     title: string,
     message?: string,

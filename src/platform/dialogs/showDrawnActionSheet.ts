@@ -4,7 +4,8 @@ import type {ActionSheetContent, ActionSheetLook} from './dialogs.types'
 import {besideAnchor} from './sheetPlacement'
 import {showDialog} from './waitingDialogs'
 
-/** A phone has the sheet at its lower edge, where the thumb is. Held sideways, it has no room beside the control. */
+/** Smaller windows have the sheet at their lower edge: even a phone held sideways has no room beside the
+ * control. */
 const MIN_SIZE_FOR_ANCHOR = 600
 
 export function showDrawnActionSheet(sheet: ActionSheetContent, look: ActionSheetLook) {

@@ -13,7 +13,7 @@ export interface ActionSheetDialog {
   kind: 'actionSheet'
   sheet: ActionSheetContent
   look: ActionSheetLook
-  /** At the lower edge of the window, unless it is given. */
+  /** The lower edge of the window if absent. */
   placement?: SheetPlacement
 }
 
@@ -26,7 +26,7 @@ export interface AlertDialog {
   isUninvited: boolean
 }
 
-/** A dialog that waits for its turn. */
+/** A dialog in the queue. */
 type Dialog =
   | AlertDialog
   | ActionSheetDialog
@@ -40,7 +40,7 @@ type Dialog =
 
 export type ShownDialog = Dialog & {key: number}
 
-/** The first one is shown, the others wait for their turn. */
+/** Only the first one is shown. */
 const dialogs = createObservable<readonly ShownDialog[]>([])
 let lastKey = 0
 
@@ -54,7 +54,7 @@ export const showWaitingAlert: Dialogs['showAlert'] = (
   {cancelable: isCancelable = false, isUninvited = false} = {},
 ) => showDialog({kind: 'alert', title, message, buttons, isCancelable, isUninvited})
 
-/** What nobody has asked for is shown once the user pauses. */
+/** Delays an alert that the user has not asked for until he pauses. */
 export const atGoodTime =
   (showAlert: Dialogs['showAlert']): Dialogs['showAlert'] =>
   (...alert) => {

@@ -4,6 +4,6 @@ const milliseconds: Record<Impact, number> = {light: 10, medium: 20, heavy: 40}
 
 /** Lets the user feel a touch, on devices whose browser can. */
 export function playImpact(impact: Impact) {
-  // Before the first touch of a page the browser refuses, and says so in the console.
+  // Before the first touch of a page, browsers refuse to vibrate and log a warning.
   if (navigator.userActivation?.hasBeenActive) navigator.vibrate?.(milliseconds[impact])
 }

@@ -26,7 +26,7 @@ function signInOnAndroid(options: Parameters<Apple['signIn']>[0]): Promise<Apple
   return appleAuthAndroid.signIn()
 }
 
-/** iOS tells it as the code of the failure, Android as its message. */
+/** iOS reports a cancellation in the code of the failure, Android in its message. */
 const isCancellation = (failure: Error) =>
   failure.message === 'E_SIGNIN_CANCELLED_ERROR' ||
   ('code' in failure && failure.code === appleAuth.Error.CANCELED)

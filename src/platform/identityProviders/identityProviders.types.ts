@@ -6,7 +6,7 @@ export interface FacebookLogin {
 }
 
 export interface Facebook {
-  /** Whether the build knows the service: without that nobody can sign in there. */
+  /** Whether the build has the provider's keys. Without them nobody can sign in there. */
   isSetUp: boolean
   logIn(readPermissions: string[]): Promise<FacebookLogin | null>
   readAccessToken(): Promise<{accessToken: string} | null>

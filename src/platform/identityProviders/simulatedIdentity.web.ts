@@ -6,7 +6,7 @@ export interface SimulatedIdentity {
   email: string
   firstName: string
   lastName: string
-  /** What the provider vouches for the identity with. */
+  /** Proves the identity to the service. */
   accessToken?: string
   idToken?: string
   authorizationCode?: string
@@ -15,11 +15,11 @@ export interface SimulatedIdentity {
 type Answer =
   {outcome: 'signedIn'; userData: SimulatedIdentity} | {outcome: 'cancelled'} | {outcome: 'failed'}
 
-/** How often to look whether the user has closed the window, which tells nobody. */
+/** How often to check whether the user has closed the window: no event reports it. */
 const CLOSED_CHECK_INTERVAL = 300
 
-/** The providers know registered phone applications only. In a browser the simulated service stands in for
- * them, with a window in which to choose who to be. Null when the user backs out. */
+/** The providers accept registered phone applications only. In a browser, a window of the simulated service
+ * lets the user choose an identity instead. Null when the user cancels. */
 export async function chooseIdentity(provider: Provider): Promise<SimulatedIdentity | null> {
   const address = new URL('/sign-in-provider', buildConfig.API_URL)
   address.searchParams.set('provider', provider)

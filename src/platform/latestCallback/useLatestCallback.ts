@@ -1,7 +1,7 @@
 import {useCallback, useInsertionEffect, useRef} from 'react'
 
-/** A function that stays the same and does what the latest drawing gave: for effects, sockets, timers and
- * animations, which would otherwise be set up anew with each drawing. */
+/** Returns a function that never changes and calls the latest callback: for effects, sockets, timers and
+ * animations, which would otherwise be set up again with each render. */
 export function useLatestCallback<Args extends unknown[], Result>(
   callback: (...args: Args) => Result,
 ) {

@@ -1,6 +1,6 @@
 import type {Leaving} from './leaving.types'
 
-/** A phone puts an application away without ending it. */
+/** A phone puts the application into the background without ending it, so nothing is lost. */
 export const leaving: Leaving = {
   askWhile() {},
   withoutAsking: leave => leave(),

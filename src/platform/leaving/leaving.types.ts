@@ -1,7 +1,7 @@
-/** Guards what would be lost if the application were closed now. */
+/** Asks the user before he closes the page and loses something. */
 export interface Leaving {
-  /** Has the user asked before he leaves, whenever something is at stake. */
+  /** The browser asks before the page is left whenever `isAtStake` returns true. */
   askWhile(isAtStake: () => boolean): void
-  /** For what only looks like leaving, or must not wait. */
+  /** Leaves without that question: for addresses that open another application, and for what must not wait. */
   withoutAsking(leave: () => void): void
 }

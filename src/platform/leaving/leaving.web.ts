@@ -1,6 +1,6 @@
 import type {Leaving} from './leaving.types'
 
-/** The browser asks only after the code that leads away has ended. */
+/** In milliseconds. The browser asks only after the code that leaves the page has returned. */
 const MOMENT = 1000
 
 let unasked = 0

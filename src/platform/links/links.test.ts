@@ -6,7 +6,7 @@ import type {Links} from './links.types'
 jest.mock('react-native-branch', () => ({}))
 const {links: phoneLinks}: {links: Links} = jest.requireActual('./links.ts')
 
-/** The facilities as they are in a page that was just opened at the address. */
+/** Loads the modules as in a page that was just opened at the address. */
 function openPage(address: string): {links: Links; push: Push; isIOS: () => boolean} {
   window.history.replaceState(null, '', address)
   jest.resetModules()

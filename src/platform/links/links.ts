@@ -8,8 +8,8 @@ import {reportNoLink} from './noLink'
 const subscribe: Links['subscribe'] = listener => {
   let isListening = true
   const stop = branch.subscribe(({error, params, uri}) => {
-    // The service attaches its listener after it has reported the event that it kept for the first
-    // subscriber. Who stopped at that event would otherwise hear of every later one.
+    // The service adds the listener only after it has reported the event kept for the first subscriber. A
+    // listener that is removed during that event would otherwise still receive all later ones.
     if (isListening) listener({error: error ?? null, params: params ?? {}, uri: uri ?? null})
   })
   return () => {
@@ -21,7 +21,7 @@ const subscribe: Links['subscribe'] = listener => {
 export const links: Links = {
   async readInitialUrl() {
     const url = await Linking.getInitialURL()
-    // Only the service's own links begin so, and only the service knows where they lead.
+    // Addresses with https belong to the deep-link service, and only it knows where they lead.
     return url?.startsWith('https:') ? null : url
   },
   subscribe: buildConfig.BRANCH_KEY ? subscribe : reportNoLink,

@@ -1,4 +1,4 @@
-/** What the deep-link service tells when the application was opened: by a link, or without one. */
+/** What the deep-link service reports whenever the application is opened, by a link or without one. */
 export interface DeepLinkEvent {
   /** Set when the service failed. */
   error: string | null

@@ -2,8 +2,8 @@ import type {DeepLinkEvent, Links} from './links.types'
 
 const noLink: DeepLinkEvent = {error: null, params: {}, uri: null}
 
-/** The start waits for the first event of the deep-link service: without the service it must not wait
- * for its whole time limit. */
+/** The start waits for the first event of the deep-link service. Without the service, an empty event ends the
+ * waiting. */
 export const reportNoLink: Links['subscribe'] = listener => {
   const reporting = setTimeout(() => listener(noLink))
   return () => clearTimeout(reporting)

@@ -16,7 +16,7 @@ const toPosition = ({
   coords: {latitude, longitude, accuracy},
 }: ExpoLocation.LocationObject): PhonePosition => ({latitude, longitude, accuracy})
 
-/** The system starts a watch in its own time: one that is stopped before must not go on. */
+/** The system starts a watch with a delay: one that was stopped before it started must not go on. */
 function watch(start: () => Promise<ExpoLocation.LocationSubscription>): () => void {
   const watching = start()
   watching.catch(Logger.error)

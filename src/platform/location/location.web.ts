@@ -33,7 +33,7 @@ export const location: Location = {
   isEnabled: async () => 'geolocation' in navigator,
   readPermission,
   async requestPermission() {
-    // The browser asks when the position is wanted, and has no other way to.
+    // Browsers ask for permission only when a position is requested.
     await find().catch(() => {})
     return readPermission()
   },
@@ -53,7 +53,7 @@ export const location: Location = {
   },
   watchHeading(listener) {
     const report = (event: DeviceOrientationEvent) => listener(readHeading(event))
-    // Safari tells the compass with an event of its own.
+    // Safari reports the compass through an event of its own.
     const name =
       'ondeviceorientationabsolute' in window ? 'deviceorientationabsolute' : 'deviceorientation'
     window.addEventListener(name, report)

@@ -5,8 +5,8 @@ import {location} from './location'
 
 const TITLE = 'Unable to Access Location'
 
-/** Answers whether the application may know where the phone is. It asks the user for it, and tells him
- * what stands in the way. */
+/** Returns whether the application may read the phone's position. Asks the user for permission, and explains
+ * what else stands in the way. */
 export async function checkOperatingSystemAndAppLocationServicesState(): Promise<boolean> {
   if (!(await location.isEnabled())) {
     showAlert(
@@ -17,7 +17,7 @@ export async function checkOperatingSystemAndAppLocationServicesState(): Promise
   return askForLocationPermission()
 }
 
-/** The answer of a user who refuses comes when he has read what he misses. */
+/** When the user refuses, this returns after he has closed the explanation of what he misses. */
 export async function askForLocationPermission(): Promise<boolean> {
   if (await getAndRequestUserLocationPermission()) return true
   return new Promise(resolve => {
@@ -32,11 +32,11 @@ export async function askForLocationPermission(): Promise<boolean> {
   })
 }
 
-/** Asks the user unless he has allowed it before, and accepts his answer in silence. */
+/** Asks for permission unless it was given before. A refusal is not explained. */
 export const getAndRequestUserLocationPermission = async () =>
   (await location.readPermission()).status === 'granted' ||
   (await location.requestPermission()).status === 'granted'
 
-/** Where the phone is, or was when it last looked. */
+/** Where the phone is, or its last known position. */
 export const getDeviceCoordinates = async () =>
   (await location.readLastKnownPosition()) ?? location.readPosition()

@@ -15,7 +15,7 @@ const appleMaps = ({source, ...place}: MapPlace) =>
     ? `https://maps.apple.com/?saddr=${text(source)}&daddr=${text(place)}`
     : `https://maps.apple.com/?ll=${text(place)}&q=${text(place)}`
 
-/** What a phone has installed, a browser has as pages. */
+/** A browser has no installed map applications, but their web pages. */
 export const findMapApplications: FindMapApplications = async place => [
   ...(isIOS() ? [{name: 'Apple Maps', open: () => opening.openUrl(appleMaps(place))}] : []),
   {name: 'Google Maps', open: () => opening.openUrl(googleMaps(place))},

@@ -1,7 +1,7 @@
 import {showAlert} from '../dialogs/dialogs'
 import type {Messenger} from './messenger.types'
 
-/** Says what the messenger would show, which exists on phones only. */
+/** The messenger exists on phones only: this describes what it would show. */
 async function show(title: string, message: string) {
   showAlert(title, message, [{text: 'Close', style: 'cancel'}], {cancelable: true})
 }

@@ -2,7 +2,7 @@
 export const transitionDuration = () =>
   window.matchMedia('(prefers-reduced-motion: reduce)').matches ? 0 : 250
 
-/** Moves an element to where its style puts it, from the state given. */
+/** Animates an element from the given state to the one of its style. */
 export function animateFrom(state: Keyframe, element: HTMLElement | null) {
   const duration = transitionDuration()
   if (duration > 0)

@@ -1,6 +1,6 @@
 import {useSyncExternalStore} from 'react'
 
-/** A value that does not belong into the store, and that components follow all the same. */
+/** A value outside the store that components can follow. */
 export function createObservable<Value>(initialValue: Value) {
   let value = initialValue
   const listeners = new Set<() => void>()

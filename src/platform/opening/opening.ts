@@ -5,8 +5,8 @@ import type {Opening} from './opening.types'
 
 export const opening: Opening = {
   async openUrl(url) {
-    // Android answers the question whether it can open an address only for applications that were
-    // named when this one was built. Trying tells the truth.
+    // Android answers whether it can open an address only for applications that were listed at build time. So
+    // this simply tries.
     try {
       await Linking.openURL(url)
     } catch {

@@ -4,7 +4,7 @@ interface InAppBrowserColors {
   secondaryToolbar: string
 }
 
-/** Leaves the application, or covers it, to show something else. */
+/** Opens what lies outside the application. */
 export interface Opening {
   /** Opens the system browser, the dialler or the application that the address belongs to. Fails with
    * "URL not supported: " and the address when there is none. */

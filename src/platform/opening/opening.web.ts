@@ -3,7 +3,7 @@ import {leaving} from '../leaving/leaving'
 import type {Opening} from './opening.types'
 
 const pages = new Set(['http:', 'https:'])
-/** Handed to the system, without a page of their own. Any other scheme could run as script here. */
+/** Handled by the system, without a page of their own. Any other scheme could run as script here. */
 const applications = new Set(['tel:', 'sms:', 'mailto:', 'geo:'])
 
 async function openUrl(url: string) {

@@ -9,7 +9,7 @@ interface Props {
   colors: Pick<CropOptions, 'toolbarColor' | 'toolbarWidgetColor'>
   onChoose: (area: Area) => void
   onCancel: () => void
-  /** The browser cannot show the picture. */
+  /** Called when the browser cannot show the picture. */
   onFail: () => void
 }
 

@@ -1,8 +1,8 @@
 export interface CropOptions {
-  /** The result is scaled down to these, in pixels. */
+  /** The result is scaled down to at most this size, in pixels. */
   maximumWidth: number
   maximumHeight: number
-  /** Of the compression, from 0 to 1. */
+  /** The quality of the compression, from 0 to 1. */
   quality: number
   toolbarColor: string
   toolbarWidgetColor: string

@@ -17,7 +17,7 @@ interface Details extends Answer {
   result: {geometry: {location: {lat: number; lng: number}}}
 }
 
-/** Says only what went wrong: the failure of the call itself carries the key. */
+/** Reports only what went wrong: the original failure contains the key. */
 async function ask<Expected extends Answer>(
   question: 'autocomplete' | 'details',
   params: object,

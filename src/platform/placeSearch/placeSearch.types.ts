@@ -5,7 +5,7 @@ export interface FoundPlace {
 }
 
 export interface PlaceSearch {
-  /** Addresses, towns and other places that go on from what has been typed. */
+  /** Addresses, towns and other places that complete the typed text. */
   find(typed: string, signal: AbortSignal): Promise<readonly FoundPlace[]>
   locate(place: FoundPlace): Promise<{latitude: number; longitude: number}>
 }

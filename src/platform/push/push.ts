@@ -13,11 +13,11 @@ import notifications, {AndroidImportance, AuthorizationStatus} from 'react-nativ
 
 import type {Push, PushPermission} from './push.types'
 
-// A build without the service's files has no application registered there, and asking fails.
+// A build without the service's files is not registered there, and every call would fail.
 const messaging = getApps().length > 0 ? getMessaging() : null
 const nothingToEnd = () => {}
 
-// Without it, this library keeps to itself on iOS which notification the user opened.
+// Without this, the library does not report on iOS which notification the user opened.
 void notifications.setNotificationConfig({ios: {handleRemoteNotifications: false}})
 
 const permissions: Record<AuthorizationStatus, PushPermission> = {

@@ -35,13 +35,13 @@ export interface Push {
   onMessage(listener: (message: PushMessage) => void): () => void
   /** Notifications that the user opens while the application runs in the background. */
   onOpened(listener: (message: PushMessage) => void): () => void
-  /** The notification that started the application, told once. */
+  /** The notification that started the application. Only the first call returns it. */
   readInitialMessage(): Promise<PushMessage | null>
-  /** Android only: there are no channels elsewhere, and nothing happens. */
+  /** Channels exist on Android only: elsewhere nothing happens. */
   hasChannel(id: string): Promise<boolean>
   createChannel(channel: NotificationChannel): Promise<void>
-  /** Takes away the notifications that the phone shows. */
+  /** Removes the notifications that the phone shows. */
   clearShown(): Promise<void>
-  /** The number on the application's icon. Android has its own: that of the notifications in its tray. */
+  /** Sets the number on the application's icon. Android counts the notifications that it shows itself. */
   showCount(count: number): Promise<void>
 }

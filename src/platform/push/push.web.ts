@@ -68,7 +68,7 @@ export const push: Push = {
     const token =
       localStorage.getItem(TOKEN_KEY) ?? `browser-${deviceInformation.uniqueId}-${now()}`
     localStorage.setItem(TOKEN_KEY, token)
-    // Whoever has the token may send at once.
+    // The service may send as soon as it has the token.
     await deliverTo(token)
     return token
   },
@@ -79,7 +79,8 @@ export const push: Push = {
   },
   onTokenRefresh: () => () => {},
   onMessage(listener) {
-    // A phone goes on receiving what is sent to the token of an earlier start, whether or not it is read again.
+    // A phone still receives what is sent to the token of an earlier start, even if the token is not read
+    // again.
     const token = localStorage.getItem(TOKEN_KEY)
     if (token) void deliverTo(token)
     return listenWith(received)(listener)

@@ -1,4 +1,4 @@
-/** What stands in a report where a secret stood. */
+/** Replaces secrets in reports. */
 const HIDDEN = '[hidden]'
 
 /** Fields that are never reported: credentials, and what a call sends or receives. `t` and `token`

@@ -6,8 +6,8 @@ import type {Insets} from './safeArea.types'
 
 export const WindowInsetsContext = createContext<Insets>({top: 0, right: 0, bottom: 0, left: 0})
 
-/** Surrounds the whole application on a phone. A push message can start it before there is a window: then it is drawn
- * as soon as the window has told its edges. */
+/** Provides the insets of the window to the whole application on a phone. A push message can start the
+ * application before there is a window: the content is drawn once the insets are known. */
 export function WindowInsetsProvider({children}: {children: ReactNode}) {
   const [insets, setInsets] = useState(initialWindowMetrics?.insets)
   return (

@@ -18,7 +18,7 @@ const insets = parseInsets(developmentParameter('safeArea'))
 
 export const useWindowInsets = (): Insets => insets
 
-/** A phone measures what is covered of this very view. Here the enclosing screen knows it. */
+/** A phone measures the insets of this very view. In a browser the enclosing screen knows them. */
 export function SafeAreaProvider({style, children, ...props}: ViewProps) {
   const covered = useContext(SafeAreaInsetsContext) ?? insets
   return (

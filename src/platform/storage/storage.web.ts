@@ -15,7 +15,7 @@ export const storage: Storage = {
       // Without a key, everything was removed.
       if (isOutdated || (writtenKey !== key && writtenKey !== null)) return
       isOutdated = isOutdatedBy(newValue)
-      // This tab may have written over it before it knew.
+      // This tab may have overwritten the value before it received the event.
       if (isOutdated && newValue !== null) localStorage.setItem(key, newValue)
     })
   },

@@ -15,8 +15,8 @@ function describe(manifest: typeof ExpoUpdates.manifest): Update {
 
 let stopWaiting = () => {}
 
-/** The system halts the application in the background, so the time away is measured on return. An iPhone also
- * reports "active" after a question of the system or a look at its settings, when the user was never away. */
+/** The system suspends the application in the background, so the time away is measured on return. iOS also
+ * reports "active" after a system dialog or a look at the phone's settings, when the user was never away. */
 function applyOnReturn(timeAway: number) {
   stopWaiting()
   let leftAt = appState.current() === 'background' ? now() : null
@@ -46,6 +46,6 @@ export const updates: Updates = {
     if (whenAwayFor !== undefined) applyOnReturn(whenAwayFor)
   },
   restart: () =>
-    // Only the update service starts a downloaded update; only the other works without it.
+    // The update service starts a downloaded update, but only where it is enabled.
     ExpoUpdates.isEnabled ? ExpoUpdates.reloadAsync() : reloadAppAsync(),
 }

@@ -1,4 +1,4 @@
-/** A page of the service inside a screen, as large as the room that it is given. Another key loads it anew. */
+/** A page of the service inside a screen. It fills the space that it is given, and a new key reloads it. */
 export interface WebPageProps {
   uri: string
   /** Called with the texts that the page posts to the application. */

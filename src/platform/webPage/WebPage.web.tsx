@@ -11,7 +11,7 @@ export function WebPage({uri, onMessage, onLoadStart, onLoadEnd, onFail}: WebPag
   useEffect(() => latest.current.onLoadStart?.(), [uri])
   useEffect(() => {
     const receive = ({source, data}: MessageEvent) => {
-      // Any window may post to this one.
+      // Any window can post messages to this one.
       if (source !== frame.current?.contentWindow) return
       if (typeof data === 'string') latest.current.onMessage?.(data)
     }
@@ -34,8 +34,8 @@ export function WebPage({uri, onMessage, onLoadStart, onLoadEnd, onFail}: WebPag
   )
 }
 
-/** The browser draws an error page like any other. Only a page of this server tells its status, and what
- * the browser draws in place of one tells nothing. */
+/** The browser draws an error page like any other page. Only pages of this server tell their status, and the
+ * browser's own error page tells nothing. */
 function isError(frame: HTMLIFrameElement | null, uri: string): boolean {
   try {
     const [load] = frame?.contentWindow?.performance.getEntriesByType('navigation') ?? []

@@ -44,7 +44,7 @@ const saveName = createPlainAction(UPSERT_RENEWAL, (name: string) => ({request: 
 
 const REFUSED = 'Refused'
 
-/** Stands in for the service: it takes a second, and refuses one name. */
+/** Replaces the service: answers after a second, and refuses one name. */
 const answerRequests: Middleware = () => next => (action: unknown) => {
   const result = next(action)
   if (isAction(action) && isRequestAction(action)) {
@@ -154,7 +154,7 @@ function openScreen() {
   })
 }
 
-/** What is only to be seen inside a screen of the application. */
+/** Components that appear only inside a screen of the application. */
 export function ScreenExhibit() {
   useEffect(openScreen, [])
   return <HostedScreens />
