@@ -1,7 +1,7 @@
 import type {Browser, BrowserContext, LaunchOptions, Page} from 'playwright-core'
 
 import {PEOPLE} from '../../simulator/seed/people'
-import {pressAsHandsDo, watchForHands} from './hands'
+import {pressAsHandsDo} from './hands'
 import {leaveMapsUnpainted} from './unpaintedMaps'
 import {givePatience, PATIENCE} from './waiting'
 
@@ -98,11 +98,10 @@ export async function openPage(
   if (!hasNews) await keepNewsRead(context)
   // The tour's compiler names functions with a helper that no page has.
   await context.addInitScript('globalThis.__name = named => named')
-  await context.addInitScript(watchForHands)
   await context.addInitScript(givePatience)
   if (!paintsMaps) await context.addInitScript(leaveMapsUnpainted)
   const page = await context.newPage()
-  pressAsHandsDo(page)
+  await pressAsHandsDo(page)
   const separator = href.includes('?') ? '&' : '?'
   await page.goto(`${serviceAddress}${href}${os === 'ios' ? `${separator}os=ios` : ''}`)
   return page

@@ -1,6 +1,7 @@
 import {delay} from 'es-toolkit'
 
 import {Logger} from '@/platform/logger/Logger'
+import {markPressesIgnored} from '@/platform/presses/markPressesIgnored'
 
 import {ForwardNavigation} from './ForwardNavigation'
 
@@ -21,9 +22,10 @@ const guardIfTransitioning =
     }
     const completed = command(...args).catch(Logger.error)
     isTransitioning = true
-    void Promise.all([completed, delay(TRANSITION_TIME)]).then(() => {
+    const ended = Promise.all([completed, delay(TRANSITION_TIME)]).then(() => {
       isTransitioning = false
     })
+    void markPressesIgnored(ended)
   }
 
 /** Navigation commands for what the user presses. */

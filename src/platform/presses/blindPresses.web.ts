@@ -1,3 +1,6 @@
+import {delay} from 'es-toolkit'
+
+import {markPressesIgnored} from './markPressesIgnored'
 import {TIME_TO_SEE} from './timeToSee'
 
 /** Presses that are no further apart, across or down, belong to the same place. */
@@ -60,9 +63,13 @@ function onClick(event: MouseEvent) {
   const done = press
   press = undefined
   presses = [...presses, done]
-  requestAnimationFrame(() => {
-    done.seenAt = performance.now()
+  const isSeen = new Promise<void>(resolve => {
+    requestAnimationFrame(() => {
+      done.seenAt = performance.now()
+      resolve()
+    })
   })
+  void markPressesIgnored(isSeen.then(() => delay(TIME_TO_SEE)))
   if (!isBlind) return
   event.preventDefault()
   event.stopImmediatePropagation()

@@ -1,0 +1,2 @@
+/** The browser's side tells tests when they can press. */
+export async function markPressesIgnored(_until: Promise<unknown>): Promise<void> {}
