@@ -47,7 +47,7 @@ export function EditedRecord<Kept>({
   const {getState} = useStore<RootState>()
   const stored = useSelector(select)
   const [copy] = useState(stored)
-  const [told, setTold] = useState<Kept>()
+  const [fetched, setFetched] = useState<Kept>()
   const isSessionSettled = useSelector(selectIsSessionSettled)
   // Whoever else asks for the same meanwhile must not end it.
   const read = () => {
@@ -55,9 +55,9 @@ export function EditedRecord<Kept>({
     return {...action, meta: {...action.meta, requestTaskIdentifier: `${action.type} for a form`}}
   }
   // After a reload, a screen over the form may wait for the record too.
-  const fetch = useFetchWhile(isSessionSettled, read, told === undefined ? [] : null)
-  const isAnswered = told === undefined && fetch.status === 'answered'
-  if (isAnswered && stored !== undefined) setTold(stored)
+  const fetch = useFetchWhile(isSessionSettled, read, fetched === undefined ? [] : null)
+  const isAnswered = fetched === undefined && fetch.status === 'answered'
+  if (isAnswered && stored !== undefined) setFetched(stored)
 
   const hasLeft = useRef(false)
   const leave = () => {
@@ -73,7 +73,7 @@ export function EditedRecord<Kept>({
     return isRefused
   }
   const readForSaving = async (request: Request) => {
-    if (told !== undefined && !isSentWhole) return {record: told}
+    if (fetched !== undefined && !isSentWhole) return {record: fetched}
     const {error, success} = await request(read())
     if (!success) return {error}
     const record = select(getState())
@@ -81,7 +81,7 @@ export function EditedRecord<Kept>({
       leave()
       return {}
     }
-    setTold(record)
+    setFetched(record)
     return {record}
   }
 
@@ -95,7 +95,7 @@ export function EditedRecord<Kept>({
     if (isMissing) leaveMissing()
   }, [isMissing, leaveMissing])
 
-  const record = told ?? copy
+  const record = fetched ?? copy
   if (record === undefined && isMissing) return null
   return (
     <ServerData name={`the ${name}`} fetch={fetch} data={record}>

@@ -6,7 +6,7 @@ import {useAnimatedReaction} from 'react-native-reanimated'
 import {buildConfig} from '@/platform/buildConfig/buildConfig'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {Logger} from '@/platform/logger/Logger'
-import {useSignOfLife} from '@/state/apiHealth/useSignOfLife'
+import {useOnServiceReachable} from '@/state/apiHealth/useOnServiceReachable'
 
 import {baseMapColors} from './browser/baseMapColors'
 import {createBaseMapRepair} from './browser/baseMapRepair'
@@ -99,7 +99,7 @@ export function PlatformMap(props: PlatformMapProps) {
     return () => close()
   }, [attach, attempt, detach, open])
 
-  useSignOfLife(() => {
+  useOnServiceReachable(() => {
     opened?.repairBaseMap()
     if (isLibraryMissing.current) setAttempt(attempt + 1)
   })

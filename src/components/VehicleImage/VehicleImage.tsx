@@ -6,7 +6,7 @@ import {useMarkerDrawing} from '@/components/Map/markerDrawing'
 import {Picture} from '@/components/Map/Picture'
 import type {PictureProps} from '@/components/Map/picture.types'
 import {Icon} from '@/icons/Icon'
-import {useSignOfLife} from '@/state/apiHealth/useSignOfLife'
+import {useOnServiceReachable} from '@/state/apiHealth/useOnServiceReachable'
 import type {RootState} from '@/state/rootReducer'
 import {selectAddresses} from '@/state/runtimeConfig/selectors'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
@@ -42,7 +42,7 @@ export function VehicleImage({
   const [isMissing, setIsMissing] = useState(false)
   const [attempt, setAttempt] = useState(0)
   useMarkerDrawing(isMissing)
-  useSignOfLife(() => {
+  useOnServiceReachable(() => {
     if (isMissing) setAttempt(attempt + 1)
   })
   const pixels = size * PixelRatio.get()

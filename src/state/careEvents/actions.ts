@@ -2,9 +2,9 @@ import {omit} from 'es-toolkit'
 
 import {createAction} from '../requests/actions'
 import {changing} from '../requests/change'
+import {findNewRecord} from '../requests/lostAnswer'
 import type {PatchOperation} from '../requests/patchOperation'
 import {path} from '../requests/path'
-import {forNewRecord} from '../requests/search'
 
 export type CareEventStatus = 'pending' | 'upcoming' | 'overdue' | 'completed' | 'skipped'
 
@@ -73,7 +73,7 @@ export const createCareEvent = createAction(
     changing([{vehicleId, values}], {
       records: [],
       fetchAgain: () => [fetchCareEvents({vehicleId})],
-      whenUnanswered: forNewRecord({
+      whenUnanswered: findNewRecord({
         // The service finds out by itself whether it is due.
         sent: omit(values, ['status']),
         read: () => fetchCareEvents({vehicleId}),

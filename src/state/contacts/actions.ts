@@ -4,8 +4,8 @@ import {getAuthorizedUserId} from '../authorization/selectors'
 import {createAction} from '../requests/actions'
 import {defaultValidateStatus} from '../requests/batch'
 import {changing} from '../requests/change'
+import {findNewRecord} from '../requests/lostAnswer'
 import {path} from '../requests/path'
-import {forNewRecord} from '../requests/search'
 
 /** Somebody who may get a text message after an impact. */
 export interface Contact {
@@ -33,7 +33,7 @@ export const addContact = createAction(
     changing([contact], {
       records: [],
       fetchAgain: () => [fetchContacts()],
-      whenUnanswered: forNewRecord({
+      whenUnanswered: findNewRecord({
         sent: contact,
         read: fetchContacts,
         select: ({contacts: {data}}) => data && keyBy(data, ({_id}) => _id),

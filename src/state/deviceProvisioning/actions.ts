@@ -1,7 +1,7 @@
 import {createPlainAction} from '../requests/actions'
 import {changing} from '../requests/change'
+import type {LostAnswerCheck} from '../requests/lostAnswer'
 import {path} from '../requests/path'
-import type {Search} from '../requests/search'
 import {fetchVehicle} from '../vehicles/actions'
 import type {ProvisioningDocument, ProvisioningStep} from '../vehicles/vehicleDocument'
 import {findVehicle} from '../vehicles/vehicleTable'
@@ -26,7 +26,7 @@ const changingStep = ({vehicleId}: Provisioning, step?: ProvisioningStep) => ({
         return provisioning && isMade ? provisioning : null
       },
       toAnswer: data => ({data}),
-    } satisfies Search<ProvisioningDocument>,
+    } satisfies LostAnswerCheck<ProvisioningDocument>,
   }),
   // Whoever changes his mind is not kept waiting.
   requestTaskStrategy: 'takeLatest' as const,

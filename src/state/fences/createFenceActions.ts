@@ -1,7 +1,7 @@
 import {createPlainAction} from '../requests/actions'
 import {changing} from '../requests/change'
+import {findNewRecord} from '../requests/lostAnswer'
 import {path} from '../requests/path'
-import {forNewRecord} from '../requests/search'
 import type {Draft, Fence} from './fence'
 
 interface FenceNames<Kept extends Fence> {
@@ -59,7 +59,7 @@ export function createFenceActions<Kept extends Fence>({slice, fence, type}: Fen
         changing([draft], {
           records: [],
           fetchAgain: () => [fetch({vehicleId})],
-          whenUnanswered: forNewRecord({
+          whenUnanswered: findNewRecord({
             sent: draft,
             read: () => fetch({vehicleId}),
             select: state => state[slice].data?.[vehicleId],

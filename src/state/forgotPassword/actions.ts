@@ -1,5 +1,5 @@
 import {withoutSession} from '../authentication/actions'
-import {provenBySignIn} from '../authentication/provenBySignIn'
+import {checkBySignIn} from '../authentication/checkBySignIn'
 import {readEmailClaim} from '../authorization/readEmailClaim'
 import {createPlainAction, type RequestErrorPayload} from '../requests/actions'
 import {changing} from '../requests/change'
@@ -35,7 +35,7 @@ export const resetPassword = createPlainAction(
   ({token, password}) => ({
     ...changing([], {
       records: [],
-      whenUnanswered: provenBySignIn(password, () => readEmailClaim(token)),
+      whenUnanswered: checkBySignIn(password, () => readEmailClaim(token)),
     }),
     ...withoutSession(),
   }),

@@ -33,7 +33,7 @@ export const registerIdentifiedUser = createAction(
   },
 )
 
-async function tellMessenger({userId, email, fullName, phoneNumber}: SupportedUser) {
+async function updateMessengerUser({userId, email, fullName, phoneNumber}: SupportedUser) {
   const codeBundleId = await getCodeBundleId()
   await registration.catch(() => {})
   await messenger.updateUser({
@@ -47,7 +47,7 @@ async function tellMessenger({userId, email, fullName, phoneNumber}: SupportedUs
 
 export const UPDATE_USER = 'intercom/UPDATE_USER'
 export const updateUser = createAction(UPDATE_USER, (user: SupportedUser) => ({
-  promise: tellMessenger(user),
+  promise: updateMessengerUser(user),
 }))
 
 export const LOGOUT = 'intercom/LOGOUT'

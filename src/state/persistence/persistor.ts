@@ -7,7 +7,7 @@ import {storage} from '@/platform/storage/storage'
 
 import {selectAuthorizationToken} from '../authorization/selectors'
 import {readMembers} from '../readers'
-import {toldBy} from '../requests/layChanges'
+import {confirmedSlice} from '../requests/pendingChanges'
 import type {AppStore} from '../store'
 import {beginStart, readFailedStarts} from './failedStarts'
 import {FIRST_VERSION, migrate, type StoredSlice} from './migrate'
@@ -98,7 +98,7 @@ export function createPersistor(store: AppStore, onRestored: () => void) {
 
   function readKeptFields(key: string, options: PersistOptions) {
     const slices: Readonly<Record<string, object>> = store.getState()
-    return pickKept(toldBy(slices[key] ?? {}), options)
+    return pickKept(confirmedSlice(slices[key] ?? {}), options)
   }
 
   let hasBegun = false

@@ -8,7 +8,7 @@ import {
   success,
 } from './actions'
 import {defaultValidateStatus} from './batch'
-import type {Search} from './search'
+import type {LostAnswerCheck} from './lostAnswer'
 
 /** What makes a request a change of the user's: see "How to add" in ARCHITECTURE.md. */
 export interface ChangeMeta<Item = unknown> extends RequestMeta {
@@ -21,7 +21,7 @@ export interface ChangeMeta<Item = unknown> extends RequestMeta {
   fetchAgain?: (state: RootState) => readonly Action[]
   /** What follows when no answer comes. Most changes set or remove something, and are sent again: twice is as good as
    * once. What the service would make twice is looked for; and of what can be neither, nobody can tell more. */
-  whenUnanswered: Search | 'sendAgain' | 'giveUp'
+  whenUnanswered: LostAnswerCheck | 'sendAgain' | 'giveUp'
   /** True for what no press has asked for: the user may leave before it is answered. */
   isUnasked?: boolean
   /** The change without an answer that the user sends once more. */

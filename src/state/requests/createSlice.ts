@@ -12,7 +12,7 @@ import {
   type StatusAction,
   success,
 } from './actions'
-import {layChanges, type Slice} from './layChanges'
+import {type Slice, withPendingChanges} from './pendingChanges'
 
 export type SuccessEntry<Data = unknown> = Partial<ResponsePayload<Data>> & {action: Action}
 export type ErrorEntry = RequestErrorPayload & {action: Action}
@@ -71,7 +71,7 @@ export function createSlice<State extends object>({
 }: SliceOptions<NoInfer<State>>): SliceReducer<State> {
   const table = combine<Slice<State>>([
     ...[...new Set([...requests, ...Object.keys(fetches)])].map(requestCases<Slice<State>>),
-    layChanges(
+    withPendingChanges(
       combine([
         ...Object.entries(fetches).map(([type, shape]) => dataCases(type, shape)),
         ...Object.entries(sets).map(

@@ -32,10 +32,10 @@ interface AnyAction {
 const isOutcome = ({meta}: AnyAction) => meta?.action !== undefined
 
 export function* watchOutcomes() {
-  yield takeEvery(isOutcome, tell)
+  yield takeEvery(isOutcome, callListener)
 }
 
-function tell(status: AnyAction) {
+function callListener(status: AnyAction) {
   const {action} = (status as StatusAction).meta!
   const listener = listeners.get(action)
   listeners.delete(action)

@@ -19,7 +19,6 @@ import {
   success,
 } from './actions'
 import {isBatchAccepted} from './batch'
-import {type Answer, carryOut} from './carryOut'
 import {isChange, sharesRecord} from './change'
 import {watchChanges} from './changeSagas'
 import {createClearErrorAction, createClearSuccessAction} from './createSlice'
@@ -28,6 +27,7 @@ import {HttpFailure, httpClient} from './httpClient'
 import {watchOutcomes} from './outcomes'
 import {watchPromises} from './promises'
 import {createRunningTasks} from './runningTasks'
+import {type Answer, sendRequest} from './sendRequest'
 
 const requests = createRunningTasks()
 
@@ -112,7 +112,7 @@ function* performRequest(action: RequestAction, earlier: readonly Task[]) {
   try {
     // Joining them would end this one too, if one of them is cancelled.
     if (earlier.length > 0) yield call(() => Promise.all(earlier.map(task => task.toPromise())))
-    yield end(yield* carryOut(action, send))
+    yield end(yield* sendRequest(action, send))
   } catch (failure) {
     yield end(fail(failure))
   } finally {

@@ -4,7 +4,7 @@ import {useStore} from 'react-redux'
 import {useGlobalNavigationPropsComponentId} from '../globalNavigationProps/componentId'
 import type {RequestSlice, RootState} from '../rootReducer'
 import type {Action} from './actions'
-import {createFollower} from './createFollower'
+import {createActionTracker} from './createActionTracker'
 
 /** Dispatches an asynchronous action and follows it in the slice that records it.
  *
@@ -17,10 +17,10 @@ export function useAsyncActionDispatcher<Args extends unknown[], Dispatched exte
 ) {
   const store = useStore<RootState, Action>()
   const componentId = useGlobalNavigationPropsComponentId()
-  const [follower] = useState(() => createFollower(store, sliceKey))
-  const state = useSyncExternalStore(follower.subscribe, follower.getState, follower.getState)
+  const [tracker] = useState(() => createActionTracker(store, sliceKey))
+  const state = useSyncExternalStore(tracker.subscribe, tracker.getState, tracker.getState)
 
-  useEffect(() => follower.mount(), [follower])
+  useEffect(() => tracker.mount(), [tracker])
 
   const operations = useMemo(() => {
     const dispatch = (...args: [...Args] | [...Args, () => void]) => {
@@ -28,12 +28,12 @@ export function useAsyncActionDispatcher<Args extends unknown[], Dispatched exte
       const hasCallback = typeof last === 'function' && args.length > 0
       const creatorArgs = (hasCallback ? args.slice(0, -1) : args) as Args
       const action = {...createAction(...creatorArgs), componentId}
-      follower.follow(action, hasCallback ? (last as () => void) : undefined)
+      tracker.track(action, hasCallback ? (last as () => void) : undefined)
       store.dispatch(action)
       return action
     }
-    return [dispatch, follower.clear] as const
-  }, [componentId, createAction, follower, store])
+    return [dispatch, tracker.clear] as const
+  }, [componentId, createAction, tracker, store])
 
   return [state, operations] as const
 }

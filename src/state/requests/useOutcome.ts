@@ -1,7 +1,7 @@
 import {useEffect} from 'react'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
-import type {AsyncActionDispatcherState} from './createFollower'
+import type {AsyncActionDispatcherState} from './createActionTracker'
 import type {ErrorEntry, SuccessEntry} from './createSlice'
 import type {Reactions} from './useRequest'
 

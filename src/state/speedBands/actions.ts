@@ -2,8 +2,8 @@ import {isEqual} from 'es-toolkit'
 
 import {createPlainAction, type ResponsePayload, success} from '../requests/actions'
 import {changing} from '../requests/change'
+import type {LostAnswerCheck} from '../requests/lostAnswer'
 import {path} from '../requests/path'
-import type {Search} from '../requests/search'
 
 /** Its colour is that of all speeds from here to the next band. */
 export interface SpeedBand {
@@ -49,7 +49,7 @@ const changingBands = (speedBands: NewSpeedBands) =>
         return stored && isEqual(stored.bands, speedBands.bands) ? stored : null
       },
       toAnswer: data => ({data}),
-    } satisfies Search<SpeedBandsDocument>,
+    } satisfies LostAnswerCheck<SpeedBandsDocument>,
   })
 
 export const CREATE_SPEED_BANDS = 'speedBands/CREATE_SPEED_BANDS'

@@ -23,9 +23,9 @@ const messages: Record<string, readonly [title: string, message: string]> = {
 }
 
 export function* tripsSagas() {
-  yield takeEvery(Object.keys(messages), tell)
+  yield takeEvery(Object.keys(messages), showFailure)
 }
 
-function tell({type}: StatusAction) {
+function showFailure({type}: StatusAction) {
   showAlert(...messages[type]!)
 }

@@ -9,12 +9,12 @@ import {
   tryProvider,
   withoutSession,
 } from '../authentication/actions'
-import {provenBySignIn} from '../authentication/provenBySignIn'
+import {checkBySignIn} from '../authentication/checkBySignIn'
 import {type Action, createPlainAction, type ResponsePayload, success} from '../requests/actions'
 import {type ChangeMeta, changing} from '../requests/change'
+import {findNewRecord, type LostAnswerCheck} from '../requests/lostAnswer'
 import type {PatchOperation} from '../requests/patchOperation'
 import {path} from '../requests/path'
-import {forNewRecord, type Search} from '../requests/search'
 import type {PreferredFuelEconomyUnits, PreferredUnits, TripTag} from './account'
 
 const ACCOUNT_URL = '/useraccounts'
@@ -46,7 +46,7 @@ const creatingAccount = (signIn: Action) => ({
       find: ({reading: {type, payload}}) =>
         type === success(signIn.type) ? (payload as ResponsePayload) : null,
       toAnswer: answer => answer,
-    } satisfies Search<ResponsePayload>,
+    } satisfies LostAnswerCheck<ResponsePayload>,
   }),
 })
 
@@ -119,7 +119,7 @@ export const changePassword = createPlainAction(
     changing([], {
       records: [],
       whenUnanswered: {
-        ...provenBySignIn(newPassword, ({user}) => user.data?.email),
+        ...checkBySignIn(newPassword, ({user}) => user.data?.email),
         // The one that nobody was told of is in force by now.
         update: (currentPassword: string) => changePassword({currentPassword, newPassword}),
       },
@@ -157,7 +157,7 @@ export const createTag = createPlainAction(
     changing([tag], {
       records: [],
       fetchAgain: () => [fetchAccount()],
-      whenUnanswered: forNewRecord({
+      whenUnanswered: findNewRecord({
         sent: tag,
         read: fetchAccount,
         select: ({user}) => user.data?.tripLegTags,

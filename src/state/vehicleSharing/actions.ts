@@ -2,8 +2,8 @@ import {mapValues} from 'es-toolkit'
 
 import {createPlainAction} from '../requests/actions'
 import {changing} from '../requests/change'
+import {findNewRecord, type LostAnswerCheck} from '../requests/lostAnswer'
 import {path} from '../requests/path'
-import {forNewRecord, type Search} from '../requests/search'
 import {leavingVehicle} from '../vehicles/actions'
 import type {VehicleRole} from '../vehicles/vehicle'
 import type {PendingInvitation, SharedUser} from './reducer'
@@ -18,7 +18,7 @@ export const fetchSharedUsers = createPlainAction(
 const changingAccess = <Changed extends {vehicleId: string}>(
   changed: Changed,
   person: string,
-  whenUnanswered?: Search<string>,
+  whenUnanswered?: LostAnswerCheck<string>,
 ) =>
   changing([changed], {
     records: [`${changed.vehicleId}/access/${person}`],
@@ -50,7 +50,7 @@ export const shareVehicle = createPlainAction(
     changingAccess(
       {vehicleId, email, role},
       email,
-      forNewRecord({
+      findNewRecord({
         sent: {email},
         read: () => fetchSharedUsers(vehicleId),
         select({vehicleSharing: {data}}) {

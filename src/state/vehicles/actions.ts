@@ -8,9 +8,9 @@ import {
   success,
 } from '../requests/actions'
 import {changing} from '../requests/change'
+import type {LostAnswerCheck} from '../requests/lostAnswer'
 import type {PatchOperation} from '../requests/patchOperation'
 import {path} from '../requests/path'
-import type {Search} from '../requests/search'
 import type {RootState} from '../rootReducer'
 import type {AccountDocument} from '../user/account'
 import {FETCH_ACCOUNT, fetchAccount} from '../user/actions'
@@ -79,7 +79,7 @@ export const createVehicle = createPlainAction(
         read: state => userAuthorization(selectAuthorizationToken(state)!),
         find: ({now}) => findByVin(now, vehicle.vin) ?? null,
         toAnswer: ({_document: data}) => ({data}),
-      } satisfies Search<Vehicle>,
+      } satisfies LostAnswerCheck<Vehicle>,
     }),
     ...meta,
   }),
@@ -90,7 +90,7 @@ export const createVehicle = createPlainAction(
 function changingVehicle<Changed extends {vehicleId: string}>(
   changed: Changed,
   part: string,
-  search?: Omit<Search<string>, 'read'>,
+  search?: Omit<LostAnswerCheck<string>, 'read'>,
 ) {
   const read = () => fetchVehicle({vehicleId: changed.vehicleId})
   return changing([changed], {

@@ -18,7 +18,7 @@ import {
   success,
 } from '../requests/actions'
 import type {ChangeMeta} from '../requests/change'
-import {toldBy} from '../requests/layChanges'
+import {confirmedSlice} from '../requests/pendingChanges'
 import type {RootState} from '../rootReducer'
 import {selectRememberedVehicleId} from '../selectedVehicleId/selectors'
 import {fetchAccount} from '../user/actions'
@@ -107,7 +107,7 @@ function* checkIsSelectedVehicleBeingRemoved({payload}: ReturnType<typeof reques
  * session tells: then a vehicle that has come stays, at the end, and none returns that has gone. */
 export function* checkSortedVehicleIds() {
   const roles: VehicleRoles | null = yield select(
-    ({vehicleRoles}: RootState) => toldBy(vehicleRoles).data,
+    ({vehicleRoles}: RootState) => confirmedSlice(vehicleRoles).data,
   )
   if (roles) yield call(removeReturned, roles)
   const listed: readonly string[] = yield select(getSortedVehicleIdsList)

@@ -2,7 +2,7 @@ import {useEffect, useRef, useState} from 'react'
 import {useDispatch} from 'react-redux'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
-import {useSignOfLife} from '@/state/apiHealth/useSignOfLife'
+import {useOnServiceReachable} from '@/state/apiHealth/useOnServiceReachable'
 import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
 import type {BatchResponseItem} from '@/state/requests/actions'
 import {defaultValidateStatus} from '@/state/requests/batch'
@@ -115,7 +115,7 @@ function useFailure(sheet: ShownSheet, {error, forget, retry}: Failure) {
   const isToBeRetried = useRef(false)
   const mayPassLater = useRef(false)
   const [hasFailed, setHasFailed] = useState(false)
-  useSignOfLife(() => {
+  useOnServiceReachable(() => {
     if (isInUse && mayPassLater.current) retry()
     mayPassLater.current = false
   })

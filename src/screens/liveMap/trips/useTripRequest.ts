@@ -2,7 +2,7 @@ import {useSelector} from 'react-redux'
 
 import {getAuthorizedUserId} from '@/state/authorization/selectors'
 import type {PreferredRouteOption} from '@/state/map/actions'
-import {toldBy} from '@/state/requests/layChanges'
+import {confirmedSlice} from '@/state/requests/pendingChanges'
 import type {RootState} from '@/state/rootReducer'
 import {selectTripFromDays} from '@/state/tripDays/selectors'
 import {
@@ -72,7 +72,7 @@ export function useColourSettings() {
   const colouring = useColouring()
   return useSelector(({driveAlerts, speedBands}: RootState) =>
     colouring === 'bands'
-      ? toldBy(speedBands).data?.[vehicleId]?.bands
-      : toldBy(driveAlerts).data?.[vehicleId]?.speedLimits?.threshold,
+      ? confirmedSlice(speedBands).data?.[vehicleId]?.bands
+      : confirmedSlice(driveAlerts).data?.[vehicleId]?.speedLimits?.threshold,
   )
 }

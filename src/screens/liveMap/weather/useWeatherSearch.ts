@@ -5,7 +5,7 @@ import {useStore} from 'react-redux'
 import {WEATHER_ZOOM_LOD} from '@/components/WeatherAlert/zoomLevels'
 import {now} from '@/platform/clock/clock'
 import {Logger} from '@/platform/logger/Logger'
-import {useSignOfLife} from '@/state/apiHealth/useSignOfLife'
+import {useOnServiceReachable} from '@/state/apiHealth/useOnServiceReachable'
 import {abort} from '@/state/requests/actions'
 import type {RootState} from '@/state/rootReducer'
 import {useEveryChange} from '@/state/useEveryChange'
@@ -79,6 +79,6 @@ export function useWeatherSearch() {
       if (answer) operations.noteAnswer()
     },
   )
-  useSignOfLife(operations.lookAgain)
+  useOnServiceReachable(operations.lookAgain)
   return operations
 }

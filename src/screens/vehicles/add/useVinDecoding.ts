@@ -1,7 +1,7 @@
 import {useEffect} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
-import {useSignOfLife} from '@/state/apiHealth/useSignOfLife'
+import {useOnServiceReachable} from '@/state/apiHealth/useOnServiceReachable'
 import {abort, type RequestMeta} from '@/state/requests/actions'
 import type {ErrorEntry} from '@/state/requests/createSlice'
 import {mayPass} from '@/state/requests/errorPayload'
@@ -25,7 +25,7 @@ export function useVinDecoding(vin: string, {meta, onError}: VinDecodingOptions)
   const [{error, ...decoding}, [send, clear]] = useAsyncActionDispatcher('VINDecoding', decode)
   useOutcome({error, success: undefined}, {onError})
   // Without a network, the user would have to tell what the service knows.
-  useSignOfLife(() => {
+  useOnServiceReachable(() => {
     if (error && mayPass(error)) send(vin, meta)
   })
   const decoded = useSelector(({VINDecoding}: RootState) => VINDecoding.data)

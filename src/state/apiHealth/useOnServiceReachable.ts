@@ -1,11 +1,11 @@
 import type {RootState} from '../rootReducer'
 import {useEveryChange} from '../useEveryChange'
 
-const selectSign = ({apiHealth}: RootState) => apiHealth.successes[0]
+const selectPingSuccess = ({apiHealth}: RootState) => apiHealth.successes[0]
 
 /** Calls back whenever the service has shown that it can be reached. A plain fetch is repeated by itself then: this
  * is for what takes several steps. */
-export const useSignOfLife = (onSign: () => void) =>
-  useEveryChange(selectSign, sign => {
-    if (sign) onSign()
+export const useOnServiceReachable = (onReachable: () => void) =>
+  useEveryChange(selectPingSuccess, success => {
+    if (success) onReachable()
   })

@@ -2,7 +2,7 @@ import type {RootState} from '../rootReducer'
 import type {Action, ResponsePayload, StatusAction} from './actions'
 
 /** What tells whether the service has made a change. Both states are without changes on show. */
-interface Clues {
+interface CheckInput {
   before: RootState
   now: RootState
   /** How the service has answered to `read`. */
@@ -10,16 +10,16 @@ interface Clues {
 }
 
 /** What it tells of a change that the service has made. */
-type Found = object | string | true
+type CheckResult = object | string | true
 
 /** How a change is found whose answer was lost, where the service would make it twice if it were sent again. */
-export interface Search<Made extends Found = Found> {
+export interface LostAnswerCheck<Made extends CheckResult = CheckResult> {
   /** Asks the service for what tells it. */
   read(state: RootState): Action
   /** Whether enough is known to tell a change from what was there before. Otherwise it is read first. */
   isKnown?(state: RootState): boolean
   /** Null where the service has not made it. */
-  find(clues: Clues): Made | null
+  find(input: CheckInput): Made | null
   /** Has what an earlier press has made become what is sent now. Without it that is sent anew. */
   update?(made: Made, state: RootState): Action
   /** What the service would have answered; null where there is still something to send. */
@@ -42,13 +42,13 @@ interface NewRecord {
 }
 
 /** For a change that makes a record: one has come that has all that was sent. */
-export const forNewRecord = ({
+export const findNewRecord = ({
   sent,
   read,
   select,
   update,
   toBody = record => record,
-}: NewRecord): Search<string> => ({
+}: NewRecord): LostAnswerCheck<string> => ({
   read,
   isKnown: state => select(state) != null,
   find({before, now}) {

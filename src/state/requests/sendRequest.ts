@@ -18,9 +18,9 @@ import {
 import {isBatchAccepted} from './batch'
 import {type ChangeMeta, isChange} from './change'
 import {isGone, isUnanswered, readStatuses} from './errorPayload'
-import {toldByAll} from './layChanges'
+import type {LostAnswerCheck} from './lostAnswer'
+import {confirmedState} from './pendingChanges'
 import {perform} from './perform'
-import type {Search} from './search'
 
 /** How a request has ended. */
 export type Answer =
@@ -31,28 +31,28 @@ type Send = (timeout?: number) => Generator<unknown, Answer>
 type Change = RequestAction<ChangeMeta> & {meta: ChangeMeta; payload: object}
 
 /** In milliseconds: whatever follows an attempt without an answer keeps the user waiting no longer. */
-const PATIENCE = 10_000
+const CHECK_TIMEOUT = 10_000
 
 /** Sends a request. No answer to a change is no refusal: before anybody is told, this finds out what the service has
  * made of it. */
-export function* carryOut(action: RequestAction, send: Send): Generator<unknown, Answer> {
+export function* sendRequest(action: RequestAction, send: Send): Generator<unknown, Answer> {
   if (!isChange(action)) return yield* send()
   const change = action as Change
   const {whenUnanswered} = change.meta
   if (typeof whenUnanswered === 'object') return yield* sendOnce(change, whenUnanswered, send)
 
-  const answer = acceptGone(change, yield* send())
-  if (whenUnanswered !== 'sendAgain' || !isInDoubt(answer)) return answer
-  const second = acceptGone(change, yield* send(PATIENCE))
+  const answer = acceptMissing(change, yield* send())
+  if (whenUnanswered !== 'sendAgain' || !hasNoAnswer(answer)) return answer
+  const second = acceptMissing(change, yield* send(CHECK_TIMEOUT))
   // Refused now, it may have been made all the same. Only of what has gone nothing is left to find out.
   const isClear = second.status === 'SUCCESS' || readStatuses(second.payload).includes(404)
   return isClear ? second : answer
 }
 
-const isInDoubt = ({status, payload}: Answer) => status === 'ERROR' && isUnanswered(payload)
+const hasNoAnswer = ({status, payload}: Answer) => status === 'ERROR' && isUnanswered(payload)
 
 /** What was to be removed and is not there has been removed. */
-function acceptGone({payload: {request}}: Change, answer: Answer): Answer {
+function acceptMissing({payload: {request}}: Change, answer: Answer): Answer {
   if (answer.status === 'SUCCESS') return answer
   const {response, status, data} = answer.payload
   if (response && request.method === 'DELETE' && isGone(response)) {
@@ -72,63 +72,63 @@ function acceptGone({payload: {request}}: Change, answer: Answer): Answer {
 }
 
 /** What is known of a change that was sent without an answer, and of those before it from the same form. */
-interface Doubt {
+interface UnansweredChange {
   /** The state before the first of them. */
   before: RootState
   attempts: readonly Change[]
 }
 
-const doubts = new WeakMap<Action, Doubt>()
+const unansweredChanges = new WeakMap<Action, UnansweredChange>()
 
 /** A change that must not be made twice is looked for when it gets no answer, and by the next press of the same form
  * before that sends anything. */
-function* sendOnce(change: Change, search: Search, send: Send): Generator<unknown, Answer> {
+function* sendOnce(change: Change, check: LostAnswerCheck, send: Send): Generator<unknown, Answer> {
   const {repeats} = change.meta
-  const earlier = repeats && doubts.get(repeats)
+  const earlier = repeats && unansweredChanges.get(repeats)
   if (earlier) {
-    const known = yield* lookFor(change, search, earlier)
-    if (known?.status === 'ERROR') doubts.set(change, earlier)
+    const known = yield* findLostAnswer(change, check, earlier)
+    if (known?.status === 'ERROR') unansweredChanges.set(change, earlier)
     if (known) return known
   }
-  const before = earlier?.before ?? (yield* readBefore(change, search))
+  const before = earlier?.before ?? (yield* readBefore(change, check))
   const answer = yield* send()
-  const isMissing = acceptGone(change, answer) !== answer
-  if (!isInDoubt(answer) && !isMissing) return answer
+  const isMissing = acceptMissing(change, answer) !== answer
+  if (!hasNoAnswer(answer) && !isMissing) return answer
 
-  const doubt = {before, attempts: [change, ...(earlier?.attempts ?? [])]}
-  doubts.set(change, doubt)
-  const known = yield* lookFor(change, search, doubt)
+  const unanswered = {before, attempts: [change, ...(earlier?.attempts ?? [])]}
+  unansweredChanges.set(change, unanswered)
+  const known = yield* findLostAnswer(change, check, unanswered)
   return known?.status === 'SUCCESS' ? known : answer
 }
 
-function* readBefore(change: Change, search: Search): Generator<unknown, RootState> {
-  const state = toldByAll(yield select())
-  if (!search.isKnown || search.isKnown(state)) return state
-  yield* performFor(change, search.read(state), PATIENCE)
-  return toldByAll(yield select())
+function* readBefore(change: Change, check: LostAnswerCheck): Generator<unknown, RootState> {
+  const state = confirmedState(yield select())
+  if (!check.isKnown || check.isKnown(state)) return state
+  yield* performFor(change, check.read(state), CHECK_TIMEOUT)
+  return confirmedState(yield select())
 }
 
 /** Gives the success that nobody has heard of, the failure to find out, or null where the service has made nothing. */
-function* lookFor(
+function* findLostAnswer(
   change: Change,
-  search: Search,
-  {before, attempts}: Doubt,
+  check: LostAnswerCheck,
+  {before, attempts}: UnansweredChange,
 ): Generator<unknown, Answer | null> {
-  const end = now() + PATIENCE
-  const reading = yield* performFor(change, search.read(before), PATIENCE)
+  const end = now() + CHECK_TIMEOUT
+  const reading = yield* performFor(change, check.read(before), CHECK_TIMEOUT)
   if (!isAnswered(reading)) return fail(reading)
 
-  const clues = {before, now: toldByAll(yield select()), reading}
+  const input = {before, now: confirmedState(yield select()), reading}
   for (const attempt of attempts) {
-    const made = (attempt.meta.whenUnanswered as Search).find(clues)
+    const made = (attempt.meta.whenUnanswered as LostAnswerCheck).find(input)
     if (made === null) continue
     if (!isEqual(attempt.payload.request.data, change.payload.request.data)) {
-      if (!search.update) return null
-      const update = search.update(made, clues.now)
+      if (!check.update) return null
+      const update = check.update(made, input.now)
       const updating = yield* performFor(change, update, Math.max(end - now(), 1))
       if (updating.type !== success(update.type)) return fail(updating)
     }
-    const answer = search.toAnswer?.(made, toldByAll(yield select()))
+    const answer = check.toAnswer?.(made, confirmedState(yield select()))
     if (answer === null) return null
     const {request: config} = change.payload
     return {status: 'SUCCESS', payload: {data: null, status: 200, headers: {}, config, ...answer}}

@@ -23,8 +23,8 @@ const idle: AsyncActionDispatcherState = {
 }
 
 /** Watches what becomes of one action at a time, in the slice that records it. */
-export function createFollower(store: Store<RootState, Action>, sliceKey: RequestSlice) {
-  let followed: Action | undefined
+export function createActionTracker(store: Store<RootState, Action>, sliceKey: RequestSlice) {
+  let tracked: Action | undefined
   let onError: (() => void) | undefined
   let state = idle
   let unsubscribe: (() => void) | undefined
@@ -36,12 +36,12 @@ export function createFollower(store: Store<RootState, Action>, sliceKey: Reques
   }
 
   const look = () => {
-    if (!followed) return
+    if (!tracked) return
     const lists: RequestLists = store.getState()[sliceKey]
-    const isLoading = lists.loading.includes(followed)
-    const isFollowed = (entry: {action: Action}) => entry.action === followed
-    const success = lists.successes.find(isFollowed) ?? state.success
-    const error = lists.errors.find(isFollowed) ?? state.error
+    const isLoading = lists.loading.includes(tracked)
+    const isTracked = (entry: {action: Action}) => entry.action === tracked
+    const success = lists.successes.find(isTracked) ?? state.success
+    const error = lists.errors.find(isTracked) ?? state.error
     if (isLoading === state.isLoading && success === state.success && error === state.error) return
     const hasFailed = error !== state.error
     const hasSucceeded = state.hasSucceeded || !!success
@@ -60,24 +60,24 @@ export function createFollower(store: Store<RootState, Action>, sliceKey: Reques
       return () => {
         unsubscribe?.()
         unsubscribe = undefined
-        followed = undefined
+        tracked = undefined
       }
     },
-    follow(action: Action, callback?: () => void) {
+    track(action: Action, callback?: () => void) {
       // A child may dispatch in its mount effect, which runs before the parent's.
       unsubscribe ??= store.subscribe(look)
-      followed = action
+      tracked = action
       onError = callback ?? onError
       set({...idle, hasDispatched: true, hasSucceeded: state.hasSucceeded})
     },
     clear() {
-      if (!followed) {
+      if (!tracked) {
         console.warn(
           "You've cleared an action that hasn't been dispatched, consider guarding with hasDispatched.",
         )
         return
       }
-      followed = undefined
+      tracked = undefined
       set(idle)
     },
   }

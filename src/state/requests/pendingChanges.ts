@@ -13,7 +13,7 @@ interface SliceChanges<State> {
   unanswered: readonly Action[]
   accepted: readonly AcceptedChange[]
   /** The slice's fields without the unanswered changes; null while there are none. */
-  told: Partial<State> | null
+  confirmed: Partial<State> | null
 }
 
 interface AcceptedChange {
@@ -26,17 +26,17 @@ interface AcceptedChange {
 export type Slice<State> = State & {changes?: SliceChanges<State>}
 
 /** The slice without the changes that the service has not accepted yet. */
-export const toldBy = <State extends object>(slice: Slice<State>): Slice<State> =>
-  slice.changes?.told ? {...slice, ...slice.changes.told} : slice
+export const confirmedSlice = <State extends object>(slice: Slice<State>): Slice<State> =>
+  slice.changes?.confirmed ? {...slice, ...slice.changes.confirmed} : slice
 
 /** All that the service has told. */
-export const toldByAll = (state: RootState) =>
-  mapValues(state, slice => toldBy<object>(slice)) as RootState
+export const confirmedState = (state: RootState) =>
+  mapValues(state, slice => confirmedSlice<object>(slice)) as RootState
 
 /** Shows changes before the service has them. What the cases make of a change lies over what the service has
  * told. Refused, it is gone. Accepted, it becomes part of what was told, and is made again in each answer
  * that was under way by then: a case may run several times for one action. */
-export function layChanges<State extends object>(cases: Cases<State>): Cases<Slice<State>> {
+export function withPendingChanges<State extends object>(cases: Cases<State>): Cases<Slice<State>> {
   const run = (state: State, actions: readonly Action[]) =>
     actions.reduce(
       (changed, action) => cases[action.type]?.(changed, action.payload, action) ?? changed,
@@ -44,32 +44,35 @@ export function layChanges<State extends object>(cases: Cases<State>): Cases<Sli
     )
 
   function show(
-    told: State,
-    {awaited, unanswered, accepted}: Omit<SliceChanges<State>, 'told'>,
+    confirmed: State,
+    {awaited, unanswered, accepted}: Omit<SliceChanges<State>, 'confirmed'>,
   ): Slice<State> {
-    if (awaited.length === 0) return without(told, ['changes']) as State
-    const changes = {awaited, unanswered, accepted, told: null}
-    if (unanswered.length === 0) return {...told, changes}
-    return {...run(told, unanswered), changes: {...changes, told: without(told, NEVER_CHANGED)}}
+    if (awaited.length === 0) return without(confirmed, ['changes']) as State
+    const changes = {awaited, unanswered, accepted, confirmed: null}
+    if (unanswered.length === 0) return {...confirmed, changes}
+    return {
+      ...run(confirmed, unanswered),
+      changes: {...changes, confirmed: without(confirmed, NEVER_CHANGED)},
+    }
   }
 
-  const tell =
+  const handle =
     (reduce: Case<State>): Case<Slice<State>> =>
     (state, payload, action) => {
       if (isChange(action)) return begin(state, payload, action)
       // Live messages come this way, thousands a second.
       if (!state.changes) return reduce(state, payload, action)
-      const told = toldBy(state)
-      const next = reduce(told, payload, action)
-      return next === told ? state : show(next, state.changes)
+      const confirmed = confirmedSlice(state)
+      const next = reduce(confirmed, payload, action)
+      return next === confirmed ? state : show(next, state.changes)
     }
 
   const begin: Case<Slice<State>> = (state, _, action) => {
     const {awaited, unanswered, accepted} = state.changes ?? none
-    const isOnShow = isChange(action) && action.type in cases
-    return show(isOnShow ? toldBy(state) : run(toldBy(state), [action]), {
+    const isShownAtOnce = isChange(action) && action.type in cases
+    return show(isShownAtOnce ? confirmedSlice(state) : run(confirmedSlice(state), [action]), {
       awaited: [...awaited, action],
-      unanswered: isOnShow ? [...unanswered, action] : unanswered,
+      unanswered: isShownAtOnce ? [...unanswered, action] : unanswered,
       accepted,
     })
   }
@@ -87,7 +90,7 @@ export function layChanges<State extends object>(cases: Cases<State>): Cases<Sli
         : []
     // What a change is answered concerns its own records alone.
     const older = awaited.filter(other => !isChange(other))
-    return show(run(toldBy(state), [...steps, ...unknown.flatMap(other => other.steps)]), {
+    return show(run(confirmedSlice(state), [...steps, ...unknown.flatMap(other => other.steps)]), {
       awaited: awaited.filter(isOther),
       unanswered: unanswered.filter(isOther),
       accepted: [...accepted, ...(change ? [{steps, older}] : [])]
@@ -97,7 +100,7 @@ export function layChanges<State extends object>(cases: Cases<State>): Cases<Sli
   }
 
   const table: Cases<Slice<State>> = {}
-  for (const [type, reduce] of Object.entries(cases)) table[type] = tell(reduce)
+  for (const [type, reduce] of Object.entries(cases)) table[type] = handle(reduce)
   for (const type of Object.keys(cases)) {
     const isAnswer = type.endsWith(success(''))
     const request = isAnswer ? type.slice(0, -success('').length) : type
