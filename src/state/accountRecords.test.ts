@@ -92,7 +92,7 @@ test('trips, their days and months', async () => {
   expect(state().speedBands.data).toHaveProperty(vehicleId)
   expect(getDriveAlertSettings(state(), {vehicleId})).toBeDefined()
 
-  // Changes of one kind, made one right after the other, all reach the service.
+  // Changes of one kind that follow each other at once all reach the service.
   const tag = (tripTag: TripTag) =>
     send(associateTripTag({vehicleId, tripId: third!._id, userId, tripTag}))
   const tags = Object.values(state().user.data!.tripLegTags).slice(0, 2)

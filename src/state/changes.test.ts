@@ -69,7 +69,7 @@ const subjects = {
   },
   notification: {
     fetch: () => fetchAlerts({vehicleId}),
-    // Below, the page brings older ones for those that went.
+    // The new page also holds older messages, in place of the removed ones.
     shown: () =>
       notifications()
         .slice(0, 10)
@@ -98,7 +98,7 @@ const subjects = {
   },
 } satisfies Record<string, Subject>
 
-/** Has the next answer tell what the service knows now, and arrive when that is no longer so. */
+/** Lets the next answer hold what the service knows now, and delays it until that is out of date. */
 async function answerLate({payload}: ReturnType<Subject['fetch']>) {
   const {url, params} = payload!.request
   const {address} = application.simulator

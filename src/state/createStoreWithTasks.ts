@@ -11,20 +11,20 @@ import {composeWithInspector} from './storeInspector'
 
 type AppMiddleware = Middleware<object, RootState>
 
-/** A dispatched function is no action: it is called, and what it returns is the dispatch's result. */
+/** A dispatched function is called instead of being treated as an action, and its result is returned. */
 const thunkMiddleware: AppMiddleware =
   ({dispatch, getState}) =>
   next =>
   action =>
     typeof action === 'function' ? action(dispatch, getState) : next(action)
 
-/** Types only: payloads and metas hold tokens, addresses of people and what they typed. */
+/** Only the types of actions: payloads and metas hold tokens, addresses and what users have typed. */
 const breadcrumbLoggerMiddleware: AppMiddleware = () => next => action => {
   crashReporter.leaveBreadcrumb((action as Action).type)
   return next(action)
 }
 
-/** Makes a store with its tasks. Tests start the task groups that they are about. */
+/** Creates a store with the given tasks. Tests start only the tasks that they need. */
 export function createStoreWithTasks(
   tasks: Saga,
   reducer: Reducer<RootState, Action> = rootReducer,

@@ -1,6 +1,6 @@
 import {isEqual} from 'es-toolkit'
 
-/** While the user looks at a driving vehicle much is fetched again every few seconds, and mostly says the
- * same. What is drawn from it hangs on its identity. */
+/** Returns the old value if the new one is equal. While a vehicle drives, much is fetched again every few
+ * seconds and has rarely changed, and a new object would cause a new render. */
 export const keepEqual = <Value>(before: Value | undefined, next: Value) =>
   before !== undefined && isEqual(before, next) ? before : next

@@ -87,7 +87,7 @@ import {getSortedVehicleIdsList, getSortedVehiclesList} from './vehicles/selecto
 let application: Awaited<ReturnType<typeof startSignedIn>>
 let vehicleId: string
 beforeAll(async () => {
-  // jsdom tells of every connection that breaks.
+  // jsdom reports every broken connection.
   jest.spyOn(console, 'error').mockImplementation()
   application = await startSignedIn()
   vehicleId = application.vehicleId
@@ -97,7 +97,7 @@ afterAll(() => application.simulator.close())
 const state = () => application.state()
 const send = (action: Action) => application.send(action)
 
-/** Has the service begin anew, and the application know what it has. */
+/** Resets the service, and loads its data into the application. */
 async function begin() {
   await application.control('reset', {})
   expect(await send(share('noor@quorvel.example'))).toBe('success')
@@ -121,10 +121,10 @@ async function begin() {
   }
 }
 
-/** These differ each time that the same is done. */
+/** Fields that differ each time the same action is done. */
 const EACH_ITS_OWN = ['createdDate', 'passwordHash', 'session', 'userPhoto']
 
-/** All that the service has. */
+/** All data of the service. */
 const readService = () =>
   JSON.stringify(application.simulator.service.data, (name, value) => {
     if (EACH_ITS_OWN.includes(name)) return undefined
@@ -296,7 +296,7 @@ describe.each(Object.entries(changes))('%s', (_, change) => {
     const {method, url} = (action as RequestAction).payload!.request
     await application.control('rule', {method, path: url.split('?')[0], ...fault, times: 1})
     const outcome = await send(action)
-    // What was not made, and must not be sent twice, is told as refused: then the user presses again.
+    // A change that was not made and must not be sent twice is reported as refused, and the user presses again.
     if (outcome === 'error' && name !== 'the answer is lost') {
       const pressed = change()
       expect(await send({...pressed, meta: {...pressed.meta, repeats: action}})).toBe('success')
@@ -316,7 +316,7 @@ test('a month of trips that is fetched while others are read back stays', async 
   expect(months()).toEqual(['202403', '202402'])
 })
 
-// They begin a session of their own.
+// These start a session of their own.
 test.each([
   {
     name: 'a registration',

@@ -91,7 +91,7 @@ test('notifications', async () => {
   expect(tab('drive').length).toBeGreaterThan(50)
   expect(tab('drive').slice(0, 50)).toEqual(newest)
 
-  // Changes of one kind, made one right after the other, all reach the service.
+  // Changes of one kind that follow each other at once all reach the service.
   const [first, second, third, fourth] = newest
   const messageIds = [first!._id, second!._id]
   const [pinned] = tab('pinned')
@@ -202,7 +202,7 @@ test('insurance', async () => {
     event_at: '2025-03-01T12:00:00.000Z',
   }
   const insurance = {company, start: reminder.set_at, expiration: reminder.event_at, reminder}
-  // Whoever changes it again right away must not begin with the former card.
+  // A second edit right after the first must start from the new card.
   const card = {company, reminder: {leadPeriod: 'week'}}
   await send(upsertInsurance({vehicleId, insurance}))
   expect(vehicle().insurance).toMatchObject(card)

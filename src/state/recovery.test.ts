@@ -18,7 +18,7 @@ const roles = () => Object.values(selectVehicleRoles(application.state())!)
 const vehicle = (vehicleId: string) => getVehicleByVehicleId(application.state(), {vehicleId})
 const answer = (path: string, rule: object) =>
   application.control('rule', {method: 'GET', path, times: 1, ...rule})
-/** What the store waits for by itself has come. */
+/** Resolves when all requests that the store sends by itself are answered. */
 const settled = () =>
   application.until(({user, vehicles}) => !user.isOutdated && vehicles.loading.length === 0)
 

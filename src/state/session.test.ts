@@ -49,7 +49,7 @@ test('a session survives a new start, and nothing survives its end', async () =>
   await second.until(state => state.authorization.data !== authorization.data)
   expect(second.getState().authorization.isAuthorizing).toBe(false)
 
-  // An answer with a new token and the account is under way when the user signs out, and must arrive.
+  // An answer with a new token and the account is on its way when the user signs out, and still has to arrive.
   for (const {session} of simulator.service.data.users.values()) session.renewSoon = true
   const leaveBreadcrumb = jest.spyOn(crashReporter, 'leaveBreadcrumb')
   second.dispatch({...fetchAccount(), meta: {mustArrive: true}})

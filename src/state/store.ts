@@ -7,21 +7,21 @@ export type AppStore = Store<RootState, Action>
 
 interface StoreParts {
   store: AppStore
-  /** Starts the tasks, which may themselves ask for the store. */
+  /** Starts the tasks, which may call `getStore` themselves. */
   start?: () => void
 }
 
 let create: (() => StoreParts) | undefined
 let store: AppStore | undefined
 
-/** Says how the store is made. The application does so at start-up, a test with what it needs: code
- * that only asks for the store does not depend on every reducer and task. */
+/** Sets how the store is created. Code that calls `getStore` thus does not depend on every reducer and task,
+ * and tests can use a smaller store. */
 export function defineStore(factory: () => StoreParts) {
   create = factory
   store = undefined
 }
 
-/** The application's one store, made when it is first asked for. */
+/** Returns the application's store, which is created at the first call. */
 export function getStore(): AppStore {
   if (store) return store
   if (!create) throw new Error('The store was asked for before it was defined')

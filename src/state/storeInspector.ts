@@ -3,13 +3,13 @@ import {compose} from 'redux'
 import {deviceInformation} from '@/platform/device/deviceInformation'
 
 declare global {
-  /** Put there by the inspector that a developer has installed in the browser. */
+  /** Set by the developer tools in the browser. */
   var __REDUX_DEVTOOLS_EXTENSION_COMPOSE__:
     | ((options: {name: string; maxAge: number}) => typeof compose)
     | undefined
 }
 
-/** Lets developers look into the store. In an installed application nobody may: it holds the session. */
+/** Lets developers inspect the store. Never in an installed application: the store holds the session. */
 export function composeWithInspector(): typeof compose {
   const offer = __DEV__ && globalThis.__REDUX_DEVTOOLS_EXTENSION_COMPOSE__
   if (!offer) return compose

@@ -3,8 +3,8 @@ import {useStore} from 'react-redux'
 
 import type {RootState} from './rootReducer'
 
-/** Tells every change of a value in the store since the caller was first drawn, without drawing it
- * again: also a change that is taken back before React would draw it. */
+/** Calls back for every change of a value in the store since the first render, without rendering the caller
+ * again, even for a change that is undone before React would render. */
 export function useEveryChange<Value>(
   select: (state: RootState) => Value,
   onChange: (next: Value, before: Value) => void,

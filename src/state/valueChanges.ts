@@ -23,15 +23,14 @@ const startWatcher =
     return fork(watchValue<Value>, selector, isEqual, worker, options)
   }
 
-/** Runs the worker for the restored value, and after every action that changes it. The selector is
- * called after each action of the application: keep it cheap. Values are compared by identity unless
- * an equality is given. */
+/** Runs the worker for the restored value, and after every action that changes it. The selector runs after
+ * every action: keep it cheap. Values are compared by identity unless an equality is given. */
 export const takeEveryValueChange = startWatcher({endsPreviousRun: false})
 
-/** The same, but a change ends what the worker still does for the value before. */
+/** Like `takeEveryValueChange`, but a change ends the worker that still runs for the previous value. */
 export const takeLatestValueChange = startWatcher({endsPreviousRun: true})
 
-/** Waits until the value after some coming action is a wanted one, and answers with it. */
+/** Waits until an action makes the value a wanted one, and returns it. */
 export const takePredicatedChange = <Value>(
   selector: Selector<Value>,
   isWanted: (value: Value) => boolean,
@@ -52,7 +51,7 @@ function* watchValue<Value>(
   }
 }
 
-/** Looks at the value from within the pattern: a task that woke up for every action would cost far more. */
+/** Checks the value in the pattern: waking a task for every action would cost far more. */
 function* takeValue<Value>(selector: Selector<Value>, isWanted: (value: Value) => boolean) {
   let look: () => Value = () => selector(getStore().getState())
   yield take(() => {
@@ -63,7 +62,7 @@ function* takeValue<Value>(selector: Selector<Value>, isWanted: (value: Value) =
       look = () => value
       return isWanted(value)
     } catch (failure) {
-      // Thrown here it would hit whoever dispatched the action.
+      // Thrown here, the error would hit the code that dispatched the action.
       look = () => {
         throw failure
       }

@@ -49,7 +49,7 @@ export function EditedRecord<Kept>({
   const [copy] = useState(stored)
   const [fetched, setFetched] = useState<Kept>()
   const isSessionSettled = useSelector(selectIsSessionSettled)
-  // Whoever else asks for the same meanwhile must not end it.
+  // A request of its own, so that the same one sent elsewhere does not cancel it.
   const read = () => {
     const action = props.read()
     return {...action, meta: {...action.meta, requestTaskIdentifier: `${action.type} for a form`}}

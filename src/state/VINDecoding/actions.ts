@@ -3,8 +3,8 @@ import {createEmptyAction} from '../requests/createSlice'
 import {path} from '../requests/path'
 
 export const DECODE = 'VINDecoding/DECODE'
-/** Asks which vehicle a VIN stands for. Fails with status 409 when it is registered already. Only the VIN that
- * was asked for last is of interest: `abort(DECODE)` ends the request for it. */
+/** Asks which vehicle a VIN belongs to. Fails with status 409 when the VIN is already registered. A new request
+ * replaces the one before, and `abort(DECODE)` ends it. */
 export const decode = createPlainAction(
   DECODE,
   (vin: string, _meta: RequestMeta = {}) => ({

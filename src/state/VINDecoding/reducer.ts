@@ -10,10 +10,10 @@ import {
 import type {VehicleDocument} from '../vehicles/vehicleDocument'
 import {DECODE} from './actions'
 
-/** What a VIN tells of its vehicle; any of it may be unknown. */
+/** What is known about a vehicle by its VIN; any field may be missing. */
 export interface VinDecodingResult
   extends Pick<VehicleDocument, 'model' | 'bodyType' | 'standardEngine'> {
-  /** As it was asked for: the answer may leave it out. */
+  /** The VIN of the request: the answer may lack it. */
   vin: string
 }
 

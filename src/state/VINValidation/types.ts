@@ -1,2 +1,2 @@
-/** Apart from the actions, which bring the validator along: the store is made without it. */
+/** Kept apart from the actions, which import the validator: the store is created without it. */
 export const VALIDATE = 'VINValidation/VALIDATE'

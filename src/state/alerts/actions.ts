@@ -20,7 +20,7 @@ interface AlertsToFetch {
   channel?: string
   archived?: boolean
   limit?: number
-  /** The oldest message that is on show: only older ones are answered. */
+  /** The id of the oldest message that is shown: the answer holds only older ones. */
   before?: string
   source?: readonly AlertSource[]
   viewed?: boolean | null
@@ -46,14 +46,14 @@ export const fetchAlerts = createPlainAction(
   ({vehicleId, archived, source, before}) => ({
     vehicleId,
     before,
-    // Tabs load older messages side by side.
+    // Each tab loads older messages independently.
     requestTaskIdentifier: [FETCH_ALERTS, vehicleId, archived, source, before].join(),
   }),
 )
 
 const {drive, vehicle, care, all} = ALERTS_SCREEN_TAB_SOURCES
 
-/** What is fetched for the alerts screen, a page for each tab. */
+/** The pages that are fetched for the alerts screen, one for each tab. */
 export const PAGES: readonly {sources: readonly AlertSource[]; archived: boolean}[] = [
   {sources: drive, archived: false},
   {sources: vehicle, archived: false},
@@ -81,11 +81,11 @@ export const bulkFetchAlertsForAlertsScreen = createPlainAction(
   ({vehicleId}) => ({vehicleId}),
 )
 
-/** Messages of a vehicle that a change is about. */
+/** The messages of a vehicle that are changed. */
 export interface ChangedAlerts {
   vehicleId: string
   messageIds: readonly string[]
-  /** With them go those that lie further down and are not loaded yet. */
+  /** Also changes all older messages of the tab, which are not loaded yet. */
   rest?: {sources: readonly AlertSource[]; archived: boolean; before: string}
 }
 
@@ -109,7 +109,7 @@ const postIds =
   })
 
 export const ARCHIVE_ALERTS = 'alerts/ARCHIVE_ALERTS'
-/** Pins messages, which counts as having seen them. */
+/** Pins messages, which also marks them as viewed. */
 export const archiveAlerts = createPlainAction(
   ARCHIVE_ALERTS,
   postIds('/messages/mark-archived'),
@@ -162,12 +162,12 @@ interface AlertsOfSources {
 
 interface AlertsToClear extends AlertsOfSources {
   archived?: boolean
-  /** Those on show, newest first. */
+  /** The messages that are shown, newest first. */
   alerts: readonly AlertMessage[]
 }
 
 export const DELETE_ALL_ALERTS = 'alerts/DELETE_ALL_ALERTS'
-/** Clears the pinned messages of the sources, or with `archived` false those that are not pinned. */
+/** Clears all pinned messages of the sources, or with `archived` false all that are not pinned. */
 export const deleteAllAlerts = createPlainAction(
   DELETE_ALL_ALERTS,
   ({vehicleId, sources, channel = 'push', archived = true}: AlertsToClear) => ({
@@ -183,7 +183,7 @@ export const deleteAllAlerts = createPlainAction(
     return changing([{vehicleId, messageIds, rest}], {
       records: [`${vehicleId}/messages`],
       fetchAgain: () => [bulkFetchAlertsForAlertsScreen({vehicleId})],
-      // Sent again, it would clear what has come in between.
+      // Sent again, this would also clear messages that arrived meanwhile.
       whenUnanswered: {
         read: () => bulkFetchAlertsForAlertsScreen({vehicleId}),
         find({reading: {type, payload}}) {
@@ -209,7 +209,7 @@ export const markAllViewed = createPlainAction(
     changing([{vehicleId, sources}], {
       records: [`${vehicleId}/messages`],
       fetchAgain: () => [fetchUnviewedMessagesCount({vehicleId})],
-      // Sent again, it would mark what has come in between.
+      // Sent again, this would also mark messages that arrived meanwhile.
       whenUnanswered: 'giveUp',
       isUnasked: true,
     }),
@@ -223,22 +223,22 @@ export const markViewed = createPlainAction(
     changing([{messageIds, vehicleId}], {records: [], isUnasked: true}),
 )
 
-/** The messages that the user has before him. */
+/** The messages that the user is looking at. */
 export interface LookedAt {
   vehicleId: string
   sources: readonly AlertSource[]
 }
 
 export const LOOK_AT = 'alerts/LOOK_AT'
-/** The user has these messages before him, so many of them new. They stay marked until he looks away, though the
- * service counts them as viewed from now on. */
+/** Reports that the user is looking at these messages, and how many of them are new. They stay marked as new on
+ * the screen until he leaves, although the service counts them as viewed from now on. */
 export const lookAt = createPlainAction<LookedAt & {count: number}>(LOOK_AT)
 
 export const LOOK_AWAY = 'alerts/LOOK_AWAY'
 export const lookAway = createPlainAction(LOOK_AWAY)
 
 export const MARK_VIEWED_WITH_RELATED_BANNER = 'alerts/MARK_VIEWED_WITH_RELATED_BANNER'
-/** Marks the message of a notification that the user has followed, and the banner that tells the same. */
+/** Marks the message of a notification that the user has opened, and the banner about the same event. */
 export const markViewedWithRelatedBanner = createPlainAction<FollowedMessage>(
   MARK_VIEWED_WITH_RELATED_BANNER,
 )

@@ -11,8 +11,8 @@ export interface AlertMessage {
   viewed: boolean
   created_at: string
   content: MessageContent
-  /** The user has moved it to its tab, where it may lie further down than the list is loaded. Only the application
-   * knows of it, until the service tells the message anew. */
+  /** The user has just pinned or unpinned it, so it may lie further down in its tab than the list is loaded.
+   * The application remembers this until it receives the message again. */
   isMoved?: true
 }
 
@@ -29,7 +29,7 @@ interface Message {
   content: MessageContent
 }
 
-/** Takes those that say what every message says. Nothing can be drawn of the others. */
+/** Keeps the messages that have all required fields: the others cannot be shown. */
 export const readable = <Told extends Message>(
   messages: readonly Told[],
   timeOf: (message: Told) => string,

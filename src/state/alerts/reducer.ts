@@ -40,7 +40,7 @@ type Messages = Readonly<Record<string, AlertMessage>>
 interface AlertsState extends RequestLists {
   /** By vehicle, then by id. */
   data: Readonly<Record<string, Messages>>
-  /** What the user has before him, and how many new messages lie further down than the list is loaded. */
+  /** What the user is looking at, and how many new messages lie further down than the list is loaded. */
   lookedAt: (LookedAt & {newFurtherDown: number}) | null
 }
 
@@ -68,7 +68,7 @@ export const alertsReducer: SliceReducer<AlertsState> = createSlice({
       {data}: ResponsePayload<AlertMessage[]>,
       {meta}: StatusAction<unknown, OfVehicle & {before?: string}>,
     ) =>
-      // A list that was left long ago is brought up to date when the user comes back to it.
+      // When the user comes back to a list after a while, its newest messages have been fetched again.
       meta!.before || isJoined(state.data[meta!.vehicleId], readableAlerts(data))
         ? add(state, meta!, byId(readableAlerts(data)))
         : state,
@@ -123,7 +123,7 @@ const store = (state: AlertsState, {vehicleId}: OfVehicle, messages: Messages): 
   },
 })
 
-/** The service has been told that the user sees those before him. To him they are new all the same. */
+/** The service already counts the messages on the screen as viewed. For the user they are still new. */
 function adopt(state: AlertsState, vehicle: OfVehicle, messages: Messages) {
   const known = state.data[vehicle.vehicleId]
   const isLookedAt = isBeforeUser(state, vehicle)
@@ -141,15 +141,15 @@ function adopt(state: AlertsState, vehicle: OfVehicle, messages: Messages) {
 const add = (state: AlertsState, vehicle: OfVehicle, messages: Messages) =>
   adopt(state, vehicle, {...state.data[vehicle.vehicleId], ...messages})
 
-/** Whether nothing lies between the newest messages and those that are known. When all of a full page is new, others
- * may. */
+/** Whether the newest messages connect to the known ones. If a full page is new, there may be others in
+ * between. */
 const isJoined = (known: Messages = {}, page: readonly AlertMessage[]) =>
   page.length < PAGE_LENGTH ||
   isEmptyObject(known) ||
   page.some(({_id}) => known[_id] && !known[_id].isMoved)
 
-/** Takes the newest messages of each tab, and keeps those further down that the user has scrolled to, unless others
- * may lie between: then the list goes on from the page. */
+/** Stores the newest messages of each tab, and keeps older ones that the user has scrolled to. If there may be
+ * others in between, the list starts again with the newest page. */
 function renewNewest(
   state: AlertsState,
   vehicle: OfVehicle,
@@ -168,7 +168,7 @@ function renewNewest(
       )
     })
   const older = Object.values(known).filter(isFurtherDown)
-  // Of a message that is told twice, the first page's record stays.
+  // If a message is in both, the first page's record wins.
   return adopt(state, vehicle, byId([...older, ...pages.flat().reverse()]))
 }
 

@@ -24,7 +24,7 @@ import {
   type markViewedWithRelatedBanner,
 } from './actions'
 
-/** Whatever changes how many messages the user has not seen. */
+/** Actions that change the number of unread messages. */
 const CHANGES_OF_COUNT = [
   REHYDRATED,
   MARK_ALL_VIEWED,
@@ -39,12 +39,12 @@ export function* alertsSagas(): SagaIterator<void> {
   yield takeLatest(CHANGES_OF_COUNT, showCountOnIcon)
 }
 
-/** Which banner tells the same can only be said once the banners are there, so the message is kept. */
+/** The banner about the same event may not be loaded yet, so the message is kept. */
 function* markFollowedMessage({
   payload: message,
 }: ReturnType<typeof markViewedWithRelatedBanner>): SagaIterator<void> {
   const messageId = getMessageId(message!)
-  // The notification may be older than the end of the session.
+  // The user may have opened the notification after the session ended.
   const isSignedIn: boolean = yield select(selectIsSignedIn)
   if (messageId && isSignedIn) {
     yield put(markViewed({messageIds: [messageId], vehicleId: getVehicleId(message!)}))

@@ -1,7 +1,7 @@
 import {createPlainAction} from '../requests/actions'
 
 export const PING = 'apiHealth/PING'
-/** Asks the service for a sign of life. */
+/** Checks whether the service can be reached. */
 export const ping = createPlainAction(
   PING,
   () => ({request: {url: '/ping', method: 'head'}}),

@@ -9,7 +9,7 @@ import {HTTP_TIMEOUT} from '../requests/httpClient'
 import {RECONSTRUCTED} from '../router/actions'
 import {PING, ping} from './actions'
 
-/** Asks the service for signs of life while the application is in front. */
+/** Checks regularly whether the service can be reached, while the application is in front. */
 export function* watchServiceHealth() {
   yield takeLatest(RECONSTRUCTED, probeWhileActive)
 }
@@ -17,7 +17,7 @@ export function* watchServiceHealth() {
 function* probeWhileActive() {
   const changes = eventChannel(appState.onChange)
   try {
-    // What was just built anew is in front.
+    // The application has just been rebuilt, so it is in front.
     let state: ApplicationState = 'active'
     while (true) {
       const probing: Task | null = state === 'active' ? yield fork(keepProbing) : null
@@ -38,7 +38,7 @@ function* keepProbing() {
       ({type, meta}: {type: string; meta?: {action?: Action}}) =>
         type === success(PING) ||
         type === error(PING) ||
-        // Nothing else will come of a probe that was aborted with all other requests.
+        // A probe that was aborted with all other requests gets no answer.
         (type === aborted(PING) && meta?.action === probe),
     )
     yield delay(HTTP_TIMEOUT)

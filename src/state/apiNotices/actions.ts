@@ -4,7 +4,7 @@ import {createPlainAction} from '../requests/actions'
 export interface ApiNotice {
   id: string
   subject?: string
-  /** A page that tells more. */
+  /** A page with details. */
   link?: string
   updated_at: string
   /** The last one is the latest. */

@@ -7,14 +7,14 @@ import {type ApiNotice, DISMISS_API_NOTICE, SET_API_NOTICES} from './actions'
 
 export interface ApiNoticeDismissal {
   snoozedUntil: string
-  /** As it was when the user dismissed it. */
+  /** The notice at the time when the user dismissed it. */
   notice: ApiNotice
 }
 
 interface ApiNoticesState {
-  /** Those to show until the user dismisses them, as they came first. Each start begins with none. */
+  /** The notices to show until the user dismisses them. Each start begins with none. */
   shown: Readonly<Record<string, ApiNotice>>
-  /** By notice, for as long as the service publishes it. */
+  /** Kept by notice for as long as the service publishes it. */
   dismissedNotices: Readonly<Record<string, ApiNoticeDismissal>>
 }
 
@@ -43,7 +43,7 @@ export const apiNoticesReducer: SliceReducer<ApiNoticesState> = createSlice({
   },
 })
 
-/** News about a notice that was dismissed show it again at once. */
+/** A dismissed notice that has changed is shown again at once. */
 const isSnoozed = ({updated_at}: ApiNotice, dismissal: ApiNoticeDismissal | undefined) =>
   dismissal !== undefined &&
   updated_at === dismissal.notice.updated_at &&

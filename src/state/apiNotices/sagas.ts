@@ -9,7 +9,7 @@ import {whenInFront} from '../appState/whenInFront'
 import {HTTP_TIMEOUT, httpClient} from '../requests/httpClient'
 import {type ApiNotice, FETCH_API_NOTICES, fetchApiNotices, setApiNotices} from './actions'
 
-/** Asks for news about the service itself, also while nobody is signed in. */
+/** Fetches notices about the service itself, also while nobody is signed in. */
 export function* apiNoticesSagas(): SagaIterator<void> {
   yield takeLatest(FETCH_API_NOTICES, checkStatus)
   yield whenInFront(function* () {
@@ -26,7 +26,7 @@ interface StatusCheck {
   response?: {notices?: ApiNotice[]}
 }
 
-/** A service that is down cannot say so: the same list stands at a second address. */
+/** When the service is down, a second address has the same list. */
 async function readNotices(): Promise<readonly ApiNotice[]> {
   const {data} = await httpClient<StatusCheck>({url: '/statuscheck'}).catch(() =>
     axios.get<StatusCheck>(buildConfig.SORRY_APP_URL, {timeout: HTTP_TIMEOUT}),

@@ -4,13 +4,13 @@ import {call, takeLatest} from 'redux-saga/effects'
 import {appState} from '@/platform/appState/appState'
 import type {ApplicationState} from '@/platform/appState/appState.types'
 
-/** "unknown" before the first change that was seen. */
+/** "unknown" until the first change. */
 type PreviousState = ApplicationState | 'unknown'
 
 type Handler = (state: ApplicationState, previous: PreviousState) => SagaIterator<void>
 
-/** Makes a task that handles each new state of the application. What it still does for the state before
- * is ended. The last state outlives the task: after a restart it goes on where it was. */
+/** Makes a task that runs the handler for each new state of the application, and ends what it still does for
+ * the previous one. The last state is remembered when the task is restarted. */
 export function onAppStateChange(initial: PreviousState, handler: Handler) {
   let last = initial
 

@@ -8,8 +8,8 @@ import {type RequestErrorPayload, type StatusAction, success} from '../requests/
 import {change} from './actions'
 import {onAppStateChange} from './onAppStateChange'
 
-/** Has the service look at the session again when the user comes back: the account may have changed, and vehicles may
- * have parked. */
+/** Renews the authorization when the user comes back: the account may have changed, and vehicles may have
+ * parked. */
 export const subscribeToAppStateChange = onAppStateChange('unknown', function* (state, previous) {
   const token: AuthToken | null = yield select(selectAuthorizationToken)
   const hasReturned = previous === 'background' && state === 'active'
@@ -17,7 +17,7 @@ export const subscribeToAppStateChange = onAppStateChange('unknown', function* (
     token && hasReturned ? yield call(reAuthorizeUser, token) : null
   yield put(change(state))
   if (!outcome || !mayBeAnsweredLater(outcome)) return
-  // The user is often back before the phone's network is.
+  // The phone's network often comes back later than the user.
   yield take(success(PING))
   yield call(lookAgain)
 })

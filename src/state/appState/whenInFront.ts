@@ -4,7 +4,7 @@ import {call, type ForkEffect, takeLatest} from 'redux-saga/effects'
 import {RECONSTRUCTED} from '../router/actions'
 import {onAppStateChange} from './onAppStateChange'
 
-/** Runs a task as soon as a navigation tree stands, and whenever the user comes back to the application. Each run
+/** Runs a task once the first screens are there, and whenever the user comes back to the application. Each run
  * ends the one before. */
 export const whenInFront = (task: () => SagaIterator<void>): ForkEffect =>
   takeLatest(RECONSTRUCTED, function* (): SagaIterator<void> {

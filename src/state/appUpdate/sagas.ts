@@ -22,7 +22,7 @@ import {
 
 const DAY = 24 * 60 * 60 * 1000
 
-/** Sends the user to the store when the service finds the installed version too old. */
+/** Sends the user to the store when the service considers the installed version too old. */
 export function* appUpdateSagas(): SagaIterator<void> {
   yield takeLatest(success(USER_AUTHORIZATION), askService)
   yield takeLatest(success(CHECK_FOR_UPDATE), tellUser)
@@ -43,7 +43,7 @@ function* askService(): SagaIterator<void> {
 
 let isAsking = false
 
-/** The check comes with every start: an answer that says nothing must not end the application. */
+/** The check runs at every start, so an empty answer must not stop the tasks. */
 function* tellUser({
   payload,
 }: StatusAction<ResponsePayload<UpdateCheck | null>>): SagaIterator<void> {

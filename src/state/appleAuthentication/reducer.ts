@@ -12,7 +12,7 @@ import {SIGN_IN_WITH_APPLE} from './actions'
 interface AppleUser {
   identityToken?: string
   authorizationCode?: string
-  /** Apple tells the name with the very first sign-in only. */
+  /** Apple sends the name with the very first sign-in only. */
   fullName: {givenName?: string; familyName?: string}
 }
 

@@ -3,7 +3,7 @@ import type {SignedInUserDocument} from '../user/account'
 import type {VehicleDocument} from '../vehicles/vehicleDocument'
 import {biometricDeviceId} from './biometricDeviceId'
 
-/** What the service tells somebody who has signed in or registered. */
+/** The service's answer to a sign-in or a registration. */
 export interface SignInAnswer {
   user?: SignedInUserDocument
   /** In the order of the account. */
@@ -12,7 +12,7 @@ export interface SignInAnswer {
 
 export type OAuthProvider = 'facebook' | 'google' | 'apple'
 
-/** Who the user is to an outside provider, as the service wants to hear it. */
+/** The user's identity at a sign-in provider, in the form that the service expects. */
 export interface OAuthUser {
   userType: 'facebookUser' | 'googleUser' | 'appleUser'
   accessToken?: string
@@ -25,12 +25,12 @@ export interface OAuthUser {
   phoneNumber?: string
 }
 
-/** Three ways of signing in share this type: the slices that listen do not care how it was done. */
+/** All ways to sign in share this type: the slices need not know which one was used. */
 export const AUTHENTICATE = 'authentication/AUTHENTICATE'
 
 const SIGN_IN_TIMEOUT = 45_000
 
-/** The meta of requests made without a session: none can have expired when one is refused. */
+/** The meta of requests that are sent without a session: a refusal does not mean that one has expired. */
 export const withoutSession = () => ({useGlobal401ResponseHandler: false})
 
 const byPassword = ({email, password}: {email: string; password: string}) => ({
@@ -64,13 +64,13 @@ const byProvider = (oauthProvider: OAuthProvider, userData: OAuthUser) => ({
 /** Fails with status 404 when no account belongs to the user. */
 export const authenticateViaOAuth = createPlainAction(AUTHENTICATE, byProvider, withoutSession)
 
-/** A sign-in that only shows whether it is possible: its answer changes neither the session nor the store. */
+/** A sign-in that only tests whether it is possible: its answer changes neither the session nor the store. */
 export const TRY_SIGN_IN = 'authentication/TRY_SIGN_IN'
 const withoutEffect = () => ({...withoutSession(), updateAuthToken: false})
 export const tryPassword = createPlainAction(TRY_SIGN_IN, byPassword, withoutEffect)
 export const tryProvider = createPlainAction(TRY_SIGN_IN, byProvider, withoutEffect)
 
-/** The signature is that of the e-mail address, made with the key that this phone was enrolled with. */
+/** The signature of the e-mail address, made with the key that this phone was enrolled with. */
 export const authenticateViaBiometrics = createPlainAction(
   AUTHENTICATE,
   ({email, signature}: {email: string; signature: string}) => ({
@@ -84,11 +84,11 @@ export const authenticateViaBiometrics = createPlainAction(
   withoutSession,
 )
 
-/** Asks for a sign-out. It may be sent while nobody is signed in. */
+/** Asks for a sign-out. May be dispatched while nobody is signed in. */
 export const LOGOUT = 'authentication/LOGOUT'
 export const logout = createPlainAction(LOGOUT)
 
-/** The session has ended: every slice with account data forgets it. The payload is the token that was
- * given up, so that the phone can still be signed off from push messages. */
+/** The session has ended, and every slice with account data resets. The payload is the last token, with which
+ * the phone can still be unregistered from push messages. */
 export const LOGGED_OUT = 'authentication/LOGGED_OUT'
 export const loggedOut = createPlainAction<string | null>(LOGGED_OUT)

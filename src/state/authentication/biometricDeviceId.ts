@@ -1,5 +1,5 @@
 import {deviceInformation} from '@/platform/device/deviceInformation'
 
-/** Under this name the service keeps the public key of this phone. */
+/** The id under which the service stores the public key of this phone. */
 export const biometricDeviceId = () =>
   `${deviceInformation.applicationIdentifier}-${deviceInformation.uniqueId}`

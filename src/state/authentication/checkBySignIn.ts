@@ -3,7 +3,7 @@ import type {LostAnswerCheck} from '../requests/lostAnswer'
 import type {RootState} from '../rootReducer'
 import {TRY_SIGN_IN, tryPassword} from './actions'
 
-/** For a change of the password: it is made if the new one opens the account. */
+/** Checks whether a password was changed after the answer was lost: if so, the new one can sign in. */
 export const checkBySignIn = (
   password: string,
   findEmail: (state: RootState) => string | undefined,

@@ -7,7 +7,7 @@ export const SET_TOKEN = 'authorization/SET_TOKEN'
 export const setToken = createPlainAction<AuthToken>(SET_TOKEN)
 
 export const USER_AUTHORIZATION = 'authorization/USER_AUTHORIZATION'
-/** Has the service look at the session again: it answers with the account's vehicles and a new token. */
+/** Renews the authorization: the answer holds the account's vehicles and a new token. */
 export const userAuthorization = createPlainAction(
   USER_AUTHORIZATION,
   (token: AuthToken): {request: RequestConfig} => ({

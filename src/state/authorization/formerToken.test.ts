@@ -18,7 +18,7 @@ test.each([
   expect(await restore(null)).toEqual({data})
   expect(report).toHaveBeenCalledTimes(isReported ? 1 : 0)
 
-  // Later starts do not look: whoever signed out since stays signed out.
+  // Later starts do not read it again: a user who has signed out since stays signed out.
   expect(await restore({version: -1, fields: {data: null}})).toEqual({data: null})
   report.mockRestore()
 })

@@ -12,7 +12,7 @@ import {
 interface AuthorizationState {
   /** The session token; null when signed out. */
   data: AuthToken | null
-  /** True while the service looks at the session again: vehicles are not fetched meanwhile. */
+  /** True while the authorization is renewed: vehicles are not fetched meanwhile. */
   isAuthorizing: boolean
   /** The user-authorization request that `isAuthorizing` stands for. Not persisted. */
   newestAuthorization: Action | null
@@ -28,7 +28,8 @@ const signedOut: AuthorizationState = {
   showGlobal401ResponseAlert: false,
 }
 
-// A replaced request is aborted only after its successor was sent, and must not speak for it.
+// The abort of a replaced request comes after its successor was sent, and must not end the waiting for that
+// one.
 const endAuthorization = (state: AuthorizationState, _: unknown, action: StatusAction) =>
   action.meta?.action === state.newestAuthorization
     ? {...state, isAuthorizing: false, newestAuthorization: null}

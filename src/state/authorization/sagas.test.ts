@@ -108,7 +108,7 @@ describe('when the service looks at the session again', () => {
   test.each(['SUCCESS', 'ERROR', 'ABORT'] as const)('it is over with %s', status => {
     const replaced = authorize()
     const newest = authorize()
-    // The aborted request is told of only after its successor was sent, and equals it.
+    // The abort is dispatched after the successor was sent, and both requests are equal.
     end(replaced, 'ABORT')
     expect(authorization().isAuthorizing).toBe(true)
     end(newest, status)

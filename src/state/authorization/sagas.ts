@@ -75,8 +75,8 @@ function* abortPendingRequestsIfAuthorizationIsMissing(
   if (previous && !token) yield put(abortPendingRequests())
 }
 
-/** What was missed meanwhile comes with it: the vehicles in this answer, a changed account after it, and all that
- * is on show as soon as the session is settled. */
+/** Renews the authorization, which also brings everything up to date: the answer lists the vehicles, a changed
+ * account is fetched after it, and screens fetch their data as soon as the session is settled. */
 export function* lookAgain() {
   while (true) {
     const token: AuthToken | null = yield select(selectAuthorizationToken)
@@ -90,8 +90,7 @@ export function* lookAgain() {
 export const mayBeAnsweredLater = ({type, payload = {}}: StatusAction<RequestErrorPayload>) =>
   type === error(USER_AUTHORIZATION) && mayPass(payload)
 
-/** Has the service look at the session again, and reports when the vehicle that the user had selected
- * is no longer theirs. */
+/** Renews the authorization, and reports when the selected vehicle no longer belongs to the user. */
 export function* reAuthorizeUser(token: AuthToken) {
   const vehicleId: string | null = yield select(selectRememberedVehicleId)
   const selected: Vehicle | undefined = yield select(getVehicleByVehicleId, {vehicleId})

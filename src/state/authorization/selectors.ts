@@ -29,7 +29,7 @@ export const selectAuthorizationToken = (state: RootState) => state.authorizatio
 
 export const selectIsSignedIn = (state: RootState) => selectAuthorizationToken(state) !== null
 
-/** Whether somebody is signed in and no look at the session is under way, which may end it or renew it. */
+/** Whether somebody is signed in and the authorization is not being renewed at the moment. */
 export const selectIsSessionSettled = (state: RootState) =>
   selectIsSignedIn(state) && !state.authorization.isAuthorizing
 

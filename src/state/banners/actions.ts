@@ -36,7 +36,7 @@ export const markViewed = createPlainAction(
 )
 
 export const ADD_VIEWED_ALERT = 'banners/ADD_VIEWED_ALERT'
-/** The user has followed a notification: a banner of the same event has served its purpose. */
+/** The user has opened a notification, so a banner about the same event is no longer needed. */
 export const addViewedAlert = createPlainAction<{message: FollowedMessage}>(ADD_VIEWED_ALERT)
 
 export const ADD_SNOOZED_BANNER = 'banners/ADD_SNOOZED_BANNER'
@@ -47,7 +47,7 @@ export const REMOVE_SNOOZED_BANNER = 'banners/REMOVE_SNOOZED_BANNER'
 export const removeSnoozedBanner = createPlainAction<{messageId: string}>(REMOVE_SNOOZED_BANNER)
 
 export const PRUNE_BANNER_STATES = 'banners/PRUNE_BANNER_STATES'
-/** Decides anew which banners are to be shown. */
+/** Updates which banners are shown. */
 export const pruneBannerStates = createPlainAction(PRUNE_BANNER_STATES)
 
 export const RESET_BANNERS = 'banners/RESET_BANNERS'

@@ -10,7 +10,7 @@ export interface BannerRoute extends Route {
   pattern: (typeof BANNER_PATTERNS)[number]
 }
 
-/** What a banner opens. Only what leads to an impact or a failed payment has a card; nothing is shown of others. */
+/** What a banner opens. Only banners about an impact or a failed payment can be shown. */
 export function bannerRoute({content}: BannerMessage): BannerRoute | undefined {
   const href = content.data?.href
   const route = href === undefined ? undefined : routeOf(href)

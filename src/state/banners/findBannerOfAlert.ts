@@ -2,7 +2,8 @@ import type {FollowedMessage} from '../firebaseMessaging/followedMessage'
 import {routeOf} from '../router/parseRoute'
 import type {BannersState} from './reducer'
 
-/** The banner that tells the same as a notification. Links name it, or the event that both are about. */
+/** Finds the banner about the same event as a notification. The notification's link holds the id of the banner
+ * or of the event. */
 export function findBannerOfAlert(
   {href}: FollowedMessage,
   banners: BannersState['data'],

@@ -42,7 +42,7 @@ describe('a banner that was swiped away', () => {
     expect(shown(swiped)).toEqual([])
 
     jest.setSystemTime(swipedAt + hours * HOUR)
-    // The next start knows nothing but what was swiped away.
+    // Only the snoozed banners are stored for the next start.
     const restarted = {...reduce(undefined, resetBanners()), snoozedIndex: swiped.snoozedIndex}
     const state = reduce(restarted, fetched(...answer), pruneBannerStates())
     expect(shown(state)).toEqual(shows)

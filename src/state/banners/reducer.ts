@@ -26,11 +26,11 @@ import type {BannerMessage} from './bannerMessage'
 type Banners = Readonly<Record<string, BannerMessage>>
 
 export interface BannersState extends RequestState<Banners> {
-  /** Until when banners that were swiped away stay hidden. */
+  /** When each snoozed banner may be shown again. */
   snoozedIndex: Readonly<Record<string, string>>
   /** The banners to show now. */
   filtered: Banners
-  /** Notifications that the user has followed, newest first: their banners may come later. */
+  /** Notifications that the user has opened, newest first: their banners may arrive later. */
   viewedAlerts: readonly FollowedMessage[]
 }
 
@@ -87,7 +87,7 @@ function markViewed(
   return {...state, data, filtered: omit(state.filtered, messageIds)}
 }
 
-/** Each is looked at again whenever banners come: one for each message is enough. */
+/** Every entry is checked whenever banners arrive, so each message is kept only once. */
 function addViewedAlert(state: BannersState, {message}: {message: FollowedMessage}): BannersState {
   const messageId = getMessageId(message)
   const others = state.viewedAlerts.filter(other => !messageId || getMessageId(other) !== messageId)

@@ -21,7 +21,7 @@ import type {BannersState} from './reducer'
 
 const selectBanners = ({banners}: RootState) => banners
 
-/** Keeps the user's banners fetched, and marks those that tell of what the user has looked at already. */
+/** Fetches the user's banners, and marks those whose event the user has already looked at. */
 export function* bannersSagas(): SagaIterator<void> {
   yield whenInFront(fetchUnviewed)
   yield takeEvery(RETURNED, fetchUnviewed)
@@ -29,7 +29,7 @@ export function* bannersSagas(): SagaIterator<void> {
   yield takeEvery(ADD_VIEWED_ALERT, markBannerOfAlert)
   yield takeLatestValueChange(selectIsSignedIn, function* (isSignedIn, wasSignedIn) {
     if (wasSignedIn && !isSignedIn) yield put(resetBanners())
-    // The tree that stands by then is not built anew.
+    // Signing in does not rebuild the screens that are there by then.
     if (wasSignedIn === false && isSignedIn) yield call(fetchUnviewed)
   })
 }
@@ -44,13 +44,13 @@ function* decideWhatToShow(): SagaIterator<void> {
   const {data, viewedAlerts}: BannersState = yield select(selectBanners)
   const messageIds = viewedAlerts.flatMap(alert => {
     const messageId = findBannerOfAlert(alert, data)
-    // What is not listed has been marked before.
+    // A banner that is not listed was marked before.
     return messageId && data?.[messageId]?.viewed === false ? [messageId] : []
   })
   if (messageIds.length > 0) yield put(markViewed({messageIds}))
 }
 
-/** The notification may be followed before the first banners are there, or before anybody has signed in. */
+/** The user may open a notification before the banners are loaded, or before he has signed in. */
 function* markBannerOfAlert({payload}: ReturnType<typeof addViewedAlert>): SagaIterator<void> {
   const isSignedIn: boolean = yield select(selectIsSignedIn)
   if (!isSignedIn) return

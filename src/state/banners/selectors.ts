@@ -2,7 +2,7 @@ import {createSelector} from 'reselect'
 
 import type {RootState} from '../rootReducer'
 
-/** The ids of banners that are hidden though the user has not dealt with them. */
+/** The ids of snoozed banners. */
 export const getPersistedBanners = createSelector(
   [(state: RootState) => state.banners.data, (state: RootState) => state.banners.filtered],
   (banners, filtered): readonly string[] =>

@@ -31,7 +31,7 @@ export const deletePublicKey = createPlainAction(
 )
 
 export const RESET_BMA = 'biometricAuthentication/RESET_BMA'
-/** Forgets the enrolment on this phone only. */
+/** Removes the enrolment from this phone only. */
 export const resetBma = createPlainAction(RESET_BMA)
 
 export const SET_ALLOW_AUTOMATIC_BIOMETRIC_AUTHENTICATION =

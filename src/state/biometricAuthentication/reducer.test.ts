@@ -22,7 +22,7 @@ test('an enrolment keeps the address that it was asked for, until the service dr
   const refused = createStatusAction('ERROR', {action: remove, payload: {message: 'no'}})
   expect(reduce(enrolled, remove, refused).data).toBe('ann@example.com')
 
-  // The screen waits for the success of its own removal, which must outlive the rest.
+  // The screen waits for the success of its own request, so that entry must stay.
   const removed = createStatusAction('SUCCESS', {action: remove, payload: {data: {}}})
   expect(reduce(enrolled, forbid, enrol, remove, removed)).toMatchObject({
     ...notEnrolled,

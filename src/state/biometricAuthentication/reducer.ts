@@ -15,7 +15,7 @@ import {
 
 /** `data` is the e-mail address of the account that this phone is enrolled for. */
 interface BiometricAuthenticationState extends RequestState<string> {
-  /** Whether the sign-in screen may ask for the finger or the face by itself. */
+  /** Whether the sign-in screen may ask for the fingerprint or the face without a press. */
   allowAutomaticBiometricAuthentication: boolean
 }
 
@@ -34,7 +34,7 @@ export const biometricAuthenticationReducer: SliceReducer<BiometricAuthenticatio
     fetches: {[CREATE_PUBLIC_KEY]: (_, {meta}: Enrolled) => meta!.email},
     sets: {[SET_ALLOW_AUTOMATIC_BIOMETRIC_AUTHENTICATION]: 'allowAutomaticBiometricAuthentication'},
     cases: {
-      // The removal's own success has just been recorded, and whoever asked for it waits for that.
+      // Keeps the success of this request, which the screen that sent it waits for.
       [success(DELETE_PUBLIC_KEY)]: ({successes}) => ({
         ...notEnrolled,
         successes: successes.slice(-1),

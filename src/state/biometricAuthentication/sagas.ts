@@ -9,7 +9,7 @@ export function* biometricAuthenticationSagas() {
   yield takeLatest(REHYDRATED, handleRehydrate)
 }
 
-/** Whoever starts without a session wants to sign in; whoever signs out does not. */
+/** Allows the automatic biometric sign-in at a start without a session, but not after a sign-out. */
 function* handleRehydrate() {
   const token: AuthToken | null = yield select(selectAuthorizationToken)
   yield put(setAllowAutomaticBiometricAuthentication(!token))

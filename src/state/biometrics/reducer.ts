@@ -4,7 +4,7 @@ import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {SET_BIOMETRIC_METADATA} from './actions'
 
 interface BiometricsState {
-  /** Empty until the sensor has been asked, and when it could not be. */
+  /** Empty until the sensor has been read, and when it cannot be read. */
   data: Partial<BiometricSensor>
 }
 

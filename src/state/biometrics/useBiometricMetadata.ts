@@ -11,7 +11,7 @@ export const FORMATTED_BIOMETRY_TYPES: Readonly<Record<BiometryType, string>> = 
   Biometrics: 'Biometrics',
 }
 
-/** What the phone said of its sensor when the application started. */
+/** What the phone reported about its sensor when the application started. */
 export const useBiometricMetadata = () => useSelector(({biometrics}: RootState) => biometrics.data)
 
 export const useIsBiometricSensorAvailable = () => Boolean(useBiometricMetadata().available)

@@ -12,6 +12,6 @@ export const bugReportingReducer: SliceReducer<BugReportingState> = createSlice(
 })
 
 export const bugReportingMigrations = {
-  // Shaking used to be on for everybody; those who want it choose it.
+  // Shaking used to be on for everybody; now users switch it on themselves.
   0: (stored: object) => ({...stored, shakeToInvoke: false}),
 }

@@ -8,11 +8,11 @@ import {path} from '../requests/path'
 
 export type CareEventStatus = 'pending' | 'upcoming' | 'overdue' | 'completed' | 'skipped'
 
-/** A service that a vehicle needs or has had. Distances are odometer readings in miles. */
+/** A service that a vehicle needs or has had, such as an oil change. Distances are odometer readings in miles. */
 export interface CareEventRecord {
   _id: string
   vehicleId: string
-  /** "upcoming" and "overdue" are found by the service alone. */
+  /** Only the service sets "upcoming" and "overdue". */
   status: CareEventStatus
   displayName: string
   serviceCenter?: string
@@ -26,11 +26,11 @@ export interface CareEventRecord {
   odometer?: number
   /** In units of the currency, such as 45.99. */
   pricePaid?: number
-  /** "manual" when it was made or changed here. */
+  /** "manual" when the user has created or changed it. */
   origin?: string
 }
 
-/** An empty value stands for none. */
+/** Empty values mean that there is none. */
 export type CareEventValues = {
   [Field in keyof Omit<CareEventRecord, '_id' | 'origin'>]?: CareEventRecord[Field] | '' | null
 }
@@ -74,7 +74,7 @@ export const createCareEvent = createAction(
       records: [],
       fetchAgain: () => [fetchCareEvents({vehicleId})],
       whenUnanswered: findNewRecord({
-        // The service finds out by itself whether it is due.
+        // The service calculates the status itself.
         sent: omit(values, ['status']),
         read: () => fetchCareEvents({vehicleId}),
         select: ({careEvents}) => careEvents.data,
@@ -107,10 +107,10 @@ export const deleteCareEvent = createAction(
   changingEvent,
 )
 
-/** Whether a value stands for none. */
+/** Whether a value means that there is none. */
 export const isNone = (value: unknown) => value === '' || value === null || value === undefined
 
-/** An empty value takes the field away. */
+/** An empty value removes the field. */
 export const toPatch = (values: object) =>
   Object.entries(values).map(
     ([field, value]): PatchOperation => ({

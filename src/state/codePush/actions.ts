@@ -3,7 +3,7 @@ import type {Update} from '@/platform/updates/updates.types'
 import {createPlainAction} from '../requests/actions'
 
 export const SYNC = 'codePush/SYNC'
-/** Asks for an update now. */
+/** Checks for an update now. */
 export const sync = createPlainAction(SYNC)
 
 export const SET_METADATA = 'codePush/SET_METADATA'

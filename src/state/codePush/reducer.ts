@@ -4,7 +4,7 @@ import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {SET_METADATA} from './actions'
 
 interface CodePushState {
-  /** Null while the application runs as it was installed. */
+  /** Null while the code installed from the store runs. */
   updateMetadata: Update | null
 }
 

@@ -63,7 +63,7 @@ test('a tester is led to the newest build, unless he has it or prefers the old o
 
   check.mockResolvedValue(newest)
   await synchronize()
-  // He leaves the application for a moment before he decides.
+  // The user leaves the application for a moment before he decides.
   await synchronize()
   expect(showAlert).toHaveBeenCalledTimes(1)
   press('Install New Version')

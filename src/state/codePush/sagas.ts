@@ -18,7 +18,7 @@ import {getStore} from '../store'
 import {openURL} from '../webPageBrowsing/actions'
 import {SYNC, setMetadata, sync} from './actions'
 
-/** Looks for updates over the air at the start and whenever the user comes back. */
+/** Checks for over-the-air updates at the start and whenever the user comes back. */
 export function* codePushSagas(): SagaIterator<void> {
   yield takeLatest(SYNC, update)
   yield takeLatest(LAUNCHING, function* (): SagaIterator<void> {
@@ -37,12 +37,12 @@ function* update(): SagaIterator<void> {
   yield put(setMetadata(running))
 }
 
-/** Nobody is asked: the update takes over when the user is not looking. */
+/** Installs without asking: the update is applied while the user is away. */
 const install = () => updates.install(isIOS() ? {whenAwayFor: APP_INACTIVE_TIME_THRESHOLD} : {})
 
 let isOffered = false
 
-/** Test builds are installed from a page of their own. Whoever prefers the old one is not asked again. */
+/** Test builds are installed from a web page. A user who keeps the old build is not asked again. */
 async function offerTestBuild() {
   const {version, buildNumber} = deviceInformation
   if (isOffered || !buildConfig.APP_CENTER_URL) return

@@ -5,7 +5,7 @@ import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {SET_COLOR_SCHEME} from './actions'
 
 interface ColorSchemeState {
-  /** The system's appearance as last reported; null when it reports none. */
+  /** The appearance that the system reported last; null when it reports none. */
   data: ColorScheme | null
 }
 

@@ -7,8 +7,8 @@ import {appState} from '@/platform/appState/appState'
 import type {Action} from '../requests/actions'
 import {setColorScheme} from './actions'
 
-/** iOS changes the appearance to and fro while it takes its pictures of an application in the
- * background. So those changes are passed over, and the appearance is read again on return. */
+/** iOS switches the appearance back and forth to take pictures of an application in the background. These
+ * changes are ignored, and the appearance is read again on return. */
 function followAppearance(emit: (action: Action) => void) {
   const endChanges = appearance.onChange(scheme => {
     if (appState.current() !== 'background') emit(setColorScheme(scheme))
@@ -20,7 +20,7 @@ function followAppearance(emit: (action: Action) => void) {
   }
 }
 
-/** Keeps the store at the appearance of the phone. */
+/** Keeps the phone's appearance in the store. */
 export function* colorSchemeSagas(): SagaIterator<void> {
   const changes = eventChannel(followAppearance)
   try {

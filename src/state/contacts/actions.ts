@@ -7,7 +7,7 @@ import {changing} from '../requests/change'
 import {findNewRecord} from '../requests/lostAnswer'
 import {path} from '../requests/path'
 
-/** Somebody who may get a text message after an impact. */
+/** Somebody who can get a text message after an impact: a recipient. */
 export interface Contact {
   _id: string
   name: string
@@ -65,7 +65,7 @@ export const deleteContact = createAction(
     request: {
       url: contactUrl(contactId),
       method: 'DELETE',
-      // One that has gone already is answered as somebody else's.
+      // The service answers for a contact that is gone as for one of another user.
       validateStatus: (status: number) =>
         defaultValidateStatus(status) || status === 403 || status === 404,
     },

@@ -1,7 +1,7 @@
 import {type BatchRequestItem, createPlainAction} from '../requests/actions'
 import {path} from '../requests/path'
 
-/** How a device is, by its last report. */
+/** The state of a device by its last report. */
 interface DeviceReport {
   imei: string
   isHealthy: boolean
@@ -27,7 +27,7 @@ export const fetchDeviceHealth = createPlainAction(
 )
 
 export const BULK_FETCH_DEVICE_HEALTH = 'deviceHealth/BULK_FETCH_DEVICE_HEALTH'
-/** What it fetches takes the place of all that is stored. */
+/** Replaces all stored records. */
 export const bulkFetchDeviceHealth = createPlainAction(
   BULK_FETCH_DEVICE_HEALTH,
   (imeis: readonly string[]) => ({

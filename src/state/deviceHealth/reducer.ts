@@ -33,7 +33,7 @@ export const deviceHealthReducer: SliceReducer<DeviceHealthState> = createSlice(
       return {...state, data: {...state.data, [imei]: toHealth(imei, status, data)}}
     },
     [success(BULK_FETCH_DEVICE_HEALTH)]: replaceAll,
-    // One that fails holds back no other, and is known as it was.
+    // A device whose request failed keeps its record, and the others are stored.
     [error(BULK_FETCH_DEVICE_HEALTH)]: replaceAll,
   },
   resetOn: LOGGED_OUT,

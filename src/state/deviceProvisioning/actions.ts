@@ -11,12 +11,12 @@ interface Provisioning {
   deviceProvisioningId: string
 }
 
-/** The answered step is the one to be shown, also when an older answer about the vehicle comes later. */
+/** The answer holds the step to show, even if an older answer about the vehicle arrives later. */
 const changingStep = ({vehicleId}: Provisioning, step?: ProvisioningStep) => ({
   ...changing([{vehicleId}], {
     records: [`${vehicleId}/installation`],
     fetchAgain: () => [fetchVehicle({vehicleId})],
-    // The service may have gone on by itself: sent again, an old step would lead back.
+    // The service may have moved on by itself: sending an old step again would go back to it.
     whenUnanswered: {
       read: () => fetchVehicle({vehicleId}),
       find({before, now}) {
@@ -28,7 +28,7 @@ const changingStep = ({vehicleId}: Provisioning, step?: ProvisioningStep) => ({
       toAnswer: data => ({data}),
     } satisfies LostAnswerCheck<ProvisioningDocument>,
   }),
-  // Whoever changes his mind is not kept waiting.
+  // A new choice replaces the one before without waiting for its answer.
   requestTaskStrategy: 'takeLatest' as const,
 })
 

@@ -6,7 +6,7 @@ import {
 } from '../requests/createSlice'
 import {PUT_DONE_STEP, PUT_HELP_STEP, PUT_STEP} from './actions'
 
-/** How far an installation has come stands in its vehicle. */
+/** The progress of an installation is stored in its vehicle. */
 export const deviceProvisioningReducer: SliceReducer<RequestLists> = createSlice({
   initialState: noRequests,
   requests: [PUT_STEP, PUT_HELP_STEP, PUT_DONE_STEP],

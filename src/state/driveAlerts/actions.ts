@@ -6,7 +6,7 @@ import {path} from '../requests/path'
 import type {DriveAlertSettings} from './settings'
 
 export const FETCH_DRIVE_ALERTS_SETTINGS = 'driveAlerts/FETCH_DRIVE_ALERTS_SETTINGS'
-/** Without a vehicle, the settings of all of the user's. */
+/** Without a vehicle, fetches the settings of all the user's vehicles. */
 export const fetchDriveAlertsSettings = createPlainAction(
   FETCH_DRIVE_ALERTS_SETTINGS,
   ({vehicleId, userId}: {vehicleId?: string; userId: string | undefined}) => ({
@@ -14,7 +14,7 @@ export const fetchDriveAlertsSettings = createPlainAction(
   }),
 )
 
-/** The paths are those of the service's document: some rules stand under "/tripSummary". */
+/** Paths in the service's document, where some rules are below "/tripSummary". */
 type Instructions = readonly PatchOperation[]
 
 interface RulesToChange {
@@ -24,7 +24,7 @@ interface RulesToChange {
 
 export interface ChangedRules {
   vehicleId: string
-  /** The paths are those of the settings. */
+  /** Paths in `DriveAlertSettings`. */
   instructions: Instructions
 }
 
@@ -75,7 +75,7 @@ export const bulkChangeDriveAlerts = createPlainAction(
 )
 
 export const BULK_UPDATE_WEATHER_ALERTS = 'driveAlerts/BULK_UPDATE_WEATHER_ALERTS'
-/** Switches the weather alerts of several vehicles on or off, all or none. */
+/** Switches the weather alerts of several vehicles. Either all change or none. */
 export const bulkUpdateWeatherAlerts = createPlainAction(
   BULK_UPDATE_WEATHER_ALERTS,
   ({vehicleIds, update}: {vehicleIds: readonly string[]; update: {enabled: boolean}}) => ({

@@ -6,7 +6,7 @@ interface Rule {
   enabled: boolean
 }
 
-/** How hard a manoeuvre must be to be told. */
+/** How hard braking or accelerating must be for a notification. */
 export type Sensitivity = 'excessive' | 'moderate' | 'light'
 
 interface TripRules {
@@ -27,7 +27,7 @@ interface TripRules {
 }
 
 interface VehicleRules {
-  /** Who gets a text message after an impact: contact ids, each under itself. */
+  /** Who gets a text message after an impact, as contact ids. Key and value are the same id. */
   incidentDetection: Rule & {contacts?: Record<string, string | null>}
   tripStart: Rule
   tripEnd: Rule
@@ -46,13 +46,13 @@ export interface DriveAlertsDocument extends Partial<VehicleRules> {
   tripSummary?: Partial<TripRules>
 }
 
-/** The same for screens, with all rules side by side. */
+/** The same settings for screens, with all rules at the top level. */
 export interface DriveAlertSettings extends Partial<VehicleRules & TripRules> {
   driveAlertsId: string
   vehicleId: string
 }
 
-/** Takes the rules alone: whoever looks through the settings must find nothing else there. */
+/** Keeps only the rules: code that goes through the settings must find nothing else there. */
 export function shapeDriveAlerts(document: DriveAlertsDocument): DriveAlertSettings {
   const {_id, vehicleId, tripSummary = {}} = document
   return {
@@ -90,19 +90,19 @@ type RuleName = keyof (VehicleRules & TripRules)
 const pathOf = (rule: RuleName) =>
   TRIP_RULES.some(name => name === rule) ? `/tripSummary/${rule}` : `/${rule}`
 
-/** Changes fields of a rule. One without a value, such as a level that was never chosen, stays as it is. */
+/** Changes fields of a rule. Fields without a value, such as a level that was never chosen, stay as they are. */
 export const replaceFields = (rule: RuleName, fields: object): readonly PatchOperation[] =>
   Object.entries(fields)
     .filter(([, value]) => value !== undefined)
     .map(([field, value]) => ({op: 'replace', path: `${pathOf(rule)}/${field}`, value}))
 
-/** Changes a rule that the service takes as a whole. */
+/** Changes a rule that the service only replaces as a whole. */
 export const replaceRule = <Rule extends 'maxSpeed' | 'speedLimits'>(
   rule: Rule,
   value: (VehicleRules & TripRules)[Rule],
 ): readonly PatchOperation[] => [{op: 'replace', path: pathOf(rule), value}]
 
-/** Has somebody get a text message after an impact, or no longer. */
+/** Adds or removes a recipient of text messages after an impact. */
 export const switchRecipient = (
   contactId: string,
   isRecipient: boolean,

@@ -12,14 +12,14 @@ export const signInWithFacebook = createPlainAction(
 )
 
 export const GET_ACCESS_FACEBOOK_TOKEN = 'facebookAuthentication/GET_ACCESS_FACEBOOK_TOKEN'
-/** Follows a successful sign-in, whose result does not hold the token. */
+/** Needed after a sign-in, whose result does not hold the token. */
 export const getFacebookAccessToken = createPlainAction(GET_ACCESS_FACEBOOK_TOKEN, () => ({
   promise: readAccessToken(),
 }))
 
 async function readAccessToken() {
   const token = await facebook.readAccessToken()
-  // The slice would go on holding that of an earlier user.
+  // Otherwise the slice would keep the token of an earlier user.
   if (!token) throw new Error('Facebook gave no access token')
   return token
 }

@@ -6,12 +6,12 @@ import type {Draft, Fence} from './fence'
 
 interface FenceNames<Kept extends Fence> {
   slice: 'curfews' | 'geoZones'
-  /** As it stands in action types, such as "GEO_ZONE". */
+  /** The name in action types, such as "GEO_ZONE". */
   fence: string
   type: Kept['type']
 }
 
-/** The actions of a slice that keeps one type of fence. */
+/** Creates the actions of a slice that holds one type of fence. */
 export function createFenceActions<Kept extends Fence>({slice, fence, type}: FenceNames<Kept>) {
   const types = {
     fetch: `${slice}/FETCH_${fence}S`,
@@ -47,9 +47,9 @@ export function createFenceActions<Kept extends Fence>({slice, fence, type}: Fen
     fetch,
     update,
     setDraft: createPlainAction<Draft<Kept> | null>(types.setDraft),
-    /** Changes these members of the draft, and nothing if its editor has gone. */
+    /** Changes these fields of the draft. Does nothing if the editor has closed. */
     editDraft: createPlainAction<Partial<Draft<Kept>>>(types.editDraft),
-    /** Its answer is empty: the new fence is there after the next fetch. */
+    /** The answer is empty: the new fence appears with the next fetch. */
     create: createPlainAction(
       types.create,
       (vehicleId: string, draft: Draft<Kept>) => ({

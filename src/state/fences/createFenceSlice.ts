@@ -18,7 +18,7 @@ export interface FencesState<Kept extends Fence>
   draft: Draft<Kept> | null
 }
 
-/** Keeps fences of one type: by vehicle, then by id, in the order of the service. */
+/** Creates a slice for one type of fence: by vehicle, then by id, in the order of the service. */
 export function createFenceSlice<Kept extends Fence>(types: FenceActionTypes) {
   type State = FencesState<Kept>
 

@@ -1,4 +1,4 @@
-/** Hours of a weekday, in seconds since the start of the day; 0 is Sunday. */
+/** Hours on a weekday, in seconds since the start of the day; day 0 is Sunday. */
 export interface FenceScheduleEntry {
   _id?: string
   dayOfWeek: number
@@ -18,25 +18,25 @@ interface FenceMembers extends FenceOwner {
   name: string
   actions: 'PUSH'[]
   schedule: readonly FenceScheduleEntry[]
-  /** The time zone that the hours are meant in, such as "America/Chicago". */
+  /** The time zone of the hours, such as "America/Chicago". */
   scheduleReferenceTz: string
   isActive: boolean
 }
 
-/** The vehicle is driven within given hours. */
+/** Notifies the user when the vehicle is driven within given hours. */
 export interface Curfew extends FenceMembers {
   type: 'TIME'
   event: 'WITHIN'[]
 }
 
-/** The vehicle enters or leaves a place. */
+/** Notifies the user when the vehicle enters or leaves an area. */
 export interface GeoZone extends FenceMembers {
   type: 'GEO'
   event: ('ENTER' | 'EXIT')[]
   shape?: Circle | Polygon
   /** The zoom of the map on which the zone was drawn. */
   zoom?: number
-  /** Ids of the tags that trips through the zone get. */
+  /** Ids of the tags that are added to trips through the zone. */
   tags?: string[]
 }
 
@@ -47,7 +47,7 @@ export interface Circle {
   loc: {type: 'POINT'; coordinates: [latitude: number, longitude: number]}
 }
 
-/** Unlike a circle's, its positions start with the longitude. The last one repeats the first. */
+/** Unlike in a circle, positions start with the longitude. The last one repeats the first. */
 export interface Polygon {
   type: 'POLYGON'
   loc: {coordinates: [longitude: number, latitude: number][]}
@@ -55,7 +55,7 @@ export interface Polygon {
 
 export type Fence = Curfew | GeoZone
 
-/** A fence as it is edited: the service has not seen a new one yet. */
+/** A fence while it is edited. A new one has no id yet. */
 export type Draft<Edited extends Fence> = Omit<Edited, '_id'> & {_id?: string}
 
 /** Whether the service has the fence already. */

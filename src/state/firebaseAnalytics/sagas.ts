@@ -6,7 +6,7 @@ import {unlessItFails} from '@/platform/logger/unlessItFails'
 
 import {LOG_SCREEN_VIEW, type logScreenView} from './actions'
 
-/** Hands each look at a screen on to the analytics service. */
+/** Reports each view of a screen to the analytics service. */
 export function* screenViewSagas(): SagaIterator<void> {
   yield takeEvery(LOG_SCREEN_VIEW, function* ({payload}: ReturnType<typeof logScreenView>) {
     yield call(unlessItFails, () => sendScreenView(payload!))

@@ -5,7 +5,7 @@ import {Logger} from '@/platform/logger/Logger'
 
 import {logScreenView, type ScreenView} from './actions'
 
-/** Answers with what reports that the user looks at a screen. Its argument wins over the defaults. */
+/** Returns a function that reports a screen view. Its argument overrides the defaults. */
 export function useLogScreenViewCallback(defaults: Partial<ScreenView> = {}) {
   const dispatch = useDispatch()
   const {screen_name: defaultName, screen_class: defaultClass} = defaults

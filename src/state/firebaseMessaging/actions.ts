@@ -2,7 +2,7 @@ import type {PushMessage, PushPermission} from '@/platform/push/push.types'
 
 import {createPlainAction, success} from '../requests/actions'
 
-/** A push message as the application hands it on. */
+/** A push message as the rest of the application uses it. */
 export interface PushMessageData {
   title?: string
   body?: string

@@ -1,5 +1,5 @@
-/** A notification that the user has followed: as the application hands messages on or, when it started the
- * application, with its data as the push service delivered them. */
+/** A notification that the user has opened. If it started the application, its data is still in the push
+ * service's form. */
 export interface FollowedMessage {
   id?: unknown
   pennacoveMessageId?: unknown
@@ -7,7 +7,7 @@ export interface FollowedMessage {
   vehicleId?: unknown
 }
 
-/** The service's own id of the message. */
+/** The service's id of the message. */
 export function getMessageId({id, pennacoveMessageId}: FollowedMessage) {
   const messageId = id || pennacoveMessageId
   return typeof messageId === 'string' ? messageId : undefined

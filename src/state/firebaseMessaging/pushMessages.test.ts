@@ -25,7 +25,7 @@ const listeners: {
   token?: (token: string) => void
 } = {}
 
-/** The phone registrations that were sent, in short. */
+/** The phone registrations that were sent, shortened. */
 const registrations = () =>
   dispatched.filter(isRequestAction).flatMap(({payload}) => {
     const {regId, isActive} = (payload!.request.data ?? {}) as {regId?: string; isActive?: boolean}

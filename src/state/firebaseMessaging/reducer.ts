@@ -4,7 +4,7 @@ import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {SET_INITIAL_NOTIFICATION} from './actions'
 
 interface FirebaseMessagingState {
-  /** The notification that started the application, if it was one. */
+  /** The notification that started the application, if there was one. */
   initialNotification: PushMessage | null
 }
 

@@ -32,7 +32,7 @@ function* listen(): SagaIterator<void> {
   })
 }
 
-/** What the user has on the screen learns of the message too. */
+/** Open screens learn of the message too. */
 function* receive(message: PushMessage): SagaIterator<void> {
   const isPhoneOfUser: boolean = yield select(selectIsPhoneOfUser)
   if (!isPhoneOfUser) return
@@ -63,7 +63,7 @@ function* answerPermission(request: () => Promise<PushPermission>): SagaIterator
 }
 
 function createPermissionRequest() {
-  // The system shows its question a second time to somebody who has just said no.
+  // Otherwise the system would ask a second time right after the user has refused.
   const requestSystemPermission = once(() => unlessItFails(push.requestSystemPermission))
   return async (): Promise<PushPermission> => {
     const known = await push.readPermission()
@@ -81,7 +81,7 @@ const channel: NotificationChannel = {
   vibration: true,
 }
 
-/** Android shows notifications in channels, whose settings belong to the user once they exist. */
+/** Creates Android's notification channels. Once they exist, only the user can change their settings. */
 export function* androidNotificationChannelsSagas(): SagaIterator<void> {
   yield takeLatest(REHYDRATED, createChannelOnce)
 }

@@ -7,19 +7,19 @@ import {mayPass} from '../requests/errorPayload'
 import {path} from '../requests/path'
 
 export const REQUEST_PASSWORD_RESET = 'forgotPassword/REQUEST_PASSWORD_RESET'
-/** Has the service mail a link with which the password can be set anew. */
+/** Makes the service mail a link with which the user can set a new password. */
 export const requestPasswordReset = createPlainAction(
   REQUEST_PASSWORD_RESET,
   (email: string) => ({
     request: {url: '/useraccounts/resetpassword', method: 'POST', data: {email}},
   }),
-  // Whether a mail was sent, only its reader knows.
+  // Only the reader of the mail knows whether it was sent.
   () => ({...changing([], {records: [], whenUnanswered: 'giveUp'}), ...withoutSession()}),
 )
 
 export const RESET_PASSWORD = 'forgotPassword/RESET_PASSWORD'
-/** Takes the token from a mailed link, which anybody may have written: it stays one segment of the
- * address. For a token that cannot be one nothing is sent, and the reset fails. */
+/** Anybody can write a link, so its token is encoded as one segment of the address. A token for which that is
+ * impossible is not sent, and the reset fails. */
 export const resetPassword = createPlainAction(
   RESET_PASSWORD,
   ({token, password}: {token: string; password: string}) =>
@@ -41,6 +41,6 @@ export const resetPassword = createPlainAction(
   }),
 )
 
-/** Whether a reset has failed for its link, which was used before, is too old or not whole. */
+/** Whether a reset failed because of its link: it was used before, is too old or is incomplete. */
 export const isLinkRefused = (error: RequestErrorPayload) =>
   error.config === undefined || !mayPass(error)

@@ -2,7 +2,7 @@ import type {ObjectSchema} from 'yup'
 
 import {type Action, createPlainAction, createStatusActionType} from '../requests/actions'
 
-/** Has values checked; the outcome is a status action with the word "VALID" or "ERROR". */
+/** Validates values; the outcome is a status action with the word "VALID" or "ERROR". */
 export type FormAction<Values extends object = object> = Action<{
   form: {validationSchema: ObjectSchema<Values>; values: Values}
 }>

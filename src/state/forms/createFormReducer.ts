@@ -9,10 +9,10 @@ type Fields<Value = unknown> = Readonly<Record<string, Value>>
 export interface FormState {
   errors: readonly string[]
   errorMessage: string | null
-  /** As they were last checked. */
+  /** The values at the last validation. */
   fieldValues: Fields
   fieldErrors: Fields<object>
-  /** Whether the form was ever checked. */
+  /** Whether the form was ever validated. */
   isDirty: boolean
 }
 
@@ -24,7 +24,7 @@ const untouched: FormState = {
   isDirty: false,
 }
 
-/** Keeps how the last check of a form ended, until it is checked again, cleared or reset. */
+/** Stores the result of a form's last validation, until it is validated again, cleared or reset. */
 export function createFormReducer(type: string) {
   const status = (word: ActionStatus) => createStatusActionType(word, type)
   return createSlice<FormState>({

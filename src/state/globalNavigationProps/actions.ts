@@ -1,16 +1,16 @@
 import {createPlainAction} from '../requests/actions'
 import type {InputsOf, KnownId} from './inputs'
 
-/** What a screen, overlay, top-bar component or sheet was given. Values may be functions, components
- * and shared animated values: a record never leaves the process and is never copied deeply. */
+/** The inputs of a screen, overlay, top-bar component or sheet. They may include functions, components and
+ * shared animated values, so a record is never stored or copied deeply. */
 export type GlobalNavigationProps = Readonly<Record<string, unknown>>
 
-/** Tells a screen that is created beneath another one that it starts covered. */
+/** Lets a screen that is created below another one know that it is covered. */
 export interface InitialIsScreenFocusedData {
   isScreenFocused: boolean
-  /** Component id of the screen pushed over this one. */
+  /** The component id of the screen that was pushed over this one. */
   pushedScreen?: string
-  /** Id of the modal stack shown over this one. */
+  /** The id of the modal stack that is shown over this one. */
   shownModal?: string
 }
 
@@ -18,7 +18,7 @@ export const SET_APP_INSTANCE_ID = 'globalNavigationProps/SET_APP_INSTANCE_ID'
 export const setAppInstanceId = createPlainAction<string>(SET_APP_INSTANCE_ID)
 
 export const SET = 'globalNavigationProps/SET'
-/** For whatever id: of what `inputs.ts` names, `setProps` also checks the inputs. */
+/** Accepts any id. `setProps` also checks the inputs of the components in `inputs.ts`. */
 export const setRecord = createPlainAction(
   SET,
   (appInstanceId: string, componentId: string, props: GlobalNavigationProps) => ({
@@ -93,7 +93,7 @@ export const setInitialIsScreenFocusedData = createPlainAction(
 
 export const SHALLOW_MERGE_GLOBAL_NAVIGATION_PROPS =
   'globalNavigationProps/SHALLOW_MERGE_GLOBAL_NAVIGATION_PROPS'
-/** An id whose record is undefined is left without one. */
+/** An id with an undefined record loses its record. */
 export const shallowMergeGlobalNavigationProps = createPlainAction(
   SHALLOW_MERGE_GLOBAL_NAVIGATION_PROPS,
   (appInstanceId: string, globalNavigationProps: PropsByComponentId) => ({

@@ -1,14 +1,14 @@
 import {createContext, useContext} from 'react'
 
-/** The navigation tree that a component was created in. It keeps its props there, also after a newer
- * tree has become the current one. */
+/** The id of the navigation tree in which a component was created. Its inputs stay there after a newer tree has
+ * been built. */
 export const GlobalNavigationAppInstanceIdContext = createContext<string | null>(null)
 
 export const useGlobalNavigationAppInstanceIdContext = () =>
   useContext(GlobalNavigationAppInstanceIdContext)
 
-/** Names a new tree by the moment it is built in. Two trees of one millisecond, or of a clock that was
- * set back, still get ids of their own, in ascending order. */
+/** Returns the id of a new tree: the current time, increased if necessary so that ids are unique and ascending
+ * even when the clock was set back. */
 export function nextAppInstanceId(previous: string | null, now: number) {
   const earliest = previous === null ? now : Date.parse(previous) + 1
   return new Date(Math.max(now, earliest)).toISOString()

@@ -32,31 +32,31 @@ interface Place {
   heading?: number
 }
 
-/** What the map's sheets and the map itself show. Whoever writes it selects. */
+/** The vehicle and trip that the map and its sheets show. Writing them selects another vehicle or trip. */
 interface Selection {
   vehicleId?: string
   tripId?: string | null
-  /** The user has put the trip away: none is to be selected by itself. */
+  /** The user has closed the trip: no trip is selected automatically. */
   isUnselectedTripMode?: boolean | null
 }
 
 interface TripsSelection extends Selection {
-  /** A time within the trip that a link leads to. */
+  /** A time within the trip, given by a link. */
   time?: string
 }
 
 interface TaggedTrip extends AboutVehicle {
   tripId: string
-  /** At which it began. */
+  /** When the trip began. */
   time?: string
 }
 
 interface Presented {
-  /** Runs once the sheet is there. */
+  /** Called once the sheet is open. */
   onPresented?: (() => void) | null
 }
 
-/** The user names the device that the vehicle is to get. */
+/** For screens on which the user enters the device of a vehicle. */
 export interface DeviceEntry extends AboutVehicle {
   onSuccess?: () => void
   onPaymentRequired?: (imei: string) => void
@@ -64,8 +64,8 @@ export interface DeviceEntry extends AboutVehicle {
 
 type BarButton = ComponentType<{onPress: () => void}>
 
-/** What each screen, overlay, sheet and top-bar component is given, by its registered name. Commands and
- * addresses that open one have to give it, and only this can be read there. */
+/** The inputs of each screen, overlay, sheet and top-bar component, by registered name. Whatever opens a
+ * component has to provide them, and the component can read nothing else. */
 export interface ComponentInputs {
   // The live map, its cards, sheets and overlays
   VehiclesScreen: Selection
@@ -76,7 +76,7 @@ export interface ComponentInputs {
   AddressBottomCardSheetOverlay: Place & {address?: string}
   UpdatableAddressBottomCardSheetOverlay: Place & {cacheKey?: string; updateFrequency?: number}
   VehicleAddressBottomCardSheetOverlay: AboutVehicle & {
-    /** Where the way to the vehicle begins. */
+    /** Where the directions to the vehicle begin. */
     sourceLatitude?: number
     sourceLongitude?: number
   }
@@ -88,7 +88,7 @@ export interface ComponentInputs {
   // Signing in
   AuthenticationScreen: {
     createAccountShown?: boolean
-    /** These three come with an invitation. */
+    /** These three come from an invitation. */
     email?: string
     phone?: string
     invitationShortId?: string
@@ -112,7 +112,7 @@ export interface ComponentInputs {
   AlertsScreen: AboutVehicle
   AlertsBottomCardSheetOverlay: AboutVehicle & {
     alertId: string
-    /** Begins to select several, with this one. */
+    /** Starts selecting several notifications, beginning with this one. */
     onSelect: () => void
   }
   ApiNoticeBannerOverlay: {notice: ApiNotice}
@@ -163,7 +163,7 @@ export interface ComponentInputs {
   AddVehicleScreen: Nothing
   BatteryStatusScreen: AboutVehicle
   CameraScreen: {
-    /** Closes the modal of that component, too. */
+    /** Also closes the modal of that component. */
     onImageChoose?: (choice: {componentId: string; base64DataUri: string; uri: string}) => void
   }
   EditVehicleDetailsScreen: AboutVehicle
@@ -185,9 +185,9 @@ export interface ComponentInputs {
   VehicleScreen: AboutVehicle
   VehicleScreenTopBarTitle: {
     vehicleId?: string
-    /** How far the page's header collapses. */
+    /** By how much the header collapses. */
     headerDiff?: number
-    /** How far it has, as a negative number. */
+    /** By how much it has collapsed, as a negative number. */
     translateY?: Pick<SharedValue<number>, 'get'>
   }
 
@@ -203,7 +203,7 @@ export interface ComponentInputs {
   CareScreen: AboutVehicle
   EditInsuranceScreen: AboutVehicle
   EditRenewalScreen: AboutVehicle & {renewalId: string}
-  /** No text stands for no company. */
+  /** An empty text means no company. */
   InsuranceCompaniesScreen: {selectedCompany: string; onChoose: (company: string) => void}
   InsuranceReminderScreen: LeadToChoose
   RenewalReminderScreen: LeadToChoose
@@ -212,26 +212,27 @@ export interface ComponentInputs {
   WeatherAlertDetailsScreen: {weatherAlert: WeatherAlertRecord}
   /** The alerts at one place. */
   WeatherAlertIntersectionBottomCardSheetOverlay: {intersections: readonly WeatherAlertRecord[]}
-  /** Whether the map is too far away to show any. */
+  /** Whether the map is zoomed out too far to show weather alerts. */
   WeatherAlertsScreen: {unavailable?: boolean}
   WeatherAlertTimelineScreen: {weatherAlertId: string}
   WeatherSettingsScreen: AboutVehicle
 
   // Impacts
-  /** Somebody new is to be told of this vehicle. */
+  /** For a new recipient, who is to be informed about this vehicle. */
   IncidentDetectionContactAddScreen: AboutVehicle
   IncidentDetectionContactEditScreen: {contactId: string}
   IncidentDetectionContactsScreen: AboutVehicle
   IncidentDetectionScreen: AboutVehicle & {
     eventId?: string
-    /** Within the trip, as the link has it. */
+    /** A time within the trip, given by the link. */
     time?: string
   }
   IncidentDetectionSettingsScreen: AboutVehicle
   IncidentDetectionVehiclesScreen: {
-    /** Absent for somebody new. */
+    /** Absent for a new recipient. */
     contactId?: string
-    /** Of which vehicles the user wants him to be told, or not to be told, other than it is now. */
+    /** The vehicles that the user has switched on or off for this recipient, where that differs from what is
+     * saved. */
     choices: Readonly<Partial<Record<string, boolean>>>
     onChange: (choices: Readonly<Partial<Record<string, boolean>>>) => void
   }
@@ -253,7 +254,7 @@ export interface ComponentInputs {
   WhatsNewOverlay: Nothing
   WhatsNewScreen: Nothing
 
-  // What belongs to no area
+  // Components that belong to no area
   ActivityIndicator: Nothing
   FullScreenLoadingOverlay: Nothing
   HexColorInputScreen: {value?: string; onSubmit?: (text: string) => void}
@@ -265,7 +266,7 @@ export interface ComponentInputs {
     onLeftButtonPress?: () => void
     rightButtonComponent?: BarButton
     onRightButtonPress?: () => void
-    /** Set while a trip is shown: the vehicle takes the place of the application's name. */
+    /** True while a trip is shown: the vehicle's name replaces the application's. */
     shouldRenderVehicleTitle?: boolean
     vehicleId?: string
   }
@@ -273,7 +274,7 @@ export interface ComponentInputs {
 
 export type ComponentName = keyof ComponentInputs
 
-/** Whatever needs the vehicle's id, and nothing else. */
+/** Components whose only input is the vehicle's id. */
 export type NameAboutVehicle = {
   [Name in ComponentName]: ComponentInputs[Name] extends AboutVehicle
     ? AboutVehicle extends ComponentInputs[Name]
@@ -282,12 +283,12 @@ export type NameAboutVehicle = {
     : never
 }[ComponentName]
 
-/** Components whose one instance goes by another name than they are registered under. */
+/** Components whose id differs from their registered name. */
 interface OtherIds {
   VehiclesScreenTopBarTitle: 'TabScreenTopBarTitle'
 }
 
-/** The ids whose records can be written. */
+/** The ids under which inputs can be stored. */
 export type KnownId = ComponentName | keyof OtherIds
 
 export type InputsOf<Id extends KnownId> = Id extends keyof OtherIds

@@ -24,13 +24,13 @@ import {
 } from './actions'
 
 interface GlobalNavigationPropsState {
-  /** One table of records for each navigation tree that is still shown, keyed by its instance id. */
+  /** The inputs of all components, for each navigation tree that is still shown. */
   data: Readonly<Record<string, PropsByComponentId>> | null
   /** The tree that is being built or shown now. */
   appInstanceId: string | null
 }
 
-/** One record for every reader without props, so that reading nothing twice gives the same value. */
+/** Shared by all components without inputs, so that reading them always returns the same object. */
 export const noProps: GlobalNavigationProps = Object.freeze({})
 
 type Payload<Creator extends (...args: never[]) => {payload?: unknown}> = NonNullable<
@@ -85,7 +85,7 @@ export const globalNavigationPropsReducer: SliceReducer<GlobalNavigationPropsSta
   },
 })
 
-/** A tree that has been torn down has no table: what its last screens still write goes nowhere. */
+/** A tree that is gone has no table: what its last screens still write is ignored. */
 function changeTable(
   state: GlobalNavigationPropsState,
   appInstanceId: string,

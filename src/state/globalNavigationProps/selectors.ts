@@ -3,7 +3,7 @@ import type {GlobalNavigationProps} from './actions'
 
 export const selectAppInstanceId = (state: RootState) => state.globalNavigationProps.appInstanceId
 
-/** Undefined when there is no record, or no longer a tree that could hold one. */
+/** Undefined when there is no record, or when the tree is gone. */
 export const selectProps = (
   state: RootState,
   appInstanceId: string | null,

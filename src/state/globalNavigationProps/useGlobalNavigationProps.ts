@@ -8,9 +8,9 @@ import type {ComponentInputs, ComponentName} from './inputs'
 import {noProps} from './reducer'
 import {selectProps} from './selectors'
 
-/** Reads what the enclosing screen, overlay or sheet was given: `useGlobalNavigationProps('CareScreen',
- * 'vehicleId')`, or everything without the second name. The first one says whose inputs these are, for
- * the compiler only. */
+/** Reads the inputs of the enclosing screen, overlay or sheet: `useGlobalNavigationProps('CareScreen',
+ * 'vehicleId')`, or all of them without the second argument. The first argument only tells the compiler which
+ * inputs there are. */
 export function useGlobalNavigationProps<Name extends ComponentName>(
   name: Name,
 ): ComponentInputs[Name]
@@ -22,7 +22,7 @@ export function useGlobalNavigationProps(_name: ComponentName, key?: string) {
   return useRecord(useGlobalNavigationPropsComponentId(), key)
 }
 
-/** The same of another component, which has its registered name for an id. */
+/** Reads the inputs of another component, whose id is its registered name. */
 export function useGlobalNavigationPropsOf<
   Name extends ComponentName,
   Key extends keyof ComponentInputs[Name],

@@ -12,12 +12,12 @@ import type {InputsOf, KnownId} from './inputs'
 
 type GlobalNavigationPropsActions = ReturnType<typeof bindGlobalNavigationPropsActions>
 
-/** The changes a component may make to the records of its own navigation tree. */
+/** Changes that a component can make to the inputs stored in its own navigation tree. */
 export function bindGlobalNavigationPropsActions(
   dispatch: (action: Action) => void,
   appInstanceId: string | null,
 ) {
-  // Before the first tree there is none to write to.
+  // Before the first tree there is nothing to write to.
   const change =
     <Args extends unknown[]>(createAction: (appInstanceId: string, ...args: Args) => Action) =>
     (...args: Args) => {

@@ -10,7 +10,7 @@ export function* googleAuthenticationSagas() {
   yield takeLatest(LOGGED_OUT, signOut)
 }
 
-/** The next user of the phone is asked for an account again. */
+/** The next user of the phone has to choose an account again. */
 function* signOut() {
   yield call(unlessItFails, () => google.signOut(DEFAULT_CONFIGURATION))
 }

@@ -2,8 +2,8 @@ import {createPlainAction} from '../requests/actions'
 
 export const DEVICE_LOOKUP_BY_IMEI_OR_SERIAL_NUMBER =
   'imeiAssociation/DEVICE_LOOKUP_BY_IMEI_OR_SERIAL_NUMBER'
-/** Finds the device of a scanned number. A scanner sees the same code again and again: while one is looked
- * up, others are refused. */
+/** Finds the device of a scanned number. A scanner reports the same code again and again, so further requests
+ * are refused while one is running. */
 export const deviceLookup = createPlainAction(
   DEVICE_LOOKUP_BY_IMEI_OR_SERIAL_NUMBER,
   ({searchString}: {searchString: string}) => ({

@@ -6,10 +6,10 @@ import {
   SET_PARTIAL_IMEI_MATCH,
 } from './actions'
 
-/** How the user entered the number of the device that is to be bound: the service wants to know. */
+/** How the user entered the number of a device, which the service wants to know. */
 interface ImeiEntryState {
   imeiEntryMethod: ImeiEntryMethod
-  /** Whether they typed the last digits only. */
+  /** Whether the user typed only the last digits. */
   partialImeiMatch: boolean
 }
 

@@ -2,7 +2,7 @@ import {createPlainAction} from '../requests/actions'
 import {path} from '../requests/path'
 import type {Coordinate} from '../vehicles/vehicle'
 
-/** An impact that a device has felt. */
+/** An impact that a device has detected. */
 export interface IncidentSummary {
   _id: string
   vehicleId: string
@@ -10,8 +10,8 @@ export interface IncidentSummary {
   eventDetails: {timestamp: string; timezone: string}
 }
 
-/** The lists hold a sample each for the same five moments, a second apart; the third is the impact itself. What the
- * device could not measure may be missing, also at the end of a list. */
+/** Each list has one sample for the same five moments, a second apart; the third is the impact itself. Values
+ * that the device could not measure are missing, and a list may be shorter. */
 export interface ImpactSummary {
   /** Miles per hour. */
   obdSpeed?: readonly number[]
@@ -31,7 +31,7 @@ export const fetchIncidentSummary = createPlainAction(
 )
 
 export const FETCH_INCIDENT_SUMMARY_CLEANUP = 'incidentDetection/FETCH_INCIDENT_SUMMARY_CLEANUP'
-/** Forgets a summary whose screen has closed. */
+/** Removes a summary whose screen has closed. */
 export const fetchIncidentSummaryCleanup = createPlainAction<{vehicleId: string; eventId: string}>(
   FETCH_INCIDENT_SUMMARY_CLEANUP,
 )

@@ -19,7 +19,7 @@ export const fetchCompanies = createPlainAction(FETCH_COMPANIES, () => ({
   request: {url: '/vehicles/insurance-companies?full'},
 }))
 
-/** Without `insurance` the vehicle has none any more. */
+/** Without `insurance`, the vehicle's insurance is removed. */
 function changingInsurance(changed: {vehicleId: string; insurance?: InsuranceRequest}) {
   const {vehicleId} = changed
   return changing([changed], {
@@ -47,7 +47,7 @@ export const deleteInsurance = createPlainAction(
 )
 
 export const SET_CUSTOM_COMPANY = 'insurance/SET_CUSTOM_COMPANY'
-/** Keeps the name of a company that the service does not offer. */
+/** Stores the name of a company that the service does not list. */
 export const setCustomCompany = createPlainAction<string>(SET_CUSTOM_COMPANY)
 
 export const REMOVE_CUSTOM_COMPANY = 'insurance/REMOVE_CUSTOM_COMPANY'

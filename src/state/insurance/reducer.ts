@@ -13,9 +13,9 @@ import {
   UPSERT_INSURANCE,
 } from './actions'
 
-/** What a vehicle is insured with stands in the vehicle itself. */
+/** Only the companies: the insurance itself is stored in the vehicle. */
 interface InsuranceState extends RequestState<readonly InsuranceCompany[]> {
-  /** Names that the user has typed, in the order of typing. */
+  /** Company names that the user has typed, in that order. */
   customCompanies: readonly string[]
 }
 

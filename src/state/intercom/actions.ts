@@ -4,9 +4,10 @@ import {messenger} from '@/platform/messenger/messenger'
 import {createAction} from '../requests/actions'
 import {getCodeBundleId} from '../requests/codeBundleId'
 
-// Creating one of these actions starts what it is about; dispatching it lets a failure be reported.
+// Creating one of these actions already calls the messenger; dispatching it makes sure that a failure is
+// reported.
 
-/** Who writes to the support team. */
+/** The user who writes to the support team. */
 export interface SupportedUser {
   userId?: string
   email?: string
@@ -14,12 +15,12 @@ export interface SupportedUser {
   phoneNumber?: string
 }
 
-/** Settled once the messenger knows its user: it forgets what it is told before. */
+/** Resolves when the user is logged in to the messenger, which forgets all data set before. */
 let registration: Promise<void> = Promise.resolve()
 
 const register = async (userId: string) => {
   if (isIOS()) return messenger.logIn({userId})
-  // Android's messenger stays with the user before until that one is logged out.
+  // Android's messenger keeps the previous user until he is logged out.
   await messenger.logOut()
   return messenger.logIn({userId, email: ''})
 }

@@ -12,7 +12,7 @@ import {fetchAccount, updatePhoneNumber} from '../user/actions'
 import {intercomSagas} from './sagas'
 
 const calls: string[] = []
-/** Each takes a moment, as on a phone. */
+/** Each call takes a moment, as on a phone. */
 const record = (name: 'logIn' | 'logOut' | 'updateUser' | 'open') =>
   jest.spyOn(messenger, name).mockImplementation(async (user?: {phone?: string}) => {
     await new Promise(process.nextTick)

@@ -20,12 +20,12 @@ import {
   updateUser,
 } from './actions'
 
-/** The messenger opened too early would be covered by the first screen. */
+/** In milliseconds. Opened too early, the messenger would be covered by the first screen. */
 const TIME_FOR_FIRST_SCREEN = 500
 
 export function* intercomSagas(): SagaIterator<void> {
   yield takeEveryValueChange(selectSupportedUser, isEqual, introduce)
-  // There the push message that comes with each is offered instead.
+  // On Android, the push message that comes with each is offered instead.
   if (isAndroid()) yield takeLatest(LAUNCHED, unlessItFails, messenger.hideInAppMessages)
   yield takeLatest(RECONSTRUCTED, openWhenStartedBySupport)
 }
@@ -35,7 +35,7 @@ const selectSupportedUser = (state: RootState): SupportedUser => {
   return {userId: getAuthorizedUserId(state), email, fullName, phoneNumber}
 }
 
-/** Keeps the messenger's user in step with the one who is signed in. */
+/** Keeps the messenger's user up to date with the signed-in user. */
 function* introduce(user: SupportedUser, previous: SupportedUser = {}): SagaIterator<void> {
   const {userId} = user
   if (userId) {
@@ -46,7 +46,7 @@ function* introduce(user: SupportedUser, previous: SupportedUser = {}): SagaIter
 
 let followed: PushMessage | null = null
 
-/** Whoever has tapped an answer of the support team wants to read it, once. */
+/** Opens the messenger once, if the user started the application by opening an answer of the support team. */
 function* openWhenStartedBySupport(): SagaIterator<void> {
   const message: PushMessage | null = yield select(
     ({firebaseMessaging}: RootState) => firebaseMessaging.initialNotification,

@@ -1,7 +1,7 @@
 import {createPlainAction, type RequestMeta} from '../requests/actions'
 import {changing} from '../requests/change'
 
-/** An integration that asks for the data of a device. */
+/** An integration that asks for access to the data of a device. */
 export interface OAuthClient {
   _id: string
   name: string

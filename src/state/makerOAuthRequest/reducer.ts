@@ -26,7 +26,7 @@ export const makerOAuthRequestReducer: SliceReducer<MakerOAuthRequestState> = cr
       ...state,
       data: {
         imei,
-        // Whatever the message says: only the user grants access.
+        // Access is never granted by the message itself, only by the user.
         oauthClients: oauthClients.map(client => ({...client, authorized: false})),
         vehicleId,
       },

@@ -1,6 +1,6 @@
 import {createPlainAction} from '../requests/actions'
 
-/** What the colours of a trip's route tell. A link may also say "speedLimits". */
+/** What the colours of a trip's route show. A link may also say "speedLimits". */
 export const PREFERRED_ROUTE_OPTIONS = {
   bands: 'bands',
   speedLimit: 'speedLimit',

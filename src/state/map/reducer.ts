@@ -13,7 +13,7 @@ import {
   SET_PREFERRED_TRIP_MAP_TYPE,
 } from './actions'
 
-/** How the user likes trips drawn, and which hints of the map are still to be shown. */
+/** How trips are drawn, and which hints of the map the user has not seen yet. */
 interface MapState {
   preferredRouteOption: PreferredRouteOption
   preferredTripMapType: MapType

@@ -7,7 +7,7 @@ import {unlessItFails} from '@/platform/logger/unlessItFails'
 import {onAppStateChange} from '../appState/onAppStateChange'
 import {setAlwaysShowDeviceLocation} from './actions'
 
-/** The user may have taken the permission back in the phone's settings meanwhile. */
+/** The user may have withdrawn the permission in the phone's settings meanwhile. */
 export const megaMapSagas = onAppStateChange('active', function* (state) {
   if (state !== 'active') return
   const permission: LocationPermission | null = yield call(unlessItFails, location.readPermission)

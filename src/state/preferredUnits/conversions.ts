@@ -1,4 +1,4 @@
-/** Everything is stored in miles, gallons and miles per gallon; speeds convert as distances do. */
+/** Everything is stored in miles, gallons and miles per gallon. Speeds are converted like distances. */
 const KILOMETERS_PER_MILE = 1.6093439987125
 const LITERS_PER_GALLON = 3.78541178
 const KILOMETERS_PER_LITER_PER_MPG = 0.4251437075
@@ -12,9 +12,9 @@ export const litersToGallons = (liters: number) => liters / LITERS_PER_GALLON
 export const mpgToKML = (mpg: number) => mpg * KILOMETERS_PER_LITER_PER_MPG
 export const kmlToMPG = (kml: number) => kml / KILOMETERS_PER_LITER_PER_MPG
 
-/** The greatest figures of the fuel-economy alert. */
+/** The largest values of the fuel-economy setting. */
 export const FUEL_ECONOMY_ALERT_SETTINGS_MAX = {l100km: 80, mpg: 120} as const
-/** So little economy is no figure any more but the end of the range. */
+/** Values this low are shown as the end of the range. */
 export const MPG_TO_L100KM_MAX_THRESHOLD = 2
 
 export const mpgToLPer100Km = (mpg: number) =>
@@ -25,7 +25,7 @@ export const lPer100KmToMpg = (lPer100Km: number) =>
     ? MPG_TIMES_LITERS_PER_100_KILOMETERS / lPer100Km
     : FUEL_ECONOMY_ALERT_SETTINGS_MAX.mpg
 
-// Radii of geo-zones are stored in metres, and shown while a finger changes them.
+// Worklets, because the radius of a geo-zone is shown while a finger changes it.
 export const metersToFeetWorklet = (meters: number) => {
   'worklet'
   return meters * 3.28084

@@ -5,6 +5,6 @@ test('a speed that nobody has moved is what it was, to the last digit', () => {
   const {fromPreferredDistance: store, toPreferredDistance: show} = createPreferredUnits('metric')
   const speeds = Array.from({length: 121}, (_, mph) => mph)
   expect(speeds.map(before => readFigure(show(before), {before, show, store}))).toEqual(speeds)
-  // Which the way there and back is not.
+  // Converting a value and back changes it.
   expect(speeds.map(speed => store(show(speed)))).not.toEqual(speeds)
 })

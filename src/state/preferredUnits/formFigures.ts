@@ -3,20 +3,20 @@ import {round} from './round'
 
 type Convert = (value: number) => number
 
-/** Reads a figure of a form as it is stored. While it is still the one that the form began with, that is exactly what
- * was stored before: a rounded figure turned back would come out a little different. */
+/** Converts a figure of a form to the stored unit. If the user has not changed the figure, the stored value is
+ * returned unchanged: converting the rounded figure back would alter it slightly. */
 export const readFigure = (
   shown: number,
   {before, show, store}: {before: number | undefined; show: Convert; store: Convert},
 ) => (before !== undefined && show(before) === shown ? before : store(shown))
 
-/** A stored distance or speed as the user reads and sets it. */
+/** Converts a stored distance or speed to the whole number that the user reads and sets. */
 export const toWholeDistance = (
   miles: number,
   {toPreferredDistance}: Pick<PreferredUnits, 'toPreferredDistance'>,
 ) => round(0, toPreferredDistance(miles))
 
-/** The same back in miles. */
+/** Converts such a number back to miles. */
 export const fromWholeDistance = (
   distance: number,
   before: number | undefined,

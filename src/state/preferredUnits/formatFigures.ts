@@ -2,21 +2,21 @@ import {toWholeDistance} from './formFigures'
 import type {PreferredUnits} from './preferredUnits'
 import {round} from './round'
 
-/** "7.2 mi", or with the unit "miles" as that. */
+/** "7.2 mi", or "7.2 miles" with that unit. */
 export const formatDistance = (
   miles: number,
   {toPreferredDistance, toPreferredUnit}: PreferredUnits,
   unit: 'mi' | 'miles' = 'mi',
 ) => `${round(1, toPreferredDistance(miles))} ${toPreferredUnit(unit)}`
 
-/** What an odometer shows: "12,345 miles", or with the unit "mi" as that. */
+/** An odometer reading: "12,345 miles", or "12,345 mi" with that unit. */
 export const formatOdometer = (
   miles: number,
   units: PreferredUnits,
   unit: 'mi' | 'miles' = 'miles',
 ) => `${toWholeDistance(miles, units).toLocaleString()} ${units.toPreferredUnit(unit)}`
 
-/** "60 mph", or with the unit "MPH" as that. */
+/** "60 mph", or "60 MPH" with that unit. */
 export const formatSpeed = (mph: number, units: PreferredUnits, unit: 'mph' | 'MPH' = 'mph') =>
   `${toWholeDistance(mph, units)} ${units.toPreferredUnit(unit)}`
 

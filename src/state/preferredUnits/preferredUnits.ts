@@ -16,7 +16,7 @@ import {PREFERRED_UNIT_LABELS} from './unitLabels'
 
 type Convert = (value: number) => number
 
-/** Turns stored figures into those that the user reads, and back. */
+/** Converts stored figures to the user's units and back. */
 export interface PreferredUnits {
   preferredUnits: UnitSystem
   toPreferredDistance: Convert
@@ -25,7 +25,7 @@ export interface PreferredUnits {
   fromPreferredVolume: Convert
   toPreferredFuelEconomy: Convert
   fromPreferredFuelEconomy: Convert
-  /** Rewrites the label of a stored unit ("miles") for the preferred one ("kilometers"). */
+  /** Replaces the label of a stored unit ("miles") by that of the preferred one ("kilometers"). */
   toPreferredUnit: (label: string) => string
 }
 

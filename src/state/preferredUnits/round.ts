@@ -1,5 +1,5 @@
-/** Rounds halves up, as they are written: 1.005 at two places is 1.01, though the nearest number that a
- * computer can hold lies just below. Given the places alone it answers with the function for them. */
+/** Rounds halves up in the decimal notation: 1.005 at two places is 1.01, although its binary value is slightly
+ * lower. With the places alone, returns a function. */
 export function round(places: number): (value: number) => number
 export function round(places: number, value: number): number
 export function round(places: number, value?: number) {
@@ -7,7 +7,7 @@ export function round(places: number, value?: number) {
   return shift(Math.round(shift(value, places)), -places)
 }
 
-/** Moves the decimal point in the written number, which no multiplication does exactly. */
+/** Moves the decimal point in the text of the number, because a multiplication is not exact. */
 function shift(value: number, places: number) {
   const [digits, exponent = '0'] = String(value).split('e')
   return Number(`${digits}e${Number(exponent) + places}`)

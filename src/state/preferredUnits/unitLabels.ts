@@ -1,6 +1,6 @@
 import type {PreferredFuelEconomyUnits, PreferredUnits} from '../user/account'
 
-/** What stands for a label of the stored unit where the user prefers others. */
+/** The labels that replace those of the stored units, by preference. */
 export const PREFERRED_UNIT_LABELS: Readonly<
   Record<string, Partial<Record<PreferredUnits | PreferredFuelEconomyUnits, string>>>
 > = {

@@ -6,7 +6,7 @@ import {selectUserAccount} from '../user/selectors'
 import {useFreshAccount} from '../user/useFreshAccount'
 import {createPreferredUnits} from './preferredUnits'
 
-/** The conversions for the signed-in user. They stay the same until a preference changes. */
+/** The conversions for the signed-in user. The object only changes with his preferences. */
 export function usePreferredUnits() {
   const system = useSelector((state: RootState) => selectUserAccount(state)?.preferredUnits)
   const fuelEconomy = useSelector(

@@ -5,7 +5,7 @@ export const PERSIST = 'pushNotificationToken/PERSIST'
 export const persist = createPlainAction<string>(PERSIST)
 
 export const GIVEN_UP = 'pushNotificationToken/GIVEN_UP'
-/** Nothing reaches the phone any more through the token that it had. */
+/** The phone's token has been deleted: no push message reaches the phone any more. */
 export const givenUp = createPlainAction(GIVEN_UP)
 
 /** Asks for the stored token to be registered for the signed-in user. */
@@ -27,7 +27,7 @@ const putRegistration = ({deviceId, token, platform}: PhoneRegistration, isActiv
   data: {regId: token, deviceId, platform: `fcm2_${platform}`, isActive},
 })
 
-/** Whoever signs out and in again is quicker than a slow network: the last word must arrive last. */
+/** After a quick sign-out and sign-in, the registrations must reach the service in their order. */
 const changingRegistration = (phone: PhoneRegistration) =>
   changing([phone], {
     records: ['phone registration'],
@@ -45,7 +45,7 @@ export const upsertToken = createPlainAction(
 type SessionOptions = Pick<RequestMeta, 'updateAuthToken' | 'useGlobal401ResponseHandler'>
 
 export const DEACTIVATE_TOKEN = 'pushNotificationToken/DEACTIVATE_TOKEN'
-/** Sent after a sign-out, with the token of the session that has ended. */
+/** Sent after a sign-out, with the token of the ended session. */
 export const deactivateToken = createPlainAction(
   DEACTIVATE_TOKEN,
   ({authorization, ...phone}: PhoneRegistration & SessionOptions & {authorization: string}) => ({

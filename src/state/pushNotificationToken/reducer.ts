@@ -4,13 +4,13 @@ import {GIVEN_UP, PERSIST} from './actions'
 
 interface PushNotificationTokenState {
   data: string | null
-  /** Whether it was that of a user who has signed out. */
+  /** Whether the token belonged to a user who has signed out. */
   isSpent: boolean
 }
 
 const initialState: PushNotificationTokenState = {data: null, isSpent: false}
 
-/** Outlives the session: giving up the token may take until a later start. */
+/** Not reset with the session: deleting the token may only succeed at a later start. */
 export const pushNotificationTokenReducer: SliceReducer<PushNotificationTokenState> = createSlice({
   initialState,
   sets: {[PERSIST]: 'data'},

@@ -28,8 +28,7 @@ import {selectIsPhoneOfUser, selectIsSpent} from './selectors'
 
 const selectPushToken = ({pushNotificationToken}: RootState) => pushNotificationToken.data
 
-/** Keeps the service told where notifications for the signed-in user go, and the phone silent for those who have
- * signed out. */
+/** Registers the phone for the signed-in user's notifications, and stops them after a sign-out. */
 export function* pushNotificationTokenSagas(): SagaIterator<void> {
   yield takeLatest(success(REQUEST_PERMISSION), readTokenIfAllowed)
   yield takeLatest(REHYDRATED, listen)
@@ -38,7 +37,7 @@ export function* pushNotificationTokenSagas(): SagaIterator<void> {
   yield takeLatestValueChange(selectIsSpent, function* (isSpent): SagaIterator<void> {
     if (isSpent) yield call(giveUpToken)
   })
-  // An earlier registration may not have arrived.
+  // An earlier registration may have failed.
   yield takeLatestValueChange(selectIsSignedIn, function* (isSignedIn): SagaIterator<void> {
     if (isSignedIn) yield put(register())
   })
@@ -80,7 +79,7 @@ function* registerIfSignedIn(): SagaIterator<void> {
   const isPhoneOfUser: boolean = yield select(selectIsPhoneOfUser)
   if (!token || !isPhoneOfUser) return
   const phone = describePhone(token)
-  // Until then the user hears of no alarm.
+  // Until this succeeds, the user gets no notifications.
   yield race([call(performUntilAnswered, () => [upsertToken(phone)]), take(LOGGED_OUT)])
 }
 
@@ -98,7 +97,8 @@ function* endDelivery({payload: authorization}: ReturnType<typeof loggedOut>): S
   )
 }
 
-/** The service may never hear of the sign-out, and nothing is kept with which it could be told later. */
+/** Deletes the phone's token, because the service may never learn of the sign-out, and nothing is stored with
+ * which it could be informed later. */
 function* giveUpToken(): SagaIterator<void> {
   while (true) {
     try {

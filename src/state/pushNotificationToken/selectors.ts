@@ -1,9 +1,9 @@
 import {selectIsSignedIn} from '../authorization/selectors'
 import type {RootState} from '../rootReducer'
 
-/** What a former user is sent may still reach the phone: the token has to be given up. */
+/** Messages for a former user may still reach the phone, so the token has to be deleted. */
 export const selectIsSpent = ({pushNotificationToken}: RootState) => pushNotificationToken.isSpent
 
-/** Whether somebody uses the application, and push messages to this phone are meant for nobody else. */
+/** Whether somebody is signed in, and push messages to this phone are for him only. */
 export const selectIsPhoneOfUser = (state: RootState) =>
   selectIsSignedIn(state) && !selectIsSpent(state)

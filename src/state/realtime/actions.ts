@@ -4,5 +4,5 @@ export const SET_CONNECTED = 'realtimeUpdates/SET_CONNECTED'
 export const setConnected = createPlainAction<boolean>(SET_CONNECTED)
 
 export const RETURNED = 'realtimeUpdates/RETURNED'
-/** The connection is there after a time without one: what happened meanwhile was told to nobody. */
+/** The connection is back after an interruption: live messages sent meanwhile were lost. */
 export const returned = createPlainAction(RETURNED)

@@ -5,7 +5,7 @@ export interface RealtimeMessage {
   value?: unknown
 }
 
-/** What a topic's message says. One that cannot be read says nothing. */
+/** Reads a message of a topic. An unreadable message becomes an empty one. */
 export function parseMessage(text: string): RealtimeMessage {
   try {
     const message: unknown = JSON.parse(text)

@@ -8,13 +8,14 @@ import {selectAddresses} from '../runtimeConfig/selectors'
 import {getStore} from '../store'
 import {returned, setConnected} from './actions'
 
-/** How long the socket stays away when the service has refused or ended the connection. */
+/** In milliseconds: how long to wait before connecting again after the service has refused or closed the
+ * connection. */
 const RETURN_DELAY = 2_000
 
 let socket: Socket | undefined
 
-/** The application's one connection for live messages. It follows the store: it is there while somebody
- * is signed in, and leads to the service that is in use. */
+/** The connection for live messages. It is open while somebody is signed in, and uses the address of the
+ * selected servers. */
 export function getSocket(): Socket {
   socket ??= createSocket()
   return socket
@@ -38,7 +39,7 @@ function createSocket(): Socket {
     const {API_URL} = selectAddresses(state)
     const nextToken = selectAuthorizationToken(state)
     if (nextToken !== token) {
-      // An open connection stays as it is: a renewed token holds from the next one on.
+      // An open connection keeps its token: the new one is used from the next connection on.
       token = nextToken
       created.io.opts.query = handshake(token)
     }
@@ -53,7 +54,8 @@ function createSocket(): Socket {
     }
   }
 
-  // From a lost connection the socket returns by itself, but not from one that was taken from it.
+  // The socket reconnects by itself after a network failure, but not after the service has closed the
+  // connection.
   const returnLater = () => {
     staysAway = true
     setTimeout(() => {
@@ -68,7 +70,7 @@ function createSocket(): Socket {
     hasMissedMessages = false
   })
   created.on('disconnect', reason => {
-    // Whoever signs in next has missed nothing.
+    // After a sign-out there is nothing that the next user could have missed.
     hasMissedMessages = reason !== 'io client disconnect'
     if (reason === 'io server disconnect') returnLater()
     dispatch(setConnected(false))

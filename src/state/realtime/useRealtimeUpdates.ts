@@ -13,10 +13,10 @@ export interface RealtimeSubscription {
 /** Receives a message as it was sent: JSON text of an action and its value. */
 export type MessageHandler = (message: string) => void
 
-/** The topics that somebody listens to. All listeners of one share a subscription of the service. */
+/** The topics in use. All listeners of a topic share one subscription at the service. */
 const topics = new Map<string, {exchange: string; listeners: number}>()
 
-/** Listens to a topic, or to none. A handler that is new at each render subscribes anew each time. */
+/** Listens to a topic, or to none. Pass a stable handler: a new one at each render subscribes again each time. */
 export function useRealtimeUpdates(
   subscription: RealtimeSubscription | null | undefined,
   handler: MessageHandler | null | undefined,
@@ -45,7 +45,7 @@ function listen({exchange, topic}: RealtimeSubscription, handler: MessageHandler
   }
 }
 
-/** A new connection knows nothing of the topics of the one before. */
+/** The service forgets the subscriptions of a connection when it ends, so each new one subscribes again. */
 const getSubscribingSocket = once(() => {
   const socket = getSocket()
   socket.on('connect', () => {
@@ -54,8 +54,8 @@ const getSubscribingSocket = once(() => {
   return socket
 })
 
-/** What is sent without a connection is dropped: kept for the next one, an old "unsubscribe" would
- * arrive after the new "subscribe". */
+/** Messages without a connection are dropped. Queued for the next one, an old "unsubscribe" would arrive after
+ * the new "subscribe". */
 function emit(socket: Socket, event: 'subscribe' | 'unsubscribe', about: unknown) {
   if (socket.connected) socket.emit(event, about)
 }

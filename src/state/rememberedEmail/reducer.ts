@@ -2,7 +2,7 @@ import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {SET} from './actions'
 
 interface RememberedEmailState {
-  /** The address of the last sign-in: the next one starts with it. */
+  /** The e-mail address of the last sign-in, to fill in the next one. */
   data: string
 }
 

@@ -1,7 +1,7 @@
 import {now} from '@/platform/clock/clock'
 
-/** A plain record that asks for a change of the store. Once dispatched it is never changed or copied:
- * answers refer to the very action that caused them, and are matched to it by identity. */
+/** A plain record that asks for a change of the store. Never change or copy it after it was dispatched: answers
+ * refer to the action itself, and are matched to it by identity. */
 export interface Action<
   Payload = unknown,
   Meta extends ActionMeta | undefined = ActionMeta | undefined,
@@ -9,7 +9,7 @@ export interface Action<
   type: string
   payload?: Payload
   meta?: Meta
-  /** The component whose `useAsyncActionDispatcher` sent it. */
+  /** The id of the component that sent it through `useAsyncActionDispatcher`. */
   componentId?: string
   [extra: string]: unknown
 }
@@ -29,9 +29,9 @@ export interface RequestMeta {
   requestTaskIdentifier?: string
   /** False: a 401 answer raises no session-expired alert. */
   useGlobal401ResponseHandler?: boolean
-  /** False: a token in the answer is not adopted. */
+  /** False: a token in the answer is ignored. */
   updateAuthToken?: boolean
-  /** True: neither a rebuilt navigation tree nor a sign-out aborts it. */
+  /** True: the request is not aborted by a rebuilt navigation tree or a sign-out. */
   mustArrive?: boolean
   timestamp?: string
 }
@@ -43,9 +43,9 @@ export interface RequestConfig {
   data?: unknown
   headers?: Record<string, string>
   timeout?: number
-  /** True: a write without an answer has failed. What is only read always needs one. */
+  /** True: a write fails if its answer is empty. Reads always need an answer. */
   readsAnswer?: boolean
-  /** True: what is read is a text. Otherwise it is a record or a list. */
+  /** True: the answer is a text. Otherwise it is a record or a list. */
   readsText?: boolean
   validateStatus?: (status: number) => boolean
   batchValidateStatus?: (statusCode: number) => boolean
@@ -66,7 +66,7 @@ export interface BatchResponseItem<Data = unknown> {
   data: Data
 }
 
-/** What a successful request leaves: the answer without the request object that it carried. */
+/** What is stored of a successful answer: everything but the request object. */
 export interface ResponsePayload<Data = unknown> {
   data: Data
   status: number
@@ -74,7 +74,7 @@ export interface ResponsePayload<Data = unknown> {
   config: RequestConfig
 }
 
-/** What a failed request leaves. An answer of status 207 with a refused item has no `name`. */
+/** What is stored of a failure. An answer of status 207 with a refused item has no `name`. */
 export interface RequestErrorPayload {
   name?: string
   message?: string
@@ -151,7 +151,7 @@ export function createPlainAction(
 
 type Timestamped<Meta = object> = Meta & {timestamp: string}
 
-/** Creates actions whose meta says when they were made: late answers are told from newer ones by it. */
+/** Creates actions with a timestamp in their meta, by which late answers are recognised. */
 export function createAction(type: string): () => Action<undefined, Timestamped>
 export function createAction<Payload>(
   type: string,
@@ -181,8 +181,7 @@ export function createAction(
 
 let latest = 0
 
-/** A clock that is set back must not make new answers look old. No two are the same: requests are told apart by
- * them. */
+/** Unique and ascending, even when the clock is set back: requests are identified and ordered by it. */
 function nextTimestamp() {
   latest = Math.max(latest + 1, now())
   return new Date(latest).toISOString()

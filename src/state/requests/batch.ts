@@ -9,7 +9,7 @@ export function defaultValidateStatus(status: number) {
   return status < 400
 }
 
-/** Whether the answer to several requests in one counts as a success: by default, if each of them does. */
+/** Whether the answer to a batch is a success. By default every item has to be one. */
 export function isBatchAccepted(
   {batchValidateStatus, batchValidateResponse = everyItemPasses}: RequestConfig,
   answer: ResponsePayload,
@@ -22,7 +22,7 @@ const everyItemPasses =
   ({data}: ResponsePayload<BatchResponseItem[]>) =>
     Array.isArray(data) && data.every(({statusCode}) => validateStatus(statusCode))
 
-/** Whether the session was not accepted. A batch is answered in any case, and tells it of each item. */
+/** Whether the session was refused. A batch itself always succeeds, and has a status for each item. */
 export const isUnauthorized = ({data, response, status}: RequestErrorPayload) =>
   response?.status === 401 ||
   (status === 207 &&

@@ -10,21 +10,21 @@ import {
 import {defaultValidateStatus} from './batch'
 import type {LostAnswerCheck} from './lostAnswer'
 
-/** What makes a request a change of the user's: see "How to add" in ARCHITECTURE.md. */
+/** Marks a request as a change made by the user: see "How to add" in ARCHITECTURE.md. */
 export interface ChangeMeta<Item = unknown> extends RequestMeta {
-  /** What is changed, as it is named at the press: one item, or one for each item of a batch. */
+  /** What is changed: one item, or one for each item of a batch. */
   changed: readonly Item[]
-  /** Paths of what is written, such as "a1/rules", which is a part of "a1". A change is sent when every
-   * earlier one that touches it is answered. */
+  /** Paths of the changed records, such as "a1/rules", which is a part of "a1". A change waits until all
+   * earlier ones that touch the same records are answered. */
   records: readonly string[]
-  /** Reads the records back when nobody knows whether the service has made the change. */
+  /** Fetches the records again when it is unclear whether the service has made the change. */
   fetchAgain?: (state: RootState) => readonly Action[]
-  /** What follows when no answer comes. Most changes set or remove something, and are sent again: twice is as good as
-   * once. What the service would make twice is looked for; and of what can be neither, nobody can tell more. */
+  /** What to do if no answer comes. "sendAgain" is for changes that can safely be made twice, as most can. A
+   * `LostAnswerCheck` finds out whether the change was made. "giveUp" is for those where neither is possible. */
   whenUnanswered: LostAnswerCheck | 'sendAgain' | 'giveUp'
-  /** True for what no press has asked for: the user may leave before it is answered. */
+  /** True for changes that no press has caused: the user may leave the page before they are answered. */
   isUnasked?: boolean
-  /** The change without an answer that the user sends once more. */
+  /** The earlier attempt without an answer that this one repeats. */
   repeats?: Action
   onFailure?: (failed: readonly Item[], failure: RequestErrorPayload) => void
 }
@@ -33,8 +33,8 @@ export type ChangeAction<Item = unknown> = Action<unknown, ChangeMeta<Item>> & {
   meta: ChangeMeta<Item>
 }
 
-/** The meta of a request that changes something. Each must reach the service: neither a screen that goes
- * nor a newer change ends it. */
+/** The meta of a request that changes something. Such a request is not aborted when its screen closes or a
+ * newer change is sent. */
 export const changing = <Item>(
   changed: readonly Item[],
   {
@@ -54,21 +54,21 @@ export const changing = <Item>(
   mustArrive: true as const,
 })
 
-/** Has somebody told if this very change fails, and which of its items did. By then the screen may be
- * gone. */
+/** Sets a callback for the failure of this change and the items that failed. It is called even if the screen
+ * has closed by then. */
 export const whenRefused = <Change extends Action & {meta: ChangeMeta}>(
   change: Change,
   onFailure: (failed: Change['meta']['changed'], failure: RequestErrorPayload) => void,
 ): Change => ({...change, meta: {...change.meta, onFailure}})
 
-/** A slice's case that makes a change item by item: on the request it shows at once, on its success as soon
- * as the service has it. */
+/** Makes a slice's case that changes item by item. As the case of the request it shows the change at once, as
+ * the case of its success once the service has accepted it. */
 export const changeEach =
   <State, Item>(change: (state: State, item: Item) => State) =>
   (state: State, _: unknown, {meta}: Action<unknown, Pick<ChangeMeta<Item>, 'changed'>>) =>
     meta!.changed.reduce((changed, item) => change(changed, item), state)
 
-/** An item of what the action's creator names as changed. */
+/** The type of the items that an action's creator lists in `changed`. */
 export type ChangedBy<Creator extends (...args: never[]) => {meta: {changed: readonly unknown[]}}> =
   ReturnType<Creator>['meta']['changed'][number]
 
@@ -89,7 +89,7 @@ export const sharesRecord = (change: Action, other: Action) =>
 
 const isWithin = (record: string, whole: string) => `${record}/`.startsWith(`${whole}/`)
 
-/** What the service has accepted of a change: each item of a batch has an answer of its own. */
+/** The part of a change that the service has accepted: each item of a batch has its own status. */
 export function findAcceptedPart(change: ChangeAction, outcome: StatusAction): ChangeAction | null {
   if (outcome.type === success(change.type)) return change
   const {status, data} = (outcome.payload ?? {}) as RequestErrorPayload

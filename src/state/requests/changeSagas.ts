@@ -15,7 +15,7 @@ export function* watchChanges() {
 function* followChange(change: ChangeAction) {
   const {outcome}: {outcome?: StatusAction<RequestErrorPayload>} = yield race({
     outcome: take(({meta}: {type: string; meta?: {action?: Action}}) => meta?.action === change),
-    // What becomes of it concerns nobody any more.
+    // After a sign-out, nobody needs the outcome.
     end: take(LOGGED_OUT),
   })
   if (!outcome || outcome.type === success(change.type)) return
@@ -31,7 +31,6 @@ function* followChange(change: ChangeAction) {
   yield race([call(performUntilAnswered, () => fetchAgain(state)), take(LOGGED_OUT)])
 }
 
-/** Whether what is stored may differ from what the service has: nobody knows what became of the change, or the record
- * has gone. */
+/** Whether the stored records may be out of date: the outcome of the change is unknown, or the record is gone. */
 const isOutdated = (failure: RequestErrorPayload = {}) =>
   failure.config === undefined || isUnanswered(failure) || readStatuses(failure).includes(404)

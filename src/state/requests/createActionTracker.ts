@@ -22,7 +22,7 @@ const idle: AsyncActionDispatcherState = {
   hasSucceeded: false,
 }
 
-/** Watches what becomes of one action at a time, in the slice that records it. */
+/** Tracks the progress of one action at a time, in the slice that records it. */
 export function createActionTracker(store: Store<RootState, Action>, sliceKey: RequestSlice) {
   let tracked: Action | undefined
   let onError: (() => void) | undefined

@@ -9,16 +9,16 @@ import {type Outcome, onOutcome} from './outcomes'
 
 export type FetchState =
   | {status: 'loading' | 'answered'}
-  /** Stays while it is asked for again without the user's help. */
+  /** Stays "failed" while the request is repeated automatically. */
   | {status: 'failed'; error: ErrorEntry}
 
 interface Need<Args extends unknown[]> {
-  /** Whether the user has before him what is fetched. */
+  /** Whether the user is looking at the data. */
   isInUse: boolean
   createAction: (...args: Args) => Action
-  /** Null while it is not known yet what to ask for. */
+  /** Null while it is not known yet what to fetch. */
   args: Args | null
-  /** Whether it is still not there, though the service may have answered. */
+  /** Whether the data is still missing, even if the service has answered. */
   isMissing?: boolean
   onSuccess?: (success: SuccessEntry) => void
 }
@@ -26,17 +26,17 @@ interface Need<Args extends unknown[]> {
 const loading: FetchState = {status: 'loading'}
 const answered: FetchState = {status: 'answered'}
 
-/** Keeps fresh what somebody looks at, without React: it is asked for whenever it comes into use or changes, and
- * after a failure with each sign of life from the service. */
+/** Keeps data up to date while the user looks at it. It is fetched when it comes into use, when the arguments
+ * change, and after a failure as soon as the service can be reached again. Does not depend on React. */
 export function createFetcher<Args extends unknown[]>(store: Store<RootState, Action>) {
   const listeners = new Set<() => void>()
   let state: FetchState = loading
   let need: Need<Args> | undefined
   let asked: Args | null = null
-  /** What is known may be old. */
+  /** The fetched data may be out of date. */
   let isStale = false
   let isToBeRepeated = false
-  /** Forgets the request under way. */
+  /** Stops listening to the running request. */
   let ignore: (() => void) | undefined
 
   const set = (next: FetchState) => {
@@ -72,7 +72,7 @@ export function createFetcher<Args extends unknown[]>(store: Store<RootState, Ac
   }
 
   return {
-    /** Other arguments are loading from the first moment that anybody sees. */
+    /** With other arguments the state is "loading" at once, before the request is sent. */
     getState: (args: Args | null) => (args === null || isEqual(args, asked) ? state : loading),
     subscribe(listener: () => void) {
       listeners.add(listener)
@@ -99,16 +99,16 @@ export function createFetcher<Args extends unknown[]>(store: Store<RootState, Ac
         asked = next.args
         if (state !== loading) set(loading)
       }
-      // An answer to another question, or one from before the user left, is not worth waiting for.
+      // A running request for other arguments, or from before the user left, is replaced.
       if (comesIntoUse || isOther || (isStale && !ignore)) ask()
     },
-    /** For what is known to have changed. Asked for many times, it is fetched once, and once more if that was
-     * under way already. */
+    /** For data that is known to have changed. Several calls cause one request, and a second one if a request
+     * was already running. */
     refresh() {
       isStale = true
       if (!ignore) ask()
     },
-    /** For the user who does not want to wait. */
+    /** For a press on "Try Again". */
     retry() {
       set(loading)
       ask()

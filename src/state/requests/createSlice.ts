@@ -20,24 +20,24 @@ export type ErrorEntry = RequestErrorPayload & {action: Action}
 export interface RequestLists {
   /** Actions in flight, in the order in which they were dispatched. */
   loading: readonly Action[]
-  /** Outcomes stay here for one notification of the store; `useAsyncActionDispatcher` reads them. */
+  /** Outcomes stay here for one notification of the store, in which `useAsyncActionDispatcher` reads them. */
   errors: readonly ErrorEntry[]
   successes: readonly SuccessEntry[]
 }
 
 export interface RequestState<Data = unknown> extends RequestLists {
-  /** Null until a first success. */
+  /** Null until the first success. */
   data: Data | null
 }
 
 export const noRequests: RequestLists = {loading: [], errors: [], successes: []}
 
-/** Handles one action type. A case says in its signature which payload and meta it relies on. */
+/** Handles one action type. Its signature declares the payload and meta that it needs. */
 export type Case<State> = {
   handle(state: State, payload: unknown, action: Action): State
 }['handle']
 
-/** Makes `data` of an answer. */
+/** How an answer becomes `data`. */
 type Shape<State> = 'asItIs' | {toData(state: State, action: StatusAction): unknown}['toData']
 
 export type Cases<State> = Record<string, Case<State>>
@@ -48,19 +48,19 @@ interface SliceOptions<State> {
   initialState: State
   /** Types of request, promise and other asynchronous actions whose progress the slice records. */
   requests?: readonly string[]
-  /** Those among them whose answer becomes `data`: "as it is", or shaped. */
+  /** Those among them whose answer becomes `data`, "asItIs" or converted. */
   fetches?: Record<string, Shape<State>>
   /** Actions whose payload becomes one field of the slice. */
   sets?: Record<string, keyof State>
   /** Run after the request bookkeeping of the same action. */
   cases?: Cases<State>
-  /** The action on which the slice forgets everything. */
+  /** The action on which the slice returns to its initial state. */
   resetOn?: string
 }
 
-/** Builds a slice's reducer as one table from action type to what happens: an action that does not
- * concern the slice costs one look-up, however many requests it knows. Its constant names its type: actions may
- * read the state, which could not be known from its own cases. */
+/** Builds a slice's reducer as one table by action type, so that an action which does not concern the slice
+ * costs one look-up. Annotate the constant with its type: actions may read the state, so it could not be
+ * inferred. */
 export function createSlice<State extends object>({
   initialState,
   requests = [],
@@ -92,7 +92,7 @@ export function createSlice<State extends object>({
   }
 }
 
-/** What several tables say of one action happens in their order. */
+/** If several tables handle an action, they run in their order. */
 function combine<State>(tables: readonly Cases<State>[]): Cases<State> {
   const combined: Cases<State> = {}
   for (const [type, next] of tables.flatMap(Object.entries<Case<State>>)) {
@@ -114,8 +114,8 @@ function dataCases<State>(type: string, shape: Shape<State>): Cases<State> {
   }
 }
 
-/** The bookkeeping of one type of asynchronous action: its place in `loading` from the moment it is
- * dispatched to its outcome, and its outcome from then until it is cleared. */
+/** The bookkeeping for one type of asynchronous action: it is in `loading` until its outcome, which is then
+ * kept until it is cleared. */
 function requestCases<State>(type: string): Cases<State> {
   const onLists = (
     change: (lists: RequestLists, payload: unknown, action: Action) => RequestLists,
@@ -123,7 +123,7 @@ function requestCases<State>(type: string): Cases<State> {
     ((state: State, payload: unknown, action: Action) =>
       change(state as State & RequestLists, payload, action) as State) satisfies Case<State>
 
-  // Compared by value: a refused duplicate takes the request that it equals out of the list too.
+  // Compared by value, because a refused duplicate also removes the request that equals it.
   const finish = (lists: RequestLists, action: Action) => {
     const initiating = (action as StatusAction).meta?.action
     return lists.loading.filter(entry => entry !== initiating && !isEqual(entry, initiating))

@@ -1,6 +1,6 @@
 import type {BatchResponseItem, RequestErrorPayload} from './actions'
 
-/** What an "ERROR" action carries of a failure: all its fields, for actions are plain records. */
+/** The payload of an "ERROR" action: the failure as a plain record. */
 export function toErrorPayload(failure: unknown): RequestErrorPayload {
   if (failure instanceof Error) {
     return {...failure, name: failure.name, message: failure.message}
@@ -8,10 +8,10 @@ export function toErrorPayload(failure: unknown): RequestErrorPayload {
   return typeof failure === 'object' ? {...failure} : {message: String(failure)}
 }
 
-/** A gateway says this in place of the service, which may have done all the same what was asked. */
+/** These statuses come from a gateway. The service itself may still have processed the request. */
 const isOfGateway = (status: number) => status === 502 || status === 503 || status === 504
 
-/** Whether nobody knows what the service has made of a call: there was no answer, or none of its own. */
+/** Whether it is unknown what the service has done: there was no answer, or only one from a gateway. */
 export const isUnanswered = (failure: RequestErrorPayload) =>
   failure.response || failure.status !== undefined
     ? readStatuses(failure).some(isOfGateway)
@@ -19,13 +19,13 @@ export const isUnanswered = (failure: RequestErrorPayload) =>
 
 const isTrouble = (status: number) => status >= 500 || status === 408 || status === 429
 
-/** Whether another attempt may succeed. What the service has refused, it would refuse again. */
+/** Whether another attempt may succeed. The service would refuse again what it has refused. */
 export function mayPass(failure: RequestErrorPayload) {
   const statuses = readStatuses(failure)
   return statuses.length === 0 || statuses.some(isTrouble)
 }
 
-/** Of each item of a batch, or of the one answer. */
+/** The status of each item of a batch, or the one status of another answer. */
 export const readStatuses = ({data, response, status}: RequestErrorPayload) => {
   if (status === 207 && Array.isArray(data)) {
     return data.map(({statusCode}: BatchResponseItem) => statusCode)
@@ -33,7 +33,7 @@ export const readStatuses = ({data, response, status}: RequestErrorPayload) => {
   return response ? [response.status] : []
 }
 
-/** Whether the service says that a record, or the vehicle that it belongs to, is not there for the user. */
+/** Whether the service reports that a record, or its vehicle, does not exist for this user. */
 export const isGone = ({status, data}: {status: number; data?: unknown}) =>
   status === 404 ||
   (status === 403 &&

@@ -41,7 +41,7 @@ beforeEach(() => {
   received = []
   answer = (_, response) => response.end('{"color": "red"}')
   jest.spyOn(Logger, 'error').mockImplementation(() => {})
-  // The test's browser tells of every failed call there.
+  // jsdom reports every failed call on the console.
   jest.spyOn(console, 'error').mockImplementation(() => {})
   defineStore(() => createStoreWithTasks(function* () {}))
   pointTo('')
@@ -56,7 +56,7 @@ const pointTo = (path: string) => {
 const installedBuild = `${deviceInformation.version}+${deviceInformation.buildNumber}`
 const reports = () => received.filter(({url}) => url.pathname === '/log')
 const aMoment = () => new Promise(resolve => setTimeout(resolve, 50))
-/** Nobody waits for a report, so it may come late, and one too many even later. */
+/** Failure reports are not awaited, so they may arrive late, and a surplus one even later. */
 async function expectReports(count: number) {
   await waitFor(() => expect(reports().length).toBeGreaterThanOrEqual(count))
   await aMoment()

@@ -64,14 +64,14 @@ const transport = axios.create({
     appid: buildConfig.APP_ID,
   },
   paramsSerializer: {serialize: serializeQuery},
-  // A body that is not there at all would take the content type away with it.
+  // Without a body, the content type would be removed.
   transformRequest: body => (body === undefined ? null : JSON.stringify(body)),
   transformResponse: (text: string): Answer => ({text, content: parse(text)}),
   transitional: {clarifyTimeoutError: true},
 })
 
-/** Calls the service at the address that is in force now. The service is told of every failure but
- * cancellations and an ended session. */
+/** Calls the service at its current address. Every failure is reported to the service, except cancellations and
+ * ended sessions. */
 export async function httpClient<Data = unknown>(
   settings: CallSettings,
 ): Promise<ResponsePayload<Data>> {
@@ -136,7 +136,7 @@ async function send<Data>(call: CallSettings): Promise<ResponsePayload<Data>> {
 const isReading = ({url, method = 'GET'}: CallSettings) =>
   method.toUpperCase() === 'GET' || url === '/batch'
 
-/** A network that wants a login of its own answers every call with its page, mostly as a success. */
+/** A network with a login page answers every call with that page, mostly with a success status. */
 function isFromService(
   {data: {text, content}, status}: AxiosResponse<Answer>,
   readsAnswer: boolean,
@@ -146,10 +146,10 @@ function isFromService(
   return !readsAnswer || !defaultValidateStatus(status) || (readsText ? !!text : isData(content))
 }
 
-/** Taken for a list, a text or a number would be an empty one. */
+/** Data is a record or a list. A text or a number would later be read as an empty list. */
 const isData = (content: unknown) => typeof content === 'object' && content !== null
 
-/** Each item of a batch is held to the same. One that fails has been lost on its way. */
+/** Each item of a batch is checked in the same way. An invalid one counts as lost. */
 function readItems<Data>(asked: unknown, answers: Data) {
   if (!Array.isArray(asked) || !Array.isArray(answers)) return answers
   const items: readonly BatchRequestItem[] = asked
@@ -170,8 +170,7 @@ function parse(text: string): unknown {
   }
 }
 
-/** Android's own limit holds for the connection only: an answer that never comes would be awaited for
- * ever. */
+/** Android's own time limit only covers connecting: a missing answer would be awaited for ever. */
 function limitTime(timeout: number, cancellation: AbortSignal | undefined) {
   if (!isAndroid()) return {signal: cancellation, isExceeded: () => false, clear() {}}
 
@@ -215,7 +214,7 @@ async function report({name, message, code, config, response}: HttpFailure) {
   }
 }
 
-/** A list is one value, joined by commas; what is absent is left out, and so is a list of nothing. */
+/** A list becomes one value, joined by commas. Absent values and empty lists are left out. */
 function serializeQuery(params: Record<string, unknown>) {
   return Object.entries(params)
     .filter(([, value]) => !isNil(value) && !isEqual(value, []))

@@ -1,47 +1,48 @@
 import type {RootState} from '../rootReducer'
 import type {Action, ResponsePayload, StatusAction} from './actions'
 
-/** What tells whether the service has made a change. Both states are without changes on show. */
+/** What a check can use. Both states are without unconfirmed changes. */
 interface CheckInput {
   before: RootState
   now: RootState
-  /** How the service has answered to `read`. */
+  /** The answer to `read`. */
   reading: StatusAction
 }
 
-/** What it tells of a change that the service has made. */
+/** What is known about a change that was made. */
 type CheckResult = object | string | true
 
-/** How a change is found whose answer was lost, where the service would make it twice if it were sent again. */
+/** Finds out whether the service has made a change whose answer was lost. For changes that would be made twice
+ * if they were sent again. */
 export interface LostAnswerCheck<Made extends CheckResult = CheckResult> {
-  /** Asks the service for what tells it. */
+  /** The request whose answer shows it. */
   read(state: RootState): Action
-  /** Whether enough is known to tell a change from what was there before. Otherwise it is read first. */
+  /** Whether the state already shows what there was before the change. Otherwise it is read first. */
   isKnown?(state: RootState): boolean
-  /** Null where the service has not made it. */
+  /** Null if the service has not made the change. */
   find(input: CheckInput): Made | null
-  /** Has what an earlier press has made become what is sent now. Without it that is sent anew. */
+  /** Changes what an earlier attempt has made into what is sent now. Without it, the change is sent again. */
   update?(made: Made, state: RootState): Action
-  /** What the service would have answered; null where there is still something to send. */
+  /** The answer that was lost; null if the change still has to be sent. */
   toAnswer?(made: Made, state: RootState): Partial<ResponsePayload> | null
 }
 
 type Records = Readonly<Record<string, object>>
 
 interface NewRecord {
-  /** What the record has that is made of the change. */
+  /** The fields that the new record must have. */
   sent: object
-  /** Reads all records of its kind. */
+  /** Fetches all records of this kind. */
   read: () => Action
-  /** They, by id, once they are known. */
+  /** These records by id, once they are loaded. */
   select: (state: RootState) => Records | null | undefined
-  /** What cannot be changed makes way: it is removed, and created anew. */
+  /** For records that cannot be changed, this deletes the record, and a new one is created. */
   update: (id: string, state: RootState) => Action
-  /** The body that the service would have answered, where that is not the record itself. */
+  /** The body of the lost answer, if it is not the record itself. */
   toBody?: {toBody(record: object): unknown}['toBody']
 }
 
-/** For a change that makes a record: one has come that has all that was sent. */
+/** For changes that create a record: finds a new record with all the fields that were sent. */
 export const findNewRecord = ({
   sent,
   read,
@@ -63,7 +64,7 @@ export const findNewRecord = ({
   },
 })
 
-/** Whether a record has all that was sent. The service adds to it, also within lists. */
+/** Whether a record has all the fields that were sent. The service may add others, also within lists. */
 const holds = (record: unknown, sent: unknown): boolean =>
   typeof sent === 'object' && sent !== null
     ? typeof record === 'object' &&

@@ -3,8 +3,8 @@ import {takeEvery} from 'redux-saga/effects'
 import {type Action, error, type StatusAction, success} from './actions'
 import type {ErrorEntry, SuccessEntry} from './createSlice'
 
-/** What has become of an action. With neither it was aborted: another one has taken its place, or the session has
- * ended. */
+/** The outcome of an action. With neither field, it was aborted: a newer action has replaced it, or the session
+ * has ended. */
 export type Outcome<Data = unknown> =
   | {success: SuccessEntry<Data>; error?: undefined}
   | {error: ErrorEntry; success?: undefined}
@@ -14,7 +14,8 @@ type Listener = (outcome: Outcome) => void
 
 const listeners = new Map<Action, Listener>()
 
-/** Calls back when the store has the outcome, and before anything is drawn of it. Answers with the way to stop. */
+/** Calls back once the store has the outcome, before React renders it. Returns the function that removes the
+ * listener. */
 export function onOutcome(action: Action, listener: Listener) {
   listeners.set(action, listener)
   return () => {

@@ -1,14 +1,14 @@
 import {isPlainObject} from 'es-toolkit'
 
-/** One step of a JSON Patch, in which the service takes and sends partial changes of its records. */
+/** One operation of a JSON Patch, the format for partial changes of records. */
 export interface PatchOperation {
   op: 'add' | 'replace' | 'remove'
   path: string
   value?: unknown
 }
 
-/** Applies a patch the way the service does: missing parents are made, and what is already gone may be
- * removed once more. */
+/** Applies a patch like the service does: missing parents are created, and removing a missing value is no
+ * error. */
 export function applyPatch<Document>(
   document: Document,
   operations: readonly PatchOperation[],

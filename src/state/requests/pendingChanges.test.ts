@@ -29,7 +29,7 @@ const reduce = createSlice<NotesState>({
 type Request = 'fetch' | 'first' | 'second'
 type Moment = readonly [Request, 'made' | 'handled' | 'answered']
 
-/** All orders of moments in which each list keeps its own. */
+/** All possible orders in which each list keeps its own order. */
 function interleave(lists: readonly (readonly Moment[])[]): Moment[][] {
   const left = lists.filter(list => list.length > 0)
   if (left.length === 0) return [[]]
@@ -67,8 +67,8 @@ test.each([
   }
 })
 
-/** Plays the service, and looks after each moment whether the user sees what it has said, with the changes
- * laid over it that it has not answered. */
+/** Plays the service, and checks after each step that the user sees the service's latest data with his
+ * unanswered changes on top. */
 function follow(
   order: readonly Moment[],
   ids: {first: string; second: string},

@@ -5,21 +5,21 @@ import {type Action, aborted, error, type StatusAction, success} from './actions
 import {findAcceptedPart, isChange} from './change'
 import type {Case, Cases} from './createSlice'
 
-/** What a slice remembers while requests that concern it are under way. */
+/** What a slice keeps while requests that concern it are running. */
 interface SliceChanges<State> {
   /** Those requests, in the order in which they were dispatched. */
   awaited: readonly Action[]
-  /** The changes among them that are on show, though the service has not accepted them yet. */
+  /** The changes among them that are already shown, but not yet accepted by the service. */
   unanswered: readonly Action[]
   accepted: readonly AcceptedChange[]
-  /** The slice's fields without the unanswered changes; null while there are none. */
+  /** The slice's fields without these changes; null while there are none. */
   confirmed: Partial<State> | null
 }
 
 interface AcceptedChange {
   /** The request and its outcome. */
   steps: readonly Action[]
-  /** Fetches that were sent before it was accepted: their answers may not know of it. */
+  /** Fetches sent before the change was accepted: their answers may lack it. */
   older: readonly Action[]
 }
 
@@ -29,13 +29,13 @@ export type Slice<State> = State & {changes?: SliceChanges<State>}
 export const confirmedSlice = <State extends object>(slice: Slice<State>): Slice<State> =>
   slice.changes?.confirmed ? {...slice, ...slice.changes.confirmed} : slice
 
-/** All that the service has told. */
+/** The whole state without changes that the service has not accepted yet. */
 export const confirmedState = (state: RootState) =>
   mapValues(state, slice => confirmedSlice<object>(slice)) as RootState
 
-/** Shows changes before the service has them. What the cases make of a change lies over what the service has
- * told. Refused, it is gone. Accepted, it becomes part of what was told, and is made again in each answer
- * that was under way by then: a case may run several times for one action. */
+/** Shows changes before the service has accepted them. Their cases run on top of the confirmed data. A refused
+ * change disappears. An accepted one becomes part of the confirmed data, and is applied again to answers of
+ * fetches that were already running: so a case may run several times for one action. */
 export function withPendingChanges<State extends object>(cases: Cases<State>): Cases<Slice<State>> {
   const run = (state: State, actions: readonly Action[]) =>
     actions.reduce(
@@ -60,7 +60,7 @@ export function withPendingChanges<State extends object>(cases: Cases<State>): C
     (reduce: Case<State>): Case<Slice<State>> =>
     (state, payload, action) => {
       if (isChange(action)) return begin(state, payload, action)
-      // Live messages come this way, thousands a second.
+      // Thousands of live messages a second take this path.
       if (!state.changes) return reduce(state, payload, action)
       const confirmed = confirmedSlice(state)
       const next = reduce(confirmed, payload, action)
@@ -88,7 +88,7 @@ export function withPendingChanges<State extends object>(cases: Cases<State>): C
       outcome.type === success(request.type)
         ? accepted.filter(({older}) => older.includes(request))
         : []
-    // What a change is answered concerns its own records alone.
+    // The answer to a change only holds its own records.
     const older = awaited.filter(other => !isChange(other))
     return show(run(confirmedSlice(state), [...steps, ...unknown.flatMap(other => other.steps)]), {
       awaited: awaited.filter(isOther),

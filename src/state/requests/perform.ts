@@ -4,7 +4,7 @@ import {PING} from '../apiHealth/actions'
 import {type Action, error, type RequestErrorPayload, type StatusAction, success} from './actions'
 import {mayPass} from './errorPayload'
 
-/** Sends a request from within a task, and answers with its outcome. */
+/** Sends a request from a task, and returns its outcome. */
 export function* perform<Payload>(request: Action) {
   yield put(request)
   const outcome: StatusAction<Payload> = yield take(
@@ -13,7 +13,8 @@ export function* perform<Payload>(request: Action) {
   return outcome
 }
 
-/** Reads what no screen would ask for once more: until all is answered, with each sign of life from the service. */
+/** Fetches data that no screen would fetch again: repeated until all requests are answered, whenever the
+ * service can be reached. */
 export function* performUntilAnswered(createRequests: () => readonly Action[]) {
   while (true) {
     const outcomes: StatusAction<RequestErrorPayload>[] = yield all(
@@ -24,6 +25,6 @@ export function* performUntilAnswered(createRequests: () => readonly Action[]) {
   }
 }
 
-/** One that was aborted has made way for another of its kind, or for screens that ask for what they show. */
+/** An aborted request was replaced by another of its kind, or by new screens that fetch what they show. */
 const isSettled = ({type, payload = {}, meta}: StatusAction<RequestErrorPayload>) =>
   type !== error(meta!.action.type) || !mayPass(payload)

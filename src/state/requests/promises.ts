@@ -6,7 +6,7 @@ import {type Action, createStatusAction, hasPayloadField} from './actions'
 import {toErrorPayload} from './errorPayload'
 import {createRunningTasks} from './runningTasks'
 
-/** An operation of the phone or of an outside service, started by whoever made the action. */
+/** An operation of the phone or of an outside service, started when the action is created. */
 export type PromiseAction<Result = unknown> = Action<
   {promise: Promise<Result> & {cancel?: () => void}},
   {
@@ -15,7 +15,7 @@ export type PromiseAction<Result = unknown> = Action<
   }
 >
 
-/** The message with which operations say that the user changed their mind: that is no failure. */
+/** The message of operations that the user has cancelled, which is not a failure. */
 export const CANCELLED = 'Cancelled'
 
 const operations = createRunningTasks()

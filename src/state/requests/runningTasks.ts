@@ -8,7 +8,7 @@ interface RunningTask {
   task?: Task
 }
 
-/** Keeps tasks that each work on one action, and which of them was started last under a key. */
+/** Keeps tasks that each work on one action, and the latest one for each key. */
 export function createRunningTasks() {
   const all = new Set<RunningTask>()
   const latest = new Map<string, RunningTask>()
@@ -42,7 +42,7 @@ export function createRunningTasks() {
       if (task) yield cancel(task)
     },
 
-    /** Cancels also those that are no longer the latest under their key. */
+    /** Also cancels tasks that are no longer the latest for their key. */
     *cancelAll(isSpared: (action: Action) => boolean) {
       for (const {action, task} of all) {
         if (task && !isSpared(action)) yield cancel(task)

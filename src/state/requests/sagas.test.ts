@@ -67,7 +67,7 @@ function send(meta: RequestMeta = {}, request: Partial<RequestConfig> = {}) {
   return store.dispatch({type: FETCH, payload: {request: {url: '/cars', ...request}}, meta})
 }
 
-/** How the requests ended, in the order of their answers: the number of the request and the status. */
+/** The outcomes in the order of the answers: the number of each request and its status. */
 function outcomes(...requests: Action[]) {
   return applied
     .filter(({type}) => /_(SUCCESS|ERROR|ABORT)$/.test(type) && !type.includes('CLEAR'))
@@ -258,7 +258,7 @@ describe('the token', () => {
     store.dispatch(loggedOut('stored'))
     await calls[1]!.answer({headers: {authorization: 'renewed'}})
     await calls[2]!.answer(refused(401))
-    // It was sent without a session, so none of its own can have ended.
+    // This request was sent without a session, so its refusal does not end one.
     await calls[0]!.answer({})
     expect(outcomes(signIn, viewed, refusedLate)).toEqual(['2 ABORT', '3 ABORT', '1 SUCCESS'])
   })

@@ -34,7 +34,7 @@ const requests = createRunningTasks()
 /** The newest request task of each identifier. */
 export const getPendingRequestTasks = () => requests.latest
 
-/** Grows whenever a session ends. */
+/** Counts the sessions that have ended. */
 let endedSessions = 0
 
 export function* asyncRequestSagas() {
@@ -82,7 +82,8 @@ function* performRequest(action: RequestAction, earlier: readonly Task[]) {
   const sentIn = endedSessions
 
   const end = ({status, payload}: Answer) => {
-    // What was to arrive has arrived. Its answer would bring back the session, or what it knew.
+    // A request that outlives its session has done its work. Its answer would restore data of the ended
+    // session.
     const isOfEndedSession = 'authorization' in headers && sentIn !== endedSessions
     return put(
       isOfEndedSession
@@ -110,7 +111,7 @@ function* performRequest(action: RequestAction, earlier: readonly Task[]) {
   }
 
   try {
-    // Joining them would end this one too, if one of them is cancelled.
+    // Waits through promises: joining the tasks would cancel this one together with them.
     if (earlier.length > 0) yield call(() => Promise.all(earlier.map(task => task.toPromise())))
     yield end(yield* sendRequest(action, send))
   } catch (failure) {
@@ -124,7 +125,7 @@ function* performRequest(action: RequestAction, earlier: readonly Task[]) {
   }
 }
 
-/** Whether something that the user has asked for would be lost if he left now. */
+/** Whether a change made by the user would be lost if he left now. */
 export const isChangeUnderWay = () =>
   requests.find(action => isChange(action) && !action.meta.isUnasked).length > 0
 
@@ -133,7 +134,7 @@ const hasStatus =
   ({type, meta}: {type: string; meta?: {action?: Action}}) =>
     meta?.action !== undefined && type === toType(meta.action.type)
 
-/** Outcomes are moments, not lasting states: each is taken out of its slice right after it was told. */
+/** An outcome is removed from its slice as soon as the store's listeners have seen it. */
 function* clearSuccess({meta}: StatusAction) {
   const {action} = meta!
   yield put(createClearSuccessAction(action.type)(action))

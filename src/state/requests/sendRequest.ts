@@ -30,11 +30,12 @@ type Send = (timeout?: number) => Generator<unknown, Answer>
 
 type Change = RequestAction<ChangeMeta> & {meta: ChangeMeta; payload: object}
 
-/** In milliseconds: whatever follows an attempt without an answer keeps the user waiting no longer. */
+/** In milliseconds: the time limit of every request that follows an attempt without an answer, so that the user
+ * does not wait too long. */
 const CHECK_TIMEOUT = 10_000
 
-/** Sends a request. No answer to a change is no refusal: before anybody is told, this finds out what the service has
- * made of it. */
+/** Sends a request. If a change gets no answer, finds out whether the service has made it, before anybody is
+ * informed. */
 export function* sendRequest(action: RequestAction, send: Send): Generator<unknown, Answer> {
   if (!isChange(action)) return yield* send()
   const change = action as Change
@@ -51,7 +52,7 @@ export function* sendRequest(action: RequestAction, send: Send): Generator<unkno
 
 const hasNoAnswer = ({status, payload}: Answer) => status === 'ERROR' && isUnanswered(payload)
 
-/** What was to be removed and is not there has been removed. */
+/** A deletion succeeds if the record is already gone. */
 function acceptMissing({payload: {request}}: Change, answer: Answer): Answer {
   if (answer.status === 'SUCCESS') return answer
   const {response, status, data} = answer.payload
@@ -71,17 +72,17 @@ function acceptMissing({payload: {request}}: Change, answer: Answer): Answer {
   return {status: isBatchAccepted(request, accepted) ? 'SUCCESS' : 'ERROR', payload: accepted}
 }
 
-/** What is known of a change that was sent without an answer, and of those before it from the same form. */
+/** What is known about a change without an answer, and about earlier attempts from the same form. */
 interface UnansweredChange {
-  /** The state before the first of them. */
+  /** The state before the first attempt. */
   before: RootState
   attempts: readonly Change[]
 }
 
 const unansweredChanges = new WeakMap<Action, UnansweredChange>()
 
-/** A change that must not be made twice is looked for when it gets no answer, and by the next press of the same form
- * before that sends anything. */
+/** Sends a change that must not be made twice. If there is no answer, the service is asked whether it has made
+ * the change. The next press on the same form asks that first, before it sends anything. */
 function* sendOnce(change: Change, check: LostAnswerCheck, send: Send): Generator<unknown, Answer> {
   const {repeats} = change.meta
   const earlier = repeats && unansweredChanges.get(repeats)
@@ -108,7 +109,8 @@ function* readBefore(change: Change, check: LostAnswerCheck): Generator<unknown,
   return confirmedState(yield select())
 }
 
-/** Gives the success that nobody has heard of, the failure to find out, or null where the service has made nothing. */
+/** Returns the success whose answer was lost, the failure to find out, or null if the service has not made the
+ * change. */
 function* findLostAnswer(
   change: Change,
   check: LostAnswerCheck,

@@ -36,7 +36,7 @@ function setUp() {
   )
   const view = render(draw())
   const latest = () => seen.at(-1)!
-  // As the store's tasks do it: the outcome and its removal in one turn, which React draws as one.
+  // Like the store's tasks: the outcome and its removal happen at once, and React renders only the result.
   const answer = (action: Action, status: 'SUCCESS' | 'ERROR', payload: object) => {
     store.dispatch(createStatusAction(status, {action, payload}))
     const clear = status === 'SUCCESS' ? createClearSuccessAction : createClearErrorAction

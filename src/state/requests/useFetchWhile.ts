@@ -7,21 +7,21 @@ import {createFetcher, type FetchState} from './createFetcher'
 import type {SuccessEntry} from './createSlice'
 
 export type Fetch = FetchState & {
-  /** Asks once more, for the user who does not want to wait. */
+  /** For the user who does not want to wait. */
   retry: () => void
-  /** Tells that the service knows more by now. */
+  /** To be called when the service has newer data. */
   refresh: () => void
 }
 
 export interface FetchOptions {
   onSuccess?(success: SuccessEntry): void
-  /** For what has no "Try Again" of its own: while it is missing it is asked for with each sign of life from the
-   * service, also when that has refused it or told something else. */
+  /** For data without a "Try Again" button: while it is missing, it is fetched again whenever the service can
+   * be reached, even if the service has refused the request or answered something else. */
   isMissing?: boolean
 }
 
-/** The same as `useFetch`, for what is not a screen: a sheet says itself when the user has it before him. It
- * draws the caller only when a first answer has come or failed, not with each refresh. */
+/** Like `useFetch`, for what is not a screen: a sheet passes whether the user is looking at it. The caller
+ * renders only for the first answer or failure, not for each refresh. */
 export function useFetchWhile<Args extends unknown[]>(
   isInUse: boolean,
   createAction: (...args: Args) => Action,

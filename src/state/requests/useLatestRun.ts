@@ -5,8 +5,8 @@ import type {RootState} from '../rootReducer'
 import type {Action} from './actions'
 import {type Request, sendWith} from './useRequest'
 
-/** For what several requests read, and what may be needed anew before it has come: a run that was replaced or stopped
- * goes no further than the request that it waits for. */
+/** Runs several requests in a row. When a new run begins or `stop` is called, the old run does not continue
+ * after its current request. */
 export function useLatestRun() {
   const {dispatch} = useStore<RootState, Action>()
   const latest = useRef<object>(undefined)

@@ -5,7 +5,7 @@ import type {AsyncActionDispatcherState} from './createActionTracker'
 import type {ErrorEntry, SuccessEntry} from './createSlice'
 import type {Reactions} from './useRequest'
 
-/** Reacts once to each outcome of what a `useAsyncActionDispatcher` has sent, for as long as its screen is there. */
+/** Reacts once to each outcome of an action sent through `useAsyncActionDispatcher`, while the screen is open. */
 export function useOutcome(
   {success, error}: Pick<AsyncActionDispatcherState, 'success' | 'error'>,
   {onSuccess, onError}: Pick<Reactions, 'onSuccess' | 'onError'>,

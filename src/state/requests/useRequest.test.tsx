@@ -20,7 +20,7 @@ import {useRequest} from './useRequest'
 let application: Awaited<ReturnType<typeof startSignedIn>>
 let vehicleId: string
 beforeAll(async () => {
-  // jsdom tells of every connection that breaks.
+  // jsdom reports every broken connection.
   jest.spyOn(console, 'error').mockImplementation()
   application = await startSignedIn()
   vehicleId = application.vehicleId
@@ -30,7 +30,7 @@ afterAll(async () => {
   await application.simulator.close()
 })
 
-/** A screen whose presses are told of. */
+/** A screen that records the outcomes of its presses. */
 function openScreen() {
   const told: string[] = []
   const reactions = {onSuccess: () => told.push('saved'), onError: () => told.push('failed')}
@@ -114,7 +114,7 @@ describe('a press that nobody could find out about', () => {
     const {press} = openScreen()
     await application.control('rule', {method: 'GET', path: '*', status: 503})
     await application.control('rule', {method: 'POST', path, [end]: true, times: 1})
-    // Like the one that is there already.
+    // The same name as the record that exists already.
     await press(create(`First ${end}`), 'failed')
     await press(create(`Second ${end}`), 'failed')
     await forgetRules()

@@ -7,17 +7,17 @@ import {isChange} from './change'
 import type {ErrorEntry, SuccessEntry} from './createSlice'
 import {type Outcome, onOutcome} from './outcomes'
 
-/** Method syntax lets them name the answer that they expect. */
+/** Method syntax lets callers declare the type of the answer. */
 export interface Reactions {
-  /** Not called once the screen has gone. */
+  /** Not called if the screen has closed. */
   onSuccess?(success: SuccessEntry): void
-  /** Tells the user, wherever he is by then. What it does to a screen that has gone does nothing. */
+  /** Informs the user, even if the screen has closed. It must not rely on the screen. */
   onError?(error: ErrorEntry): void
-  /** It ended without an answer, as all do when the session ends. Not called once the screen has gone. */
+  /** The request was aborted, for example because the session ended. Not called if the screen has closed. */
   onAbort?(): void
 }
 
-/** Sends an action, and answers with what has become of it. */
+/** Sends an action and resolves with its outcome. */
 export type Request = <Data>(action: Action) => Promise<Outcome<Data>>
 
 /** Does what a press asks for. While that is under way, another press does nothing.
@@ -42,7 +42,7 @@ export type Request = <Data>(action: Action) => Promise<Outcome<Data>>
 export function useRequest(reactions: Reactions = {}) {
   const {dispatch} = useStore<RootState, Action>()
   const [isSending, setIsSending] = useState(false)
-  // Two presses may come before anything is drawn.
+  // A second press may come before the next render.
   const isBusy = useRef(false)
   const failed = useRef<Action>(undefined)
   const react = useReactions(reactions)
@@ -83,8 +83,8 @@ export function useRequest(reactions: Reactions = {}) {
   return {send, run, isSending}
 }
 
-/** Answers with what is to be called with an outcome. On a screen that is still there the reaction waits until all that
- * came with the outcome is drawn: an overlay that has gone, or a field that can be used again. */
+/** Returns a function that is called with the outcome. If the screen is still open, the reaction waits until
+ * everything that came with the outcome is rendered, such as a closed overlay or an enabled field. */
 function useReactions(reactions: Reactions) {
   const drawn = useRef(reactions)
   const awaited = useRef<Outcome>(undefined)

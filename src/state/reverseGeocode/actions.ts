@@ -2,13 +2,12 @@ import {createPlainAction} from '../requests/actions'
 import type {Coordinate} from '../vehicles/vehicle'
 
 export interface AddressToFind extends Coordinate {
-  /** Names the place on screen that shows the address. Each place keeps one address and waits for no other
-   * place's. */
+  /** The place on the screen that shows the address. Each one keeps its own address. */
   cacheKey: string
 }
 
 export const GET_ADDRESS_FROM_COORDINATE = 'reverseGeocode/GET_ADDRESS_FROM_COORDINATE'
-/** Refused while the place still waits for an address. */
+/** Ignored while the same place already waits for an address. */
 export const getAddressFromCoordinate = createPlainAction(
   GET_ADDRESS_FROM_COORDINATE,
   ({latitude, longitude}: AddressToFind) => ({

@@ -10,7 +10,7 @@ import type {Coordinate} from '../vehicles/vehicle'
 import {type AddressToFind, GET_ADDRESS_FROM_COORDINATE} from './actions'
 
 interface ReverseGeocodeState extends RequestLists {
-  /** By the place that shows the address, then by the coordinate that it was found for. */
+  /** By `cacheKey`, then by coordinate. */
   data: Readonly<Record<string, Readonly<Record<string, string>>>>
 }
 

@@ -2,7 +2,7 @@ import type {RootState} from '../rootReducer'
 import type {AddressToFind} from './actions'
 import {toCoordinateKey} from './reducer'
 
-/** The address of exactly this coordinate, if it is what the place has looked up last. */
+/** The address of exactly this coordinate, if it was looked up last for this place. */
 export const selectAddress = (state: RootState, {cacheKey, ...coordinate}: AddressToFind) =>
   state.reverseGeocode.data[cacheKey]?.[toCoordinateKey(coordinate)]
 

@@ -26,7 +26,7 @@ const submitResponse = createPlainAction(
   () =>
     changing([], {
       records: [],
-      // Nobody is asked twice.
+      // The user is not asked again.
       whenUnanswered: {
         read: getAccountReviewStatus,
         find: ({reading: {payload}}) =>

@@ -1,26 +1,26 @@
 import {createAction} from '../requests/actions'
 import type {Route} from './parseRoute'
 
-/** The href of the home route. */
+/** The address of the home screen. */
 export const DEFAULT_PATH = '/'
 
 interface RouteChange {
   /** The route that becomes current. */
   route: Route
-  /** The one that was; none when the history was empty. */
+  /** The previous route; absent when the history was empty. */
   previousRoute?: Route
 }
 
 const routeChange = ({route, previousRoute}: RouteChange) => ({route, previousRoute})
 
-/** The way to navigate by href: throws the whole navigation tree away and builds the one it names. */
+/** Navigates to an href: removes all screens and builds those that the href names. */
 export const RECONSTRUCT = 'router/RECONSTRUCT'
 export const reconstruct = createAction<string>(RECONSTRUCT)
 
 export const RECONSTRUCTING = 'router/RECONSTRUCTING'
 export const reconstructing = createAction(RECONSTRUCTING, ({route}: {route: Route}) => ({route}))
 
-/** The new tree stands. */
+/** The new screens are there. */
 export const RECONSTRUCTED = 'router/RECONSTRUCTED'
 export const reconstructed = createAction(RECONSTRUCTED)
 

@@ -16,9 +16,9 @@ test.each([
     {vehicleId: 'V1', time: 'S', routeOption: 'speedLimits'},
   ],
   ['/weather-snapshot/W3', '/weather-snapshot/:weatherAlertId', {weatherAlertId: 'W3'}],
-  // What the query says wins over the path.
+  // A query parameter wins over one in the path.
   ['/V1/care?vehicleId=V2', '/:vehicleId/care', {vehicleId: 'V2'}],
-  // Of an address only the path counts.
+  // The host of an address is ignored.
   [
     'https://quorvel.example:81/V1/battery?a=b%20c#top',
     '/:vehicleId/battery',

@@ -2,7 +2,7 @@ import {match} from 'path-to-regexp'
 
 import {Logger} from '@/platform/logger/Logger'
 
-/** Every address that the application opens, in the order in which they are tried. */
+/** Every address that the application opens, in the order of matching. */
 const ROUTE_PATTERNS = [
   '/password-new',
   '/invitation',
@@ -33,10 +33,10 @@ export type PathParameter<Pattern extends string> = Pattern extends `${string}:$
 
 type RouteProps = Readonly<Record<string, string>>
 
-/** An address that was followed. Only what its path is sure to name is sure to be there. */
+/** An address that was opened. Only the parameters in its path are certain to exist. */
 export interface Route<Parameter extends string = never> {
   pattern: RoutePattern
-  /** The parameters in the path; a query value of the same name wins over one. */
+  /** Finds the route of an href that the user has opened. An unknown href is reported. */
   props: RouteProps & Readonly<Record<Parameter, string>>
   path: string
   pathname: string
@@ -53,7 +53,7 @@ const matchers = ROUTE_PATTERNS.map(pattern => ({
 /** Finds the route that an href names, which somebody has followed. One that leads nowhere is reported. */
 export function parseRoute(href: string): Route | undefined {
   const route = routeOf(href)
-  // The query may hold the token of a password reset.
+  // Only the path is reported: the query may hold the token of a password reset.
   if (!route) {
     const {pathname} = splitAddress(href)
     Logger.error(new Error(`Attempt to parse '${pathname}', no match found.`))
@@ -61,8 +61,8 @@ export function parseRoute(href: string): Route | undefined {
   return route
 }
 
-/** Finds the route that an href names, if it names one. Only the path and the query count, so a full web address
- * or one of the application's own scheme does as well. */
+/** Finds the route of an href, if there is one. Only the path and the query count, so full web addresses and
+ * those with the application's own scheme work too. */
 export function routeOf(href: string): Route | undefined {
   const {pathname, search} = splitAddress(href)
   for (const {pattern, match} of matchers) {
@@ -90,7 +90,7 @@ function splitAddress(href: string) {
   return {pathname: pathname || '/', search: search ?? null}
 }
 
-/** A link that was typed or cut off may hold a percent sign that encodes nothing. */
+/** A mistyped or truncated link may hold an invalid percent encoding. */
 function decodeSegment(text: string) {
   try {
     return decodeURIComponent(text)

@@ -12,7 +12,7 @@ import {
 import {parseRoute, type Route} from './parseRoute'
 
 interface RouterState {
-  /** The current route of the history; every field is null until there is one. */
+  /** The current route; every field is null until there is one. */
   data: Route | typeof noRoute
   /** Oldest first. */
   history: readonly Route[]

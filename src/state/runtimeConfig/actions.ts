@@ -2,5 +2,5 @@ import {createPlainAction} from '../requests/actions'
 import type {Tier} from './tiers'
 
 export const SET_TIER = 'runtimeConfig/SET_TIER'
-/** Moves a test build to other servers. */
+/** Switches a test build to other servers. */
 export const setTier = createPlainAction<Tier>(SET_TIER)

@@ -8,7 +8,7 @@ import {SET_TIER} from './actions'
 import {isProductionApp, TIERS, type Tier} from './tiers'
 
 interface Addresses {
-  /** Of the service and of its socket. */
+  /** Used for the service and its socket. */
   API_URL: string
   QUORVEL_WEB_URL: string
   MY_QUORVEL_URL: string
@@ -40,6 +40,6 @@ export const runtimeConfigReducer: SliceReducer<RuntimeConfigState> = createSlic
 
 const isTier = (name: string): name is Tier => Object.hasOwn(TIERS, name)
 
-/** An address carries its tier as a part of the host's name, behind a dot or a hyphen. */
+/** The tier is a part of the host name, after a dot or a hyphen. */
 const moveTo = (tier: Tier, previous: Tier) => (address: string) =>
   address.replaceAll(new RegExp(`([.-])${previous}\\.`, 'g'), `$1${tier}.`)

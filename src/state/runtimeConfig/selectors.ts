@@ -1,4 +1,4 @@
 import type {RootState} from '../rootReducer'
 
-/** The addresses in use: read them where they are needed, for a test build can change them. */
+/** The current addresses of the servers. Read them when they are needed: a test build can switch them. */
 export const selectAddresses = (state: RootState) => state.runtimeConfig.data

@@ -5,5 +5,5 @@ export type Tier = keyof typeof TIERS
 
 export const PRODUCTION_APP_IDENTIFIER = 'com.pennacove.quorvel'
 
-/** Whether this is the application for everybody, and no test build. */
+/** Whether this is the published application and not a test build. */
 export const isProductionApp = () => buildConfig.APP_IDENTIFIER === PRODUCTION_APP_IDENTIFIER

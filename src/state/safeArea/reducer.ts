@@ -4,9 +4,9 @@ import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {SET_INSETS, SET_NOTE_HEIGHT} from './actions'
 
 interface SafeAreaState {
-  /** What the phone covers at the edges, as the screen that was shown last measured it. */
+  /** The edges that the phone covers, as measured by the screen that was shown last. */
   insets: Insets
-  /** What a note at the bottom edge covers besides. */
+  /** The height of a note at the bottom edge, which covers more. */
   noteHeight: number
 }
 

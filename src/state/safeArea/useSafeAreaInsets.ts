@@ -8,5 +8,5 @@ export const safeAreaInsetsSelector = createSelector(
   (insets, noteHeight) => ({...insets, bottom: insets.bottom + noteHeight}),
 )
 
-/** Read from the store, not from the phone, so it serves outside a screen too. */
+/** Reads the insets from the store, so it also works outside a screen. */
 export const useSafeAreaInsets = () => useSelector(safeAreaInsetsSelector)

@@ -15,7 +15,7 @@ export function* selectedVehicleIdSagas() {
   ])
 }
 
-/** The slices forget by themselves. This tells those who follow the selection. */
+/** The slices reset themselves on sign-out. This informs those that follow the selection. */
 function* resetSelectedVehicleId() {
   yield put(setSelectedVehicleId(null))
 }

@@ -2,11 +2,11 @@ import {now} from '@/platform/clock/clock'
 
 let offset = 0
 
-/** The time by the service's clock, in milliseconds since 1970. The age of a report is measured with it:
- * phones are often minutes wrong. */
+/** The time of the service's clock, in milliseconds since 1970. Ages of reports are measured with it, because
+ * phones are often minutes off. */
 export const serverNow = () => now() + offset
 
-/** Takes an HTTP date. From one that cannot be read on, the phone's clock counts. */
+/** Accepts an HTTP date. After an unreadable one, the phone's clock is used. */
 export function setServerDate(date: string) {
   offset = Date.parse(date) - now() || 0
 }

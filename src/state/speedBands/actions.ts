@@ -5,7 +5,7 @@ import {changing} from '../requests/change'
 import type {LostAnswerCheck} from '../requests/lostAnswer'
 import {path} from '../requests/path'
 
-/** Its colour is that of all speeds from here to the next band. */
+/** The colour applies to all speeds from here to the next band. */
 export interface SpeedBand {
   /** Miles per hour. */
   speed: number
@@ -17,7 +17,7 @@ export interface AboutVehicle {
   vehicleId: string
 }
 
-/** A vehicle's bands as the settings send them the first time. */
+/** The bands of a vehicle that has had none before. */
 interface NewSpeedBands extends AboutVehicle {
   userId?: string
   bands: SpeedBand[]
@@ -32,7 +32,7 @@ export const FETCH_SPEED_BANDS = 'speedBands/FETCH_SPEED_BANDS'
 export const fetchSpeedBands = createPlainAction(
   FETCH_SPEED_BANDS,
   ({vehicleId}: AboutVehicle) => ({request: {url: path`/vehicles/${vehicleId}/speedbands`}}),
-  // An empty answer does not tell it.
+  // An empty answer lacks the vehicle's id.
   ({vehicleId}: AboutVehicle) => ({vehicleId}),
 )
 
@@ -40,7 +40,7 @@ const changingBands = (speedBands: NewSpeedBands) =>
   changing([speedBands], {
     records: [`${speedBands.vehicleId}/speedBands`],
     fetchAgain: () => [fetchSpeedBands(speedBands)],
-    // The service counts the versions of the record, and refuses the same one twice.
+    // The service checks the version of the record, and refuses the same one twice.
     whenUnanswered: {
       read: () => fetchSpeedBands(speedBands),
       find({reading: {type, payload}}) {
@@ -80,7 +80,7 @@ export const updateSpeedBands = createPlainAction(
   changingBands,
 )
 
-/** Has the service make a record of the vehicle's bands if it has none yet. */
+/** Saves a vehicle's speed bands, and creates their record if there is none. */
 export const saveSpeedBands = ({
   _id,
   ...speedBands

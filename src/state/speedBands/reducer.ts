@@ -23,7 +23,7 @@ import {
   UPDATE_SPEED_BANDS,
 } from './actions'
 
-/** Without an id while the service has no record of the vehicle's bands. */
+/** Has no id while the service has no record of the vehicle's bands. */
 export type SpeedBands = Pick<SpeedBandsDocument, 'bands'> &
   Partial<Pick<SpeedBandsDocument, '_id' | '__v'>>
 

@@ -11,8 +11,8 @@ export const selectThemeNamePreference = (state: RootState) => state.theme.prefe
 export const selectThemeColorSchemePreference = (state: RootState) =>
   state.theme.preference.colorScheme
 
-/** The key of the theme to draw with. On iOS the system itself follows the user's preference, and then
- * reports it. */
+/** The name of the theme to draw with. On iOS the system adopts the user's preference, and reports it as its
+ * own. */
 export const selectTheme = createSelector(
   [selectThemePreference, (state: RootState) => state.colorScheme.data],
   ({name, colorScheme}, systemColorScheme) => {

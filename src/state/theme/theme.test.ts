@@ -16,7 +16,7 @@ const withSchemes = (preferred: ColorScheme | null, system: ColorScheme | null):
 afterEach(() => jest.restoreAllMocks())
 
 test.each([
-  // On iOS the system draws in the preferred scheme, and then reports it.
+  // On iOS the system adopts the preferred scheme, and reports it as its own.
   {isIOS: true, preferred: 'dark', system: 'light', theme: 'quorvel-light'},
   {isIOS: true, preferred: null, system: 'dark', theme: 'quorvel-dark'},
   {isIOS: false, preferred: 'dark', system: 'light', theme: 'quorvel-dark'},

@@ -4,7 +4,7 @@ import {buildMonthId, type TripMonth, toReferenceFrame} from '../tripMonths/mont
 
 interface FetchOptions {
   vehicleId: string
-  /** The vehicle's. */
+  /** The vehicle's offset from UTC. */
   utcOffset?: string
   requestTaskIdentifier?: string
 }
@@ -38,12 +38,12 @@ export const fetchDays = createAction(
 interface MonthsToFetch extends FetchOptions {
   /** Newest first. */
   months: readonly Month[]
-  /** The list opens on the trip of this time. */
+  /** The list opens with the trip of this time expanded. */
   initialTripTime?: string
 }
 
 export const FETCH_DAYS_FOR_MULTIPLE_MONTHS = 'tripDays/FETCH_DAYS_FOR_MULTIPLE_MONTHS'
-/** What it fetches takes the place of all that is stored of the vehicle. */
+/** Replaces all stored days of the vehicle. */
 export const fetchDaysForMultipleMonths = createAction(
   FETCH_DAYS_FOR_MULTIPLE_MONTHS,
   ({vehicleId, utcOffset, months}: MonthsToFetch) => ({
@@ -69,5 +69,5 @@ export const fetchDaysForMultipleMonths = createAction(
 )
 
 export const DISSOCIATE = 'tripDays/DISSOCIATE'
-/** Forgets the days of a vehicle. */
+/** Removes the days of a vehicle from the store. */
 export const dissociate = createAction<{vehicleId: string}>(DISSOCIATE)

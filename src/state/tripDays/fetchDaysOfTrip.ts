@@ -12,12 +12,12 @@ import {isMonthHeader} from './tripRows'
 interface TripToFind {
   vehicleId: string
   tripId: string
-  /** At which it began. */
+  /** When the trip began. */
   time?: string
 }
 
-/** Asks for the day of a trip, which tells its tags. A list of days has no gaps: where the trip is not in it yet, all
- * months back to it are asked for. */
+/** Fetches the day of a trip, which holds the trip's tags. The list must have no gaps: if the trip is not in it
+ * yet, all months back to the trip are fetched. */
 export function fetchDaysOfTrip(state: RootState, {vehicleId, tripId, time}: TripToFind) {
   const utcOffset = getVehicleByVehicleId(state, {vehicleId})?.utcOffset
   const rows = state.tripDays.data?.[vehicleId] ?? []
@@ -33,7 +33,7 @@ export function fetchDaysOfTrip(state: RootState, {vehicleId, tripId, time}: Tri
   return fetchDaysForMultipleMonths({vehicleId, utcOffset, months})
 }
 
-/** From the present month on, as the clock at the vehicle tells it. */
+/** All months from the present one back to the moment, in the vehicle's time zone. */
 function listMonthsBackTo(time: Moment, utcOffset: string | undefined) {
   const countMonths = (moment: Moment) => {
     const [year = 0, month = 0] = formatDate(moment, 'dateField', utcOffset).split('-').map(Number)

@@ -86,7 +86,7 @@ test('several months open on the trip of a moment, also around the end of one', 
   expect(state.data!.a![expandedDayIndex]).toMatchObject({key: '2024-01-31'})
   expect({dayId, tripId}).toEqual({dayId: '2024-01-31', tripId: 'trip 2024-01-31'})
 
-  // What is fetched once more leaves the list as the user has it.
+  // Fetching again keeps the list as the user has it.
   const emptied = items.map((item, index) =>
     index === 1 ? {statusCode: 200, data: {days: []}} : item,
   )

@@ -39,18 +39,17 @@ import {
   withoutTrips,
 } from './tripRows'
 
-/** What a vehicle's list opens on; set once. */
+/** The row with which a vehicle's list opens. Set once. */
 interface InitialTripValues extends Partial<OpeningRow> {
   expandedDayIndex: number
   tripTime?: string
 }
 
 export interface TripDaysState extends RequestState<Readonly<Record<string, TripRows>>> {
-  /** By vehicle, newest first. A month may be fetched and have no days. */
+  /** By vehicle, newest first. A fetched month may have no days. */
   fetchedMonthIds: Readonly<Record<string, readonly string[]>>
   initialValues: Readonly<Record<string, InitialTripValues>>
-  /** When the accepted answer about a month of a vehicle was asked for. What was asked for earlier is dropped;
-   * other months have nothing to do with it. */
+  /** When the stored answer for each month of a vehicle was requested. Answers to earlier requests are ignored. */
   askedAt: Readonly<Record<string, string>>
 }
 

@@ -1,7 +1,7 @@
 import type {RootState} from '../rootReducer'
 import {isMonthHeader} from './tripRows'
 
-/** A trip as the lists of days tell it, which are there before the trip itself is loaded. */
+/** Finds a trip in the lists of days, which are loaded before the trip itself. */
 export function selectTripFromDays(
   state: RootState,
   {vehicleId, tripId}: {vehicleId?: string; tripId?: string},

@@ -11,7 +11,8 @@ import {
   withoutTrips,
 } from './tripRows'
 
-/** "0305 a b" is the fifth of March with two trips that started in the order b, a; "03" is its header. */
+/** "0305 a b" is the fifth of March with two trips that started in the order b, a. "03" is the header of its
+ * month. */
 function toRows(...rows: string[]): TripRows {
   return rows.map(row => {
     const [date = '', ...names] = row.split(' ')
@@ -114,7 +115,7 @@ test('a day without one of its trips has gone less far, and had no impact on it'
 test.each([
   {time: '2024-04-30T00:00:00.000Z', dayId: '0402', tripId: 'a', expandedDayIndex: 1},
   {time: '2024-03-09T19:00:00.000Z', dayId: '0309', tripId: 'b2', expandedDayIndex: 3},
-  // Begun before midnight on the last day of a month, and looked for in the next one.
+  // The trip began before midnight on the last day of a month, and the time is in the next one.
   {time: '2024-02-01T00:30:00.000Z', dayId: '0131', tripId: 'd', expandedDayIndex: 5},
   {time: '2023-12-01T00:00:00.000Z', dayId: null, tripId: null, expandedDayIndex: 6},
 ])('the list opens on the trip of $time', ({time, ...opening}) => {

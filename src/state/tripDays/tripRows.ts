@@ -1,6 +1,6 @@
 import {difference, partition, sumBy, union} from 'es-toolkit'
 
-/** A trip as the lists of days tell it. */
+/** A trip as listed in its day. */
 export interface CondensedTrip {
   _id: string
   vehicleId: string
@@ -49,7 +49,7 @@ export const isMonthHeader = (row: TripRow): row is MonthHeader => 'label' in ro
 export const toMonthRows = (header: MonthHeader, days: readonly TripDay[]): TripRows =>
   days.length === 0 ? [] : [header, ...days]
 
-/** Puts a month in its place, newest first, instead of what is there of it. */
+/** Replaces a month, or inserts it in its place, newest first. */
 export function putMonth(rows: TripRows, header: MonthHeader, days: readonly TripDay[]): TripRows {
   const startOf = (isWanted: (month: MonthHeader) => boolean) => {
     const start = rows.findIndex(row => isMonthHeader(row) && isWanted(row))
@@ -68,11 +68,11 @@ export function putMonth(rows: TripRows, header: MonthHeader, days: readonly Tri
 export interface OpeningRow {
   dayId: string | null
   tripId: string | null
-  /** The place of the day among the rows; behind the last one when there is no such trip. */
+  /** The index of the day's row; the number of rows if there is no such trip. */
   expandedDayIndex: number
 }
 
-/** Finds the trip of a time: the newest one that had started by then. */
+/** Finds the trip at a time: the newest one that had started by then. */
 export function findTripAt(rows: TripRows, time: string): OpeningRow {
   const latest = Date.parse(time)
   for (const [index, row] of rows.entries()) {
@@ -83,7 +83,7 @@ export function findTripAt(rows: TripRows, time: string): OpeningRow {
   return {dayId: null, tripId: null, expandedDayIndex: rows.length}
 }
 
-/** Drops trips, days without trips, and months without days. */
+/** Removes trips, and then days without trips and months without days. */
 export function withoutTrips(rows: TripRows, tripIds: readonly string[]): TripRows {
   return rows
     .map(row => {

@@ -1,7 +1,7 @@
 import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {SET_TRIP_DETAIL_BANNER_TOGGLE_STATE, TOGGLE_STATES, type ToggleState} from './actions'
 
-/** How the user likes the banner of the selected trip. */
+/** Whether the user has the banner of the selected trip open or closed. */
 interface TripDetailBannerToggleState {
   data: ToggleState
 }

@@ -1,17 +1,17 @@
 import {createPlainAction} from '../requests/actions'
 import {path} from '../requests/path'
 
-/** What totals are divided by; a filter holds the position in this list. */
+/** What totals are divided by. A filter holds the index in this list. */
 export const STATS_AVERAGE_TYPES = {trip: 'Trip', day: 'Day', week: 'Week'} as const
 
-/** So many days back from today, or from one time to another. */
+/** A number of days back from today, or a range. */
 export type StatsDateRange = {days: number} | {startDate: string; endDate: string}
 
 interface StatsToFetch {
   vehicleId: string
   startDate: string
   endDate: string
-  /** Ids of trip tags: trips with any of them count. */
+  /** Ids of trip tags: trips with at least one of them count. */
   tags?: readonly string[]
 }
 
@@ -24,7 +24,7 @@ export const fetchTripLegStats = createPlainAction(
       params: {startdate: startDate, enddate: endDate, tags},
     },
   }),
-  // One set of statistics is kept: a late answer for another vehicle must not take its place.
+  // Only one set of statistics is stored: a late answer for another vehicle must not replace it.
   () => ({requestTaskIdentifier: FETCH_TRIP_LEG_STATS}),
 )
 

@@ -18,7 +18,7 @@ import {
   type StatsDateRange,
 } from './actions'
 
-/** What the service calls the totals. Times are seconds, distances miles, fuel gallons. */
+/** The service's names for the totals. Times are in seconds, distances in miles, fuel in gallons. */
 const TOTALS = {
   TotalTripTime: 'totalTripTime',
   TotalDistance: 'totalDistance',
@@ -36,7 +36,7 @@ const names: Readonly<Record<string, string>> = TOTALS
 export type TripLegStats = Partial<Record<(typeof TOTALS)[keyof typeof TOTALS] | 'count', number>>
 
 export interface TripLegStatsFilters {
-  /** The position in `STATS_AVERAGE_TYPES`. */
+  /** The index in `STATS_AVERAGE_TYPES`. */
   averageByIndex: number
   dateRange: StatsDateRange
   /** Ids of trip tags; none means all trips. */
@@ -67,8 +67,8 @@ export const tripLegStatsReducer: SliceReducer<TripLegStatsState> = createSlice(
   resetOn: LOGGED_OUT,
 })
 
-/** The tags are set each time the account is fetched, mostly to what they were: new filters would have the
- * statistics fetched again. */
+/** The tags are set whenever the account is fetched, mostly unchanged. A new object would cause the statistics
+ * to be fetched again. */
 const setFilters = (
   state: TripLegStatsState,
   changes: Partial<TripLegStatsFilters>,

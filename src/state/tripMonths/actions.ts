@@ -4,7 +4,7 @@ import {toReferenceFrame} from './month'
 
 interface MonthsToFetch {
   vehicleId: string
-  /** The vehicle's. */
+  /** The vehicle's offset from UTC. */
   utcOffset?: string
   requestTaskIdentifier?: string
 }
@@ -26,5 +26,5 @@ export const fetchMonths = createAction(
 )
 
 export const DISSOCIATE = 'tripMonths/DISSOCIATE'
-/** Forgets the months of a vehicle. */
+/** Removes the months of a vehicle from the store. */
 export const dissociate = createAction<{vehicleId: string}>(DISSOCIATE)

@@ -10,7 +10,7 @@ export interface TripMonth {
   vehicleId: string
 }
 
-/** Compared as texts, the ids of months are in the order of time. */
+/** Sorting these ids as texts sorts the months by time. */
 export const buildMonthId = (year: number, month: number) =>
   `${year}${String(month).padStart(2, '0')}`
 
@@ -19,11 +19,11 @@ export const parseMonthId = (monthId: string) => ({
   month: Number(monthId.slice(4)),
 })
 
-/** Such as "March 2024", as the service calls it. */
+/** Such as "March 2024", like the labels of the service. */
 export const buildMonthLabel = (year: number, month: number) =>
   DateTime.utc(year, month).setLocale('en').toFormat('MMMM yyyy')
 
 const phoneOffset = DateTime.now().toFormat('ZZZ')
 
-/** Days and months are cut by the clock at the vehicle; while that is not known, by the phone's. */
+/** The offset from UTC by which days and months begin: the vehicle's, or the phone's while that is unknown. */
 export const toReferenceFrame = (utcOffset: string | undefined) => utcOffset ?? phoneOffset

@@ -12,7 +12,7 @@ import {DISSOCIATE, FETCH_MONTHS} from './actions'
 import {buildMonthId, type TripMonth} from './month'
 
 interface TripMonthsState extends RequestState<Readonly<Record<string, readonly TripMonth[]>>> {
-  /** When the accepted answer was asked for. Answers to earlier requests are dropped. */
+  /** When the stored answer was requested. Answers to earlier requests are ignored. */
   dataLastFetched: string | null
 }
 

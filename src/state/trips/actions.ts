@@ -15,7 +15,7 @@ import {buildMonthLabel, parseMonthId} from '../tripMonths/month'
 import type {TripTag} from '../user/account'
 import {getVehicleByVehicleId} from '../vehicles/selectors'
 
-/** Of speeds below the first speed band. */
+/** The colour of speeds below the first speed band. */
 export const DEFAULT_SPEED_BAND_COLOR = '#9e9e9e'
 
 interface TripToFetch {
@@ -24,10 +24,10 @@ interface TripToFetch {
   bands?: boolean
   /** Colours the path by the posted limits. */
   speedlimit?: boolean
-  /** A trip's id, or a time within it. With neither it is the latest trip. */
+  /** The trip's id, or a time within the trip. With neither, the latest trip is fetched. */
   _id?: string | null
   containsTime?: string | null
-  /** Leaves out what came after this time. */
+  /** Leaves out everything after this time. */
   filterEndDate?: string | null
   requestTaskIdentifier?: string
 }
@@ -61,8 +61,8 @@ export const fetchTripAndSummary = createAction(
 
 export const FETCH_TRIP_AND_SUMMARY_AND_BANDS_AND_DRIVE_ALERTS =
   'trips/FETCH_TRIP_AND_SUMMARY_AND_BANDS_AND_DRIVE_ALERTS'
-/** The answer's items are the trip, the vehicle's speed bands and its alert settings. One good item makes
- * a success: who needs another one looks at its status. */
+/** The answer's items are the trip, the vehicle's speed bands and its alert settings. One successful item makes
+ * a success, so check the status of the others. */
 export const fetchTripAndSummaryAndBandsAndDriveAlerts = createAction(
   FETCH_TRIP_AND_SUMMARY_AND_BANDS_AND_DRIVE_ALERTS,
   ({userId, ...trip}: TripToFetch & {userId: string | undefined}) => ({
@@ -112,7 +112,8 @@ const changingTrips = <Trip extends TripToDelete>(trips: readonly Trip[]) =>
       ),
   })
 
-/** Reads the months again that are stored of a vehicle. Each for itself: what the user scrolls to meanwhile stays. */
+/** Fetches the stored months of a vehicle again, each on its own, so that months which the user scrolls to
+ * meanwhile stay. */
 const fetchStoredDays = (state: RootState, vehicleId: string) =>
   (state.tripDays.fetchedMonthIds[vehicleId] ?? []).map(monthId => {
     const {year, month} = parseMonthId(monthId)
@@ -190,11 +191,11 @@ export const bulkDissociateTripTag = createAction(
 )
 
 export const DISSOCIATE = 'trips/DISSOCIATE'
-/** Forgets the trips of a vehicle. */
+/** Removes the trips of a vehicle from the store. */
 export const dissociate = createAction<{vehicleId: string}>(DISSOCIATE)
 
 export const DISSOCIATE_TRIP_SUMMARY = 'trips/DISSOCIATE_TRIP_SUMMARY'
-/** Forgets how a trip is drawn, which is by far the largest part of it. */
+/** Removes the route and events of a trip from the store, by far its largest part. */
 export const dissociateTripSummary = createAction(
   DISSOCIATE_TRIP_SUMMARY,
   (vehicleId: string, tripId: string) => ({vehicleId, tripId}),

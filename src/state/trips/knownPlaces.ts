@@ -2,8 +2,8 @@ import {isPlainObject, mapValues, omitBy} from 'es-toolkit'
 
 import type {TripSummary} from './trip'
 
-/** Leaves out what happened nobody knows where: a device may report while it finds no satellites, and a map cannot
- * draw that. */
+/** Removes events without a position: a device may report them while it has no satellite reception, and a map
+ * cannot draw them. */
 export const withKnownPlaces = (summary: TripSummary) =>
   mapValues(omitBy(summary, isUnknown), keepKnown) as unknown as TripSummary
 

@@ -5,7 +5,7 @@ export interface Trip {
   id: string
   vehicleId: string
   inProgress: boolean
-  /** Never goes back: answers overtake each other. */
+  /** Never goes back, although answers can arrive in another order. */
   lastUpdated: string
   start: {timestamp: string; utcOffset: string; address?: string; odometer?: number}
   end?: {timestamp: string; address?: string}
@@ -35,7 +35,7 @@ export interface TripEvent {
 }
 
 export interface TripSummary {
-  /** The plain path; there is none beside a coloured one. */
+  /** The path without colours; absent if there is a coloured one. */
   route?: Coordinate[]
   /** The path coloured by the vehicle's speed bands. */
   bands?: TripSegment[]
@@ -46,18 +46,18 @@ export interface TripSummary {
   startHeading: number
   endCoordinate?: Coordinate
   endHeading?: number
-  /** Where the vehicle was at the end of the summary. */
+  /** The vehicle's position at the end of the summary. */
   vehicleCoordinate: Coordinate
   vehicleHeading: number
   lastMovingSpeed?: number
   maxSpeed?: {value: number; coordinate: Coordinate; timestamp: string}
-  /** Their values are milliseconds. */
+  /** `value` is in milliseconds. */
   idleEvents: {timestamp: string; coordinate: Coordinate; value: number}[]
   hardAccelerationEvents: SpeedEvent[]
   hardBrakingEvents: SpeedEvent[]
 }
 
-/** All stretches of one colour. */
+/** All parts of the route with one colour. */
 export interface TripSegment {
   key: string
   color: string
@@ -66,13 +66,13 @@ export interface TripSegment {
 
 export interface RoutePoint extends Coordinate {
   actualSpeed: number
-  /** 0 when the limit is not known. */
+  /** 0 when the limit is unknown. */
   postedSpeed: number
   heading: number
   timestamp: string
 }
 
-/** `value` is miles per hour lost or won in a second. */
+/** `value` is the change of speed in miles per hour per second. */
 export interface SpeedEvent {
   timestamp: string
   coordinate: Coordinate

@@ -8,13 +8,13 @@ export interface TripPlace {
   heading?: number
 }
 
-/** What is to be told of a trip, whichever record has it. */
+/** What the application shows about a trip, whether it is loaded or only listed. */
 export interface TripFacts {
   startedAt?: string
   /** Absent while the trip is in progress. */
   endedAt?: string
   isInProgress: boolean
-  /** At the place where the trip began. All its times are told by that clock. */
+  /** The offset from UTC where the trip began. All times of the trip are shown with it. */
   utcOffset?: string
   miles?: number
   lastUpdated?: string
@@ -22,8 +22,8 @@ export interface TripFacts {
   end: TripPlace
 }
 
-/** Takes each fact from the whole trip if that has it, else from the list of days, which knows less but is there
- * before. */
+/** Takes each fact from the loaded trip if possible, else from the list of days, which is there earlier but
+ * holds less. */
 export function readTrip(trip: Trip | undefined, listed: CondensedTrip | undefined): TripFacts {
   const {summary} = trip ?? {}
   const startedAt = trip?.start.timestamp ?? listed?.start.timeStamp

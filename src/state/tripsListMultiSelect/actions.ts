@@ -1,7 +1,7 @@
 import {createPlainAction} from '../requests/actions'
 
 export const TOGGLE_TRIP = 'tripsListMultiSelect/TOGGLE_TRIP'
-/** Ticks a trip of the list, or takes the tick away. */
+/** Selects a trip in the list, or deselects it. */
 export const toggleTrip = createPlainAction<string>(TOGGLE_TRIP)
 
 export const CLEAR_TRIPS = 'tripsListMultiSelect/CLEAR'

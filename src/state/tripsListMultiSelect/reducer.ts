@@ -13,7 +13,7 @@ import {
 import {CLEAR_TRIPS, TOGGLE_TRIP} from './actions'
 
 interface TripsListMultiSelectState {
-  /** While there are any, each trip of the list can be ticked. */
+  /** The selected trips. While there are any, every trip in the list has a checkbox. */
   tripIds: readonly string[]
 }
 
@@ -24,9 +24,9 @@ export const tripsListMultiSelectReducer: SliceReducer<TripsListMultiSelectState
   cases: {
     [TOGGLE_TRIP]: ({tripIds}, tripId: string) => ({tripIds: xor(tripIds, [tripId])}),
     [CLEAR_TRIPS]: () => nothingSelected,
-    // The sheet of one trip can be opened from among ticked ones.
+    // A single trip can be opened, and deleted, while several are selected.
     [DELETE_TRIP]: changeEach(untick),
-    // Until then they stay ticked, for another try. Others may have been ticked meanwhile.
+    // Trips stay selected until they are tagged, for another attempt. Others may have been selected meanwhile.
     [success(BULK_ASSOCIATE_TRIP_TAG)]: changeEach(untick),
     [success(BULK_DISSOCIATE_TRIP_TAG)]: changeEach(untick),
   },

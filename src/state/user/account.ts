@@ -12,7 +12,7 @@ export interface UserAccount {
   preferredUnits: PreferredUnits
   preferredFuelEconomyUnits: PreferredFuelEconomyUnits
   tripLegTags: Readonly<Record<string, TripTag>>
-  /** Whether the account can be signed in to with an e-mail address and a password. */
+  /** Whether the user can sign in with an e-mail address and a password. */
   hasLocalUser: boolean
 }
 
@@ -26,7 +26,7 @@ export interface TripTag {
   createdDate: string
 }
 
-/** Users may leave a tag without a name, or take it away. */
+/** Users may leave the name of a tag empty, or remove it. */
 export const formatTagName = ({name}: Pick<TripTag, 'name'>) => name || 'Unnamed tag'
 
 export type TripTagDocument = Omit<TripTag, 'id'> & {_deleted?: boolean}
@@ -38,12 +38,12 @@ interface Identity {
   lastName?: string
 }
 
-/** The account as the service describes it to somebody who signs in. */
+/** The account in the answer to a sign-in. */
 export type SignedInUserDocument = Partial<Omit<UserAccount, 'tripLegTags'>> & {
   tripLegTags?: Record<string, TripTagDocument>
 }
 
-/** The whole account: who it belongs to is told once for each way of signing in. */
+/** The whole account. The user's name and address are listed for each way to sign in. */
 export interface AccountDocument extends SignedInUserDocument {
   localUser?: Identity
   googleUser?: Identity

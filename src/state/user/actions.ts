@@ -36,7 +36,7 @@ interface NewAccount {
   invitationShortId?: string
 }
 
-/** An account was created if its user can sign in, and that tells the same. */
+/** If the answer is lost, a successful sign-in shows that the account was created. */
 const creatingAccount = (signIn: Action) => ({
   ...withoutSession(),
   ...changing([], {
@@ -120,7 +120,7 @@ export const changePassword = createPlainAction(
       records: [],
       whenUnanswered: {
         ...checkBySignIn(newPassword, ({user}) => user.data?.email),
-        // The one that nobody was told of is in force by now.
+        // An earlier attempt whose answer was lost has already changed the password.
         update: (currentPassword: string) => changePassword({currentPassword, newPassword}),
       },
     }),

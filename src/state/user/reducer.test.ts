@@ -64,7 +64,7 @@ test.each<[string, Action<{request: RequestConfig}>, unknown, unknown, object]>(
     {tripLegTags: {a1: {...work, id: 'a1', name: 'Job', color: '#00ff00'}}},
   ],
   ['a deleted tag', deleteTag({id: 'a1'}), undefined, {}, {tripLegTags: {}}],
-  // The screens still show the account until the sign-out that follows.
+  // The account stays on the screens until the sign-out that follows.
   ['a deleted account', deleteAccount(), undefined, {}, {}],
 ])('%s is sent, and kept once the service has it', (_, action, body, answered, changes) => {
   expect(action.payload!.request.data).toEqual(body)

@@ -35,7 +35,7 @@ import {
 } from './actions'
 
 interface UserState extends RequestState<UserAccount> {
-  /** Whether the account was asked for and has not been told since. */
+  /** Whether the account was requested and has not arrived since. */
   isOutdated: boolean
 }
 
@@ -49,7 +49,7 @@ export const userReducer: SliceReducer<UserState> = createSlice({
   requests: [
     CREATE_ACCOUNT,
     CREATE_ACCOUNT_VIA_OAUTH,
-    // Its answer describes no account: what is stored stays until the sign-out that follows.
+    // The answer holds no account: the stored one stays until the sign-out that follows.
     DELETE_ACCOUNT,
     UPDATE_PHONE_NUMBER,
     CHANGE_PASSWORD,

@@ -29,7 +29,7 @@ function* signInWithNewAccount({
   if (token) yield put(setToken(token))
 }
 
-/** What has changed in the account is asked for when its token tells so: once. */
+/** Fetches the account once when its token shows that it has changed. */
 function* catchUp() {
   const isMissing: boolean = yield select(
     (state: RootState) =>
@@ -40,7 +40,7 @@ function* catchUp() {
   if (isMissing) yield put(fetchAccount())
 }
 
-/** A tag that is no more would go on leaving trips out of the statistics, and could not be unticked. */
+/** A deleted tag would still filter the statistics, and could not be deselected. */
 function* removeStaleTripStatsTripLegTags(tripLegTags: UserAccount['tripLegTags'] = {}) {
   const {tags}: TripLegStatsFilters = yield select(selectTripLegStatsFilters)
   yield put(setTagsFilter(tags.filter(id => id in tripLegTags)))

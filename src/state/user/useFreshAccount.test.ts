@@ -42,7 +42,7 @@ test('the account is fetched once for everybody, and again after a failure and a
   expect(count()).toBe(1)
   answer(store.getState().user.loading[0])
   expect(count()).toBe(1)
-  // Until then, nobody knows what the user may change.
+  // Until then it is unknown what the user may change.
   store.dispatch(createStatusAction('SUCCESS', {action: ping(), payload: {}}))
   expect(count()).toBe(2)
   answer(store.getState().user.loading[0], 'SUCCESS')

@@ -13,14 +13,14 @@ let isFresh = false
 let users = 0
 let stopWatching = () => {}
 
-/** For whoever shows something of the account, which may have been changed elsewhere: it is fetched at the first use,
- * and again after each return to the application, once for all. */
+/** Keeps the account up to date while the caller is on the screen, since it may be changed elsewhere. It is
+ * fetched at the first use and after each return to the application, once for all callers. */
 export function useFreshAccount() {
   const store = useStore<RootState, Action>()
   useEffect(() => keepAccountFresh(store), [store])
 }
 
-/** Answers with the way to end the use. */
+/** Returns the function that ends the use. */
 export function keepAccountFresh(store: Store<RootState, Action>) {
   users += 1
   if (users === 1) stopWatching = watch(store)
@@ -31,13 +31,13 @@ export function keepAccountFresh(store: Store<RootState, Action>) {
 }
 
 function watch(store: Store<RootState, Action>) {
-  // Without the account nobody knows what the user may change, so it is asked for again after a failure.
+  // Without the account it is unknown what the user may change, so it is fetched again after a failure.
   const fetcher = createFetcher(store)
   const need = (isInUse: boolean) =>
     fetcher.setNeed({isInUse, createAction: fetchAccount, args: []})
   const refresh = () => {
     if (isFresh || appState.current() !== 'active') return
-    // A screen may be fetching it already. When that ends, this is called again.
+    // A screen may be fetching the account already. When that ends, this runs again.
     if (store.getState().user.loading.some(({type}) => type === FETCH_ACCOUNT)) return
     isFresh = true
     need(true)

@@ -19,8 +19,8 @@ import {SET_VEHICLE_ROLES, UPDATE_VEHICLE_ROLE} from './actions'
 export type VehicleRoles = Readonly<Record<string, {vehicleId: string; role: VehicleRole}>>
 
 interface VehicleRolesState {
-  /** The user's role on each vehicle, in the order of the account: the one order of vehicles. Null until
-   * the whole account is known, for a vehicle without a role is taken off the phone. */
+  /** The user's role for each vehicle. Its order is the order of the vehicles everywhere. Null until the
+   * account is loaded, because a vehicle without a role is removed from the phone. */
   data: VehicleRoles | null
 }
 
@@ -35,7 +35,7 @@ export const vehicleRolesReducer: SliceReducer<VehicleRolesState> = createSlice(
       state,
       {role, vehicle}: NonNullable<ReturnType<typeof addVehicle>['payload']>,
     ) => change(state, roles => setRole(roles, {vehicleId: vehicle._id, role})),
-    // Its creator owns it. An account that was asked for before does not tell it yet.
+    // The creator of a vehicle is its owner. An account that was requested earlier does not list it yet.
     [success(CREATE_VEHICLE)]: (state, {data}: ResponsePayload<VehicleDocument>) =>
       change(state, roles => setRole(roles, {vehicleId: data._id, role: 'admin'})),
     [UPDATE_VEHICLES_ORDER]: changeEach((state: VehicleRolesState, vehicleIds: readonly string[]) =>

@@ -19,9 +19,10 @@ export function* vehicleRolesSagas() {
   yield takeEvery(success(USER_AUTHORIZATION), checkAccount)
 }
 
-/** The service lists the user's vehicles at every start. Where the roles tell of others, they are out of date. */
+/** The service lists the user's vehicles at every start. If the roles belong to other vehicles, they are out of
+ * date. */
 function* checkAccount() {
-  // A token that tells of a change has asked for the account by then.
+  // By then, a changed token has already caused the account to be fetched.
   yield delay(0)
   const isAwaited: boolean = yield select(({user}: RootState) => user.isOutdated)
   const roles: VehicleRoles | null = yield select(selectVehicleRoles)
@@ -29,25 +30,24 @@ function* checkAccount() {
   if (!isAwaited && xor(Object.keys(roles ?? {}), vehicleIds).length > 0) yield put(fetchAccount())
 }
 
-/** Fetches the vehicles that the user has gained, takes those off the phone that they have lost, and puts the others in
- * their order. */
+/** Fetches vehicles that the user has gained, removes those he has lost, and sorts the others. */
 function* auditVehicleRoles(roles: VehicleRoles | null) {
-  // Not known yet, which is not the same as none.
+  // Null means unknown, not that there are none.
   if (!roles) return
   const isListAwaited: boolean = yield select(
     (state: RootState) => !state.vehicles.data && !selectIsSessionSettled(state),
   )
-  // All would be fetched that the answer tells anyway.
+  // The expected answer holds all vehicles, so they need not be fetched again.
   if (isListAwaited) yield take([success, error, aborted].map(end => end(USER_AUTHORIZATION)))
   const vehicles: Readonly<Record<string, Vehicle>> = (yield select(selectVehicles)) ?? {}
 
   const gained = Object.keys(roles).filter(id => !(id in vehicles))
   if (gained.length > 0) {
-    // Who does not see a vehicle cannot go to it, which would fetch it.
+    // Repeated until answered: no screen would fetch a vehicle that the user cannot see yet.
     yield fork(performUntilAnswered, () => [
       bulkFetchVehicles(
         gained.map(vehicleId => ({vehicleId})),
-        // Otherwise it would cancel the fetch that opens the map, and be gone with a rebuilt one.
+        // Otherwise it would cancel the fetch that opens the map, and end when the screens are rebuilt.
         {requestTaskIdentifier: 'vehicleRoles/AUDIT', mustArrive: true},
       ),
     ])

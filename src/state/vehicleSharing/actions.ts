@@ -72,7 +72,7 @@ export const shareVehicle = createPlainAction(
 )
 
 export const UNLINK_VEHICLE = 'vehicleSharing/UNLINK_VEHICLE'
-/** The user gives up a vehicle that was shared with them. */
+/** Removes a vehicle that was shared with the user. */
 export const unlinkVehicle = createPlainAction(
   UNLINK_VEHICLE,
   (vehicleId: string, userId: string) => ({request: endAccess(vehicleId, userId)}),
@@ -80,7 +80,7 @@ export const unlinkVehicle = createPlainAction(
 )
 
 export const REMOVE_USER_ACCESS = 'vehicleSharing/REMOVE_USER_ACCESS'
-/** The owner takes somebody else's access away. */
+/** Removes another user's access; only the owner can. */
 export const removeUserAccess = createPlainAction(
   REMOVE_USER_ACCESS,
   (vehicleId: string, userId: string) => ({request: endAccess(vehicleId, userId)}),

@@ -30,14 +30,14 @@ export interface SharedUser {
   role: VehicleRole
 }
 
-/** Somebody who has no account yet. */
+/** An invited person without an account. */
 export interface PendingInvitation {
   _id: string
   invitationEmailTo: string
   role: VehicleRole
 }
 
-/** Who has a vehicle besides its owner, and who is to have it. */
+/** Who can use a vehicle besides its owner, and who is invited. */
 interface VehicleAccess {
   users: Readonly<Record<string, SharedUser>>
   pendingInvitations: Readonly<Record<string, PendingInvitation>>
@@ -108,7 +108,7 @@ function change(
   return access ? store(state, vehicleId, changeAccess(access)) : state
 }
 
-/** The answer names the user when the address belongs to an account, and is an invitation otherwise. */
+/** The answer holds the user's id if the address belongs to an account, and is an invitation otherwise. */
 function addPerson(
   state: VehicleSharingState,
   {data}: ResponsePayload<{userId: string} | PendingInvitation>,
@@ -120,7 +120,7 @@ function addPerson(
     const invitations = {...pendingInvitations, [data._id]: data}
     return store(state, vehicleId, {users, pendingInvitations: invitations})
   }
-  // Their name is known after the next fetch.
+  // The name arrives with the next fetch.
   const {name = email} = users[data.userId] ?? {}
   const user = {_id: data.userId, name, email, role}
   return store(state, vehicleId, {users: {...users, [user._id]: user}, pendingInvitations})

@@ -7,7 +7,7 @@ export const fetchWeatherAlertTimeline = createPlainAction(
   ({weatherAlertId}: {weatherAlertId: string}) => ({
     request: {url: path`/weather-alerts/aggregate-view/${weatherAlertId}`},
   }),
-  // There is room for one timeline.
+  // Only one timeline is stored.
   () => ({requestTaskIdentifier: FETCH_WEATHER_ALERT_TIMELINE}),
 )
 

@@ -4,7 +4,7 @@ import type {
   WeatherAlertOutline,
 } from '../weatherAlerts/weatherAlert'
 
-/** How a weather alert has moved, and where the user's vehicles were meanwhile. */
+/** How a weather alert has moved, and where the user's vehicles were. */
 export interface WeatherAlertTimeline extends WeatherAlertOutline {
   weatherAlertId: string
   geometries: WeatherAlertGeometry[]
@@ -32,7 +32,7 @@ export interface SnapshotDocument {
       properties: {vehicleId: string}
     }
   }[]
-  /** The indexes point into the timeline's `geometries` and `descriptions`. */
+  /** The indexes of the timeline's `geometries` and `descriptions`. */
   details: WeatherAlertGrade & {geometryIndex: number; descriptionIndex: number}
 }
 

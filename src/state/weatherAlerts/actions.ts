@@ -15,7 +15,7 @@ export const fetchCurrentWeatherAlerts = createPlainAction(
   ({minLat, minLng, maxLat, maxLng}: Bounds) => ({
     request: {
       url: '/weather-alerts/geo-json-search',
-      // The service takes numbers in this form only.
+      // The service expects numbers in this form.
       params: mapValues({minLat, minLng, maxLat, maxLng}, value => `n.${value}`),
     },
   }),

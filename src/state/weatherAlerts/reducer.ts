@@ -12,9 +12,9 @@ import type {WeatherAlertRecord} from './weatherAlert'
 
 type Alerts = readonly WeatherAlertRecord[]
 
-/** Those in force where the map looks; null while nobody knows. */
+/** The current alerts in the area of the map; null while they are unknown. */
 interface WeatherAlertsState extends RequestState<Alerts> {
-  /** Where they were looked for last. */
+  /** The area of the last search. */
   bounds: Bounds | null
 }
 
@@ -23,7 +23,7 @@ const unknown: WeatherAlertsState = {data: null, bounds: null, ...noRequests}
 export const weatherAlertsReducer: SliceReducer<WeatherAlertsState> = createSlice({
   initialState: unknown,
   fetches: {
-    // A map that follows a vehicle asks every few seconds.
+    // A map that follows a vehicle searches every few seconds.
     [FETCH_CURRENT_WEATHER_ALERTS]: ({data}, {payload}: StatusAction<ResponsePayload<Alerts>>) =>
       keepEqual(data ?? undefined, payload!.data),
   },

@@ -3,7 +3,7 @@ type Position = [longitude: number, latitude: number]
 export type WeatherAlertGeometry =
   {type: 'Polygon'; coordinates: Position[][]} | {type: 'MultiPolygon'; coordinates: Position[][][]}
 
-/** How grave the weather is. `severity` is "Moderate", "Severe", "Extreme" or something else. */
+/** How severe the weather is. `severity` is "Moderate", "Severe", "Extreme" or another text. */
 export interface WeatherAlertGrade {
   event: string
   severity: string
@@ -11,7 +11,7 @@ export interface WeatherAlertGrade {
   urgency: string
 }
 
-/** What an alert and its timeline have in common. */
+/** The fields that an alert and its timeline share. */
 export interface WeatherAlertOutline {
   uniqueId: {station: string; state: string; id: string}
   effectiveDate: string
@@ -19,11 +19,11 @@ export interface WeatherAlertOutline {
   center?: {type: 'Point'; coordinates: Position}
 }
 
-/** A weather alert in force. */
+/** A current weather alert. */
 export interface WeatherAlertRecord extends WeatherAlertGrade, WeatherAlertOutline {
   _id: string
   description: string
   geometry: WeatherAlertGeometry
-  /** Present when the alert concerns the user's vehicles: only then it has a timeline. */
+  /** Present when the alert affects the user's vehicles: only then there is a timeline. */
   userAlertDetails?: unknown
 }

@@ -7,13 +7,12 @@ import {createPlainAction} from '../requests/actions'
 
 const toMeta = (url: string) => ({url})
 
-/** Pages of the service's own web application carry the session token in their address, and a failure
- * is reported with its message. */
+/** The addresses of the service's web pages hold the session token, and a failure is reported with its message. */
 const withoutSecrets = (failure: unknown) => {
   throw failure instanceof Error ? new Error(redact(failure.message)) : failure
 }
 
-/** Leaves the application: for the system's browser, the dialler, or whatever the address belongs to. */
+/** Opens an address outside the application: in the system's browser, the dialler or another application. */
 export const OPEN_URL = 'webPageBrowsing/OPEN_URL'
 export const openURL = createPlainAction(
   OPEN_URL,

@@ -1,6 +1,6 @@
 import type {RootState} from '../rootReducer'
 
-/** The address of a page of the service's own web application, which knows the user by the session token. */
+/** The address of a page of the service's web application, with the session token that signs the user in there. */
 export function selectServicePage(
   {authorization, runtimeConfig}: RootState,
   path: `/${string}`,
