@@ -41,6 +41,6 @@ test('the account is fetched at each return to the screen, and a failure is told
   rerender(draw(true))
   rerender(draw(false))
   rerender(draw(true))
-  // The first answer may be older than what the user has changed elsewhere.
+  // The first answer may lack what the user has just changed elsewhere.
   expect(underWay()).toHaveLength(2)
 })

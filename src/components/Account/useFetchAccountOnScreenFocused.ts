@@ -4,7 +4,8 @@ import {useFetch} from '@/components/ServerData/useFetch'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {fetchAccount} from '@/state/user/actions'
 
-/** Fetches the account each time the enclosing screen comes to the front, for what it shows of it. */
+/** Fetches the account each time the enclosing screen comes to the front. `shown` names what the screen shows
+ * of it, for the failure alert. */
 export function useFetchAccountOnScreenFocused(shown = 'tags') {
   const fetch = useFetch(fetchAccount, [])
   const hasFailed = fetch.status === 'failed'

@@ -11,14 +11,14 @@ import {useActionSheet} from './useActionSheet'
 interface ActionMenuProps {
   /** For screen readers. */
   label: string
-  /** Above the options where they come as a sheet. */
+  /** Shown above the options of an action sheet. */
   title?: string
   items: readonly MenuItem[]
   style?: StyleProp<ViewStyle>
   children: ReactNode
 }
 
-/** A control that only offers a choice: by a menu on iOS, elsewhere by an action sheet. */
+/** A control that lets the user choose an action: from a menu on iOS, from an action sheet elsewhere. */
 export function ActionMenu({label, title, items, style, children}: ActionMenuProps) {
   const button = useRef<View>(null)
   const showActionSheet = useActionSheet()

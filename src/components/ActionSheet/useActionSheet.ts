@@ -3,7 +3,7 @@ import type {ActionSheetContent} from '@/platform/dialogs/dialogs.types'
 
 import {useThemedActionSheetDefault} from './useThemedActionSheetDefault'
 
-/** Gives the function that lets the user choose what to do. */
+/** Returns the function that opens an action sheet. */
 export function useActionSheet() {
   const look = useThemedActionSheetDefault()
   return (sheet: ActionSheetContent) => showActionSheet(sheet, look)

@@ -2,7 +2,7 @@ import type {ActionSheetLook} from '@/platform/dialogs/dialogs.types'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
-/** How action sheets look in the theme. */
+/** The colours of action sheets in the current theme. */
 export function useThemedActionSheetDefault() {
   const theme = useTheme()
   const color = theme['text/body']
@@ -13,7 +13,7 @@ export function useThemedActionSheetDefault() {
     textStyle: {fontFamily: fonts.helveticaNowRegular},
     containerStyle: {
       backgroundColor: theme['surface/card'],
-      // Of the lines between the options.
+      // The lines between the options.
       borderColor: theme['border/primary'],
     },
     userInterfaceStyle: theme['surface/action-sheet/style'],

@@ -3,7 +3,7 @@ import {View, type ViewProps} from 'react-native'
 interface AddressBulletPointViewProps extends ViewProps {
   color: string
   size?: number
-  /** For a trip that is still under way. */
+  /** For a trip that is still in progress. */
   hollow?: boolean
 }
 

@@ -23,7 +23,7 @@ function show(props: Partial<ComponentProps<typeof UpdatableAddress>> = {}) {
   const requests = () => store.getState().reverseGeocode.loading
   return {
     moveTo: (latitude: number) => rerender(draw(latitude)),
-    /** Where an address is being looked up. */
+    /** The latitudes for which an address was requested. */
     lookedUp: () => requests().map(({meta}) => (meta as AddressToFind).latitude),
     answer: (data: string) =>
       act(() => {

@@ -14,13 +14,13 @@ import {type UpdatableAddressOptions, useUpdatableAddress} from './useUpdatableA
 interface UpdatableAddressProps extends UpdatableAddressOptions {
   numberOfLines?: number
   fontSize?: number
-  /** How the offer to look the address up again is drawn. */
+  /** How the offer to update the address looks. */
   variant?: 'text' | 'button'
   onPress?: () => void
   style?: StyleProp<ViewStyle>
 }
 
-/** The street address of a coordinate that may move. */
+/** The street address of a coordinate that may change. */
 export function UpdatableAddress({
   numberOfLines = 2,
   fontSize = 14,

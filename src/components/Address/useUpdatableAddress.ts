@@ -9,13 +9,14 @@ import {selectAddress, selectIsFindingAddress} from '@/state/reverseGeocode/sele
 import type {RootState} from '@/state/rootReducer'
 
 export interface UpdatableAddressOptions extends Partial<AddressToFind> {
-  /** Shown until the coordinate moves. */
+  /** Shown until the coordinate changes. */
   initialAddress?: string | null
-  /** For how many seconds the address follows a coordinate that moves. Then the user has to ask for it. */
+  /** For how many seconds the address follows a changing coordinate. After that the user has to ask for an
+   * update. */
   updateFrequency?: number
 }
 
-/** The address of a coordinate that may move. All who give the same cache key share what was found. */
+/** The address of a coordinate that may change. Callers with the same cache key share it. */
 export function useUpdatableAddress({
   latitude,
   longitude,
@@ -46,7 +47,7 @@ export function useUpdatableAddress({
 
   const placeKey = place && `${cacheKey} ${toCoordinateKey(place)}`
   const follow = useLatestCallback(() => {
-    // A request for the place where the vehicle was before ends first: two at a time are refused.
+    // A running request for an earlier place has to end first: a second one would be refused.
     if (!placeKey || isFinding || placeKey === latestPlace.current) return
     const isFirst = latestPlace.current === undefined
     latestPlace.current = placeKey

@@ -21,7 +21,7 @@ interface DriveSettingsListItemProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** Leads to the settings of an alert rule, and tells what they are. */
+/** A row that shows the value of an alert rule and opens its settings. */
 export function DriveSettingsListItem({
   enabled = false,
   icon,

@@ -13,7 +13,7 @@ interface PartRuleLinkProps {
   rule: PartRuleName
 }
 
-/** Leads from the state of a part of the vehicle to when the user is notified of it. */
+/** On the screen of a part of the vehicle, a row that opens the notification settings for that part. */
 export function PartRuleLink({rule: name, vehicleId}: PartRuleLinkProps) {
   const {settings} = useDriveAlertSettings({vehicleId})
   const rule = settings?.[name]

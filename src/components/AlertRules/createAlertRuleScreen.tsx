@@ -25,18 +25,18 @@ import type {PatchOperation} from '@/state/requests/patchOperation'
 
 import {useDriveAlertSettings} from './useDriveAlertSettings'
 
-/** What a form is about to change, in the user's units. */
+/** The values of the form, in the user's units. */
 interface Values<Choices, Amount extends string> {
   choices: Choices
-  /** What sliders set. */
+  /** The values of sliders. */
   amounts: Record<Amount, number>
 }
 
 export interface AlertRuleControlsProps<Choices extends object, Amount extends string = never> {
-  /** Names for screen readers what has no label of its own. */
+  /** The name of controls without a label, for screen readers. */
   title: string
   form: Pick<Form<Choices>, 'values' | 'setValue'>
-  /** They follow the fingers, and are read when the user saves. */
+  /** They follow the sliders, and are read when the user saves. */
   amounts: Record<Amount, SharedValue<number>>
   units: PreferredUnits
 }
@@ -44,7 +44,8 @@ export interface AlertRuleControlsProps<Choices extends object, Amount extends s
 export interface AlertRule<Choices extends object, Amount extends string = never> {
   /** Undefined while the service has no such rule for the vehicle. */
   read: (settings: DriveAlertSettings, units: PreferredUnits) => Values<Choices, Amount> | undefined
-  /** What the form began with goes back as it was, and not as the rounded figure that the user saw. */
+  /** Gets the stored values too, so that a value which the user has not changed is sent back exactly and not
+   * rounded. */
   write: (
     values: Values<Choices, Amount>,
     units: PreferredUnits,
@@ -55,16 +56,16 @@ export interface AlertRule<Choices extends object, Amount extends string = never
 
 interface Surroundings {
   title: string
-  /** What the ids of the buttons begin with. */
+  /** The first part of the ids of the buttons. */
   buttons: string
   explanation: string
   article?: {url: string; text: string}
   layout: keyof typeof layouts
-  /** What the user reads when the service has not taken the change. */
+  /** The message when the change could not be saved. */
   failure?: string
 }
 
-/** Makes the screen on which the user sets one rule of a vehicle. */
+/** Creates the screen on which the user changes one alert rule of a vehicle. */
 export function createAlertRuleScreen<Choices extends object, Amount extends string>(
   name: NameAboutVehicle,
   rule: AlertRule<Choices, Amount> & Surroundings,
@@ -125,13 +126,13 @@ function RuleForm<Choices extends object, Amount extends string>({
   rule: {buttons, Controls, failure, title, write},
   ...atFirst
 }: RuleFormProps<Choices, Amount>) {
-  // What the user sees must not change its meaning while he sets it.
+  // Kept from the first render: the units and the stored values must not change while the user edits.
   const [{settings, stored, units}] = useState(atFirst)
   const [amounts] = useState(() => mapValues(stored.amounts, amount => makeMutable(amount)))
   const form = useRequestForm({
     initialValues: stored.choices,
     toRequest(choices) {
-      // A slider may still be on its way to the next figure.
+      // A slider may still be moving to the next value.
       const shown = mapValues(amounts, amount => Math.round(amount.get()))
       return changeDriveAlerts(settings, write({choices, amounts: shown}, units, settings))
     },

@@ -8,12 +8,13 @@ import {getBatteryThresholdDisplayText} from './getBatteryThresholdDisplayText'
 interface PartRule {
   title: string
   icon: IconName
-  /** Empty when there is nothing to tell. */
+  /** Empty when there is nothing to show. */
   formatValue: (settings: DriveAlertSettings) => string
   screen: NameAboutVehicle
 }
 
-/** The rules about one part of the vehicle, which are also offered where the state of that part is shown. */
+/** The alert rules about one part of the vehicle. They are also linked on the screen that shows the state of
+ * that part. */
 export const partRules = {
   fuelLevel: {
     title: 'Fuel Level',

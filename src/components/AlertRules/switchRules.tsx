@@ -11,11 +11,11 @@ type Switches = Partial<Record<Switchable, boolean>>
 
 interface SwitchRule {
   rule: Switchable
-  /** Stands beside the switch. */
+  /** The text beside the switch. */
   label: string
 }
 
-/** Rules that can only be switched on and off. */
+/** Describes a screen for alert rules that can only be switched on and off. */
 export const switchRules = (...rules: readonly SwitchRule[]): AlertRule<Switches> => ({
   read(settings) {
     if (rules.some(({rule}) => !settings[rule])) return undefined

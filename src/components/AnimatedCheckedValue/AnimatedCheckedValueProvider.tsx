@@ -5,7 +5,7 @@ type AnimatedCheckedValue = readonly [SharedValue<unknown>, (value: unknown) => 
 
 const AnimatedCheckedValueContext = createContext<AnimatedCheckedValue | null>(null)
 
-/** Holds what is chosen among several controls, so that each can draw itself anew without a render. */
+/** Holds the selected value of a group of controls, which update without a render. */
 export function AnimatedCheckedValueProvider({
   children,
   initialValue,
@@ -21,7 +21,7 @@ export function AnimatedCheckedValueProvider({
   return <AnimatedCheckedValueContext value={pair}>{children}</AnimatedCheckedValueContext>
 }
 
-/** The chosen value, and the way to set it. */
+/** The selected value, and the function that sets it. */
 export function useAnimatedCheckedValue() {
   const pair = useContext(AnimatedCheckedValueContext)
   if (!pair) throw new Error('There is no AnimatedCheckedValueProvider around the component')

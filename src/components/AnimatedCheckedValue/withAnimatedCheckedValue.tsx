@@ -1,7 +1,7 @@
 import {createWrapper} from '@/navigation/wrappers/createWrapper'
 import {AnimatedCheckedValueProvider} from './AnimatedCheckedValueProvider'
 
-/** For a screen with radio buttons of which one is chosen. */
+/** For a screen with a group of radio buttons. */
 export const withAnimatedCheckedValue = createWrapper(
   'AnimatedCheckedValueContainer',
   ({children}) => <AnimatedCheckedValueProvider>{children}</AnimatedCheckedValueProvider>,

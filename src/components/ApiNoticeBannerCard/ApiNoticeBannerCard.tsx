@@ -11,12 +11,12 @@ import {useTheme} from '@/themes/useTheme'
 
 interface ApiNoticeBannerCardProps {
   notice: ApiNotice
-  /** Gives the card a button that dismisses it. */
+  /** Adds a button that dismisses the card. */
   onPress?: () => void
   style?: StyleProp<ViewStyle>
 }
 
-/** News about the service itself, such as an outage. */
+/** A notice about the service itself, such as an outage. */
 export function ApiNoticeBannerCard({notice, onPress, style}: ApiNoticeBannerCardProps) {
   const theme = useTheme()
   const {subject, link, updates, updated_at} = notice

@@ -11,7 +11,7 @@ interface ArcSliderProps extends ViewProps {
   trackColor?: string
 }
 
-/** A half circle for tracks and the handles that run on them. Later ones lie over earlier ones. */
+/** The half circle of an arc slider, for tracks and handles. Later ones lie over earlier ones. */
 export function ArcSlider({children, style, trackColor, width, ...props}: ArcSliderProps) {
   const theme = useTheme()
   return (

@@ -28,7 +28,7 @@ import {
 import {useArcWidth} from './arcWidth'
 
 interface HandleProps {
-  /** What the value is, and in which unit, for screen readers. */
+  /** The value with its unit, for screen readers. */
   label: string
   unit: string
   animatedValue: SharedValue<number>
@@ -36,14 +36,14 @@ interface HandleProps {
   /** The part of the arc that the handle runs on. */
   movementRange?: Range
   step?: number
-  /** Where it may go at the moment, if something else stands in its way. */
+  /** The values that are allowed at the moment, if another handle limits them. */
   limits?: Pick<SharedValue<Range>, 'get'>
   borderColor?: string
-  /** A key counts as a touch that drags nothing. */
+  /** Also called when an arrow key changes the value. */
   onTouchesDown?: (value: number) => void
-  /** After a drag. */
+  /** Called after a drag. */
   onEnd?: (value: number) => void
-  /** When the handle is at rest again. */
+  /** Called when the handle has stopped moving. */
   onAnimationEnd?: (value: number) => void
 }
 
@@ -51,7 +51,7 @@ const SIZE = 50
 const REST_SCALE = 0.8
 const WHOLE: Range = [0, 1]
 
-/** Sets a number on an arc slider, and shows it. */
+/** The handle of an arc slider, which sets a number. */
 export function Handle({
   animatedValue,
   borderColor,
@@ -92,7 +92,7 @@ export function Handle({
     },
     onTouch: () => {
       'worklet'
-      // Something else may have moved the handle since the last drag.
+      // The value may have changed without a drag since the last one.
       origin.set(pointOnArc(width, fractionOfValue(animatedValue.get(), scale)))
       tell(onTouchesDown)
     },

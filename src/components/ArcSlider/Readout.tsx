@@ -10,10 +10,10 @@ import {useArcWidth} from './arcWidth'
 import {DecrementButton, IncrementButton} from './StepButton'
 
 interface ReadoutProps {
-  /** Follows the handles. */
+  /** The text of the value, which follows the handles. */
   figure: Pick<SharedValue<string>, 'get'>
   caption: string
-  /** Puts a minus and a plus beside the figure. */
+  /** Adds a minus and a plus button beside the value. */
   onStep?: (by: 1 | -1) => void
   style?: StyleProp<ViewStyle>
 }
@@ -21,7 +21,7 @@ interface ReadoutProps {
 const MARGINS = 8
 const MAX_WIDTH = 230
 
-/** What an arc slider is set to, in large figures within the arc. */
+/** The value of an arc slider, in large type within the arc. */
 export function Readout({caption, figure, onStep, style}: ReadoutProps) {
   const text = useAnimatedProps(() => ({text: figure.get()}))
   const room = useArcWidth() - 2 * ARC_STROKE_WIDTH
@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
   },
-  // Whatever the figure, a button that is held stays under the finger.
+  // The buttons keep their place while the text changes its width, so that a held one stays under the finger.
   readout: {flex: 1, alignItems: 'center'},
   figure: {
     fontFamily: fonts.helveticaNowBold,

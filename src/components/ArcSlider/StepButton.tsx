@@ -9,7 +9,7 @@ import {useTheme} from '@/themes/useTheme'
 import {usePointerLeave} from './usePointerLeave'
 
 interface StepButtonProps extends Omit<PressableProps, 'children' | 'onPress' | 'onLongPress'> {
-  /** Again and again while the button is held. */
+  /** Called repeatedly while the button is held. */
   onPress: () => void
 }
 
@@ -32,7 +32,7 @@ function StepButton({icon, onPress, ...props}: StepButtonProps & {icon: IconName
   const step = useLatestCallback(onPress)
   const stop = () => clearInterval(repetition.current)
   usePointerLeave(button, stop)
-  // A button that is gone or disabled does not hear that it is let go.
+  // A button that is removed or disabled receives no release.
   useEffect(() => stop, [props.disabled])
   const color = theme['icon/alerts']
   return (

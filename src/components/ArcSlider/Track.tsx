@@ -9,7 +9,7 @@ import {ARC_STROKE_WIDTH, heightOfArc, outlineOfArc} from './arc'
 import {useArcWidth} from './arcWidth'
 
 interface TrackProps {
-  /** Each end is a fraction of the arc, or an animated value with the range that lies on the arc. */
+  /** Each end is a fraction of the arc, or an animated value together with its range. */
   startValue?: number | SharedValue<number>
   startValueRange?: Range
   startMovementRange?: Range
@@ -21,7 +21,7 @@ interface TrackProps {
 const AnimatedPath = Animated.createAnimatedComponent(Path)
 const WHOLE: Range = [0, 1]
 
-/** A coloured stretch of an arc slider. */
+/** A coloured part of the arc. */
 export function Track({
   endValue = 1,
   endValueRange = WHOLE,

@@ -28,7 +28,7 @@ test.each([
   ['a value in the middle half', {range: [0, 40], movementRange: middle}, 10, 0.375, 10],
   ['a value beyond the range', {range: [0, 40], movementRange: middle}, 50, 0.75, 40],
   ['a value between two steps', {range: [0, 100], movementRange: whole, step: 1}, 42.6, 0.43, 43],
-  // A neighbour in kilometres per hour leaves a limit that is no whole number.
+  // In kilometres per hour, the next band can leave a limit that is no whole number.
   ['a step beyond a limit', {range: [25.4, 45.4], movementRange: whole, step: 1}, 25.1, 0, 25.4],
   ['the only value there is', {range: [16, 16], movementRange: middle, step: 1}, 20, 0.25, 16],
 ] as const)('%s has its place', (_name, scale, value, fraction, shown) => {

@@ -2,14 +2,14 @@ import {Extrapolation, interpolate} from 'react-native-reanimated'
 
 import {fitToScale, type Range, type Scale} from '@/components/Slider/scale'
 
-/** The arc is the upper half of a circle. Places on it are fractions of its length, from the left end. */
+/** The arc is the upper half of a circle. Positions on it are fractions of its length, from the left end. */
 interface ArcScale extends Scale {
-  /** Between which fractions the values lie. */
+  /** The fractions between which the values lie. */
   movementRange: Range
 }
 
 export const ARC_STROKE_WIDTH = 44
-/** Smooth edges need a little more room than the arc. */
+/** Antialiased edges need a little more room than the arc. */
 const EDGE = 1
 
 export const heightOfArc = (width: number) => width / 2 + ARC_STROKE_WIDTH / 2 + EDGE
@@ -22,7 +22,7 @@ export const pointOnArc = (width: number, fraction: number) => {
   return {x: width / 2 + radius * Math.cos(angle), y: width / 2 - radius * Math.sin(angle)}
 }
 
-/** The place nearest to a point. Below the arc it is one of the ends. */
+/** The fraction nearest to a point. Below the arc it is one of the ends. */
 export const fractionAtPoint = (width: number, x: number, y: number) => {
   'worklet'
   return 1 - Math.atan2(Math.max(0, width / 2 - y), x - width / 2) / Math.PI
@@ -38,7 +38,7 @@ export const valueAtFraction = (fraction: number, {movementRange, ...scale}: Arc
   return fitToScale(interpolate(fraction, movementRange, scale.range, Extrapolation.CLAMP), scale)
 }
 
-/** The outline of a part of the arc; nothing when it has no length. */
+/** The path of a part of the arc; undefined if it has no length. */
 export const outlineOfArc = (width: number, from: number, to: number) => {
   'worklet'
   const [start, end] = [Math.max(0, from), Math.min(1, to)]

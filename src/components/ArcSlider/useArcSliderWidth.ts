@@ -1,12 +1,12 @@
 import {isIPad, useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
 
 const MARGINS = 30
-/** Of a modal on an iPad. */
+/** The width in a modal on an iPad. */
 const IPAD_WIDTH = 350
-/** On the largest phones. In a wider window a drag would be a long way. */
+/** The width on the largest phones. In a wider window, drags would be too long. */
 const MAX_WIDTH = 400
 
-/** The width of an arc slider that has a screen's width to itself. */
+/** The width of an arc slider that fills the width of a screen. */
 export function useArcSliderWidth(): number {
   const {width} = useWindowDimensions()
   return isIPad() ? IPAD_WIDTH : Math.min(width - MARGINS, MAX_WIDTH)

@@ -1,4 +1,4 @@
 import type {RefObject} from 'react'
 
-/** A phone's buttons count a finger that has left as lifted. */
+/** A phone's button counts a finger that leaves it as lifted. */
 export const usePointerLeave = (_element: RefObject<unknown>, _onLeave: () => void) => {}

@@ -2,13 +2,13 @@ import {type RefObject, useEffect} from 'react'
 
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
-/** Tells when a held finger or mouse slides off an element. */
+/** Calls back when a held finger or mouse leaves an element. */
 export function usePointerLeave(element: RefObject<unknown>, onLeave: () => void) {
   const leave = useLatestCallback(onLeave)
   useEffect(() => {
     const {current} = element
     if (!(current instanceof HTMLElement)) return
-    // Browsers take a finger for one that is still on the element it came down on, wherever it goes.
+    // Browsers keep sending a finger's events to the element on which it came down.
     const release = ({pointerId, target}: PointerEvent) => {
       if (target instanceof Element && target.hasPointerCapture(pointerId))
         target.releasePointerCapture(pointerId)

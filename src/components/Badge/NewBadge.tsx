@@ -10,7 +10,7 @@ interface NewBadgeProps {
   textStyle?: StyleProp<TextStyle>
 }
 
-/** Marks what the last version brought. */
+/** Marks new features of the last version. */
 export function NewBadge({style, textStyle}: NewBadgeProps) {
   const theme = useTheme()
   const colorStops = useMemo(

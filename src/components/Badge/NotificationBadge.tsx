@@ -6,13 +6,13 @@ import {useTheme} from '@/themes/useTheme'
 export const NOTIFICATION_BADGE_SIZE = {regular: 18, small: 15, xs: 10} as const
 
 interface NotificationBadgeProps extends ViewProps {
-  /** Without one, or at 0, the badge is a plain dot. */
+  /** Without a count, or at 0, the badge is a plain dot. */
   count?: number
   size?: number
   color?: string
 }
 
-/** How much waits behind a tab or button. */
+/** The number of new items behind a tab or button. */
 export function NotificationBadge({
   count = 0,
   size = NOTIFICATION_BADGE_SIZE.regular,

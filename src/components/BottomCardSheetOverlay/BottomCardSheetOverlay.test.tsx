@@ -44,11 +44,11 @@ test('what follows a card waits until the card and its overlay are gone', async 
 
   await open()
   act(() => card.current?.dismiss(record('next screen')))
-  // Whoever is impatient still gets what he has asked for.
+  // The action still runs if the user presses again while the card closes.
   fireEvent.keyDown(document.body, {key: 'Escape'})
   await waitFor(() => expect(events).toEqual(['dismissed', 'next screen']))
 
-  // A double tap opens it, and a press beside it closes it.
+  // A double tap opens the card, and a press beside it closes it.
   await open()
   const pressBeside = () => {
     const area = document.querySelector('[tabindex="-1"] [tabindex="-1"]')

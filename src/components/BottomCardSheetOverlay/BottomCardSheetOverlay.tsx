@@ -25,17 +25,17 @@ import {Pressable} from '@/platform/presses/Pressable'
 import {useTheme} from '@/themes/useTheme'
 
 export interface BottomCardSheetHandle {
-  /** The callback runs once the card and its overlay are gone, so it can open the next screen. */
+  /** The callback runs once the card and its overlay are closed, so it can open the next screen. */
   dismiss(callback?: () => void): void
 }
 
 interface BottomCardSheetOverlayProps {
   ref?: Ref<BottomCardSheetHandle>
-  /** What screen readers call the card. */
+  /** The name of the card for screen readers. */
   name: string
-  /** Of the card. In a lower window it is less, and what the card holds scrolls. */
+  /** The height of the card. In a low window it is less, and the content scrolls. */
   height: number
-  /** Of the card. */
+  /** The style of the card. */
   style?: StyleProp<ViewStyle>
   /** Called once the card and its overlay are gone, whatever closed them. */
   onDismiss?: () => void
@@ -43,7 +43,7 @@ interface BottomCardSheetOverlayProps {
 }
 
 const card = createBottomSheet('BottomCardSheetOverlay')
-/** Stays free above a card, for the press that closes it. */
+/** Stays free above the card, so that there is room for the press that closes it. */
 const ROOM_ABOVE = 40
 
 /** A card at the bottom of the window, over everything else. It is the whole content of an overlay, whose
@@ -69,7 +69,7 @@ function Card({children, height, name, onDismiss, ref, style}: BottomCardSheetOv
   const afterwards = useRef<() => void>(undefined)
 
   const dismiss = (callback?: () => void) => {
-    // The second press of a double click may land beside the card that is closing.
+    // The second press of a double click may land beside the closing card, and must not remove the callback.
     afterwards.current = callback ?? afterwards.current
     sheet.getBottomSheetRef().current?.dismiss()
   }
@@ -86,7 +86,7 @@ function Card({children, height, name, onDismiss, ref, style}: BottomCardSheetOv
       afterwards.current?.()
     }, Logger.error)
   }
-  // Until then it is the second tap on what has opened the card.
+  // Before the card has opened, a press beside it is the second tap on what opened it.
   const pressBeside = () => sheet.hasPresented.get() && dismiss()
   const dimmed = useAnimatedStyle(() => ({opacity: sheet.animatedSnapPosition.get() / height}))
 

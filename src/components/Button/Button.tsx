@@ -10,16 +10,16 @@ import {ButtonText} from './ButtonText'
 import type {ButtonStyle} from './buttonStyle'
 
 interface ButtonProps extends Omit<RectButtonProps, 'style'> {
-  /** What to draw it with: a `BorderlessButton` has no ripple. */
+  /** The component to draw the button with: a `BorderlessButton` has no ripple. */
   as?: ComponentType<RectButtonProps>
-  /** Shows a spinner in place of the content and takes no presses. */
+  /** Shows a spinner instead of the content and ignores presses. */
   loading?: boolean
   loadingColor?: string
-  /** Its text keys style a label that is given as plain text. */
+  /** Also styles the label if that is plain text. */
   style?: StyleProp<ButtonStyle>
 }
 
-/** The filled call to action. With a transparent background and a border it is the outlined button. */
+/** The filled button for the main action. A transparent background and a border make it an outlined button. */
 export function Button({
   as: As = RectButton,
   children,
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     minHeight: 48,
     borderRadius: 6,
     paddingHorizontal: 10,
-    // Keeps a label of two lines off the edges.
+    // Keeps a label with two lines away from the edges.
     paddingVertical: 6,
     alignItems: 'center',
     justifyContent: 'center',

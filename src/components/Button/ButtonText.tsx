@@ -6,7 +6,7 @@ import {useTheme} from '@/themes/useTheme'
 import {type ButtonStyle, labelStyleOf} from './buttonStyle'
 
 interface ButtonTextProps extends Omit<PlatformTextProps, 'style'> {
-  /** The style of the whole button will do: only what concerns text is taken from it. */
+  /** Accepts the style of the whole button: only its text properties are used. */
   style?: ButtonStyle
 }
 

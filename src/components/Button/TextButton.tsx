@@ -12,16 +12,16 @@ import {type ButtonStyle, type LabelStyle, labelStyleOf} from './buttonStyle'
 
 export interface TextButtonProps extends Omit<PressableProps, 'style'> {
   as?: ComponentType<PressableProps>
-  /** Shows a spinner in place of the label; presses still count. */
+  /** Shows a spinner instead of the label; presses still count. */
   loading?: boolean
-  /** Goes to the pressable. A record's text keys style the label too, as do those of a list's first. */
+  /** The style of the pressable. Its text properties also apply to the label. */
   style?: StyleProp<ButtonStyle>
 }
 
 const AnimatedBorderlessButton = Animated.createAnimatedComponent(BorderlessButton)
 const AnimatedRectButton = Animated.createAnimatedComponent(RectButton)
 
-/** A label to press, for the less important actions. */
+/** A button without a surface, for less important actions. */
 export function TextButton({
   as: As = isIOS() ? AnimatedBorderlessButton : AnimatedRectButton,
   children,

@@ -19,7 +19,7 @@ const TEXT_KEYS = [
 
 export type LabelStyle = Pick<TextStyle, (typeof TEXT_KEYS)[number]>
 
-/** The style of a whole button, which says how its label looks too. */
+/** The style of a button and its label. */
 export type ButtonStyle = ViewStyle & LabelStyle
 
 export const labelStyleOf = (style: ButtonStyle): LabelStyle =>

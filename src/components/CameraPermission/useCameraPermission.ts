@@ -17,8 +17,8 @@ export const showCameraAccessDeniedAlert = () =>
     {cancelable: true},
   )
 
-/** Whether the camera can be drawn. Asks the user for it once, when the calling component appears, and says
- * where to allow it if he has refused. */
+/** Whether the camera may be shown. Asks the user for permission once, when the calling component appears. If
+ * he has refused, explains where to allow it. */
 export function useCameraPermission(): boolean {
   const [isGranted, setIsGranted] = useState(false)
   useEffect(() => {
@@ -32,7 +32,7 @@ export function useCameraPermission(): boolean {
       isShown = false
     }
   }, [])
-  // The settings are where he was sent.
+  // The alert may have sent the user to the settings.
   useOnReturn(() => {
     readCameraPermission().then(status => setIsGranted(status === 'granted'), Logger.error)
   })

@@ -1,7 +1,6 @@
 import type {Theme} from '@/themes/themes'
 
-/** What is still far away, or was skipped, has no colour of its own. Neither has a status that only a newer
- * service knows. */
+/** Events in the far future and skipped ones have no colour, nor has a status that this version does not know. */
 export function getStatusColor(status: string | undefined, theme: Theme): string | undefined {
   switch (status) {
     case 'completed':

@@ -3,6 +3,6 @@ import type {Theme} from '@/themes/themes'
 
 import {getStatusColor} from './getStatusColor'
 
-/** The top bar of a care event tells its status. */
+/** The top bar of a care event has the colour of its status. */
 export const getTopBarBackgroundColor = (status: string | undefined, theme: Theme): string =>
   getStatusColor(status, theme) ?? DEFAULT_TOP_BAR_BACKGROUND_COLOR

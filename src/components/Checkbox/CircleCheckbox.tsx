@@ -7,7 +7,7 @@ interface CircleCheckboxProps extends ViewProps {
   selected: boolean
 }
 
-/** Shows a choice; the row that it stands in takes the press. */
+/** Only shows whether something is selected: its row handles the press. */
 export function CircleCheckbox({selected, style, ...props}: CircleCheckboxProps) {
   const theme = useTheme()
   return (

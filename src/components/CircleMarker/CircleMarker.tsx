@@ -9,9 +9,9 @@ import {CIRCLE_MARKER_DEFAULT_SIZE} from './size'
 interface CircleMarkerProps extends MarkerProps {
   /** The diameter in points. */
   size?: number
-  /** Stands in the middle of the disc. */
+  /** Drawn in the middle of the disc. */
   icon?: ReactNode
-  /** Of the disc. */
+  /** The style of the disc. */
   style?: StyleProp<ViewStyle>
 }
 
@@ -49,7 +49,7 @@ export function CircleMarker({
 }
 
 const styles = StyleSheet.create({
-  // For the shadow: phones cut off what leaves the marker.
+  // Room for the shadow: phones clip what leaves the marker.
   room: {padding: 5},
   disc: {
     alignItems: 'center',

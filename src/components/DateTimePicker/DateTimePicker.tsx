@@ -6,8 +6,8 @@ import {useTheme} from '@/themes/useTheme'
 
 import type {DateTimePickerProps} from './DateTimePicker.types'
 
-/** Picks a date or a time the way the phone does. iOS draws it in its place and reports every change;
- * Android shows a dialog for as long as this component is there. */
+/** The phone's own picker for a date or a time. iOS draws it in place and reports every change; Android shows a
+ * dialog while this component is mounted. */
 export const DateTimePicker = (props: DateTimePickerProps) =>
   isIOS() ? <PickerInPlace {...props} /> : <PickerDialog {...props} />
 
@@ -34,7 +34,7 @@ function PickerDialog({display, earliest, mode, onChange, onDismiss, value}: Dat
     if (date) onChange(date)
     onDismiss?.()
   })
-  // Opened once: the package's own component opens it anew, on the old date, at every draw.
+  // Opened only once: the package's own component would open it again, with the old date, at every render.
   const open = useLatestCallback(() =>
     DateTimePickerAndroid.open({
       mode,

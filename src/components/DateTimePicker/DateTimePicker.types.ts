@@ -1,11 +1,11 @@
 export interface DateTimePickerProps {
   mode: 'date' | 'time'
   value: Date
-  /** No day before this one is offered. */
+  /** Earlier days cannot be chosen. */
   earliest?: Date
   onChange: (date: Date) => void
-  /** Android: the dialog has gone, after `onChange` if something was picked. */
+  /** Called on Android when the dialog has closed, after `onChange` if a date was picked. */
   onDismiss?: () => void
-  /** How it stands on an iOS screen. `compact` is a button that opens a calendar. */
+  /** How it looks on an iOS screen. `compact` is a button that opens a calendar. */
   display?: 'wheel' | 'calendar' | 'compact'
 }

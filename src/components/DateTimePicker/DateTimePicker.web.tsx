@@ -11,7 +11,7 @@ import {useTheme} from '@/themes/useTheme'
 
 import type {DateTimePickerProps} from './DateTimePicker.types'
 
-/** The browser's own field, in the place where the phone's picker would be. */
+/** The browser's own input, in place of the phone's picker. */
 export const DateTimePicker = (props: DateTimePickerProps) =>
   isIOS() ? <PickerInPlace {...props} /> : <PickerDialog {...props} />
 
@@ -60,7 +60,7 @@ interface FieldProps extends Omit<DateTimePickerProps, 'display' | 'onDismiss'> 
 
 function Field({earliest, mode, onChange, onEnter, value}: FieldProps) {
   const theme = useTheme()
-  // What does not make a date yet, such as the first digits of a year.
+  // Typed text that is no date yet, such as the first digits of a year.
   const [unfinished, setUnfinished] = useState<string | null>(null)
   const look: CSSProperties = {
     height: 50,
@@ -92,7 +92,7 @@ function Field({earliest, mode, onChange, onEnter, value}: FieldProps) {
       onBlur={() => setUnfinished(null)}
       onKeyDown={event => {
         if (event.key !== 'Enter') return
-        // The focus goes back to what opened the dialog, which must not take the key for a press.
+        // The focus returns to what opened the dialog, which must not treat the key as a press.
         event.preventDefault()
         onEnter?.()
       }}
@@ -101,7 +101,7 @@ function Field({earliest, mode, onChange, onEnter, value}: FieldProps) {
   )
 }
 
-/** Leaves the time of the day as it is when a date is typed, and the day when a time is. */
+/** Typing a date keeps the time of the day, and typing a time keeps the day. */
 function withTyped(value: Date, typed: string, mode: DateTimePickerProps['mode']): Date {
   const [first = 0, second = 0, third = 0] = typed.split(/[-:]/).map(Number)
   const date = new Date(value)

@@ -17,7 +17,7 @@ import {usePhoneLocation} from './usePhoneLocation'
 const PURPLE = '#7f02d9'
 const BEAM_SIZE = 72
 
-/** Shows where the phone is, how sure that is, and where its top points to. */
+/** Shows the phone's position with its accuracy, and the direction in which the phone points. */
 export function DeviceLocationMarker() {
   const {position, isExact, hasHeading, animatedHeading} = usePhoneLocation()
   const animatedProps = useDerivedValue(() => ({rotation: animatedHeading.get()}))

@@ -1,7 +1,7 @@
 import {shortestTurn} from '@/components/Motion/shortestTurn'
 
-/** The mean of some directions, to a whole degree. Between those just west and just east of north lies
- * north, where the mean of the numbers would be south. */
+/** The mean of some directions, to a whole degree. The mean of the numbers would be wrong: between 359 and 1
+ * degrees lies north, not south. */
 export function averageHeading(headings: readonly number[]) {
   const [newest = 0] = headings
   const turns = headings.map(heading => shortestTurn(newest, heading))

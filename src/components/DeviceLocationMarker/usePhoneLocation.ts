@@ -8,10 +8,10 @@ import {unlessItFails} from '@/platform/logger/unlessItFails'
 
 import {averageHeading} from './averageHeading'
 
-/** An Android compass trembles; iOS calms its own. */
+/** Android's compass is noisy and has to be averaged; iOS smooths its own. */
 const SAMPLES = isIOS() ? 1 : 5
 
-/** Follows the phone as far as the user lets the application know. It asks for nothing. */
+/** The phone's position, as far as the user has given permission. Never asks for it. */
 export function usePhoneLocation() {
   const [position, setPosition] = useState<PhonePosition | null>(null)
   const [isExact, setIsExact] = useState(false)

@@ -7,7 +7,7 @@ interface DetailRowProps {
   value: string | number | undefined
 }
 
-/** A value that can only be read, if there is any. */
+/** A value that cannot be edited. Not shown without a value. */
 export const DetailRow = ({label, value}: DetailRowProps) => (
   <TableViewCell>
     <LabelText>{label}</LabelText>

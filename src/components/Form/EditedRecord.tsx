@@ -11,32 +11,31 @@ import {useFetchWhile} from '@/state/requests/useFetchWhile'
 import type {Request} from '@/state/requests/useRequest'
 import type {RootState} from '@/state/rootReducer'
 
-/** What a form is about. `useRecordForm` and `useRecordSave` do the rest with it. */
+/** A record that a form edits. `useRecordForm` and `useRecordSave` take care of the rest. */
 export interface Edited<Kept> {
-  /** The phone's copy at first, and from the service's first answer on what that has told. */
+  /** At first the phone's copy, then the service's first answer. */
   record: Kept
-  /** Before a save: the record that it changes. */
+  /** Reads the record again before a save. */
   readForSaving(request: Request): Promise<{record?: Kept; error?: ErrorEntry}>
-  /** Whether a save was refused since there is nothing left to change. The user is told of that, and his form
-   * closes. */
+  /** If a save failed because the record is gone, informs the user, closes the form and returns true. */
   leaveIfGone(error: ErrorEntry): boolean
 }
 
 interface EditedRecordProps<Kept> {
-  /** What the user knows it as, such as "renewal". */
+  /** The user's word for the record, such as "renewal". */
   name: string
-  /** Asks the service for it. */
+  /** The action that fetches the record. */
   read: () => Action
   select: (state: RootState) => Kept | undefined
-  /** A save replaces all of it, also what others have written while the form was open. */
+  /** Whether a save replaces the whole record, including what others have changed while the form was open. */
   isSentWhole?: boolean
-  /** Closes the form, if it is still there. */
+  /** Closes the form, if it is still open. */
   close: () => void
   children: (edited: Edited<Kept>) => ReactNode
 }
 
-/** Stands around a form that edits a record. What the phone has of it is on show while the service is asked; without
- * a copy, the form waits. If the record turns out to be gone, the user is told, and the form closes. */
+/** Wraps a form that edits a record. The phone's copy is shown while the record is fetched; without a copy, the
+ * form waits. If the record is gone, informs the user and closes the form. */
 export function EditedRecord<Kept>({
   name,
   isSentWhole = false,
@@ -61,7 +60,7 @@ export function EditedRecord<Kept>({
 
   const hasLeft = useRef(false)
   const leave = () => {
-    // The first answer and a save may find out both.
+    // The first answer and a save may both find that the record is gone.
     if (hasLeft.current) return
     hasLeft.current = true
     props.close()

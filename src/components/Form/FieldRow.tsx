@@ -11,7 +11,7 @@ interface FieldRowProps {
   children: ReactNode
 }
 
-/** A value of a form beside its name. */
+/** A row with the label of a form's value and its input. */
 export const FieldRow = ({label, isRequired = false, children}: FieldRowProps) => (
   <TableViewCell>
     <LabelWithRequiredIndicator showRequiredIndicator={isRequired}>

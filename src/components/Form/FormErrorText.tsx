@@ -2,7 +2,7 @@ import {Text, type TextProps} from '@/components/Text/Text'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
-/** Says under a field what is wrong with it, if anything is. */
+/** The error message below a field, if there is one. */
 export function FormErrorText({children, style, ...props}: TextProps) {
   const theme = useTheme()
   if (!children) return null

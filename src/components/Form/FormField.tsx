@@ -9,11 +9,11 @@ import {FormErrorText} from './FormErrorText'
 
 interface FormFieldProps extends ViewProps {
   label?: string
-  /** What is wrong with the value. */
+  /** The error message. */
   error?: string
 }
 
-/** An input that stands on the screen itself, between its label and what is wrong with it. */
+/** An input outside a table, with its label above and its error message below. */
 export function FormField({label, error, children, style, ...props}: FormFieldProps) {
   const theme = useTheme()
   const errorId = useId()

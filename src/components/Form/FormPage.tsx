@@ -7,8 +7,8 @@ interface FormPageProps {
   children: ReactNode
   ref?: Ref<ScrollView>
   hasTopBar?: boolean
-  /** Of the column that scrolls, which is no wider than can be read. Without one it suits tables, which reach from
-   * side to side. */
+  /** The style of the scrolling column, which is never wider than comfortable to read. Without it the content
+   * fills the width, as tables do. */
   style?: StyleProp<ViewStyle>
 }
 

@@ -1,7 +1,7 @@
 import {string} from 'yup'
 
-/** The address of somebody whom the service has not written to yet. Without the end of its domain ("nina@quorvel") no
- * mail would reach him; who has an account with such a one can still sign in. */
+/** Checks an e-mail address to which mail will be sent. It must have a complete domain: "nina@quorvel" cannot
+ * be reached. Users who already have an account with such an address can still sign in. */
 export const addressToWriteTo = (message: string) =>
   string()
     .trim()

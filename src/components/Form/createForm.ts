@@ -9,23 +9,23 @@ import {layEdits} from './layEdits'
 export type FieldName<Values> = Extract<keyof Values, string>
 
 interface FieldOptions<Values> {
-  /** The return key leads on to this field. */
+  /** The return key moves the focus to this field. */
   next?: FieldName<Values>
   /** The return key submits the form. */
   submits?: boolean
-  /** Keeps blanks from the ends of the value: at every key, or once the user has left the field. */
+  /** Removes blanks at both ends of the value: with every key, or when the user leaves the field. */
   trim?: 'always' | 'whenLeft'
-  /** Shows what is wrong once the user has left the field, and not only after an attempt to submit. */
+  /** Shows an error once the user has left the field, and not only after an attempt to submit. */
   checkedWhenLeft?: boolean
 }
 
 export interface FormOptions<Values extends object> {
-  /** Taken once. */
+  /** Only the first value is used. */
   initialValues: Values
-  /** Without one, all values are valid. Its tests have to answer at once. */
+  /** Without a schema, all values are valid. Its tests must be synchronous. */
   schema?: AnyObjectSchema
   fields?: {readonly [Field in FieldName<Values>]?: FieldOptions<Values>}
-  /** True where what was entered is soon entered again: the screen may close without asking. */
+  /** True if the values are quick to enter again: the screen may close without asking. */
   isFleeting?: boolean
   /** Called with valid values. The form counts as submitting until `finishSubmitting` or `reset`. */
   onSubmit: (values: Values) => void
@@ -34,7 +34,7 @@ export interface FormOptions<Values extends object> {
 type ReturnKeyProps = Pick<TextInputProps, 'returnKeyType' | 'submitBehavior' | 'onSubmitEditing'>
 
 interface FormState<Values> {
-  /** What the form counts as unchanged. */
+  /** Without changes, the form has these values. */
   initialValues: Values
   values: Values
   touched: ReadonlySet<string>
@@ -55,8 +55,8 @@ function withTrimmed<Values extends object>(values: Values, field: keyof Values)
   return typeof value === 'string' ? {...values, [field]: value.trim()} : values
 }
 
-/** Keeps the state of a form outside React: a field may be left and the form submitted before anything
- * is drawn. */
+/** Keeps the state of a form outside React, since the user may leave a field and submit the form before the
+ * next render. */
 export function createForm<Values extends object>(options: FormOptions<Values>) {
   type Name = FieldName<Values>
 
@@ -84,7 +84,7 @@ export function createForm<Values extends object>(options: FormOptions<Values>) 
     if (state.isSubmitting) return
     const {fields, onSubmit, schema} = latestOptions
     let {values} = state
-    // The user may not have left the last field yet.
+    // The last field may still have the focus, so its value has not been trimmed yet.
     for (const field in values) if (fields?.[field]?.trim) values = withTrimmed(values, field)
     const isValid = findErrors(schema, values).size === 0
     change({values, hasTriedToSubmit: true, isSubmitting: isValid})
@@ -106,15 +106,15 @@ export function createForm<Values extends object>(options: FormOptions<Values>) 
     focus,
     submit,
     finishSubmitting: () => change({isSubmitting: false}),
-    /** The service has these already, though not the rest: from now on they count as unchanged. */
+    /** For a form of which only a part was saved: these values now count as unchanged. */
     keep: (values: Partial<Values>) => change({initialValues: {...state.initialValues, ...values}}),
-    /** What was entered elsewhere takes the place of what the user has left alone. */
+    /** Updates the values that the user has not changed. */
     follow: (newest: Values) =>
       change({
         initialValues: newest,
         values: layEdits({before: state.initialValues, after: state.values, newest}),
       }),
-    /** What it starts from now counts as unchanged. */
+    /** The new initial values count as unchanged. */
     reset: (initialValues = state.initialValues) => change(start(initialValues)),
 
     inputProps<Field extends Name>(field: Field, options: FieldOptions<Values> = {}) {

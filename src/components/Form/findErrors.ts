@@ -1,6 +1,6 @@
 import {type AnyObjectSchema, ValidationError} from 'yup'
 
-/** The message of the first rule that each field breaks. */
+/** The first error message for each field. */
 export function findErrors(
   schema: AnyObjectSchema | undefined,
   values: object,

@@ -1,13 +1,13 @@
 import {isEqual, pickBy} from 'es-toolkit'
 
 interface Edits<Values> {
-  /** What the user began with. */
+  /** The values that the form began with. */
   before: Values
   after: Values
   newest: Values
 }
 
-/** Lays what the user has changed over the newest values: of the rest, others may know more by now. */
+/** Applies the user's changes to the newest values, so that changes made elsewhere are kept. */
 export const layEdits = <Values extends object>({
   before,
   after,

@@ -8,8 +8,8 @@ import {findErrors} from './findErrors'
 
 export type Form<Values extends object> = ReturnType<typeof useForm<Values>>
 
-/** What a form holds, and what can be done with it. The functions stay the same for the life of the
- * form, so a top-bar button or another screen can keep them. */
+/** The state of a form and its operations. The functions never change, so a top-bar button or another screen
+ * can keep them. */
 export function useForm<Values extends object>(options: FormOptions<Values>) {
   const [form] = useState(() => createForm(options))
   useInsertionEffect(() => form.setOptions(options))
@@ -31,18 +31,18 @@ export function useForm<Values extends object>(options: FormOptions<Values>) {
     isValid,
     isSubmitting,
     hasTriedToSubmit: state.hasTriedToSubmit,
-    /** For a button in the top bar that saves changes. */
+    /** The state of the save button in the top bar. */
     submitState: isSubmitting ? 'busy' : canSubmit ? 'enabled' : 'disabled',
     errorOf: (field: FieldName<Values>) => errors.get(field),
-    /** Only once the user has had the chance to get the field right. */
+    /** An error is shown only after the user had the chance to correct the field. */
     shownErrorOf: (field: FieldName<Values>) =>
       state.touched.has(field) || state.hasTriedToSubmit ? errors.get(field) : undefined,
-    /** For the text input of a field. */
+    /** The props for the text input of a field. */
     input: <Field extends FieldName<Values>>(field: Field) => ({
       value: values[field],
       ...form.inputProps(field, fields?.[field]),
     }),
-    /** For any other control of a field. */
+    /** The props for any other control of a field. */
     control: <Field extends FieldName<Values>>(field: Field) => ({
       value: values[field],
       onChange: (value: Values[Field]) => setValue(field, value),

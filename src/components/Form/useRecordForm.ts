@@ -10,7 +10,7 @@ import {type RecordSaveOptions, useRecordSave} from './useRecordSave'
 export interface RecordFormOptions<Values extends object, Kept>
   extends Omit<FormOptions<Values>, 'initialValues' | 'onSubmit'>,
     Omit<RecordSaveOptions<Values, Kept>, 'onFailure'> {
-  /** Tells the user, also when he has left the form by then. Otherwise he can try again. */
+  /** Informs the user, even if he has left the form. If it is still open, he can try again. */
   onError?(error: ErrorEntry): void
 }
 
@@ -64,7 +64,7 @@ export function useRecordForm<Values extends object, Kept = never>({
   return form
 }
 
-/** Has what the user has left alone follow what is told of the record. */
+/** Updates the fields that the user has not changed when the service's answer arrives. */
 export function useFollowedRecord<Values extends object, Kept>(
   form: Pick<Form<Values>, 'follow'>,
   record: Kept | undefined,

@@ -8,20 +8,20 @@ import type {Edited} from './EditedRecord'
 import {layEdits} from './layEdits'
 
 export interface RecordSaveOptions<Values extends object, Kept> {
-  /** Given by `EditedRecord`. Without it the form makes a new record. */
+  /** From `EditedRecord`. Without it, the form creates a new record. */
   edited: Edited<Kept> | undefined
-  /** What the form begins with. */
+  /** The initial values of the form. */
   toValues: (record: Kept | undefined) => Values
-  /** Makes the request of valid values, and of the record that they change. */
+  /** Creates the request from valid values and the record that they change. */
   toRequest: (values: Values, record: Kept | undefined) => Action
-  /** Gets the values as they were sent. */
+  /** `sent` holds the values that were sent. */
   onSuccess(success: SuccessEntry, sent: Values): void
-  /** Without an error there is nothing to tell. */
+  /** Without an error, the user is already informed. */
   onFailure(error?: ErrorEntry): void
 }
 
-/** Saves what a form has made of a record. What its user has changed is laid over the newest record before that is
- * sent. Most forms have it from `useRecordForm`. */
+/** Saves the changes that a form has made to a record. They are applied to the newest record before it is sent.
+ * Most forms use `useRecordForm`, which calls this. */
 export function useRecordSave<Values extends object, Kept>({
   edited,
   toValues,

@@ -4,9 +4,9 @@ import {type RecordFormOptions, useRecordForm} from './useRecordForm'
 
 interface RequestFormOptions<Values extends object>
   extends Omit<RecordFormOptions<Values, never>, 'edited' | 'toRequest' | 'toValues'> {
-  /** Taken once. */
+  /** Only the first value is used. */
   initialValues: Values
-  /** Makes the request of valid values. */
+  /** Creates the request from valid values. */
   toRequest: (values: Values) => Action
 }
 

@@ -8,7 +8,7 @@ import {GeoZoneShape} from './GeoZoneShape'
 
 type ShapeType = NonNullable<GeoZone['shape']>['type']
 
-/** The zones of a vehicle that are switched on. */
+/** The active geo-zones of a vehicle. */
 export function GeoZoneMapElements({vehicleId}: {vehicleId: string}) {
   const zones = useSelector((state: RootState) =>
     getGeoZonesListBySelectedVehicleId(state, {vehicleId}),

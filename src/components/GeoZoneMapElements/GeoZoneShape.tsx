@@ -7,7 +7,7 @@ import {Polygon} from '@/components/Map/Polygon'
 import type {GeoZone, Polygon as PolygonShape} from '@/state/fences/fence'
 import {useTheme} from '@/themes/useTheme'
 
-/** A zone on the map, where it is. */
+/** The outline of a geo-zone on the map. */
 export function GeoZoneShape({shape}: {shape: NonNullable<GeoZone['shape']>}) {
   const blue = useTheme()['generic/blue']
   const colors = {strokeColor: blue, fillColor: `${blue}33`}

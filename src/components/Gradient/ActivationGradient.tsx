@@ -12,7 +12,7 @@ interface ActivationGradientProps {
   style?: ViewStyle
 }
 
-/** Lies behind whatever leads a new device to its first drive. */
+/** The background of all steps that lead from a new device to its first drive. */
 export function ActivationGradient({colors, style}: ActivationGradientProps) {
   const theme = useTheme()
   const [top, bottom] = colors ?? [

@@ -7,7 +7,7 @@ interface EasedGradientProps
   extends EaseGradientOptions,
     Omit<LinearGradientProps, 'colors' | 'locations'> {}
 
-/** A gradient that changes along a curve. It is computed anew when it is given other `colorStops`. */
+/** A gradient that changes along a curve. Pass stable `colorStops`: new ones are calculated again. */
 export function EasedGradient({
   colorStops,
   easing,

@@ -1,11 +1,11 @@
 import {LinearGradient} from 'expo-linear-gradient'
 import {StyleSheet} from 'react-native'
 
-/** Of the fade. What scrolls needs as much room below its last line. */
+/** The height of the fade. Scrolling content needs the same room below its last line. */
 export const FADING_HEIGHT = 20
 
-/** Has a text fade away where it goes on below what stands at the foot of a screen or card: it is drawn over the edge
- * of that, in its colour. */
+/** Fades out text that continues below the foot of a screen or card. Draw it over the edge of the foot, in the
+ * foot's colour. */
 export const FadingEnd = ({color}: {color: string}) => (
   <LinearGradient colors={[`${color}00`, color]} style={styles.fade} />
 )

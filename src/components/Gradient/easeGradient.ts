@@ -4,19 +4,19 @@ import {easeInOut} from '@/components/Motion/easings'
 
 interface ColorStop {
   color: string
-  /** Of the transition that begins here. */
+  /** The easing of the transition that begins at this stop. */
   easing?: EasingFunction
 }
 
 export interface EaseGradientOptions {
-  /** By position: fractions of the gradient's length, or counted from 0. */
+  /** By position: fractions of the gradient's length, or indexes from 0. */
   colorStops: Record<number, ColorStop>
   easing?: EasingFunction
   extraColorStopsPerTransition?: number
 }
 
-/** Turns a few colours into the many of a gradient that changes along a curve: a plain one shows where
- * it begins and ends. */
+/** Turns a few colours into the many of a gradient that changes along a curve: the start and end of a plain
+ * gradient are visible as edges. */
 export function easeGradient({
   colorStops,
   easing = easeInOut,

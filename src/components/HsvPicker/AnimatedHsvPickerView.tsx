@@ -15,9 +15,9 @@ interface HsvPickerHandle extends HueSliderHandle, SvPickerHandle {}
 
 interface AnimatedHsvPickerViewProps {
   ref?: Ref<HsvPickerHandle>
-  /** Follows the picker; whoever shows it reads the colour when the user saves. */
+  /** Follows the picker. Read it when the user saves. */
   animatedSelectedHsvObject: SharedValue<HsvColor>
-  /** Colours to choose from at once; without them those that most people want. */
+  /** Colours that can be chosen directly; common ones by default. */
   swatches?: readonly Swatch[]
   style?: StyleProp<ViewStyle>
 }
@@ -25,7 +25,7 @@ interface AnimatedHsvPickerViewProps {
 /** The spring of the cursors. */
 export const springConfig = thumbSpring
 
-/** Picks a colour by touch. */
+/** Lets the user pick a colour. */
 export function AnimatedHsvPickerView({
   animatedSelectedHsvObject,
   ref,
@@ -58,7 +58,7 @@ export function AnimatedHsvPickerView({
   )
 }
 
-/** The same below a sample of the picked colour. */
+/** The picker with a sample of the picked colour above it. */
 export const AnimatedHsvPickerWithHsvDisplayView = ({
   animatedSelectedHsvObject,
   ...props

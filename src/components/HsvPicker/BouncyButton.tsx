@@ -9,10 +9,10 @@ interface BouncyButtonProps extends PressableProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** A quick tap is over before the button could be seen to shrink. */
+/** In milliseconds. After a shorter tap, the button would spring back before it has visibly shrunk. */
 const TIME_TO_SHRINK = 125
 
-/** Shrinks under the finger and springs back. */
+/** A button that shrinks while it is pressed. */
 export function BouncyButton({onPressIn, onPressOut, style, ...props}: BouncyButtonProps) {
   const scale = useSharedValue(1)
   const springingBack = useRef<ReturnType<typeof setTimeout>>(undefined)

@@ -16,7 +16,7 @@ const sectors = Array.from({length: SECTORS}, (_, index) => ({
   color: `hsl(${(index * 360) / SECTORS}, 100%, 50%)`,
 }))
 
-/** All hues in a circle, paler towards its middle, where a label can be read. */
+/** All hues in a circle, paler in the middle, where a label can be read. */
 export const ColorWheel = ({size}: {size: number}) => (
   <Svg aria-hidden width={size} height={size} viewBox={`0 0 ${2 * RADIUS} ${2 * RADIUS}`}>
     <RadialGradient id="pale">

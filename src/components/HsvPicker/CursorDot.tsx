@@ -11,7 +11,7 @@ interface CursorDotProps {
   fill: AnimatedProps<ViewProps>['style']
 }
 
-/** The colour under a control's cursor. It grows while the cursor is held. */
+/** Shows the picked colour under a control's cursor. It grows while the cursor is held. */
 export function CursorDot({cursorSize, fill, held}: CursorDotProps) {
   const growing = useAnimatedStyle(() => ({transform: [{scale: 0.5 + 0.5 * held.get()}]}))
   const size = cursorSize - 4

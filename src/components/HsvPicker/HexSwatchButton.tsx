@@ -11,7 +11,7 @@ export interface HexSwatchButtonProps extends Omit<PressableProps, 'children'> {
   size: number
 }
 
-/** Stands among the swatches for any other colour. */
+/** Stands among the swatches and lets the user choose any other colour. */
 export function HexSwatchButton({size, style, ...props}: HexSwatchButtonProps) {
   const theme = useTheme()
   return (

@@ -11,7 +11,7 @@ interface HsvPickerHexSwatchButtonProps extends HexSwatchButtonProps, PickerHand
   animatedSelectedHsvObject: SharedValue<HsvColor>
 }
 
-/** Lets the user type the colour that the picker is set to. */
+/** Opens a screen to type the colour as a hex code. */
 export const HsvPickerHexSwatchButton = ({
   animatedSelectedHsvObject,
   hueSliderRef,

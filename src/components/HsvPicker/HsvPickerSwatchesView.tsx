@@ -30,7 +30,7 @@ interface HsvPickerSwatchesViewProps extends ViewProps, PickerHandles {
   swatches?: readonly Swatch[]
 }
 
-/** The colours that most people want, and a way to all others. */
+/** Common colours, and a button for any other. */
 export function HsvPickerSwatchesView({
   animatedSelectedHsvObject,
   hueSliderRef,
@@ -42,7 +42,7 @@ export function HsvPickerSwatchesView({
   const size = width / 7
   const margin = width / 35
   const picker = {animatedSelectedHsvObject, hueSliderRef, svPickerRef}
-  // The way to all others takes a place in the second row.
+  // The button for other colours takes a place in the second row.
   const firstRow = Math.ceil((swatches.length + 1) / 2)
   const drawSwatch = ({name, color}: Swatch) => (
     <HsvPickerHsvSwatchButtonView

@@ -20,14 +20,14 @@ export interface HsvSwatchButtonViewProps {
   onPress?: () => void
   /** Its width and height are those of the swatch. */
   style: StyleProp<ViewStyle>
-  /** What the colour is called. */
+  /** The name of the colour. */
   accessibilityLabel?: string
 }
 
 const RING_WIDTH = 3
 const RING_GAP = 2.5
 
-/** A round sample of a colour, with a ring around it while it is the one that is picked. */
+/** A round sample of a colour, with a ring around it while it is picked. */
 export function HsvSwatchButtonView({
   accessibilityLabel,
   animatedSelectedHsvObject: selected,

@@ -49,7 +49,7 @@ export function HueSlider({
   useAnimatedReaction(
     () => degrees.get(),
     (h, before) => {
-      // Showing the slider changes nothing.
+      // Without a change of the hue, the colour stays as it is.
       if (before !== null && h !== before) color.set({...color.get(), h})
     },
   )

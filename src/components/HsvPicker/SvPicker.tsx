@@ -23,7 +23,7 @@ import {type HsvColor, hsvToHslStringWorklet} from './hsvColor'
 
 export interface SvPickerHandle {
   setSaturation(saturation: number): void
-  /** The value of the HSV model. */
+  /** Sets the value (brightness) of the HSV model. */
   setLightness(value: number): void
 }
 
@@ -36,7 +36,7 @@ interface SvPickerProps {
   cursorSize?: number
 }
 
-/** Sets how strong a colour is, across, and how bright, upwards. */
+/** Sets the saturation of a colour, from left to right, and its brightness, upwards. */
 export function SvPicker({
   animatedSelectedHsvObject: color,
   cursorSize = 30,
@@ -68,7 +68,7 @@ export function SvPicker({
   useAnimatedReaction(
     () => ({s: x.get(), v: 1 - y.get()}),
     (chosen, before) => {
-      // Showing the pad changes nothing.
+      // Without a change by the user, the colour stays as it is.
       if (before === null || (chosen.s === before.s && chosen.v === before.v)) return
       color.set({...color.get(), ...chosen})
     },
@@ -128,7 +128,7 @@ export function SvPicker({
 
 const PART = {range: [0, 1]} as const
 
-// Both end in their own colour without opacity: `transparent` is black, and would grey the way there.
+// Both gradients end in their own colour with opacity 0: `transparent` is black, and would add grey.
 const WHITE = {
   colorStops: {0: {color: '#ffffff'}, 1: {color: '#ffffff00'}},
   easing: easeOut,

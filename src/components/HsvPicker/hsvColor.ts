@@ -1,6 +1,6 @@
 import {TinyColor} from '@ctrl/tinycolor'
 
-/** A colour as the picker's controls set it. Whoever changes it replaces the whole record. */
+/** The colour in the picker's controls. Always replace the whole record. */
 export interface HsvColor {
   /** Degrees; 0 and 360 are both red. */
   h: number
@@ -34,28 +34,28 @@ export function hsvToHslWorklet(
   return [h, l === 0 || l === 1 ? 0 : (v - l) / Math.min(l, 1 - l), l]
 }
 
-// A worklet takes along what it uses when it is defined, so that has to come first.
+// A worklet captures the functions that it uses when it is defined, so these have to come first.
 
-/** Phones cannot read a colour with the exponent that smaller numbers are written with. */
+/** Phones cannot read a colour with numbers in exponential notation. */
 const plain = (value: number) => {
   'worklet'
   return value < 1e-6 ? 0 : value
 }
 
-/** The colour as animated styles take it. */
+/** The colour as text for animated styles. */
 export function hsvToHslStringWorklet({h, s, v}: HsvColor): string {
   'worklet'
   const [hue, saturation, lightness] = hsvToHslWorklet(h, s, v)
   return `hsl(${plain(hue)}, ${plain(saturation * 100)}%, ${plain(lightness * 100)}%)`
 }
 
-/** Moves the decimal point in the number's text: 1.005 * 100 would be a little less than 100.5. */
+/** Moves the decimal point in the number's text, because 1.005 * 100 is slightly less than 100.5. */
 const roundToTwoWorklet = (value: number) => {
   'worklet'
   return Math.round(Number(`${plain(value)}e2`)) / 100
 }
 
-/** Whether two colours look the same: to two decimals, since the controls work in fractions of points. */
+/** Whether two colours look the same. Compares two decimals, because the controls work in fractions of points. */
 export function isSameColorWorklet(one: HsvColor, other: HsvColor): boolean {
   'worklet'
   return (

@@ -4,7 +4,7 @@ import type {HueSliderHandle} from './HueSlider'
 import type {HsvColor} from './hsvColor'
 import type {SvPickerHandle} from './SvPicker'
 
-/** The controls that a swatch moves. The colour follows them. */
+/** The controls that move when a swatch is pressed. The colour follows them. */
 export interface PickerHandles {
   hueSliderRef: RefObject<HueSliderHandle | null>
   svPickerRef: RefObject<SvPickerHandle | null>

@@ -1,11 +1,11 @@
 import {isIPad, useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
 
 const MARGINS = 60
-/** Of the whole picker on an iPad, and in any other window in which a phone's would be too high. */
+/** The width of the picker on an iPad, and in other windows in which a full-width picker would be too high. */
 const WIDE_WINDOW_WIDTH = 350
 const WIDEST_PHONE = 560
 
-/** The width from which every part of the colour picker takes its size. */
+/** The width of the colour picker, from which its parts take their size. */
 export function useHsvPickerWidth(): number {
   const {width} = useWindowDimensions()
   return (isIPad() || width > WIDEST_PHONE ? WIDE_WINDOW_WIDTH : width) - MARGINS

@@ -6,14 +6,14 @@ import {useTheme} from '@/themes/useTheme'
 import {alertIcon} from './alertIcons'
 
 interface IconViewProps {
-  /** The kind of a notification, or of an event of a trip. */
+  /** The type of a notification or of an event of a trip. */
   type: string | undefined
   /** The width of the circle. */
   size?: number
   style?: StyleProp<ViewStyle>
 }
 
-/** Tells at a glance what a notification or an event of a trip is about. */
+/** The icon of a notification or of an event of a trip. */
 export function IconView({type, size = 45, style}: IconViewProps) {
   const theme = useTheme()
   const icon = alertIcon(type)

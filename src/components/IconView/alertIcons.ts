@@ -18,7 +18,7 @@ const plain = (name: IconName, size = 28): AlertIcon => ({
 
 const OTHER = plain('bell')
 
-/** Notifications and the events of a trip call the same thing by different names. */
+/** Notifications and events of a trip have different types for the same thing. */
 const icons: readonly (readonly [AlertIcon, ...types: string[]])[] = [
   [plain('geoZone', 26), 'geo', 'GEO_FENCE'],
   [plain('clock'), 'time', 'TIME_FENCE'],

@@ -10,7 +10,7 @@ interface InfoCardProps extends ViewProps {
   children?: ReactNode
 }
 
-/** A group of figures under a title. */
+/** A card with a title and a group of figures. */
 export function InfoCard({title, children, style, ...props}: InfoCardProps) {
   const theme = useTheme()
   return (

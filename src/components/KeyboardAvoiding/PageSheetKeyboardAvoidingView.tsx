@@ -8,11 +8,11 @@ interface PageSheetKeyboardAvoidingViewProps extends KeyboardAvoidingViewProps {
   hasTopBar?: boolean
 }
 
-/** Since iOS 13 the sheet begins a little below the top of the window. */
+/** From iOS 13 on, the sheet begins a little below the top of the window. */
 const gapAboveSheet =
   isIOS() && Number.parseInt(String(deviceInformation.systemVersion), 10) >= 13 ? 10 : 0
 
-/** Fills a screen that is shown as a page sheet, and keeps the focused input above the keyboard. */
+/** The content of a screen that is shown as a page sheet. Keeps the focused input above the keyboard. */
 export function PageSheetKeyboardAvoidingView({
   hasTopBar = true,
   style,

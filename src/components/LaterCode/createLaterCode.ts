@@ -4,13 +4,13 @@ import {createObservable} from '@/platform/observable/createObservable'
 import type {Fetch} from '@/state/requests/useFetchWhile'
 
 interface Arrival<Code> {
-  /** Undefined until it is there. */
+  /** Undefined until it is loaded. */
   code?: Code
   status: Fetch['status']
 }
 
-/** Makes a hook for code that the first look does not wait for. Nobody loses the screen around if that takes
- * another attempt. */
+/** Creates a hook for code that is loaded after the first screen. If loading fails, the user can try again, and
+ * the enclosing screen stays. */
 export function createLaterCode<Code>(load: () => Promise<Code>) {
   const arrival = createObservable<Arrival<Code>>({status: 'loading'})
   let isFetching = false

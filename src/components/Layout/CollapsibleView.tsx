@@ -16,7 +16,7 @@ interface CollapsibleViewProps {
   children: ReactNode
 }
 
-/** Slides open and shut. What it holds stays mounted, and keeps its state, while it is shut. */
+/** Slides open and shut. The content stays mounted, and keeps its state, while it is shut. */
 export function CollapsibleView({children, isCollapsed}: CollapsibleViewProps) {
   const naturalHeight = useSharedValue<number | null>(null)
   const openness = useDerivedValue(

@@ -2,7 +2,7 @@ import {StyleSheet, View, type ViewProps} from 'react-native'
 
 import {useTheme} from '@/themes/useTheme'
 
-/** Floats a group of buttons over the map. */
+/** The container of buttons that float over the map. */
 export function RoundedContainerWithShadowView(props: ViewProps) {
   const theme = useTheme()
   return (

@@ -3,7 +3,7 @@ import {ScrollView} from 'react-native-gesture-handler'
 
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 
-/** Short content stands in the middle; long content scrolls, and ends above the home indicator. */
+/** Centres short content. Long content scrolls, and ends above the home indicator. */
 export function VerticallyCenteredContentScrollView({
   contentContainerStyle,
   ...props

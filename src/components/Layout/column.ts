@@ -1,6 +1,7 @@
 import type {ViewStyle} from 'react-native'
 
-/** In the middle of a wide window: lines that are much longer are hard to follow, and part each value from its label. */
+/** A centred column for wide windows: longer lines are hard to follow, and values would be far from their
+ * labels. */
 export const column = {
   alignSelf: 'center',
   width: '100%',

@@ -7,7 +7,7 @@ import {useTheme} from '@/themes/useTheme'
 
 import {useLegalPage} from './useLegalPage'
 
-/** Leads to what a user agrees to with an account. */
+/** Links to the terms of service and the privacy policy. */
 export const LegalLinks = () => (
   <View style={styles.row}>
     <LegalLink name="terms-of-service">Terms of Service</LegalLink>

@@ -2,6 +2,6 @@ import {useSelector} from 'react-redux'
 
 import {selectAddresses} from '@/state/runtimeConfig/selectors'
 
-/** The address of what a user agrees to with an account, as the application shows it. */
+/** The address of a legal page without the website's own header. */
 export const useLegalPage = (name: 'terms-of-service' | 'privacy-policy') =>
   `${useSelector(selectAddresses).QUORVEL_WEB_URL}/${name}/#hidechrome`

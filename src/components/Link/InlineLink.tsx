@@ -4,7 +4,7 @@ import {useTheme} from '@/themes/useTheme'
 import type {InlineLinkProps} from './InlineLink.types'
 import {useLinkCallback} from './useLinkCallback'
 
-/** A link within a sentence: it stands in a `Text`. */
+/** A link within a sentence: put it into a `Text`. */
 export function InlineLink({children, style, ...target}: InlineLinkProps) {
   const color = useTheme()['text/interactive']
   return (

@@ -4,7 +4,7 @@ import {useTheme} from '@/themes/useTheme'
 import type {InlineLinkProps} from './InlineLink.types'
 import {Link} from './Link'
 
-/** A link within a sentence: it stands in a `Text`. A browser's keyboard reaches no text that can be pressed. */
+/** A link within a sentence: put it into a `Text`. A browser's keyboard cannot reach a pressable text. */
 export function InlineLink({children, style, ...target}: InlineLinkProps) {
   const color = useTheme()['text/interactive']
   return (

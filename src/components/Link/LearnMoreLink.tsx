@@ -3,7 +3,7 @@ import {useTheme} from '@/themes/useTheme'
 
 import {Link, type LinkProps} from './Link'
 
-/** Stands under a setting that needs explaining. */
+/** A link to an explanation, below a setting. */
 export function LearnMoreLink({children, ...props}: Omit<LinkProps, 'inApp'>) {
   const theme = useTheme()
   return (

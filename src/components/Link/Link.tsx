@@ -5,11 +5,11 @@ import {BorderlessButton, type PressableProps} from '@/components/Pressable/Bord
 import {type LinkTarget, useLinkCallback} from './useLinkCallback'
 
 export interface LinkProps extends LinkTarget, PressableProps {
-  /** What to draw it with, such as a `Button`. */
+  /** The component to draw the link with, such as a `Button`. */
   as?: ComponentType<PressableProps>
 }
 
-/** Leads to a page outside the application's own screens. */
+/** Opens a page outside the application's own screens. */
 export function Link({as: As = BorderlessButton, inApp, url, ...props}: LinkProps) {
   const onPress = useLinkCallback({url, inApp})
   return <As {...props} onPress={onPress} />

@@ -3,7 +3,7 @@ interface HelpCenterPage {
   id: string
 }
 
-/** A page of the help centre has the path "/language/type/id", with nothing after it. */
+/** Recognises pages of the help centre, whose path is "/language/type/id". */
 export function parseHelpCenterLink(url: string): HelpCenterPage | null {
   const path = url.replace(/[?#].*$/, '').replace(/^[a-z][a-z\d+.-]*:\/\/[^/]*/i, '')
   const [, type, id] = /^\/[^/]+\/(articles|collections)\/([^/]+)$/.exec(path) ?? []

@@ -14,11 +14,11 @@ const hasScheme = /^[a-z][\w+.-]*:/i
 
 export interface LinkTarget {
   url: string
-  /** Keeps the user in the application. Help-centre pages open in the messenger all the same. */
+  /** Opens the page inside the application. Help-centre pages always open in the messenger. */
   inApp?: boolean
 }
 
-/** What the press of a link does. */
+/** Returns the function that opens a link. */
 export function useLinkCallback({url, inApp = false}: LinkTarget) {
   const dispatch = useDispatch()
   const theme = useTheme()

@@ -2,7 +2,7 @@ import {ActivityIndicator, StyleSheet, View} from 'react-native'
 
 import {useTheme} from '@/themes/useTheme'
 
-/** The spinner over a screen that takes no touches at the moment. */
+/** The spinner over a screen that cannot be used at the moment. */
 export function BusyBox() {
   const theme = useTheme()
   return (

@@ -12,13 +12,13 @@ import Animated, {
 import {useTheme} from '@/themes/useTheme'
 
 interface SkeletonViewProps {
-  /** A record's height rounds the ends of the bar too. */
+  /** The height of the style also rounds the ends of the bar. */
   style?: StyleProp<ViewStyle>
 }
 
 const AnimatedLinearGradient = Animated.createAnimatedComponent(LinearGradient)
 
-/** A bar with bands of light sliding through it, where a text will appear. */
+/** A placeholder for text that is loading: a bar with light bands sliding through it. */
 export function SkeletonView({style}: SkeletonViewProps) {
   const theme = useTheme()
   const bands = [theme['skeleton/start'], theme['skeleton/stop']] as const
@@ -28,7 +28,7 @@ export function SkeletonView({style}: SkeletonViewProps) {
   const slide = (gradientWidth: number) => {
     cancelAnimation(translateX)
     translateX.set(0)
-    // The gradient has the same colour there as at its start, so the jump back cannot be seen.
+    // There the gradient has the same colour as at its start, so the jump back is invisible.
     const end = (gradientWidth * -8) / 9
     translateX.set(withRepeat(withTiming(end, {duration: 5000, easing: Easing.linear}), -1))
   }
@@ -55,7 +55,7 @@ const heightOf = (style: StyleProp<ViewStyle>) =>
     : undefined
 
 const styles = StyleSheet.create({
-  // The gradient slides to the left, the light as people read.
+  // Turned round, because the gradient slides to the left and the light should move to the right.
   bar: {width: '100%', height: 8, overflow: 'hidden', transform: [{rotate: '180deg'}]},
   gradient: {width: '1500%', height: '100%'},
 })

@@ -7,7 +7,7 @@ import {Logger} from '@/platform/logger/Logger'
 
 const OVERLAY = 'FullScreenLoadingOverlay'
 
-/** How many callers keep it up. */
+/** The number of callers that need the overlay. */
 let callers = 0
 
 /** Covers the whole application with a spinner for as long as something is under way that nothing may

@@ -2,8 +2,8 @@ import {useEffect, useState} from 'react'
 
 const NOTICED_AFTER = 300
 
-/** Whether something goes on for so long that the user is to see it: what is over at once would only flicker. What
- * goes on from the start is seen from the start. */
+/** Delays `isOn` so that something short does not flicker. If it is on from the first render, it is true at
+ * once. */
 export function useIsLasting(isOn: boolean): boolean {
   const [isNoticed, setIsNoticed] = useState(isOn)
   useEffect(() => {

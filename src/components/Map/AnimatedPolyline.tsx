@@ -12,7 +12,7 @@ export function AnimatedPolyline({line, strokeWidth}: AnimatedPolylineProps) {
     const {coordinates, strokeColor} = line.get()
     return {
       coordinates: [...coordinates],
-      // The phone's own line takes a number. The first colour goes through React, which makes that of it.
+      // The phone's own line expects colours as numbers. React converts the first one.
       strokeColor: isRNRuntime() ? strokeColor : processColor(strokeColor),
     }
   }, [line])

@@ -4,8 +4,8 @@ import {useAnimatedReaction} from 'react-native-reanimated'
 import {useSurface} from './browser/surface'
 import type {AnimatedPolylineProps} from './map.types'
 
-/** A short line that changes in every frame. It is drawn over the map: handing it to the map as often would
- * take four times as long. */
+/** A short line that changes in every frame. It is drawn above the map, because sending it to the map each time
+ * would take four times as long. */
 export function AnimatedPolyline({line, strokeWidth}: AnimatedPolylineProps) {
   const {pane} = useSurface()
   const drawing = useRef<SVGPolylineElement>(null)

@@ -10,8 +10,8 @@ import {glideTo} from './useGlide'
 
 type Move = (to: Coordinate) => void
 
-/** Any number of pictures on the map. A picture that moves is not drawn anew: of a thousand vehicles some have always
- * just reported. */
+/** Any number of pictures on the map. A moving picture is not rendered again: of a thousand vehicles, some have
+ * always just reported. */
 export function IconMarkers({coordinateAnimationDuration = 0, markers, ...look}: IconMarkersProps) {
   const [moves] = useState(() => new Map<string, Move>())
   useEffect(() => {

@@ -3,7 +3,7 @@ import {useEffect} from 'react'
 import {useSurface} from './browser/surface'
 import type {IconMarkersProps} from './map.types'
 
-/** Any number of pictures on the map, which together cost as much as one. There is one such set to a map. */
+/** Any number of pictures on the map, drawn together as fast as a single one. Use one set per map. */
 export function IconMarkers(props: IconMarkersProps) {
   const {icons} = useSurface()
   useEffect(() => icons.show(props))

@@ -15,7 +15,7 @@ import {PlatformMap} from './PlatformMap'
 
 const FADE_IN = {duration: 200, easing: defaultEase}
 
-/** For maps that have no vehicle or place to show yet. */
+/** The camera of maps that have no vehicle or place to show yet. */
 export const USA_CAMERA: MapCamera = {
   center: {latitude: 39.828175, longitude: -98.5795},
   zoom: 4,
@@ -26,13 +26,13 @@ export const USA_CAMERA: MapCamera = {
 
 export interface MapViewProps extends Partial<PlatformMapProps> {
   ref?: Ref<MapHandle>
-  /** Only the first one counts. */
+  /** Only the first value is used. */
   initialCamera?: MapCamera
   /** Covers what the map shows with a spinner. */
   isLoading?: boolean
 }
 
-/** Every map of the application: in the type that the user has chosen and the colours of the theme. */
+/** The map of all screens, in the type that the user has chosen and the colours of the theme. */
 export function MapView({
   initialCamera = USA_CAMERA,
   isLoading = false,
@@ -68,8 +68,8 @@ export function MapView({
   )
 }
 
-/** Hides the map until it can be seen, and while nobody looks: what a phone draws of it on the way back
- * from the background is the state before. */
+/** Hides the map until it is drawn, and while the application is in the background: on return, a phone first
+ * draws the map's old state. */
 function useFade() {
   const opacity = useSharedValue(0)
   const fadeIn = useCallback(() => {

@@ -8,9 +8,9 @@ import {useGlide} from './useGlide'
 
 const MIDDLE = {x: 0.5, y: 0.5}
 
-/** Stands on a place of the map. */
+/** A view at a coordinate of the map. */
 export const Marker = (props: MarkerProps) => (
-  // Android asks for a marker's place among the others only when it is made.
+  // Android reads the z-index only when the marker is created, so a change needs a new one.
   <StandingMarker key={isAndroid() ? props.zIndex : undefined} {...props} />
 )
 

@@ -17,10 +17,10 @@ import type {MapPoint, MarkerProps} from './map.types'
 import {useGlide} from './useGlide'
 
 const MIDDLE = {x: 0.5, y: 0.5}
-/** A marker comes above all others while its callout is open. */
+/** The z-index of a marker with an open callout. */
 const TOP = 2_000_000_000
 
-/** Stands on a place of the map. */
+/** A view at a coordinate of the map. */
 export function Marker(props: MarkerProps) {
   const {accessibilityLabel, animatedProps, children, coordinate, onPress, ref} = props
   const {pane, presses} = useSurface()
@@ -46,7 +46,7 @@ export function Marker(props: MarkerProps) {
     } = {...props, ...animatedProps?.get()}
     const [left, top] = [anchor.x * 100, anchor.y * 100]
     const place = `translate(${x.toFixed(2)}px, ${y.toFixed(2)}px) translate(${-left}%, ${-top}%)`
-    // Even a style that says the same takes time, and this is called in every frame.
+    // Called in every frame, and setting an unchanged style takes time too.
     const next = [place, isOpen, opacity, rotation, zIndex].join()
     if (next === drawn.current) return
     drawn.current = next
@@ -54,7 +54,7 @@ export function Marker(props: MarkerProps) {
     root.current.style.zIndex = String(isOpen ? TOP : zIndex)
     Object.assign(content.current.style, {
       opacity,
-      // Each turned element costs time in every frame of a moving map, also one that is turned by nothing.
+      // Every element with a transform costs time in each frame of a moving map, even if it is not rotated.
       transform: rotation === 0 ? '' : `rotate(${rotation}deg)`,
       transformOrigin: `${left}% ${top}%`,
     })
@@ -125,7 +125,7 @@ export function Marker(props: MarkerProps) {
   )
 }
 
-/** What lies below can be pressed through all that takes no presses itself. */
+/** What lies below stays pressable, except under parts that take presses themselves. */
 const rootStyle: CSSProperties = {
   position: 'absolute',
   top: 0,
@@ -134,7 +134,7 @@ const rootStyle: CSSProperties = {
   pointerEvents: 'none',
 }
 const contentStyle: CSSProperties = {display: 'contents'}
-/** Without a box of its own: a press beside what is drawn is not the marker's. */
+/** Has no box of its own, so that only presses on the visible content count. */
 const pressableStyle: CSSProperties = {
   ...contentStyle,
   cursor: 'pointer',

@@ -5,19 +5,18 @@ import {type ImageStyle, Image as PlainImage, type StyleProp} from 'react-native
 import {DrawMarkerContext, useMarkerDrawing} from './markerDrawing'
 import type {PictureProps} from './picture.types'
 
-/** A picture that may lie in a marker. */
+/** An image that can be used in a marker. */
 export const Picture = (props: PictureProps) =>
   useContext(DrawMarkerContext) ? <PictureInMarker {...props} /> : <Image {...props} />
 
-/** Android draws a marker without the graphics unit, to which other images leave their picture: that would end the
- * application. */
+/** Android draws markers in software, where images kept by the graphics unit would crash the application. */
 function PictureInMarker({onError, onLoad, placeholder, source, style}: PictureProps) {
   const [loaded, setLoaded] = useState('')
   useMarkerDrawing(loaded)
   const draw = (address: string, onDraw?: () => void) => (
     <PlainImage
       key={address}
-      // It would be drawn in the marker before it can be seen.
+      // The marker's picture would otherwise be taken during the fade, when the image is still invisible.
       fadeDuration={0}
       resizeMode="contain"
       source={{uri: address}}

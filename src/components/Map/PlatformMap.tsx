@@ -45,7 +45,7 @@ function NativeMap({
 
   const nativeProps = useAnimatedProps(() => {
     if (!animatedProps || !isReady) return {}
-    // These go to the phone's own map, which has a shorter name for the limit.
+    // Sent to the phone's own map, which has a shorter name for the zoom limit.
     const {maxZoomLevel: maxZoom, camera, ...rest} = animatedProps.get()
     return {
       ...rest,
@@ -101,21 +101,21 @@ function NativeMap({
   )
 }
 
-/** The map as phones draw it, without the application's preferences. */
+/** The map as phones draw it, without the user's map settings. */
 export const PlatformMap = mapsKey ? NativeMap : MissingMap
 
-/** At every render Android is told again what was animated last: the map would jump back to where it once
+/** At every render, Android receives the last animated props again: the map would jump back to where it once
  * followed something. */
 const withoutCamera: object = isAndroid() ? {camera: null} : {}
 
-/** Android shows nothing of a map until its size has changed once. */
+/** Android shows an empty map until its size has changed once. */
 const mapStyle = (isReady: boolean): StyleProp<ViewStyle> => [
   StyleSheet.absoluteFill,
   isAndroid() && !isReady && {right: -1},
 ]
 
 function createHandle(current: () => MapView | null): MapHandle {
-  /** A map that is gone answers nothing. */
+  /** A closed map does not answer. */
   const ask = <Answer,>(question: (map: MapView) => Promise<Answer>) => {
     const map = current()
     return map ? question(map) : new Promise<Answer>(() => {})
@@ -136,7 +136,7 @@ function createHandle(current: () => MapView | null): MapHandle {
   }
 }
 
-/** The phones' map does not tell its zoom. It is asked for it while it moves, once at a time. */
+/** The phones' map does not report its zoom. So it is read while the map moves, one request at a time. */
 function useZoomReader(
   current: () => MapView | null,
   onZoomChange: ((zoom: number) => void) | undefined,

@@ -30,7 +30,7 @@ interface Opened extends Surface {
   repairBaseMap: () => void
 }
 
-/** The map as a browser draws it, without the application's preferences. */
+/** The map as browsers draw it, without the user's map settings. */
 export function PlatformMap(props: PlatformMapProps) {
   const {animatedProps, children, customMapStyle, mapPadding, mapType, maxZoomLevel} = props
   const {onLayout, ref, showsTraffic = false, style} = props
@@ -90,7 +90,7 @@ export function PlatformMap(props: PlatformMapProps) {
     }
     isLibraryMissing.current = false
     loadMapLibrary().then(
-      // Without its map the application still shows everything else.
+      // Without its map, the rest of the application still works.
       library => open(library, element).then(begin).catch(Logger.error),
       () => {
         isLibraryMissing.current = true

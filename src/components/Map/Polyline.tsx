@@ -2,7 +2,7 @@ import {MapPolyline} from 'react-native-maps'
 
 import type {PolylineProps} from './map.types'
 
-/** A line that stays as it is. */
+/** A line that does not change. */
 export const Polyline = ({coordinates, ...props}: PolylineProps) => (
   <MapPolyline {...props} coordinates={[...coordinates]} />
 )

@@ -1,6 +1,6 @@
 import type {PolylinesProps} from './map.types'
 import {Polyline} from './Polyline'
 
-/** Any number of lines that look alike. */
+/** Any number of lines with the same look. */
 export const Polylines = ({paths, ...props}: PolylinesProps) =>
   paths.map((coordinates, index) => <Polyline key={index} {...props} coordinates={coordinates} />)

@@ -5,5 +5,5 @@ interface ShapeGroupProps {
   children: ReactNode
 }
 
-/** Shapes that change at a pace of their own. A phone's map knows each shape by itself. */
+/** Shapes that change together. On a phone this has no effect: its map updates each shape separately. */
 export const ShapeGroup = ({children}: ShapeGroupProps) => children

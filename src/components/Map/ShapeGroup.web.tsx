@@ -7,7 +7,7 @@ interface ShapeGroupProps {
   children: ReactNode
 }
 
-/** Shapes that change at a pace of their own. In a browser each change sends all shapes of a group to the map. */
+/** Shapes that change together. In a browser, each change sends all shapes of a group to the map again. */
 export const ShapeGroup = ({name, children}: ShapeGroupProps) => (
   <ShapeGroupContext value={name}>{children}</ShapeGroupContext>
 )

@@ -5,7 +5,8 @@ export const isKnownPosition = (
   coordinate: Coordinate | null | undefined,
 ): coordinate is Coordinate => Boolean(coordinate?.latitude && coordinate.longitude)
 
-/** The southwest and northeast corners around the known ones of some positions; none around none. */
+/** The southwest and northeast corners of the area around the positions, without the unknown ones; empty if all
+ * are unknown. */
 export function boundingCorners(
   coordinates: readonly (Coordinate | null | undefined)[],
 ): readonly Coordinate[] {

@@ -9,6 +9,6 @@ const DIRECTIONS = [
   'Northwest',
 ] as const
 
-/** Where a heading leads, in words. */
+/** The name of a direction, such as "North". */
 export const degreesToDirection = (degrees: number) =>
   DIRECTIONS[Math.round(degrees / (360 / DIRECTIONS.length))] ?? 'North'

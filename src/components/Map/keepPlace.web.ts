@@ -1,4 +1,4 @@
 import type {MapHandle} from './map.types'
 
-/** The browser's map keeps its centre within any padding by itself. */
+/** The browser's map applies a new padding by itself. */
 export const keepPlace = (_map: MapHandle) => {}

@@ -8,7 +8,7 @@ import type {MapStyleRule} from '@/themes/mapStyles'
 
 export type {Coordinate, MapType}
 
-/** What `useDerivedValue` and `useSharedValue` give. */
+/** The result of `useDerivedValue` or `useSharedValue`. */
 type AnimatedValue<Value> = Pick<SharedValue<Value>, 'get'>
 
 /** From the top left corner of the map, in points. */
@@ -17,7 +17,7 @@ export interface MapPoint {
   y: number
 }
 
-/** Points at each side. */
+/** In points. */
 export interface EdgePadding {
   top: number
   right: number
@@ -27,11 +27,11 @@ export interface EdgePadding {
 
 export interface MapCamera {
   center: Coordinate
-  /** The phones' scale: at 0 the world is 256 points wide, and each level doubles it. */
+  /** In the phones' scale: at 0 the world is 256 points wide, and each level doubles it. */
   zoom: number
-  /** Degrees from north that point up. */
+  /** The direction at the top of the map, in degrees from north. */
   heading: number
-  /** Degrees from straight down. */
+  /** The tilt of the view, in degrees from straight down. */
   pitch: number
   altitude: number
 }
@@ -46,13 +46,13 @@ interface MapBoundaries {
   southWest: Coordinate
 }
 
-/** What is asked before the map has been drawn is done as soon as it has. */
+/** Operations wait until the map is drawn. */
 export interface MapHandle {
   getCamera(): Promise<MapCamera>
-  /** What the camera does not name stays as it is, here and in `animateCamera`. */
+  /** Absent fields keep their value, here and in `animateCamera`. */
   setCamera(camera: Partial<MapCamera>): void
   animateCamera(camera: Partial<MapCamera>, options?: {duration?: number}): void
-  /** Shows all coordinates, with room around them besides the map's own padding. */
+  /** Shows all coordinates. The edge padding is added to the map's own padding. */
   fitToCoordinates(
     coordinates: readonly Coordinate[],
     options?: {edgePadding?: EdgePadding; animated?: boolean},
@@ -62,11 +62,11 @@ export interface MapHandle {
   coordinateForPoint(point: MapPoint): Promise<Coordinate>
 }
 
-/** What can follow an animation. */
+/** Props that an animation can change. */
 export interface AnimatedMapProps {
   mapPadding?: EdgePadding
   maxZoomLevel?: number
-  /** Absent: the camera stays where it is, and is the user's. */
+  /** Absent: the camera stays where it is, and the user can move it. */
   camera?: MapCamera
 }
 
@@ -76,24 +76,24 @@ export interface PlatformMapProps {
   children?: ReactNode
   initialCamera: MapCamera
   mapType: MapType
-  /** Rules for the standard type. */
+  /** Style rules for the standard map. */
   customMapStyle: readonly MapStyleRule[]
-  /** What the camera's centre and every fit keep free of. */
+  /** The covered edges of the map, which the camera's centre and fitted coordinates avoid. */
   mapPadding?: EdgePadding
   maxZoomLevel?: number
   showsTraffic?: boolean
-  /** Lets the user turn the map. */
+  /** Whether the user can rotate the map. */
   rotateEnabled?: boolean
   /** Applied without a render: `useDerivedValue(() => ({camera: …}))`. */
   animatedProps?: AnimatedValue<AnimatedMapProps>
-  /** The map takes camera operations. */
+  /** Called when the map accepts camera operations. */
   onMapReady?(): void
-  /** The map has been drawn with all that it shows. */
+  /** Called when the map has been drawn with its content. */
   onMapLoaded?(): void
   onLayout?(event: LayoutChangeEvent): void
-  /** A press beside all markers. */
+  /** Called for a press beside all markers. */
   onPress?(event: {coordinate: Coordinate}): void
-  /** The user moves the map with a finger. */
+  /** Called while the user moves the map with a finger. */
   onPanDrag?(): void
   onRegionChange?(region: MapRegion, details: {isGesture: boolean}): void
   onRegionChangeComplete?(region: MapRegion, details: {isGesture: boolean}): void
@@ -112,22 +112,22 @@ export interface MarkerHandle {
 
 export interface MarkerProps {
   ref?: Ref<MarkerHandle>
-  /** What is drawn; a `Callout` among it opens when the marker is pressed. */
+  /** The marker's content. A `Callout` in it opens when the marker is pressed. */
   children?: ReactNode
   coordinate: Coordinate
-  /** The milliseconds in which the marker goes to another coordinate. */
+  /** How long the marker takes to move to another coordinate, in milliseconds. */
   coordinateAnimationDuration?: number
-  /** The part of the content that stands on the coordinate, from 0 to 1; its middle unless given. */
+  /** The point of the content that lies on the coordinate, from 0 to 1; the middle by default. */
   anchor?: MapPoint
   /** Degrees clockwise. */
   rotation?: number
   zIndex?: number
   opacity?: number
-  /** Something in it is moved from outside. What moves by itself says so with `useMarkerDrawing`. */
+  /** True while the content is moved from outside. Content that moves by itself calls `useMarkerDrawing`. */
   isMoving?: boolean
   accessibilityLabel?: string
   onPress?(event: {coordinate: Coordinate}): void
-  /** Applied without a render, in place of the props of the same names. */
+  /** Applied without a render, instead of the props with the same names. */
   animatedProps?: AnimatedValue<AnimatedMarkerProps>
 }
 
@@ -141,9 +141,9 @@ export interface IconMarker {
 export interface IconMarkersProps {
   /** The last one lies on top. */
   markers: readonly IconMarker[]
-  /** The width and height of every picture, in points, with its border. */
+  /** The width and height of every picture in points, including the border. */
   size: number
-  /** Sets round pictures off from each other where they overlap. */
+  /** Separates round pictures where they overlap. */
   borderWidth?: number
   borderColor?: string
   coordinateAnimationDuration?: number

@@ -1,2 +1,2 @@
-/** A phone has its map with the application. */
+/** A phone's map is installed with the application. */
 export const loadMapLibrary = async () => {}

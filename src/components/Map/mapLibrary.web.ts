@@ -1,5 +1,5 @@
 export type MapLibrary = Pick<typeof import('maplibre-gl'), 'Map'>
 
-/** The library weighs a third of the application: it comes with the first map. Who knows that there will be
- * one can have it fetched before. The build leaves all but the map itself out of it. */
+/** The library makes up a third of the application, so it is loaded with the first map. Call this earlier if a
+ * map is about to be shown. The build removes everything but the map itself from it. */
 export const loadMapLibrary = (): Promise<MapLibrary> => import('maplibre-gl')

@@ -1,13 +1,14 @@
 import {createContext, useContext, useEffect} from 'react'
 
-/** Has a marker drawn steadily for as many milliseconds, or once if that is 0. Answers with what ends it sooner. */
+/** Draws a marker repeatedly for this many milliseconds, or once for 0. Returns the function that ends it
+ * earlier. */
 type DrawMarker = (duration: number) => (() => void) | undefined
 
-/** Given by a phone's marker to what lies in it. */
+/** Provided by a phone's marker to its content. */
 export const DrawMarkerContext = createContext<DrawMarker | null>(null)
 
-/** What a phone has on its map is a picture of the marker. So whatever changes in one without the marker being
- * rendered says so, and for how many milliseconds it then moves. Anywhere else this does nothing. */
+/** A phone shows a picture of each marker. Call this in a marker's content when it changes without a render of
+ * the marker, with the milliseconds for which it moves. Outside a marker it does nothing. */
 export function useMarkerDrawing(change: unknown, duration = 0) {
   const draw = useContext(DrawMarkerContext)
   useEffect(() => draw?.(duration), [change, draw, duration])

@@ -1,7 +1,7 @@
 import type {Coordinate} from './map.types'
 
 type Degrees = number | null
-/** A place in any of the forms in which records tell it. */
+/** A coordinate in any of the forms in which the service sends it. */
 export type AnyCoordinate =
   | readonly [latitude: number, longitude: number]
   | {latitude?: Degrees; lat?: Degrees; longitude?: Degrees; lng?: Degrees; lon?: Degrees}

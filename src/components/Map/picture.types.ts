@@ -2,9 +2,9 @@ import type {ImageProps} from 'expo-image'
 
 export interface PictureProps
   extends Omit<ImageProps, 'onError' | 'onLoad' | 'placeholder' | 'source'> {
-  /** Its address. */
+  /** The address of the image. */
   source: string
-  /** The address of what is shown until the picture is there. */
+  /** The address of the image that is shown until the first one is loaded. */
   placeholder?: string
   onLoad?: () => void
   onError?: () => void

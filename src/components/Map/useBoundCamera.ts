@@ -7,11 +7,11 @@ import type {Coordinate, EdgePadding, MapHandle} from './map.types'
 interface BoundCameraOptions {
   edgePadding: EdgePadding
   mapPadding?: EdgePadding | undefined
-  /** What lies over the map is on its way to another height. */
+  /** True while a sheet over the map is moving. */
   isCoverMoving?: boolean
 }
 
-/** Keeps places in view until the user moves the map, also when they change, or the map's size. */
+/** Keeps coordinates in view until the user moves the map, even when they or the size of the map change. */
 export function useBoundCamera(
   places: readonly Coordinate[],
   {edgePadding, isCoverMoving = false, mapPadding}: BoundCameraOptions,
@@ -30,7 +30,7 @@ export function useBoundCamera(
   return {
     isBounded,
     bound() {
-      // A sheet may have covered them in the meantime.
+      // A sheet may have covered them meanwhile.
       if (isBounded) fit()
       setIsBounded(true)
     },

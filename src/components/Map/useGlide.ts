@@ -3,13 +3,13 @@ import {Easing, useSharedValue, withTiming} from 'react-native-reanimated'
 
 import type {Coordinate} from './map.types'
 
-/** What to set a shared coordinate to, so that it gets to another place in the given time. */
+/** Returns the animation that moves a shared coordinate to another place in the given time. */
 export function glideTo({latitude, longitude}: Coordinate, duration: number) {
   const target = {latitude, longitude}
   return duration > 0 ? withTiming(target, {duration, easing: Easing.linear}) : target
 }
 
-/** Follows a coordinate; goes to each new one in the given time. */
+/** A shared coordinate that moves to each new value in the given time. */
 export function useGlide({latitude, longitude}: Coordinate, duration: number) {
   const glided = useSharedValue<Coordinate>({latitude, longitude})
   useEffect(() => {

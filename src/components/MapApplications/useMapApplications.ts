@@ -4,13 +4,13 @@ import {Logger} from '@/platform/logger/Logger'
 import {findMapApplications} from '@/platform/mapApplications/mapApplications'
 import type {MapApplication, MapPlace} from '@/platform/mapApplications/mapApplications.types'
 
-/** The installed applications that can show the place; none until the phone has answered. */
+/** The installed map applications; empty until the phone has answered. */
 export function useMapApplications({latitude, longitude, source}: MapPlace) {
   const [applications, setApplications] = useState<readonly MapApplication[]>([])
   const sourceLatitude = source?.latitude
   const sourceLongitude = source?.longitude
   useEffect(() => {
-    // An answer for a place that is no longer asked for would open the wrong one.
+    // An answer for an earlier place would open the wrong one.
     let isCurrent = true
     const hasSource = sourceLatitude !== undefined && sourceLongitude !== undefined
     findMapApplications({

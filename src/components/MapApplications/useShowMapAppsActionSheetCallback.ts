@@ -11,11 +11,11 @@ interface Place {
   latitude: number
   longitude: number
   address?: string
-  /** The control that the sheet opens beside. */
+  /** The control beside which the sheet opens. */
   anchor?: RefObject<View | null>
 }
 
-/** Lets the user take a place to another application. */
+/** Returns the function that lets the user open a place in another map application. */
 export function useShowMapAppsActionSheetCallback({latitude, longitude, address, anchor}: Place) {
   const applications = useMapApplications({latitude, longitude})
   const showActionSheet = useActionSheet()

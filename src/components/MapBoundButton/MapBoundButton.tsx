@@ -10,13 +10,13 @@ interface MapBoundButtonProps {
   label: string
   icon: IconName
   iconSize?: number
-  /** Whether the camera follows what the button stands for. */
+  /** Whether the camera follows it at the moment. */
   isBounded: boolean
   onPress: () => void
   style?: StyleProp<ViewStyle>
 }
 
-/** Ties the camera of a map to something, and shows whether it is. */
+/** A button that makes the map's camera follow something, and shows whether it does. */
 export function MapBoundButton({
   label,
   icon,

@@ -4,12 +4,12 @@ import {Text} from '@/components/Text/Text'
 import {fonts} from '@/themes/fontFamilies'
 
 interface CalloutDetailProps extends TextProps {
-  /** With its colon. */
+  /** Including its colon. */
   label: string
   children: string
 }
 
-/** A row of the callout of something that happened on the way. */
+/** A row in the callout of a trip event. */
 export const CalloutDetail = ({children, label, style, ...props}: CalloutDetailProps) => (
   <Text selectable numberOfLines={2} {...props} style={[styles.row, style]}>
     <Text style={styles.label}>{label}</Text> {children}

@@ -11,11 +11,11 @@ export interface MapViewCalloutProps extends ViewProps {
   children?: ReactNode
   width?: number
   minHeight?: number
-  /** A press anywhere on it. For a press on a part of it, on iOS, put a `CalloutPressable` inside. */
+  /** Called for a press anywhere on it. For a press on a part of it on iOS, put a `CalloutPressable` inside. */
   onPress?: () => void
 }
 
-/** The bubble that opens above a marker. */
+/** The bubble above a marker. */
 export function MapViewCallout({
   children,
   width = 200,

@@ -12,16 +12,16 @@ import {MapViewCallout, type MapViewCalloutProps, MapViewCalloutTitleText} from 
 
 interface TripEventMapViewCalloutProps extends MapViewCalloutProps {
   title: string
-  /** As it is to be read. */
+  /** The formatted time. */
   timestamp?: ReactNode
   latitude: number
   longitude: number
   heading?: number
-  /** Under which the address of the place is kept. */
+  /** The key under which the address of the place is kept. */
   cacheKey?: string
 }
 
-/** Tells what happened at a place of a trip, and leads to its address. The children are rows of details. */
+/** The callout of a trip event, with a link to the address of the place. The children are further details. */
 export function TripEventMapViewCallout({
   title,
   timestamp,

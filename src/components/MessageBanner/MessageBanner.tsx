@@ -10,11 +10,11 @@ import {bannerKinds} from './bannerCards'
 
 interface MessageBannerProps extends ViewProps {
   messageId: string
-  /** Gives the card a button that closes it. */
+  /** Adds a button that closes the card. */
   onDismiss?: () => void
 }
 
-/** A message that waits for the user, as a card which leads to what it is about. */
+/** The card of a banner message, which opens what the message is about. */
 export function MessageBanner({messageId, onDismiss, style, ...props}: MessageBannerProps) {
   const theme = useTheme()
   const dispatch = useDispatch()

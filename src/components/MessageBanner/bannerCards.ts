@@ -14,7 +14,7 @@ import {PaymentFailureBanner} from './PaymentFailureBanner'
 export interface BannerCardProps extends ViewProps {
   message: BannerMessage
   onPress: () => void
-  /** Gives the card a button that closes it. */
+  /** Adds a button that closes the card. */
   onDismiss?: () => void
 }
 
@@ -23,7 +23,7 @@ interface BannerKind {
   open: (route: BannerRoute, theme: Theme) => void
 }
 
-/** What a banner looks like and what it opens follow from its link. */
+/** The look and the action of a banner, by the address that it links to. */
 export const bannerKinds: Record<BannerRoute['pattern'], BannerKind> = {
   '/:vehicleId/drive/trip-incident': {Card: ImpactDetectionBanner, open: openImpact},
   '/payment-failure': {Card: PaymentFailureBanner, open: openAccountPage},

@@ -3,7 +3,7 @@ import {screen} from '@/navigation/rootLayout'
 import type {Route} from '@/state/router/parseRoute'
 import type {Theme} from '@/themes/themes'
 
-/** Opens the impact that a link of a notification or banner leads to, over whatever is shown. */
+/** Opens the impact that a notification or banner links to, over the current screens. */
 export function openImpact({props}: Route, theme: Theme) {
   const {vehicleId = '', eventId, time} = props
   ThrottleNavigation.showModal({
@@ -16,7 +16,7 @@ export function openImpact({props}: Route, theme: Theme) {
             topBar: {background: {color: theme['header/impact']}},
             layout: {componentBackgroundColor: theme.vehiclesScreenBackgroundColor},
           },
-          // Several impacts can be open at a time.
+          // Several impacts can be open at the same time.
           `IncidentDetectionScreen-${eventId}`,
         ),
       ],

@@ -1,7 +1,7 @@
 import {Extrapolation, interpolate} from 'react-native-reanimated'
 
-/** How far something has faded in that takes the place of a header which scrolls away: nothing is to be seen before
- * the header is more than half gone. `shift` is how far it has moved, up being negative. */
+/** The opacity of what replaces a header that scrolls away: it appears once more than half of the header is
+ * gone. `shift` is negative when the header has moved up. */
 export function collapsedOpacity(shift: number, travel: number | undefined) {
   'worklet'
   if (!travel) return 0

@@ -1,4 +1,4 @@
-/** When the finger did what a gesture is told at the moment, in milliseconds. */
+/** The time of the finger's latest movement, in milliseconds. */
 export const inputTime = (): number => {
   'worklet'
   return Date.now()

@@ -1,6 +1,6 @@
 let latest = 0
 
-// A busy page hears of a movement long after it. Seen from there, a quick finger would have come to rest.
+// A busy page receives movements late. Measured by their arrival, a quick finger would seem to have stopped.
 for (const type of ['pointerdown', 'pointermove', 'pointerup'] as const) {
   window.addEventListener(
     type,

@@ -1,4 +1,4 @@
-/** Whether two positions or sizes are the same to the eye: layouts and animations end on fractions. */
+/** Whether two positions or sizes look the same: layouts and animations end on fractions of points. */
 export const isPixelDifferenceWithinThreshold = (a: number, b: number, threshold = 0.8) => {
   'worklet'
   return Math.abs(a - b) <= threshold

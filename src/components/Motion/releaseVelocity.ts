@@ -1,9 +1,9 @@
 import {inputTime} from './inputTime'
 
-/** A finger that has not moved for so many milliseconds throws nothing. */
+/** In milliseconds: a finger that has rested for longer does not throw anything. */
 const REST = 50
 
-/** How fast something flies on that is let go. Browsers go on telling the speed of the last movement, however
+/** The velocity of something that is released. Browsers keep reporting the speed of the last movement, however
  * long ago it was. */
 export const releaseVelocity = (velocity: number, movedAt: number): number => {
   'worklet'

@@ -2,7 +2,7 @@ import {useState} from 'react'
 import {type SharedValue, useAnimatedReaction} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
 
-/** Draws the caller again when an animated value changes. For flags and choices, not for what moves. */
+/** Renders the caller again when an animated value changes. For flags and choices, not for movements. */
 export function useSharedState<Value extends string | number | boolean | null>(
   shared: Pick<SharedValue<Value>, 'get'>,
 ): Value {

@@ -11,7 +11,7 @@ interface CurrencyInputProps extends ViewProps {
   /** In cents. */
   value: number
   onValueChange: (cents: number) => void
-  /** Larger amounts are not taken. */
+  /** Larger amounts cannot be entered. */
   max?: number
 }
 
@@ -35,7 +35,7 @@ export function CurrencyInput({
   const theme = useTheme()
   const [isFocused, setIsFocused] = useState(false)
   const digits = value === 0 ? '' : String(value)
-  // The caret cannot be seen, so it stays at the end, wherever the amount was touched.
+  // The caret is invisible, so it always stays at the end.
   const [selected, setSelected] = useState<Selection | null>(null)
   const [, drawAgain] = useReducer((times: number) => times + 1, 0)
   const selectDigits = (selection: Selection) => {
@@ -70,6 +70,6 @@ export function CurrencyInput({
 const styles = StyleSheet.create({
   field: {minWidth: '35%', minHeight: 50, justifyContent: 'center'},
   amount: {textAlign: 'right', marginBottom: 0},
-  // What the user touches and types into; the amount behind it is what they see.
+  // An invisible input that takes the touches and keys. The user sees the formatted amount behind it.
   digits: {...StyleSheet.absoluteFill, height: '100%', textAlign: 'right', opacity: 0},
 })

@@ -9,14 +9,14 @@ import {TextInput, type TextInputProps} from '@/components/TextInput/TextInput'
 import {parseInteger} from './parseInteger'
 
 interface IntegerProps extends Pick<TextInputProps, 'onBlur'> {
-  /** Called with the empty text while there is no number. */
+  /** Called with an empty text while there is no number. */
   onChangeText?: (value: number | '') => void
   value?: string | number | null
 }
 
 type IntegerInputProps = Omit<TextInputProps, keyof IntegerProps> & IntegerProps
 
-/** Takes whole numbers. */
+/** An input for whole numbers. */
 export const IntegerInput = (props: IntegerInputProps) => (
   <TextInput keyboardType="number-pad" {...props} {...useIntegerText(props)} />
 )
@@ -27,13 +27,13 @@ type RightAlignedIntegerInputProps = Omit<
 > &
   IntegerProps
 
-/** The same at the end of a table row. */
+/** An input for whole numbers at the end of a table row. */
 export const RightAlignedIntegerInput = (props: RightAlignedIntegerInputProps) => (
   <RightAlignedTextInput keyboardType="number-pad" {...props} {...useIntegerText(props)} />
 )
 
-/** A decimal point stays until the user leaves the field. Were it gone at once, the decimals that he types after it
- * would make the number a larger one. */
+/** A decimal point stays until the user leaves the field. Removed at once, the decimals typed after it would
+ * make the number larger. */
 function useIntegerText({onBlur, onChangeText, value}: IntegerProps) {
   const [hasPoint, setHasPoint] = useState(false)
   return {

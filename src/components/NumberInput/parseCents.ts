@@ -1,4 +1,4 @@
-/** The amount that the digits stand for, or null when the text is none, so that it is not taken. */
+/** The amount in cents, or null if the text is not valid or too large. */
 export function parseCents(text: string, max: number): number | null {
   if (text === '') return 0
   if (!/^[1-9]\d*$/.test(text)) return null

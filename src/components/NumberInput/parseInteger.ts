@@ -1,4 +1,4 @@
-/** Reads a whole number the way people write one: with a separator, or a hyphen before it. */
+/** Reads a whole number as people write it, with separators or a minus sign. */
 export function parseInteger(text: string): number | '' {
   const value = Number.parseInt(text.replace(/\s/, '').replace(',', '').replace('-', ''), 10)
   return Number.isNaN(value) ? '' : value

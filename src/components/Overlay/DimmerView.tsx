@@ -2,7 +2,7 @@ import {StyleSheet, View} from 'react-native'
 
 import {useTheme} from '@/themes/useTheme'
 
-/** Darkens what lies below, so that a card can float over it. */
+/** Darkens the screen below a card. */
 export function DimmerView() {
   const theme = useTheme()
   return (

@@ -1,6 +1,6 @@
 import {StyleSheet, View, type ViewProps} from 'react-native'
 
-/** Fills its parent and centres what it holds; a style replaces that. */
+/** Fills its parent and centres its content; a style replaces that. */
 export const WrapperView = (props: ViewProps) => <View style={styles.centred} {...props} />
 
 const styles = StyleSheet.create({

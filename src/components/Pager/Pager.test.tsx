@@ -10,7 +10,7 @@ const onSettle = jest.fn()
 interface PagesProps {
   names: readonly string[]
   start: number
-  /** A page that the pages are sent to when they have changed. */
+  /** The page to turn to once the pages have changed. */
   turnTo?: number
 }
 

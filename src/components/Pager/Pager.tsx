@@ -15,23 +15,23 @@ export interface PagerHandle {
 
 interface PagerProps {
   ref?: Ref<PagerHandle>
-  /** How far the pages have moved to the left, in points. Whoever follows it moves with the finger. */
+  /** How far the pages have moved to the left, in points. Follow it to move along with the finger. */
   offset: SharedValue<number>
   pageWidth: number
-  /** Each is one page. */
+  /** Each child is a page. */
   children: ReactNode
   enabled?: boolean
-  /** Pages further than this from the current one are not drawn. */
+  /** Pages farther than this from the current one are not drawn. */
   reach?: number
-  /** Called when the pages have come to rest, also when that is where they started. */
+  /** Called when the pages have stopped, even if the page is the same as before. */
   onSettle?: (index: number) => void
-  /** Names the pages for screen readers. The arrow keys turn them when they have a name, which is for
-   * pages that nothing else turns by keyboard. */
+  /** The name of the pages for screen readers. With a name, the arrow keys turn the pages too: give one if
+   * nothing else turns them by keyboard. */
   accessibilityLabel?: string
   style?: StyleProp<ViewStyle>
 }
 
-/** Pages side by side, of which a swipe turns one. */
+/** Pages side by side, turned by swipes. */
 export function Pager({
   accessibilityLabel,
   children,
@@ -82,8 +82,8 @@ export function Pager({
               Math.abs(index - currentIndex) <= reach && (
                 <View
                   key={keyOf(page, index)}
-                  // The browser would scroll to a page when the focus reached one of its controls, and
-                  // the pager would not know.
+                  // Otherwise the browser would scroll to a page when one of its controls gets the focus,
+                  // without the pager knowing.
                   {...(index !== currentIndex && outOfReach)}
                   style={[styles.page, {left: index * pageWidth, width: pageWidth}]}
                 >
@@ -103,6 +103,6 @@ const keyOf = (page: ReturnType<typeof Children.toArray>[number], index: number)
 const styles = StyleSheet.create({
   window: {overflow: 'hidden'},
   strip: {height: '100%'},
-  // What a page leaves free belongs to the window, which says by its style whether it takes touches.
+  // The free space of a page belongs to the parent, whose style says whether it takes touches.
   page: {position: 'absolute', height: '100%', pointerEvents: 'box-none'},
 })

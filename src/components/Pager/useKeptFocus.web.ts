@@ -3,7 +3,7 @@ import type {View} from 'react-native'
 
 const nameOf = (control: Element) => control.getAttribute('aria-label') ?? control.textContent
 
-/** Takes the focus from the page that goes out of reach to the same control of the next one, or to the pager. */
+/** When a page is turned, moves the focus to the same control of the next page, or to the pager. */
 export function useKeptFocus(pager: RefObject<View | null>, currentIndex: number) {
   useLayoutEffect(() => {
     const element: unknown = pager.current

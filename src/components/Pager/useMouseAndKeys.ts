@@ -1,7 +1,7 @@
 import type {RefObject} from 'react'
 import type {View} from 'react-native'
 
-/** Phones have neither. */
+/** Phones have neither a mouse nor a keyboard. */
 export const useMouseAndKeys = (
   _pager: RefObject<View | null>,
   _turn: (pages: 1 | -1) => void,

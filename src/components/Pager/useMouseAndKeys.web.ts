@@ -3,10 +3,10 @@ import type {View} from 'react-native'
 
 import {useClickGuard} from '@/components/Pressable/useClickGuard'
 
-/** One push on a track pad sends events for a while after the fingers have left it. */
+/** In milliseconds. A track pad keeps sending events for a while after the fingers have left it. */
 const REST_BETWEEN_TURNS = 350
 
-/** Turns pages by wheel, track pad and arrow keys, and keeps a drag from pressing what lies under the
+/** Turns pages by wheel, track pad and arrow keys, and prevents drags from pressing what lies under the
  * pointer. */
 export function useMouseAndKeys(pager: RefObject<View | null>, turn: (pages: 1 | -1) => void) {
   useClickGuard(pager)
@@ -22,7 +22,7 @@ export function useMouseAndKeys(pager: RefObject<View | null>, turn: (pages: 1 |
       turn(event.deltaX > 0 ? 1 : -1)
     }
     const onKeyDown = ({key, target}: KeyboardEvent) => {
-      // What a page holds has uses of its own for them.
+      // Controls in a page use the arrow keys themselves.
       if (target !== element) return
       if (key === 'ArrowRight') turn(1)
       if (key === 'ArrowLeft') turn(-1)

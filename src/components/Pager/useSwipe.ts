@@ -5,11 +5,11 @@ import {type SharedValue, useSharedValue} from 'react-native-reanimated'
 import {inputTime} from '@/components/Motion/inputTime'
 import {releaseVelocity} from '@/components/Motion/releaseVelocity'
 
-/** A finger that is gone again so soon, after so many points, means to turn the page. It may have told of too few
- * movements for a speed. */
+/** A movement that is at least this long (points) and this short (milliseconds) turns the page, even if it has
+ * too few events to measure a speed. */
 const FLICK = {time: 250, distance: 24}
 
-/** How far a finger moves before it is clear which way, in points. */
+/** In points: how far a finger has to move before its direction is clear. */
 const CLEAR = 5
 
 interface Swipe {
@@ -18,15 +18,15 @@ interface Swipe {
   offset: SharedValue<number>
   pageWidth: number
   lastIndex: number
-  /** The page that is on its way. */
+  /** The index of the page that the pager is moving to. */
   heading: SharedValue<number | null>
-  /** Where the finger has taken the pages. */
+  /** The state when the finger came down. */
   start: SharedValue<{offset: number; index: number}>
   /** A worklet. */
   turnTo: (index: number) => void
 }
 
-/** The gesture that moves pages with the finger, and turns one of them. */
+/** The gesture that moves the pages with the finger and turns them. */
 export function useSwipe({
   enabled = true,
   heading,
@@ -42,7 +42,8 @@ export function useSwipe({
     () =>
       Gesture.Pan()
         .enabled(enabled)
-        // Limits for either direction would refuse a quick finger, which has passed both when it is first heard of.
+        // Activated by hand, because limits for both directions would reject a quick finger, which has passed
+        // both at its first event.
         .manualActivation(true)
         .onTouchesDown(({allTouches: [finger]}) => {
           if (finger) touched.set({x: finger.absoluteX, y: finger.absoluteY, time: inputTime()})
@@ -57,7 +58,7 @@ export function useSwipe({
         })
         .onStart(() => {
           draggedAt.set(inputTime())
-          // Who turns on before a page has arrived means the one after it.
+          // Another turn before a page has arrived counts from that page.
           const index = heading.get() ?? Math.round(offset.get() / pageWidth)
           heading.set(null)
           start.set({offset: offset.get(), index})

@@ -21,11 +21,11 @@ interface Turning {
   onSettle?: (index: number) => void
 }
 
-/** Moves the pages of a pager with the finger, to one that is asked for, and along when their places change. */
+/** Moves the pages of a pager: with the finger, to a given page, and along when pages are added or removed. */
 export function useTurning({enabled, keys, offset, onSettle, pageWidth}: Turning) {
   const lastIndex = Math.max(0, keys.length - 1)
   const start = useSharedValue({offset: 0, index: 0})
-  /** The page that is on its way. */
+  /** The index of the page that the pager is moving to. */
   const heading = useSharedValue<number | null>(null)
   const [currentIndex, setCurrentIndex] = useState(() => Math.round(offset.get() / pageWidth))
 
@@ -57,13 +57,13 @@ export function useTurning({enabled, keys, offset, onSettle, pageWidth}: Turning
 
   const pan = useSwipe({enabled, heading, lastIndex, offset, pageWidth, start, turnTo})
 
-  // After the gesture: what a hook is given counts as changed by it from then on.
+  // Called after the gesture is created, because React treats values passed to a hook as changed by it.
   useKeptPage({currentIndex, heading, jumpTo, keys, pageWidth, start, turnTo})
 
   const turn = useCallback(
     (by: 1 | -1) => {
       if (!enabled) return
-      // Who turns on before a page has arrived means the one after it.
+      // Another turn before a page has arrived counts from that page.
       turnTo((heading.get() ?? Math.round(offset.get() / pageWidth)) + by)
     },
     [enabled, heading, offset, pageWidth, turnTo],
@@ -72,7 +72,7 @@ export function useTurning({enabled, keys, offset, onSettle, pageWidth}: Turning
   useAnimatedReaction(
     () => Math.round(offset.get() / pageWidth),
     (index, before) => {
-      // The first look may come after the first turn.
+      // The reaction may run for the first time after the first turn.
       if (index !== before) scheduleOnRN(setCurrentIndex, index)
     },
     [pageWidth],
@@ -85,14 +85,14 @@ interface Pages {
   heading: SharedValue<number | null>
   keys: readonly string[]
   pageWidth: number
-  /** Where the finger has taken the pages. */
+  /** The state when the finger came down. */
   start: SharedValue<{offset: number; index: number}>
   jumpTo: (index: number) => void
   turnTo: (index: number) => void
 }
 
-/** The page stays the current one when the window changes its size or others go, and one that is on its way
- * arrives at the place that it has by then. The last one takes the place of a page that is gone. */
+/** Keeps the current page when the window changes its size or other pages are removed, and lets a moving page
+ * arrive at its new place. If the current page itself is removed, the last one replaces it. */
 function useKeptPage({currentIndex, heading, jumpTo, keys, pageWidth, start, turnTo}: Pages) {
   const laidOut = useRef({keys, pageWidth})
   const keepPage = useLatestCallback(() => {

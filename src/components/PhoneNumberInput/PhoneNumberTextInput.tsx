@@ -3,7 +3,7 @@ import {TextInput, type TextInputProps} from '@/components/TextInput/TextInput'
 import {formatPhoneNumber} from './phoneNumber'
 import {usePhoneRegion} from './usePhoneRegion'
 
-/** Writes a phone number in its international form. */
+/** An input for a phone number, which it formats internationally. */
 export function PhoneNumberTextInput({onChangeText, value, ...props}: TextInputProps) {
   const region = usePhoneRegion()
   return (
@@ -15,7 +15,7 @@ export function PhoneNumberTextInput({onChangeText, value, ...props}: TextInputP
       submitBehavior="submit"
       textContentType="telephoneNumber"
       {...props}
-      // What the service has stored may be bare digits.
+      // The stored number may consist of digits only.
       value={value && formatPhoneNumber(value, region)}
       onChangeText={text => onChangeText?.(formatPhoneNumber(text, region))}
     />

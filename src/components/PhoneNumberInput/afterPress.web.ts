@@ -10,7 +10,7 @@ for (const type of ['pointerdown', 'pointerup', 'pointercancel'] as const) {
   )
 }
 
-/** The browser tells when a press ends, however long it is held. */
+/** In a browser the end of a press is an event, however long the press lasts. */
 export function afterPress(act: () => void): () => void {
   const end = new AbortController()
   const {signal} = end

@@ -21,14 +21,14 @@ test.each([
   ['en-US', 'Ana', false],
   ['en-GB', '020 7946 0018', true],
   ['en-GB', '312-555-0123', false],
-  // What the service takes for "none", and what it may send before anybody has chosen.
+  // The service may send these while the user has not chosen a locale.
   ['us-en', '312-555-0123', true],
   [undefined, '312-555-0123', true],
 ])('for the locale %s, %s is a phone number: %s', (locale, number, isOne) => {
   expect(isPhoneNumber(number, findRegion(locale))).toBe(isOne)
 })
 
-// An Indian mobile number has ten digits too, and is a valid American one with another first digit.
+// Indian mobile numbers have ten digits too, and with another first digit they are valid American ones.
 test.each([
   ['en-IN', '9876543210', '+91 98765 43210'],
   ['de-DE', '015123456789', '+49 1512 3456789'],

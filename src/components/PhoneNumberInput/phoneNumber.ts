@@ -6,15 +6,15 @@ import {
   parsePhoneNumberFromString,
 } from 'libphonenumber-js'
 
-/** Where a number without a country's code belongs: to India for the locale "en-IN". */
+/** The country of a number without a country code, by the user's locale: India for "en-IN". */
 export function findRegion(locale = ''): CountryCode {
   const region = locale.slice(-2).toUpperCase()
   if (!isSupportedCountry(region)) return 'US'
-  // On the islands that share the code, the first seven digits would already count as a whole number.
+  // For islands that share the code 1, the first seven digits would already count as a complete number.
   return getCountryCallingCode(region) === '1' ? 'US' : region
 }
 
-/** The international form of a number once it is complete; until then the text as it was typed. */
+/** Formats a complete number internationally, and returns an incomplete one as it was typed. */
 export function formatPhoneNumber(text: string, region: CountryCode): string {
   const formatter = new AsYouType(region)
   formatter.input(text.replace(/[^\d+]/g, ''))
@@ -22,7 +22,7 @@ export function formatPhoneNumber(text: string, region: CountryCode): string {
   return number?.isPossible() ? withHyphens(number.formatInternational()) : text
 }
 
-/** North American numbers are written with hyphens, which the library makes blanks of. */
+/** North American numbers are written with hyphens, but the library inserts blanks. */
 const withHyphens = (number: string) => number.replace(/^(\+1 \d{3}) (\d{3}) (\d{4})$/, '$1-$2-$3')
 
 export const isPhoneNumber = (text: string, region: CountryCode): boolean =>

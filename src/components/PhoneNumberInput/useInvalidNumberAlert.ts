@@ -9,12 +9,12 @@ const tell = () =>
   showAlert('Mobile Number Invalid', 'The number you entered is invalid, please try again.')
 
 interface InvalidNumberAlertOptions {
-  /** Also when the screen has gone by then: for a number that is saved by leaving it. */
+  /** Shows the alert even if the screen has closed by then, for a number that is saved when the user leaves it. */
   isToldAfterwards?: boolean
 }
 
-/** Gives the way to tell that the number in a field that was just left is none. The press that left the field comes
- * first: it may close the screen, and an alert in the middle of it would take its end away. */
+/** Returns a function that reports an invalid number when its field is left. The alert waits until the press
+ * that left the field is over: it may close the screen, and would be interrupted. */
 export function useInvalidNumberAlert({isToldAfterwards = false}: InvalidNumberAlertOptions = {}) {
   const isScreenFocused = useIsScreenFocused()
   const [isToBeTold, setIsToBeTold] = useState(false)

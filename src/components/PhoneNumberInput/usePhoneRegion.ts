@@ -7,7 +7,7 @@ import {selectUserAccount} from '@/state/user/selectors'
 
 import {findRegion, isPhoneNumber} from './phoneNumber'
 
-/** The region in which the user writes phone numbers. Until he has an account, his device tells. */
+/** The region in which the user writes phone numbers: that of his account, or else of his device. */
 export const usePhoneRegion = () =>
   findRegion(
     useSelector((state: RootState) =>
@@ -17,7 +17,7 @@ export const usePhoneRegion = () =>
 
 export type PhoneNumberTest = ReturnType<typeof usePhoneNumberTest>
 
-/** Gives the test of a phone number, for the schema of a form. No number passes too. */
+/** Returns the validation of a phone number for the schema of a form. An empty number is valid. */
 export function usePhoneNumberTest() {
   const region = usePhoneRegion()
   return (text: string | null | undefined) => !text || isPhoneNumber(text, region)

@@ -11,7 +11,7 @@ export interface PressableProps
   style?: StyleProp<ViewStyle>
 }
 
-/** A pressable without a surface of its own: it fades while it is held. */
+/** A pressable without a surface, which fades while it is pressed. */
 export const BorderlessButton = ({children, style, ...props}: PressableProps) => (
   <Pressable role="button" {...props} style={({pressed}) => [style, pressed && {opacity: 0.4}]}>
     {children}

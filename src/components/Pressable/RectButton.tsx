@@ -8,11 +8,11 @@ import type {PressableProps} from './BorderlessButton'
 import {TouchMargin} from './TouchMargin'
 
 export interface RectButtonProps extends PressableProps {
-  /** The wave that runs from the finger on Android; other systems shade the surface. */
+  /** The colour of the ripple on Android. Other systems darken the surface. */
   rippleColor?: string
 }
 
-/** A pressable with a surface, which answers the touch. */
+/** A pressable with a surface that shows the touch. */
 export function RectButton({children, rippleColor, style, ...props}: RectButtonProps) {
   const theme = useTheme()
   return (

@@ -7,8 +7,7 @@ interface ChosenState {
 
 const isWeb = Platform.OS === 'web'
 
-/** Lets a screen reader tell whether a button stands for what is chosen. Phones and browsers have
- * different words for it. */
+/** The accessibility state of a selected button, for which phones and browsers have different properties. */
 export function chosenState(isChosen: boolean): ChosenState {
   'worklet'
   return isWeb ? {'aria-pressed': isChosen} : {accessibilityState: {checked: isChosen}}

@@ -1,4 +1,4 @@
 import type {RefObject} from 'react'
 
-/** A phone does not take the end of a movement for a press. */
+/** On a phone, the end of a drag is not a press. */
 export const useClickGuard = (_element: RefObject<unknown>) => {}

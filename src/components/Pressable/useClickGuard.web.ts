@@ -1,12 +1,12 @@
 import {type RefObject, useEffect} from 'react'
 
-/** Beyond it, a press is a drag. */
+/** In points: a press that moves further is a drag. */
 const TOLERANCE = 8
 
 const distance = (a: MouseEvent, b: MouseEvent) =>
   Math.hypot(a.clientX - b.clientX, a.clientY - b.clientY)
 
-/** Keeps a drag from counting as a press on what lies under the pointer. */
+/** Prevents a drag from pressing what lies under the pointer. */
 export function useClickGuard(guarded: RefObject<unknown>) {
   useEffect(() => {
     const element = guarded.current
@@ -21,11 +21,11 @@ export function useClickGuard(guarded: RefObject<unknown>) {
       const isHeld = event.buttons > 0
       if (isDrag || !isHeld || !pressed || distance(event, pressed) <= TOLERANCE) return
       isDrag = true
-      // With this, browsers tell a control that it is no longer the one that is being pressed.
+      // This event makes browsers cancel the press of a control.
       pressed.target?.dispatchEvent(new Event('dragstart', {bubbles: true}))
     }
     const onClick = (event: MouseEvent) => {
-      // A key or a screen reader clicks without a pointer. A drag may end where it began.
+      // Clicks of a key or a screen reader have no pointer. A drag may end where it began.
       const isFromPointer = event.detail > 0
       if (isFromPointer && pressed && (isDrag || distance(event, pressed) > TOLERANCE))
         event.stopPropagation()

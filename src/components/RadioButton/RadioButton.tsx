@@ -21,7 +21,7 @@ interface RadioButtonProps<Value> extends Omit<PressableProps, 'children' | 'onP
 
 const AnimatedButton = Animated.createAnimatedComponent(BorderlessButton)
 
-/** One choice among those that share an `AnimatedCheckedValueProvider`. Choosing draws none of them anew. */
+/** One of the choices that share an `AnimatedCheckedValueProvider`. A selection does not render them again. */
 export function RadioButton<Value>({
   controlRadius = 30,
   innerRadius = 10,

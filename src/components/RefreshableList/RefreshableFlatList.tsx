@@ -4,7 +4,7 @@ import {useTheme} from '@/themes/useTheme'
 
 import type {RefreshableFlatListProps} from './RefreshableFlatList.types'
 
-/** A list that is fetched anew when it is pulled down. */
+/** A list that can be pulled down to refresh it. */
 export function RefreshableFlatList<Item>({
   onRefresh,
   refreshing,

@@ -12,7 +12,7 @@ import {useTheme} from '@/themes/useTheme'
 import type {RefreshableFlatListProps} from './RefreshableFlatList.types'
 import {PULL_TO_REFRESH, usePullDown} from './usePullDown'
 
-/** A list that is fetched anew when it is pulled down, or by a button that the keyboard finds before it. */
+/** A list that can be pulled down to refresh it. For the keyboard there is a button before the list. */
 export function RefreshableFlatList<Item>({
   onRefresh,
   refreshing,
@@ -55,7 +55,8 @@ export function RefreshableFlatList<Item>({
         <Text style={{fontFamily: fonts.helveticaNowBold, color: theme['text/link']}}>Refresh</Text>
       </BorderlessButton>
       <Animated.View style={[styles.list, list]}>
-        {/* The default waits before it draws more rows, and then draws so many that a quick hand passes them. */}
+        {/* By default the list waits before it draws more rows, and then draws so many at once that fast
+            scrolling reaches blank space. */}
         <FlatList windowSize={7} updateCellsBatchingPeriod={0} {...props} />
       </Animated.View>
     </View>

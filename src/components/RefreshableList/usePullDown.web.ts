@@ -1,9 +1,9 @@
 import {type RefObject, useEffect} from 'react'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
-/** How far the list has to come down. */
+/** In points: how far the list has to be pulled. */
 export const PULL_TO_REFRESH = 60
-/** Before it, a movement may still become a press. */
+/** In points: a shorter movement may still become a press. */
 const SLACK = 8
 
 interface PullListeners {
@@ -11,10 +11,10 @@ interface PullListeners {
   onRelease: (isFarEnough: boolean) => void
 }
 
-/** The list follows the finger, or the mouse, more and more slowly. */
+/** The list follows the pointer more and more slowly. */
 const distanceOf = (movement: number) => 2 * PULL_TO_REFRESH * (1 - Math.exp(-movement / 160))
 
-/** Follows a finger or a mouse that draws the list inside an element down from its top. */
+/** Handles a finger or mouse that pulls down the list in an element from its top. */
 export function usePullDown(frame: RefObject<unknown>, listeners: PullListeners) {
   const pull = useLatestCallback(listeners.onPull)
   const release = useLatestCallback(listeners.onRelease)
@@ -32,7 +32,7 @@ export function usePullDown(frame: RefObject<unknown>, listeners: PullListeners)
     const move = (y: number, event: Event) => {
       if (startedAt === null) return
       const movement = y - startedAt - SLACK
-      // Upwards it is the list that moves.
+      // An upward movement scrolls the list.
       if (movement <= 0 && distance === 0) return
       if (event.cancelable) event.preventDefault()
       distance = distanceOf(Math.max(0, movement))
@@ -69,7 +69,7 @@ export function usePullDown(frame: RefObject<unknown>, listeners: PullListeners)
   }, [frame, pull, release])
 }
 
-/** Whether nothing between the point touched and the frame is scrolled down. */
+/** Whether nothing between the touched point and the frame is scrolled down. */
 function isAtTop(target: EventTarget | null, frame: HTMLElement): boolean {
   for (let node = target; node instanceof HTMLElement && node !== frame; node = node.parentElement)
     if (node.scrollTop > 0) return false

@@ -14,13 +14,13 @@ interface SegmentRecord {
 interface OutlinedSegmentedControlProps<Segment extends SegmentRecord> extends ViewProps {
   values: readonly Segment[]
   selectedIndex?: number
-  /** Called for the presses on segments that can be chosen. */
+  /** Called for presses on enabled segments. */
   onChange?: (segment: Segment, index: number) => void
-  /** Called for all presses, so that a disabled segment can say why it is. */
+  /** Called for all presses, so that a disabled segment can explain itself. */
   onPress?: (segment: Segment, index: number) => void
 }
 
-/** A choice between a few segments of the same width. The caller keeps which one is selected. */
+/** A choice between a few segments of equal width. The caller holds the selection. */
 export const OutlinedSegmentedControl = <Segment extends SegmentRecord>({
   onChange,
   onPress,

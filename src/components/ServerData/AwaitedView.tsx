@@ -7,15 +7,15 @@ import type {Fetch} from '@/state/requests/useFetchWhile'
 import {fonts} from '@/themes/fontFamilies'
 
 export interface AwaitedViewProps extends ViewProps {
-  /** What is awaited, within a sentence: "the care plan". */
+  /** The name of the data within a sentence: "the care plan". */
   name: string
-  /** Without one it is loading. */
+  /** Without it, the view shows a spinner. */
   fetch?: Pick<Fetch, 'status' | 'retry'>
-  /** Says it also while it is loading, where the screen around does not tell. */
+  /** Also shows the name while loading, if the rest of the screen does not say what is loading. */
   isNamed?: boolean
 }
 
-/** Stands where data will be: a spinner, or that they could not be loaded, with a way to try again. */
+/** Shown in place of data: a spinner, or a failure message with a button to try again. */
 export const AwaitedView = ({name, fetch, isNamed = false, style, ...props}: AwaitedViewProps) => (
   <View {...props} style={[styles.area, style]}>
     {fetch && fetch.status !== 'loading' ? (
@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 32,
     gap: 10,
   },
-  // As wide as those of screens that are empty.
+  // As wide as the buttons of empty screens.
   button: {width: '100%', maxWidth: 340},
   title: {fontFamily: fonts.helveticaNowBold, fontSize: 18, textAlign: 'center'},
 })

@@ -4,15 +4,15 @@ import {ActivityIndicator} from '@/components/ActivityIndicator/ActivityIndicato
 import {TextButton} from '@/components/Button/TextButton'
 
 interface OlderRowsProps {
-  /** What the list holds, such as "trips". */
+  /** What the list contains, such as "trips". */
   name: string
   state: 'idle' | 'loading' | 'failed'
   load: () => void
   style?: StyleProp<ViewStyle>
 }
 
-/** The foot of a list that goes on when the user gets to its end. Always of one height, so that the end does not
- * move. */
+/** The foot of a list that loads older rows when the user reaches the end. Its height never changes, so that
+ * the end does not move. */
 export const OlderRows = ({load, name, state, style}: OlderRowsProps) => (
   <View style={[styles.foot, style]}>
     {state === 'loading' && <ActivityIndicator aria-label={`Loading older ${name}`} />}

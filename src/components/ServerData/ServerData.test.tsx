@@ -39,7 +39,7 @@ function setUp() {
   return {
     show: (...args: Parameters<typeof draw>) => rerender(draw(...args)),
     face: () => container.textContent || screen.getByRole('progressbar').getAttribute('aria-label'),
-    /** The vehicles whose months are being fetched. */
+    /** The vehicles whose months have been requested. */
     asked: () => requests().map(({meta}) => (meta as {vehicleId: string}).vehicleId),
     answer: (status: ActionStatus, payload?: object) =>
       act(() => {
@@ -66,7 +66,7 @@ test('what could not be loaded comes by itself when the service is well, or when
   expect([face(), asked()]).toEqual([FAILURE, []])
 
   giveSignOfLife()
-  // What is tried without being asked for does not flicker.
+  // Automatic attempts do not switch back to the spinner.
   expect([face(), asked()]).toEqual([FAILURE, ['a']])
   answer('ERROR', {response: {status: 503}})
 

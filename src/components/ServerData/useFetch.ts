@@ -25,7 +25,7 @@ export const useFetch = <Args extends unknown[]>(
   options?: FetchOptions,
 ): Fetch => useFetchWhile(useIsScreenInUse(), createAction, args, options)
 
-/** Whether the user has the enclosing screen before him, and a session that is not just being looked at. */
+/** Whether the enclosing screen is in front and the session is settled. */
 export function useIsScreenInUse() {
   const isFocused = useIsScreenFocused()
   const isActive = useApplicationState() === 'active'

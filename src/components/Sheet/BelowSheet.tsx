@@ -6,13 +6,12 @@ import {useSharedState} from '@/components/Motion/useSharedState'
 import {outOfReach} from '@/platform/accessibility/outOfReach'
 
 interface BelowSheetProps {
-  /** Whether a sheet is drawn up over all of it. */
+  /** Whether a sheet covers all of it. */
   isCovered: Pick<SharedValue<boolean>, 'get'>
   children: ReactNode
 }
 
-/** Fills the part of a screen that its sheets lie over. Once it is covered, neither the keyboard nor a screen reader
- * gets there. */
+/** The part of a screen below its sheets. While it is covered, the keyboard and screen readers cannot reach it. */
 export const BelowSheet = ({children, isCovered}: BelowSheetProps) => (
   <View style={{flex: 1}} {...(useSharedState(isCovered) && outOfReach)}>
     {children}

@@ -23,17 +23,17 @@ import {type SheetGestureProps, useSheetMotion} from './useSheetMotion'
 
 interface BottomSheetModalProps extends SheetGestureProps {
   sheet: BottomSheet
-  /** The snap point that it opens at. */
+  /** The snap point at which it opens. */
   index?: number
-  /** Of the sheet, which is as high as its last snap point and as wide as what surrounds it. */
+  /** The style of the sheet, which is as high as its last snap point and as wide as its parent. */
   style?: StyleProp<ViewStyle>
-  /** There only while the sheet is open. */
+  /** Mounted only while the sheet is open. */
   children: ReactNode
-  /** What screen readers call the sheet. */
+  /** The name of the sheet for screen readers. */
   accessibilityLabel?: string
   onPresented?: (() => void) | null
   onDismiss?: () => void
-  /** Asked when the back button would dismiss the sheet. It stays when the answer is true. */
+  /** Called before the back button closes the sheet, which stays open if this returns true. */
   backHandler?: () => boolean
 }
 
@@ -64,7 +64,7 @@ export function BottomSheetModal({
   const onRest = useCallback(
     (rested: number) => {
       if (rested === CLOSED) {
-        // It may have been presented again in the meantime.
+        // The sheet may have been opened again meanwhile.
         if (isInStack(stack, name)) return
         setIsShown(false)
         hasPresented.set(false)
@@ -98,7 +98,8 @@ export function BottomSheetModal({
       putOnTop(stack, name)
       hasPresented.set(false)
       sheet.animatedIsCurrentlyPresentingOrDismissing.set(true)
-      // Also if it seems to be: it may have come to rest at the bottom a moment ago, and be about to go.
+      // Set even if the sheet seems to be open: it may have just come to rest at the bottom, and be about to
+      // close.
       setIsShown(true)
       if (!isShown) return
       setReopenings(count => count + 1)
@@ -110,7 +111,7 @@ export function BottomSheetModal({
     expand: () => snapToIndex(snapPoints.get().length - 1),
   }))
   const setOut = useLatestCallback(() => moveTo(isInStack(stack, name) ? index : CLOSED))
-  // Once its content is there: drawing that takes longer than a frame.
+  // In an effect, once the content is mounted, because rendering it takes longer than a frame.
   useEffect(() => {
     if (isShown) setOut()
   }, [isShown, setOut])
@@ -155,7 +156,7 @@ export function BottomSheetModal({
   )
 }
 
-/** The sheet that was on top tells the new one from where it takes the map over. */
+/** The sheet that was on top passes its position on, from which the new sheet takes over the map. */
 function putOnTop(stack: BottomSheetStack, name: string) {
   const names = stack.getAnimatedStackRef().current
   const before = BottomSheetContextRegistry.get(names.at(-1) ?? '')
@@ -170,6 +171,6 @@ function dismissAll(stack: BottomSheetStack) {
 
 const styles = StyleSheet.create({
   sheet: {position: 'absolute', top: '100%', left: 0, right: 0, pointerEvents: 'box-none'},
-  // Where a sheet shows nothing of its own, the screen takes the touches.
+  // Where the sheet is transparent, the screen takes the touches.
   content: {flex: 1, pointerEvents: 'box-none'},
 })

@@ -5,7 +5,7 @@ import {useTheme} from '@/themes/useTheme'
 import {useSheetInside} from './sheetInside'
 import {snapToNext} from './snapToNext'
 
-/** The line that a sheet is dragged by. A press moves the sheet too, for those who cannot drag. */
+/** The handle by which a sheet is dragged. A press moves the sheet too, for users who cannot drag. */
 export function DefaultHandleComponent() {
   const theme = useTheme()
   const {sheet} = useSheetInside()

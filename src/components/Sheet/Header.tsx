@@ -9,13 +9,13 @@ import {useTheme} from '@/themes/useTheme'
 
 interface HeaderProps {
   title: string
-  /** A text, or what draws one. */
+  /** A text, or a component that draws one. */
   subtitle?: ReactNode
   onClosePress: () => void
   style?: StyleProp<ViewStyle>
 }
 
-/** Tells what a sheet is about, and closes it. */
+/** The title of a sheet, with a button that closes it. */
 export function Header({onClosePress, style, subtitle, title}: HeaderProps) {
   const theme = useTheme()
   return (

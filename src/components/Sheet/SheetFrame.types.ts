@@ -2,10 +2,10 @@ import type {ReactNode} from 'react'
 
 export interface SheetFrameProps {
   children: ReactNode
-  /** How often the sheet has opened again before it was gone. Each time it takes the focus anew. */
+  /** How often the sheet was opened again while it was still closing. Each time it takes the focus again. */
   reopenings: number
-  /** The user wants the sheet away. */
+  /** Called when the user presses Escape. */
   onEscape: () => void
-  /** Something that the sheet hides below the screen has the focus. */
+  /** Called when something hidden below the sheet gets the focus. */
   onHiddenFocus: () => void
 }

@@ -4,8 +4,7 @@ import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 import type {SheetFrameProps} from './SheetFrame.types'
 
-/** The area over which a sheet moves. The focus goes into the sheet when it opens, and back to where it was
- * when it closes, so that a keyboard gets there and on from there. */
+/** The area over which a sheet moves. The focus moves into the sheet when it opens, and returns when it closes. */
 export function SheetFrame({children, onEscape, onHiddenFocus, reopenings}: SheetFrameProps) {
   const frame = useRef<HTMLDivElement>(null)
   useClickGuard(frame)
@@ -24,7 +23,7 @@ export function SheetFrame({children, onEscape, onHiddenFocus, reopenings}: Shee
   const focused = useRef<Element>(null)
   const escape = useLatestCallback(onEscape)
   useEffect(() => {
-    // What had the focus in the sheet may be gone: then no key reaches the sheet any more.
+    // If the focused element of the sheet was removed, keys no longer reach the sheet.
     const onLostKeyDown = ({key, target}: globalThis.KeyboardEvent) => {
       const isLost = target === document.body && focused.current?.isConnected === false
       if (key === 'Escape' && isLost) escape()
@@ -53,7 +52,7 @@ export function SheetFrame({children, onEscape, onHiddenFocus, reopenings}: Shee
 const style: CSSProperties = {
   position: 'absolute',
   inset: 0,
-  // An area that merely hides what it does not show would be scrolled when the focus gets there.
+  // An area that only hides its overflow is scrolled when something outside gets the focus.
   overflow: 'clip',
   outline: 'none',
   pointerEvents: 'none',

@@ -12,8 +12,8 @@ import type {SheetScrollAreaProps} from './SheetScrollArea.types'
 import {useListOffset, useSheetInside} from './sheetInside'
 import {isAtTop} from './snapping'
 
-/** Holds a list that fills a sheet: it scrolls only while the sheet is at its top, and a pull at the list's
- * own top takes the sheet down. */
+/** A scrolling list that fills a sheet. It scrolls only while the sheet is fully open; pulling at the list's
+ * top moves the sheet down. */
 export function SheetScrollArea<List extends Component>({
   children,
   initialOffset = 0,

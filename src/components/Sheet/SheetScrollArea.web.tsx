@@ -4,11 +4,11 @@ import type {SheetScrollAreaProps} from './SheetScrollArea.types'
 import {useListOffset, useSheetInside} from './sheetInside'
 import {isAtTop} from './snapping'
 
-/** One turn of the wheel sends events for a while. */
+/** In milliseconds. One turn of the wheel sends events for a while. */
 const REST_BETWEEN_STEPS = 400
 
-/** Holds a list that fills a sheet: it scrolls only while the sheet is at its top, and a pull at the list's
- * own top takes the sheet down. */
+/** A scrolling list that fills a sheet. It scrolls only while the sheet is fully open; pulling at the list's
+ * top moves the sheet down. */
 export function SheetScrollArea<List extends Component>({
   children,
   initialOffset,
@@ -45,7 +45,7 @@ export function SheetScrollArea<List extends Component>({
     const onTouchMove = (event: TouchEvent) => {
       const isPulledDown = (event.touches[0]?.clientY ?? 0) > start
       const isForSheet = !isSheetAtTop() || (isPulledDown && listOffset.get() <= 0)
-      // The browser would scroll the list and take the finger away from the sheet.
+      // Otherwise the browser would scroll the list, and the sheet would receive no more movements.
       if (isForSheet && event.cancelable) event.preventDefault()
     }
 

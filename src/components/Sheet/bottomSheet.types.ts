@@ -1,7 +1,7 @@
 import type {RefObject} from 'react'
 import type {SharedValue} from 'react-native-reanimated'
 
-/** A value that only the sheet changes. */
+/** A shared value that only the sheet changes. */
 type Reading<Value> = Pick<SharedValue<Value>, 'get'>
 
 export interface BottomSheetHandle {
@@ -11,32 +11,32 @@ export interface BottomSheetHandle {
   /** Closes every sheet of the screen. */
   dismissAll(): void
   snapToIndex(index: number): void
-  /** Goes to the last snap point. */
+  /** Moves the sheet to its last snap point. */
   expand(): void
 }
 
-/** What there is to know of a sheet, whether it is open or not. The record stays the same. */
+/** The state of a sheet, open or closed. The object never changes. */
 export interface BottomSheet<Name extends string = string> {
   /** Unique in the application. */
   name: Name
-  /** Rising heights above the bottom of the screen. Always replaced as a whole. */
+  /** Heights above the bottom of the screen, in ascending order. Always replace the whole list. */
   snapPoints: SharedValue<readonly number[]>
-  /** Holds nothing until the sheet has been mounted. */
+  /** Its value is null until the sheet is mounted. */
   getBottomSheetRef(): RefObject<BottomSheetHandle | null>
-  /** Of the snap point that the sheet rests at; between two of them while it moves, and -1 when closed. */
+  /** The index of the current snap point: a fraction while the sheet moves, and -1 when it is closed. */
   animatedIndex: Reading<number>
   /** The height of the sheet's top above the bottom of the screen. */
   animatedSnapPosition: SharedValue<number>
-  /** The sheet is the one on top. */
+  /** Whether the sheet is on top. */
   isLastInAnimatedStack: Reading<boolean>
   isFocused: Reading<boolean>
-  /** From the first rest after the sheet was presented until it has been dismissed. */
+  /** True from the moment the sheet has opened until it is closed. */
   hasPresented: SharedValue<boolean>
-  /** Null until the sheet is first presented. */
+  /** Null until the sheet is opened for the first time. */
   animatedIsCurrentlyPresentingOrDismissing: SharedValue<boolean | null>
   animatedIsSnapping: SharedValue<boolean>
-  /** The sheet moves because its snap points were replaced. */
+  /** True while the sheet moves because its snap points were replaced. */
   animatedAreSnapPointsChanging: SharedValue<boolean>
-  /** Called whenever the sheet has been dismissed. */
+  /** Called whenever the sheet has closed. */
   onDismiss?: () => void
 }

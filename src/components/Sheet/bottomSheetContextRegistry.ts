@@ -1,4 +1,4 @@
 import type {BottomSheet} from './bottomSheet.types'
 
-/** The sheets whose providers are mounted, by name. */
+/** The sheets with a mounted provider, by name. */
 export const BottomSheetContextRegistry = new Map<string, BottomSheet>()

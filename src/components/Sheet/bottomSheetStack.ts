@@ -1,15 +1,14 @@
 import {createContext, useContext} from 'react'
 import type {SharedValue} from 'react-native-reanimated'
 
-/** The sheets presented in one screen or overlay, by name: the first one lies at the bottom, the last
- * one on top. The record stays the same for the life of the screen. */
+/** The names of the open sheets of a screen or overlay, from the bottom to the top. The object never changes. */
 export interface BottomSheetStack {
   /** For animations. It is replaced on every change, never changed in place. */
   animatedStack: SharedValue<readonly string[]>
-  /** How high above the bottom the latest sheet came to rest. */
+  /** The height at which the latest sheet came to rest. */
   animatedLastTransitionedSnapPosition: SharedValue<number>
   setAnimatedStack: (names: readonly string[]) => void
-  /** For code that cannot wait for the shared value. */
+  /** For code that needs the new value before the shared value is updated. */
   getAnimatedStackRef: () => {readonly current: readonly string[]}
 }
 
@@ -21,8 +20,8 @@ export function useBottomSheetStack() {
   return stack
 }
 
-/** Each screen's sheets by its component id, for code outside that screen. The entry of a screen that is
- * gone lists no sheets. */
+/** The sheets of each screen by its component id, for code outside that screen. The entry of a closed screen is
+ * empty. */
 export const BottomSheetStackRegistry = new Map<string, BottomSheetStack>()
 
 export const isInStack = (stack: BottomSheetStack, name: string) =>

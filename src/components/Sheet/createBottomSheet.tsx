@@ -8,13 +8,13 @@ import {useBottomSheetStack} from './bottomSheetStack'
 import {indexAt} from './snapping'
 
 interface ProviderProps {
-  /** Rising heights above the bottom of the screen. */
+  /** Heights above the bottom of the screen, in ascending order. */
   snapPoints: readonly number[]
   children: ReactNode
 }
 
-/** Makes the context of one sheet: a provider for all that has to do with the sheet, and the hook that reads
- * it there. The sheet itself is drawn by a `BottomSheetModal`. */
+/** Creates the context of a sheet: a provider for everything that uses the sheet, and the hook that reads it. A
+ * `BottomSheetModal` draws the sheet itself. */
 export function createBottomSheet<Name extends string>(name: Name) {
   const Context = createContext<BottomSheet<Name> | null>(null)
 
@@ -68,7 +68,7 @@ function useNewBottomSheet<Name extends string>(name: Name, points: readonly num
   useEffect(() => {
     BottomSheetContextRegistry.set(name, sheet)
     return () => {
-      // A new screen may have brought its own by now.
+      // A new screen may have registered its own sheet meanwhile.
       if (BottomSheetContextRegistry.get(name) === sheet) BottomSheetContextRegistry.delete(name)
     }
   }, [name, sheet])

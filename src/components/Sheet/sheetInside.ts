@@ -5,14 +5,14 @@ import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 import type {BottomSheet} from './bottomSheet.types'
 
-/** What the content of a sheet shares with it. */
+/** What a sheet provides to its content. */
 interface SheetInside {
   sheet: BottomSheet
-  /** Moves the sheet. */
+  /** The gesture that moves the sheet. */
   pan: PanGesture
-  /** A finger is on a list, which may want the movement for itself. */
+  /** Whether a finger is on a list, which may need the movement itself. */
   isOnList: SharedValue<boolean>
-  /** How far that list is scrolled. */
+  /** The scroll position of that list. */
   listOffset: SharedValue<number>
 }
 
@@ -24,7 +24,7 @@ export function useSheetInside() {
   return inside
 }
 
-/** A list that takes the place of another one has not been scrolled as far. */
+/** Sets the scroll position when a list replaces another one. */
 export function useListOffset(initialOffset = 0) {
   const {listOffset} = useSheetInside()
   const begin = useLatestCallback(() => listOffset.set(initialOffset))

@@ -1,6 +1,6 @@
 import type {BottomSheet} from './bottomSheet.types'
 
-/** Moves a sheet one snap point up, and from the last one down to the first. */
+/** Moves a sheet to the next snap point, and from the last one to the first. */
 export function snapToNext({animatedIndex, getBottomSheetRef, snapPoints}: BottomSheet) {
   const index = Math.round(animatedIndex.get())
   const isAtTop = index === snapPoints.get().length - 1

@@ -1,15 +1,15 @@
 import {easeOut} from '@/components/Motion/easings'
 
-/** How a sheet moves by itself. */
+/** The animation of a sheet's own movements. */
 export const SNAP = {duration: 280, easing: easeOut}
 
 /** The index of a closed sheet. */
 export const CLOSED = -1
 
-/** A fling carries the sheet as far as it would go in this part of a second. */
+/** A thrown sheet goes as far as it would move in this part of a second. */
 const FLING = 0.2
 
-/** Where the sheet is between its snap points; from -1 to 0 below the first. */
+/** Converts a height to a fractional snap point index; from -1 to 0 below the first point. */
 export function indexAt(height: number, snapPoints: readonly number[]): number {
   'worklet'
   if (height <= 0) return CLOSED
@@ -29,13 +29,13 @@ export const heightAt = (index: number, snapPoints: readonly number[]): number =
 
 interface Release {
   height: number
-  /** Points a second, downwards. */
+  /** Points per second, downwards. */
   velocity: number
   snapPoints: readonly number[]
   canClose: boolean
 }
 
-/** The snap point that a sheet goes to when it is let go. */
+/** The snap point to which a released sheet moves. */
 export function restingIndex({canClose, height, snapPoints, velocity}: Release): number {
   'worklet'
   const aim = height - velocity * FLING
@@ -49,14 +49,14 @@ export function restingIndex({canClose, height, snapPoints, velocity}: Release):
 }
 
 interface Drag {
-  /** Where the finger has the sheet. */
+  /** The height at the finger. */
   height: number
   snapPoints: readonly number[]
   canClose: boolean
   canOverDrag: boolean
 }
 
-/** Where the sheet is under the finger: beyond its limits it gives way less and less, or not at all. */
+/** The height of a dragged sheet: beyond its limits it follows the finger less and less, or not at all. */
 export function draggedHeight({canClose, canOverDrag, height, snapPoints}: Drag): number {
   'worklet'
   const lowest = canClose ? 0 : heightAt(0, snapPoints)

@@ -5,8 +5,8 @@ import {SNAP} from './snapping'
 
 type Place = 'closed' | 'covered' | 'onTop'
 
-/** How much of its height a sheet shows: none of it while another one lies above. It would look out from
- * behind a lower one, and hide the map that is to be seen there. */
+/** The visible part of a sheet: 0 while another sheet lies above it. Otherwise it would show behind a lower
+ * one, and hide the map there. */
 export function useRoomForOthers({animatedStack}: BottomSheetStack, name: string) {
   const shownPart = useSharedValue(1)
   useAnimatedReaction(

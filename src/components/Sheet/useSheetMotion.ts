@@ -12,23 +12,23 @@ import {CLOSED, draggedHeight, heightAt, restingIndex, SNAP} from './snapping'
 export interface SheetGestureProps {
   /** Dragging the sheet down closes it. */
   enablePanDownToClose?: boolean
-  /** The sheet can be lifted above its last snap point. It comes back when it is let go. */
+  /** The sheet can be pulled above its last snap point, and returns when it is released. */
   enableOverDrag?: boolean
-  /** How far a finger has to move before the sheet moves with it. */
+  /** How far a finger has to move vertically before the sheet follows. */
   activeOffsetY?: [up: number, down: number]
-  /** How far it may move sideways before the sheet leaves it to others. */
+  /** How far it may move sideways before the sheet gives up the gesture. */
   failOffsetX?: [left: number, right: number]
 }
 
 interface MotionOptions extends SheetGestureProps {
   isEnabled: boolean
-  /** The user has thrown the sheet away: it is about to go down. */
+  /** The user has swiped the sheet away: it is about to close. */
   onThrowAway: () => void
-  /** The sheet has arrived at a snap point, or is closed. */
+  /** The sheet has reached a snap point or is closed. */
   onRest: (index: number) => void
 }
 
-/** Moves a sheet, by itself and with the finger. */
+/** The movements of a sheet, by animation and by finger. */
 export function useSheetMotion(
   sheet: BottomSheet,
   {
@@ -84,9 +84,10 @@ export function useSheetMotion(
     () => snapPoints.get(),
     points => {
       if (target.get() === CLOSED || isDragged.get()) return
-      // A turned phone may have fewer points. Turned back, it has the sheet where the user had it.
+      // In a turned phone the sheet may have fewer snap points. Turned back, it returns to the point that the
+      // user chose.
       const height = heightAt(target.get(), points)
-      // Also while the sheet is still on its way: it would come to rest where the old point was.
+      // Compared with the target, because the sheet may still be moving to the old point.
       if (isPixelDifferenceWithinThreshold(height, targetHeight.get())) return
       animatedAreSnapPointsChanging.set(true)
       moveTo(target.get())
@@ -113,7 +114,7 @@ export function useSheetMotion(
           draggedAt.set(inputTime())
           const points = snapPoints.get()
           const highest = heightAt(points.length - 1, points)
-          // The list takes the movement until it is at its own top.
+          // The list scrolls until it is at its own top.
           if (isOnList.get() && listOffset.get() > 0 && position.get() >= highest) {
             start.set({height: highest, translation: translationY})
             return

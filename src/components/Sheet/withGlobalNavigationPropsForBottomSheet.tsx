@@ -4,8 +4,8 @@ import {GlobalNavigationPropsComponentIdContext} from '@/state/globalNavigationP
 import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
 import type {BottomSheet} from './bottomSheet.types'
 
-/** Gives a sheet a record of its own. It ends with each dismissal, so that the sheet opens without what
- * it showed before. */
+/** Gives a sheet inputs of its own. They are removed when it closes, so that it opens without its former
+ * content. */
 export const withGlobalNavigationPropsForBottomSheet = (useSheet: () => BottomSheet) =>
   createWrapper('GlobalNavigationPropsContainer', ({children}) => {
     const sheet = useSheet()

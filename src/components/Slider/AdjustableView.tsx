@@ -4,7 +4,7 @@ import type {AdjustableViewProps} from './AdjustableView.types'
 
 const LONG_STEP = 10
 
-/** Lets those who cannot drag change what is inside. */
+/** Lets users who cannot drag change the value of a control. */
 export function AdjustableView({
   children,
   label,

@@ -6,14 +6,14 @@ import type {Range} from './scale'
 
 export interface AdjustableViewProps {
   label: string
-  /** What the value is called at both ends. */
+  /** The values at both ends. */
   range: Range
   value: Pick<SharedValue<number>, 'get'>
-  /** Says what the bare number does not tell. */
+  /** The value as text, if the number alone is not clear. */
   text?: Pick<SharedValue<string | undefined>, 'get'>
-  /** Moves the value by so many steps, and with the vertical keys the second one if there is one. */
+  /** Changes the value by some steps. Vertical keys change the second value, if there is one. */
   onStep: (across: number, up: number) => void
-  /** How many steps the screen reader of a phone goes at once. */
+  /** By how many steps a phone's screen reader changes the value at once. */
   stepsPerSwipe?: number
   style?: AnimatedProps<ViewProps>['style']
   children: ReactNode

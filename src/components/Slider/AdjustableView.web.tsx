@@ -10,7 +10,7 @@ const directions: Record<string, readonly [across: number, up: number]> = {
   ArrowUp: [0, 1],
 }
 
-/** Lets the arrow keys change what is inside. With Shift they take longer steps. */
+/** Lets the arrow keys change the value of a control, in larger steps with Shift. */
 export function AdjustableView({
   children,
   label,
@@ -21,7 +21,7 @@ export function AdjustableView({
   value,
 }: AdjustableViewProps) {
   const animatedProps = useAnimatedProps((): object => {
-    // As a number it would be taken for a length.
+    // A number would be converted to a length.
     return {'aria-valuenow': String(Math.round(value.get())), 'aria-valuetext': text?.get()}
   })
   const keys = {

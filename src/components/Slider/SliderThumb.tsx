@@ -6,7 +6,7 @@ import {useTheme} from '@/themes/useTheme'
 
 interface SliderThumbProps {
   size: number
-  /** Where it is, and how it looks while it is held. */
+  /** Its position, and its look while it is held. */
   style: AnimatedProps<ViewProps>['style']
   children?: ReactNode
 }

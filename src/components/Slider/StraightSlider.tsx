@@ -10,30 +10,30 @@ import {type ThumbSpring, thumbOffset, thumbSpring, useThumbGesture} from './use
 
 interface StraightSliderProps extends Scale {
   label: string
-  /** The caller's, who follows it in animations and reads it when it is needed. */
+  /** Owned by the caller, who can follow it in animations and read it when needed. */
   value: SharedValue<number>
-  /** Follows how far the thumb is picked up: from 0 to 1. */
+  /** How far the thumb is enlarged while it is held, from 0 to 1. */
   held: SharedValue<number>
-  /** What arrow keys and screen readers do instead of going on by `step`. */
+  /** Replaces the change by `step` for arrow keys and screen readers. */
   onStep?: (steps: number) => void
-  /** A worklet that puts a value into words for screen readers. */
+  /** A worklet that returns the value as text for screen readers. */
   describe?: (value: number) => string
   width: number
   thumbSize: number
-  /** How the thumb looks while it is held. */
+  /** The scale of the thumb while it is held. */
   heldScale?: number
   heldLift?: number
   springConfig?: ThumbSpring
-  /** What lies in or over the thumb and moves with it. */
+  /** Drawn in or over the thumb, and moves with it. */
   thumb?: ReactNode
-  /** The track, centred behind the thumb. */
+  /** The track behind the thumb. */
   children: ReactNode
 }
 
-/** A finger finds a smaller thumb too. */
+/** In points, so that a smaller thumb is easy to touch too. */
 const TOUCH_HEIGHT = 36
 
-/** Sets a number along a line. */
+/** A slider on a straight line. */
 export function StraightSlider({
   children,
   describe,
@@ -76,7 +76,7 @@ export function StraightSlider({
         if (onStep) onStep(across + up)
         else value.set(fitToScale(value.get() + (across + up) * keyStep(scale), scale))
       }}
-      // A hundred steps are too many to swipe through.
+      // Without steps there are a hundred values, too many for single swipes.
       stepsPerSwipe={step || onStep ? 1 : 5}
     >
       <GestureDetector gesture={gesture}>

@@ -6,30 +6,30 @@ import {playImpact} from '@/platform/haptics/haptics'
 import type {Impact} from '@/platform/haptics/haptics.types'
 
 interface Finger {
-  /** Within what it touches. */
+  /** Relative to the touched control. */
   x: number
   y: number
-  /** Since it came down. */
+  /** How far it has moved. */
   translationX: number
   translationY: number
 }
 
 interface DragOptions {
-  /** How far the thumb is picked up: from 0 to 1. */
+  /** How far the thumb is enlarged while it is held, from 0 to 1. */
   held: SharedValue<number>
   impact: Impact
-  /** All of these are worklets. This one answers with the animation that brings `held` to its target. */
+  /** All of these are worklets. This one returns the animation of `held` to its target. */
   pickUp: (target: 0 | 1) => number
   onTouch: (finger: Finger) => void
   onMove: (finger: Finger) => void
   onEnd?: () => void
 }
 
-/** What a finger or a mouse does with the thumb of a slider. A touch that does not move drags nothing. */
+/** The gesture of a slider's thumb, for finger and mouse. A touch without a movement changes nothing. */
 export function useDragGesture({held, impact, onEnd, onMove, onTouch, pickUp}: DragOptions) {
   const isDragged = useSharedValue(false)
   const gesture = Gesture.Pan()
-    // What scrolls around the control would take the finger away otherwise.
+    // Otherwise an enclosing scroll view would take over the gesture.
     .minDistance(0)
     .shouldCancelWhenOutside(false)
     .onBegin(finger => {

@@ -18,7 +18,7 @@ export const thumbSpring: ThumbSpring = {damping: 20, mass: 0.75, stiffness: 250
 /** One direction in which a thumb moves. */
 interface Axis extends Scale {
   value: SharedValue<number>
-  /** Of the control, in points. */
+  /** The length of the control, in points. */
   length: number
 }
 
@@ -26,18 +26,18 @@ interface ThumbGestureOptions {
   x: Axis
   y?: Axis
   thumbSize: number
-  /** How far the thumb is picked up: from 0 to 1. */
+  /** How far the thumb is enlarged while it is held, from 0 to 1. */
   held: SharedValue<number>
   springConfig: ThumbSpring
 }
 
-/** How far the thumb's edge is from that of the control. */
+/** The distance between the edges of the thumb and the control. */
 export const thumbOffset = (value: number, range: Range, room: number) => {
   'worklet'
   return interpolate(value, range, [0, room], Extrapolation.CLAMP)
 }
 
-/** Brings the thumb of a control to the finger and moves it along. */
+/** The gesture that brings a control's thumb to the finger and moves it along. */
 export function useThumbGesture({held, springConfig, thumbSize, x, y}: ThumbGestureOptions) {
   const jumps = isAndroid()
   const valueAt = (axis: Axis, place: number) => {
@@ -48,7 +48,7 @@ export function useThumbGesture({held, springConfig, thumbSize, x, y}: ThumbGest
     'worklet'
     const target = valueAt(axis, place)
     const [min, max] = axis.range
-    // A spring swings past its target, and nobody is to read a value beyond the limits.
+    // Clamped, because a spring moves past its target, and the shown value must stay within the limits.
     axis.value.set(jumps ? target : withClamp({min, max}, withSpring(target, springConfig)))
   }
   const distanceOnAxis = ({length, range, value}: Axis, place: number) => {

@@ -6,7 +6,7 @@ import {AdjustableView} from '@/components/Slider/AdjustableView'
 import {useTheme} from '@/themes/useTheme'
 
 interface SortableRow {
-  /** From 1. */
+  /** The position in the list, from 1. */
   place: number
   count: number
   move: (places: number) => void
@@ -15,12 +15,12 @@ interface SortableRow {
 export const SortableRowContext = createContext<SortableRow>({place: 1, count: 1, move() {}})
 
 interface SortHandleProps {
-  /** What the row is about, for screen readers. */
+  /** The name of the row for screen readers. */
   label: string
   style?: StyleProp<ViewStyle>
 }
 
-/** Shows that a row can be moved, and moves it with the arrow keys and by screen readers. */
+/** The handle that shows that a row can be moved. It also moves the row by arrow keys and screen readers. */
 export function SortHandle({label, style}: SortHandleProps) {
   const theme = useTheme()
   const {place, count, move} = useContext(SortableRowContext)

@@ -8,17 +8,17 @@ import {SortableRowContext} from './SortHandle'
 
 interface SortableListProps extends Omit<ScrollViewProps, 'children'> {
   ids: readonly string[]
-  /** Put a `SortHandle` into the row, for those who cannot drag. */
+  /** Put a `SortHandle` into the row for users who cannot drag. */
   renderRow: (id: string) => ReactElement
-  /** A row is lifted when it is held. Off, the rows keep their touches to themselves. */
+  /** Whether a long press lifts a row. Otherwise the rows handle touches themselves. */
   isSorting: boolean
   onSort: (ids: string[]) => void
   header?: ReactNode
-  /** How far it is scrolled at first, for a list that takes the place of another. */
+  /** The initial scroll position, for a list that replaces another one. */
   initialOffset?: number
 }
 
-/** A list whose rows the user puts into order. It scrolls when a row is held at its edge. */
+/** A list whose rows the user can sort. It scrolls while a row is held at its edge. */
 export function SortableList({
   ids,
   renderRow,
@@ -30,7 +30,7 @@ export function SortableList({
 }: SortableListProps) {
   const list = useAnimatedRef<Animated.ScrollView>()
   const isPlaced = useRef(initialOffset === 0)
-  // There is nothing to scroll before the rows are measured.
+  // The list cannot scroll before its rows are measured.
   const place = (_width: number, height: number) => {
     if (isPlaced.current || height <= initialOffset) return
     isPlaced.current = true

@@ -1,4 +1,4 @@
-/** The list with one of its ids so many places further on, or as far as it goes. */
+/** Moves an id by some places in the list, at most to an end. */
 export function moveId(ids: readonly string[], id: string, places: number): string[] {
   const others = ids.filter(other => other !== id)
   const place = Math.max(0, Math.min(ids.indexOf(id) + places, others.length))

@@ -1,6 +1,6 @@
 import {StyleSheet, View} from 'react-native'
 
-/** Keeps the touches at the left edge from what lies below, so that a swipe from there goes back. */
+/** Takes the touches at the left edge, so that a swipe from there goes back. */
 export const SwipeBackGestureCapturer = () => <View style={styles.edge} />
 
 const styles = StyleSheet.create({

@@ -9,7 +9,7 @@ import {useLogScreenViewCallback} from '@/state/firebaseAnalytics/useLogScreenVi
 import {useSwipeableTabsContext} from './context'
 import {SwipeBackGestureCapturer} from './SwipeBackGestureCapturer'
 
-/** How far from its place a page still counts as shown, in points. */
+/** In points: how far a page may be from its place and still count as shown. */
 const TOLERANCE = 2
 
 /** The pages, in the order of the tabs. */
@@ -47,7 +47,7 @@ export function SwipeableTabViews({children}: {children: ReactNode}) {
   )
 
   useEffect(() => setTabCount(count), [count, setTabCount])
-  // The titles, which are drawn together with the pages, have told their names by now.
+  // By now the titles, which render together with the pages, have registered their names.
   useEffect(() => {
     if (isShown) logTab(0)
   }, [isShown, count, logTab])

@@ -7,14 +7,14 @@ import type {PagerHandle} from '@/components/Pager/Pager'
 import {type SwipeableTabs as Context, SwipeableTabsContext, type TitleLayout} from './context'
 
 interface SwipeableTabsProps extends ViewProps {
-  /** Given by a screen that follows the active tab itself. */
+  /** Provided by a screen that follows the active tab itself. */
   animatedActiveTabIndex?: SharedValue<number>
   swipeEnabled?: boolean
-  /** Keeps the user on the tab. */
+  /** Whether the user has to stay on the current tab. */
   locked?: boolean
 }
 
-/** Holds a `TabBar` and, anywhere below it, the `SwipeableTabViews` with one page for each tab. */
+/** Contains a `TabBar` and, anywhere below it, the `SwipeableTabViews` with one page for each tab. */
 export function SwipeableTabs({
   animatedActiveTabIndex,
   locked = false,

@@ -15,7 +15,7 @@ interface TabProps extends Omit<PressableProps, 'onPress'> {
   onPress?: () => void
 }
 
-/** Turns to its page. */
+/** A tab, which shows its page when it is pressed. */
 export function Tab({onPress, style, ...props}: TabProps) {
   const index = useContext(TabIndexContext)
   const {locked, pagerRef} = useSwipeableTabsContext()
@@ -36,7 +36,7 @@ export function Tab({onPress, style, ...props}: TabProps) {
   )
 }
 
-/** Told to screen readers. The eye follows the underline. */
+/** For screen readers. Others see the underline. */
 function useIsActive(index: number) {
   const {animatedActiveTabIndex} = useSwipeableTabsContext()
   const [isActive, setIsActive] = useState(() => animatedActiveTabIndex.get() === index)

@@ -6,11 +6,11 @@ import {TabUnderline} from './TabUnderline'
 
 export const TAB_BAR_HEIGHT = 50
 
-/** The row of tabs, which share its width. */
+/** The bar with the tabs, which share its width. */
 export function TabBar({children, style, ...props}: ViewProps) {
   const {tabCount, tabViewWidth, titleLayouts} = useSwipeableTabsContext()
   if (tabViewWidth === undefined) return null
-  // A tab that has gone away leaves its layout behind.
+  // The layout of a removed tab is still in the map.
   const presentTitles = new Map([...titleLayouts].filter(([index]) => index < (tabCount ?? 0)))
   return (
     <View role="tablist" {...props} style={[styles.bar, {width: tabViewWidth}, style]}>

@@ -8,13 +8,13 @@ import {useTheme} from '@/themes/useTheme'
 import {TabIndexContext, useSwipeableTabsContext} from './context'
 
 interface TabTitleProps {
-  /** The tab's name in reports, for a title that is not text. */
+  /** The tab's name in reports, if the title is not text. */
   alt?: string
   children: ReactNode
   style?: StyleProp<ViewStyle & TextStyle>
 }
 
-/** The tab's name, or an icon in its place. */
+/** The title of a tab: a text or an icon. */
 export function TabTitle({alt, children, style}: TabTitleProps) {
   const theme = useTheme()
   const index = useContext(TabIndexContext)
@@ -41,7 +41,7 @@ export function TabTitle({alt, children, style}: TabTitleProps) {
       setTitleLayout(index, {x, width}),
     )
   }
-  // A browser tells of its new size alone, not of its new place.
+  // A browser reports changes of the size, but not of the position.
   const measureAgain = useLatestCallback(measure)
   useEffect(() => measureAgain(), [tabCount, tabViewWidth, measureAgain])
   return (

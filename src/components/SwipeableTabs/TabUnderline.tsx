@@ -10,7 +10,7 @@ interface TabUnderlineProps {
   tabViewWidth: number
 }
 
-/** Runs from title to title with the finger, and is half as wide again as each where there is room. */
+/** Follows the finger from title to title. It is half as wide again as the title where there is room. */
 export function TabUnderline({titleLayouts, tabViewWidth}: TabUnderlineProps) {
   const theme = useTheme()
   const {animatedScrollX} = useSwipeableTabsContext()

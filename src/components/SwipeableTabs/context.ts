@@ -13,16 +13,16 @@ export interface SwipeableTabs {
   /** The pager's position in points. */
   animatedScrollX: SharedValue<number>
   animatedActiveTabIndex: SharedValue<number>
-  /** Titles are measured within it. */
+  /** The view relative to which titles are measured. */
   containerRef: RefObject<View | null>
   pagerRef: RefObject<PagerHandle | null>
-  /** What the tabs are called in reports of what the user looks at, by index. */
+  /** The names of the tabs in reports of screen views, by index. */
   tabTitles: Map<number, string>
   titleLayouts: ReadonlyMap<number, TitleLayout>
   setTitleLayout(index: number, layout: TitleLayout): void
   tabCount: number | undefined
   setTabCount(count: number): void
-  /** Of the container and of each page; unknown until the container has been laid out. */
+  /** The width of the container and of each page; undefined until the first layout. */
   tabViewWidth: number | undefined
   swipeEnabled: boolean
   locked: boolean
@@ -36,5 +36,5 @@ export function useSwipeableTabsContext() {
   return tabs
 }
 
-/** The place of a tab in its bar. */
+/** The index of the enclosing tab. */
 export const TabIndexContext = createContext(0)

@@ -4,7 +4,7 @@ import Animated, {css} from 'react-native-reanimated'
 
 import {useTheme} from '@/themes/useTheme'
 
-/** The web library's own switch has the look of an old system, so this draws one. */
+/** React Native for Web's own switch looks outdated. */
 export function Switch({
   accessibilityLabel,
   'aria-label': label = accessibilityLabel,
@@ -19,7 +19,7 @@ export function Switch({
   const track = value
     ? (trackColor?.true ?? theme['selectable/toggle/active'])
     : (trackColor?.false ?? theme['selectable/toggle/inactive'])
-  // In the dark theme the track of a switch that is off has the colour of the row.
+  // In the dark theme, the track of a switch that is off has the colour of the row.
   const edge = value ? 'transparent' : `${theme['text/body']}26`
   return (
     <View style={[styles.control, disabled && styles.disabled, style]}>

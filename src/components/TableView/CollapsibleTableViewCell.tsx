@@ -16,7 +16,7 @@ export const CollapsibleTableViewCell = ({
   ...props
 }: CollapsibleTableViewCellProps) => (
   <>
-    {/* A row that is none for screen readers has nothing that could be open. */}
+    {/* Screen readers ignore such a row, so it has no state either. */}
     <TableViewCell aria-expanded={props.accessible === false ? undefined : !collapsed} {...props} />
     <CollapsibleView isCollapsed={collapsed}>{collapsibleComponent}</CollapsibleView>
   </>

@@ -10,8 +10,8 @@ import {textOf} from './textOf'
 
 export interface TableViewCellProps extends ViewProps {
   children?: ReactNode
-  /** Makes the whole row pressable. Controls inside it keep their own touches; give `accessible`
-   * false when there are any, since a screen reader takes a button for one thing with nothing in it. */
+  /** Makes the whole row pressable. Controls inside it handle their own touches; set `accessible` to false when
+   * there are any, because a screen reader treats a button as one element without content. */
   onPress?: () => void
   style?: StyleProp<ViewStyle>
   backgroundColor?: string | false
@@ -31,7 +31,7 @@ export function TableViewCell({
   const context = useMemo(() => ({labelId, label}), [labelId, label])
   const theme = useTheme()
   const themeName = useContext(ThemeNameContext)
-  // The dark theme's white text could not be read on a row that is painted amber.
+  // The dark theme's white text would be unreadable on an amber row.
   const isPaintedLight = backgroundColor ? new TinyColor(backgroundColor).isLight() : false
   const cellStyle = [
     styles.cell,
@@ -65,7 +65,7 @@ export function TableViewCell({
   )
 }
 
-/** A browser hands a click on an input or switch on to the row that holds it. */
+/** A browser also sends a click on an input or switch to the enclosing row. */
 const isOnControl = ({target}: {target: unknown}) =>
   typeof HTMLInputElement !== 'undefined' &&
   (target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement)
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
   cell: {
     flexDirection: 'row',
     alignItems: 'center',
-    // As high as a row that holds an input.
+    // As high as a row with an input.
     minHeight: 50 + StyleSheet.hairlineWidth,
     paddingHorizontal: 15,
     borderBottomWidth: StyleSheet.hairlineWidth,

@@ -3,7 +3,7 @@ import {StyleSheet, View} from 'react-native'
 import {Text, type TextProps} from '@/components/Text/Text'
 import {useTheme} from '@/themes/useTheme'
 
-/** A value at the end of a row that can be read and copied but not changed. */
+/** A value at the end of a row, which can be copied but not changed. */
 export function TableViewCellDetailText({style, ...props}: TextProps) {
   const theme = useTheme()
   return (

@@ -10,7 +10,7 @@ interface TableViewCellWithCheckMarkProps extends TableViewCellProps {
   selected: boolean
 }
 
-/** One of the choices of a list, with a mark at its end while it is chosen. */
+/** A choice in a list, with a check mark while it is selected. */
 export function TableViewCellWithCheckMark({
   children,
   selected,

@@ -9,7 +9,7 @@ interface TableViewCellWithCircleCheckboxProps extends TableViewCellProps {
   selected: boolean
 }
 
-/** A row that is picked from a list. */
+/** A row that can be selected in a list. */
 export const TableViewCellWithCircleCheckbox = ({
   children,
   selected,

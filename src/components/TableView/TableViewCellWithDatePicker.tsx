@@ -4,11 +4,11 @@ import {type PickerCellProps, TableViewCellWithPicker} from './TableViewCellWith
 
 interface TableViewCellWithDatePickerProps extends PickerCellProps {
   format?: DateFormat
-  /** What opens below the row on iOS. */
+  /** The picker that opens below the row on iOS. */
   display?: 'wheel' | 'calendar'
 }
 
-/** A row that shows a date and lets the user pick another. The children are its label. */
+/** A row with a date that the user can change. The children are its label. */
 export const TableViewCellWithDatePicker = ({
   format = 'date',
   ...props

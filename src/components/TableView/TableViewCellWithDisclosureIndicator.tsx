@@ -5,7 +5,7 @@ import {useTheme} from '@/themes/useTheme'
 
 import {TableViewCell, type TableViewCellProps} from './TableViewCell'
 
-/** A row that leads on to another screen. */
+/** A row that opens another screen. */
 export function TableViewCellWithDisclosureIndicator({children, ...props}: TableViewCellProps) {
   const theme = useTheme()
   return (

@@ -12,12 +12,12 @@ import {CollapsibleTableViewCell} from './CollapsibleTableViewCell'
 import {TableViewCell, type TableViewCellProps} from './TableViewCell'
 
 export interface PickerCellProps extends TableViewCellProps {
-  /** The present moment, unless it is given. */
+  /** The current time by default. */
   value?: Moment
-  /** No day before this one is offered. */
+  /** Earlier days cannot be chosen. */
   earliest?: Date
   onChange: (date: Date) => void
-  /** The screen turns it over when the row is pressed, and off in `onDismiss`: see `useOpenPicker`. */
+  /** Toggled by the screen when the row is pressed, and set to false in `onDismiss`: see `useOpenPicker`. */
   shouldShow?: boolean
   onDismiss?: () => void
   shouldShowValueLabel?: boolean
@@ -25,11 +25,11 @@ export interface PickerCellProps extends TableViewCellProps {
 
 interface TableViewCellWithPickerProps extends PickerCellProps, Pick<DateTimePickerProps, 'mode'> {
   formatValue: (value: Moment) => string
-  /** What opens below the row on iOS. */
+  /** The picker that opens below the row on iOS. */
   display?: 'wheel' | 'calendar'
 }
 
-/** Up to iOS 14 the wheel cannot stand in a row that opens. */
+/** Up to iOS 14, the wheel does not work in a collapsible row. */
 const hasCompactPicker =
   isIOS() && Number.parseInt(String(deviceInformation.systemVersion), 10) <= 14
 

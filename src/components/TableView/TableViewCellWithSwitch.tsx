@@ -13,13 +13,13 @@ import {textOf} from './textOf'
 export interface TableViewCellWithSwitchProps extends TableViewCellProps {
   value: boolean
   onValueChange: (value: boolean) => void
-  /** Shows a spinner where the switch is. */
+  /** Shows a spinner instead of the switch. */
   loading?: boolean
   /** Drawn after the switch. */
   trailing?: ReactNode
 }
 
-/** A row that turns something on and off. Its texts name the switch, unless it has a label of its own. */
+/** A row with a switch. Its text is the switch's label, unless the switch has its own. */
 export function TableViewCellWithSwitch({
   accessibilityLabel,
   children,

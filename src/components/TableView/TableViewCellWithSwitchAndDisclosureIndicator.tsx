@@ -5,7 +5,7 @@ import {useTheme} from '@/themes/useTheme'
 
 import {TableViewCellWithSwitch, type TableViewCellWithSwitchProps} from './TableViewCellWithSwitch'
 
-/** A row whose press opens an editor, while its switch turns the thing on and off at once. */
+/** A row that opens an editor when it is pressed, with a switch that turns the item on and off directly. */
 export function TableViewCellWithSwitchAndDisclosureIndicator(
   props: Omit<TableViewCellWithSwitchProps, 'trailing'>,
 ) {

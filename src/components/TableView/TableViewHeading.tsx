@@ -8,7 +8,7 @@ interface TableViewHeadingProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** Names the group of rows below it. */
+/** The heading of a group of rows. */
 export const TableViewHeading = ({children, style}: TableViewHeadingProps) => (
   <View style={[{padding: 10}, style]}>
     <LabelText role="heading" style={{marginHorizontal: 5}}>

@@ -1,13 +1,13 @@
 import {createContext, useContext} from 'react'
 
 interface TableViewCell {
-  /** Of the row's label, which names the input beside it. */
+  /** The id of the row's label, which names the input for screen readers. */
   labelId: string
-  /** The same in words: an iPhone follows no reference. */
+  /** The text of the label: iOS does not support references by id. */
   label: string
 }
 
 export const TableViewCellContext = createContext<TableViewCell | undefined>(undefined)
 
-/** Set where the caller stands in a row of a table, which then supplies border, surface and padding. */
+/** Set inside a table row, which provides the border, background and padding. */
 export const useTableViewCellContext = () => useContext(TableViewCellContext)

@@ -1,6 +1,6 @@
 import {Children, isValidElement, type ReactNode} from 'react'
 
-/** What is written in it, as far as its elements hold the words themselves. */
+/** The text in an element, as far as its children contain it directly. */
 export const textOf = (node: ReactNode): string =>
   Children.toArray(node)
     .map(child => {

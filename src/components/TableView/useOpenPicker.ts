@@ -1,6 +1,6 @@
 import {useState} from 'react'
 
-/** Lets one picker of a screen be open at a time. Each row gets `picker.of('itsName')`. */
+/** Lets only one picker of a screen be open at a time. Pass `picker.of('itsName')` to each row. */
 export function useOpenPicker<Name extends string>() {
   const [openName, setOpenName] = useState<Name | null>(null)
   return {
@@ -8,7 +8,7 @@ export function useOpenPicker<Name extends string>() {
     of: (name: Name) => ({
       shouldShow: openName === name,
       onPress: () => setOpenName(openName === name ? null : name),
-      // A dialog may report its end after another one has opened.
+      // A dialog may report that it has closed after another one has opened.
       onDismiss: () => setOpenName(current => (current === name ? null : current)),
     }),
   }

@@ -11,12 +11,12 @@ import {useTheme} from '@/themes/useTheme'
 
 interface SearchRowOptions {
   placeholder: string
-  /** Tells a screen reader what to type. */
+  /** The label for screen readers. */
   hint?: string
 }
 
-/** Lets the user search the list of a screen. iOS has the field in the top bar; elsewhere it is in
- * `searchRow`, which belongs above the list and is null on iOS. */
+/** Lets the user search the list of a screen. On iOS the field is in the top bar; elsewhere render `searchRow`
+ * above the list. It is null on iOS. */
 export function useSearchRow({placeholder, hint = placeholder}: SearchRowOptions) {
   const [searchText, setSearchText] = useState('')
   const componentId = useGlobalNavigationPropsComponentId()
@@ -61,7 +61,7 @@ function SearchRow({placeholder, hint, value, onChangeText}: SearchRowProps) {
       />
       {isFocused && (
         <TextButton
-          // The Tab key leaves the field by itself.
+          // Not needed by keyboard, since the Tab key leaves the field.
           tabIndex={-1}
           onPress={() => input.current?.blur()}
           style={{color: theme['text/body']}}

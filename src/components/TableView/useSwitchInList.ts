@@ -5,8 +5,8 @@ import {useIsScreenInUse} from '@/components/ServerData/useFetch'
 import {showConditionalVehicleErrorAlert} from '@/components/VehicleErrorAlert/showConditionalVehicleErrorAlert'
 import {type ChangeAction, whenRefused} from '@/state/requests/change'
 
-/** Sends what a switch in a list changes. If it is refused, the switch goes back: who has the list before him sees
- * that, and anybody else is told. */
+/** Sends the change of a switch in a list. If it is refused, the switch moves back, and the user gets an alert
+ * if he has left the list. */
 export function useSwitchInList() {
   const dispatch = useDispatch()
   const isOnShow = useRef(false)

@@ -5,15 +5,15 @@ import {useTheme} from '@/themes/useTheme'
 import type {AnimateableTextProps} from './AnimateableText.types'
 import {textStyles} from './Text'
 
-/** An input's text is the only one that the rendering thread can set on a phone. */
+/** On a phone, only the text of an input can be changed from an animation. */
 const AnimatedInput = Animated.createAnimatedComponent(
-  // An input takes its first text under another name only.
+  // An input takes its initial text from another property.
   ({text, ...props}: TextInputProps & {text?: string}) => (
     <TextInput defaultValue={text} {...props} />
   ),
 )
 
-/** Text whose content an animation sets without redrawing the component. */
+/** A text whose content an animation changes without a render. */
 export function AnimateableText({label, style, ...props}: AnimateableTextProps) {
   const theme = useTheme()
   return (
@@ -31,6 +31,6 @@ export function AnimateableText({label, style, ...props}: AnimateableTextProps) 
 }
 
 const styles = StyleSheet.create({
-  // It is measured by the text of before, and a longer one would be cut off: it takes all the width that there is.
+  // The input is measured with the previous text, and would cut off a longer one: so it takes the full width.
   bare: {alignSelf: 'stretch', padding: 0},
 })

@@ -1,9 +1,10 @@
 import type {StyleProp, TextStyle} from 'react-native'
 
 export interface AnimateableTextProps {
-  /** What `useAnimatedProps` answers with. */
+  /** The result of `useAnimatedProps`. */
   animatedProps: {text?: string}
-  /** What screen readers call it. Without one they pass it over: the slider beside it tells the same. */
+  /** The label for screen readers. Without one they skip the text, because the slider beside it has the same
+   * value. */
   label?: string
   style?: StyleProp<TextStyle>
 }

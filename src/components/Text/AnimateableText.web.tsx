@@ -12,7 +12,7 @@ interface WritableTextProps {
   ref?: Ref<WritableTextHandle>
 }
 
-/** The animation system hands changed properties to whatever has this operation. */
+/** The animation library calls this operation to change properties. */
 interface WritableTextHandle {
   setNativeProps(props: {text?: string}): void
 }
@@ -39,7 +39,7 @@ function WritableText({text, isHidden, style, ref}: WritableTextProps) {
 
 const AnimatedWritableText = Animated.createAnimatedComponent(WritableText)
 
-/** Text whose content an animation sets without redrawing the component. */
+/** A text whose content an animation changes without a render. */
 export const AnimateableText = ({label, ...props}: AnimateableTextProps) => (
   <AnimatedWritableText {...props} isHidden={!label} />
 )

@@ -3,7 +3,7 @@ import {useTheme} from '@/themes/useTheme'
 
 import {Text, type TextProps} from './Text'
 
-/** The label of a button whose action cannot be undone. */
+/** The label of a button that cannot be undone. */
 export function DeleteText({style, ...props}: Omit<TextProps, 'onPress'>) {
   const theme = useTheme()
   return (

@@ -3,10 +3,10 @@ import {fonts} from '@/themes/fontFamilies'
 
 import {Text, type TextProps} from './Text'
 
-/** A number that is a word of its own, which the one in "km/100l" is not. */
+/** A separate number, unlike the one in "km/100l". */
 const NUMBER = /((?<!\S)\d[\d.,]*%?(?!\S))/
 
-/** "1 hr 5 min": the numbers stand out from their units. */
+/** Emphasises numbers over their units, as in "1 hr 5 min". */
 export const FigureText = ({children, ...props}: TextProps & {children: string}) => (
   <Text {...props}>
     {children.split(NUMBER).map((part, index) =>

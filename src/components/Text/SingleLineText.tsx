@@ -1,6 +1,6 @@
 import {Text, type TextProps} from './Text'
 
-/** Shortened in the middle, so that both ends of the name of a vehicle or place stay readable. */
+/** Shortened in the middle, so that both ends of a name stay readable. */
 export const SingleLineText = (props: TextProps) => (
   <Text numberOfLines={1} ellipsizeMode="middle" {...props} />
 )

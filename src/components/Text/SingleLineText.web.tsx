@@ -3,8 +3,8 @@ import {StyleSheet} from 'react-native'
 import {PlatformText} from '@/platform/text/PlatformText'
 import {Text, type TextProps} from './Text'
 
-/** Shortened in the middle, so that both ends of the name of a vehicle or place stay readable. Browsers
- * shorten a text only at its end: here that is the end of its first part. */
+/** Shortened in the middle, so that both ends of a name stay readable. Browsers shorten a text only at its end,
+ * so the text is split, and its first part is shortened. */
 export function SingleLineText({children, style, ...props}: TextProps) {
   const [, start, end] = (typeof children === 'string' && LONG_TEXT.exec(children)) || []
   if (!start) {
@@ -24,7 +24,7 @@ export function SingleLineText({children, style, ...props}: TextProps) {
   )
 }
 
-/** The parts meet inside a word, since a space at the edge of either would be lost. */
+/** The text is split inside a word, because a space at the edge of a part would be lost. */
 const LONG_TEXT = /^(.{10,}\S)(\S.{8,})$/
 
 const styles = StyleSheet.create({

@@ -5,8 +5,8 @@ import {Text} from './Text'
 
 const isWeb = Platform.OS === 'web'
 
-/** Said by a screen reader whenever it changes, and seen by nobody. Phones do not read out what cannot be seen, and
- * browsers only what is written in a place that has been there before. */
+/** A text for screen readers only, which they read whenever it changes. Phones do not read invisible text, and
+ * browsers only read changes of an element that already exists. */
 export function SpokenNews({children}: {children: string | undefined}) {
   useEffect(() => {
     if (children) AccessibilityInfo.announceForAccessibility(children)

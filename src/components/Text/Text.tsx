@@ -11,7 +11,7 @@ export function Text({style, ...props}: TextProps) {
   return <PlatformText {...props} style={[textStyles.base, {color: theme['text/body']}, style]} />
 }
 
-/** Takes styles that an animation computes. */
+/** The text for animated styles. */
 export const AnimatedText = Animated.createAnimatedComponent(Text)
 
 export const textStyles = StyleSheet.create({

@@ -9,7 +9,7 @@ interface NameInputProps extends TextInputProps {
   name: keyof typeof names
 }
 
-/** Takes one of the names of a person. */
+/** An input for a person's first or last name. */
 export const NameInput = ({name, ...props}: NameInputProps) => (
   <TextInput
     accessibilityLabel="Text input field"

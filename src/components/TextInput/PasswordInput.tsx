@@ -9,15 +9,15 @@ import {useDefaultTextInputProps} from './defaultTextInputProps'
 import {noRing, TextInput, type TextInputProps} from './TextInput'
 
 interface PasswordInputProps extends Omit<TextInputProps, 'style'> {
-  /** Whether the user thinks up a password, rather than telling the one that is known. */
+  /** Whether the user chooses a new password, instead of entering an existing one. */
   isNew?: boolean
-  /** Of the field and its button together. */
+  /** The style of the field together with its button. */
   style?: StyleProp<ViewStyle>
 }
 
 const BUTTON_PADDING = 15
 
-/** A field whose text is hidden until the user wants to see it. */
+/** A password field with a button that shows the text. */
 export function PasswordInput({
   isNew = false,
   onBlur,
@@ -29,7 +29,7 @@ export function PasswordInput({
   const [isFocused, setIsFocused] = useState(false)
   const {style: inputStyle, selectionColor} = useDefaultTextInputProps()
   const isInCell = Boolean(useTableViewCellContext())
-  // A browser shows where the keyboard's focus is. The ring belongs around both parts.
+  // In a browser, the focus ring surrounds the field and its button.
   const hasRing = Platform.OS === 'web' && isFocused && !isInCell
   return (
     <View
@@ -69,7 +69,7 @@ export function PasswordInput({
           {
             alignItems: 'stretch',
             paddingRight: 0,
-            // Lets the label end where the values of other rows do.
+            // Aligns the button's label with the values of other rows.
             marginRight: isInCell ? -BUTTON_PADDING : 0,
             borderLeftWidth: 0,
             borderTopLeftRadius: 0,

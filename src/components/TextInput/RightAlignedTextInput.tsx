@@ -8,7 +8,7 @@ export interface RightAlignedTextInputProps extends Omit<TextInputProps, 'value'
   value?: string | number | null
 }
 
-/** The field at the end of a table row. */
+/** The input at the end of a table row. */
 export const RightAlignedTextInput = ({
   InputAs = TextInput,
   onChangeText,
@@ -24,10 +24,10 @@ export const RightAlignedTextInput = ({
   />
 )
 
-/** iOS draws no plain blank at the end of text that is aligned right, as if the key had not worked. */
+/** iOS does not show a blank at the end of right-aligned text, as if the key had not worked. */
 const withVisibleBlank = (text: string) => text.replace(' ', '\u00a0')
 
 const styles = StyleSheet.create({
-  // A long label wraps rather than take all of the row.
+  // A long label wraps instead of filling the whole row.
   value: {flex: 1, minWidth: '35%', paddingLeft: 10, textAlign: 'right'},
 })

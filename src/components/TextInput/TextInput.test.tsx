@@ -62,7 +62,7 @@ test('a password is hidden until it is asked for, whatever the caller says', () 
   expect(password.type).toBe('password')
 })
 
-// The caret is written as a bar.
+// The bar marks the caret.
 test.each([
   ['3125550123|', '+1 312-555-0123|'],
   ['+1 312|555-0123', '+1 312|-555-0123'],

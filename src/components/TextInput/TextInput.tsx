@@ -17,7 +17,7 @@ export interface TextInputProps
   onBlur?: (event: {target: unknown}) => void
 }
 
-/** The field that all text is typed into. */
+/** The base of all text inputs. */
 export function TextInput({
   accessibilityHint,
   accessibilityLabel,
@@ -60,20 +60,20 @@ export function TextInput({
   )
 }
 
-/** While something lies over its screen, a browser gives no field the focus. The screen does so later: see the layers
- * of the host. */
+/** While something covers its screen, a browser does not focus a field. The screen focuses it later: see
+ * `Layer`. */
 const firstInLayer = {dataSet: {initialFocus: true}}
 
-/** For a field whose frame is drawn by what surrounds it. A browser would put a ring inside that. */
+/** For a field whose parent draws the frame, in which a browser would draw a focus ring. */
 export const noRing: TextStyle = {outlineStyle: 'solid', outlineWidth: 0}
 
-/** Browsers know no hints, and most fields differ in nothing else. They find the label of a row by its id, which an
- * iPhone does not, and fall back to the placeholder, which an iPhone forgets with the first letter. */
+/** The accessible name of a field. Browsers ignore hints, by which most fields differ. They use the label's id,
+ * which iOS does not, and otherwise the placeholder, which iOS ignores as soon as there is text. */
 const nameOf = (label: string | undefined, hint: string | undefined, otherwise?: string) =>
   Platform.OS === 'web' ? [label, hint].filter(Boolean).join(', ') || undefined : label || otherwise
 
-/** Android leaves the focus to a field whose screen is covered by another one. To a form, the user has
- * left the field. */
+/** On Android a field keeps the focus when another screen covers it, but for the form the user has left the
+ * field. */
 function useBlurWithScreen(onLeave: () => void) {
   const isScreenFocused = useIsScreenFocused()
   const wasScreenFocused = useRef(isScreenFocused)

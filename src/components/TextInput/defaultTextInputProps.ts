@@ -4,7 +4,7 @@ import {useTableViewCellContext} from '@/components/TableView/cellContext'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
-/** How an input looks where it stands: a row of a table supplies the frame, elsewhere it has its own. */
+/** The style of an input: a table row provides the frame, elsewhere the input has its own. */
 export function useDefaultTextInputProps() {
   const theme = useTheme()
   const isInCell = Boolean(useTableViewCellContext())
@@ -24,7 +24,7 @@ export function useDefaultTextInputProps() {
 }
 
 const styles = StyleSheet.create({
-  // A browser would not let it become narrower than some twenty letters.
+  // By default a browser makes an input at least about twenty letters wide.
   input: {minWidth: 0, height: 50, fontSize: 14, fontFamily: fonts.helveticaNowRegular},
   frame: {paddingHorizontal: 15, borderRadius: 5, borderWidth: 1},
 })

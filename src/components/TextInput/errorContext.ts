@@ -1,4 +1,4 @@
 import {createContext} from 'react'
 
-/** The id of the text that says what is wrong with the enclosed input, if anything is. */
+/** The id of the error message of the enclosed input, if there is one. */
 export const ErrorIdContext = createContext<string | undefined>(undefined)

@@ -1,2 +1,2 @@
-/** A phone leaves the caret in its place by itself. */
+/** A phone keeps the position of the caret by itself. */
 export const keepCaret = (_change: {target: unknown; nativeEvent: unknown}) => {}

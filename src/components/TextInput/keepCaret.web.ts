@@ -1,11 +1,11 @@
-/** A browser moves the caret to the end when it is given another text than was typed, as happens when
- * the text is formatted. This puts it back to where the user was typing. */
+/** Restores the position of the caret in a browser, which moves it to the end when the typed text is
+ * reformatted. */
 export function keepCaret({target, nativeEvent}: {target: unknown; nativeEvent: unknown}) {
   if (!(target instanceof HTMLInputElement) || target.selectionStart === null) return
   const {value: typed, selectionStart: caret} = target
   const isDeletingForwards =
     nativeEvent instanceof InputEvent && nativeEvent.inputType === 'deleteContentForward'
-  // The new text is in place once the event has run its course.
+  // The new text is set after the event.
   queueMicrotask(() => {
     if (target.value === typed || document.activeElement !== target) return
     const position = caretInFormatted(typed, caret, target.value, isDeletingForwards)
@@ -13,7 +13,7 @@ export function keepCaret({target, nativeEvent}: {target: unknown; nativeEvent: 
   })
 }
 
-/** Finds the caret's place among the letters and digits: what separates them may come and go. */
+/** Finds the caret's position by counting letters and digits, because separators may change. */
 export function caretInFormatted(
   typed: string,
   caret: number,
@@ -30,7 +30,7 @@ export function caretInFormatted(
     ? places.length - after
     : placesOfCharacters(typed.slice(0, caret)).length
 
-  // A deleted separator is back at once. The next press has to reach what lies beyond it.
+  // A deleted separator is inserted again at once, so the caret has to move past it.
   if (isDeletingForwards) return places[before] ?? shown.length
   return before === 0 ? 0 : (places[before - 1] ?? shown.length - 1) + 1
 }

@@ -2,7 +2,7 @@ import type {TopBarButton} from '@/navigation/host/host.types'
 import {isIOS} from '@/platform/device/operatingSystem'
 import {fonts} from '@/themes/fontFamilies'
 
-/** The button that closes a modal without saving: each system has its own way to show it. */
+/** The button that closes a modal without saving, in the style of each system. */
 export const cancelButton = (id: string, text = 'Cancel'): TopBarButton =>
   isIOS()
     ? {id, text, fontFamily: fonts.helveticaNowRegular}

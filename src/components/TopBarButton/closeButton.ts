@@ -8,15 +8,15 @@ import {
 import {screenHost} from '@/navigation/host/screenHost'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
-/** The button that closes a modal in which there is nothing to lose. */
+/** The button that closes a modal without unsaved changes. */
 export const closeButton = (id: string): TopBarButton => ({
   id,
   icon: 'close',
   accessibilityLabel: 'Close',
 })
 
-/** Has the button close the modal that holds the enclosing screen. Answers with the way to do the same, which does
- * nothing once that has gone. */
+/** Makes the button close the enclosing modal. Returns a function that does the same, and nothing once the
+ * modal is closed. */
 export function useCloseButton(id: string) {
   const {componentId} = useContext(HostedInstanceContext)
   const isStillShown = useIsStillShown()

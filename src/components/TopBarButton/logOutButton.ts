@@ -7,7 +7,7 @@ import {useBackPress} from '@/navigation/host/useBackPress'
 import {backButton} from '@/platform/backButton/backButton'
 import {fonts} from '@/themes/fontFamilies'
 
-/** What its press does is up to the screen: see below for those that lie on the sign-in screen. */
+/** The screen handles the press; `useLogOutButton` does it for screens over the sign-in screen. */
 export const logOutButton: TopBarButton = {
   id: 'logoutButton',
   text: 'Log Out',
@@ -15,13 +15,13 @@ export const logOutButton: TopBarButton = {
   fontSize: 16,
 }
 
-/** Has the button close the enclosing screen. That uncovers the sign-in screen, which ends the session. Answers
- * with the way to do the same. */
+/** Makes the button close the enclosing screen. The sign-in screen below then ends the session. Returns a
+ * function that does the same. */
 export function useLogOutButton() {
   const {componentId} = useContext(HostedInstanceContext)
   const logOut = () => void screenHost.pop(componentId)
   useTopBarButtonPress(logOutButton.id, logOut)
-  // Below lies only the sign-in. Nobody who goes back means to end the session.
+  // The back button leaves the application instead: going back to the sign-in would end the session.
   useBackPress(backButton.leaveApplication)
   return logOut
 }

@@ -13,12 +13,12 @@ interface TopBarButtonOptions {
   state: TopBarButtonState
   onPress: () => void
   fontFamily?: string
-  /** That of the bar, unless it is given. */
+  /** The colour of the top bar's buttons by default. */
   color?: string
 }
 
-/** Puts the button that saves or confirms into the top bar of the enclosing screen, on the right. While
- * what it started is under way, a spinner takes its place. */
+/** Adds a button to the right of the enclosing screen's top bar, which saves or confirms. A spinner replaces it
+ * while it is busy. */
 export function useTopBarButton({
   color,
   fontFamily = fonts.helveticaNowBold,

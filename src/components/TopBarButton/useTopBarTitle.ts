@@ -3,8 +3,8 @@ import {useContext, useLayoutEffect} from 'react'
 import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
 import {screenHost} from '@/navigation/host/screenHost'
 
-/** Names the enclosing screen after what it shows. The name of whom that belongs to stands before it, and is cut off
- * where there is no room for both. */
+/** Sets the title of the enclosing screen. The name of the owner stands before it, and is shortened if there is
+ * not enough room. */
 export function useTopBarTitle(text: string | undefined, owner?: string) {
   const {componentId} = useContext(HostedInstanceContext)
   useLayoutEffect(() => {

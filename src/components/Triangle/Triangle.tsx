@@ -3,13 +3,13 @@ import {View, type ViewProps} from 'react-native'
 import {useTheme} from '@/themes/useTheme'
 
 interface TriangleProps extends ViewProps {
-  /** Half of the base. */
+  /** Half the width of the base. */
   width?: number
   height?: number
   color?: string
 }
 
-/** Points up, unless the style turns it. */
+/** Points up by default. */
 export function Triangle({width = 6, height = 7, color, style, ...props}: TriangleProps) {
   const theme = useTheme()
   return (

@@ -10,7 +10,7 @@ interface SwitchedTripTagRowProps {
   onSwitch: (isOn: boolean) => void
 }
 
-/** A tag that something has or not. The rest of the row leads to the tag itself. */
+/** A row with a switch for a trip tag. A press beside the switch opens the tag. */
 export const SwitchedTripTagRow = ({isOn, onSwitch, tag}: SwitchedTripTagRowProps) => (
   <TableViewCellWithSwitchAndDisclosureIndicator
     accessibilityLabel={formatTagName(tag)}

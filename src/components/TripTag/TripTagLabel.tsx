@@ -4,7 +4,7 @@ import {LabelText} from '@/components/TableView/LabelText'
 import {formatTagName, type TripTag} from '@/state/user/account'
 import {useTheme} from '@/themes/useTheme'
 
-/** A tag's colour and name, for a row about it. */
+/** The colour and name of a tag. */
 export function TripTagLabel({tag}: {tag: TripTag}) {
   const theme = useTheme()
   return (

@@ -1,7 +1,7 @@
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {screen} from '@/navigation/rootLayout'
 
-/** Without an id the user makes a new tag. */
+/** Without an id, the user creates a new tag. */
 export const openTripTagEditor = (tagId?: string) =>
   ThrottleNavigation.showModal({
     stack: {id: 'TripTagEditStack', children: [screen('TripTagEditScreen', {tagId})]},

@@ -11,11 +11,11 @@ interface ConditionalVehicleErrorAlertOptions {
   pressHandler?: () => void
 }
 
-/** The reason with which the service refuses a vehicle that the user no longer has. */
+/** The service's reason for refusing a vehicle that no longer belongs to the user. */
 const VEHICLE_NOT_FOUND = 'VEHICLE_NOT_FOUND'
 
-/** Says that a request about a vehicle failed, unless the vehicle is gone: the user is told that once,
- * elsewhere. */
+/** Shows an alert when a request about a vehicle has failed, unless the vehicle is gone: another alert reports
+ * that. */
 export function showConditionalVehicleErrorAlert({
   responseError,
   title = 'Oops!',

@@ -13,7 +13,7 @@ interface VehicleIdentityProps {
   size?: number
 }
 
-/** Tells which vehicle it is, by its picture, its name and its model. */
+/** The picture, name and model of a vehicle. */
 export function VehicleIdentity({size = 40, vehicle}: VehicleIdentityProps) {
   const theme = useTheme()
   const {displayName, id} = vehicle

@@ -17,15 +17,14 @@ export interface VehicleImageProps
   vehicleId: string
   /** Edge length in points. */
   size: number
-  /** For a vehicle that the store does not know, or not whole. */
+  /** For a vehicle that is not in the store, or not completely. */
   imageKeyFromProps?: string
-  /** The address of a picture to show in its place, such as one that the user has just taken. */
+  /** The address of another picture to show, such as one that the user has just taken. */
   source?: string
   style?: StyleProp<ViewStyle>
 }
 
-/** The vehicle's picture, fetched in the size that the screen needs. While it cannot be had, a drawing stands
- * there. */
+/** The vehicle's picture, loaded in the required size. A drawing replaces it while it is not available. */
 export function VehicleImage({
   vehicleId,
   size,
@@ -52,14 +51,15 @@ export function VehicleImage({
       {isMissing && <Icon name="car" size={size / 2} color={theme['generic/grey']} />}
       <Picture
         key={attempt}
-        // The name of the vehicle stands beside it. Browsers read out what has no label, and never see an `alt`.
+        // The vehicle's name stands beside it. Browsers read out an image without a label, and `alt` is not
+        // passed on.
         accessibilityLabel=""
         contentFit="contain"
         {...props}
         source={source ?? avatar}
         onLoad={() => setIsMissing(false)}
         onError={() => setIsMissing(true)}
-        // Browsers have a sign of their own for a missing picture.
+        // Otherwise browsers would show their own symbol for a missing picture.
         style={[StyleSheet.absoluteFill, isMissing && {opacity: 0}]}
       />
     </View>

@@ -1,3 +1,3 @@
-/** In points. The map and its cards fetch a vehicle's picture in this size. Where it is shown smaller before, it is
- * there at once when the user turns to the vehicle. */
+/** In points. The map and its cards load vehicle pictures in this size. Smaller pictures elsewhere use the same
+ * size, so that it is already loaded when the user selects the vehicle. */
 export const MAP_AVATAR_SIZE = 60

@@ -4,7 +4,7 @@ import {VehicleAvatarImage} from '@/components/VehicleImage/VehicleAvatarImage'
 
 interface VehicleMarkerProps extends MarkerProps {
   vehicleId: string
-  /** For a vehicle that the store does not know, or not whole. */
+  /** For a vehicle that is not in the store, or not completely. */
   imageKeyFromProps?: string
 }
 

@@ -19,11 +19,12 @@ interface WeatherAlertProps {
   alert: Pick<WeatherAlertRecord, 'center' | 'event' | 'geometry' | 'severity' | 'uniqueId'>
   showsId: boolean
   zIndex?: number
-  /** Of the id. An iPhone does not tell where an area was pressed: that is for the map. */
+  /** Called for a press on the alert's id. iOS does not report where an area was pressed, so the map handles
+   * that. */
   onPress?: (event: {coordinate: Coordinate}) => void
 }
 
-/** A weather alert on the map: its areas, each with the alert's id. */
+/** The areas of a weather alert on the map, each with the alert's id. */
 export function WeatherAlert({
   alert: {center, event, geometry, severity, uniqueId},
   onPress,
@@ -54,11 +55,11 @@ export function WeatherAlert({
   ])
 }
 
-/** Whether a map is close enough to have the ids of weather alerts on it. */
+/** Whether a map is zoomed in far enough to show the ids of weather alerts. */
 export const useShowsIds = (zoom: Pick<SharedValue<number>, 'get'>) =>
   useSharedState(useDerivedValue(() => zoom.get() >= WEATHER_ZOOM_LOD.SHOW_ALERTS_AND_ID))
 
-/** Aerial pictures are dark in both themes. */
+/** Satellite pictures are dark in both themes. */
 function useIdColor() {
   const theme = useTheme()
   const mapType = useSelector(({map}: RootState) => map.preferredTripMapType)

@@ -7,11 +7,11 @@ import {useTheme} from '@/themes/useTheme'
 interface WeatherAlertUniqueIdProps {
   uniqueId: WeatherAlertRecord['uniqueId']
   fontSize: number
-  /** Of what stands on the ground, by default that of all text. */
+  /** The text colour by default. */
   color?: string
 }
 
-/** The station that issued a weather alert, and the alert's id there. */
+/** The station that issued a weather alert, and the alert's number there. */
 export function WeatherAlertUniqueId({
   color,
   fontSize,

@@ -2,7 +2,7 @@ import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {DEFAULT_COMPONENT_ID, screen} from '@/navigation/rootLayout'
 import type {WeatherAlertRecord} from '@/state/weatherAlerts/weatherAlert'
 
-/** Shows a weather alert above the live map. One that concerns the user's vehicles can be replayed. */
+/** Opens a weather alert over the live map. If it affects the user's vehicles, it opens with a timeline. */
 export const openWeatherAlert = (weatherAlert: WeatherAlertRecord) =>
   ThrottleNavigation.push(
     DEFAULT_COMPONENT_ID,

@@ -4,12 +4,12 @@ import {middleOf} from '@/components/Map/middleOf'
 import type {WeatherAlertRecord} from '@/state/weatherAlerts/weatherAlert'
 
 interface AlertArea {
-  /** An area is drawn without its holes. */
+  /** Without its holes. */
   outline: readonly Coordinate[]
   centre: Coordinate | undefined
 }
 
-/** The areas that a weather alert is in force in. */
+/** The areas of a weather alert. */
 export function toAreas({
   center,
   geometry,

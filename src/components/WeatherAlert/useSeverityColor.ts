@@ -7,6 +7,6 @@ const tokens = new Map<string, ColorToken>([
   ['Extreme', 'generic/red'],
 ])
 
-/** What a weather alert is painted with, by how grave it is. */
+/** The colour of a weather alert by its severity. */
 export const useSeverityColor = (severity: string) =>
   useTheme()[tokens.get(severity) ?? 'severeWeatherDefaultColor']

@@ -1,7 +1,6 @@
 import {isIOS} from '@/platform/device/operatingSystem'
 
-/** The least zooms of a map at which weather alerts are fetched, kept and open on a press, and at which their
- * ids stand on them. */
+/** The lowest zooms at which weather alerts are fetched, shown, opened by a press and labelled with their ids. */
 export const WEATHER_ZOOM_LOD = {
   SHOW_ALERTS: 6.75,
   SHOW_ALERTS_AND_ID: isIOS() ? 6.75 : 8,

@@ -11,7 +11,7 @@ import {isIOS} from '@/platform/device/operatingSystem'
 
 const WindowDimensionsContext = createContext<ScaledSize>(Dimensions.get('window'))
 
-/** The size of the application's window, as its screens are to be laid out. */
+/** The size of the application's window for the layout of screens. */
 export const useWindowDimensions = () => useContext(WindowDimensionsContext)
 
 export const isIPad = () => isIOS() && deviceInformation.isTablet
@@ -19,8 +19,8 @@ export const isIPad = () => isIOS() && deviceInformation.isTablet
 export function WindowDimensionsProvider({children}: {children: ReactNode}) {
   const current = usePlatformWindowDimensions()
   const [taken, setTaken] = useState(current)
-  // An iPad that goes to the background draws the application in several sizes, to have pictures of
-  // it: laying out all screens for each of them would throw away what the user had before them.
+  // An iPad that goes to the background draws the application in several sizes to take pictures of it. Laying
+  // out all screens for each size would lose what the user had open.
   useEffect(() => {
     if (!isIPad()) return
     const take = () => {

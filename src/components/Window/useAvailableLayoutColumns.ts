@@ -3,7 +3,7 @@ import {Platform} from 'react-native'
 import {isWindowLow} from './useIsWindowLow'
 import {isIPad, useWindowDimensions} from './WindowDimensionsProvider'
 
-/** Phones are used upright. Every other window can be of any shape. */
+/** Phones are used upright. Other windows can have any shape. */
 const hasAnyShape = () => isIPad() || Platform.OS === 'web'
 
 interface Size {
@@ -11,8 +11,8 @@ interface Size {
   height: number
 }
 
-/** 2 where a list fits beside what it opens, else 1. In a low window it would leave no room above it, so that there
- * a narrow map is better than none. */
+/** 2 if a list fits beside what it opens, else 1. In a low window, a narrow map beside the list is better than
+ * none above it. */
 const columnsIn = ({height, width}: Size) =>
   width >= 800 || (isWindowLow(height) && width >= 560) ? 2 : 1
 

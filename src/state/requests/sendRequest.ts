@@ -147,7 +147,7 @@ const fail = ({payload = {}}: StatusAction): Answer => ({
   payload: payload as RequestErrorPayload,
 })
 
-/** Whoever else asks for the same meanwhile must not end it. */
+/** A request of its own, so that the same one sent elsewhere does not cancel it. */
 function* performFor(change: Change, request: Action, timeout: number) {
   const {payload, meta, ...action} = request as RequestAction
   return yield* perform({

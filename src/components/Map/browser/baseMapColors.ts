@@ -19,11 +19,11 @@ export interface BaseMapColors {
   greenName: string
   waterName: string
   placeName: string
-  /** Around letters, so that they can be read on any ground. */
+  /** The outline of letters, which keeps them readable on any background. */
   halo: string
 }
 
-/** The look that a theme without rules keeps. */
+/** The colours for a theme without rules. */
 const plain: BaseMapColors = {
   land: '#f4f2ec',
   green: '#d3e8cb',
@@ -42,7 +42,7 @@ const plain: BaseMapColors = {
   halo: '#ffffff',
 }
 
-/** The ground as it looks from above. */
+/** The colours for satellite pictures. */
 const aerial: BaseMapColors = {
   land: '#59634a',
   green: '#3f5636',
@@ -61,18 +61,18 @@ const aerial: BaseMapColors = {
   halo: '#1e241a',
 }
 
-/** A rule for roads is also one for highways, one for the geometry also one for its stroke. */
+/** A rule for roads also applies to highways, and one for the geometry also to its stroke. */
 const covers = (rule: string | undefined, wanted: string) =>
   rule === undefined || rule === 'all' || wanted === rule || wanted.startsWith(`${rule}.`)
 
-/** Reads the colours of the browser's map from the rules that the phones' map takes. */
+/** Derives the colours of the browser's map from the style rules of the phones' map. */
 function colorsOf(rules: readonly MapStyleRule[]): BaseMapColors {
   const color = (featureType: string, elementType: string) =>
     rules.findLast(
       rule => covers(rule.featureType, featureType) && covers(rule.elementType, elementType),
     )?.stylers[0]?.color
   const land = color('landscape', 'geometry.fill') ?? plain.land
-  // The rules leave buildings in the colour of the land, on which they would not be seen.
+  // The rules give buildings the colour of the land, which would make them invisible.
   const building = new TinyColor(land).isDark()
     ? new TinyColor(land).lighten(4).toHexString()
     : plain.building

@@ -2,11 +2,11 @@ import type {Map as BrowserMap, VectorTileSource} from 'maplibre-gl'
 
 import {BASE_MAP} from './baseMapStyle'
 
-/** The library asks for nothing twice: what was looked at without a network would stay empty. Gives the function
- * that asks for it again. */
+/** The library never repeats a failed request, so areas viewed without a network would stay empty. Returns the
+ * function that repeats them. */
 export function createBaseMapRepair(map: BrowserMap) {
   let isIncomplete = false
-  // With the memory of its canvas a map also loses its sources, and makes new ones.
+  // When the browser takes away the canvas's memory, the map creates its sources again.
   map.on('style.load', () => {
     map.getSource<VectorTileSource>(BASE_MAP)?.on('error', () => {
       isIncomplete = true

@@ -7,7 +7,7 @@ import type {BaseMapColors} from './baseMapColors'
 
 export const BASE_MAP = 'base-map'
 
-/** What the application draws on the map lies below this layer, so that names stay readable. */
+/** Everything that the application draws on the map lies below this layer, so that names stay readable. */
 export const LOWEST_NAMES = 'road-names'
 
 type Widths = [
@@ -20,7 +20,7 @@ type Widths = [
   other: number,
 ]
 
-/** In points, at the browser's zooms. */
+/** In points, by the browser's zoom. */
 const roadWidths: [zoom: number, widths: Widths][] = [
   [4, [0.7, 0.4, 0, 0, 0, 0, 0]],
   [9, [1.8, 1.4, 0.9, 0.4, 0, 0, 0]],
@@ -71,15 +71,15 @@ const names = {
   'text-max-width': 7,
 } satisfies Extract<LayerSpecification, {type: 'symbol'}>['layout']
 
-/** The layers of the common scheme of open street tiles, in few steps: each layer costs time in every
- * frame. */
+/** The layers of the base map, for tiles in the common scheme of open street maps. There are few of them,
+ * because each layer costs time in every frame. */
 export function baseMapLayers(
   colors: BaseMapColors,
   mapType: MapType,
   showsTraffic: boolean,
 ): LayerSpecification[] {
   const halo = {'text-halo-color': colors.halo, 'text-halo-width': 1.5}
-  // The satellite type shows no names, the hybrid one does.
+  // The satellite map has no names, the hybrid one has.
   const visibility = mapType === 'satellite' ? 'none' : 'visible'
   return [
     {id: 'land', type: 'background', paint: {'background-color': colors.land}},

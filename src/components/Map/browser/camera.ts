@@ -2,8 +2,8 @@ import type {CameraOptions} from 'maplibre-gl'
 
 import type {Coordinate, EdgePadding, MapCamera, MapRegion} from '../map.types'
 
-/** The browser's map takes a world of 512 points for zoom 0. Zooms are stored with the user's geo-zones
- * and compared with thresholds, so there is one scale: the phones'. */
+/** The browser's map has a world of 512 points at zoom 0, the phones' map one of 256. Zooms are stored with
+ * geo-zones and compared with thresholds, so the phones' scale is used everywhere. */
 const ZOOM_DIFFERENCE = 1
 export const toBrowserZoom = (zoom: number) => zoom - ZOOM_DIFFERENCE
 export const toPhoneZoom = (zoom: number) => zoom + ZOOM_DIFFERENCE
@@ -43,11 +43,11 @@ export const toRegion = (
   longitudeDelta: east - west,
 })
 
-/** At least this part of the free width and height shows what was to be fitted. */
+/** The fitted area gets at least this part of the free width and height. */
 const SMALLEST_PART = 0.25
 
-/** Narrows the room around fitted coordinates where a sheet has left too little for it: the map would
- * else refuse to move at all. */
+/** Reduces the padding around fitted coordinates where a sheet leaves too little room: the map would otherwise
+ * not move at all. */
 export function narrowEdges(
   edges: EdgePadding,
   padding: EdgePadding,

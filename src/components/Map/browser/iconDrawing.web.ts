@@ -14,17 +14,17 @@ export interface DrawnIcon {
   uri: string
   start: MercatorPoint
   end: MercatorPoint
-  /** When it left the start, in the milliseconds of `now`. */
+  /** When the icon began to move, on the clock of `now`. */
   startTime: number
 }
 
 interface IconFrame {
-  /** From places relative to the origin to the canvas. */
+  /** Converts positions relative to the origin to the canvas. */
   matrix: Float32Array
-  /** Of an icon, where the canvas is 2 wide and 2 high. */
+  /** The size of an icon, in units of which the canvas has 2 in each direction. */
   size: [width: number, height: number]
   now: number
-  /** Of a glide, in milliseconds. */
+  /** The duration of a movement, in milliseconds. */
   duration: number
 }
 
@@ -43,7 +43,7 @@ function createProgram(gl: WebGL2RenderingContext) {
   return program
 }
 
-/** Tells the graphics unit how the numbers of the buffer are to be read. Binding the answer recalls it. */
+/** Describes the layout of the buffer to the graphics unit. Binding the result restores it. */
 function describe(gl: WebGL2RenderingContext, program: WebGLProgram, buffer: WebGLBuffer) {
   const description = gl.createVertexArray()
   gl.bindVertexArray(description)

@@ -3,12 +3,12 @@ import {isEqual} from 'es-toolkit'
 import {drawings} from '@/icons/drawings'
 import {palette} from '@/themes/palette'
 
-/** Every graphics unit takes a texture of this width and height. */
+/** Every graphics unit supports textures of this width and height. */
 const LARGEST_TEXTURE = 4096
-/** How long after a failure a picture is asked for again, in milliseconds. */
+/** How long after a failure a picture is requested again, in milliseconds. */
 const RETRY_DELAY = 15_000
 const CAR = drawings.car
-/** Room for pictures to come, so that the texture is not made anew for each of them. */
+/** Reserves room for further pictures, so that the texture is not created again for each of them. */
 const HEADROOM = 1.3
 
 interface Picture {
@@ -24,8 +24,8 @@ export interface PictureLook {
   borderColor?: string
 }
 
-/** Lays pictures out in a single texture, so that all icons can be drawn at once. Those that are not shown
- * any more stay: most of them come back. */
+/** Puts all pictures into one texture, so that all icons can be drawn at once. Pictures that are no longer
+ * shown are kept, because most of them come back. */
 export function createIconPictures(gl: WebGL2RenderingContext, onArrive: () => void) {
   const pictures = new Map<string, Picture>()
   const canvas = document.createElement('canvas')
@@ -33,7 +33,7 @@ export function createIconPictures(gl: WebGL2RenderingContext, onArrive: () => v
   let texture: WebGLTexture | null = null
   let columns = 0
   let look: PictureLook = {size: 0, borderWidth: 0}
-  /** Loaded or missing, and not in the texture yet. */
+  /** Pictures that are loaded or have failed, and are not in the texture yet. */
   let arrived: Picture[] = []
 
   const add = (uri: string): Picture => {
@@ -43,7 +43,7 @@ export function createIconPictures(gl: WebGL2RenderingContext, onArrive: () => v
       onArrive()
     }
     const load = () => {
-      // A map that is gone has given its graphics unit back.
+      // A closed map has no graphics context any more.
       if (gl.isContextLost()) return
       picture.image = new Image()
       picture.image.crossOrigin = 'anonymous'
@@ -85,21 +85,21 @@ export function createIconPictures(gl: WebGL2RenderingContext, onArrive: () => v
   }
 
   return {
-    /** Fetches what is new. */
+    /** Loads new pictures. */
     show(uris: Iterable<string>, wanted: PictureLook) {
       for (const uri of uris) if (!pictures.has(uri)) pictures.set(uri, add(uri))
       if (pictures.size <= columns ** 2 && isEqual(look, wanted)) return
       look = wanted
       layOut()
     },
-    /** The width of a cell, where that of the texture is 1. */
+    /** The width of a cell, as a fraction of the texture. */
     cellWidth: () => 1 / columns,
-    /** The corner of the picture's cell, in the same measure. */
+    /** The corner of the picture's cell, as fractions of the texture. */
     cornerOf(uri: string): [x: number, y: number] {
       const index = pictures.get(uri)?.index ?? 0
       return [(index % columns) / columns, Math.floor(index / columns) / columns]
     },
-    /** Binds the texture, with the pictures that have arrived since the last time. */
+    /** Binds the texture, after adding the pictures that have arrived meanwhile. */
     bind() {
       gl.bindTexture(gl.TEXTURE_2D, texture)
       if (!drawing || arrived.length === 0) return
@@ -114,7 +114,7 @@ export function createIconPictures(gl: WebGL2RenderingContext, onArrive: () => v
   }
 }
 
-/** Stands in for a picture that could not be had. */
+/** Drawn in place of a picture that could not be loaded. */
 function paintCar(context: CanvasRenderingContext2D, width: number) {
   const [carWidth, carHeight] = CAR.size
   const scale = width / 2 / carWidth

@@ -1,5 +1,5 @@
-/** Each icon is two triangles, whose corners the shader makes itself. They are no instances of one square:
- * drawn without a graphics unit, each instance takes as long as a whole layer of the map. */
+/** Each icon is two triangles whose corners the shader calculates. Instanced drawing is avoided: without a
+ * graphics unit, each instance takes as long as a whole layer of the map. */
 export const CORNERS_OF_ICON = 6
 
 export const vertexShader = `#version 300 es
@@ -32,7 +32,7 @@ void main() {
   color = texture(pictures, texel);
 }`
 
-/** The numbers of an icon, in the order in which they are written. */
+/** The values of an icon, in the order of the buffer. */
 export const attributes = [
   {name: 'start', count: 2},
   {name: 'end', count: 2},

@@ -14,9 +14,9 @@ interface Area {
   radius: number
 }
 
-/** How far around the view icons are laid out. Of all others not even the pictures are fetched. */
+/** How far around the view icons are laid out. For icons beyond that, not even the pictures are loaded. */
 const MARGIN = 2
-/** Where the layout is much larger than the view, the graphics unit's numbers are too coarse. */
+/** If the layout is much larger than the view, the graphics unit's numbers are not precise enough. */
 const LARGEST_LAYOUT = 8
 
 const covers = ({middle, radius}: Area, view: Area) =>
@@ -31,7 +31,7 @@ export interface Icons {
   press(id: string): void
 }
 
-/** Draws any number of icons as one thing, and glides them without a calculation for each. */
+/** Draws any number of icons at once, and moves them without a calculation for each. */
 export function createIcons(map: BrowserMap): Icons {
   const created = performance.now()
   const clock = () => performance.now() - created
@@ -46,10 +46,10 @@ export function createIcons(map: BrowserMap): Icons {
     return {x: start.x + (end.x - start.x) * part, y: start.y + (end.y - start.y) * part}
   }
 
-  /** The size comes from the canvas: the browser would have to lay out the page to tell that of an element. */
+  /** Read from the canvas, because the size of an element would make the browser lay out the page. */
   const view = ({drawingBufferHeight, drawingBufferWidth}: WebGL2RenderingContext): Area => ({
     middle: toMercator(toCoordinate(map.getCenter())),
-    // Beside a sheet the centre may lie in a corner.
+    // Beside a sheet, the map's centre may lie in a corner of the view.
     radius: Math.hypot(drawingBufferWidth, drawingBufferHeight) / map.getPixelRatio() / worldSize(),
   })
   const worldSize = () => 512 * 2 ** map.getZoom()
@@ -92,8 +92,8 @@ export function createIcons(map: BrowserMap): Icons {
     if (!map.getLayer(LAYER)) map.addLayer(createLayer())
   }
   addLayer()
-  // A browser may take the memory of its canvas from a page in the background. The map brings its own
-  // layers back, and only these.
+  // A browser may take away the canvas's memory from a page in the background. The map restores only its own
+  // layers.
   map.on('style.load', addLayer)
 
   function show(next: IconMarkersProps) {

@@ -3,18 +3,18 @@ import type {Map as BrowserMap} from 'maplibre-gl'
 import type {AnimatedMapProps, EdgePadding, MapCamera} from '../map.types'
 import {isSamePadding, NO_PADDING, toBrowserZoom, toCameraOptions} from './camera'
 
-/** The wheel's events come in bursts, and the map starts to zoom only after some of them. */
+/** In milliseconds. The wheel's events come in bursts, and the map starts to zoom only after some of them. */
 const WHEEL_REST = 300
 
 export interface MapDriver {
-  /** Without a camera the map stays where it is, and is the user's. */
+  /** Without a camera, the map stays where it is and the user can move it. */
   drive(wanted: AnimatedMapProps): void
-  /** Whether the map moves because it is driven. */
+  /** Whether the map is moving because of `drive`. */
   isDriving(): boolean
   stop(): void
 }
 
-/** Applies what follows an animation. */
+/** Applies animated props to the map. */
 export function createMapDriver(map: BrowserMap): MapDriver {
   let wanted: AnimatedMapProps = {}
   let padding: EdgePadding = NO_PADDING
@@ -22,12 +22,12 @@ export function createMapDriver(map: BrowserMap): MapDriver {
   let isDriving = false
   const fingers = new Set<number>()
   let wheelRest: ReturnType<typeof setTimeout> | undefined
-  /** What a key or a double click has begun goes on without them. */
+  /** True while a movement that a key or a double click has started goes on. */
   let isSentByUser = false
 
   function apply() {
-    // Each camera that is set ends the gesture under way: the user could never move a map that follows
-    // a vehicle in every frame.
+    // Setting the camera ends the user's gesture. Without this check he could never move a map that follows a
+    // vehicle in every frame.
     if (fingers.size > 0 || wheelRest !== undefined || isSentByUser) return
     isDriving = true
     const {mapPadding = NO_PADDING, maxZoomLevel} = wanted
@@ -36,7 +36,7 @@ export function createMapDriver(map: BrowserMap): MapDriver {
     const hasNewPadding = !isSamePadding(mapPadding, padding)
     const hasNewCamera = wanted.camera !== undefined && wanted.camera !== camera
     if (hasNewPadding && !hasNewCamera && map.isEasing()) {
-      // The camera is on its way to something that was pressed, and a jump would end that.
+      // The camera is moving to what the user has pressed, and a jump would stop it.
       map.transform.setPadding({...mapPadding})
       map.triggerRepaint()
     } else if (hasNewPadding || hasNewCamera) {
@@ -48,7 +48,7 @@ export function createMapDriver(map: BrowserMap): MapDriver {
   }
 
   const press = ({button, pointerId}: PointerEvent) => {
-    // The menu that another button opens may keep its release to itself.
+    // Another button may open a menu, which can swallow the release.
     if (button === 0) fingers.add(pointerId)
   }
   const release = ({pointerId}: PointerEvent) => {
@@ -68,7 +68,7 @@ export function createMapDriver(map: BrowserMap): MapDriver {
   map.on('moveend', () => {
     if (!isSentByUser) return
     isSentByUser = false
-    // Another movement may be taking its place right now.
+    // Another movement may be starting right now.
     queueMicrotask(apply)
   })
   const surface = map.getCanvasContainer()

@@ -11,10 +11,10 @@ import {
   toPosition,
 } from './camera'
 
-/** As long as the phones' maps take. */
+/** In milliseconds, like the phones' maps. */
 const MOVE_DURATION = 500
 
-/** The operations of a map that may still be loading. */
+/** The operations of a map. They wait until the map is loaded. */
 export function createMapHandle() {
   let map: BrowserMap | null = null
   let waiting: ((map: BrowserMap) => void)[] = []
@@ -42,7 +42,7 @@ export function createMapHandle() {
       if (!bounds) return
       tell(told => {
         const {clientWidth: width, clientHeight: height} = told.getContainer()
-        // Whoever fits it because of its new size comes before the map itself has noticed.
+        // After a change of size, this may be called before the map has noticed it.
         if (told.transform.width !== width || told.transform.height !== height) told.resize()
         const covered = {...NO_PADDING, ...told.getPadding()}
         const padding = narrowEdges(edgePadding, covered, {width, height})

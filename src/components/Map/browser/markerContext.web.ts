@@ -1,11 +1,11 @@
 import {createContext} from 'react'
 
-/** What a callout has to know of the marker that it belongs to. */
+/** What a callout needs to know about its marker. */
 interface MarkerOfCallout {
   isOpen: boolean
-  /** Above the marker; it does not turn with it. */
+  /** The element above the marker that does not rotate with it. */
   place: HTMLElement | null
-  /** Has the marker open it when pressed. Answers with the way to take it away. */
+  /** Makes a press on the marker open the callout. Returns the function that undoes this. */
   addCallout(): () => void
 }
 

@@ -1,6 +1,6 @@
 import type {Coordinate} from '../map.types'
 
-/** A place on the square that the browser's map draws the world on, from 0 to 1 each way. */
+/** A point on the square map of the world, from 0 to 1 in each direction. */
 export interface MercatorPoint {
   x: number
   y: number
@@ -11,8 +11,8 @@ export const toMercator = ({latitude, longitude}: Coordinate): MercatorPoint => 
   y: 0.5 - Math.log(Math.tan(Math.PI / 4 + (latitude * Math.PI) / 360)) / (2 * Math.PI),
 })
 
-/** Turns a matrix for places on the square into one for places relative to an origin. Single-precision
- * numbers tell these apart, but not those. */
+/** Converts a matrix for points on that square to one for points relative to an origin, because
+ * single-precision numbers are exact enough only for the latter. */
 export function moveOrigin(matrix: ArrayLike<number>, {x, y}: MercatorPoint) {
   const moved = Float32Array.from(matrix)
   for (const row of [0, 1, 2, 3]) {

@@ -13,7 +13,7 @@ interface Opening {
   rotateEnabled: boolean
 }
 
-/** Names are drawn once, with whichever typeface is there then. */
+/** The map draws names once, with the typeface that is loaded at that time. */
 const loadTypefaces = () =>
   Promise.allSettled(Object.values(fonts).map(family => document.fonts.load(`14px "${family}"`)))
 
@@ -37,7 +37,7 @@ export async function openMap(
     map.touchZoomRotate.disableRotation()
     map.keyboard.disableRotation()
   }
-  // These few rules are all that the library's style sheet has for a map without controls.
+  // The only rules of the library's style sheet that a map without controls needs.
   Object.assign(container.style, {overflow: 'hidden'})
   Object.assign(map.getCanvas().style, {position: 'absolute', top: '0', left: '0'})
   Object.assign(map.getCanvasContainer().style, {

@@ -4,42 +4,41 @@ import type {Map as BrowserMap} from 'maplibre-gl'
 import type {Coordinate, MapPoint} from '../map.types'
 import {toPosition} from './camera'
 
-/** Beyond it, browsers place elements by more than a tenth of a point beside their place. */
+/** In points. Farther away, browsers place elements with an error of more than a tenth of a point. */
 const FARTHEST_OFFSET = 50_000
-/** How far an element may reach from its place. */
+/** How far an element may extend from its position, in points. */
 const REACH = 400
 
-/** Often enough for whoever goes through the markers by keyboard. */
+/** In milliseconds, often enough for a user who goes through the markers by keyboard. */
 const SIGHT_INTERVAL = 500
 
 interface Item {
-  /** Tells where the element stands. While it glides the place changes frame by frame, perhaps with the camera
-   * behind it. */
+  /** Returns the element's coordinate. While it glides, the coordinate changes in every frame. */
   look(): {coordinate: Coordinate; isGliding: boolean}
   put(point: MapPoint): void
-  /** Whether it is on the screen: the keyboard must not lead to what nobody sees. */
+  /** Receives whether the element is on the screen, so that the keyboard skips it if not. */
   tellSight(isInSight: boolean): void
 }
 
-/** An element that stands on the map. */
+/** An element at a coordinate of the map. */
 export interface Standing {
-  /** The place has changed. */
+  /** To be called when the coordinate has changed. */
   update(): void
   stop(): void
 }
 
 export interface Pane {
   element: HTMLElement
-  /** Where a coordinate lies in the pane at the map's present scale. */
+  /** The position of a coordinate in the pane at the map's current scale. */
   pointFor(coordinate: Coordinate): MapPoint
-  /** Calls `place` now and whenever points in the pane have changed. Answers with the way to stop. */
+  /** Calls `place` now and whenever positions in the pane have changed. Returns the function that stops this. */
   keepPlaced(place: () => void): () => void
-  /** Puts an element where it stands, from now on. */
+  /** Keeps an element at its coordinate from now on. */
   stand(item: Item): Standing
 }
 
-/** Holds all that stands on the map as elements. It moves as a whole: a camera in motion costs one change of
- * style, however many elements there are, and none while nothing is in sight but what the camera follows. */
+/** Holds all elements on the map, and moves as a whole: a camera movement changes one style, however many
+ * elements there are, and none if only elements that the camera follows are in sight. */
 export function createPane(map: BrowserMap): Pane {
   const element = document.createElement('div')
   element.style.cssText = 'position:absolute;top:0;left:0;width:0;height:0;will-change:transform'
@@ -49,7 +48,7 @@ export function createPane(map: BrowserMap): Pane {
   let origin = map.getCenter()
   let zoom = map.getZoom()
   let bearing = map.getBearing()
-  /** Of the pane, as it is drawn. */
+  /** The current offset of the pane. */
   let offset: MapPoint = {x: 0, y: 0}
   let isRenderDue = false
 
@@ -72,7 +71,7 @@ export function createPane(map: BrowserMap): Pane {
   }
 
   const isInSight = (point: MapPoint, start: MapPoint, reach = REACH) => {
-    // The size of the canvas is known without a layout of the page.
+    // Reading the size from the canvas needs no layout of the page.
     const {height, width} = map.getCanvas()
     const ratio = map.getPixelRatio()
     const [x, y] = [start.x + point.x, start.y + point.y]
@@ -86,7 +85,7 @@ export function createPane(map: BrowserMap): Pane {
   }, SIGHT_INTERVAL)
   map.on('remove', tellSight.cancel)
 
-  /** The element has to follow the map as soon as anything on it comes into sight. */
+  /** The pane has to follow the map as soon as one of its elements comes into sight. */
   function move(points: Iterable<MapPoint> = resting.values()) {
     const next = map.project(origin)
     const isSeen =
@@ -116,7 +115,7 @@ export function createPane(map: BrowserMap): Pane {
   map.on('move', () => {
     isRenderDue = true
   })
-  // The camera has moved before, but only now does the canvas show it.
+  // The camera moved earlier, but the canvas shows it only now.
   map.on('render', follow)
   follow()
 
@@ -133,13 +132,13 @@ export function createPane(map: BrowserMap): Pane {
       const update = () => {
         put(item)
         const point = resting.get(item)
-        // All others are where they were.
+        // All other elements have not moved.
         if (point) move([point])
       }
       update()
       return {
         update() {
-          // The camera may be about to follow: then the element stays where it is on the screen.
+          // If the camera is about to follow the element, the element keeps its place on the screen.
           if (!gliding.has(item)) return update()
           queueMicrotask(() => {
             if (!isRenderDue && gliding.has(item)) update()

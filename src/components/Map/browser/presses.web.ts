@@ -1,11 +1,11 @@
-/** Presses on what stands on the map as elements. The map tells them from the end of a drag, which the
- * browser reports as a click too. */
+/** Handles presses on elements of the map. The map itself can tell a press from the end of a drag, which
+ * browsers report as a click too. */
 export interface Presses {
-  /** Answers with the way to stop. */
+  /** Returns the function that removes the listener. */
   on(element: Element, press: () => void): () => void
-  /** Does what a click on the element does. False: it is no part of the pane. */
+  /** Does what a click on the element does. Returns false if the element is not part of the map. */
   deliver(target: EventTarget | null): boolean
-  /** There is one callout at a time: the one before is closed. */
+  /** Closes the callout that was open before: there is only one at a time. */
   openCallout(close: () => void): void
   closeCallout(): void
 }

@@ -1,6 +1,7 @@
 import type {Map as BrowserMap, LayerSpecification} from 'maplibre-gl'
 
-/** Gives the base map another look. A new style would do the same, but throw away what is drawn on the map. */
+/** Changes the look of the base map. Setting a new style would also remove what the application has drawn on
+ * it. */
 export function repaint(map: BrowserMap, layers: LayerSpecification[]) {
   for (const {id, layout, paint} of layers) {
     for (const [name, value] of Object.entries(paint ?? {})) map.setPaintProperty(id, name, value)

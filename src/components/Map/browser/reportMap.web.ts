@@ -3,10 +3,10 @@ import {toCoordinate, toPhoneZoom, toPosition, toRegion} from './camera'
 import type {MapDriver} from './mapDriver'
 import type {Surface} from './surface'
 
-/** A driven map ends a movement in every frame. */
+/** In milliseconds. A map that follows something ends a movement in every frame. */
 const DRIVEN_REST = 250
 
-/** Tells the owner of the map what happens on it. */
+/** Reports the map's events to the component that draws it. */
 export function reportMap(
   {icons, map, presses, shapes}: Surface,
   driver: MapDriver,
@@ -24,7 +24,7 @@ export function reportMap(
   }
 
   map.on('movestart', ({originalEvent}) => {
-    // The movement that the wheel starts tells no event.
+    // A movement that the wheel starts has no original event.
     isGesture = Boolean(originalEvent) || map.scrollZoom.isActive()
   })
   map.on('move', () => listeners().onRegionChange?.(region(), {isGesture}))

@@ -9,7 +9,7 @@ import type {
 import type {Coordinate, MapPoint} from '../map.types'
 import {toPosition} from './camera'
 
-/** The group of all shapes that are in no other. */
+/** The group of all shapes without a `ShapeGroup`. */
 export const COMMON_GROUP = 'shapes'
 const areasOf = (group: string) => `${group}-areas`
 const linesOf = (group: string) => `${group}-lines`
@@ -47,7 +47,7 @@ export function toArea(coordinates: readonly Coordinate[], style: ShapeStyle): S
 const METRES_PER_DEGREE = 111_320
 const CORNERS = 72
 
-/** The browser's map knows circles in points only. */
+/** The browser's map only knows circles with a radius in points, not in metres. */
 export function outlineOfCircle({latitude, longitude}: Coordinate, radius: number): Coordinate[] {
   const up = radius / METRES_PER_DEGREE
   const across = up / Math.cos((latitude * Math.PI) / 180)
@@ -92,15 +92,15 @@ export interface Shapes {
   set(group: string, id: string, shape: Shape): void
   listen(id: string, onPress: PressListener | undefined): void
   delete(group: string, id: string): void
-  /** Does what a press on the topmost area at that point does. */
+  /** Presses the topmost area at that point. */
   press(point: MapPoint, event: {coordinate: Coordinate}): void
 }
 
-/** Draws the lines and areas of the map, each group from one source: each source costs time in every frame, and
- * each change sends all shapes of its source to the map again. */
+/** Draws the lines and areas of the map. Each group has one source, because each source costs time in every
+ * frame, and each change sends all shapes of its source again. */
 export function createShapes(map: BrowserMap, below: string): Shapes {
   const groups = new Map<string, Map<string, Shape>>()
-  /** The groups that have anything to show. */
+  /** The groups that contain shapes. */
   const drawn = new Set<string>()
   const pressListeners = new Map<string, PressListener>()
   const changed = new Set<string>()
@@ -111,7 +111,7 @@ export function createShapes(map: BrowserMap, below: string): Shapes {
 
   function add(group: string, data: FeatureCollection) {
     map.addSource(group, {type: 'geojson', data})
-    // No area covers a line, whichever of them came first.
+    // Lines lie above all areas, in whatever order they were added.
     const [lowest] = drawn
     map.addLayer(createAreas(group), lowest === undefined ? below : linesOf(lowest))
     map.addLayer(createLines(group), below)
@@ -143,7 +143,7 @@ export function createShapes(map: BrowserMap, below: string): Shapes {
     }
     changed.clear()
   }
-  // Shapes come and go by the dozen in one turn.
+  // Many shapes may change at once, and are drawn together.
   const drawSoon = (group: string) => {
     if (changed.size === 0) queueMicrotask(draw)
     changed.add(group)

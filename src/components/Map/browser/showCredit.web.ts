@@ -4,7 +4,7 @@ import {BASE_MAP} from './baseMapStyle'
 
 const MARGIN = 6
 
-/** Names the makers of the base map, as its licence may ask for, in the corner of what is left free. */
+/** Shows the copyright notice of the base map, which its licence may require, in a free corner. */
 export function showCredit(map: BrowserMap) {
   const credit = document.createElement('small')
   credit.style.cssText =
@@ -18,7 +18,7 @@ export function showCredit(map: BrowserMap) {
     if (sourceId !== BASE_MAP || sourceDataType !== 'metadata') return
     const {attribution} = map.getSource<VectorTileSource>(BASE_MAP) ?? {}
     if (!attribution || credit.isConnected) return
-    // It comes with links, for which there is no room beside a finger.
+    // Without its links, which would be too close to other controls for a finger.
     credit.textContent = new DOMParser().parseFromString(attribution, 'text/html').body.textContent
     map.getContainer().append(credit)
     place()

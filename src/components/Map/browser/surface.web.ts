@@ -6,7 +6,7 @@ import type {Pane} from './pane'
 import type {Presses} from './presses'
 import type {Shapes} from './shapes'
 
-/** What markers and shapes draw themselves on. */
+/** Gives markers and shapes access to the map. */
 export interface Surface {
   map: BrowserMap
   pane: Pane

@@ -2,7 +2,7 @@ import {type KeyboardEvent, type RefObject, useEffect} from 'react'
 
 import {useSurface} from './surface'
 
-/** Lets an element of the map be pressed, by pointer and by key. Answers with the props that it needs. */
+/** Makes an element of the map pressable by pointer and keyboard. Returns the props that it needs. */
 export function usePress(element: RefObject<Element | null>, press: (() => void) | undefined) {
   const {presses} = useSurface()
   useEffect(() => {

@@ -6,7 +6,7 @@ import {useSurface} from './surface'
 
 export const ShapeGroupContext = createContext(COMMON_GROUP)
 
-/** Keeps a shape on the map for as long as the component is there. Each new one is drawn anew. */
+/** Keeps a shape on the map while the component is mounted. Pass a stable shape: a new one is drawn again. */
 export function useShape(shape: Shape, onPress?: (event: {coordinate: Coordinate}) => void) {
   const id = useId()
   const group = useContext(ShapeGroupContext)

@@ -21,7 +21,7 @@ import {DrawMarkerContext} from '../markerDrawing'
 
 const AnimatedMapMarker = Animated.createAnimatedComponent(MapMarker)
 
-/** Between two pictures of what moves, on Android. */
+/** In milliseconds: the time between two pictures of moving content on Android. */
 const FRAME = 40
 
 interface DrawnMarkerProps
@@ -31,8 +31,9 @@ interface DrawnMarkerProps
   isMoving?: boolean
 }
 
-/** Keeps the picture that the phone's map has of a marker like its content. Android makes it as large as the first view
- * in it, and has no views for what only holds others: so one comes first that is as large as the marker. */
+/** Keeps the phone's picture of a marker up to date with its content. Android gives the picture the size of the
+ * first view in the marker, and drops views that only hold others: so the first view is one with the marker's
+ * size. */
 export function DrawnMarker({children, isMoving = false, ref, ...props}: DrawnMarkerProps) {
   const marker = useRef<MapMarker>(null)
   useImperativeHandle(ref, () => ({
@@ -71,7 +72,7 @@ export function DrawnMarker({children, isMoving = false, ref, ...props}: DrawnMa
       <AnimatedMapMarker
         {...props}
         ref={marker}
-        // Android ends this by itself before anything has moved, and never takes it up again.
+        // Android stops this by itself before anything has moved, and never resumes it.
         tracksViewChanges={isDrawnSteadily && !isAndroid()}
       >
         {isAndroid() && <View collapsable={false} style={StyleSheet.absoluteFill} />}

@@ -8,10 +8,11 @@ import type {PlatformMapProps} from '../map.types'
 
 const KEY = `GOOGLE_API_KEY_${isIOS() ? 'IOS' : 'ANDROID'}`
 
-/** Stands for the map in a build without a key for it. Android would end an application that opens one. */
+/** Replaces the map in a build without a key for it, because Android would end the application when it opens
+ * one. */
 export function MissingMap({mapPadding, onLayout, onMapReady, style}: PlatformMapProps) {
   const appear = useLatestCallback(() => onMapReady?.())
-  // It stays hidden until then, as a map does.
+  // Like a map, it is hidden until it is ready.
   useEffect(() => appear(), [appear])
   return (
     <View style={style} onLayout={onLayout}>
@@ -23,7 +24,7 @@ export function MissingMap({mapPadding, onLayout, onMapReady, style}: PlatformMa
 }
 
 const styles = StyleSheet.create({
-  // Beside the buttons that lie on a map.
+  // Leaves room for the buttons over the map.
   area: {alignItems: 'center', justifyContent: 'center', paddingHorizontal: 72},
   text: {textAlign: 'center'},
 })
