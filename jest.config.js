@@ -52,6 +52,12 @@ module.exports = {
       ...inPlainNode,
     },
     {
+      displayName: 'tour',
+      rootDir: __dirname,
+      testMatch: ['<rootDir>/test/tour/**/*.test.ts'],
+      ...inPlainNode,
+    },
+    {
       displayName: 'phones',
       rootDir: __dirname,
       testMatch: ['<rootDir>/test/phone/**/*.test.ts'],

@@ -23,8 +23,10 @@ const results = await Promise.all([
   phones(),
   tests('native projects', ['native']),
 ])
-// By itself: the browser draws maps without a graphics unit here, and needs the cores for it.
-results.push(await tests('browser tests', ['browser']))
+// By themselves: browsers need all cores. The tour is a single long test and begins at once.
+results.push(
+  ...(await Promise.all([tests('browser tests', ['browser']), tests('every screen', ['tour'])])),
+)
 rmSync(scratch, {recursive: true, force: true})
 console.log(`\n${counts.passed} passed, ${counts.failed} failed`)
 process.exit(results.every(Boolean) && counts.failed === 0 ? 0 : 1)

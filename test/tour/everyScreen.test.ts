@@ -1,10 +1,10 @@
 import type {Page} from 'playwright-core'
 
-import {listedStops, toursOf} from '../tour/stops'
-import {walk} from '../tour/walk'
-import {open, serviceBehind, useApplication} from './application'
+import {open, serviceBehind, useApplication} from '../browser/application'
+import {eventually, PATIENCE} from '../browser/waiting'
 import {findBarriers} from './barriers'
-import {eventually, PATIENCE} from './waiting'
+import {listedStops, toursOf} from './stops'
+import {walk} from './walk'
 
 useApplication()
 
