@@ -11,7 +11,8 @@ interface AccountDataProps {
   children: (account: UserAccount) => ReactNode
 }
 
-/** The phone keeps the account, so it is only missing right after an update from an old version. */
+/** Renders its children with the account. The phone stores the account, so it is missing only right after an
+ * update from an old version. */
 export function AccountData({children}: AccountDataProps) {
   const account = useSelector(selectUserAccount)
   return account ? children(account) : <AwaitedAccount />

@@ -20,7 +20,7 @@ function sendReport() {
   showAlert('Debugging information sent', 'Thank you for helping us make Quorvel better!')
 }
 
-/** What the support team asks for when something is hard to explain. */
+/** Shows technical details that the support team may ask for. */
 export const AdvancedSupportScreen: NavigationComponent = () => {
   const {applicationIdentifier, buildNumber, version} = deviceInformation
   const update = useSelector(({codePush}: RootState) => codePush.updateMetadata)

@@ -36,7 +36,7 @@ const fuelEconomyUnits: readonly Choice<Units['preferredFuelEconomyUnits']>[] = 
   {value: 'kml', label: 'km/L'},
 ]
 
-/** The units in which the application tells everything. */
+/** Lets the user choose his units. */
 export const UnitsScreen: NavigationComponent = () => (
   <AccountData>{account => <UnitsForm stored={account} />}</AccountData>
 )
@@ -45,7 +45,7 @@ UnitsScreen.navigationOptions = {topBar: {title: {text: 'Units'}}}
 
 function UnitsForm({stored}: {stored: Units}) {
   const {componentId} = useContext(HostedInstanceContext)
-  // What the user has not touched follows the account, which may have been changed on another phone.
+  // Units that the user has not changed here follow the account, which may be changed on another phone.
   const [chosen, setChosen] = useState<Partial<Units>>({})
   const {preferredUnits, preferredFuelEconomyUnits} = {...stored, ...chosen}
   const changed = pickBy(chosen, (value, key) => value !== stored[key])

@@ -47,7 +47,7 @@ const announcements: readonly Announcement[] = [
   },
 ]
 
-/** What each version has brought, the newest first. */
+/** The new features of each version, the newest first. */
 export const WhatsNewScreen: NavigationComponent = () => (
   <ScrollView contentContainerStyle={styles.page}>
     {announcements.map(({month, ...announcement}) => (

@@ -8,7 +8,7 @@ interface PictureProps {
   width: number
 }
 
-/** A drawing of the device, or over it. */
+/** A drawing of the device, or one in the same size that lies over it. */
 export const Picture = ({children, width}: PictureProps & {children: ReactNode}) => (
   <Svg
     aria-hidden
@@ -37,11 +37,11 @@ export function DeviceBeingScanned({width}: PictureProps) {
 }
 
 interface NumberOnDeviceProps extends PictureProps {
-  /** How many digits the user is asked for, from the end of the number. */
+  /** The number of digits that the user has to type, from the end. */
   digits: number
 }
 
-/** Where the number stands that the user is to type. */
+/** Shows where the device's number is printed. */
 export const NumberOnDevice = ({digits, width}: NumberOnDeviceProps) => (
   <Picture width={width}>
     <DeviceBack markedDigits={digits} />
@@ -51,11 +51,11 @@ export const NumberOnDevice = ({digits, width}: NumberOnDeviceProps) => (
 interface ScannerFrameProps {
   stroke: string
   strokeOpacity?: number
-  /** Of what lies around the device. */
+  /** The colour around the device. */
   dimming: string
 }
 
-/** Shows the camera's picture through an opening in the shape of the device. */
+/** Covers the camera's picture, with an opening in the shape of the device. */
 export const ScannerFrame = ({dimming, stroke, strokeOpacity = 0.5}: ScannerFrameProps) => (
   <Picture width={DEVICE_WIDTH}>
     <Path
@@ -73,7 +73,7 @@ export const ScannerFrame = ({dimming, stroke, strokeOpacity = 0.5}: ScannerFram
   </Picture>
 )
 
-/** As it glows once it is known. */
+/** The device with its lights on, once it is found. */
 export function DeviceFound() {
   const theme = useTheme()
   return (

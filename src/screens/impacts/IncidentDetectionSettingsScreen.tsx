@@ -25,7 +25,7 @@ import {useImpactSwitch} from './useImpactSwitch'
 const LIMITS =
   'Crash Detection and Alert may be unavailable in certain instances, such as when the Quorvel Adapter is damaged or dislodged, or when cellular or other signals are unavailable or intermittent. If the Adapter experiences a loss of wireless service, then no data will be transmitted. Please refer to the'
 
-/** Switches the detection of impacts on or off, and leads to those who are told of them. */
+/** Switches impact detection on or off for a vehicle, and opens the list of SMS recipients. */
 export const IncidentDetectionSettingsScreen: NavigationComponent = () => {
   const vehicleId = useGlobalNavigationProps('IncidentDetectionSettingsScreen', 'vehicleId')
   const {settings, fetch} = useDriveAlertSettings({vehicleId})

@@ -20,12 +20,13 @@ import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
 const tellFailure = (_: unknown, responseError: RequestErrorPayload) =>
   showConditionalVehicleErrorAlert({responseError})
 
-/** Whether impacts of a vehicle are told. Who switches that on for one of several vehicles can do so for all. */
+/** The switch for impact detection. When the user switches it on and has several vehicles, he is asked whether
+ * to switch it on for all. */
 export function useImpactSwitch(settings: DriveAlertSettings) {
   const dispatch = useDispatch()
   const {getState} = useStore<RootState>()
   const hasOthers = useSelector((state: RootState) => getSortedVehicleIdsList(state).length > 1)
-  // The switch is on while the user thinks about the other vehicles, and nothing is sent yet.
+  // While the user is asked about the other vehicles, the switch shows "on" although nothing is sent yet.
   const [isAsked, setIsAsked] = useState(false)
 
   const turnThis = (enabled: boolean) => {
@@ -33,7 +34,7 @@ export function useImpactSwitch(settings: DriveAlertSettings) {
     const change = changeDriveAlerts(settings, replaceFields('incidentDetection', {enabled}))
     dispatch(whenRefused(change, tellFailure))
   }
-  // Only some of the rules may be known.
+  // Some of the rules may not be loaded.
   const turnAllOn = async (request: Request) => {
     const userId = getAuthorizedUserId(getState())
     const {success, error} = await request(fetchDriveAlertsSettings({userId}))

@@ -14,19 +14,19 @@ import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
 export const ALERT_ROW_HEIGHT = 100
-/** Of the check mark with the space after it. */
+/** The width of the check mark with its margin. */
 const CHECK_MARK_WIDTH = 32
 
 interface AlertRowProps {
   alert: AlertMessage
-  /** Undefined unless several are being selected. */
+  /** Undefined unless notifications are being selected. */
   isSelected: boolean | undefined
-  /** From 0 to 1 while the check marks come in. */
+  /** From 0 to 1 while the check marks appear. */
   selecting: SharedValue<number>
   onPress: (alert: AlertMessage) => void
 }
 
-/** A notification in the list. One that nobody has looked at yet is tinted. */
+/** A notification in the list. New ones are tinted. */
 export const AlertRow = memo(function AlertRow({
   alert,
   isSelected,
@@ -73,7 +73,7 @@ export const AlertRow = memo(function AlertRow({
   )
 })
 
-/** The tint says nothing to a screen reader. */
+/** Tells screen readers what the tint means. */
 const unseen = {role: 'img', 'aria-label': 'new'} as const
 
 export const toOneParagraph = (text = '') => text.replace(/\r\n|\r|\n/g, ' ')

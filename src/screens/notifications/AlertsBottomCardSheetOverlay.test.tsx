@@ -14,7 +14,7 @@ import {defineStore, getStore} from '@/state/store'
 
 import {AlertsBottomCardSheetOverlay} from './AlertsBottomCardSheetOverlay'
 
-// The card takes a part of the window's height, which is 0 here.
+// The height of the card depends on that of the window, which is 0 in tests.
 jest.mock('@/components/Window/WindowDimensionsProvider', () => ({
   ...jest.requireActual('@/components/Window/WindowDimensionsProvider'),
   useWindowDimensions: () => ({width: 390, height: 844}),

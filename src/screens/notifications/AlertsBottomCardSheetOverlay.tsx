@@ -23,14 +23,14 @@ import {useTheme} from '@/themes/useTheme'
 import {toOneParagraph} from './AlertRow'
 import {useAlertActions} from './useAlertActions'
 
-/** Shows a notification by itself, with what can be done with it. */
+/** Shows a single notification with its actions. */
 export const AlertsBottomCardSheetOverlay: NavigationComponent = () => {
   const theme = useTheme()
   const {height} = useWindowDimensions()
   const {bottom} = useSafeAreaInsets()
   const {vehicleId, alertId, onSelect} = useGlobalNavigationProps('AlertsBottomCardSheetOverlay')
   const current = useSelector((state: RootState) => selectAlert(state, {vehicleId, alertId}))
-  // A notification that is cleared stays in sight until the card has gone.
+  // Keeps showing a deleted notification until the card is closed.
   const [opened] = useState(current)
   const alert = current ?? opened
   const actionsOf = useAlertActions(vehicleId)

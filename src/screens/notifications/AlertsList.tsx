@@ -20,15 +20,15 @@ interface AlertsListProps {
   alerts: readonly AlertMessage[]
   selection: Pick<Selection, 'selected' | 'selecting'>
   onPress: (alert: AlertMessage) => void
-  /** Begins to select several, with this one. */
+  /** Starts selecting several notifications, beginning with this one. */
   onSelect: (alert: AlertMessage) => void
   onRefresh: () => void
   isRefreshing: boolean
-  /** Stands in place of the rows when there are none. */
+  /** Shown when there are no notifications. */
   empty: ReactElement
 }
 
-/** The notifications on a tab, newest first. */
+/** The notifications of a tab, newest first. */
 export function AlertsList({
   alerts,
   empty,

@@ -22,7 +22,7 @@ import {useNews} from './useNews'
 import {useSelection} from './useSelection'
 import {useToolBarActions} from './useToolBarActions'
 
-/** The notifications of a vehicle, by what they are about. */
+/** The notifications of a vehicle, in a tab for each subject. */
 export const AlertsScreen: NavigationComponent = () => {
   const vehicleId = useGlobalNavigationProps('AlertsScreen', 'vehicleId')
   const animatedActiveTabIndex = useSharedValue(0)

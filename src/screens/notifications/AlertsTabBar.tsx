@@ -12,11 +12,11 @@ import {useTheme} from '@/themes/useTheme'
 import {type AlertTab, alertTabs} from './alertTabs'
 
 interface AlertsTabBarProps {
-  /** How much is new on a tab. */
+  /** The number of new notifications in a tab. */
   countNews: (tab: AlertTab) => number
 }
 
-/** What is pinned stands apart, and is never new. */
+/** The pinned notifications have a tab with an icon, and are never new. */
 export function AlertsTabBar({countNews}: AlertsTabBarProps) {
   const theme = useTheme()
   return (
@@ -55,7 +55,7 @@ const SourceTab = ({name, count}: {name: string; count: number}) => (
   </Tab>
 )
 
-/** Takes on its colour as the pages move. */
+/** Its colour follows the movement of the pages. */
 function PinIcon({tabIndex}: {tabIndex: number}) {
   const theme = useTheme()
   const {animatedScrollX, tabViewWidth = 1} = useSwipeableTabsContext()

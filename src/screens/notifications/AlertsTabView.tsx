@@ -23,7 +23,7 @@ interface AlertsTabViewProps {
   selection: Selection
 }
 
-/** One page of the notifications. */
+/** The page of a tab. */
 export function AlertsTabView({data, selection, tab, vehicleId}: AlertsTabViewProps) {
   const {select, selected, toggle} = selection
   const isDrive = tab.id === 'drive'

@@ -11,7 +11,7 @@ export interface ToolBarAction {
   isEnabled: boolean
 }
 
-/** What can be done with the notifications of the tab, at the bottom of the screen. */
+/** The actions for the notifications of a tab, at the bottom of the screen. */
 export function AlertsToolBar({actions}: {actions: readonly ToolBarAction[]}) {
   const theme = useTheme()
   const {bottom} = useSafeAreaInsets()

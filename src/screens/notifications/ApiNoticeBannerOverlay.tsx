@@ -12,7 +12,7 @@ import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalN
 import {SlidingCard} from './SlidingCard'
 import {slidingCardOptions} from './slidingCardOptions'
 
-/** Shows a notice of the service until the user has read it. */
+/** Shows a notice about the service until the user closes it. */
 const ApiNotice: NavigationComponent = () => {
   const dispatch = useDispatch()
   const {statusBarHeight, topBarHeight} = useNavigationConstants()

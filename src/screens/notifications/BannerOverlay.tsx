@@ -11,14 +11,14 @@ import type {RootState} from '@/state/rootReducer'
 import {SlidingCard} from './SlidingCard'
 import {slidingCardOptions} from './slidingCardOptions'
 
-/** Shows what waits for the user until it is opened, or put off until tomorrow. */
+/** Shows a banner until the user opens it, or closes it until the next day. */
 export const BannerOverlay: NavigationComponent = () => {
   const {dispatch, getState} = useStore<RootState>()
   const {screenTopOffset} = useNavigationConstants()
   const messageId = useGlobalNavigationProps('BannerOverlay', 'messageId')
   const content = useSelector(({banners}: RootState) => banners.data?.[messageId]?.content)
   const snooze = useCallback(() => {
-    // A card that was pressed on its way out is dealt with, not put off.
+    // If the user pressed the card while it was closing, the banner is done and need not be snoozed.
     if (messageId in getState().banners.filtered) dispatch(addSnoozedBanner({messageId}))
   }, [dispatch, getState, messageId])
   if (!content) return null

@@ -9,11 +9,11 @@ import {useTheme} from '@/themes/useTheme'
 import type {EmptyTab} from './alertTabs'
 
 interface NoAlertsViewProps extends EmptyTab {
-  /** Adds a button that leads to the alert rules. */
+  /** Adds a button that opens the notification settings. */
   onSetUp?: () => void
 }
 
-/** Stands on a tab without notifications. */
+/** Shown in a tab without notifications. */
 export function NoAlertsView({icon, onSetUp, text, title}: NoAlertsViewProps) {
   const theme = useTheme()
   return (

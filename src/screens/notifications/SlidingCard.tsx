@@ -9,21 +9,21 @@ import {useClickGuard} from '@/components/Pressable/useClickGuard'
 import {useCouldBeSeen} from '@/platform/presses/useCouldBeSeen'
 
 interface SlidingCardProps {
-  /** What a screen reader says when the card comes in. */
+  /** What a screen reader says when the card appears. */
   announcement: string
-  /** From the top of the screen to the card. */
+  /** The distance between the top of the screen and the card. */
   top: number
   /** Whether a swipe upwards closes it. */
   isSwipeable?: boolean
-  /** Called when the card is out of sight again. */
+  /** Called when the card has left the screen. */
   onClosed: () => void
   children: (close: () => void) => ReactNode
 }
 
 const motion = {duration: 250, easing: defaultEase}
 
-/** A card that comes down from the top of the screen, over whatever is open. It is the whole content of an overlay,
- * which leaves the rest of the screen within reach. */
+/** A card that slides down from the top, over the current screen. It is the whole content of an overlay, beside
+ * which the screen can still be used. */
 export function SlidingCard({
   announcement,
   children,
@@ -33,7 +33,7 @@ export function SlidingCard({
 }: SlidingCardProps) {
   const area = useRef<View>(null)
   const height = useSharedValue(0)
-  /** 0 is above the screen, 1 in place. */
+  /** From 0 above the screen to 1 in place. */
   const position = useSharedValue(0)
   useClickGuard(area)
   const couldBeSeen = useCouldBeSeen()
@@ -67,7 +67,7 @@ export function SlidingCard({
     [close, height, isSwipeable, position, top],
   )
   const slide = useAnimatedStyle(() => ({
-    // Until it is measured, a card is nowhere near as tall.
+    // Before the card is measured, 500 is more than its height.
     transform: [{translateY: (position.get() - 1) * ((height.get() || 500) + top)}],
   }))
 

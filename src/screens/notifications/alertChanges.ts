@@ -20,7 +20,7 @@ interface SeveralAlerts {
   messageIds: readonly string[]
 }
 
-/** Each shows at once. What the service refuses is taken back, and the user is told. */
+/** The change shows at once. If the service refuses it, it is undone and the user gets an alert. */
 const telling = <Change extends Action & {meta: ChangeMeta}>(
   change: Change,
   title: string,

@@ -4,9 +4,9 @@ import {ALERTS_SCREEN_TAB_SOURCES, type AlertSource, type AlertsTab} from '@/sta
 
 export interface AlertTab {
   id: AlertsTab
-  /** What its notifications are called. */
+  /** The title of the tab. */
   name: string
-  /** Those of the notifications that can be on it. */
+  /** The sources of the notifications in the tab. */
   sources: readonly AlertSource[]
   empty: EmptyTab
 }
@@ -23,7 +23,7 @@ const howToPin = () =>
     isIOS() ? ' or long pressing' : ''
   } the notification and selecting “Pin”.`
 
-/** Stands on the Drive tab when nothing can cause a notification there. */
+/** Shown in the Drive tab when no driving notifications are switched on. */
 export const setUpInvitation: EmptyTab = {
   icon: 'road',
   title: 'Driving Notifications',
@@ -33,7 +33,7 @@ export const setUpInvitation: EmptyTab = {
   ].join('\n'),
 }
 
-/** In their order. */
+/** In the order of the screen. */
 export const alertTabs: readonly AlertTab[] = [
   {
     id: 'drive',

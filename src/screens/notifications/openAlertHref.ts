@@ -20,13 +20,13 @@ import type {Theme} from '@/themes/themes'
 const ALERTS_SCREEN = 'AlertsScreen'
 
 interface Place {
-  /** Of the screen that lists the notification. */
+  /** The vehicle whose notifications are listed. */
   vehicleId: string
   theme: Theme
 }
 
 type Opening<Parameter extends string> = (route: Route<Parameter>, place: Place) => void
-/** As it is called, with a route whose pattern is known only then. Method syntax allows it. */
+/** The pattern of the route is unknown to the compiler here. Method syntax allows the call. */
 type AnyOpening = {open(route: Route, place: Place): void}['open']
 
 const openings: {[Pattern in RoutePattern]?: Opening<PathParameter<Pattern>>} = {
@@ -35,7 +35,7 @@ const openings: {[Pattern in RoutePattern]?: Opening<PathParameter<Pattern>>} = 
     showModal(screen('MILScreen', {vehicleId})),
   '/:vehicleId/drive/trip-incident': (route, {theme}) => {
     openImpact(route, theme)
-    // A banner leads to the same screen. No other kind of banner has its screen here.
+    // A banner may be about the same impact. Banners about other subjects cannot be opened from here.
     getStore().dispatch(addViewedAlert({message: {href: route.path}}))
   },
   '/:vehicleId/drive/trip-details': openTrip,
@@ -57,7 +57,7 @@ const showModal = (opened: OpenedComponent) =>
   ThrottleNavigation.showModal({stack: {children: [opened]}})
 const leave = () => void screenHost.pop(ALERTS_SCREEN)
 
-/** The trips lie in a sheet over the map, which is below the notifications. */
+/** Trips are shown in a sheet over the map, which lies below the notifications. */
 function openTrip({props}: Route<'vehicleId'>) {
   const {dispatch, getState} = getStore()
   const {vehicleId, time, routeOption} = props
@@ -68,7 +68,7 @@ function openTrip({props}: Route<'vehicleId'>) {
   leave()
 }
 
-/** Opens what a notification is about. What no other screen shows is on the map, to which this leads back. */
+/** Opens what a notification is about. If that is on the live map, goes back to the map. */
 export function openAlertHref(href: string | undefined, place: Place) {
   const table: {[Pattern in RoutePattern]?: AnyOpening} = openings
   const route = href === undefined ? undefined : parseRoute(href)

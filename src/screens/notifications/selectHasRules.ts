@@ -1,6 +1,6 @@
 import type {RootState} from '@/state/rootReducer'
 
-/** Whether anything can cause a driving notification for the vehicle; undefined while that is not known. */
+/** Whether any driving notification is switched on for the vehicle; undefined while that is unknown. */
 export function selectHasRules(
   {driveAlerts, geoZones, curfews}: RootState,
   {vehicleId}: {vehicleId: string},

@@ -11,13 +11,13 @@ interface TabOfVehicle {
   tab: AlertTab
 }
 
-/** How many notifications of a tab are new as far as the service knows. */
+/** The number of notifications in a tab that the service counts as unread. */
 export function countUnviewed(state: RootState, {vehicleId, tab}: TabOfVehicle) {
   const counts = getVehicleByVehicleId(state, {vehicleId})?.unviewedAlertsCountByType ?? {}
   return sumBy(tab.sources, source => counts[source] ?? 0)
 }
 
-/** How many are new to the user. */
+/** The number of notifications in a tab that are new to the user, including those that he is just looking at. */
 export function countNews(state: RootState, {vehicleId, tab}: TabOfVehicle) {
   const listed = selectAlertsOfTab(state, {vehicleId, tab: tab.id})
   const marked = listed.filter(({viewed}) => !viewed).length

@@ -5,8 +5,8 @@ import type {RootState} from '@/state/rootReducer'
 
 import {selectHasRules} from './selectHasRules'
 
-/** The notifications that a tab shows, newest first; null while the tab is still loading. The Drive tab waits for the
- * rules too: without notifications it looks different where none can come. */
+/** The notifications of a tab, newest first; null while it is loading. The Drive tab also waits for the alert
+ * rules, which decide what an empty tab shows. */
 export function selectShownAlerts(
   state: RootState,
   {vehicleId, tab}: {vehicleId: string; tab: AlertsTab},

@@ -1,6 +1,6 @@
 import type {ScreenOptions} from '@/navigation/host/host.types'
 
-/** Everything beside the card belongs to the screen below. */
+/** Touches beside the card go to the screen below. */
 export const slidingCardOptions: ScreenOptions = {
   layout: {componentBackgroundColor: 'transparent'},
   overlay: {interceptTouchOutside: false},

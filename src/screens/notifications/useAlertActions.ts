@@ -12,7 +12,7 @@ interface Selection {
   onPress: () => void
 }
 
-/** What a user can do with one notification, in a menu or in the sheet that a press opens. */
+/** The actions for a single notification, for menus and for its card. */
 export function useAlertActions(vehicleId: string) {
   const dispatch = useDispatch()
   const theme = useTheme()

@@ -13,12 +13,12 @@ import {useRequest} from '@/state/requests/useRequest'
 import type {RootState} from '@/state/rootReducer'
 import {FETCH_UNVIEWED_MESSAGES_COUNT, fetchUnviewedMessagesCount} from '@/state/vehicles/actions'
 
-/** Fetches what the tabs show. */
+/** Fetches the notifications and everything else that the tabs show. */
 export function useAlertsData(vehicleId: string) {
   const ofVehicle: [{vehicleId: string}] = [{vehicleId}]
   const alerts = useFetch(bulkFetchAlertsForAlertsScreen, ofVehicle)
   const counts = useFetch(fetchUnviewedMessagesCount, ofVehicle)
-  // An empty Drive tab looks different where nothing is set up.
+  // An empty Drive tab looks different when no notifications are switched on.
   const rules = useDriveAlertSettings({vehicleId}).fetch
   const geoZones = useFetch(fetchGeoZones, ofVehicle)
   const curfews = useFetch(fetchCurfews, ofVehicle)
@@ -33,7 +33,7 @@ export function useAlertsData(vehicleId: string) {
   return {
     alerts,
     drive: combine([alerts, rules, geoZones, curfews]),
-    /** Whether the lists and the numbers tell the same. */
+    /** Whether the lists and the numbers on the tabs match. */
     isUpToDate: !isUnderWay && [alerts, counts].every(({status}) => status === 'answered'),
     isRefreshing: isSending,
     refresh() {
@@ -43,7 +43,7 @@ export function useAlertsData(vehicleId: string) {
   }
 }
 
-/** Of several fetches for one view: answered when all are, failed when one has. */
+/** Combines several fetches of a view: answered when all are, failed when one has failed. */
 function combine(fetches: readonly [Fetch, ...Fetch[]]): Fetch {
   const failed = fetches.filter(({status}) => status === 'failed')
   const [decisive = fetches[0]] = [...failed, ...fetches.filter(({status}) => status === 'loading')]

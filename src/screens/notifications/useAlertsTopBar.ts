@@ -12,16 +12,16 @@ import {fonts} from '@/themes/fontFamilies'
 
 interface AlertsTopBar {
   vehicleId: string
-  /** How many notifications are selected; null while none can be. */
+  /** The number of selected notifications; null while none can be selected. */
   selectedCount: number | null
-  /** Whether it is known what there is to select. */
+  /** Whether the notifications are loaded, so that they can be selected. */
   canEdit: boolean
   onEdit: () => void
   onCancel: () => void
 }
 
-/** Tells whose notifications these are, or how many are selected. While they are, all ways back lead out of that
- * first. */
+/** Shows the vehicle's name, or the number of selected notifications. During a selection, the back and close
+ * buttons end it first. */
 export function useAlertsTopBar({
   vehicleId,
   selectedCount,

@@ -7,8 +7,8 @@ import type {RootState} from '@/state/rootReducer'
 import {type AlertTab, alertTabs} from './alertTabs'
 import {countNews, countUnviewed} from './selectNews'
 
-/** Tells how much is new on each tab. The service hears at once that the user has a tab before him; to him its
- * notifications stay new until he turns to another. */
+/** Counts the new notifications of each tab. The service is informed as soon as the user opens a tab, but on
+ * the screen its notifications stay new until he leaves the tab. */
 export function useNews(vehicleId: string, tab: AlertTab, isBeforeUser: boolean) {
   const {dispatch, getState} = useStore<RootState>()
   const news = useSelector(
@@ -25,7 +25,7 @@ export function useNews(vehicleId: string, tab: AlertTab, isBeforeUser: boolean)
     dispatch(markAllViewed({vehicleId, sources}))
   }, [dispatch, getState, isBeforeUser, tab, vehicleId])
 
-  // What the user has not had before him stays new.
+  // Notifications that the user has not seen stay new.
   useEffect(() => () => void dispatch(lookAway()), [dispatch, tab, vehicleId])
 
   return (other: AlertTab) => news[alertTabs.indexOf(other)]!

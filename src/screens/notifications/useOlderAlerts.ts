@@ -8,7 +8,7 @@ import {useOutcome} from '@/state/requests/useOutcome'
 
 import type {AlertTab} from './alertTabs'
 
-/** Loads the notifications below those of a tab's list, a page at a time. */
+/** Loads older notifications of a tab, a page at a time. */
 export function useOlderAlerts(
   vehicleId: string,
   {id, sources}: AlertTab,

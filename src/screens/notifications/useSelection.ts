@@ -7,9 +7,9 @@ import {easeOut} from '@/components/Motion/easings'
 import type {AlertMessage} from '@/state/alerts/alertMessage'
 
 export interface Selection {
-  /** The notifications that the user is picking out, by id; null while none can be picked. */
+  /** The ids of the selected notifications; null while none can be selected. */
   selected: readonly string[] | null
-  /** Moves from 0 to 1 while the check marks come in. */
+  /** From 0 to 1 while the check marks appear. */
   selecting: SharedValue<number>
   select: (ids: readonly string[] | null) => void
   toggle: (id: string) => void
@@ -18,7 +18,7 @@ export interface Selection {
 export function useSelection(alerts: readonly AlertMessage[]): Selection {
   const [picked, select] = useState<readonly string[] | null>(null)
   const isSelecting = picked !== null
-  // Some may have gone meanwhile.
+  // Some of them may have been removed.
   const selected =
     picked &&
     intersection(

@@ -19,7 +19,7 @@ interface ShownTab {
   selection: Selection
 }
 
-/** What can be done with the selected notifications, or else with all of the tab. */
+/** The actions for the selected notifications, or for all notifications of the tab. */
 export function useToolBarActions({
   vehicleId,
   tab,

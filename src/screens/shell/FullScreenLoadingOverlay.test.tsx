@@ -55,7 +55,7 @@ test('the overlay stays until the last request has ended, and takes the back but
 test('it goes with the screen that was busy', async () => {
   await set('Event', true)
   await act(() => screenHost.pop('Event'))
-  // It is there until it has slid out.
+  // The overlay stays until its animation has ended.
   await waitFor(() => expect(isCovered()).toBe(false))
 
   await set('Care', true)

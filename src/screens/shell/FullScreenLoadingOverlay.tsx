@@ -3,7 +3,8 @@ import {GestureHandlerRootView} from 'react-native-gesture-handler'
 
 import {BusyBox} from '@/components/Loading/BusyBox'
 
-/** Covers the application while a request runs that nothing may interfere with. Shown by `useBusyOverlay`. */
+/** Covers the application while a request runs that nothing may interfere with. Use it through
+ * `useBusyOverlay`. */
 export function FullScreenLoadingOverlay() {
   return (
     <GestureHandlerRootView style={styles.screen}>

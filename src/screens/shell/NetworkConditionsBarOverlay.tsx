@@ -10,7 +10,7 @@ import type {RootState} from '@/state/rootReducer'
 import {setNoteHeight} from '@/state/safeArea/actions'
 import {useTheme} from '@/themes/useTheme'
 
-/** Lies at the bottom of the screen while the service cannot be reached. What can be pressed there makes room. */
+/** Shown at the bottom of the screen while the service cannot be reached. Buttons there move up. */
 function NetworkConditionsBar() {
   const theme = useTheme()
   const dispatch = useDispatch()

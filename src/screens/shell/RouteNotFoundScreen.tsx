@@ -6,7 +6,7 @@ import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 
 const CLOSE = 'routeNotFoundCloseButton'
 
-/** Stands in a modal for a place that does not exist. */
+/** Shown when a link leads to no screen. */
 export const RouteNotFoundScreen: NavigationComponent = () => {
   useCloseButton(CLOSE)
   return <Text style={{padding: 20, textAlign: 'center'}}>Ehh?</Text>

@@ -2,7 +2,7 @@ import {StyleSheet} from 'react-native'
 import {SafeAreaStoringComponent} from '@/navigation/wrappers/withSafeAreaProvider'
 import {SafeAreaProvider} from '@/platform/safeArea/safeArea'
 
-/** Measures the edges of the window before any screen is there to do it. */
+/** Measures the window's insets before the first screen exists. */
 export const SafeAreaInsetStoringOverlay = () => (
   <SafeAreaProvider style={styles.untouchable}>
     <SafeAreaStoringComponent />

@@ -6,10 +6,10 @@ import {logout} from '@/state/authentication/actions'
 import {success} from '@/state/requests/actions'
 import {DELETE_ACCOUNT} from '@/state/user/actions'
 
-/** Whoever has deleted their account is signed out, whatever is open by then. */
+/** Signs the user out after he has deleted his account, whatever is open by then. */
 export function* accountDeletionSagas(): SagaIterator<void> {
   yield takeEvery(success(DELETE_ACCOUNT), function* (): SagaIterator<void> {
-    // Not awaited: in between, the map would offer to add a vehicle.
+    // Not awaited: the map would otherwise offer to add a vehicle in between.
     void screenHost.dismissAllModals()
     yield put(logout())
   })

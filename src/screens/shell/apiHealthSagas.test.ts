@@ -85,7 +85,7 @@ test('a bar shows from the first probe that fails to the next that succeeds', as
     expect([show.mock.calls.length, dismiss.mock.calls.length]).toEqual([shown, dismissed])
   }
 
-  // The tree took the bar along.
+  // Rebuilding the screens has removed the bar.
   getStore().dispatch(reconstructed())
   await pass(0)
   expect(show).toHaveBeenCalledTimes(3)

@@ -12,7 +12,7 @@ export function* apiHealthSagas() {
   yield all([call(watchServiceHealth), fork(showBarWhileUnstable)])
 }
 
-/** Keeps the bar on the screen from the first probe that fails to the next that succeeds. */
+/** Shows the bar from the first failed ping until the next successful one. */
 function* showBarWhileUnstable(): SagaIterator<void> {
   while (true) {
     yield take(error(PING))

@@ -10,7 +10,7 @@ import {takeLatestValueChange} from '@/state/valueChanges'
 
 import {keepOverlay} from './keepOverlay'
 
-/** Slides notices of the service and banners over whatever is open, one at a time: closing one shows the next. */
+/** Shows notices about the service and banners over the current screen, one at a time. */
 export function* bannerOverlaySagas(): SagaIterator<void> {
   yield takeLatestValueChange(selectInFront, isSame, function* (overlay): SagaIterator<void> {
     if (overlay) yield call(keepOverlay, overlay)
@@ -20,7 +20,7 @@ export function* bannerOverlaySagas(): SagaIterator<void> {
 const isSame = (one: OpenedComponent | undefined, other: OpenedComponent | undefined) =>
   one?.component.id === other?.component.id
 
-/** The newest, and notices first: they may tell why nothing else works. */
+/** The one to show: the newest, and notices before banners, because they may explain other problems. */
 export const selectInFront = createSelector(
   [({apiNotices}: RootState) => apiNotices.shown, ({banners}: RootState) => banners.filtered],
   (notices, banners): OpenedComponent | undefined => {

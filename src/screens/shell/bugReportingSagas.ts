@@ -13,7 +13,7 @@ const sheet = screen('BugReportingBottomCardSheetOverlay')
 
 const showSheet = () => ForwardNavigation.showOverlay(sheet)
 
-/** Opens the feedback sheet when the phone is shaken, for those who want it. */
+/** Opens the feedback sheet when the phone is shaken, if the user has switched that on. */
 export function* bugReportingSagas(): SagaIterator<void> {
   yield takeLatest(LAUNCHED, function* (): SagaIterator<void> {
     const shakes = eventChannel<true>(emit => onShake(() => emit(true)))

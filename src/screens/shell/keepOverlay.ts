@@ -14,7 +14,7 @@ import {RECONSTRUCTED} from '@/state/router/actions'
 export function* keepOverlay(overlay: OpenedComponent): SagaIterator<never> {
   try {
     while (true) {
-      // A rebuilt navigation tree begins without it, also one that is rebuilt while it is on its way.
+      // Rebuilding the screens removes the overlay, even while it is being shown.
       yield race([call(showUntilAnotherTry, overlay), take(RECONSTRUCTED)])
     }
   } finally {
@@ -22,9 +22,9 @@ export function* keepOverlay(overlay: OpenedComponent): SagaIterator<never> {
   }
 }
 
-/** Without network even the overlay's own code may be missing. Then each probe of the service tries again. */
+/** Without network, the overlay's code may be missing. Each ping then tries again. */
 function* showUntilAnotherTry(overlay: OpenedComponent): SagaIterator<void> {
-  // What the overlay is given belongs to the tree of this moment: the host must not wait for code after that.
+  // The inputs of the overlay are stored for the current tree, so its code has to be loaded first.
   const code: null | undefined = yield call(unlessItFails, fetchRemainingComponents)
   const show = () => ForwardNavigation.showOverlay(overlay)
   const shown: string | null = code === null ? null : yield call(unlessItFails, show)

@@ -10,7 +10,7 @@ import {takeLatestValueChange} from '@/state/valueChanges'
 
 import {keepOverlay} from './keepOverlay'
 
-/** Asks the user whether integrations may have the data of a device, until he has answered. */
+/** Asks the user whether integrations may access the data of a device, until he has answered. */
 export function* makerOAuthRequestSagas(): SagaIterator<void> {
   yield takeLatestValueChange(selectDevice, function* (imei): SagaIterator<void> {
     if (imei === undefined) return

@@ -21,10 +21,10 @@ import type {RootState} from '@/state/rootReducer'
 import {RECONSTRUCTED} from '@/state/router/actions'
 import {takeLatestValueChange} from '@/state/valueChanges'
 
-/** The user has come for something else, and is left alone with it first. */
+/** In milliseconds. The user has come for something else, and is not disturbed at once. */
 const TIME_TO_ARRIVE = 10_000
 
-/** Asks how the user likes the application when the service says that it is time. */
+/** Asks the user for a review when the service allows it. */
 export function* reviewsSagas(): SagaIterator<void> {
   yield all([
     call(askServiceOnReturn),

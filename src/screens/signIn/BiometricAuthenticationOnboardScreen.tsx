@@ -16,7 +16,7 @@ import {BiometricIntroduction} from './biometrics/BiometricIntroduction'
 import {useBiometricEnrolment} from './biometrics/useBiometricEnrolment'
 import {useBiometricTopBarTitle} from './biometrics/useBiometricTopBarTitle'
 
-/** Offers whoever has just signed in to do so with the phone's sensor from now on. */
+/** After a sign-in, offers to use the phone's sensor from now on. */
 export const BiometricAuthenticationOnboardScreen: NavigationComponent = () => {
   const theme = useTheme()
   const store = useStore<RootState>()

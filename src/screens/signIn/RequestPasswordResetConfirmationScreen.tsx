@@ -9,7 +9,7 @@ import {useTheme} from '@/themes/useTheme'
 
 const CLOSE = 'requestPasswordResetConfirmationScreenCloseButton'
 
-/** Tells where to look for the link that was asked for. */
+/** Explains where to find the mail with the link. */
 export const RequestPasswordResetConfirmationScreen: NavigationComponent = () => {
   const theme = useTheme()
   useTransparentTopBarEffect()

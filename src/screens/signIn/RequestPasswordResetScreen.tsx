@@ -28,7 +28,7 @@ const emailSchema = object({
   email: string().email('Email must be valid.').required('Email is required.'),
 })
 
-/** Has a link mailed with which the user can set a new password. */
+/** Requests a mail with a link for setting a new password. */
 export const RequestPasswordResetScreen: NavigationComponent = () => {
   const {componentId} = useContext(HostedInstanceContext)
   const typedAtSignIn = useGlobalNavigationProps('RequestPasswordResetScreen', 'email')

@@ -40,7 +40,7 @@ const newPasswordSchema = object({
     .test('same', 'Passwords do not match.', (value, {parent}) => value === parent.password),
 })
 
-/** Sets a new password for the account that a mailed link belongs to. */
+/** Sets a new password for the account of a mailed link. */
 export const ResetPasswordScreen: NavigationComponent = () => {
   const dispatch = useDispatch()
   const {componentId} = useContext(HostedInstanceContext)
@@ -64,7 +64,7 @@ export const ResetPasswordScreen: NavigationComponent = () => {
     onSuccess() {
       if (email) dispatch(setRememberedEmail(email))
       const confirmation = screen('ResetPasswordConfirmationScreen', {}, topBarOptions)
-      // The link has served: nothing that it led to is worth going back to.
+      // The link cannot be used again, so there is nothing to go back to.
       void ForwardNavigation.setStackRoot(componentId, confirmation)
     },
     onError(error) {
@@ -72,7 +72,7 @@ export const ResetPasswordScreen: NavigationComponent = () => {
       else alertPasswordResetFailure(error)
     },
   })
-  // Below it lies the screen that sends the mail.
+  // The screen that requests a new mail lies below.
   const offerNewLink = () =>
     showAlert(
       'This link is no longer valid',

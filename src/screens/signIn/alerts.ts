@@ -3,7 +3,7 @@ import type {RequestErrorPayload} from '@/state/requests/actions'
 import {isUnanswered} from '@/state/requests/errorPayload'
 import {CANCELLED} from '@/state/requests/promises'
 
-/** Says so when the connection is the reason. */
+/** A failed connection has a message of its own. */
 const alertFailure = (error: RequestErrorPayload, title: string, message: string) =>
   showAlert(
     title,
@@ -12,7 +12,7 @@ const alertFailure = (error: RequestErrorPayload, title: string, message: string
       : message,
   )
 
-/** The same for every reason of the service: the application does not tell who has an account. */
+/** One message for all refusals, so that nobody can find out which addresses have an account. */
 export const alertLoginFailure = (error: RequestErrorPayload) =>
   alertFailure(error, 'Sign In Unsuccessful', 'Unable to sign in, please try again.')
 

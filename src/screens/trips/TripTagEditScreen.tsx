@@ -32,7 +32,7 @@ import {useTheme} from '@/themes/useTheme'
 
 const CANCEL = 'tripTagEditScreenCancelButton'
 
-/** Makes a new tag for trips, or changes one. */
+/** Creates or edits a trip tag. */
 export const TripTagEditScreen: NavigationComponent = () => {
   const tagId = useGlobalNavigationProps('TripTagEditScreen', 'tagId')
   const close = useCloseButton(CANCEL)
@@ -110,12 +110,12 @@ function TagForm({edited, onDone}: TagFormProps) {
   )
 }
 
-/** Fingers change the colour without drawing anything: the form reads it when it is saved. Until they do, the picker
- * shows the colour that the form begins with. */
+/** The picked colour, which changes without a render, and is read when the form is saved. Until the user
+ * changes it, it follows the form's initial colour. */
 function usePickedColor(color: string) {
   const picked = useSharedValue(hexToHsv(color))
   const begun = useRef(color)
-  // It says the same with other figures.
+  // The same colour can have other HSV values.
   const isPicked = () => hsvToHex(picked.get()) !== hsvToHex(hexToHsv(begun.current))
   const begunHex = hsvToHex(hexToHsv(color))
   useUnsavedChanges(useSharedState(useDerivedValue(() => hsvToHex(picked.get()) !== begunHex)))

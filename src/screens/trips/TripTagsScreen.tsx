@@ -32,7 +32,7 @@ import {useTheme} from '@/themes/useTheme'
 
 const CLOSE = 'TripTagsCloseButton'
 
-/** The user's tags: to switch on and off for one trip or, where `onTagPress` is given, to pick one. */
+/** The user's trip tags, with switches for one trip. With `onTagPress`, the user selects a tag instead. */
 export const TripTagsScreen: NavigationComponent = () => {
   const inputs = useGlobalNavigationProps('TripTagsScreen')
   const tags = useSelector(getUserTripLegTagsArray)

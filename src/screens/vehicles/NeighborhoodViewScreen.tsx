@@ -18,7 +18,7 @@ const failures = {
   other: 'Uh oh something went awry.',
 }
 
-/** What a place looks like from the street. */
+/** Shows a place from the street. */
 export const NeighborhoodViewScreen: NavigationComponent = () => {
   const theme = useTheme()
   const {latitude, longitude, heading = 0} = useGlobalNavigationProps('NeighborhoodViewScreen')
@@ -55,7 +55,7 @@ NeighborhoodViewScreen.navigationOptions = {
   layout: {backgroundColor: '#000000', componentBackgroundColor: '#000000'},
 }
 
-/** Android shows the first picture in pieces. */
+/** Android draws the first picture in pieces, so it stays hidden until it is complete. */
 function useIsDrawn() {
   const [isDrawn, setIsDrawn] = useState(isIOS())
   useEffect(() => {

@@ -2,12 +2,12 @@ import {FormField} from '@/components/Form/FormField'
 import {TextInput, type TextInputProps} from '@/components/TextInput/TextInput'
 
 interface VehicleTextFieldProps extends TextInputProps {
-  /** What the text tells of the vehicle. */
+  /** The name of the detail. */
   label: string
   error?: string
 }
 
-/** Takes what the service cannot know of a vehicle, such as its name. */
+/** An input for a detail that only the user knows, such as the nickname. */
 export const VehicleTextField = ({label, error, ...props}: VehicleTextFieldProps) => (
   <FormField label={label} error={error}>
     <TextInput

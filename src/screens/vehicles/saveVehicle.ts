@@ -5,12 +5,12 @@ import {fetchVehicle} from '@/state/vehicles/actions'
 
 export interface Part {
   change: Action
-  /** The service has it: it need not be sent again, whatever becomes of the rest. */
+  /** Called when this part is saved, and need not be sent again if another part fails. */
   onArrive: () => void
 }
 
-/** Saves what a form tells of a vehicle, one part after the other, and asks the service what it makes of the vehicle
- * now. Gives the outcome that has ended it too early, or null. */
+/** Saves the parts of a vehicle's form one after the other, and then fetches the vehicle. Returns the outcome
+ * that has stopped it, or null. */
 export async function saveVehicle(
   request: Request,
   vehicleId: string,

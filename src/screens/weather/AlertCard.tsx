@@ -11,11 +11,11 @@ import {useTheme} from '@/themes/useTheme'
 
 interface AlertCardProps extends Pick<RectButtonProps, 'disabled' | 'onPress'> {
   alert: WeatherAlertRecord
-  /** What it tells besides the name of the alert. */
+  /** Shown below the name of the alert. */
   children?: ReactNode
 }
 
-/** One of several weather alerts, to choose from. */
+/** A weather alert in a list. */
 export function AlertCard({alert, children, ...props}: AlertCardProps) {
   const theme = useTheme()
   const severityColor = useSeverityColor(alert.severity)

@@ -3,7 +3,7 @@ import {StyleSheet, View} from 'react-native'
 import {Text} from '@/components/Text/Text'
 import {fonts} from '@/themes/fontFamilies'
 
-/** One thing to know of a weather alert. Those below each other are aligned. */
+/** A labelled detail of a weather alert. The labels of all details are aligned. */
 export const Fact = ({children, label}: {children: string; label: string}) => (
   <View style={styles.fact}>
     <Text style={styles.label}>{label}</Text>

@@ -3,7 +3,7 @@ import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalN
 
 import {AlertView} from './alert/AlertView'
 
-/** A weather alert that concerns none of the user's vehicles, as it is now. */
+/** A weather alert that affects none of the user's vehicles. */
 export const WeatherAlertDetailsScreen: NavigationComponent = () => (
   <AlertView
     isExpandedAtFirst

@@ -16,7 +16,7 @@ import {AlertCard} from './AlertCard'
 
 const NAME = 'WeatherAlertIntersectionBottomCardSheetOverlay'
 
-/** Lets the user choose between the weather alerts at the place that he has pressed. */
+/** Lets the user choose between several weather alerts at the place that he has pressed. */
 export const WeatherAlertIntersectionBottomCardSheetOverlay: NavigationComponent = () => {
   const theme = useTheme()
   const intersections = useGlobalNavigationProps(NAME, 'intersections')

@@ -18,12 +18,12 @@ import {useTheme} from '@/themes/useTheme'
 import {AlertCard} from './AlertCard'
 import {Fact} from './Fact'
 
-/** The weather alerts in force where the live map looks. */
+/** The weather alerts in the area of the live map. */
 export const WeatherAlertsScreen: NavigationComponent = () => {
   const theme = useTheme()
   const unavailable = useGlobalNavigationProps('WeatherAlertsScreen', 'unavailable')
   const {data: alerts, bounds} = useSelector(({weatherAlerts}: RootState) => weatherAlerts)
-  // The map below looks for them too, but tells nobody when it has no success.
+  // The map below fetches them too, but does not report a failure.
   const fetch = useFetch(fetchCurrentWeatherAlerts, alerts || !bounds ? null : [bounds])
   if (!alerts && !unavailable) return <AwaitedView name="the weather alerts" fetch={fetch} />
   return (

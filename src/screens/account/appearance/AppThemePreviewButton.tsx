@@ -15,10 +15,10 @@ interface AppThemePreviewButtonProps {
 }
 
 const BOX = {width: 100, height: 200}
-/** From the ring to the picture. */
+/** Between the ring and the picture. */
 const GAP = 3
 
-/** One appearance to choose, as the application looks in it. */
+/** A choice of the theme, with a preview. */
 export function AppThemePreviewButton({
   appearance,
   isSelected,

@@ -20,7 +20,7 @@ const choices = [
   {label: 'System', appearance: 'system', colorScheme: null},
 ] as const
 
-/** Chooses between the light and the dark look of the application, or leaves it to the system. */
+/** Switches between the light and the dark theme, or follows the system. */
 export const ThemeScreen: NavigationComponent = () => {
   const theme = useTheme()
   const preference = useSelector(selectThemePreference)
@@ -57,7 +57,7 @@ export const ThemeScreen: NavigationComponent = () => {
 ThemeScreen.displayName = 'ThemeScreen'
 ThemeScreen.navigationOptions = {topBar: {title: {text: 'App Appearance'}}}
 
-/** Android's bars take another look only when they are made anew, and all screens with them. */
+/** Android's system bars change their colours only when they are created again, together with all screens. */
 function useThemeChoice() {
   const dispatch = useDispatch()
   const current = useSelector(selectThemePreference)
@@ -81,7 +81,7 @@ function useThemeChoice() {
 }
 
 const styles = StyleSheet.create({
-  // The previews need all the width of a small phone.
+  // The previews need the full width of a small phone.
   page: {alignItems: 'center', paddingVertical: 20, gap: 25},
   text: {maxWidth: 440, paddingHorizontal: 20, lineHeight: 20, textAlign: 'center'},
   choices: {

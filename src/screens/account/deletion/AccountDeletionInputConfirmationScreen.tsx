@@ -20,10 +20,10 @@ import {findHint, WORD} from './findHint'
 
 const CANCEL = 'accountDeletionInputConfirmationScreenCancelButton'
 
-/** By then the keyboard has taken its room. */
+/** In milliseconds: until the keyboard has opened. */
 const KEYBOARD_TIME = 250
 
-/** Deletes the account once the user has typed that they want it. */
+/** Deletes the account once the user has typed the confirmation. */
 export const AccountDeletionInputConfirmationScreen: NavigationComponent = () => {
   const theme = useTheme()
   const page = useRef<ScrollView>(null)

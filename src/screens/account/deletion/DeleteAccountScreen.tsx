@@ -30,7 +30,7 @@ function goOn() {
   })
 }
 
-/** Tells what is lost with an account, and of the way to keep it without paying. */
+/** Explains what is lost with an account, and how to keep it without paying. */
 export const DeleteAccountScreen: NavigationComponent = () => {
   const theme = useTheme()
   const color = theme['text/interactive']

@@ -15,7 +15,7 @@ import {defaultEase} from '@/components/Motion/easings'
 import {useTheme} from '@/themes/useTheme'
 
 interface HoldButtonProps {
-  /** Called once the button has been held for as long as it takes. */
+  /** Called once the button has been held long enough. */
   onActivate: () => void
   children: ReactNode
 }
@@ -23,12 +23,12 @@ interface HoldButtonProps {
 const HOLD = {
   duration: 2000,
   easing: Easing.linear,
-  // For who has no animations, a tap would do.
+  // With reduced motion, a tap would be enough.
   reduceMotion: ReduceMotion.Never,
 }
 const RELEASE = {duration: 500, easing: defaultEase}
 
-/** For what must not happen by accident: it fills while it is held, and drains when it is let go. */
+/** A button for what must not happen by accident: it has to be held until it is filled. */
 export function HoldButton({children, onActivate}: HoldButtonProps) {
   const theme = useTheme()
   const progress = useSharedValue(0)
@@ -43,9 +43,9 @@ export function HoldButton({children, onActivate}: HoldButtonProps) {
     <Button
       onPressIn={hold}
       onPressOut={() => progress.set(withTiming(0, RELEASE))}
-      // Without it, the browser of a phone ends the touch to open a menu.
+      // Without this, a phone's browser ends the touch and opens a menu.
       onLongPress={() => {}}
-      // A screen reader cannot hold it.
+      // A screen reader cannot hold a button.
       accessibilityActions={[{name: 'activate'}]}
       onAccessibilityAction={onActivate}
       style={[styles.button, {backgroundColor: theme['generic/red']}]}

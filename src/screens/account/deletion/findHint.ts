@@ -1,6 +1,6 @@
 export const WORD = 'DELETE'
 
-/** What keeps the user from typing the word that confirms; no text while all is well. */
+/** Why the typed text does not confirm the deletion; empty while it is correct so far. */
 export function findHint(text: string): string {
   const isUpperCase = text === text.toUpperCase()
   const isPart = WORD.includes(text.toUpperCase())

@@ -29,7 +29,7 @@ const openForm = () =>
     stack: {children: [screen('JotFormScreen', {formPath: 'feedback'})]},
   })
 
-/** Asks what the user thinks of the application, or leads to the support team. */
+/** Asks for feedback about the application, or opens the support messenger. */
 const FeedbackCard: NavigationComponent = () => {
   const theme = useTheme()
   const dispatch = useDispatch()

@@ -11,7 +11,7 @@ import {PressableRow, RowSubtitle} from './MenuRow'
 import {MenuSection} from './MenuSection'
 import {openFromMenu} from './openFromMenu'
 
-/** Who is signed in. It leads to their profile. */
+/** The signed-in user. A press opens his profile. */
 export function AccountCard() {
   const theme = useTheme()
   useFreshAccount()
@@ -27,7 +27,7 @@ export function AccountCard() {
         }
         onPress={() => openFromMenu('AccountScreen')}
       >
-        {/* Of a user whose provider keeps the name to itself it is a blank. */}
+        {/* The name is a blank when the sign-in provider does not share it. */}
         {fullName?.trim() && (
           <SingleLineText style={{fontFamily: fonts.helveticaNowBold}}>{fullName}</SingleLineText>
         )}

@@ -10,7 +10,7 @@ import {MenuRow} from './MenuRow'
 import {MenuSection} from './MenuSection'
 import {nameOfSite} from './nameOfSite'
 
-/** What is paid for, which is looked after on the web. */
+/** The subscription and further devices, which are managed on web pages. */
 export function DeviceSection() {
   const {MY_QUORVEL_URL, QUORVEL_WEB_URL} = useSelector(selectAddresses)
   const openAccountPage = useLinkCallback({url: useSelector(selectAccountPage)})

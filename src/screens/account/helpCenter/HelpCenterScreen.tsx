@@ -18,7 +18,7 @@ import {WaitingCards} from './WaitingCards'
 
 const CLOSE = 'closeButton'
 
-/** The menu of the application: the account, help, settings and what is to be known of Quorvel itself. */
+/** The application's menu: the account, support, settings and information about Quorvel. */
 export const HelpCenterScreen: NavigationComponent = () => {
   const dispatch = useDispatch()
   const close = useCloseButton(CLOSE)

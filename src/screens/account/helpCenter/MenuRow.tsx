@@ -8,9 +8,9 @@ import {useTheme} from '@/themes/useTheme'
 
 interface PressableRowProps {
   icon: ReactNode
-  /** The press leaves the application. */
+  /** Whether a press opens something outside the application. */
   leadsOutside?: boolean
-  /** Stands at the end. */
+  /** Shown at the end of the row. */
   value?: string
   onPress: () => void
   /** One below the other. */

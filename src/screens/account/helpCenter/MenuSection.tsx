@@ -28,6 +28,6 @@ export function MenuSection({title, children}: MenuSectionProps) {
 const styles = StyleSheet.create({
   section: {...column, paddingHorizontal: 20},
   title: {marginTop: 25, marginBottom: 10, fontSize: 16},
-  // The lines are what shows through between the rows.
+  // The lines are the gaps between the rows.
   rows: {gap: StyleSheet.hairlineWidth, borderRadius: 10, overflow: 'hidden'},
 })

@@ -17,7 +17,7 @@ import {MenuSection} from './MenuSection'
 import {openFromMenu} from './openFromMenu'
 import {storePage} from './storePage'
 
-/** The application itself. */
+/** Information about the application itself. */
 export function MoreSection() {
   const dispatch = useDispatch()
   const {QUORVEL_WEB_URL} = useSelector(selectAddresses)
@@ -69,6 +69,6 @@ export function MoreSection() {
   )
 }
 
-/** That of the update which is running, without its build number, or else the installed one. */
+/** The version of the running over-the-air update, without its build number, or else the installed version. */
 const selectVersion = ({codePush}: RootState) =>
   codePush.updateMetadata?.description.split('+')[0] || deviceInformation.version

@@ -34,7 +34,7 @@ export function SupportSection() {
   )
 }
 
-/** Looks like the search field of the help articles, which opens with a press on it. */
+/** Looks like a search field, but a press opens the help centre, which has one. */
 function ArticlesRow({onPress}: {onPress: () => void}) {
   const theme = useTheme()
   return (

@@ -15,11 +15,11 @@ import type {RootState} from '@/state/rootReducer'
 
 const MARGIN = 5
 const PADDING = 15
-/** Room for all lines of the tallest card. */
+/** Enough for all lines of the highest card. */
 const HEIGHT = 150
 
-/** The notices and banners that the user has closed, to be read again. They lie side by side, and the neighbours of
- * the one in front look in at the edges. */
+/** The notices and banners that the user has closed. They lie side by side, and the edges of the neighbouring
+ * cards are visible. */
 export function WaitingCards() {
   const notices = useSelector(({apiNotices}: RootState) => apiNotices.dismissedNotices)
   const bannerIds = useSelector(selectBannersWithCard)
@@ -60,6 +60,6 @@ const selectBannersWithCard = createSelector(
 const styles = StyleSheet.create({
   cards: {marginBottom: 20, overflow: 'hidden'},
   pager: {flex: 1, marginHorizontal: PADDING, overflow: 'visible'},
-  // The shadow needs room too.
+  // Leaves room for the shadow.
   card: {flex: 1, marginHorizontal: MARGIN, marginVertical: MARGIN},
 })

@@ -1,4 +1,4 @@
-/** What people call the site at an address: "Quorvel.example" for "https://www.quorvel.example". */
+/** The name of the website at an address: "Quorvel.example" for "https://www.quorvel.example". */
 export function nameOfSite(address: string): string {
   const host = address.replace(/^[a-z]+:\/\/(www\.)?/i, '').replace(/[:/?#].*$/, '')
   return host.charAt(0).toUpperCase() + host.slice(1)

@@ -3,6 +3,6 @@ import {screen} from '@/navigation/rootLayout'
 
 type MenuPage = 'AccountScreen' | 'ThemeScreen' | 'UnitsScreen' | 'WhatsNewScreen'
 
-/** From there the user comes back to the menu. */
+/** Opened over the menu, to which the user returns. */
 export const openFromMenu = (name: MenuPage) =>
   ThrottleNavigation.push('HelpCenterScreen', screen(name))

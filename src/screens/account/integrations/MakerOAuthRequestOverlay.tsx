@@ -26,7 +26,7 @@ import {useTheme} from '@/themes/useTheme'
 
 import {OAuthClientListItem} from './OAuthClientListItem'
 
-/** Integrations ask for the data of a device. The overlay goes with the request. */
+/** Asks whether integrations may access the data of a device. Closes when the request is gone. */
 const GrantCard: NavigationComponent = () => {
   const request = useSelector(({makerOAuthRequest}: RootState) => makerOAuthRequest.data)
   return request && <Grant request={request} />
@@ -59,7 +59,7 @@ function Grant({request: {imei, oauthClients, vehicleId}}: {request: MakerOAuthR
         <View
           style={[
             styles.card,
-            // Nobody has asked for it: the first press was meant for what lay there.
+            // The overlay opens uninvited, so the first press may be meant for what lay there before.
             {pointerEvents: couldBeSeen ? 'auto' : 'none'},
             {backgroundColor: theme['background/modal'], borderColor: theme['border/primary']},
           ]}
@@ -73,7 +73,7 @@ function Grant({request: {imei, oauthClients, vehicleId}}: {request: MakerOAuthR
               <OAuthClientListItem
                 key={client._id}
                 oauthClient={client}
-                // What is ticked by now would not be granted, and look as if it were.
+                // Integrations selected now would look as if access was granted.
                 disabled={isSending}
                 onPress={() =>
                   dispatch(updateMakerOAuthClient({...client, authorized: !client.authorized}))

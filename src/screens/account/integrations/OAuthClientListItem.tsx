@@ -12,7 +12,7 @@ interface OAuthClientListItemProps {
   onPress: () => void
 }
 
-/** An integration that the user may tick. */
+/** An integration that the user can select. */
 export function OAuthClientListItem({
   disabled,
   oauthClient: {authorized, logoUrl, name},

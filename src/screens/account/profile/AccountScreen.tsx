@@ -24,7 +24,7 @@ import {useTheme} from '@/themes/useTheme'
 import {AccountData} from '../AccountData'
 import {PhoneNumberRow} from './PhoneNumberRow'
 
-/** Who the user is to the service, and how they sign in. */
+/** The user's profile and his ways to sign in. */
 export const AccountScreen: NavigationComponent = () => (
   <AccountData>{account => <Profile {...account} />}</AccountData>
 )
@@ -62,7 +62,7 @@ function Profile({email, hasLocalUser, phoneNumber = ''}: UserAccount) {
 function SecurityTable({hasPassword}: {hasPassword: boolean}) {
   const {componentId} = useContext(HostedInstanceContext)
   const isSensorAvailable = useIsBiometricSensorAvailable()
-  // An iPhone without a sensor asks for its passcode instead.
+  // An iPhone without a sensor uses its passcode.
   const sensor = useBiometryName() || (isSensorAvailable ? FORMATTED_BIOMETRY_TYPES.Biometrics : '')
   return (
     <TableView>

@@ -26,7 +26,7 @@ const schema = object({
     .test('same', 'New passwords do not match.', (value, {parent}) => value === parent.newPassword),
 })
 
-/** For accounts that are signed in to with a password. */
+/** Changes the password, for accounts that have one. */
 export const PasswordScreen: NavigationComponent = () => {
   const {componentId} = useContext(HostedInstanceContext)
   const form = useRequestForm({

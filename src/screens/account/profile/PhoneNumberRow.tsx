@@ -10,18 +10,18 @@ import {whenRefused} from '@/state/requests/change'
 import type {RootState} from '@/state/rootReducer'
 import {updatePhoneNumber} from '@/state/user/actions'
 
-/** Saves the number when the user leaves it. */
+/** Saves the phone number when the user leaves the field. */
 export function PhoneNumberRow({stored}: {stored: string}) {
   const dispatch = useDispatch()
   const isOutdated = useSelector(({user}: RootState) => user.isOutdated)
   const isPhoneNumber = usePhoneNumberTest()
   const tellInvalidNumber = useInvalidNumberAlert({isToldAfterwards: true})
   const [phoneNumber, setPhoneNumber] = useState(stored)
-  /** Whether the user has typed something that the service does not have. */
+  /** Whether the field contains unsaved changes of the user. */
   const isEdited = useRef(false)
 
   const save = () => {
-    // Another phone may have changed the number since it was put here, which is not known before the account is told.
+    // The number may have been changed on another phone, which is unknown until the account is loaded.
     if (!isEdited.current && (isOutdated || phoneNumber !== stored)) return
     if (!isPhoneNumber(phoneNumber)) {
       tellInvalidNumber()

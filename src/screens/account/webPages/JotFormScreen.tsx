@@ -15,7 +15,7 @@ import {servicePageOptions} from './servicePageOptions'
 
 const DISMISS = 'jotFormScreenCancelButton'
 
-/** A form of the service, which closes itself when it is sent. */
+/** A form on a web page of the service, which closes itself once it is sent. */
 export const JotFormScreen: NavigationComponent = () => {
   const dispatch = useDispatch()
   const {componentId} = useContext(HostedInstanceContext)
@@ -31,5 +31,5 @@ export const JotFormScreen: NavigationComponent = () => {
 JotFormScreen.displayName = 'JotFormScreen'
 JotFormScreen.navigationOptions = servicePageOptions('Feedback', DISMISS)
 
-/** Servers for test builds ask who is there, on a page that does not know the application. */
+/** The servers of test builds have a sign-in page of their own, which does not send the application's messages. */
 const isGate = (address: string) => !isProductionApp() && address.includes('cloudflare')

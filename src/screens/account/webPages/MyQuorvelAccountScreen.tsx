@@ -10,7 +10,7 @@ import {servicePageOptions} from './servicePageOptions'
 
 const DISMISS = 'myQuorvelAccountScreenCancelButton'
 
-/** Lets the user pay again when a payment has failed. */
+/** The page on which the user repeats a failed payment. */
 export const MyQuorvelAccountScreen: NavigationComponent = () => {
   const close = useCloseButton(DISMISS)
   const address = useSelector((state: RootState) =>

@@ -11,16 +11,16 @@ import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
 interface ServicePageProps {
-  /** Where the page is now. One that is open stays where it was opened: a new address, as each renewed session gives
-   * it, would throw away what the user has typed. */
+  /** The address of the page. An open page keeps the address with which it was opened: each renewed session
+   * changes the address, and reloading would lose what the user has typed. */
   address: string
-  /** Whether the page can be seen once this address is loaded. If not, it says itself when it is ready. */
+  /** Whether the page is ready once this address is loaded. Otherwise the page sends a message when it is. */
   isReadyAt: (address: string) => boolean
-  /** The page wants to be closed. */
+  /** The page asks to be closed. */
   onDismiss: () => void
 }
 
-/** A page of the service's web application, in place of a screen of the application's own. */
+/** Shows a page of the service's web application as a screen. */
 export function ServicePage({address, isReadyAt, onDismiss}: ServicePageProps) {
   const [opened, setOpened] = useState({address, attempt: 1})
   const [isLoading, setIsLoading] = useState(true)
@@ -55,7 +55,7 @@ export function ServicePage({address, isReadyAt, onDismiss}: ServicePageProps) {
   )
 }
 
-/** A spinner, or that the page did not load. */
+/** A spinner, or the message that the page could not be loaded. */
 function Cover({onReload}: {onReload: (() => void) | undefined}) {
   const theme = useTheme()
   const {topBarHeight} = useNavigationConstants()
@@ -65,7 +65,7 @@ function Cover({onReload}: {onReload: (() => void) | undefined}) {
       style={[
         StyleSheet.absoluteFill,
         styles.cover,
-        // In the middle of the whole window, of which the bar takes the top.
+        // Centred in the whole window, including the top bar.
         {paddingBottom: topBarHeight, backgroundColor: theme.webViewBackground},
       ]}
     >

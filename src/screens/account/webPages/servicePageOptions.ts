@@ -4,7 +4,7 @@ import {themes} from '@/themes/themes'
 
 const color = themes['quorvel-light'].webViewBackground
 
-/** The service's pages lie on a dark ground in both themes. */
+/** The service's pages have a dark background in both themes. */
 export const servicePageOptions = (name: string, dismissButtonId: string): ScreenOptions => ({
   name,
   topBar: {

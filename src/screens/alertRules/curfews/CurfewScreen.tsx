@@ -11,7 +11,7 @@ import {curfewKind} from '../fences/fenceKinds'
 import {editorTopBar} from '../fences/topBars'
 import {ScheduleForm} from '../schedules/ScheduleForm'
 
-/** Edits the hours in which a vehicle is not to be driven. */
+/** Edits a curfew: hours in which a vehicle should not be driven. */
 export const CurfewScreen: NavigationComponent = () => {
   const {vehicleId, curfewId} = useGlobalNavigationProps('CurfewScreen')
   return (

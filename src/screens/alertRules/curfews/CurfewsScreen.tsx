@@ -5,7 +5,7 @@ import {FencesList} from '../fences/FencesList'
 import {curfewKind} from '../fences/fenceKinds'
 import {listTopBar} from '../fences/topBars'
 
-/** Lists the hours in which a vehicle is not to be driven. */
+/** Lists the curfews of a vehicle. */
 export const CurfewsScreen: NavigationComponent = () => (
   <FencesList
     kind={curfewKind}

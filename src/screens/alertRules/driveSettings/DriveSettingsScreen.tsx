@@ -18,7 +18,7 @@ import {useNotificationSettings} from './useNotificationSettings'
 
 const CLOSE = 'driveSettingsCloseButton'
 
-/** Tells what a vehicle's user is notified of, and leads to where he changes it. */
+/** Lists the notification settings of a vehicle. A press opens each of them. */
 export function DriveSettingsScreen() {
   const {componentId} = useContext(HostedInstanceContext)
   const vehicleId = useGlobalNavigationProps('DriveSettingsScreen', 'vehicleId')

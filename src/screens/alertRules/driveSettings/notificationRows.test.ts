@@ -29,7 +29,7 @@ const allOn: DriveAlertSettings = {
 
 const imperial = createPreferredUnits()
 
-/** The texts of the rows that have any, by their titles. */
+/** The titles and values of the rows, and which are on. */
 function tell(
   rules: DriveAlertSettings,
   {units = imperial, ...settings}: Partial<NotificationSettings> & {units?: typeof imperial} = {},
@@ -93,7 +93,7 @@ test('figures are in the units of the user', () => {
   const {texts} = tell(allOn, {units: createPreferredUnits('metric', 'l100km')})
   expect(texts).toMatchObject({
     'Distance Driven': '161 kilometers',
-    // The stored lower end comes first, though it is the larger number now.
+    // The stored lower limit comes first, although in this unit it is the larger number.
     'Trip Fuel Economy': '12 - 6 l/100km',
   })
 })

@@ -14,7 +14,7 @@ export interface FencesSummary {
   isAnyActive: boolean
 }
 
-/** Everything that can have a vehicle's user notified. */
+/** Everything that can cause notifications about a vehicle. */
 export interface NotificationSettings {
   rules: DriveAlertSettings
   geoZones: FencesSummary
@@ -26,10 +26,10 @@ interface NotificationRow {
   title: string
   icon: IconName
   isOn: (settings: NotificationSettings) => boolean
-  /** Empty when there is nothing to tell. */
+  /** Empty when there is nothing to show. */
   formatValue?: (settings: NotificationSettings, units: PreferredUnits) => string
   screen: NameAboutVehicle
-  /** Whether it changes one thing, and closes. Others lead further. */
+  /** Whether the row opens a form that closes when it is saved. Others open further lists. */
   isForm?: boolean
 }
 
@@ -50,7 +50,7 @@ function rowOfPart(rule: PartRuleName): NotificationRow {
   }
 }
 
-/** In the order of the list. */
+/** In the order of the screen. */
 export const notificationRows: readonly NotificationRow[] = [
   {
     title: 'Speed',

@@ -11,7 +11,7 @@ import {fetchSpeedBands} from '@/state/speedBands/actions'
 
 import type {FencesSummary, NotificationSettings} from './notificationRows'
 
-/** What a vehicle's user has set, or what is still missing of it. */
+/** The notification settings of a vehicle, or the state of their loading. */
 export function useNotificationSettings(
   vehicleId: string,
 ): {settings: NotificationSettings} | {settings: null; fetch: Pick<Fetch, 'status' | 'retry'>} {

@@ -33,7 +33,7 @@ interface FenceEditorProps<Kept extends Fence> {
   children: (editor: DraftEditor<Kept>) => ReactNode
 }
 
-/** Edits a curfew or geo-zone until it is saved or deleted from the enclosing modal. */
+/** Edits a curfew or geo-zone until it is saved or deleted. */
 export function FenceEditor<Kept extends Fence>({fenceId, ...props}: FenceEditorProps<Kept>) {
   const {kind, vehicleId} = props
   const close = useCloseButton(kind.buttons.cancel)
@@ -124,8 +124,8 @@ function FenceDraft<Kept extends Fence>({
   })
 }
 
-/** The draft is in the store: other screens of the modal edit it too. It begins with the fence as it is known, follows
- * what is told of that, and leaves nothing behind. */
+/** Keeps the draft in the store, because other screens of the modal edit it too. It starts with the known
+ * fence, is updated by the service's answer, and is removed at the end. */
 function useDraft<Kept extends Fence>(
   kind: FenceKind<Kept>,
   fence: Kept | undefined,
@@ -146,7 +146,7 @@ function useDraft<Kept extends Fence>(
   }, [fence, follow])
   const isMissing = draft === null
   useEffect(() => {
-    // An earlier editor may still slide out, and takes the draft with it when it has gone.
+    // An earlier editor may still be sliding out, and removes the draft when it unmounts.
     if (isMissing) follow()
   }, [isMissing, follow])
   useEffect(() => () => void dispatch(setDraft(null)), [dispatch, setDraft])

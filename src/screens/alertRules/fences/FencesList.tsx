@@ -33,7 +33,7 @@ export function FencesList<Kept extends Fence>({kind, vehicleId}: FencesListProp
   const isLoading = (request: 'fetch' | 'create') => (state: RootState) =>
     kind.select(state).loading.some(({type}) => type === actions.types[request])
   const isFetching = useSelector(isLoading('fetch'))
-  // The user may have left the editor of a new one before the service had it.
+  // The user may have left the editor before the new fence was saved.
   useEveryChange(isLoading('create'), isCreating => {
     if (!isCreating) fetch.refresh()
   })

@@ -15,7 +15,7 @@ import {
 import {geoZoneActions} from '@/state/geoZones/actions'
 import type {RootState} from '@/state/rootReducer'
 
-/** In what the lists and editors of curfews and geo-zones differ. */
+/** The differences between curfews and geo-zones in lists and editors. */
 export interface FenceKind<Kept extends Fence> {
   slice: 'curfews' | 'geoZones'
   select: (state: RootState) => FencesState<Kept>
@@ -23,10 +23,10 @@ export interface FenceKind<Kept extends Fence> {
   createDraft: (owner: FenceOwner) => Draft<Kept>
   /** Whether it can be saved once it has a name. */
   isComplete: (draft: Draft<Kept>) => boolean
-  /** Without an id, for a new one. */
+  /** Without an id, creates a new one. */
   editor: (vehicleId: string, fenceId?: string) => OpenedComponent
   stack: string
-  /** What the user knows it as. */
+  /** The user's word for it. */
   name: string
   explanation: string
   article: {title: string; url: string}

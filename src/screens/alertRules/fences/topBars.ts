@@ -14,7 +14,7 @@ export const listTopBar = <Kept extends Fence>({
   },
 })
 
-/** The editor adds "Save". */
+/** `FenceEditor` adds the save button. */
 export const editorTopBar = <Kept extends Fence>({
   buttons,
   name,

@@ -9,7 +9,7 @@ import {fonts} from '@/themes/fontFamilies'
 
 import {ScheduleForm} from '../schedules/ScheduleForm'
 
-/** Edits when the geo-zone of the editor below is active. */
+/** Edits the hours in which a geo-zone is active. The editor below holds the geo-zone. */
 export const GeoZoneScheduleScreen: NavigationComponent = () => {
   const dispatch = useDispatch()
   const schedule = useSelector(({geoZones}: RootState) => geoZones.draft?.schedule)

@@ -32,7 +32,7 @@ import {editorTopBar} from '../fences/topBars'
 import {ScheduleSummary} from '../schedules/ScheduleSummary'
 import {switchEvent} from './switchEvent'
 
-/** Edits a place that a vehicle is watched at. */
+/** Edits a geo-zone. */
 export const GeoZoneScreen: NavigationComponent = () => {
   const {vehicleId, geoZoneId} = useGlobalNavigationProps('GeoZoneScreen')
   return (
@@ -126,7 +126,7 @@ const events = [
 function Address({zone: {_id, shape}}: {zone: Draft<GeoZone>}) {
   if (shape?.type !== 'CIRCLE') return null
   const {coordinates} = shape.loc
-  // Until it is found for the new place, a zone that was moved has none.
+  // A moved zone has no address until the one of its new place is found.
   return <AddressOfPlace key={String(coordinates)} coordinates={coordinates} zoneId={_id} />
 }
 
@@ -148,7 +148,7 @@ function AddressOfPlace({coordinates: [latitude, longitude], zoneId}: AddressOfP
   ) : null
 }
 
-/** A tag may have been deleted since. */
+/** Some of the tags may have been deleted. */
 function TagNames({ids = []}: {ids: Draft<GeoZone>['tags']}) {
   useFreshAccount()
   const tags = useSelector(selectTripLegTags)

@@ -21,7 +21,7 @@ import {useTheme} from '@/themes/useTheme'
 const CLOSE = 'geoZoneTagScreenCloseButton'
 const ADD = 'geoZoneTagScreenAddButton'
 
-/** Chooses the tags that trips through the geo-zone of the editor below get. */
+/** Selects the tags that trips through the geo-zone get. The editor below holds the geo-zone. */
 export const GeoZoneTagScreen: NavigationComponent = () => {
   const theme = useTheme()
   const dispatch = useDispatch()

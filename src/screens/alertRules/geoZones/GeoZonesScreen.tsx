@@ -5,7 +5,7 @@ import {FencesList} from '../fences/FencesList'
 import {geoZoneKind} from '../fences/fenceKinds'
 import {listTopBar} from '../fences/topBars'
 
-/** Lists the places that a vehicle is watched at. */
+/** Lists the geo-zones of a vehicle. */
 export const GeoZonesScreen: NavigationComponent = () => (
   <FencesList
     kind={geoZoneKind}

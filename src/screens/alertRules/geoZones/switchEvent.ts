@@ -4,7 +4,7 @@ import type {GeoZone} from '@/state/fences/fence'
 
 type ZoneEvent = GeoZone['event'][number]
 
-/** A zone tells of one event at least: switching the last one off switches the other one on. */
+/** A geo-zone needs at least one event: switching off the last one switches on the other. */
 export function switchEvent(events: readonly ZoneEvent[], event: ZoneEvent, isOn: boolean) {
   const others = without(events, event)
   if (isOn) return [...others, event]

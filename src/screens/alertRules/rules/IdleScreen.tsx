@@ -11,7 +11,7 @@ import {RuleMenuRow} from './RuleMenuRow'
 const formatMinutes = ({enabled, value}: {enabled: boolean; value: number}) =>
   enabled ? `${value} min` : null
 
-/** Leads to the two rules about idling. */
+/** Opens the two settings about idling. */
 export function IdleScreen() {
   const vehicleId = useGlobalNavigationProps('IdleScreen', 'vehicleId')
   const {settings, fetch} = useDriveAlertSettings({vehicleId})

@@ -10,11 +10,11 @@ interface RuleMenuRowProps {
   vehicleId: string
   screen: NameAboutVehicle
   label: string
-  /** What the rule is set to; null while it is off. */
+  /** The value of the setting; null while it is off. */
   value?: string | null
 }
 
-/** Leads to one of several rules that belong together. */
+/** A row that opens one of several related settings. */
 export const RuleMenuRow = ({label, screen, value, vehicleId}: RuleMenuRowProps) => (
   <TableViewCellWithDisclosureIndicator onPress={() => openAlertRule(screen, vehicleId)}>
     <View style={styles.texts}>

@@ -3,7 +3,7 @@ import {View} from 'react-native'
 import type {AlertRuleControlsProps} from '@/components/AlertRules/createAlertRuleScreen'
 import {Switch} from '@/components/Switch/Switch'
 
-/** Turns a rule on and off. */
+/** The switch of an alert rule. */
 export const RuleSwitch = ({
   form,
   title,

@@ -6,13 +6,13 @@ import {useArcWidth} from '@/components/ArcSlider/arcWidth'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
-/** Beside what the round end of a track and the handle cover. */
+/** Placed beside the rounded end of the track and the handle. */
 const labels = [
   {id: 'within-speed-limit', text: 'LIMIT', from: 0, to: 0.18},
   {id: 'above-speed-limit', text: 'ALERT', from: 0.82, to: 1},
 ]
 
-/** Says on the ends of the arc what their colours stand for. */
+/** Labels for the colours at the ends of the arc. */
 export function SpeedLimitLabels() {
   const theme = useTheme()
   const width = useArcWidth()

@@ -9,7 +9,7 @@ import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
 
 import {RuleMenuRow} from './RuleMenuRow'
 
-/** Leads to all that has to do with speed. */
+/** Opens all settings about speed. */
 export function SpeedScreen() {
   const vehicleId = useGlobalNavigationProps('SpeedScreen', 'vehicleId')
   const {settings, fetch} = useDriveAlertSettings({vehicleId})

@@ -17,16 +17,16 @@ import {RuleSwitch} from './RuleSwitch'
 
 interface AmountRule {
   rule: 'fuelLevel' | 'milesDriven' | 'idleEvent' | 'idleTime' | 'maxSpeed'
-  /** As stored, like the caption. */
+  /** In the stored unit, like the caption. */
   range: Range
   caption: string
-  /** Stands behind the figure. */
+  /** Shown after the number. */
   sign?: string
-  /** Distances and speeds are shown in the user's units. */
+  /** Whether it is converted to the user's units like a distance or speed. */
   isDistance?: boolean
 }
 
-/** A rule that tells when something goes beyond one amount. */
+/** An alert rule with a threshold. */
 export function amountRule({
   rule,
   range: [lowest, highest],

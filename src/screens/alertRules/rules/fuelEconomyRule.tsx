@@ -16,25 +16,25 @@ import {round} from '@/state/preferredUnits/round'
 import {RuleSwitch} from './RuleSwitch'
 
 const STORED_RANGE: Range = [0, FUEL_ECONOMY_ALERT_SETTINGS_MAX.mpg]
-/** Between two handles after one was let go on the other. */
+/** The least distance between two handles after one was dropped on the other. */
 const ROOM = 10
 
 const show = (mpg: number, {toPreferredFuelEconomy}: PreferredUnits) =>
   round(0, toPreferredFuelEconomy(fitToScale(mpg, {range: STORED_RANGE})))
 
-/** What is much in miles per gallon is little in litres per 100 kilometres. */
+/** High values in miles per gallon are low values in litres per 100 kilometres. */
 function shownRange(units: PreferredUnits): Range {
   const [one, other] = [show(STORED_RANGE[0], units), show(STORED_RANGE[1], units)]
   return one < other ? [one, other] : [other, one]
 }
 
-/** Where a handle goes that was let go on the other one: away from it, to its own side if there is any room. */
+/** Where a handle moves that was dropped on the other one: away from it, to its own side if there is room. */
 export function makeRoom(other: number, side: 'below' | 'above', range: Range) {
   const [end, away] = side === 'below' ? [range[0], -ROOM] : [range[1], ROOM]
   return fitToScale(other + (other === end ? -away : away), {range})
 }
 
-/** Tells when a trip's fuel economy was out of a range. Either handle may be the lower one. */
+/** An alert rule for trips whose fuel economy is outside a range. Either handle may set the lower limit. */
 export const fuelEconomyRule: AlertRule<{enabled: boolean}, 'first' | 'second'> = {
   read({fuelEconomy}, units) {
     if (!fuelEconomy) return undefined

@@ -12,11 +12,11 @@ interface Level<Value> {
 
 interface Choices<Value> {
   enabled: boolean
-  /** Missing until one is chosen. */
+  /** Absent until the user has selected one. */
   level?: Value
 }
 
-/** Turns a rule on and off, and sets how much it takes. */
+/** A switch, and levels for how much it takes to cause a notification. */
 export const createLevelControls = <Value extends string>(levels: readonly Level<Value>[]) =>
   function LevelControls({form, title}: AlertRuleControlsProps<Choices<Value>>) {
     return (

@@ -14,10 +14,10 @@ import {NavigationSurroundings} from '../../../../test/NavigationSurroundings'
 import {makeRoom} from './fuelEconomyRule'
 import * as ruleScreens from './ruleScreens'
 
-// In tests a path in motion gets properties that no browser knows.
+// In tests, an animated path gets properties that browsers do not know.
 jest.mock('@/components/ArcSlider/Track', () => ({Track: () => null}))
 
-// Each step stays on its way.
+// Leaves the value between two steps.
 jest.mock('@/components/ArcSlider/animateStep', () => ({
   animateStep: (value: SharedValue<number>, by: number) => value.set(value.get() + 0.66 * by),
 }))
@@ -51,7 +51,7 @@ const rules = {
   },
 } satisfies Partial<DriveAlertsDocument>
 
-/** Opens the form of a vehicle that has these rules. */
+/** Opens the form for a vehicle with these alert rules. */
 function open(name: ScreenName, system: keyof typeof units, stored: object = rules) {
   const store = createStore(rootReducer)
   const answer = (action: Action, data: object) =>
@@ -73,7 +73,7 @@ function open(name: ScreenName, system: keyof typeof units, stored: object = rul
     </NavigationSurroundings>,
   )
   return {
-    /** What the service is sent. */
+    /** Saves the form, and returns what was sent. */
     save(prefix: string) {
       act(() => emit('buttonPressed', {componentId: name, buttonId: `${prefix}SaveButton`}))
       return store
@@ -87,7 +87,7 @@ function open(name: ScreenName, system: keyof typeof units, stored: object = rul
 
 const press = (name: string) => () => fireEvent.click(screen.getByRole('button', {name}))
 const toggle = (name: string) => () => fireEvent.click(screen.getByRole('switch', {name}))
-/** Goes ten units at a time. */
+/** Changes a value by ten units. */
 const leap =
   (slider: string, key: 'ArrowUp' | 'ArrowDown', times = 1) =>
   () => {
@@ -98,7 +98,7 @@ const near = (value: number) => expect.closeTo(value, 2)
 
 interface Saving {
   screen: ScreenName
-  /** What the ids of the buttons begin with. */
+  /** The first part of the ids of the buttons. */
   buttons: string
   units?: keyof typeof units
   stored?: object
@@ -122,7 +122,7 @@ test.each<Saving>([
   {
     screen: 'HardBrakingScreen',
     buttons: 'hardBraking',
-    // A level that is not offered is nobody's to change.
+    // An unknown level stays unchanged.
     stored: {tripSummary: {hardBraking: {enabled: false, value: 'extreme'}}},
     change: toggle('Hard Braking'),
     body: {[`${trip}/hardBraking/enabled`]: true, [`${trip}/hardBraking/value`]: 'extreme'},
@@ -130,7 +130,7 @@ test.each<Saving>([
   {
     screen: 'BatteryNotificationSettingsScreen',
     buttons: 'battery',
-    // There is no level yet, and none is made up.
+    // No level was selected yet, and none is sent.
     stored: {battery: {enabled: false}},
     change: toggle('Battery'),
     body: {'/battery/enabled': true},
@@ -173,7 +173,7 @@ test.each<Saving>([
     screen: 'MilesDrivenScreen',
     buttons: 'milesDriven',
     units: 'metric',
-    // It reads 161 kilometres, which are 100.04 miles.
+    // The form shows 161 kilometres, which are 100.04 miles.
     body: {[`${trip}/milesDriven/enabled`]: true, [`${trip}/milesDriven/value`]: 100},
   },
   {
@@ -223,7 +223,7 @@ test.each<Saving>([
   {
     screen: 'FuelEconomyScreen',
     buttons: 'fuelEconomy',
-    // Past the other limit.
+    // Moves it past the other limit.
     change: leap('First limit', 'ArrowUp', 3),
     body: {
       [`${trip}/fuelEconomy/enabled`]: true,

@@ -16,10 +16,10 @@ import {RuleSwitch} from './RuleSwitch'
 import {SpeedLimitLabels} from './SpeedLimitLabels'
 
 const HIGHEST = 40
-/** The limit itself lies a quarter along the arc. */
+/** The speed limit lies at a quarter of the arc. */
 const MIDDLE = [0.25, 0.75] as const
 
-/** Tells after a trip by how much the driver went over the posted limits. */
+/** An alert rule for trips on which the driver exceeded the speed limit by some amount. */
 export const speedLimitsRule: AlertRule<{enabled: boolean}, 'threshold'> = {
   read({speedLimits = {enabled: false, threshold: 0}}, units) {
     const {enabled, threshold} = speedLimits

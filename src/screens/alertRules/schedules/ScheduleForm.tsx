@@ -21,7 +21,7 @@ const rows = [
   ['timeTo', 'End Time'],
 ] as const
 
-/** Sets the days on which a fence is active, and their hours. */
+/** Sets the days and hours in which a fence is active. */
 export function ScheduleForm({schedule, onChange}: ScheduleFormProps) {
   const picker = useOpenPicker<(typeof rows)[number][0]>()
   const pressDay = (day: number) => {
@@ -31,7 +31,7 @@ export function ScheduleForm({schedule, onChange}: ScheduleFormProps) {
   return (
     <>
       <DayRow schedule={schedule} onPressDay={pressDay} />
-      {/* Hours belong to days. */}
+      {/* The hours are shown once a day is selected. */}
       {schedule.length > 0 && (
         <TableView style={{marginTop: 25}}>
           {rows.map(([end, label]) => (

@@ -4,7 +4,7 @@ import {useTheme} from '@/themes/useTheme'
 
 import {type Schedule, summarize} from './schedule'
 
-/** Tells in one line when a fence is active. */
+/** A line that shows when a fence is active. */
 export function ScheduleSummary({schedule}: {schedule: Schedule}) {
   const theme = useTheme()
   if (schedule.length === 0) return null

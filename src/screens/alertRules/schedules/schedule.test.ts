@@ -31,7 +31,7 @@ test.each([
 })
 
 describe('the hours are those that the clock shows', () => {
-  // Tests get a copy of the environment, but the time zone is the process's.
+  // Tests only get a copy of the environment, but the time zone is read from the process.
   const setTimeZone = (zone: string | undefined) =>
     runInThisContext(zone ? `process.env.TZ = '${zone}'` : 'delete process.env.TZ')
   const zoneBefore = process.env.TZ

@@ -3,7 +3,7 @@ import {isEqual, sortBy} from 'es-toolkit'
 import {formatDate} from '@/platform/dates/dates'
 import {type FenceScheduleEntry, wholeDay} from '@/state/fences/fence'
 
-/** The days on which a fence is active, all with the same hours. The last may end on the next morning. */
+/** The days on which a fence is active. All have the same hours, which may end on the next morning. */
 export type Schedule = readonly FenceScheduleEntry[]
 
 /** 0 is Sunday. */
@@ -17,13 +17,13 @@ export const weekdays = [
   'Saturday',
 ] as const
 
-/** Three letters. */
+/** The first three letters. */
 export const abbreviate = (weekday: string) => weekday.slice(0, 3)
 
 export const isOn = (schedule: Schedule, day: number) =>
   schedule.some(({dayOfWeek}) => dayOfWeek === day)
 
-/** The last day stays: a fence that is never active is one that is switched off. */
+/** The last day cannot be removed: to deactivate a fence, the user switches it off. */
 export function toggleDay(schedule: Schedule, day: number): Schedule {
   if (isOn(schedule, day)) {
     return schedule.length === 1 ? schedule : schedule.filter(({dayOfWeek}) => dayOfWeek !== day)
@@ -34,10 +34,10 @@ export function toggleDay(schedule: Schedule, day: number): Schedule {
 
 type End = 'timeFrom' | 'timeTo'
 
-/** No clock was changed on this day. On one where it is, some hour is missing. */
+/** A day without a clock change, so that no hour is missing. */
 const clockAt = (seconds: number) => new Date(2001, 0, 15, 0, 0, seconds)
 
-/** The start or end of the hours as a moment with that time on the phone's clock. */
+/** The start or end of the hours, as a date with that time on the phone's clock. */
 export const timeOf = (schedule: Schedule, end: End) => clockAt((schedule[0] ?? wholeDay(0))[end])
 
 export function withTime(schedule: Schedule, end: End, time: Date): Schedule {

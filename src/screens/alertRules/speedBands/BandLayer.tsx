@@ -10,14 +10,14 @@ interface BandLayerProps {
   unit: string
   color: string
   speed: SharedValue<number>
-  /** Where its neighbours begin. */
+  /** The speeds at which the neighbouring bands begin. */
   previous?: SharedValue<number>
   next?: SharedValue<number>
   highest: number
   onSelect: () => void
 }
 
-/** Colours the arc from where a band begins to the next one. */
+/** Colours the arc from the start of a band to the next one. */
 export function BandLayer({
   color,
   highest,

@@ -15,7 +15,7 @@ interface BandReadoutProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** Where the selected band begins. */
+/** The speed at which the selected band begins. */
 export function BandReadout({color, onStep, speed, style, unit}: BandReadoutProps) {
   const theme = useTheme()
   const text = useAnimatedProps(() => ({text: String(Math.round(speed?.get() ?? 0))}))
@@ -37,7 +37,7 @@ const SIZE = 80
 
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', justifyContent: 'center', zIndex: 1},
-  // Smaller only where the arc leaves no room.
+  // Shrinks only where the arc leaves too little room.
   button: {
     flexBasis: SIZE,
     flexShrink: 1,

@@ -15,7 +15,7 @@ import {defaultSpeedBandsColors} from './bandPlaces'
 
 const CANCEL = 'speedBandsCustomColorScreenCancelButton'
 
-/** Picks any colour for a speed band. */
+/** Selects any colour for a speed band. */
 export function SpeedBandsCustomColorScreen() {
   const {color, onSubmit} = useGlobalNavigationProps('SpeedBandsCustomColorScreen')
   const picked = useSharedValue(hexToHsv(color))

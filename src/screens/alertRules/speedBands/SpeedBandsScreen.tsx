@@ -12,7 +12,7 @@ import {SpeedBandsForm} from './SpeedBandsForm'
 
 const CANCEL = 'speedBandsCancelButton'
 
-/** Sets in which colours a vehicle's trips are drawn. */
+/** Sets the colours in which a vehicle's trips are drawn by speed. */
 export function SpeedBandsScreen() {
   const vehicleId = useGlobalNavigationProps('SpeedBandsScreen', 'vehicleId')
   const close = useCloseButton(CANCEL)

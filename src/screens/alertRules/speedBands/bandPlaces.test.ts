@@ -7,7 +7,7 @@ test.each([
   [0, 15],
   [110, 120],
   [119, 120],
-  // Stored in miles, and shown in kilometres.
+  // The speed is stored in miles and shown in kilometres.
   [119.2, null],
   [120, null],
 ])('after %s the next band begins at %s', (last, next) => {

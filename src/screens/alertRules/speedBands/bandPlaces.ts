@@ -4,7 +4,7 @@ import type {Range} from '@/components/Slider/scale'
 
 export const MOST_BANDS = 6
 
-/** One more than there can be bands. */
+/** One colour more than the largest number of bands. */
 export const defaultSpeedBandsColors = [
   {name: 'Orange', color: '#ff9001'},
   {name: 'Green', color: '#68b01b'},
@@ -15,23 +15,23 @@ export const defaultSpeedBandsColors = [
   {name: 'Black', color: '#000000'},
 ] as const
 
-/** The first of them that no band has yet. */
+/** The first of these colours that no band uses. */
 export const getNextColor = (bands: readonly {color: string}[]): string =>
   differenceBy(defaultSpeedBandsColors, bands, ({color}: {color: string}) => color)[0]!.color
 
 interface Room {
   highest: number
-  /** From one band to the next, where there is as much room. */
+  /** The usual distance between two bands. */
   spacing: number
 }
 
-/** Where a band above all others begins; null when the last one leaves no room. */
+/** The start of a new band above all others; null if there is no room. */
 export function nextSpeed(last: number | undefined, {highest, spacing}: Room): number | null {
   if (last === undefined) return 0
   return last > highest - 1 ? null : Math.min(last + spacing, highest)
 }
 
-/** Where a band can begin between its neighbours: they are at least one unit apart. */
+/** The speeds at which a band can begin: at least one unit away from its neighbours. */
 export const limitsBetween = (
   previous: number | undefined,
   next: number | undefined,

@@ -12,13 +12,13 @@ import {getNextColor, limitsBetween, MOST_BANDS, nextSpeed} from './bandPlaces'
 
 interface Band {
   color: string
-  /** In the user's units. Fingers change it, and whoever needs it reads it as it is then. */
+  /** In the user's units. It follows the finger; read it when needed. */
   speed: SharedValue<number>
-  /** In miles per hour, as the form found it. */
+  /** In miles per hour, as the form received it. */
   before?: number
 }
 
-/** The bands as the user changes them, and the one that he has selected. */
+/** The speed bands in the form, and the selected one. */
 export function useBands(stored: readonly SpeedBand[], units: PreferredUnits) {
   const highest = toWholeDistance(120, units)
   const spacing = toWholeDistance(15, units)
@@ -39,7 +39,7 @@ export function useBands(stored: readonly SpeedBand[], units: PreferredUnits) {
     useDerivedValue(() => last === undefined || last.get() <= highest - 1),
   )
 
-  // Functions of the units exist on one thread only.
+  // The conversion functions do not exist on the rendering thread.
   const speeds = bands.map(({before, speed}) => ({
     speed,
     atFirst: before === undefined ? null : units.toPreferredDistance(before),
@@ -54,7 +54,7 @@ export function useBands(stored: readonly SpeedBand[], units: PreferredUnits) {
     begun.map(({color}) => color),
   )
   const isChanged = isMoved || isRepainted
-  // What the service tells takes the place of the phone's copy, unless the user has begun with that.
+  // The service's answer replaces the phone's copy, unless the user has already changed that.
   if (begun !== stored) {
     setBegun(stored)
     if (!isChanged) {
@@ -87,7 +87,7 @@ export function useBands(stored: readonly SpeedBand[], units: PreferredUnits) {
     },
     paint: (color: string) =>
       setBands(bands.map(band => (band === selected ? {...band, color} : band))),
-    /** As the service keeps them. */
+    /** In the form in which they are stored. */
     read: (): SpeedBand[] =>
       bands.map(({before, color, speed}) => ({
         color,

@@ -15,7 +15,7 @@ import {useRequest} from '@/state/requests/useRequest'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {useTheme} from '@/themes/useTheme'
 
-/** What can be done about a service that has not been done: do it, put it off, or leave it out. */
+/** The actions for a service that is not done yet: complete it, be reminded later, or skip it. */
 export function CareEventActions({event}: {event: CareEventRecord}) {
   const ids = {vehicleId: event.vehicleId, careEventId: event._id}
   const theme = useTheme()

@@ -26,7 +26,7 @@ import {useKnownToForm} from './useKnownToForm'
 
 const CANCEL = 'cancelCompleteCareEventButton'
 
-/** Records that a service was done. */
+/** Marks a service as done, with its details. */
 export const CareEventCompleteScreen: NavigationComponent = () => {
   const ids = useGlobalNavigationProps('CareEventCompleteScreen')
   const close = useCloseButton(CANCEL)
@@ -66,7 +66,8 @@ function CompletionForm({edited, onDone, vehicleId}: CompletionFormProps) {
     onSuccess: onDone,
     onError: () => showAlert('Oops', 'Unable to complete. Please try again.'),
   })
-  // The user may find everything right as it is, and only a press tells what is missing then.
+  // The prefilled values may all be right, so the button is enabled until a first attempt shows what is
+  // missing.
   const isUntried = !form.isChanged && !form.hasTriedToSubmit
   useTopBarButton({
     id: 'saveCompleteCareEventButton',
@@ -102,7 +103,7 @@ function CompletionForm({edited, onDone, vehicleId}: CompletionFormProps) {
         <IntegerRow
           {...form.input('odometer')}
           label={`${units.toPreferredUnit('Mileage')} Completed`}
-          // Unlike that of a plan it may be empty at first.
+          // Unlike the planned distance, it may be empty at first.
           isRequired
           placeholder="Not Provided"
         />

@@ -26,7 +26,7 @@ import {startOfDay} from './startOfDay'
 
 const CANCEL = 'cancelCareEventDismissButton'
 
-/** Puts a care event off. */
+/** "Remind me later": postpones a care event. */
 export const CareEventDismissScreen: NavigationComponent = () => {
   const ids = useGlobalNavigationProps('CareEventDismissScreen')
   const close = useCloseButton(CANCEL)

@@ -12,14 +12,14 @@ import {useRequest} from '@/state/requests/useRequest'
 import {CareEventForm, careEventFormOptions, useCareEventCancelButton} from './CareEventForm'
 import {EditedCareEvent} from './EditedCareEvent'
 
-/** Changes or deletes a care event. */
+/** Edits or deletes a care event. */
 export const CareEventEditScreen: NavigationComponent = () => {
   const ids = useGlobalNavigationProps('CareEventEditScreen')
   const close = useCareEventCancelButton()
   const deleteButton = useRef<View>(null)
   const showActionSheet = useActionSheet()
   const {send, isSending} = useRequest({
-    // The page below leaves by itself.
+    // The screen below closes by itself.
     onSuccess: close,
     onError: () => showAlert('Oops', 'Unable to delete. Please try again.'),
   })

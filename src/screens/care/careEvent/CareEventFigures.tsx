@@ -11,7 +11,7 @@ import {useTheme} from '@/themes/useTheme'
 
 import {shownFigures} from './shownFigures'
 
-/** The date and the distance: of the service that was done, or whichever comes first. */
+/** The date and distance at which the service was done, or is due. */
 export function CareEventFigures({event}: {event: CareEventRecord}) {
   const theme = useTheme()
   const units = usePreferredUnits()
@@ -36,7 +36,7 @@ export function CareEventFigures({event}: {event: CareEventRecord}) {
 }
 
 const Figure = ({small, large}: {small: string; large: string | number}) => {
-  // Browsers do not shrink a text, and kilometres would not fit beside the date on a narrow phone.
+  // Browsers do not shrink text, and kilometres would not fit beside the date on a narrow phone.
   const fontSize = String(large).length > 8 ? 20 : 26
   return (
     <View style={styles.figure}>

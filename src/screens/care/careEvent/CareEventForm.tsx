@@ -27,7 +27,7 @@ export const careEventFormOptions: ScreenOptions = {
   topBar: {title: {text: 'Service Details'}, leftButtons: [cancelButton(CANCEL)]},
 }
 
-/** Gives the way to close the modal, as its button does. */
+/** Returns the function that closes the modal. */
 export const useCareEventCancelButton = () => useCloseButton(CANCEL)
 
 interface CareEventFormProps {
@@ -35,13 +35,13 @@ interface CareEventFormProps {
   /** Absent for a new one. */
   edited?: Edited<CareEventRecord>
   onDone: () => void
-  /** Whether something else is being done with the event. */
+  /** Whether another request about the event is running. */
   isBusy?: boolean
-  /** Stands below the form. */
+  /** Shown below the form. */
   children?: ReactNode
 }
 
-/** Plans a service: what it is, where, when it is due and when to be reminded. */
+/** The form of a planned service: its name, place, due date and reminder. */
 export function CareEventForm({children, edited, isBusy, onDone, vehicleId}: CareEventFormProps) {
   const known = useKnownToForm(vehicleId)
   const {units} = known

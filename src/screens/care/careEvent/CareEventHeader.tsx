@@ -6,7 +6,7 @@ import type {CareEventRecord} from '@/state/careEvents/actions'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
-/** What the service is, and whether it is due by now. */
+/** The name and status of a care event. */
 export function CareEventHeader({event}: {event: CareEventRecord}) {
   const theme = useTheme()
   return (

@@ -28,7 +28,7 @@ import {CareEventHeader} from './CareEventHeader'
 
 const EDIT = 'CareEventEditButton'
 
-/** A service that a vehicle needs or has had, and what can be done about it. */
+/** Shows a care event and what can be done about it. */
 export const CareEventScreen: NavigationComponent = () => {
   const {vehicleId, careEventId} = useGlobalNavigationProps('CareEventScreen')
   const ids = {vehicleId, careEventId}
@@ -70,12 +70,12 @@ function useTopBar(status: string | undefined, isAdmin: boolean) {
     })
   }, [componentId, isAdmin])
   useLayoutEffect(() => {
-    // Until the event is there, the colour is that of whoever opened the screen.
+    // Until the event is loaded, the bar keeps the colour given by the screen that opened it.
     if (status) screenHost.mergeOptions(componentId, {topBar: {background: {color}}})
   }, [color, componentId, status])
 }
 
-/** The event may have been deleted elsewhere, and the vehicle taken back. */
+/** The event may have been deleted elsewhere, or the vehicle may no longer be shared. */
 function useLeaveWhenRefused(fetch: Fetch) {
   const {componentId} = useContext(HostedInstanceContext)
   const isRefused = fetch.status === 'failed' && !mayPass(fetch.error)
@@ -88,11 +88,11 @@ function useLeaveWhenRefused(fetch: Fetch) {
   }, [componentId, isFocused, isRefused])
 }
 
-/** The form that deletes it may have been closed by then. */
+/** The event is deleted from a form above, which may be closed by then. */
 function useLeaveWhenDeleted(careEventId: string) {
   const {componentId} = useContext(HostedInstanceContext)
   useEveryChange(
-    // After a sign-out there is nothing to go back to.
+    // After a sign-out there is no screen to return to.
     ({careEvents}) => careEvents.data && careEventId in careEvents.data,
     (isThere, wasThere) => {
       if (wasThere && isThere === false) void screenHost.pop(componentId)

@@ -11,7 +11,7 @@ interface EditedCareEventProps {
   children: (edited: Edited<CareEventRecord>) => ReactNode
 }
 
-/** What a form about a care event is about. */
+/** The record of a care event for its forms. */
 export const EditedCareEvent = ({
   careEventId,
   children,
@@ -23,7 +23,7 @@ export const EditedCareEvent = ({
     read={() => fetchCareEventById({vehicleId, careEventId})}
     select={({careEvents}) => careEvents.data?.[careEventId]}
     close={() => {
-      // The page below would tell the same once more, unless it has left by itself.
+      // The screen below would show the same alert again. It may already be closed.
       screenHost.pop('CareEventScreen').catch(() => {})
       close()
     }}

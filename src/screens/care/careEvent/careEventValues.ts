@@ -7,13 +7,13 @@ import {fromWholeDistance, readFigure, toWholeDistance} from '@/state/preferredU
 import type {PreferredUnits} from '@/state/preferredUnits/preferredUnits'
 import {round} from '@/state/preferredUnits/round'
 
-/** Distances are in the unit that the user reads, and empty while there is no number. */
+/** In the unit that the user sees, and empty while there is no number. */
 type Distance = number | ''
 
-/** What a form begins with. */
+/** What the initial values of the forms depend on. */
 export interface KnownToForm {
   event: CareEventRecord | undefined
-  /** Of the vehicle, in miles. */
+  /** The vehicle's odometer, in miles. */
   odometer: number | undefined
   units: PreferredUnits
 }
@@ -21,7 +21,7 @@ export interface KnownToForm {
 const toMiles = (distance: Distance, before: number | undefined, units: PreferredUnits) =>
   distance === '' ? distance : fromWholeDistance(distance, before, units)
 
-/** What differs from the event: others may have changed the rest meanwhile. */
+/** Only what differs from the event: others may have changed the rest. */
 const findChanges = (
   {status, ...values}: CareEventValues,
   event: Partial<CareEventRecord> = {},
@@ -40,13 +40,13 @@ export const plannedSchema = object({
   notifyMiles: number().required(),
 })
 
-/** Without a plan, the present reading is where the user begins. */
+/** Without a plan, the current odometer reading is the initial value. */
 const plannedMiles = ({event, odometer = 0}: KnownToForm) => ({
   dueMiles: event?.dueMiles ?? odometer,
   notifyMiles: event?.notifyMiles ?? odometer,
 })
 
-/** What the user plans. */
+/** The initial values of the form for a planned service. */
 export function toPlanned(known: KnownToForm) {
   const {event, units} = known
   const {dueMiles, notifyMiles} = plannedMiles(known)
@@ -62,7 +62,7 @@ export function toPlanned(known: KnownToForm) {
   }
 }
 
-/** A plan that was changed is to be carried out, also if it had been already. */
+/** Sent with the status "pending", so that a changed event is due again, even if it was completed. */
 export function fromPlanned(
   planned: ReturnType<typeof toPlanned>,
   vehicleId: string,
@@ -89,7 +89,7 @@ const toCents = (price: number) => round(0, price * 100)
 
 const knownReading = ({event, odometer}: KnownToForm) => event?.odometer ?? odometer
 
-/** What was done. */
+/** The initial values of the form for a completed service. */
 export function toDone(known: KnownToForm) {
   const {event, units} = known
   const reading = knownReading(known)

@@ -1,13 +1,13 @@
 import {now} from '@/platform/clock/clock'
 import type {CareEventRecord} from '@/state/careEvents/actions'
 
-/** When and at how many miles a service is due, or was done. */
+/** The date and miles at which a service is due, or was done. */
 export function shownFigures(event: CareEventRecord) {
   const isCompleted = event.status === 'completed'
   return {
     date: (isCompleted ? event.completedAt : event.dueDate) ?? now(),
-    // Without a reading the due distance is the best that is known. The reading stays with the event when it is
-    // opened again, and says nothing then.
+    // Without a reading, the due distance is the best approximation. A reopened event keeps its old reading,
+    // which is meaningless then.
     miles: (isCompleted && event.odometer) || event.dueMiles || 0,
   }
 }

@@ -7,8 +7,8 @@ import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
 import type {KnownToForm} from './careEventValues'
 
-/** What a form about a care event knows besides that. Later changes do not reach an open form: other units would give
- * the distances in it another meaning. */
+/** The units and odometer for a care event's form. They do not change while the form is open, since distances
+ * in it would change their meaning. */
 export function useKnownToForm(vehicleId: string): Omit<KnownToForm, 'event'> {
   const units = usePreferredUnits()
   const store = useStore<RootState>()

@@ -11,7 +11,7 @@ interface ChoiceRowProps {
   onPress: () => void
 }
 
-/** Leads to the screen where the value is chosen. */
+/** A row that opens a screen to select the value. */
 export const ChoiceRow = ({label, isRequired = false, value, onPress}: ChoiceRowProps) => (
   <TableViewCellWithDisclosureIndicator onPress={onPress}>
     <View style={styles.texts}>

@@ -5,7 +5,7 @@ import type {PickerCellProps} from '@/components/TableView/TableViewCellWithPick
 interface DateRowProps extends Omit<PickerCellProps, 'value' | 'onChange' | 'children'> {
   label: string
   isRequired?: boolean
-  /** As the service writes it. */
+  /** As the service sends it. */
   value: string
   onChange: (date: string) => void
 }

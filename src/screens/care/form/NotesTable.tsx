@@ -7,11 +7,11 @@ import {TableViewHeading} from '@/components/TableView/TableViewHeading'
 import {TextInput, type TextInputProps} from '@/components/TextInput/TextInput'
 
 interface NotesTableProps extends TextInputProps {
-  /** What the table is in. It brings the notes above the keyboard. */
+  /** The enclosing scroll view, which scrolls the notes above the keyboard. */
   page: RefObject<ScrollView | null>
 }
 
-/** Takes whatever else is to be remembered. */
+/** The field for notes. */
 export function NotesTable({page, ...props}: NotesTableProps) {
   const top = useRef(0)
   return (

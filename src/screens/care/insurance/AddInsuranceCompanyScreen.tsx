@@ -15,7 +15,7 @@ const CANCEL = 'addInsuranceCompanyCancelButton'
 
 const schema = object({name: string().trim().required('Insurance company name is required.')})
 
-/** Adds a company that the service does not offer. Only this phone knows it. */
+/** Adds a company that is not in the service's list. It is stored on this phone only. */
 export const AddInsuranceCompanyScreen: NavigationComponent = () => {
   const dispatch = useDispatch()
   const close = useCloseButton(CANCEL)

@@ -10,7 +10,7 @@ interface CompanyRowProps {
   name: string
   isSelected: boolean
   onPress: () => void
-  /** For a name that the user has added. */
+  /** For a company that the user has added. */
   onDelete?: () => void
 }
 

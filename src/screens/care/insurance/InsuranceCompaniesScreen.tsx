@@ -21,7 +21,7 @@ import {findCompanies} from './companies'
 
 const ADD = 'addInsuranceCompanyButton'
 
-/** Chooses the company of an insurance card. */
+/** Selects the insurance company. */
 export const InsuranceCompaniesScreen: NavigationComponent = () => {
   const {selectedCompany, onChoose} = useGlobalNavigationProps('InsuranceCompaniesScreen')
   const {componentId} = useContext(HostedInstanceContext)
@@ -61,7 +61,7 @@ export const InsuranceCompaniesScreen: NavigationComponent = () => {
           {searchRow}
           <FlatList
             data={findCompanies(customCompanies, offered, searchText)}
-            // A name may be there twice.
+            // The same name may appear twice.
             keyExtractor={({name}, index) => `${index} ${name}`}
             windowSize={5}
             keyboardShouldPersistTaps="handled"

@@ -17,7 +17,7 @@ import {DateRow} from '../form/DateRow'
 import {ReminderLeadRow} from '../records/ReminderLeadRow'
 import {type InsuranceFormOptions, useInsuranceForm} from './useInsuranceForm'
 
-/** Edits the insurance card of a vehicle. */
+/** The form for a vehicle's insurance. */
 export function InsuranceForm(options: InsuranceFormOptions) {
   const {componentId} = useContext(HostedInstanceContext)
   const {form, askToDelete} = useInsuranceForm(options)
@@ -33,7 +33,7 @@ export function InsuranceForm(options: InsuranceFormOptions) {
       screen(
         'InsuranceCompaniesScreen',
         {selectedCompany: company, onChoose: chosen => form.setValue('company', chosen)},
-        // The search bar is there while the screen slides in.
+        // Set in the layout, so that the search bar is there while the screen slides in.
         searchBar,
       ),
     )

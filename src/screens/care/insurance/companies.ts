@@ -2,11 +2,11 @@ import type {InsuranceCompany} from '@/state/insurance/actions'
 
 interface OfferedCompany {
   name: string
-  /** The user has added it, and can take it away. */
+  /** Whether the user has added it, and can delete it. */
   isOwn: boolean
 }
 
-/** Those of the user first. A search finds any part of a name. */
+/** The user's own companies come first. A search finds any part of a name. */
 export const findCompanies = (
   own: readonly string[],
   offered: readonly InsuranceCompany[],

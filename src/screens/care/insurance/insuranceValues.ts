@@ -5,7 +5,7 @@ import type {InsuranceRequest} from '@/state/insurance/actions'
 import {readLead, writeLead} from '@/state/vehicles/reminderLead'
 import type {VehicleInsurance} from '@/state/vehicles/vehicle'
 
-/** What a form starts with. */
+/** The initial values of the form. */
 export function toInsuranceValues(insurance: VehicleInsurance = {}) {
   const today = new Date(now())
   const inOneYear = new Date(today)

@@ -10,15 +10,15 @@ import {toInsuranceRequest, toInsuranceValues} from './insuranceValues'
 
 export interface InsuranceFormOptions {
   vehicleId: string
-  /** Absent for a new card. */
+  /** Absent for new insurance. */
   edited?: Edited<VehicleInsurance>
   onDone: () => void
 }
 
-/** What the user writes on the insurance card of a vehicle. */
+/** The state of the insurance form. */
 export function useInsuranceForm({vehicleId, edited, onDone}: InsuranceFormOptions) {
   const isPhoneNumber = usePhoneNumberTest()
-  // Whoever wrote the card may have done so elsewhere, or with an extension. That must not keep it from being saved.
+  // The number may have been entered elsewhere, or with an extension. It must not prevent saving.
   const isContact = (text: string | undefined) =>
     text === edited?.record.agentPhone || isPhoneNumber(text)
   const name = `“${edited?.record.company ?? 'Insurance'}”`
@@ -31,7 +31,7 @@ export function useInsuranceForm({vehicleId, edited, onDone}: InsuranceFormOptio
       agentContact: string().test('phoneNumber', 'Mobile number must be valid.', isContact),
     }),
     fields: {
-      // It may have blanks in the middle.
+      // Policy numbers may contain blanks.
       policyNumber: {next: 'agentName', trim: 'whenLeft'},
       agentName: {next: 'agentContact'},
       agentContact: {next: 'insuredName', trim: 'always'},

@@ -14,7 +14,7 @@ interface ReminderLeadRowProps {
   onChange: (lead: ReminderLead) => void
 }
 
-/** How long before its end the user is reminded of a record. */
+/** A row that shows and changes how long before the end the user is reminded. */
 export function ReminderLeadRow({name, value, onChange}: ReminderLeadRowProps) {
   const {componentId} = useContext(HostedInstanceContext)
   return (

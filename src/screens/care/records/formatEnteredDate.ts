@@ -1,4 +1,4 @@
 import {formatDate} from '@/platform/dates/dates'
 
-/** Nothing for a date that nobody has entered. */
+/** Empty for a date that was not entered. */
 export const formatEnteredDate = (date: string | undefined) => date && formatDate(date, 'date')

@@ -13,7 +13,7 @@ import {leadChoices, type ReminderLead, tellLead} from '@/state/vehicles/reminde
 
 import type {RecordName} from './topBars'
 
-/** Each is pushed over a form of its own. */
+/** Each is opened over its own form. */
 export const RenewalReminderScreen = createReminderScreen('Renewal')
 export const InsuranceReminderScreen = createReminderScreen('Insurance')
 

@@ -7,7 +7,7 @@ import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
 import {screenHost} from '@/navigation/host/screenHost'
 import {useVehicleRole} from '@/state/vehicleRoles/useVehicleRole'
 
-/** What is kept of a vehicle's papers, each record in a modal of its own. */
+/** Records that are edited in a modal from the vehicle's page. */
 export type RecordName = 'Renewal' | 'Insurance'
 
 const cancelId = (mode: 'add' | 'edit', name: RecordName) => `${mode}${name}CancelButton`
@@ -16,10 +16,10 @@ export const addingOptions = (name: RecordName): ScreenOptions => ({
   topBar: {title: {text: `Add ${name}`}, leftButtons: [cancelButton(cancelId('add', name))]},
 })
 
-/** Gives the way to close the modal, as its button does. */
+/** Returns the function that closes the modal. */
 export const useAddingTopBar = (name: RecordName) => useCloseButton(cancelId('add', name))
 
-/** Whoever may not change the vehicle looks at the record only. */
+/** Users who may not change the vehicle can only view the record. */
 export function useEditingTopBar(name: RecordName, vehicleId: string) {
   const {componentId} = useContext(HostedInstanceContext)
   const isAdmin = useVehicleRole(vehicleId) === 'admin'
@@ -30,7 +30,7 @@ export function useEditingTopBar(name: RecordName, vehicleId: string) {
       topBar: {
         title: {text: isAdmin ? `Edit ${name}` : name},
         leftButtons: [cancelButton(id, isAdmin ? 'Cancel' : 'Close')],
-        // The form adds the one that saves.
+        // The form adds the save button.
         ...(!isAdmin && {rightButtons: []}),
       },
     })

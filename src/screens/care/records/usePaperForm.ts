@@ -18,7 +18,7 @@ interface PaperFormOptions<Values extends object, Kept>
     failure: string
     toRequest: () => Action
   }
-  /** The record is saved or deleted. */
+  /** Called when the record was saved or deleted. */
   onDone: () => void
 }
 
@@ -27,7 +27,7 @@ const tellFailure =
   ({response}: ErrorEntry) =>
     showConditionalVehicleErrorAlert({responseError: {response}, message})
 
-/** Saves one of a vehicle's papers from the top bar, and deletes it when the user has confirmed that. */
+/** The form of a renewal or insurance. Saves it from the top bar, and deletes it after a confirmation. */
 export function usePaperForm<Values extends object, Kept>({
   name,
   deletion,

@@ -28,10 +28,10 @@ interface RenewalFormProps {
   onDone: () => void
 }
 
-/** Edits when something about a vehicle has to be renewed. */
+/** The form of a renewal. */
 export function RenewalForm({vehicleId, edited, onDone}: RenewalFormProps) {
   const store = useStore<RootState>()
-  // Stays the same when a save is tried again: the first one may have arrived.
+  // Kept for further attempts: an earlier one may have reached the service.
   const newId = useRef<string>(undefined)
   const getId = () =>
     edited?.record.id ??

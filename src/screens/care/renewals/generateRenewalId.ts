@@ -1,4 +1,5 @@
-/** Four hexadecimal digits. The phone makes them, and under one that is taken it would overwrite that renewal. */
+/** Four hexadecimal digits that are not in use. The phone chooses the id, and an existing one would overwrite
+ * that renewal. */
 export function generateRenewalId(taken: object): string {
   const id = Math.floor(Math.random() * 0x10000)
     .toString(16)

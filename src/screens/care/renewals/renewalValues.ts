@@ -2,7 +2,7 @@ import {now} from '@/platform/clock/clock'
 import {readLead, writeLead} from '@/state/vehicles/reminderLead'
 import type {Renewal} from '@/state/vehicles/vehicle'
 
-/** What a form starts with. */
+/** The initial values of the form. */
 export function toRenewalValues(renewal: Renewal | undefined) {
   const today = new Date(now()).toISOString()
   return {
@@ -13,7 +13,7 @@ export function toRenewalValues(renewal: Renewal | undefined) {
   }
 }
 
-/** The service keeps the reminder apart from the renewal, which also tells of it. */
+/** The service stores the reminder separately, and expects its data in the renewal too. */
 export function toRenewalRequest(
   {name, startDate, dueDate, lead}: ReturnType<typeof toRenewalValues>,
   before: Renewal | undefined,

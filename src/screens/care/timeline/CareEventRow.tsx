@@ -17,7 +17,7 @@ import {useTheme} from '@/themes/useTheme'
 
 import {columns} from './columns'
 
-/** An event on the timeline: when it is due, after how many thousand miles, and what it is. */
+/** A row of the timeline: when an event is due, at how many thousand miles, and its name. */
 export function CareEventRow({event}: {event: CareEventRecord}) {
   const {_id: careEventId, vehicleId, displayName, status, dueDate = now(), dueMiles = 0} = event
   const theme = useTheme()

@@ -19,7 +19,7 @@ import {openNewCareEvent} from './openNewCareEvent'
 
 const CREATE = 'careEventCreateButton'
 
-/** What a vehicle needs and has had, in the order of time. */
+/** The care events of a vehicle, in the order of time. */
 export const CareScreen: NavigationComponent = () => {
   const vehicleId = useGlobalNavigationProps('CareScreen', 'vehicleId')
   const isAdmin = useVehicleRole(vehicleId) === 'admin'
@@ -31,7 +31,8 @@ export const CareScreen: NavigationComponent = () => {
     <ServerData
       name="the care plan"
       fetch={fetch}
-      // The store may hold the events of other vehicles alone: only the answer tells that there are none.
+      // The store may only hold events of other vehicles: without an answer it is unknown whether there are
+      // any.
       data={events.length > 0 ? events : null}
       empty={<NoCareEvents vehicleId={vehicleId} isAdmin={isAdmin} />}
     >

@@ -12,7 +12,7 @@ import {TodaySeparator, YearSeparator} from './separators'
 import {createTimeline, type TimelineEntry} from './timeline'
 import {uprightKeys} from './uprightKeys'
 
-/** Time runs upward, from the earliest event at the bottom. */
+/** The timeline runs upwards, from the earliest event at the bottom. */
 export function CareTimeline({events}: {events: readonly CareEventRecord[]}) {
   const theme = useTheme()
   const {bottom} = useSafeAreaInsets()
@@ -24,11 +24,11 @@ export function CareTimeline({events}: {events: readonly CareEventRecord[]}) {
         inverted
         {...uprightKeys}
         data={entries}
-        // Fewer would not fill a tablet, and stand in its middle for a moment.
+        // Fewer rows would not fill a tablet, and would be centred for a moment.
         initialNumToRender={20}
         keyExtractor={keyOf}
         renderItem={({item}) => <Entry entry={item} />}
-        // The list stands on its head, so its end is above.
+        // The list is inverted, so its end is at the top.
         contentContainerStyle={[styles.entries, {paddingTop: bottom}]}
       />
     </View>

@@ -12,7 +12,7 @@ interface NoCareEventsProps {
   isAdmin: boolean
 }
 
-/** Says what a care plan is for, to whoever can have one. */
+/** Explains the care plan, and lets users who may change the vehicle create one. */
 export function NoCareEvents({vehicleId, isAdmin}: NoCareEventsProps) {
   const theme = useTheme()
   return (

@@ -1,10 +1,10 @@
 import {StyleSheet} from 'react-native'
 
-/** The widths before the name of an event. */
+/** The widths of the columns before the name of an event. */
 const DATE_WIDTH = 90
 const MARKER_WIDTH = 54
 
-/** Where the line through all markers runs. */
+/** The position of the line through all markers. */
 export const RULE_LEFT = DATE_WIDTH + MARKER_WIDTH / 2
 
 export const columns = StyleSheet.create({

@@ -5,7 +5,7 @@ import {useTheme} from '@/themes/useTheme'
 
 import {columns} from './columns'
 
-/** Stands below the events of its year. */
+/** Shown below the events of its year. */
 export function YearSeparator({year}: {year: number}) {
   const theme = useTheme()
   return (
@@ -17,7 +17,7 @@ export function YearSeparator({year}: {year: number}) {
   )
 }
 
-/** Parts what is past from what is to come. */
+/** Separates past from future events. */
 export function TodaySeparator() {
   const theme = useTheme()
   const color = theme['generic/blue']

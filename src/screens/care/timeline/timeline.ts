@@ -6,7 +6,7 @@ import type {CareEventRecord} from '@/state/careEvents/actions'
 export type TimelineEntry =
   {kind: 'year'; year: number} | {kind: 'today'} | {kind: 'event'; event: CareEventRecord}
 
-/** The events as they are due, the earliest first, with today among them and each year before its own. */
+/** Sorts events by their due date, and inserts today and the years. */
 export function createTimeline(events: readonly CareEventRecord[], now: number): TimelineEntry[] {
   const dated: {entry: TimelineEntry; date: Date}[] = [
     {entry: {kind: 'today'}, date: new Date(now)},

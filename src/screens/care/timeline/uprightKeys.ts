@@ -1,2 +1,2 @@
-/** Only browsers turn the keys over with the list. */
+/** Only browsers reverse the keys in an inverted list. */
 export const uprightKeys = {}

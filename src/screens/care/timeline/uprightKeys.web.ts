@@ -1,6 +1,6 @@
 import type {KeyboardEvent} from 'react'
 
-/** How far up the keys lead, in heights of the list. */
+/** How far each key scrolls up, in heights of the list. */
 const steps: Record<string, number> = {
   ArrowUp: 0.1,
   ArrowDown: -0.1,
@@ -10,7 +10,7 @@ const steps: Record<string, number> = {
   End: -1e6,
 }
 
-/** A browser moves a list that stands on its head against the direction of the keys. */
+/** In an inverted list, a browser scrolls against the direction of the keys. This corrects it. */
 export const uprightKeys = {
   onKeyDown(event: KeyboardEvent<HTMLElement>) {
     const step = steps[event.key]

@@ -22,8 +22,8 @@ import {useTheme} from '@/themes/useTheme'
 
 const CLOSE = 'closeActivateDeviceScreen'
 
-/** Sends the user to the web page on which the device gets its subscription, and closes once he comes back and
- * the vehicle has the device. */
+/** Opens the web page on which the device gets its subscription. Closes when the user has come back and the
+ * vehicle has the device. */
 export const ActivateDeviceScreen: NavigationComponent = () => {
   const theme = useTheme()
   const {imei, vehicleId} = useGlobalNavigationProps('ActivateDeviceScreen')
@@ -57,8 +57,8 @@ ActivateDeviceScreen.navigationOptions = {
   topBar: {leftButtons: [closeButton(CLOSE)]},
 }
 
-/** Asks for the vehicle whenever the user comes to the screen. Nothing else may be pressed meanwhile: the device may be
- * there already. */
+/** Fetches the vehicle whenever the user comes to the screen. Other presses are blocked meanwhile, because the
+ * device may already be assigned. */
 function useLookAtVehicle(vehicleId: string) {
   const isInUse = useIsScreenInUse()
   const [{hasDispatched, isLoading}, [look]] = useAsyncActionDispatcher('vehicles', fetchVehicle)
@@ -68,7 +68,7 @@ function useLookAtVehicle(vehicleId: string) {
   return isLoading || !hasDispatched
 }
 
-/** The page binds the device by itself, and so has to be told all that the request did. */
+/** The web page assigns the device itself, so its address holds everything that the request did. */
 function selectActivationPage(
   state: RootState,
   {imei, vehicleId}: {imei: string; vehicleId: string},

@@ -26,7 +26,8 @@ import {openManualEntry, TypeInButton} from './TypeInButton'
 
 const CLOSE = 'closeButton'
 
-/** Gives a vehicle its device, whichever way the user names that. */
+/** The first screen for adding a device to a vehicle, where the user chooses between scanning and typing its
+ * number. */
 export const AssociateImeiScreen: NavigationComponent = () => {
   const theme = useTheme()
   const {bottom} = useSafeAreaInsets()
@@ -34,7 +35,7 @@ export const AssociateImeiScreen: NavigationComponent = () => {
   const {vehicleId} = useGlobalNavigationProps('AssociateImeiScreen')
   useTransparentTopBarEffect()
   const close = useCloseButton(CLOSE)
-  // Takes its place while a vehicle is being added.
+  // Replaces the close button while a vehicle is being added.
   useCloseButton('skipButton')
 
   const entry: DeviceEntry = {

@@ -15,7 +15,7 @@ interface TypeInButtonProps extends Pick<TextButtonProps, 'onPress' | 'style'> {
   color: string
 }
 
-/** For whoever would rather type the number than scan it. */
+/** Opens the screen on which the user types the device's number. */
 export const TypeInButton = ({color, ...props}: TypeInButtonProps) => (
   <TextButton aria-label="Enter IMEI" {...props}>
     <View style={styles.label}>

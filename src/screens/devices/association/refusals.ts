@@ -1,9 +1,9 @@
 import type {RequestErrorPayload} from '@/state/requests/actions'
 
-/** Why the service has not given a device to a vehicle. */
+/** Why the service has not assigned a device to a vehicle. */
 export type Refusal =
   | 'notFound'
-  /** The last digits of its number are those of another device, too. */
+  /** Several devices have the same last digits. */
   | 'severalMatch'
   | 'belongsToOthers'
   | 'conflict'
@@ -22,7 +22,7 @@ export function toRefusal({response}: RequestErrorPayload): Refusal {
   return conflicts.get(code) ?? 'conflict'
 }
 
-/** How many refusals it takes until only the support team can help. */
+/** The number of refusals after which the user should contact the support team. */
 const patience: Record<Refusal, number> = {
   notFound: 3,
   severalMatch: 2,
@@ -31,8 +31,8 @@ const patience: Record<Refusal, number> = {
   failure: 3,
 }
 
-/** Whether the user should rather turn to the support team than try again, after these refusals. A failure
- * without a reason counts with whatever went wrong before; the others count by themselves. */
+/** Whether the user should contact the support team instead of trying again. Each kind of refusal is counted
+ * separately, except that failures without a reason count together with all others. */
 export function needsSupport(refusals: readonly Refusal[]): boolean {
   const latest = refusals.at(-1)
   if (!latest) return false

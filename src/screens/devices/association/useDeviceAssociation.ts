@@ -14,13 +14,13 @@ import {useRefusalAlerts} from './useRefusalAlerts'
 const PAYMENT_REQUIRED = 402
 
 interface Association extends DeviceEntry {
-  /** Closes the screen on which the user has named the device. */
+  /** Closes the screen on which the user has entered the device. */
   close: () => void
-  /** The last digits are not enough. */
+  /** Called when several devices have the same last digits. */
   onFullNumberNeeded?: () => void
 }
 
-/** Gives the vehicle the device that the user has named, by its whole number or the last six digits of it. */
+/** Assigns a device to the vehicle, by its whole number or its last six digits. */
 export function useDeviceAssociation({
   close,
   onFullNumberNeeded,
@@ -31,7 +31,7 @@ export function useDeviceAssociation({
   const store = useStore<RootState>()
   const tellRefusal = useRefusalAlerts()
   const {run, isSending} = useRequest()
-  // Whoever went back now would get the device all the same.
+  // Blocks the screen: going back now would not prevent the device from being assigned.
   useBusyOverlay(isSending)
 
   const associate = (imei: string) =>

@@ -7,14 +7,15 @@ import {needsSupport, type Refusal, toRefusal} from './refusals'
 import {useSupportAlert} from './useSupportAlert'
 
 interface RefusedDevice {
-  /** As far as the user has named it. */
+  /** The entered digits. */
   imei: string
   vehicleId: string
-  /** The last digits are not enough. */
+  /** Called when several devices have the same last digits. */
   onFullNumberNeeded?: () => void
 }
 
-/** Says why the vehicle has not got the device, and after some refusals who can help. */
+/** Returns the function that explains why the device was not assigned. After some refusals it offers the
+ * support team's help. */
 export function useRefusalAlerts() {
   const showSupportAlert = useSupportAlert()
   const refusals = useRef<readonly Refusal[]>([])

@@ -4,14 +4,14 @@ import {showAlert} from '@/platform/dialogs/dialogs'
 import {displayMessageComposerWithInitialMessage} from '@/state/intercom/actions'
 
 interface DeviceInTrouble {
-  /** As far as the user has named it. */
+  /** The entered digits. */
   imei: string
   vehicleId: string
-  /** What the service has answered, if it did. */
+  /** The status of the service's answer, if there was one. */
   status?: number
 }
 
-/** Offers to write to the support team about a device that cannot be added. */
+/** Offers to contact the support team about a device that cannot be added. */
 export function useSupportAlert() {
   const dispatch = useDispatch()
   return (message: string, device: DeviceInTrouble, onClose?: () => void) =>
@@ -27,7 +27,7 @@ export function useSupportAlert() {
     ])
 }
 
-/** The first words of the message, so that the team can act without asking. */
+/** The prefilled message, with everything that the support team needs to know. */
 function deviceSupportMessage({imei, status, vehicleId}: DeviceInTrouble) {
   const device = [imei, vehicleId, status].filter(Boolean).join(' | ')
   return `[${device}]

@@ -21,7 +21,8 @@ import {conditionColors, type DeviceCondition} from './deviceCondition'
 
 const SIZE = 94
 
-/** Milliseconds from one ring to the next, of one ring, and until the first sets out again. */
+/** In milliseconds: the time between two rings, the duration of a ring, and the time until the first one starts
+ * again. */
 const STAGGER = 750
 const PULSE = 3250
 const ROUND = PULSE + 2 * STAGGER
@@ -32,7 +33,7 @@ const signs = {
   notFound: {label: 'Not heard of yet', icon: 'notFound', size: 10},
 } as const
 
-/** The device, how it is, and rings that spread from it. */
+/** The device with its status, and rings that spread from it. */
 export function DeviceGraphicWithStatusBadge({condition}: {condition: DeviceCondition}) {
   const theme = useTheme()
   const color = theme[conditionColors[condition]]
@@ -48,7 +49,7 @@ export function DeviceGraphicWithStatusBadge({condition}: {condition: DeviceCond
       {[2, 1, 0].map(ring => (
         <PulsatingCircle key={ring} color={color} start={ring * STAGGER} time={time} />
       ))}
-      {/* A browser draws a picture by itself below the rings. */}
+      {/* Without this view, a browser draws the picture below the rings. */}
       <View>
         <Picture width={SIZE}>
           <DeviceFront light={condition === 'healthy' ? color : undefined} />
@@ -65,7 +66,7 @@ export function DeviceGraphicWithStatusBadge({condition}: {condition: DeviceCond
 
 interface PulsatingCircleProps {
   color: string
-  /** When it sets out in each round. */
+  /** When the ring starts in each round. */
   start: number
   time: SharedValue<number>
 }
@@ -82,7 +83,7 @@ const styles = StyleSheet.create({
   picture: {
     width: SIZE,
     height: SIZE,
-    // The rings are twice as wide.
+    // The rings grow to twice the size.
     margin: SIZE / 2,
     alignItems: 'center',
     justifyContent: 'center',

@@ -19,7 +19,7 @@ const read = async (health: DeviceHealth) => {
       <DeviceReport vehicleId="V1" imei={imei} health={health} utcOffset="-0500" />
     </Provider>,
   )
-  // The installed map applications answer.
+  // Waits for the list of map applications.
   await act(async () => {})
   return rows.map(row => screen.getByText(row).parentElement!.textContent!.replace(row, ''))
 }

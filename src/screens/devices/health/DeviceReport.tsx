@@ -23,11 +23,11 @@ interface DeviceReportProps {
   vehicleId: string
   imei: string
   health: DeviceHealth
-  /** Of the vehicle: its times are told as the clocks there show them. */
+  /** The vehicle's offset from UTC, for the times of the report. */
   utcOffset: string | undefined
 }
 
-/** What a device has last reported, and what to make of it. */
+/** The last report of a device, with explanations. */
 export function DeviceReport({health, imei, utcOffset, vehicleId}: DeviceReportProps) {
   const {bottom} = useSafeAreaInsets()
   const {lastCheckIn, location} = health.notFound ? {} : health
@@ -136,7 +136,7 @@ function Coordinate(place: {latitude: number; longitude: number}) {
   )
 }
 
-/** Leads to what the figure means. */
+/** The strength of the signal, with a link to an explanation. */
 function Signal({health}: {health: DeviceHealth}) {
   const theme = useTheme()
   const condition = conditionOf(health)

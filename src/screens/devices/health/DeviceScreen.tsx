@@ -18,7 +18,7 @@ import {NoImeiView} from './NoImeiView'
 
 const CLOSE = 'deviceCloseButton'
 
-/** How a vehicle's device is, or where to get one. */
+/** The health of a vehicle's device, or where to get one. */
 export const DeviceScreen: NavigationComponent = () => {
   const {vehicleId} = useGlobalNavigationProps('DeviceScreen')
   useCloseButton(CLOSE)

@@ -8,7 +8,7 @@ import {useVehicleRole} from '@/state/vehicleRoles/useVehicleRole'
 
 import {NumberOnDevice} from '../pictures'
 
-/** Leads whoever may change the vehicle to the device that it has to get first. */
+/** Lets users who may change the vehicle add a device. */
 export function NoImeiView({vehicleId}: {vehicleId: string}) {
   if (useVehicleRole(vehicleId) === 'viewer') {
     return (

@@ -1,7 +1,7 @@
 import type {DeviceHealth} from '@/state/deviceHealth/actions'
 import type {ColorToken} from '@/themes/themes'
 
-/** A device that has not been found has never reported. */
+/** "notFound" is a device that has never reported. */
 export type DeviceCondition = 'healthy' | 'unhealthy' | 'notFound'
 
 export function conditionOf(health: DeviceHealth): DeviceCondition {

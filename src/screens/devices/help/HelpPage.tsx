@@ -9,7 +9,7 @@ import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
-/** Explains why nothing is heard of a vehicle that drives. */
+/** Explains why a vehicle sends no updates. */
 export function HelpPage({children}: {children: ReactNode}) {
   const theme = useTheme()
   const {bottom} = useSafeAreaInsets()

@@ -13,7 +13,7 @@ interface AddressLinkProps {
   place: Coordinate
 }
 
-/** Takes the place to a map application, or to the clipboard. */
+/** Opens the place in a map application, or copies its address. */
 export function AddressLink({address, place: {latitude, longitude}}: AddressLinkProps) {
   const color = useTheme()['text/interactive']
   const anchor = useRef<View>(null)

@@ -21,11 +21,11 @@ import {formatSide, formatSpeedChange, placeOf} from './samples'
 
 interface ImpactCardProps {
   summary: IncidentSummary
-  /** Within the trip. */
+  /** A time within the trip. */
   time: string
 }
 
-/** Tells which vehicle was hit, where and how hard, and leads to help. */
+/** The vehicle, place and force of an impact, with a button to get help. */
 export function ImpactCard({summary, time}: ImpactCardProps) {
   const {_id: eventId, impactSummary: impact, vehicleId} = summary
   const dispatch = useDispatch()

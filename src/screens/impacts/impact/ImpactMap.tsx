@@ -20,9 +20,9 @@ const LINE_WIDTH = 6
 interface ImpactMapProps {
   vehicleId: string
   samples: readonly Sample[]
-  /** The way that the vehicle was on. */
+  /** The trip on which the impact happened. */
   trip: TripSummary | undefined
-  /** Where something lies over the map. */
+  /** The edges of the map that are covered. */
   padding: EdgePadding | undefined
 }
 

@@ -4,10 +4,10 @@ import {useTheme} from '@/themes/useTheme'
 
 const WIDTH = 45
 const HEIGHT = 96.4285714305
-/** So far the ripples of a hit go. */
+/** The radius of the largest ripple. */
 const REACH = 21
 
-/** Where a side of the car is on its picture, whose front is at the top. */
+/** The positions of the sides on the drawing of the car, whose front is at the top. */
 const PLACES: Readonly<Record<string, readonly [x: number, y: number]>> = {
   'left front': [0, 0],
   'center front': [WIDTH / 2, 0],
@@ -19,7 +19,7 @@ const PLACES: Readonly<Record<string, readonly [x: number, y: number]>> = {
   'right rear': [WIDTH, HEIGHT],
 }
 
-/** The windows are cut out of the body. */
+/** The windows are holes in the body. */
 const CAR = [
   'M10 2.4Q22.5 -1.6 35 2.4Q41.6 5 42.5 17V80Q42.5 91 36 94Q22.5 98.4 9 94Q2.5 91 2.5 80V17Q3.4 5 10 2.4z',
   'M0 33.5L3 31.5V36L0.8 36.4zM45 33.5L42 31.5V36L44.2 36.4z',
@@ -33,7 +33,8 @@ interface ImpactedCarProps {
   side: string | undefined
 }
 
-/** A car from above, and where it was hit. The text beside it says the same. */
+/** A car from above with a mark where it was hit. Hidden from screen readers, because the text beside it says
+ * the same. */
 export function ImpactedCar({side}: ImpactedCarProps) {
   const theme = useTheme()
   const width = WIDTH + 2 * REACH

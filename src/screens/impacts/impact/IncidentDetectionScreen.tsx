@@ -41,10 +41,10 @@ const CARD_HEIGHT = 335
 const CARD_WIDTH = 375
 const underCard = {top: 0, right: 0, bottom: CARD_HEIGHT, left: 0}
 
-/** A collision that the device in a car has felt: where it was, how fast the car went, and the way to help. */
+/** A possible impact: where it happened, how fast the car was, and a button to get help. */
 export const IncidentDetectionScreen: NavigationComponent = () => {
   const theme = useTheme()
-  // Links may lack the event, and the service then knows none.
+  // A link may lack the event's id, and the service then finds none.
   const {vehicleId, eventId = '', time} = useGlobalNavigationProps('IncidentDetectionScreen')
   const {bottom} = useSafeAreaInsets()
   const isCardBeside = useIsCardBeside()
@@ -98,13 +98,13 @@ IncidentDetectionScreen.navigationOptions = {
   modalPresentationStyle: 'pageSheet',
 }
 
-/** In a low window the card would leave nothing of a map above it. */
+/** In a low window, the card would leave no room for the map above it. */
 function useIsCardBeside() {
   const isLow = useIsWindowLow()
   return useAvailableLayoutColumns() === 2 && isLow
 }
 
-/** Asks for it whenever the user comes back, until it is there: it never changes. */
+/** Fetches the summary until it is there: it never changes. */
 function useIncidentSummary(vehicleId: string, eventId: string) {
   const dispatch = useDispatch()
   const summary = useSelector((state: RootState) =>
@@ -120,7 +120,7 @@ function useIncidentSummary(vehicleId: string, eventId: string) {
   return {summary, fetch}
 }
 
-/** The trip that a time lies in. */
+/** The trip that contains a time. */
 function useTripAt(vehicleId: string, time: string | undefined) {
   const [tripId, setTripId] = useState<string>()
   const known = tripId ? {_id: tripId} : time && {containsTime: time}
@@ -132,7 +132,7 @@ function useTripAt(vehicleId: string, time: string | undefined) {
   )
 }
 
-/** Says when it happened, in the colour of impacts. */
+/** Shows the time of the impact in the top bar, in the colour for impacts. */
 function useTopBar(summary: IncidentSummary | undefined) {
   const theme = useTheme()
   const {componentId} = useContext(HostedInstanceContext)

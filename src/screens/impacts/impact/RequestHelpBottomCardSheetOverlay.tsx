@@ -29,7 +29,7 @@ const THINGS_TO_REMEMBER = [
   'Document the accident.',
 ]
 
-/** What to say and to do after a collision. It is of use also when the service tells nothing of it. */
+/** What to do after a collision. Also works without any data of the service. */
 export const RequestHelpBottomCardSheetOverlay: NavigationComponent = () => {
   const theme = useTheme()
   const {height} = useWindowDimensions()

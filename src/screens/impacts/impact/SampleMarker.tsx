@@ -17,12 +17,12 @@ import type {Sample} from './samples'
 
 interface SampleMarkerProps {
   sample: Sample
-  /** Under which the address of the place is kept. */
+  /** The key under which the address of the place is kept. */
   cacheKey: string
   map: RefObject<MapHandle | null>
 }
 
-/** Where the vehicle was at a moment around the impact, and how fast. */
+/** The vehicle's position and speed at a moment around the impact. */
 export function SampleMarker({cacheKey, map, sample}: SampleMarkerProps) {
   const theme = useTheme()
   const units = usePreferredUnits()

@@ -22,11 +22,11 @@ export interface Sample {
   heading: number
   /** Miles per hour. */
   speed: number | undefined
-  /** On the clock of the place. */
+  /** In the local time of the place. */
   time: string | undefined
 }
 
-/** The moments of which it is known where the vehicle was. */
+/** The moments at which the vehicle's position is known. */
 export const toSamples = ({gps = [], obdSpeed = [], time = []}: ImpactSummary): Sample[] =>
   TITLES.flatMap((title, index) => {
     const place = gps[index]
@@ -42,7 +42,7 @@ export const toSamples = ({gps = [], obdSpeed = [], time = []}: ImpactSummary): 
     }
   })
 
-/** "31 to 0 mph in 2 seconds", from before the impact to the impact itself. */
+/** "31 to 0 mph in 2 seconds": the speed before and at the impact. */
 export function formatSpeedChange(
   {obdSpeed = [], time = []}: ImpactSummary,
   units: PreferredUnits,
@@ -56,12 +56,12 @@ export function formatSpeedChange(
   return `${change} in ${seconds} ${pluralizeByCount(seconds)('second')}`
 }
 
-/** "Possible left front side impact". Some sides already say that they are one. */
+/** "Possible left front side impact". Some sides already end with "side". */
 export const formatSide = ({side = ''}: ImpactSummary) =>
   ['Possible', side, !side || side.endsWith('side') ? '' : 'side', 'impact']
     .filter(Boolean)
     .join(' ')
 
-/** Where the vehicle was just before the impact: what others are told as its place. */
+/** The vehicle's position just before the impact, which is the place given to others. */
 export const placeOf = ({gps: [earlier, place] = []}: ImpactSummary) =>
   [place, earlier].find(isKnownPosition)

@@ -19,7 +19,7 @@ import {useRecipientForm} from './useRecipientForm'
 
 const CANCEL = 'ContactEditCancelButton'
 
-/** Adds somebody who is told of impacts. */
+/** Adds an SMS recipient. */
 export const IncidentDetectionContactAddScreen: NavigationComponent = () => {
   const close = useCloseButton(CANCEL)
   const contacts = useSelector((state: RootState) => state.contacts.data)
@@ -28,7 +28,8 @@ export const IncidentDetectionContactAddScreen: NavigationComponent = () => {
   return (
     <ServerData name="the recipients" fetch={fetch} data={contacts}>
       {() =>
-        // Somebody can be added without them, though he hears of no vehicle then.
+        // If the rules could not be loaded, a recipient can still be added, but is not informed about any
+        // vehicle yet.
         rules || rulesFetch.status === 'failed' ? (
           <NewContactForm onDone={close} />
         ) : (
@@ -46,12 +47,12 @@ IncidentDetectionContactAddScreen.navigationOptions = {
 function NewContactForm({onDone}: {onDone: () => void}) {
   const vehicleId = useGlobalNavigationProps('IncidentDetectionContactAddScreen', 'vehicleId')
   const form = useRecipientForm({vehicleId}, onDone)
-  // It tells the country that phone numbers belong to.
+  // The account determines the country of phone numbers.
   useFetch(fetchAccount, [])
   useTopBarButton({
     id: 'ContactAddSaveButton',
     text: 'Add',
-    // The user may be the first recipient: his own name and number are there already.
+    // Enabled without a change, because for the first recipient the user's own name and number are filled in.
     state: form.isSubmitting ? 'busy' : form.isValid ? 'enabled' : 'disabled',
     onPress: form.submit,
   })

@@ -17,11 +17,11 @@ import {useRecipientForm} from './useRecipientForm'
 
 const CANCEL = 'ContactEditCancelButton'
 
-/** Changes or deletes somebody who is told of impacts. */
+/** Edits or deletes an SMS recipient. */
 export const IncidentDetectionContactEditScreen: NavigationComponent = () => {
   const contactId = useGlobalNavigationProps('IncidentDetectionContactEditScreen', 'contactId')
   const close = useCloseButton(CANCEL)
-  // They tell of which vehicles he hears.
+  // They determine about which vehicles he is informed.
   const {rules, fetch} = useAllRules()
   return (
     <EditedRecord

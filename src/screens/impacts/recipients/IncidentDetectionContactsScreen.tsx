@@ -25,12 +25,12 @@ const ADD = 'AddContactButton'
 const openEditor = (editor: OpenedComponent) =>
   ThrottleNavigation.showModal({stack: {id: 'ContactConfigurationStack', children: [editor]}})
 
-/** Chooses who gets a text message when a vehicle has had an impact. */
+/** Selects who gets a text message after an impact of a vehicle. */
 export const IncidentDetectionContactsScreen: NavigationComponent = () => {
   const vehicleId = useGlobalNavigationProps('IncidentDetectionContactsScreen', 'vehicleId')
   const contacts = useSelector((state: RootState) => state.contacts.data)
   const fetch = useFetch(fetchContacts, [])
-  // A new recipient needs those of all vehicles.
+  // The form for a new recipient needs the rules of all vehicles.
   const {rules, fetch: rulesFetch} = useAllRules()
   const add = () => openEditor(screen('IncidentDetectionContactAddScreen', {vehicleId}))
   useTopBarButtonPress(ADD, add)
@@ -59,7 +59,7 @@ IncidentDetectionContactsScreen.navigationOptions = {
 
 interface RecipientsProps {
   contacts: readonly Contact[]
-  /** Of the vehicle. */
+  /** The alert rules of the vehicle. */
   settings: DriveAlertSettings | undefined
   settingsFetch: Fetch
 }

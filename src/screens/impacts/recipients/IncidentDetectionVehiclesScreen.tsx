@@ -14,7 +14,7 @@ import {getSortedVehiclesList} from '@/state/vehicles/selectors'
 import {findVehicles, type VehicleChoices} from './recipient'
 import {useAllRules} from './useAllRules'
 
-/** Chooses the vehicles whose impacts a recipient is told of. */
+/** Selects the vehicles about whose impacts a recipient is informed. */
 export const IncidentDetectionVehiclesScreen: NavigationComponent = () => {
   const {contactId, onChange, ...inputs} = useGlobalNavigationProps(
     'IncidentDetectionVehiclesScreen',
@@ -22,10 +22,10 @@ export const IncidentDetectionVehiclesScreen: NavigationComponent = () => {
   const [choices, setChoices] = useState(inputs.choices)
   const vehicles = useSelector(getSortedVehiclesList)
   const {rules, fetch} = useAllRules()
-  // What has no rules cannot tell anybody of anything, and is not in it.
+  // Vehicles without alert rules cannot inform anybody, and are left out.
   const told = findVehicles(rules, contactId, choices)
   const choose = (chosen: VehicleChoices) => {
-    // Who takes a choice back has changed nothing.
+    // A choice that was taken back is no change.
     const before = findVehicles(rules, contactId)
     const changed = omitBy({...choices, ...chosen}, (isTold, id) => isTold === before[id])
     setChoices(changed)

@@ -22,9 +22,9 @@ import {findVehicles, type Recipient} from './recipient'
 
 interface RecipientFieldsProps {
   form: Form<Recipient>
-  /** Of the one who is edited. */
+  /** The id of the edited recipient. */
   contactId?: string
-  /** The user begins with the name. */
+  /** Focuses the name when the screen opens. */
   autoFocus?: boolean
 }
 

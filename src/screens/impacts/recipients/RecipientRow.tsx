@@ -14,12 +14,12 @@ import {useTheme} from '@/themes/useTheme'
 
 interface RecipientRowProps {
   contact: Contact
-  /** Of the vehicle. Without them there is nothing to switch. */
+  /** The vehicle's alert rules. Without them there is no switch. */
   settings: DriveAlertSettings | undefined
   onPress: () => void
 }
 
-/** Somebody who can be told of a vehicle's impacts. */
+/** A recipient, with a switch for the vehicle. */
 export function RecipientRow({contact, onPress, settings}: RecipientRowProps) {
   const isFetching = useSelector(selectIsFetching)
   const {_id, name} = contact

@@ -10,7 +10,7 @@ import {findVehicles, toRecipient, toRuleChanges, type Whom} from './recipient'
 
 const ana: Contact = {_id: 'ana', name: 'Ana', phoneNumber: '+1 312-555-0142', isSelf: false}
 
-/** The user Kim has three vehicles, and two of them tell Ana. */
+/** The user Kim has three vehicles, two of which inform Ana. */
 function know(contacts: Contact[] | null) {
   const store = createStore(rootReducer)
   const answer = (action: Action, data: unknown) =>

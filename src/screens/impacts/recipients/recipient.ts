@@ -5,27 +5,27 @@ import {isRecipient, switchRecipient} from '@/state/driveAlerts/settings'
 import type {RootState} from '@/state/rootReducer'
 import {selectUserAccount} from '@/state/user/selectors'
 
-/** Of which vehicles' impacts the user wants somebody to be told, or not to be told. Of the others, their rules
- * say it: those may still be on their way when he is edited. */
+/** The vehicles that the user has switched on or off for a recipient in the form. For all others the alert
+ * rules decide, which may still be loading. */
 export type VehicleChoices = Readonly<Partial<Record<string, boolean>>>
 
-/** Somebody who is told of impacts, as a form has him. */
+/** An SMS recipient in a form. */
 export interface Recipient {
   name: string
   phoneNumber: string
-  /** Undefined unless somebody has said so. */
+  /** Undefined if it is unknown. */
   isSelf: boolean | undefined
   vehicles: VehicleChoices
 }
 
 const nobody = {name: '', phoneNumber: '', isSelf: undefined}
 
-/** One who is edited, or somebody new whom the user adds to those that are told of a vehicle. */
+/** The edited recipient, or the vehicle for which a new one is added. */
 export type Whom = {contactId: string} | {vehicleId: string}
 
 type Rules = RootState['driveAlerts']['data']
 
-/** What the form begins with. The first recipient of an account is most likely the user. */
+/** The initial values of the form. The first recipient of an account is most likely the user himself. */
 export function toRecipient(state: RootState, whom: Whom): Recipient {
   const {data: contacts} = state.contacts
   if ('contactId' in whom) return {...findContact(contacts, whom.contactId), vehicles: {}}
@@ -33,7 +33,8 @@ export function toRecipient(state: RootState, whom: Whom): Recipient {
   return {...person, vehicles: {[findToldVehicle(state, whom.vehicleId)]: true}}
 }
 
-/** One without rules cannot tell anybody of anything: then the first one does. */
+/** The vehicle for which a recipient is added. One without alert rules is replaced by the first vehicle that
+ * has some. */
 const findToldVehicle = ({driveAlerts: {data: rules}}: RootState, vehicleId: string) =>
   (rules && !(vehicleId in rules) && Object.keys(rules)[0]) || vehicleId
 
@@ -47,7 +48,7 @@ function toOwnContact(state: RootState) {
   return {name: fullName, phoneNumber, isSelf: true}
 }
 
-/** Whether he is told of the impacts of each vehicle that has rules. */
+/** For each vehicle with alert rules, whether the recipient is informed about its impacts. */
 export const findVehicles = (
   rules: Rules,
   contactId: string | undefined,
@@ -60,7 +61,7 @@ export const findVehicles = (
     }),
   )
 
-/** What the rules of vehicles have to take for a contact to be told as the user has chosen. */
+/** The changes of the vehicles' alert rules that match the choices in the form. */
 export const toRuleChanges = (rules: Rules, contactId: string, choices: VehicleChoices) =>
   Object.values(rules ?? {}).flatMap(settings => {
     const isTold = choices[settings.vehicleId]
@@ -69,6 +70,6 @@ export const toRuleChanges = (rules: Rules, contactId: string, choices: VehicleC
       : [{settings, instructions: switchRecipient(contactId, isTold)}]
   })
 
-/** Whether more than the vehicles differ. */
+/** Whether something other than the vehicles was changed. */
 export const isContactChanged = (before: Recipient, after: Recipient) =>
   !isEqual(omit(before, ['vehicles']), omit(after, ['vehicles']))

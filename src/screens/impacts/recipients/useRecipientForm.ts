@@ -17,15 +17,15 @@ import type {RootState} from '@/state/rootReducer'
 
 import {isContactChanged, type Recipient, toRecipient, toRuleChanges, type Whom} from './recipient'
 
-/** Saves somebody who is told of impacts: first himself, then the rules of his vehicles, also when the user has closed
- * the form meanwhile. */
+/** The form of a recipient. Saves first the contact and then the alert rules of the vehicles, even if the user
+ * closes the form meanwhile. */
 export function useRecipientForm(whom: Whom, onDone: () => void, edited?: Edited<Contact>) {
   const {getState} = useStore<RootState>()
   const toValues = () => toRecipient(getState(), whom)
   const isPhoneNumber = usePhoneNumberTest()
   const {run} = useRequest()
 
-  /** Gives his id, or what has kept him from being saved. */
+  /** Returns the contact's id, or the failure. */
   async function saveContact(
     request: Request,
     recipient: Recipient,
@@ -65,7 +65,7 @@ export function useRecipientForm(whom: Whom, onDone: () => void, edited?: Edited
       onDone()
       return
     }
-    // The contact is saved by then: to send the form again could only add him twice.
+    // The contact is already saved: sending the form again would create a second one.
     showAlert(
       'Oops',
       `We were unable to save your vehicle selections for the contact you've ${

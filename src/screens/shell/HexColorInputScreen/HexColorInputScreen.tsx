@@ -17,7 +17,7 @@ import {normalizeHex} from './normalizeHex'
 const CANCEL_BUTTON = 'hexColorInputScreenCancelButton'
 const APPLY_BUTTON = 'hexColorInputSaveButton'
 
-/** Takes a colour as designers write it. */
+/** Lets the user type a colour as a hex code. */
 export function HexColorInputScreen() {
   const value = useGlobalNavigationProps('HexColorInputScreen', 'value')
   const onSubmit = useGlobalNavigationProps('HexColorInputScreen', 'onSubmit')

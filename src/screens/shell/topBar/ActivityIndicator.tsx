@@ -5,7 +5,7 @@ import {ActivityIndicator as Spinner} from '@/components/ActivityIndicator/Activ
 import {isIOS} from '@/platform/device/operatingSystem'
 import {useTheme} from '@/themes/useTheme'
 
-/** Takes the place of a button in the top bar while what the button started is under way. */
+/** Replaces a top-bar button while its action runs. */
 export function ActivityIndicator({size = 'small', color}: ComponentProps<typeof Spinner>) {
   const theme = useTheme()
   return (

@@ -6,7 +6,7 @@ import {useTheme} from '@/themes/useTheme'
 
 import {TripsTitle} from './TripsTitle'
 
-/** The top bar of the vehicles screen, from edge to edge. */
+/** The content of the vehicles screen's top bar. */
 export function TabScreenTopBarTitle() {
   const theme = useTheme()
   const {
@@ -38,7 +38,7 @@ export function TabScreenTopBarTitle() {
 
 const styles = StyleSheet.create({
   bar: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10},
-  // A long name leaves the buttons their place.
+  // A long name must not cover the buttons.
   cell: {flex: 1, minWidth: 24, alignItems: 'flex-start'},
   middle: {alignItems: 'center'},
   right: {alignItems: 'flex-end'},

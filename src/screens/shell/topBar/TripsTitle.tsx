@@ -16,7 +16,7 @@ import {truncateString} from './truncateString'
 
 const IMAGE_SIZE = 35
 
-/** The vehicle whose trip is shown. A press leads back from the trip to the vehicles. */
+/** The name of the vehicle whose trip is shown. A press closes the trip. */
 export function TripsTitle({vehicleId}: {vehicleId: string}) {
   const theme = useTheme()
   const vehicle = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId}))

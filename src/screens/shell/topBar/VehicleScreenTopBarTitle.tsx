@@ -9,7 +9,7 @@ import type {RootState} from '@/state/rootReducer'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {fonts} from '@/themes/fontFamilies'
 
-/** The vehicle's name, which fades in while the page's header with the same name scrolls away. */
+/** The vehicle's name, which fades in while the page's header scrolls away. */
 export function VehicleScreenTopBarTitle() {
   const vehicleId = useGlobalNavigationProps('VehicleScreenTopBarTitle', 'vehicleId')
   const headerDiff = useGlobalNavigationProps('VehicleScreenTopBarTitle', 'headerDiff')

@@ -27,8 +27,8 @@ import {openAccountCompletion, openNext, openPasswordReset, SELF} from './openSc
 import {TestingTierSwitcher} from './TierSwitcher'
 import {useSignedOutScreen} from './useSignedOutScreen'
 
-/** The way in: with a password, with a new account, or as who the user is elsewhere. The screens above it
- * on its stack belong to whoever has just signed in. */
+/** The sign-in screen, with password, registration and sign-in providers. The screens that follow a sign-in are
+ * opened above it. */
 export const AuthenticationScreen: NavigationComponent = () => {
   const theme = useTheme()
   const dispatch = useDispatch()
@@ -114,7 +114,7 @@ AuthenticationScreen.navigationOptions = {
   name: 'Sign In',
   topBar: {
     visible: false,
-    // The way back to it, as the screens above show it.
+    // The back button that the screens above show.
     backButton: {fontFamily: fonts.helveticaNowRegular, fontSize: 16, showTitle: true},
   },
   modal: {swipeToDismiss: false},

@@ -24,8 +24,7 @@ interface BiometricAuthenticationButtonProps {
   onSuccess: (success: SuccessEntry<SignInAnswer>) => void
 }
 
-/** Signs in the account that this phone is enrolled for: by a press, and by itself when the user has just
- * come back and is likely to want that. */
+/** Signs in with the phone's sensor: after a press, or automatically when the user has just come back. */
 export function BiometricAuthenticationButton({
   style,
   onSuccess,
@@ -57,17 +56,17 @@ export function BiometricAuthenticationButton({
     },
   })
 
-  // Any other way in would replace this button, and its answer would reach nobody.
+  // Blocks the screen: another way to sign in would remove this button, and its answer would be lost.
   useBusyOverlay(isSending)
 
   async function signIn() {
-    // Somebody may come back to a sign-in that is under way.
+    // The user may come back while a sign-in is running.
     if (!email || store.getState().authentication.loading.length > 0) return
     let signature: string | null
     try {
       signature = await biometrics.sign('Sign in to Quorvel', email)
     } catch (failure) {
-      // Without a usable key no later attempt can succeed either.
+      // Without a usable key, later attempts would fail too.
       Logger.error(failure)
       dispatch(resetBma())
       return
@@ -81,7 +80,7 @@ export function BiometricAuthenticationButton({
   useEffect(() => {
     if (!isAutomatic) askedFor.current = null
     if (!isAutomatic || !isScreenFocused || askedFor.current === email) return
-    // Somebody who has declined is not asked again each time another screen is closed.
+    // A user who has declined is not asked again whenever another screen closes.
     askedFor.current = email
     signInByItself()
   }, [isAutomatic, isScreenFocused, email, signInByItself])

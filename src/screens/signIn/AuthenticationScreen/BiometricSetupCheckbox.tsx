@@ -13,8 +13,8 @@ interface BiometricSetupCheckboxProps {
   onChange: (isChecked: boolean) => void
 }
 
-/** Offers to set up the phone's sensor right after the sign-in. A phone serves one account, so there is
- * nothing to offer once it is enrolled for any. */
+/** Offers to set up the phone's sensor after the sign-in. Hidden when the phone is already enrolled for an
+ * account, because it can only serve one. */
 export function BiometricSetupCheckbox({isChecked, onChange}: BiometricSetupCheckboxProps) {
   const name = useBiometryName()
   const isAvailable = useIsBiometricSensorAvailable()

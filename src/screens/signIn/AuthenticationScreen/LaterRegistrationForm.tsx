@@ -12,7 +12,7 @@ const useRegistrationForm = createLaterCode(async () => {
   return registrationForm()
 })
 
-/** The form brings the numbering plans of all countries along, which nobody else needs at the start. */
+/** Loaded later, because the form contains the phone number formats of all countries. */
 export function LaterRegistrationForm(props: ComponentProps<typeof RegistrationForm>) {
   const {code, fetch} = useRegistrationForm()
   return code ? (

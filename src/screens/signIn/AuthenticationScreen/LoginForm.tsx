@@ -19,9 +19,9 @@ import {useEveryChange} from '@/state/useEveryChange'
 import {BiometricAuthenticationButton} from './BiometricAuthenticationButton'
 
 interface LoginFormProps {
-  /** Stands below the password. */
+  /** Shown below the password. */
   children?: ReactNode
-  /** In place of the address of the last sign-in. */
+  /** Replaces the address of the last sign-in. */
   email?: string
   onSubmitSuccess: (success: SuccessEntry<SignInAnswer>) => void
   onSubmitError: (error: ErrorEntry) => void
@@ -36,14 +36,15 @@ const schema = object({
 
 const selectRememberedEmail = ({rememberedEmail}: RootState) => rememberedEmail.data
 
-/** Whoever signs in with the sensor has no use for the address: the field is for everybody else. */
+/** Empty if the address belongs to the account that signs in with the phone's sensor: the field is for other
+ * accounts. */
 function selectStartingEmail(state: RootState) {
   const remembered = selectRememberedEmail(state)
   const enrolled = state.biometricAuthentication.data
   return enrolled && enrolled !== remembered ? '' : remembered
 }
 
-/** Signs in with an e-mail address and a password, or with the phone's sensor once that is set up. */
+/** Signs in with an e-mail address and a password, or with the phone's sensor if that is set up. */
 export function LoginForm({
   children,
   email,

@@ -27,11 +27,11 @@ interface OAuthSignInFormProps {
   onBegin: () => void
   onSubmitSuccess: (success: SuccessEntry<SignInAnswer>) => void
   onSubmitError: (error: RequestErrorPayload) => void
-  /** The provider knows the user, but they have no account yet. */
+  /** Called when the provider has identified the user, but he has no account yet. */
   onNewcomer: (identity: ProviderIdentity) => void
 }
 
-/** Signs in with an identity that the user has elsewhere. Nothing else can be done from the press to the answer. */
+/** Signs in with an account at a provider. The screen is blocked until the answer. */
 export function OAuthSignInForm({
   onBegin,
   onSubmitSuccess,

@@ -5,7 +5,7 @@ import {Button} from '@/components/Button/Button'
 import {useTheme} from '@/themes/useTheme'
 
 interface ProviderButtonProps {
-  /** The provider's mark. */
+  /** The provider's logo. */
   children: ReactNode
   name: string
   onPress: () => void

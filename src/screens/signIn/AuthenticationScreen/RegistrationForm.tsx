@@ -26,7 +26,7 @@ interface Invitation {
 }
 
 interface RegistrationFormProps {
-  /** Stands below the password. */
+  /** Shown below the password. */
   children?: ReactNode
   invitation: Invitation
   onSubmitSuccess: (success: SuccessEntry<SignInAnswer>) => void
@@ -42,7 +42,7 @@ const registrationSchema = (isPhoneNumber: PhoneNumberTest) =>
     password: string().trim().min(8, 'Password must be at least 8 characters.'),
   })
 
-/** Creates an account with a password of its own. */
+/** Creates an account with a password. */
 export function RegistrationForm({
   children,
   invitation,

@@ -10,7 +10,7 @@ import {PRODUCTION_APP_IDENTIFIER, TIERS} from '@/state/runtimeConfig/tiers'
 
 const isProduction = buildConfig.APP_IDENTIFIER === PRODUCTION_APP_IDENTIFIER
 
-/** Lets testers choose the servers that their build talks to. Nobody else gets to see it. */
+/** Lets testers choose the servers. Hidden in the published application. */
 export const TestingTierSwitcher = () => (isProduction ? null : <TierSwitcher />)
 
 function TierSwitcher() {

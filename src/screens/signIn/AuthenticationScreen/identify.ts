@@ -13,7 +13,7 @@ import type {Request} from '@/state/requests/useRequest'
 import type {RootState} from '@/state/rootReducer'
 import {selectAddresses} from '@/state/runtimeConfig/selectors'
 
-/** Who somebody is to one of the providers. */
+/** The user's identity at a sign-in provider. */
 export interface ProviderIdentity {
   oauthProvider: OAuthProvider
   userData: OAuthUser
@@ -21,14 +21,14 @@ export interface ProviderIdentity {
 
 type Identify = (request: Request, getState: () => RootState) => Promise<Outcome<OAuthUser>>
 
-/** Has a provider tell who the user is. */
+/** Signs in at a provider and reads the user's identity. */
 export const identify: Record<OAuthProvider, Identify> = {
   async apple(request, getState) {
     const {APPLE_SIGNIN_REDIRECT_URI} = selectAddresses(getState())
     const login = await request(signInWithApple(APPLE_SIGNIN_REDIRECT_URI))
     if (!login.success) return login
     const {identityToken, authorizationCode, fullName} = getState().appleAuthentication.data ?? {}
-    // Apple tells little, and the name only once: what it leaves out must not replace what is known.
+    // Apple sends little, and the name only once: absent values must not overwrite known ones.
     const told = omitBy(
       {
         idToken: identityToken,
@@ -58,7 +58,7 @@ export const identify: Record<OAuthProvider, Identify> = {
     return {success: {...login.success, data}}
   },
 
-  /** Facebook tells who has signed in only to those who ask: first for a token, then for the profile. */
+  /** After a sign-in with Facebook, the token and the profile have to be requested separately. */
   async facebook(request, getState) {
     const login = await request(signInWithFacebook())
     if (!login.success) return login
@@ -79,5 +79,5 @@ export const identify: Record<OAuthProvider, Identify> = {
   },
 }
 
-/** iOS shows nothing over a provider's own window that is still sliding out. */
+/** iOS shows nothing over a provider's window that is still sliding out. */
 const untilDialogIsGone = () => new Promise<void>(resolve => setTimeout(resolve, isIOS() ? 300 : 0))

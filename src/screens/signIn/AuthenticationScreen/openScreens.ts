@@ -6,7 +6,7 @@ import {screen} from '@/navigation/rootLayout'
 
 import type {ProviderIdentity} from './identify'
 
-/** The sign-in screen: both its registered name and its component id. */
+/** The registered name and component id of the sign-in screen. */
 export const SELF = 'AuthenticationScreen'
 
 export const openPasswordReset = (email: string) =>
@@ -14,7 +14,7 @@ export const openPasswordReset = (email: string) =>
     stack: {id: 'PasswordResetStack', children: [screen('RequestPasswordResetScreen', {email})]},
   })
 
-/** For somebody whom a provider knows, but who has no account yet. */
+/** For a user whom the provider has identified, but who has no account yet. */
 export function openAccountCompletion(identity: ProviderIdentity, options: ScreenOptions) {
   const completion = screen('CreateAccountWithOAuthAuthenticationScreen', identity, options)
   void ForwardNavigation.push(SELF, completion)
@@ -23,7 +23,7 @@ export function openAccountCompletion(identity: ProviderIdentity, options: Scree
 
 interface SignedIn {
   hasVehicles: boolean
-  /** The name of the phone's sensor, when the user wants to set it up. */
+  /** The name of the phone's sensor if the user wants to set it up, else null. */
   setUp: string | null
 }
 

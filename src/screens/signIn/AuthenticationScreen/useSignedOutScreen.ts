@@ -9,25 +9,25 @@ import {logout} from '@/state/authentication/actions'
 import {setAllowAutomaticBiometricAuthentication} from '@/state/biometricAuthentication/actions'
 
 interface SignedOutScreen {
-  /** The user has been to a provider's page or application, and may come back from there at any time. */
+  /** Whether the user was sent to a provider's page or application, from which he may come back at any time. */
   hasLeftForProvider: boolean
 }
 
-/** What holds while the enclosing screen is the visible one: nobody is signed in. */
+/** The behaviour of the sign-in screen while it is visible: it ends the session. */
 export function useSignedOutScreen({hasLeftForProvider}: SignedOutScreen) {
   const dispatch = useDispatch()
   const isScreenFocused = useIsScreenFocused()
 
-  // The screens above sign out by closing themselves.
+  // The screens above sign out by closing.
   useEffect(() => {
     if (isScreenFocused) dispatch(logout())
   }, [dispatch, isScreenFocused])
 
-  // Below this screen lies nothing to go back to.
+  // There is no screen below to go back to.
   useBackPress(backButton.leaveApplication)
 
-  // Whoever comes back to it wants to sign in. A glance at the notifications leaves the application only
-  // inactive.
+  // Allows the automatic sign-in when the user comes back to the application. Looking at the phone's
+  // notifications does not count: the application only becomes inactive.
   useEffect(() => {
     if (!isScreenFocused || hasLeftForProvider) return
     let previous = appState.current()

@@ -33,7 +33,7 @@ function open({enrolled}: {enrolled?: string}) {
   return store
 }
 
-/** An animation moves the dot, and React hears nothing of it. */
+/** The dot is moved by an animation, without a render. */
 function isChosen(name: string) {
   const dot = screen.getByRole('button', {name}).firstElementChild?.lastElementChild
   return dot instanceof HTMLElement && dot.style.opacity === '1'
@@ -86,7 +86,7 @@ test('takes the phone over from somebody else, unless the service refuses the ke
   })
   await waitFor(() => expect(alerts()).toContain('Uh Oh'))
   expect(biometrics.deleteKeys).toHaveBeenCalled()
-  // Nobody can sign in with the key that was there before.
+  // The previous key can no longer be used.
   expect(store.getState().biometricAuthentication.data).toBeNull()
   await waitFor(() => expect(isChosen('Disable')).toBe(true))
 

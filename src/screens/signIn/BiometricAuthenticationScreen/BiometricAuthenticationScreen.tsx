@@ -15,7 +15,7 @@ import {BiometricIntroduction} from '../biometrics/BiometricIntroduction'
 import {useBiometricEnrolment} from '../biometrics/useBiometricEnrolment'
 import {useBiometricTopBarTitle} from '../biometrics/useBiometricTopBarTitle'
 
-/** Sets up signing in with the phone's sensor for the signed-in account, or ends it. */
+/** Switches the sign-in with the phone's sensor on or off for the account. */
 const BiometricSettings: NavigationComponent = () => {
   const dispatch = useDispatch()
   const [, setIsEnabled] = useAnimatedCheckedValue()
@@ -30,7 +30,7 @@ const BiometricSettings: NavigationComponent = () => {
 
   async function disable() {
     await biometrics.deleteKeys()
-    // Also when the service is out of reach: without the key the sign-in would offer what cannot work.
+    // Also reset when the service cannot be reached: the phone's key is gone, so the sign-in would fail.
     dispatch(resetBma())
     removePublicKey()
   }

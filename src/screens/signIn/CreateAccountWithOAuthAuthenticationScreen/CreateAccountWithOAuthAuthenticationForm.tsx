@@ -25,7 +25,7 @@ interface CreateAccountWithOAuthAuthenticationFormProps {
   onSubmitError: (error: ErrorEntry) => void
 }
 
-/** Apple forbids to ask for a name that it keeps to itself. */
+/** Apple forbids asking for a name that it does not share. */
 const getValidationSchema = (isPhoneNumber: PhoneNumberTest, oauthProvider: OAuthProvider) => {
   const phoneNumber = string()
     .trim()
@@ -39,7 +39,7 @@ const getValidationSchema = (isPhoneNumber: PhoneNumberTest, oauthProvider: OAut
       })
 }
 
-/** Asks for what an account needs and the provider did not tell. */
+/** Asks for data that an account needs and the provider has not sent. */
 export function CreateAccountWithOAuthAuthenticationForm({
   oauthProvider,
   userData,
@@ -66,7 +66,7 @@ export function CreateAccountWithOAuthAuthenticationForm({
     onSuccess: onSubmitSuccess,
     onError: onSubmitError,
   })
-  // Whoever went back would be signed in behind the sign-in screen.
+  // Blocks the screen: after going back, the user would be signed in behind the sign-in screen.
   useBusyOverlay(form.isSubmitting)
 
   return (

@@ -18,10 +18,10 @@ import {useTheme} from '@/themes/useTheme'
 import {alertCompletionFailure} from '../alerts'
 import {CreateAccountWithOAuthAuthenticationForm} from './CreateAccountWithOAuthAuthenticationForm'
 
-/** The addresses that Apple gives out in place of a user's own. They mean nothing to the user. */
+/** Addresses that Apple uses in place of the user's own. The user does not know them. */
 const isRelayAddress = (email: string) => email.endsWith('@privaterelay.appleid.com')
 
-/** Creates the account of somebody who has signed in with a provider for the first time. */
+/** Creates an account for a user who has signed in with a provider for the first time. */
 export const CreateAccountWithOAuthAuthenticationScreen: NavigationComponent = () => {
   const {componentId} = useContext(HostedInstanceContext)
   const {oauthProvider, userData} = useGlobalNavigationProps(

@@ -5,7 +5,7 @@ import {useBiometryName} from '@/state/biometrics/useBiometricMetadata'
 
 import {BiometryIcon} from './BiometryIcon'
 
-/** What signing in with the phone's sensor is good for, and for whom it is not. */
+/** Explains the sign-in with the phone's sensor. */
 export function BiometricIntroduction() {
   const name = useBiometryName()
   return (

@@ -17,7 +17,7 @@ const looks: Readonly<Record<BiometryType, Look>> = {
   Biometrics: {name: 'biometrics', button: 24, picture: 136},
 }
 
-/** The sign of the phone's sensor; nothing on a phone without one. */
+/** The icon of the phone's sensor; nothing on a phone without one. */
 export function BiometryIcon({size}: {size: 'button' | 'picture'}) {
   const theme = useTheme()
   const {biometryType} = useBiometricMetadata()

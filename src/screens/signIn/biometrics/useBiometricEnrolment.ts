@@ -13,19 +13,19 @@ import type {RootState} from '@/state/rootReducer'
 
 interface Enrolment {
   onSuccess?: () => void
-  /** The user backed out, or something failed, of which they have been told. */
+  /** Called when the user has cancelled, or after an alert about a failure. */
   onFailure?: () => void
 }
 
-/** Lets the signed-in user sign in with the phone's sensor from now on: makes a key pair, and gives the
- * service its public half. */
+/** Enrols the phone for sign-ins with its sensor: creates a key pair and sends the public key to the service. */
 export function useBiometricEnrolment({onSuccess, onFailure}: Enrolment) {
   const store = useStore<RootState>()
   const name = useBiometryName()
   const {run, isSending} = useRequest()
   const isStillShown = useIsStillShown()
 
-  /** A key that the service does not know would look like an enrolment. One that it did know is gone by then. */
+  /** A key that the service does not know would look like an enrolment, so it is deleted. An earlier key was
+   * already replaced. */
   async function giveUp() {
     onFailure?.()
     await unlessItFails(biometrics.deleteKeys)
@@ -61,7 +61,7 @@ export function useBiometricEnrolment({onSuccess, onFailure}: Enrolment) {
 
     const {biometricAuthentication, user} = store.getState()
     const email = user.data?.email
-    // The signature that signs the user in later is one of their address.
+    // The sign-in needs a signature of the address.
     if (!email) return giveUp()
     if (!biometricAuthentication.data || biometricAuthentication.data === email) {
       return createKey(email)

@@ -1,5 +1,5 @@
 import {useTopBarTitle} from '@/components/TopBarButton/useTopBarTitle'
 import {useBiometryName} from '@/state/biometrics/useBiometricMetadata'
 
-/** Names the enclosing screen after the phone's sensor. */
+/** Sets the title of the enclosing screen to the name of the phone's sensor. */
 export const useBiometricTopBarTitle = () => useTopBarTitle(useBiometryName())

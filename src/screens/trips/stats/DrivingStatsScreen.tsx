@@ -22,7 +22,7 @@ import {toStatsRange} from './statsRange'
 const CLOSE = 'closeButton'
 const SETTINGS = 'StatsSettingsButton'
 
-/** How a vehicle is driven, summed up over the trips that the user chooses. */
+/** Driving statistics of a vehicle for the selected trips. */
 export const DrivingStatsScreen: NavigationComponent = () => {
   const theme = useTheme()
   const vehicleId = useGlobalNavigationProps('DrivingStatsScreen', 'vehicleId')
@@ -42,7 +42,7 @@ export const DrivingStatsScreen: NavigationComponent = () => {
       <ServerData
         name="the driving stats"
         fetch={fetch}
-        // What is there otherwise may be about another vehicle or other trips.
+        // Until then, the stored statistics may belong to another vehicle or other trips.
         data={fetch.status === 'answered' ? stats : null}
         empty={<Text style={[styles.empty, {color: theme['text/body-2']}]}>No trips found.</Text>}
       >

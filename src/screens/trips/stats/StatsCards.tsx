@@ -19,11 +19,11 @@ import {type StatsRow, toStatsCards} from './toStatsCards'
 
 interface StatsCardsProps {
   stats: TripLegStats
-  /** In the range of the statistics. */
+  /** The number of days in the selected range. */
   days: number
 }
 
-/** Totals and averages, side by side. */
+/** The totals and averages. */
 export function StatsCards({days, stats}: StatsCardsProps) {
   const {bottom} = useSafeAreaInsets()
   const units = usePreferredUnits()

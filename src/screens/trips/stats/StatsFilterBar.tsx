@@ -23,7 +23,7 @@ export const openStatsFilter = (inputs: ComponentInputs['StatsFilterScreen'] = {
 
 const openTags = () => openStatsFilter({scrollToTags: true})
 
-/** What the statistics are about. A press leads to where that is chosen. */
+/** Shows which trips the statistics include. A press opens their settings. */
 export function StatsFilterBar() {
   const theme = useTheme()
   const {dateRange, tags: tagIds} = useSelector(selectTripLegStatsFilters)

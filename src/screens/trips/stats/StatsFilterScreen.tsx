@@ -40,7 +40,7 @@ const ranges = [
   {days: null, label: 'Custom Range'},
 ]
 
-/** Chooses which trips the statistics are about, and what their averages tell. Nothing changes before "Save". */
+/** Selects the trips of the statistics and what averages are calculated by. Applied when it is saved. */
 export const StatsFilterScreen: NavigationComponent = () => {
   const dispatch = useDispatch()
   const [filters] = useState(useSelector(selectTripLegStatsFilters))
@@ -74,7 +74,7 @@ export const StatsFilterScreen: NavigationComponent = () => {
   const [tops] = useState(() => new Map<'dates' | 'range', number>())
   const scrollToRange = () =>
     list.current?.scrollTo({y: (tops.get('dates') ?? 0) + (tops.get('range') ?? 0)})
-  // Once: on phones the tags are laid out anew whenever the rows above them change.
+  // Only once: on phones, the tags are laid out again whenever the rows above them change.
   const isToScrollToTags = useRef(useGlobalNavigationProps('StatsFilterScreen', 'scrollToTags'))
   return (
     <ScrollView ref={list} contentContainerStyle={styles.screen}>
@@ -136,7 +136,7 @@ const dateRows = [
 interface DateRowsProps {
   dates: Dates
   onChange: (dates: Dates) => void
-  /** A calendar opens below its row, and may reach below the screen. */
+  /** Called when a calendar opens below its row, which may be outside the visible part. */
   onPickInPlace: () => void
 }
 
@@ -204,7 +204,7 @@ const styles = StyleSheet.create({
   heading: {marginTop: 10},
   averages: {height: 36, marginHorizontal: 15},
   range: {flex: 1},
-  // In line with the labels of the ranges.
+  // Aligned with the labels of the ranges.
   dateLabel: {marginLeft: 32},
   tagsHeading: {
     flexDirection: 'row',
@@ -214,6 +214,6 @@ const styles = StyleSheet.create({
     paddingRight: 15,
   },
   tag: {overflow: 'hidden'},
-  // As high as the row, which hides the rest of it.
+  // Covers the height of the row, which clips the rest.
   color: {position: 'absolute', top: -20, bottom: -20, left: -15, width: 5},
 })

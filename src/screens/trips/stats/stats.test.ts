@@ -55,7 +55,7 @@ const stats: TripLegStats = {
   totalHardBrakingCounts: 0,
 }
 
-/** "total / average" of each row, or the one figure that it has. */
+/** The text of each row: "total / average", or its only figure. */
 function tell(
   changes: TripLegStats,
   by: AverageType,

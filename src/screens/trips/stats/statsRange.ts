@@ -9,7 +9,7 @@ interface PickedDates {
   endDate: string
 }
 
-/** The user may pick the last day first. */
+/** The user may select the last day first. */
 const inOrder = ({startDate, endDate}: PickedDates) => [startDate, endDate].sort()
 
 export const formatRange = (dateRange: StatsDateRange) =>
@@ -19,7 +19,7 @@ export const formatRange = (dateRange: StatsDateRange) =>
         .map(date => formatDate(date, 'shortDate'))
         .join(' to ')
 
-/** The whole days that statistics are about, by the clock at the vehicle, and how many they are. */
+/** The start, end and number of the days in the range, in the vehicle's time zone. */
 export function toStatsRange(dateRange: StatsDateRange, utcOffset: string | undefined) {
   const [first = '', last = ''] =
     'days' in dateRange

@@ -12,7 +12,7 @@ interface Figure {
 
 export type StatsRow = {label: string} & (
   | {total?: Figure; average: Figure}
-  /** There is but one. */
+  /** For rows without a total and an average. */
   | {figure: string}
 )
 
@@ -26,7 +26,7 @@ export type AverageType = (typeof STATS_AVERAGE_TYPES)[keyof typeof STATS_AVERAG
 
 interface Averages {
   by: AverageType
-  /** In the range of the statistics. */
+  /** The number of days in the selected range. */
   days: number
 }
 
@@ -111,7 +111,7 @@ function divisorOf({by, days}: Averages, count: number) {
   return by === STATS_AVERAGE_TYPES.day ? days : Math.max(1, days / 7)
 }
 
-/** In one unit, as there is no room for two: tenths of hours, unless only a few minutes are over. */
+/** There is only room for one unit: tenths of hours, or whole hours if few minutes remain. */
 export function formatTime(seconds: number): Figure {
   const whole = Math.round(seconds)
   const hours = Math.floor(whole / 3600)

@@ -15,7 +15,7 @@ import {useDetailsForm} from './useDetailsForm'
 
 const NOT_PROVIDED = 'Not Provided'
 
-/** What the service can find out by the VIN, and only then. */
+/** Fields that the service fills in by the VIN. They can only be edited if it could not. */
 const modelFields = [
   {field: 'make', label: 'Make'},
   {field: 'model', label: 'Model'},
@@ -25,7 +25,7 @@ const modelFields = [
 ] as const
 
 interface DetailsFormProps {
-  /** It may get a device meanwhile, and start or stop. */
+  /** Changes while the form is open, for example when a trip starts or ends. */
   vehicle: Vehicle
   edited: Edited<Vehicle>
   onSaved: () => void

@@ -13,7 +13,7 @@ interface DeviceCellProps {
   imei: string | undefined
 }
 
-/** The device in the vehicle, and the way to another one. */
+/** The vehicle's device, with a button to replace it. */
 export function DeviceCell({imei, vehicleId}: DeviceCellProps) {
   const {topBar} = useTransparentTopBarOptions()
   const options = {topBar: {...topBar, leftButtons: [cancelButton('closeButton', 'Close')]}}

@@ -14,7 +14,7 @@ import {DetailsForm} from './DetailsForm'
 
 const CANCEL = 'vehicleDetailsCancelButton'
 
-/** Changes what the user himself can tell of a vehicle. */
+/** Edits the details of a vehicle. */
 export const EditVehicleDetailsScreen: NavigationComponent = () => {
   const vehicleId = useGlobalNavigationProps('EditVehicleDetailsScreen', 'vehicleId')
   const vehicle = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId}))

@@ -16,12 +16,12 @@ interface OdometerCellProps {
   unit: string
   onChangeText: (value: number | '') => void
   onBlur: () => void
-  /** The distance of a trip is added to what was read before it. */
+  /** While the vehicle drives, the reading cannot be changed: the trip's distance is added to it afterwards. */
   isRunning: boolean
   needsUpdate: boolean
 }
 
-/** What the odometer shows. Why it is asked for is told while the user types. */
+/** The odometer reading. While the user types, a text explains why it is needed. */
 export function OdometerCell({
   isRunning,
   needsUpdate,

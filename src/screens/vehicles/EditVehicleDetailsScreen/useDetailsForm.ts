@@ -15,11 +15,11 @@ import {type Part, saveVehicle} from '../saveVehicle'
 import {readDetails, toInstructions, type VehicleDetails} from './vehicleDetails'
 
 interface Values extends VehicleDetails {
-  /** In the unit in which the user reads it. */
+  /** In the user's unit. */
   odometer: number | ''
 }
 
-/** What the user writes about a vehicle. */
+/** The form for the details of a vehicle. */
 export function useDetailsForm(edited: Edited<Vehicle>, onSaved: () => void) {
   const {id: vehicleId} = edited.record
   const [units] = useState(usePreferredUnits())
@@ -33,7 +33,7 @@ export function useDetailsForm(edited: Edited<Vehicle>, onSaved: () => void) {
     }
   }
 
-  /** The service takes the odometer apart from the rest. */
+  /** The odometer is saved with a request of its own. */
   function toParts({odometer, ...details}: Values) {
     const parts: Part[] = []
     const instructions = toInstructions(omit(form.initialValues, ['odometer']), details)
@@ -41,7 +41,7 @@ export function useDetailsForm(edited: Edited<Vehicle>, onSaved: () => void) {
       const change = patchVehicle({vehicleId, instructions})
       parts.push({change, onArrive: () => form.keep(details)})
     }
-    // An odometer always shows something: who has emptied the field tells nothing new.
+    // An empty field is no reading, so nothing is sent.
     if (odometer !== '' && odometer !== form.initialValues.odometer) {
       const change = putVehicleOdometer({vehicleId, value: units.fromPreferredDistance(odometer)})
       parts.push({change, onArrive: () => form.keep({odometer})})

@@ -3,7 +3,7 @@ import {isEqual, isPlainObject, union} from 'es-toolkit'
 import type {PatchOperation} from '@/state/requests/patchOperation'
 import type {Vehicle} from '@/state/vehicles/vehicle'
 
-/** What the user can write about a vehicle. What he has left out is an empty text. */
+/** The details that the user can edit. Missing ones are empty texts. */
 export interface VehicleDetails {
   nickName: string
   licensePlate: string
@@ -24,13 +24,13 @@ export const readDetails = (vehicle: Vehicle): VehicleDetails => ({
   standardEngine: vehicle.standardEngine ?? '',
 })
 
-/** Tells the service what has changed. */
+/** The patch operations for the changed details. */
 export const toInstructions = (before: VehicleDetails, after: VehicleDetails) =>
   compare(toDocument(before), toDocument(after))
 
 type Entries = Record<string, unknown>
 
-/** As the service keeps them: it has no empty texts, and no records without entries. */
+/** In the service's form, without empty texts and empty records. */
 const toDocument = ({licensePlate, make, model, year, ...details}: VehicleDetails) =>
   withoutEmpty({
     ...details,

@@ -15,7 +15,7 @@ interface CollapsedHeaderOverlayProps {
   travel: number | undefined
 }
 
-/** What remains of the header behind the top bar. */
+/** The remaining part of the header behind the top bar. */
 export function CollapsedHeaderOverlay({shift, travel, vehicleId}: CollapsedHeaderOverlayProps) {
   const theme = useTheme()
   const {screenTopOffset} = useNavigationConstants()

@@ -17,15 +17,15 @@ import {useTheme} from '@/themes/useTheme'
 interface CollapsingPageProps {
   index: number
   animatedActiveTabIndex: SharedValue<number>
-  /** How far the page in front has been scrolled. */
+  /** The scroll position of the page in front. */
   position: SharedValue<number>
-  /** How far that makes the header collapse. */
+  /** By how much the header collapses. */
   travel: number
   children: ReactNode
 }
 
-/** One page below a header that all pages share. Whoever turns the page finds the header as it was: the pages that are
- * not in front scroll along until it has collapsed. */
+/** A page below a header that all tabs share. The other pages scroll along until the header is collapsed, so
+ * that it does not jump when the user changes the tab. */
 export function CollapsingPage({
   animatedActiveTabIndex,
   children,
@@ -56,7 +56,7 @@ export function CollapsingPage({
       scrollEventThrottle={16}
       contentInsetAdjustmentBehavior="never"
       contentContainerStyle={{
-        // However little it holds, it can be scrolled until the header has collapsed.
+        // Even a short page can be scrolled until the header is collapsed.
         minHeight: occupiableScreenHeight - screenTopOffset - TAB_BAR_HEIGHT + travel,
         paddingTop: travel,
         paddingBottom: bottom,

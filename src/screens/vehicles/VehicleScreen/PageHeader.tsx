@@ -19,12 +19,12 @@ import {VehiclePicture} from './VehiclePicture'
 
 interface PageHeaderProps {
   vehicle: Vehicle
-  /** Shown in place of the vehicle's picture. */
+  /** Replaces the vehicle's picture. */
   photo: string | null
   menu: readonly MenuItem[]
 }
 
-/** The vehicle's picture and name, and with whom its owner shares it. */
+/** The vehicle's picture and name, and a button for sharing. */
 export function PageHeader({menu, photo, vehicle: {id: vehicleId, displayName}}: PageHeaderProps) {
   const {screenTopOffset} = useNavigationConstants()
   const isOwner = useSelector((state: RootState) =>

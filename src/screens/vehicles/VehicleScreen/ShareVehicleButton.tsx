@@ -16,7 +16,7 @@ import {
 } from '@/state/vehicleSharing/selectors'
 import {useTheme} from '@/themes/useTheme'
 
-/** Tells how many people have the vehicle, or are to have it, and leads to them. */
+/** Shows the number of users and invitations, and opens their list. */
 export function ShareVehicleButton({vehicleId}: {vehicleId: string}) {
   const theme = useTheme()
   const {status} = useFetch(fetchSharedUsers, [vehicleId])

@@ -28,7 +28,7 @@ interface VehicleTab {
   name: string
   Content: ComponentType<TabProps>
   isOffered?: (vehicle: Vehicle) => boolean | undefined
-  /** Something there has waited for too long. */
+  /** Whether something in the tab is overdue. */
   isOverdue?: (vehicle: Vehicle) => boolean
 }
 
@@ -53,12 +53,12 @@ const allTabs: readonly VehicleTab[] = [
 
 interface VehiclePageProps {
   vehicle: Vehicle
-  /** Shown in place of the vehicle's picture. */
+  /** Replaces the vehicle's picture. */
   photo: string | null
   menu: readonly MenuItem[]
 }
 
-/** A header over four tabs, which gives way to them as they are scrolled. */
+/** A header over four tabs. It collapses while they scroll. */
 export function VehiclePage({menu, photo, vehicle}: VehiclePageProps) {
   const theme = useTheme()
   const {screenTopOffset} = useNavigationConstants()
@@ -124,7 +124,7 @@ const TabWithDot = ({isOverdue, name}: {isOverdue: boolean; name: string}) => (
   </Tab>
 )
 
-/** The top bar takes over the name while the header goes. */
+/** The name moves to the top bar while the header collapses. */
 function useTitle(
   vehicleId: string,
   translateY: ReturnType<typeof useDerivedValue<number>>,

@@ -15,7 +15,7 @@ interface VehiclePictureProps {
 
 const SIZE = 100
 
-/** The vehicle in a ring. Who may change it opens the menu with a press. */
+/** The vehicle's picture in a ring. For users who may change it, a press opens a menu. */
 export function VehiclePicture({vehicleId, photo, menu}: VehiclePictureProps) {
   const theme = useTheme()
   const role = useVehicleRole(vehicleId)

@@ -23,7 +23,7 @@ import {useRemoval} from './useRemoval'
 import {useVehiclePicture} from './useVehiclePicture'
 import {VehiclePage} from './VehiclePage'
 
-/** The page of one vehicle. */
+/** The page of a vehicle, with tabs for its details, renewals, insurance and roadside assistance. */
 export const VehicleScreen: NavigationComponent = () => {
   const vehicleId = useGlobalNavigationProps('VehicleScreen', 'vehicleId')
   const vehicle = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId}))

@@ -14,7 +14,8 @@ import {unlinkVehicle} from '@/state/vehicleSharing/actions'
 import {deleteVehicle} from '@/state/vehicles/actions'
 import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
 
-/** Lets the owner delete a vehicle, and anybody else give it up. Its page closes when it is gone. */
+/** Deletes the vehicle if the user owns it, or removes it from his account if it was shared. The page closes
+ * afterwards. */
 export function useRemoval(vehicleId: string, isOwner: boolean) {
   const {getState} = useStore<RootState>()
   const {componentId} = useContext(HostedInstanceContext)
@@ -38,7 +39,7 @@ export function useRemoval(vehicleId: string, isOwner: boolean) {
   }
   function remove() {
     setIsLeaving(true)
-    // The map would tell the user that the vehicle which he looks at is gone.
+    // Selects another vehicle first: the map would otherwise report that the selected one is gone.
     showOnMap(getSortedVehicleIdsList(getState()).find(id => id !== vehicleId))
     send(
       isOwner

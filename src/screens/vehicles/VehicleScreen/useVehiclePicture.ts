@@ -9,7 +9,7 @@ import {updateVehicleImage} from '@/state/vehicles/actions'
 import {openEmblemBuilder} from '../emblem/openEmblemBuilder'
 import {useVehiclePhoto} from '../photo/useVehiclePhoto'
 
-/** Lets the user change the picture of a vehicle from its page. */
+/** Lets the user change the picture on the vehicle's page. */
 export function useVehiclePicture(vehicleId: string) {
   const [photo, setPhoto] = useState<string | null>(null)
   const [{isLoading: isUploading}, [send]] = useAsyncActionDispatcher('vehicles', uploadPhoto)
@@ -29,12 +29,12 @@ export function useVehiclePicture(vehicleId: string) {
     },
   ]
   return {
-    /** What the user has chosen last, to be shown in place of the vehicle's picture. */
+    /** The photo that the user has just selected, until the service has it. */
     photo,
     menu,
-    /** The phone's photo library is open. */
+    /** Whether the phone's photo library is open. */
     isPicking,
-    /** The service does not have the photo yet: what it tells of the vehicle is out of date. */
+    /** Whether the photo is being uploaded. Until then the vehicle's own picture is out of date. */
     isUploading,
   }
 }
@@ -45,7 +45,7 @@ interface Upload {
   onFailure: () => void
 }
 
-/** It takes a while: the user hears of a failure also when he has left the page by then. */
+/** The upload takes a while, so a failure is reported even if the user has left the page. */
 const uploadPhoto = ({onFailure, ...photo}: Upload) =>
   whenRefused(updateVehicleImage(photo), (_, responseError) => {
     onFailure()

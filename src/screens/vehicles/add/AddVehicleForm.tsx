@@ -22,15 +22,15 @@ import {useVinDecoding} from './useVinDecoding'
 import {VinInput} from './VinInput'
 
 interface AddVehicleFormProps {
-  /** Gets the id of the vehicle that was created, or the VIN when the user has to tell the vehicle's model. */
+  /** Called with the id of the new vehicle, or with the VIN if the user has to enter the model. */
   onSubmitSuccess: (result: {id: string} | {vin: string}) => void
   onSubmitError: (error: ErrorEntry) => void
   onVINDecodeError?: (error: ErrorEntry) => void
-  /** False for a screen that deals with an ended session itself. */
+  /** False if the enclosing screen handles an expired session itself. */
   useGlobal401ResponseHandler?: boolean
 }
 
-/** Creates a vehicle of the model that its VIN stands for. */
+/** Creates a vehicle by its VIN. */
 export function AddVehicleForm({
   onSubmitError,
   onSubmitSuccess,

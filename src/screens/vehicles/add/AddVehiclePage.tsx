@@ -4,7 +4,7 @@ import {StyleSheet} from 'react-native'
 import {FormPage} from '@/components/Form/FormPage'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 
-/** What the steps of adding a vehicle look like: a form that fills the screen, and scrolls above the keyboard. */
+/** The layout of the steps for adding a vehicle: a form that fills the screen and scrolls above the keyboard. */
 export function AddVehiclePage({children}: {children: ReactNode}) {
   const {bottom} = useSafeAreaInsets()
   return <FormPage style={[styles.column, {paddingBottom: bottom + 30}]}>{children}</FormPage>

@@ -10,7 +10,7 @@ import {AddVehicleForm} from './AddVehicleForm'
 import {AddVehiclePage} from './AddVehiclePage'
 import {useHandOver} from './useHandOver'
 
-/** Adds a vehicle to those that the account has. */
+/** Adds another vehicle to the account. */
 export const AddVehicleScreen: NavigationComponent = () => {
   const {componentId} = useContext(HostedInstanceContext)
   const handOver = useHandOver()

@@ -10,11 +10,11 @@ const HEIGHT = 35
 
 interface BannerProps {
   color: string
-  /** Without a text the band closes. */
+  /** An empty text closes the banner. */
   children: ReactNode
 }
 
-/** A band that opens when there is something to say. */
+/** A banner that opens when it has a text. */
 export function Banner({color, children}: BannerProps) {
   const theme = useTheme()
   const isOpen = Boolean(children)

@@ -22,7 +22,7 @@ import {useHandOver} from './useHandOver'
 
 const CHAT = 'chatButton'
 
-/** Receives whoever signs in to an account without vehicles. */
+/** The first screen of an account without vehicles. */
 export const NoVehiclesScreen: NavigationComponent = () => {
   const dispatch = useDispatch()
   const {componentId} = useContext(HostedInstanceContext)
@@ -62,8 +62,8 @@ export const NoVehiclesScreen: NavigationComponent = () => {
     </AddVehiclePage>
   )
 }
-/** The account may gain a vehicle all the same: somebody shares his, or one was created though the answer got lost.
- * The second still needs to be set up. */
+/** The account may get a vehicle in another way: somebody shares one, or a vehicle was created although the
+ * answer was lost. The latter still has to be set up. */
 function useGainedVehicle(setUp: (vehicleId: string) => void) {
   const {componentId} = useContext(HostedInstanceContext)
   const vehicle = useSelector(selectFirstVehicle, isEqual)

@@ -10,12 +10,12 @@ interface VinInputProps extends Pick<TextInputProps, 'editable' | 'onSubmitEditi
   onChange: (vin: string) => void
 }
 
-/** Takes a VIN as people type it, and counts its letters. */
+/** An input for a VIN, which counts the characters. */
 export function VinInput({onChange, value, ...props}: VinInputProps) {
   function type(text: string) {
     const vin = normalizeVin(text)
     if (vin.length > VIN_LENGTH) return
-    // While its keyboard still composes a word, Android would write the old letters beside the new ones.
+    // Otherwise Android's keyboard, which may still be composing a word, would insert the old letters again.
     if (Platform.OS === 'android' && /[a-zIOQ]/.test(text)) setTimeout(() => onChange(vin))
     else onChange(vin)
   }

@@ -19,7 +19,7 @@ import {useHandOver} from './useHandOver'
 const schema = object({
   make: string().trim().required('Required'),
   model: string().trim().required('Required'),
-  // An empty field is no number.
+  // The message for an empty field.
   year: number().typeError('Required').required('Required'),
 })
 
@@ -31,7 +31,7 @@ interface MakeModelYear {
 
 const initialValues: MakeModelYear = {make: '', model: '', year: ''}
 
-/** Creates a vehicle whose VIN tells nothing about it. */
+/** The form for a vehicle whose VIN gives no model. */
 function MakeModelYearForm() {
   const vin = useGlobalNavigationProps('AddVehicleMakeModelYearScreen', 'vin')
   const handOver = useHandOver()
@@ -66,7 +66,7 @@ function MakeModelYearForm() {
   )
 }
 
-/** The same step on the way to the first vehicle and to another. */
+/** The same screen for the first vehicle and for further ones. */
 function createMakeModelYearScreen(displayName: string): NavigationComponent {
   const MakeModelYearScreen: NavigationComponent = () => (
     <AddVehiclePage>

@@ -1,6 +1,6 @@
 export const VIN_LENGTH = 17
 
-/** VINs have neither I, O nor Q, which are easily taken for the digits that they stand for here. */
+/** VINs never contain I, O or Q, which are easily confused with the digits that replace them here. */
 export const normalizeVin = (text: string) =>
   text
     .replaceAll(/[^a-z\d]/gi, '')

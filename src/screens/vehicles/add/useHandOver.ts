@@ -10,8 +10,8 @@ import {Logger} from '@/platform/logger/Logger'
 import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
 import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
 
-/** Takes the user from a vehicle that has just been created on to its details, while the live map below turns
- * to it. The map's strip of cards can do so only once it has a card for the vehicle. */
+/** Returns the function that opens the details of a new vehicle and selects it on the live map below. The map
+ * can only do so once it has a card for the vehicle. */
 export function useHandOver() {
   const {componentId} = useContext(HostedInstanceContext)
   const {updateProps} = useGlobalNavigationPropsActions()
@@ -22,7 +22,7 @@ export function useHandOver() {
   const handOver = useLatestCallback((vehicleId: string) => {
     resetBottomSheetsToVehicleForNewlySelectedVehicle({index, vehicleId})
     updateProps(DEFAULT_COMPONENT_ID, {vehicleId})
-    // There is no way back to before the vehicle was created.
+    // Replaces all screens, because the vehicle cannot be created again.
     const details = screen('AddVehicleDetailsScreen', {vehicleId})
     ForwardNavigation.setStackRoot(componentId, details).catch(Logger.error)
   })

@@ -19,12 +19,12 @@ interface VinDecodingOptions {
   onError?: (error: ErrorEntry) => void
 }
 
-/** What the service makes of a VIN that is being typed. */
+/** Finds the vehicle of a VIN while the user types it. */
 export function useVinDecoding(vin: string, {meta, onError}: VinDecodingOptions) {
   const dispatch = useDispatch()
   const [{error, ...decoding}, [send, clear]] = useAsyncActionDispatcher('VINDecoding', decode)
   useOutcome({error, success: undefined}, {onError})
-  // Without a network, the user would have to tell what the service knows.
+  // Without network, the user would have to enter what the service knows, so the request is repeated.
   useOnServiceReachable(() => {
     if (error && mayPass(error)) send(vin, meta)
   })
@@ -39,11 +39,11 @@ export function useVinDecoding(vin: string, {meta, onError}: VinDecodingOptions)
 
   const {make, name, year} = decoded?.model ?? {}
   return {
-    /** The vehicle of this very VIN, if anything is known of its model. */
+    /** Only set if it belongs to the current VIN and something about the model is known. */
     match: decoded?.vin === vin && (make || name || year) ? decoded : null,
     isRegistered: error?.response?.status === ALREADY_REGISTERED,
     isDecoding: decoding.isLoading,
-    /** To be called with every new text: what was known of the one before is forgotten. */
+    /** Call this for every new text: it discards what was found for the previous one. */
     decodeAnew(next: string) {
       if (decoding.isLoading) dispatch(abort(DECODE))
       if (decoded) dispatch(empty())

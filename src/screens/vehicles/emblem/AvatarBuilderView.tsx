@@ -23,18 +23,18 @@ import {useTheme} from '@/themes/useTheme'
 import type {EmblemColors} from './useEmblem'
 import {useEmblemTemplate} from './useEmblemTemplate'
 
-/** The diameter at which a vehicle's picture is looked at while it is chosen. */
+/** The diameter of the vehicle's picture while the user changes it. */
 export const VEHICLE_AVATAR_BUILDER_SIZE = 135
 
 interface AvatarBuilderViewProps {
   vehicleId: string
   colors: EmblemColors
   onTemplateImageLoadError: () => void
-  /** Room for what lies over the lower edge. */
+  /** Leaves room for what covers the lower edge. */
   bottomInset: number
 }
 
-/** Lets the user choose the two colours of a vehicle's emblem, and shows it in them. */
+/** Lets the user choose the two colours of a vehicle's emblem, with a preview. */
 export function AvatarBuilderView({
   vehicleId,
   colors: {background, foreground},
@@ -88,7 +88,7 @@ interface ColorChangingEmblemProps {
   color: SharedValue<HsvColor>
 }
 
-/** Takes on each colour while the finger still moves. */
+/** The preview follows the colour picker without a render. */
 function ColorChangingEmblem({template, color}: ColorChangingEmblemProps) {
   const tintColor = useSharedState(useDerivedValue(() => hsvToHex(color.get())))
   if (template === null) return <ActivityIndicator size="large" color={tintColor} />
@@ -105,7 +105,7 @@ function ColorChangingEmblem({template, color}: ColorChangingEmblemProps) {
 
 const styles = StyleSheet.create({
   view: {flex: 1},
-  // Below the emblem there would be no room for the colours.
+  // In a low window the colours are beside the emblem.
   low: {flexDirection: 'row', paddingLeft: 30},
   preview: {
     alignSelf: 'center',

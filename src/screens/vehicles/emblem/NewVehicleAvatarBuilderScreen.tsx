@@ -16,7 +16,7 @@ import {useEmblem} from './useEmblem'
 
 const SKIP = 'NewVehicleAvatarBuilderScreenSkipButton'
 
-/** Gives a new vehicle its emblem, on the way to its device. */
+/** Chooses the emblem of a new vehicle, before its device is added. */
 export const NewVehicleAvatarBuilderScreen: NavigationComponent = () => {
   const theme = useTheme()
   const {vehicleId, onSuccessOrSkip} = useGlobalNavigationProps('NewVehicleAvatarBuilderScreen')

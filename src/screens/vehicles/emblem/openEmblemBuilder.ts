@@ -1,7 +1,7 @@
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {screen} from '@/navigation/rootLayout'
 
-/** `onSuccess` runs once the user has saved the emblem. */
+/** `onSuccess` runs once the emblem is saved. */
 export const openEmblemBuilder = (vehicleId: string, onSuccess: () => void) =>
   ThrottleNavigation.showModal({
     stack: {

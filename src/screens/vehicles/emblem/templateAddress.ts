@@ -1,5 +1,5 @@
-/** Where an emblem's template is fetched from, with the user's token. The service tells the path: one that leads
- * to somebody else's server gets no token, and null here. */
+/** The address of an emblem's template, which is requested with the user's token. Null if the path, which the
+ * service sends, leads to another server: that must not get the token. */
 export function templateAddress(
   serviceUrl: string,
   templateUrl: string | undefined,

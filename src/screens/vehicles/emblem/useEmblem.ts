@@ -12,7 +12,7 @@ export interface EmblemColors {
   foreground: SharedValue<HsvColor>
 }
 
-/** The colours of a vehicle's emblem, to be changed by colour pickers, and the request that saves them. */
+/** The colours of a vehicle's emblem for the colour pickers, and the request that saves them. */
 export function useEmblem(vehicleId: string) {
   const store = useStore<RootState>()
   const theme = useTheme()

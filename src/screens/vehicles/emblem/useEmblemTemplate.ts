@@ -10,12 +10,13 @@ import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {templateAddress} from './templateAddress'
 
 interface EmblemTemplateOptions {
-  /** Edge length in pixels, where the picture's own size would be too large. */
+  /** The width and height in pixels, if the picture's own size is too large. */
   size?: number
   onError?: () => void
 }
 
-/** The picture of the vehicle's emblem as a data address, to be drawn in any colour; null until it is loaded. */
+/** The picture of the vehicle's emblem as a data address, which can be drawn in any colour; null until it is
+ * loaded. */
 export function useEmblemTemplate(
   vehicleId: string,
   {size, onError}: EmblemTemplateOptions = {},
@@ -32,7 +33,7 @@ export function useEmblemTemplate(
     const state = store.getState()
     const address = templateAddress(selectAddresses(state).API_URL, templateUrl, {
       ...(size && {width: size, height: size}),
-      // The service may have another picture for it by now.
+      // Avoids a cached picture: the service may have changed it.
       v: now(),
     })
     load(address, selectAuthorizationToken(state)).then(
@@ -50,7 +51,7 @@ export function useEmblemTemplate(
   return picture
 }
 
-/** Image views would repeat the request whenever they are drawn in another colour. */
+/** An image view would request the picture again for each colour. */
 async function load(address: string | null, token: string | null): Promise<string> {
   if (address === null) throw new Error('The vehicle has no emblem')
   const answer = await fetch(address, {headers: token ? {Authorization: token} : {}})

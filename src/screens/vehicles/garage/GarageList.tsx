@@ -22,13 +22,13 @@ import {GarageRow, ROW_HEIGHT} from './GarageRow'
 
 interface GarageListProps {
   vehicleIds: readonly string[]
-  /** The one that the map shows. */
+  /** The vehicle that the map shows. */
   shownId: string | undefined
   isSorting: boolean
   onChoose: (vehicleId: string) => void
 }
 
-/** The rows are chosen with a press, and while they are sorted, moved. */
+/** A press selects a vehicle; while the list is being sorted, rows can be moved instead. */
 export function GarageList({isSorting, onChoose, shownId, vehicleIds}: GarageListProps) {
   const dispatch = useDispatch()
   const pulse = usePulse()
@@ -60,7 +60,7 @@ export function GarageList({isSorting, onChoose, shownId, vehicleIds}: GarageLis
       onPress={onChoose}
     />
   )
-  // Rows that can be moved are all there at once, which takes a large fleet its time.
+  // A sortable list renders all its rows, which takes a while with many vehicles.
   return isSorting ? (
     <SortableList
       {...list}
@@ -85,7 +85,7 @@ export function GarageList({isSorting, onChoose, shownId, vehicleIds}: GarageLis
   )
 }
 
-/** One for all rows, so that they beat in step. */
+/** Shared by all rows, so that they pulse together. */
 function usePulse() {
   const pulse = useSharedValue(0)
   const isAnyRunning = useSelector(getIsAnyVehicleRunning)

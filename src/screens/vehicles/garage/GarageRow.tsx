@@ -24,17 +24,17 @@ const AVATAR_SIZE = 50
 
 interface GarageRowProps {
   vehicleId: string
-  /** The map shows this one. */
+  /** Whether the map shows this vehicle. */
   isShown: boolean
   isSorting: boolean
-  /** How far the handles have come out, from 0 to 1. */
+  /** From 0 to 1 while the handles appear. */
   sorting: SharedValue<number>
-  /** From 0 to 1, over and over. */
+  /** From 0 to 1, repeatedly. */
   pulse: SharedValue<number>
   onPress: (vehicleId: string) => void
 }
 
-/** A vehicle to choose, or to put in its place. */
+/** A vehicle that can be selected or moved. */
 export const GarageRow = memo(function GarageRow({
   isShown,
   isSorting,
@@ -81,7 +81,7 @@ export const GarageRow = memo(function GarageRow({
   )
 })
 
-/** Tells that the vehicle is on the road. */
+/** Shows that the vehicle is driving. */
 function Pulse({pulse}: Pick<GarageRowProps, 'pulse'>) {
   const theme = useTheme()
   const beat = useAnimatedStyle(() => ({

@@ -28,7 +28,7 @@ const EDIT = 'garageScreenEditButton'
 const DONE = 'garageScreenDoneButton'
 const ADD = 'AddVehicleButton'
 
-/** All vehicles, to choose the one that the map shows, to put them into order, or to add another. */
+/** "Vehicles": selects the vehicle on the live map, sorts the vehicles, and adds new ones. */
 export const GarageScreen: NavigationComponent = () => {
   const {componentId} = useContext(HostedInstanceContext)
   const shownId = useGlobalNavigationProps('GarageScreen', 'vehicleId')
@@ -36,7 +36,7 @@ export const GarageScreen: NavigationComponent = () => {
   const {searchText, searchRow} = useSearchRow({placeholder: 'Search Vehicles'})
   const [isSorting, setIsSorting] = useState(false)
   if (isSorting && searchText !== '') setIsSorting(false)
-  // Vehicles report all the time, and hardly ever change the list.
+  // Vehicles report continuously, but rarely change the list.
   const vehicleIds = useSelector(
     (state: RootState) => findVehicles(getSortedVehiclesList(state), searchText).map(({id}) => id),
     isEqual,
@@ -62,7 +62,7 @@ export const GarageScreen: NavigationComponent = () => {
     <PageSheetKeyboardAvoidingView>
       {searchRow}
       <GarageList
-        // What is found is read from the top.
+        // A search starts at the top of the list.
         key={searchText === '' ? 'all' : 'found'}
         vehicleIds={vehicleIds}
         shownId={shownId}
@@ -80,7 +80,7 @@ const addButton: TopBarButton = {id: ADD, icon: 'plus', accessibilityLabel: 'Add
 const editButton: TopBarButton = {id: EDIT, text: 'Edit', fontFamily: fonts.helveticaNowRegular}
 const doneButton: TopBarButton = {id: DONE, text: 'Done', fontFamily: fonts.helveticaNowBold}
 
-/** A swipe that was to move a row must not close the list. */
+/** While the list is sorted, a swipe must not close the screen. */
 function useButtons({canSort, isSorting}: {canSort: boolean; isSorting: boolean}) {
   const {componentId} = useContext(HostedInstanceContext)
   useLayoutEffect(() => {

@@ -3,8 +3,8 @@ import type {Vehicle} from '@/state/vehicles/vehicle'
 
 type Described = Pick<Vehicle, 'displayName' | 'vin' | 'make' | 'model' | 'year'>
 
-/** The vehicles of which a text tells something, by their names; all of them, in their order, without a text.
- * Keyboards end a suggested word with a blank. */
+/** Finds vehicles by their names, and returns all of them for an empty text. Blanks at the end are ignored,
+ * because keyboards add them after a suggested word. */
 export function findVehicles<Found extends Described>(
   vehicles: readonly Found[],
   text: string,

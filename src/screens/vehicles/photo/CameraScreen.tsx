@@ -23,7 +23,8 @@ const CLOSE = 'addVehicleImageCloseButton'
 const BLACK = '#000000'
 const WHITE = '#ffffff'
 
-/** Takes a photo of a vehicle, or has one picked after all. Whoever opened it closes it with the choice. */
+/** Takes a photo of a vehicle, or opens the photo library. The screen that opened it closes it when a photo is
+ * chosen. */
 export const CameraScreen: NavigationComponent = () => {
   const {componentId} = useContext(HostedInstanceContext)
   const onImageChoose = useGlobalNavigationProps('CameraScreen', 'onImageChoose')

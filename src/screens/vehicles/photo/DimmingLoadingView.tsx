@@ -5,7 +5,7 @@ import {useNavigationConstants} from '@/navigation/context/useNavigationConstant
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {useTheme} from '@/themes/useTheme'
 
-/** Lies over a whole screen while the phone's photo library is open. */
+/** Covers a screen while the phone's photo library is open. */
 export function DimmingLoadingView() {
   const theme = useTheme()
   const {topBarHeight} = useNavigationConstants()

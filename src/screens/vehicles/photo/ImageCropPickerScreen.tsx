@@ -8,7 +8,7 @@ import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalN
 
 import {cropPhoto} from './cropPhoto'
 
-/** Stands under the cropper, and goes with it. */
+/** The background of the cropper, which closes together with it. */
 export const ImageCropPickerScreen: NavigationComponent = () => {
   const {path, onCropped} = useGlobalNavigationProps('ImageCropPickerScreen')
   const crop = useLatestCallback(async () => {

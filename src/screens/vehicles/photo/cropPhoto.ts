@@ -6,7 +6,7 @@ import {
 } from '@/navigation/options/defaultNavigationOptions'
 import {cropToCircle} from '@/platform/photos/cropToCircle'
 
-/** Lets the user fit a photo into the circle in which vehicles are shown. Null when he backed out. */
+/** Lets the user crop a photo to the circle in which vehicles are shown. Null if he cancels. */
 export function cropPhoto(path: string) {
   const {width, height} = Dimensions.get('window')
   return cropToCircle(path, {

@@ -3,10 +3,10 @@ import {showAlert} from '@/platform/dialogs/dialogs'
 import {opening} from '@/platform/opening/opening'
 import {pickPhoto, requestPhotoPermission} from '@/platform/photos/photoLibrary'
 
-/** Answers with the local address of the photo, or null when the user picked none. `onOpen` is called when
- * nothing keeps the library from opening any more. */
+/** Returns the local address of the photo, or null if the user has selected none. `onOpen` is called when the
+ * library is about to open. */
 export async function pickFromLibrary(onOpen: () => void): Promise<string | null> {
-  // Android's library hands out the picked photo only, and asks for nothing.
+  // Android's library only returns the selected photo, and needs no permission.
   if (isIOS() && (await requestPhotoPermission()) !== 'granted') {
     showAlert('Photo Access Not Allowed', 'Allow photos permission in your device settings.', [
       {text: 'Settings', onPress: () => void opening.openSettings()},

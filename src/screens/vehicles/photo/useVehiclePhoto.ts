@@ -10,8 +10,8 @@ import type {CroppedPhoto} from '@/platform/photos/cropToCircle.types'
 import {pickFromLibrary} from './pickFromLibrary'
 import {toDataAddress} from './toDataAddress'
 
-/** The two ways to a new photo of a vehicle. `onChoose` gets it cropped, as a data address that can be shown
- * and sent. While `isPicking`, draw a `DimmingLoadingView` over the screen. */
+/** The two ways to get a new photo of a vehicle. `onChoose` gets the cropped photo as a data address. While
+ * `isPicking`, draw a `DimmingLoadingView` over the screen. */
 export function useVehiclePhoto(onChoose: (photo: string) => void) {
   const [isPicking, setIsPicking] = useState(false)
 

@@ -8,15 +8,15 @@ import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 interface PersonPageProps {
   name: string
   detail: string
-  /** What the button at the end does. */
+  /** The label of the button that removes the person. */
   removal: string
-  /** What the user has asked for is under way: he would press in vain. */
+  /** Whether a request is running, so that presses are blocked. */
   isBusy: boolean
   onRemove: () => void
   children?: ReactNode
 }
 
-/** Somebody who has the vehicle, or is to have it. */
+/** A user or an invited person. */
 export function PersonPage({children, detail, isBusy, name, onRemove, removal}: PersonPageProps) {
   const {bottom} = useSafeAreaInsets()
   return (

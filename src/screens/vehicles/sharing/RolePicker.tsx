@@ -11,7 +11,7 @@ interface RolePickerProps {
   onChange: (role: VehicleRole) => void
 }
 
-/** Lets the owner decide what somebody else may do with the vehicle. */
+/** Lets the owner choose what another user may do with the vehicle. */
 export function RolePicker({onChange, role}: RolePickerProps) {
   const selectedIndex = roles.findIndex(choice => choice.role === role)
   return (

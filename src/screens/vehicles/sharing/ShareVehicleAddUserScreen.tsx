@@ -34,7 +34,7 @@ interface Invitation {
 
 const blank: Invitation = {email: '', shouldCloneAlertSettings: false, role: 'viewer'}
 
-/** Gives somebody else the vehicle too. Who has no account yet gets an invitation. */
+/** Shares the vehicle with another person. Without an account he gets an invitation. */
 export const ShareVehicleAddUserScreen: NavigationComponent = () => {
   const {getState} = useStore<RootState>()
   const vehicleId = useGlobalNavigationProps('ShareVehicleAddUserScreen', 'vehicleId')

@@ -10,7 +10,7 @@ import {getShareVehicleInvitationById} from '@/state/vehicleSharing/selectors'
 import {PersonPage} from './PersonPage'
 import {useBackToList} from './useBackToList'
 
-/** Somebody who is to have the vehicle once he has an account. */
+/** An invitation that has not been accepted yet. */
 export const ShareVehicleInviteScreen: NavigationComponent = () => {
   const {vehicleId, invitationId} = useGlobalNavigationProps('ShareVehicleInviteScreen')
   const back = useBackToList()
@@ -19,7 +19,7 @@ export const ShareVehicleInviteScreen: NavigationComponent = () => {
     onError: () => showAlert('Oops', 'Unable to cancel invite, please try again.'),
   })
   const cancel = () => send(cancelInvite(vehicleId, invitationId))
-  // There is nothing to press, only something to wait for.
+  // Only a spinner: there is nothing to save here.
   useTopBarButton({
     id: 'ShareVehicleInviteButton',
     text: 'Cancel Invitation',

@@ -32,7 +32,7 @@ import {formatRole} from './roles'
 const CLOSE = 'ShareVehicleCloseButton'
 const ADD = 'AddUserButton'
 
-/** Everybody who has the vehicle besides its owner, or is to have it. */
+/** The users with whom the vehicle is shared, and invited people. */
 export const ShareVehicleScreen: NavigationComponent = () => {
   const {componentId} = useContext(HostedInstanceContext)
   const vehicleId = useGlobalNavigationProps('ShareVehicleScreen', 'vehicleId')
@@ -74,7 +74,7 @@ ShareVehicleScreen.navigationOptions = {
   },
 }
 
-/** Those who are invited come last. Null while nobody knows. */
+/** Invited people come last. Null while they are unknown. */
 function usePeople(vehicleId: string) {
   const isKnown = useSelector(
     ({vehicleSharing}: RootState) => vehicleSharing.data?.[vehicleId] !== undefined,
@@ -103,7 +103,7 @@ function usePeople(vehicleId: string) {
   ]
 }
 
-/** Without a list to look at, the screen itself says it. */
+/** Reports a failure while a list is shown. Without a list, the screen shows the failure itself. */
 function useWordOfFailure(hasListFailed: boolean) {
   useEffect(() => {
     if (hasListFailed) showAlert('Oops', 'Unable to fetch shared users')

@@ -16,7 +16,7 @@ import {PersonPage} from './PersonPage'
 import {RolePicker} from './RolePicker'
 import {useBackToList} from './useBackToList'
 
-/** Somebody who has the vehicle: what he may do with it, and the way to take it away from him. */
+/** A user with whom the vehicle is shared: his role, and a button to remove him. */
 export const ShareVehicleUserScreen: NavigationComponent = () => {
   const {vehicleId, userId} = useGlobalNavigationProps('ShareVehicleUserScreen')
   return (

@@ -21,6 +21,6 @@ export const roles: readonly RoleChoice[] = [
   },
 ]
 
-/** How a person's role is told in the list. The service leaves it out for some who have full access. */
+/** The role as shown in the list. For some users with full access, the service sends none. */
 export const formatRole = (role: VehicleRole | undefined) =>
   role === 'viewer' ? 'Viewer' : 'Full Access'

@@ -3,7 +3,7 @@ import {useContext} from 'react'
 import {HostedInstanceContext, useIsStillShown} from '@/navigation/host/hostedInstance'
 import {screenHost} from '@/navigation/host/screenHost'
 
-/** Gives the way back to the list of those who have the vehicle. */
+/** Returns the function that goes back to the list of users. */
 export function useBackToList() {
   const {componentId} = useContext(HostedInstanceContext)
   const isStillShown = useIsStillShown()

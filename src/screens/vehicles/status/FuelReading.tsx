@@ -18,7 +18,7 @@ export function FuelReading({vehicle}: {vehicle: Vehicle}) {
   )
 }
 
-/** Fills up from the bottom. What stands in the fuel is white. */
+/** Fills up from the bottom. Text inside the filled part is white. */
 function FuelGauge({level}: {level: number}) {
   const theme = useTheme()
   const color = theme[level <= 5 ? 'generic/red' : 'generic/green']

@@ -5,7 +5,7 @@ import {Icon} from '@/icons/Icon'
 import {useTheme} from '@/themes/useTheme'
 
 export const DISC_SIZE = 120
-/** Of the drawing on the disc. */
+/** The size of the drawing on the disc. */
 export const GLYPH = {size: 72, lineWidth: 4.5}
 
 interface PartDiscProps {
@@ -13,7 +13,7 @@ interface PartDiscProps {
   color: 'generic/green' | 'generic/amber' | 'generic/red'
 }
 
-/** A part of the vehicle on the colour of its state. */
+/** The icon of a part of the vehicle on a disc in the colour of its state. */
 export function PartDisc({color, icon}: PartDiscProps) {
   const theme = useTheme()
   return (

@@ -10,7 +10,7 @@ interface VehicleStatInfoProps {
   subtitle: string
 }
 
-/** Heads a screen about the state of one part of the vehicle. */
+/** The heading of a screen about the state of a part of the vehicle. */
 export const VehicleStatInfo = ({Icon, title, subtitle}: VehicleStatInfoProps) => (
   <>
     {Icon}

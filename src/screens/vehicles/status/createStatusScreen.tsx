@@ -19,14 +19,14 @@ import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import type {Vehicle} from '@/state/vehicles/vehicle'
 
 interface VehiclePart {
-  /** Stands after the vehicle's name in the title. */
+  /** Shown after the vehicle's name in the title. */
   part: string
   closeId: string
   Reading: ComponentType<{vehicle: Vehicle}>
   rule: PartRuleName
 }
 
-/** Makes the screen that tells how a part of a vehicle is, and leads to when the user is notified of it. */
+/** Creates the screen that shows the state of a part of a vehicle, with a link to its notification settings. */
 export function createStatusScreen(
   name: NameAboutVehicle,
   {closeId, part, Reading, rule}: VehiclePart,

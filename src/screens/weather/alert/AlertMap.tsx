@@ -34,7 +34,7 @@ const EDGE_PADDING = isIOS()
   ? {top: 15, right: 10, bottom: 15, left: 10}
   : {top: 5, right: 5, bottom: 5, left: 5}
 
-/** Shows where an alert is in force, with the vehicles there, and follows both until the user moves the map. */
+/** Shows the area of an alert and the vehicles in it, and follows both until the user moves the map. */
 export function AlertMap({alert, vehicles}: AlertMapProps) {
   const {center, geometry} = alert
   const places = useMemo(

@@ -10,20 +10,20 @@ import {AlertMap, type LocatedVehicle} from './AlertMap'
 import {DetailsSheet} from './DetailsSheet'
 import {detailsSheet, useSnapPoints} from './sheetOfDetails'
 
-/** A weather alert as it is, or was at some time. */
+/** A weather alert now or at an earlier time. */
 export type ShownAlert = Omit<WeatherAlertRecord, '_id' | 'userAlertDetails'>
 
 interface AlertViewProps {
   alert: ShownAlert
   isExpandedAtFirst?: boolean
   vehicles?: readonly LocatedVehicle[]
-  /** Comes after the details. */
+  /** Shown below the details. */
   children?: ReactNode
 }
 
 const noVehicles: readonly LocatedVehicle[] = []
 
-/** A weather alert on a map, and a sheet with all that is known of it. */
+/** A weather alert on a map, with its details in a sheet. */
 export const AlertView = ({
   alert,
   children,

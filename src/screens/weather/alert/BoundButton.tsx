@@ -11,7 +11,7 @@ interface BoundButtonProps {
   onPress: () => void
 }
 
-/** Brings the camera back to the alert. It rides on the sheet with the details, but not up to the top. */
+/** Moves the camera back to the alert. The button moves up with the sheet, but not to the top. */
 export function BoundButton(props: BoundButtonProps) {
   const {animatedSnapPosition, snapPoints} = detailsSheet.useSheet()
   const lifted = useAnimatedStyle(() => {

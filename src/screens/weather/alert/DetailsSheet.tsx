@@ -11,7 +11,7 @@ import {useTheme} from '@/themes/useTheme'
 
 import {detailsSheet} from './sheetOfDetails'
 
-/** The screen slides in first. */
+/** In milliseconds: waits until the screen has opened. */
 const DELAY = 250
 
 export function DetailsSheet({children}: {children: ReactNode}) {
@@ -22,7 +22,7 @@ export function DetailsSheet({children}: {children: ReactNode}) {
     const opening = setTimeout(() => sheet.getBottomSheetRef().current?.present(), DELAY)
     return () => clearTimeout(opening)
   }, [sheet])
-  // Where the sheet fills the screen it has no corners.
+  // The sheet has no rounded corners when it fills the screen.
   const corners = useAnimatedStyle(() => {
     const [, middle = 0, top = 0] = sheet.snapPoints.get()
     const radius = interpolate(

@@ -9,7 +9,7 @@ interface SourceLinkProps extends Pick<LinkProps, 'inApp' | 'url'> {
   children: string
 }
 
-/** Leads to where more is known about the weather. */
+/** A link to more information about the weather. */
 export function SourceLink({children, ...target}: SourceLinkProps) {
   const color = useTheme()['text/interactive']
   return (

@@ -2,7 +2,7 @@ import {createBottomSheet} from '@/components/Sheet/createBottomSheet'
 import {useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
 import {useNavigationConstants} from '@/navigation/context/useNavigationConstants'
 
-/** Lies over the map of a weather alert for as long as the map is there. */
+/** The sheet over the map of a weather alert. It cannot be closed. */
 export const detailsSheet = createBottomSheet('WeatherAlertDetailsBottomSheet')
 
 export function useSnapPoints() {

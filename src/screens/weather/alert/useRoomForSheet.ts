@@ -8,12 +8,12 @@ import {isAndroid} from '@/platform/device/operatingSystem'
 
 import {detailsSheet} from './sheetOfDetails'
 
-/** Keeps what the map shows clear of the sheet with the details, unless that is pulled over the whole map. */
+/** Keeps the visible part of the map clear of the details sheet, unless that covers the whole map. */
 export function useRoomForSheet(map: RefObject<MapHandle | null>) {
   const {animatedSnapPosition, hasPresented, snapPoints} = detailsSheet.useSheet()
   const animatedBottomMapPadding = useDerivedValue(() => {
     const [, middle = 0] = snapPoints.get()
-    // What the map shows at first is already where it can be seen once the sheet has come up.
+    // The initial view already leaves room for the sheet, which opens later.
     return hasPresented.get() ? Math.min(middle, animatedSnapPosition.get()) : middle
   })
 

@@ -22,11 +22,11 @@ Also Quorvel now allows users to opt to show real-time traffic on the map!`
 const CLOSE_HEIGHT = 50
 
 interface NewsPageProps {
-  /** Of the alert rules. */
+  /** The fetch of the alert rules. */
   fetch: Fetch
   onVehiclesPress: () => void
   onClosePress: () => void
-  /** Tells how high the page would like to be. */
+  /** Reports the height that the page needs. */
   onMeasured: (height: number) => void
 }
 
@@ -76,7 +76,7 @@ interface MapSwitchProps {
   onSwitch: (isOn: boolean) => void
 }
 
-/** Has the live map show something, or not. */
+/** A switch for something that the live map can show. */
 const MapSwitch = ({isOn, label, onSwitch, picture}: MapSwitchProps) => (
   <TableViewCellWithSwitch accessibilityLabel={label} value={isOn} onValueChange={onSwitch}>
     <RowLabel picture={<Picture name={picture} width={PICTURE_SIZE} height={PICTURE_SIZE} />}>

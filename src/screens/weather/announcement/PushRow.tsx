@@ -12,12 +12,12 @@ import {PICTURE_SIZE, RowLabel} from './RowLabel'
 import {useWeatherRule} from './weatherRules'
 
 interface PushRowProps {
-  /** Of the alert rules. */
+  /** The fetch of the alert rules. */
   fetch: Fetch
   onVehiclesPress: () => void
 }
 
-/** Switches the push messages of a single vehicle, and leads on to those of several. */
+/** Switches the weather notifications of the only vehicle, or opens the list of several vehicles. */
 export function PushRow({fetch, onVehiclesPress}: PushRowProps) {
   const vehicleIds = useSelector(getSortedVehicleIdsList)
   const [vehicleId] = vehicleIds

@@ -23,12 +23,12 @@ import {useTheme} from '@/themes/useTheme'
 import {turnAllWeatherRules, useWeatherRule} from './weatherRules'
 
 interface VehiclesPageProps {
-  /** Of the alert rules. */
+  /** The fetch of the alert rules. */
   fetch: Fetch
   onBackPress: () => void
 }
 
-/** Whether the user is warned of severe weather, vehicle by vehicle. */
+/** Switches for each vehicle whether the user is notified of severe weather. */
 export function VehiclesPage({fetch, onBackPress}: VehiclesPageProps) {
   const theme = useTheme()
   const dispatch = useDispatch()
@@ -71,7 +71,7 @@ export function VehiclesPage({fetch, onBackPress}: VehiclesPageProps) {
   )
 }
 
-/** Parts the list from what stands above it as soon as it goes below that. */
+/** Shows a line above the list once it is scrolled. */
 function useLineOnScroll() {
   const offset = useSharedValue(0)
   const onScroll = useAnimatedScrollHandler(({contentOffset}) => {

@@ -22,7 +22,7 @@ import {useTheme} from '@/themes/useTheme'
 import {NewsPage} from './NewsPage'
 import {VehiclesPage} from './VehiclesPage'
 
-/** Tells once of the weather alerts and the traffic on the map, and offers to switch them on. */
+/** Announces weather alerts and traffic on the map once, and lets the user switch them on. */
 export const WhatsNewOverlay: NavigationComponent = () => {
   const theme = useTheme()
   const dispatch = useDispatch()

@@ -7,7 +7,7 @@ import {replaceFields} from '@/state/driveAlerts/settings'
 import {whenRefused} from '@/state/requests/change'
 import type {RootState} from '@/state/rootReducer'
 
-/** Whether the user is warned when a vehicle is in severe weather. It cannot be switched until it is known. */
+/** Whether the user is notified when a vehicle is in severe weather. Cannot be changed until it is loaded. */
 export function useWeatherRule(vehicleId: string) {
   const dispatch = useDispatch()
   const settings = useSelector((state: RootState) => getDriveAlertSettings(state, {vehicleId}))

@@ -15,7 +15,7 @@ interface AffectedVehiclesProps {
   vehicles: readonly WeatherAlertVehicle[]
 }
 
-/** The user's vehicles that have been within an alert. */
+/** The user's vehicles that were in the area of an alert. */
 export const AffectedVehicles = ({vehicles}: AffectedVehiclesProps) =>
   vehicles.length > 0 && (
     <View style={styles.vehicles}>
@@ -28,7 +28,7 @@ export const AffectedVehicles = ({vehicles}: AffectedVehiclesProps) =>
     </View>
   )
 
-/** The alert knows the vehicle as it was then, and also one that the user has no more. */
+/** The alert contains the vehicle's data of that time, even if the user no longer has it. */
 function AffectedVehicle({vehicle}: {vehicle: WeatherAlertVehicle}) {
   const theme = useTheme()
   const known = useSelector((state: RootState) =>

@@ -14,18 +14,18 @@ import {TimeSlider} from './TimeSlider'
 
 const MINUTE = 60_000
 
-/** Shows how an alert has moved, and which of the user's vehicles it met. */
+/** Shows how an alert has moved, and which of the user's vehicles were affected. */
 export function Replay({timeline}: {timeline: WeatherAlertTimeline}) {
   const {expireDate, snapshots} = timeline
   const {end, times} = useMemo(() => {
     const times = snapshots.map(({timestampMs}) => timestampMs)
-    // An alert that was issued just now has no past, and the slider some length all the same. The phone's clock may
-    // be behind that of the newest snapshot.
+    // The slider needs some length even for an alert that was just issued. The phone's clock may be behind that
+    // of the newest snapshot.
     const end = Math.max(times[0]! + MINUTE, times.at(-1)!, Math.min(Date.parse(expireDate), now()))
     return {end, times}
   }, [expireDate, snapshots])
   const animatedTime = useSharedValue(end)
-  // Whoever has asked for news wants to see them.
+  // After a refresh, shows the newest state.
   useEffect(() => animatedTime.set(end), [animatedTime, end])
   return (
     <View style={{flex: 1}}>
@@ -38,13 +38,13 @@ export function Replay({timeline}: {timeline: WeatherAlertTimeline}) {
 interface MomentProps {
   animatedTime: SharedValue<number>
   timeline: WeatherAlertTimeline
-  /** Of the snapshots. */
+  /** The times of the snapshots. */
   times: readonly number[]
 }
 
 function Moment({animatedTime, timeline, times}: MomentProps) {
   const index = useSharedState(useDerivedValue(() => findSnapshotIndex(times, animatedTime.get())))
-  // The timeline may have been replaced, and the index is still that of the one before.
+  // After a refresh, the index may still belong to the previous timeline.
   const snapshot = timeline.snapshots[index] ?? timeline.snapshots.at(-1)!
   const {alert, vehicles} = useMemo(
     () => ({alert: alertAt(timeline, snapshot), vehicles: vehiclesAt(timeline, snapshot)}),

@@ -30,7 +30,7 @@ interface TimeSliderProps {
   end: number
 }
 
-/** Goes through the snapshots of an alert. Its track shows when the alert met vehicles of the user. */
+/** Moves through the snapshots of an alert. The track shows when vehicles of the user were affected. */
 export function TimeSlider({animatedTime, end, snapshots, times}: TimeSliderProps) {
   const width = useSliderWidth()
   const animatedHeld = useSharedValue(0)
@@ -41,7 +41,7 @@ export function TimeSlider({animatedTime, end, snapshots, times}: TimeSliderProp
     const last = times.length - 1
     const index = clamp(findSnapshotIndex(times, animatedTime.get()) + by, 0, last)
     animatedTime.set(index === last ? end : times[index]!)
-    // Who does not hold the thumb is told the time as well.
+    // The time is shown even with reduced motion.
     const {Never} = ReduceMotion
     animatedHeld.set(withSequence(Never, withTiming(1), withDelay(1500, withTiming(0), Never)))
   }
@@ -102,7 +102,7 @@ interface TooltipProps {
 
 const MINUTE = 60_000
 
-/** The time under the thumb, while that is held. */
+/** The time at the thumb, shown while it is held. */
 function Tooltip({animatedHeld, animatedTime}: TooltipProps) {
   const theme = useTheme()
   const minute = useSharedState(useDerivedValue(() => Math.floor(animatedTime.get() / MINUTE)))
@@ -119,8 +119,8 @@ function Tooltip({animatedHeld, animatedTime}: TooltipProps) {
 }
 
 const styles = StyleSheet.create({
-  // The time above the thumb needs the room at the top. A browser draws the ring of the focus around all that a finger
-  // may touch, which is higher than the slider.
+  // The tooltip needs the room at the top. A browser draws the focus ring around the whole touch area, which is
+  // higher than the slider.
   area: {alignItems: 'center', gap: 13, paddingTop: 20, paddingBottom: 11},
   ends: {flexDirection: 'row', justifyContent: 'space-between'},
   end: {fontSize: 10},

@@ -23,7 +23,7 @@ import {fonts} from '@/themes/fontFamilies'
 
 import {Replay} from './Replay'
 
-/** A weather alert that concerns the user's vehicles, over time. */
+/** A weather alert that affects vehicles of the user, with its timeline. */
 export const WeatherAlertTimelineScreen: NavigationComponent = () => {
   const weatherAlertId = useGlobalNavigationProps('WeatherAlertTimelineScreen', 'weatherAlertId')
   const timeline = useSelector(({weatherAlertTimeline}: RootState) => weatherAlertTimeline.data)
@@ -68,7 +68,7 @@ const Explanation = ({title, children}: {title: string; children: string}) => (
   </View>
 )
 
-/** Can be pressed when the service knows more than the screen shows. */
+/** Enabled when the service has newer data than the screen. */
 function useRefreshButton(weatherAlertId: string, {retry, status}: Fetch, isAlertGone: boolean) {
   const {getState} = useStore<RootState>()
   const {data, loading} = useSelector(({weatherAlertTimeline}: RootState) => weatherAlertTimeline)
@@ -100,7 +100,7 @@ function useRefreshButton(weatherAlertId: string, {retry, status}: Fetch, isAler
   })
 }
 
-/** The next alert must not begin with this one's past. */
+/** Otherwise the next alert would first show this one's timeline. */
 function useForgetTimeline() {
   const dispatch = useDispatch()
   useEffect(

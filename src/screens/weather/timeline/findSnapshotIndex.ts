@@ -1,4 +1,4 @@
-/** The snapshot in force at a time: the last one taken by then, or the first. */
+/** The snapshot for a time: the last one taken by then, or else the first. */
 export function findSnapshotIndex(times: readonly number[], time: number) {
   'worklet'
   let first = 0

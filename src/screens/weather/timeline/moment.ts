@@ -15,7 +15,7 @@ export function alertAt(
   {details: {descriptionIndex, geometryIndex, ...grade}}: WeatherAlertSnapshot,
 ): ShownAlert {
   const geometry = geometries[geometryIndex]!
-  // The centre that the service tells is that of the last area.
+  // The service's centre belongs to the last area only.
   const corners = toAreas({geometry}).flatMap(({outline}) => outline)
   const {latitude, longitude} = middleOf(corners)
   return {

@@ -21,7 +21,7 @@ import {usePlacing} from './usePlacing'
 import {VehicleOnMap} from './VehicleOnMap'
 
 export interface CircleMapHandle {
-  /** Marks a place and puts the circle around it. */
+  /** Marks a place on the map and centres the circle on it. */
   show: (place: Coordinate) => void
 }
 
@@ -29,11 +29,11 @@ interface CircleMapProps {
   ref: Ref<CircleMapHandle>
   shape: Circle
   zoom: number
-  /** The largest radius that can be seen, in points. */
+  /** The largest visible radius, in points. */
   room: number
 }
 
-/** The circle stands still in the middle, and the user moves the map beneath it. */
+/** The circle stays in the middle, and the user moves the map below it. */
 export function CircleMap({ref, shape, zoom, room}: CircleMapProps) {
   const theme = useTheme()
   const {bottom} = useSafeAreaInsets()
@@ -46,7 +46,7 @@ export function CircleMap({ref, shape, zoom, room}: CircleMapProps) {
     const center = normalizeCoordinate(shape.loc.coordinates)
     return {center, zoom, points: toPoints(shape.radius, {...center, zoom})}
   })
-  // The map is zoomed out until the circle can be seen as a whole.
+  // The map is zoomed out until the whole circle is visible.
   const points = Math.min(start.points, room)
   const [firstZoom] = useState(() => zoomAfter(start, points))
   const {mapProps, moveTo, moveToFound, animatedLatitude, animatedZoom} = usePlacing(shape, {
@@ -87,7 +87,7 @@ export function CircleMap({ref, shape, zoom, room}: CircleMapProps) {
         onFindVehicle={center => moveTo({center})}
         onFindPhone={async finding => {
           void moveToFound(finding)
-          // The permission may be new.
+          // The user may just have given the permission for the phone's position.
           if (await finding) setPhoneLookUps(count => count + 1)
         }}
       />

@@ -18,7 +18,7 @@ interface CircleOverMapProps {
   animatedZoom: SharedValue<number>
 }
 
-/** Lies over the middle of the map, and tells how much of it the circle covers. */
+/** The circle over the middle of the map, with its radius. */
 export function CircleOverMap({radius, animatedLatitude, animatedZoom}: CircleOverMapProps) {
   const theme = useTheme()
   const {bottom} = useSafeAreaInsets()
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     borderRadius: 5,
   },
   figure: {
-    // A phone does not widen it with its text.
+    // A phone would not widen the text with its content.
     minWidth: 105,
     textAlign: 'center',
     fontFamily: fonts.helveticaNowBold,

@@ -9,7 +9,7 @@ import {CircleMap, type CircleMapHandle} from './CircleMap'
 import {PlaceSearchForm} from './PlaceSearchForm'
 import {SearchBar} from './SearchBar'
 
-/** To each side of the circle, and above and below it, where texts stand. */
+/** The space beside the circle, and that above and below it, which contains texts. */
 const SIDE_MARGIN = 15
 const TEXT_MARGIN = 65
 const SMALLEST_ROOM = 30
@@ -19,7 +19,7 @@ interface CircleScreenProps {
   zoom: number
 }
 
-/** Places a circle, by moving the map beneath it or by searching. */
+/** Lets the user set the centre and size of a geo-zone, by moving the map or by searching for a place. */
 export function CircleScreen({shape, zoom}: CircleScreenProps) {
   const {bottom} = useSafeAreaInsets()
   const map = useRef<CircleMapHandle>(null)
@@ -29,7 +29,7 @@ export function CircleScreen({shape, zoom}: CircleScreenProps) {
   useEffect(() => {
     if (!isSearching || Platform.OS !== 'web') return
     const opener = searchBar.current
-    // The form takes the focus with it, and the keyboard would have to begin anew.
+    // The focused field is removed with the form, so the keyboard's focus returns to what opened it.
     return () => opener?.focus()
   }, [isSearching])
   const show = (place: Coordinate) => {

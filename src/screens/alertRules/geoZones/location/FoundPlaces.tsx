@@ -10,11 +10,11 @@ import {useTheme} from '@/themes/useTheme'
 
 import type {Findings} from './usePlaceSearch'
 
-/** Lets the field name what its arrow keys move in. */
+/** The id of the list, for the search field that controls it with the arrow keys. */
 export const PLACES_LIST = 'found-places'
 export const optionId = (index: number) => `${PLACES_LIST}-${index}`
 
-/** React Native does not list the role. */
+/** React Native's types lack this role. */
 const listbox: object = {role: 'listbox'}
 
 interface FoundPlacesProps {
@@ -24,7 +24,7 @@ interface FoundPlacesProps {
   onRetry: () => void
 }
 
-/** What the search has come to so far. */
+/** The results of the search so far. */
 export function FoundPlaces({findings, current, onPick, onRetry}: FoundPlacesProps) {
   const theme = useTheme()
   if (findings === null) return <LoadingView />
@@ -52,7 +52,7 @@ export function FoundPlaces({findings, current, onPick, onRetry}: FoundPlacesPro
             id={optionId(index)}
             role="option"
             aria-selected={index === current}
-            // The field keeps the focus.
+            // Keeps the focus in the search field.
             tabIndex={-1}
             backgroundColor={index === current && theme['surface/cell-selected']}
             onPress={() => onPick(place)}

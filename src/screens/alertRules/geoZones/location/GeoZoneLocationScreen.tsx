@@ -11,7 +11,7 @@ import {CircleScreen} from './CircleScreen'
 import {PolygonMap} from './PolygonMap'
 import {useStartingPlace} from './useStartingPlace'
 
-/** Places the geo-zone of the editor below on the map. */
+/** Edits the place of a geo-zone on the map. The editor below holds the geo-zone. */
 export const GeoZoneLocationScreen: NavigationComponent = () => {
   const vehicleId = useGlobalNavigationProps('GeoZoneLocationScreen', 'vehicleId')
   const {shape, zoom} = useSelector(({geoZones}: RootState) => geoZones.draft) ?? {}

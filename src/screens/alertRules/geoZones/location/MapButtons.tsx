@@ -17,12 +17,12 @@ import {useTheme} from '@/themes/useTheme'
 
 interface MapButtonsProps {
   vehicleId: string
-  /** Null if the phone or its user does not tell. */
+  /** Resolves with null if the position is unknown or not allowed. */
   onFindPhone: (finding: Promise<Coordinate | null>) => void
   onFindVehicle: (place: Coordinate) => void
 }
 
-/** Take the map to where the user is, and to the vehicle. */
+/** Buttons that move the map to the user's phone and to the vehicle. */
 export function MapButtons({vehicleId, onFindPhone, onFindVehicle}: MapButtonsProps) {
   const {bottom} = useSafeAreaInsets()
   const vehicle = useSelector(

@@ -20,12 +20,12 @@ interface PlaceSearchFormProps {
 
 const steps: Record<string, 1 | -1> = {ArrowDown: 1, ArrowUp: -1}
 
-/** Covers the map while the user types what he looks for. */
+/** Covers the map while the user searches for a place. */
 export function PlaceSearchForm({onFind, onCancel}: PlaceSearchFormProps) {
   const theme = useTheme()
   const {typed, type, findings, pick, pickFirst, retry} = usePlaceSearch(onFind)
   const places: readonly FoundPlace[] = Array.isArray(findings) ? findings : []
-  /** That the arrow keys have come to. Another list has other places. */
+  /** The place selected with the arrow keys. A new list has other places. */
   const [chosen, choose] = useState<FoundPlace>()
   const current = places.findIndex(place => place === chosen)
   useBackPress(onCancel)
@@ -35,7 +35,7 @@ export function PlaceSearchForm({onFind, onCancel}: PlaceSearchFormProps) {
     if (key === 'Escape') onCancel()
     const step = steps[key]
     if (!step || places.length === 0) return
-    // The caret would jump to an end of the text.
+    // Otherwise the caret would jump to an end of the text.
     event.preventDefault()
     const before = current < 0 && step < 0 ? 0 : current
     choose(places[(before + step + places.length) % places.length])

@@ -16,7 +16,7 @@ import {VehicleOnMap} from './VehicleOnMap'
 
 const EDGE_PADDING = {top: 32, right: 32, bottom: 32, left: 32}
 
-/** Shows a zone that was drawn elsewhere, and says where. */
+/** Shows a geo-zone that was not drawn in the application, and where it can be edited. */
 export function PolygonMap({shape, vehicleId}: {shape: Polygon; vehicleId: string}) {
   const theme = useTheme()
   const outline = useMemo(() => outlineOf(shape), [shape])

@@ -13,7 +13,7 @@ interface SearchBarProps {
   onPress: () => void
 }
 
-/** Looks like the field that its press opens. */
+/** Looks like a search field, but a press opens the search form. */
 export function SearchBar({ref, onPress}: SearchBarProps) {
   const theme = useTheme()
   return (

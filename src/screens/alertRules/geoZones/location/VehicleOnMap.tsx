@@ -4,7 +4,7 @@ import {VehicleMarker} from '@/components/VehicleMarker/VehicleMarker'
 import type {RootState} from '@/state/rootReducer'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
-/** Where the vehicle is now, if that is known. */
+/** The vehicle's current position, if it is known. */
 export function VehicleOnMap({vehicleId}: {vehicleId: string}) {
   const coordinate = useSelector(
     (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.coordinate,

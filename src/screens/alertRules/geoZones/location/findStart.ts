@@ -12,7 +12,7 @@ export const NEAR_ZOOM = 15.825
 /** A quarter of a mile, in metres. */
 const NEAR_RADIUS = 402.336
 const COUNTRY_RADIUS = 1_200_000
-/** A phone inside a building may never find its position. */
+/** In milliseconds. Inside a building, a phone may never find its position. */
 const LONGEST_SEARCH = 10_000
 
 export const circleAt = ({latitude, longitude}: Coordinate, radius: number): Circle => ({
@@ -21,7 +21,7 @@ export const circleAt = ({latitude, longitude}: Coordinate, radius: number): Cir
   radius,
 })
 
-/** Where a new zone begins: around the vehicle, else the phone, else the whole country. */
+/** The first place of a new geo-zone: around the vehicle, else the phone, else the whole country. */
 export async function findStart(vehicle: Coordinate | undefined) {
   const place = vehicle ?? (await findPhone())
   return place

@@ -4,7 +4,7 @@ import {
   metersToMilesWorklet,
 } from '@/state/preferredUnits/conversions'
 
-/** The largest figures in the smaller unit. */
+/** The largest values shown in the smaller unit. */
 const MOST_FEET = 500
 const MOST_METRES = 100
 

@@ -5,19 +5,19 @@ import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {placeSearch} from '@/platform/placeSearch/placeSearch'
 import type {FoundPlace} from '@/platform/placeSearch/placeSearch.types'
 
-/** Between two keys that are typed one after the other. */
+/** In milliseconds: the pause between two typed keys. */
 const PAUSE = 200
 
-/** Null while nothing is known. */
+/** Null while there is no result. */
 export type Findings = readonly FoundPlace[] | 'failed' | null
 
-/** Finds places for what is typed so far, and the position of the one that is picked. */
+/** Searches for places while the user types, and finds the position of the selected one. */
 export function usePlaceSearch(onFind: (position: Coordinate) => void) {
   const [typed, setTyped] = useState('')
   const [findings, setFindings] = useState<Findings>(null)
   const [attempt, setAttempt] = useState(0)
   const picked = useRef<FoundPlace>(null)
-  /** What the answer that is under way is for: to choose from it, or to go to its first place. */
+  /** What to do with the awaited answer: list the places, or select the first one. */
   const awaited = useRef<'all' | 'first'>(null)
 
   const pick = (place: FoundPlace) => {
@@ -59,7 +59,7 @@ export function usePlaceSearch(onFind: (position: Coordinate) => void) {
     }
   }, [text, attempt, receive])
 
-  /** For the user who does not wait for the list. What is shown may belong to the text before. */
+  /** For a user who submits before the list is there. The list may still belong to an earlier text. */
   const pickFirst = () => {
     if (awaited.current) {
       awaited.current = 'first'
@@ -74,7 +74,7 @@ export function usePlaceSearch(onFind: (position: Coordinate) => void) {
 
   const type = (next: string) => {
     setTyped(next)
-    // Until there is an answer, that to the text before is good enough.
+    // The results for the previous text stay until the next answer.
     if (!next.trim()) setFindings(null)
   }
 

@@ -12,19 +12,19 @@ import {toMetres, zoomAfter} from './circleOnMap'
 interface Start {
   center: Coordinate
   zoom: number
-  /** The radius of the circle on the screen. Only another shape of the window changes it. */
+  /** The radius of the circle on the screen. It only changes with the shape of the window. */
   points: number
 }
 
-/** Puts the zone wherever the map is moved to, by the user or by `moveTo`. A map also ends a movement when its
- * size changes: that is none of these. */
+/** Puts the geo-zone at the centre of the map whenever the user or `moveTo` has moved it. A map also reports a
+ * movement when its size changes, which must not move the zone. */
 export function usePlacing(shape: Circle, {center, zoom, points}: Start) {
   const dispatch = useDispatch()
   const map = useRef<MapHandle>(null)
   const animatedLatitude = useSharedValue(center.latitude)
   const animatedZoom = useSharedValue(zoom)
   const isMoveWanted = useRef(false)
-  /** How often the map was moved on purpose. */
+  /** Counts the intended movements of the map. */
   const moves = useRef(0)
   const passing = useRef<Coordinate>(null)
 
@@ -42,13 +42,13 @@ export function usePlacing(shape: Circle, {center, zoom, points}: Start) {
   const placeInPassing = useLatestCallback(() => {
     if (passing.current) place(passing.current, animatedZoom.get())
   })
-  // The user may go back while the map still glides.
+  // The user may go back while the map is still moving.
   useEffect(() => () => placeInPassing(), [placeInPassing])
 
   const drawnPoints = useRef(points)
   useEffect(() => {
     if (points === drawnPoints.current) return
-    // The zone stays as it is: the map shows more or less of what is around it.
+    // Keeps the geo-zone unchanged: only the visible part of the map differs.
     const drawn = {points: drawnPoints.current, zoom: animatedZoom.get()}
     drawnPoints.current = points
     map.current?.setCamera({zoom: zoomAfter(drawn, points)})
@@ -64,7 +64,7 @@ export function usePlacing(shape: Circle, {center, zoom, points}: Start) {
     animatedLatitude,
     animatedZoom,
     moveTo,
-    /** For a place that is still looked for. A user who moves the map in the meantime has found another. */
+    /** Moves the map to a place that is still being searched. Does nothing if the user moves the map meanwhile. */
     async moveToFound(finding: Promise<Coordinate | null>) {
       const before = moves.current
       const center = await finding

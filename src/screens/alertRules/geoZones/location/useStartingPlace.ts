@@ -7,7 +7,7 @@ import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
 import {findStart} from './findStart'
 
-/** Gives the zone that is edited a place on the map, if it has none yet. */
+/** Gives a new geo-zone its first place on the map. */
 export function useStartingPlace(vehicleId: string) {
   const {dispatch, getState} = useStore<RootState>()
   const isMissing = useSelector(
@@ -23,7 +23,7 @@ export function useStartingPlace(vehicleId: string) {
     let isGone = false
     void findStart(vehicle).then(start => {
       if (isGone) return
-      // By now the user may have changed the zone.
+      // The user may have changed the geo-zone meanwhile.
       const {shape = start.shape, zoom = start.zoom} = getState().geoZones.draft ?? {}
       dispatch(editDraftGeoZone({shape, zoom}))
     })

@@ -3,7 +3,7 @@ import Animated, {useAnimatedStyle, useSharedValue, withTiming} from 'react-nati
 
 import {Text, type TextProps} from '@/components/Text/Text'
 
-/** Fades in. */
+/** Text that fades in. */
 export function AppearingText(props: TextProps) {
   const opacity = useSharedValue(0)
   useEffect(() => opacity.set(withTiming(1, {duration: 200})), [opacity])

@@ -28,7 +28,7 @@ import {Viewfinder} from './Viewfinder'
 const CLOSE = 'closeButton'
 const BLACK = '#000000'
 
-/** Finds the user's device by the barcode on its back. */
+/** Finds the user's device by scanning the barcode on its back. */
 export const BarcodeScannerScreen: NavigationComponent = () => {
   const theme = useTheme()
   const dispatch = useDispatch()
@@ -110,7 +110,7 @@ function Busy() {
   return (
     <View style={styles.busy}>
       {isIOS() ? (
-        // The label on the device is as white as the spinner.
+        // A box, because the label on the device is as white as the spinner.
         <BusyBox />
       ) : (
         <Text

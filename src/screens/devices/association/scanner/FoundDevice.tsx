@@ -17,7 +17,7 @@ interface FoundDeviceProps {
   onRetry: () => void
 }
 
-/** Has the user say whether the device that was found is his. */
+/** Asks the user whether the scanned device is his. */
 export function FoundDevice({imei, isBusy, onContinue, onRetry}: FoundDeviceProps) {
   const theme = useTheme()
   const white = theme['generic/white']

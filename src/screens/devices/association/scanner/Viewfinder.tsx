@@ -6,12 +6,13 @@ import {DEVICE_HEIGHT, DEVICE_WIDTH} from '@/images/Device'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 
 interface ViewfinderProps {
-  /** Lies around the frame, over what fills the screen. */
+  /** The colour around the frame. */
   dimming: string
-  /** In the middle of the screen, as large as the device is drawn. On a phone held sideways, further up. */
+  /** Shown in the middle of the screen in the size of the drawn device. On a phone held sideways it is further
+   * up. */
   frame: ReactNode
   above?: ReactNode
-  /** Below the frame. */
+  /** Shown below the frame. */
   children: ReactNode
 }
 

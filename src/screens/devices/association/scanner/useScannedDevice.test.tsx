@@ -42,7 +42,7 @@ test('a device is shown at once, and the camera stays until it has taken the pic
   expect(seen()).toEqual({imei, isCameraOpen: true, picture: undefined})
 
   dispatch.mockClear()
-  // The camera still looks at the barcode.
+  // The camera still sees the barcode.
   await act(async () => result.current.read(imei))
   expect(dispatch).not.toHaveBeenCalled()
 

@@ -11,16 +11,16 @@ import {useRequest} from '@/state/requests/useRequest'
 
 import {useSupportAlert} from '../useSupportAlert'
 
-/** Of an IMEI, and of a serial number. */
+/** The lengths of an IMEI and of a serial number. */
 const CODE_LENGTHS = [15, 10]
 
-/** Failures of whatever kind until only the support team can help. */
+/** The number of failures after which the user should contact the support team. */
 const PATIENCE = 3
 
-/** Finds out which device the code in front of the camera belongs to. */
+/** Finds the device with the scanned barcode. */
 export function useScannedDevice(vehicleId: string) {
   const camera = useRef<CameraHandle>(null)
-  // A camera reads the same code again and again, faster than anything is drawn.
+  // A camera reports the same code again and again, faster than React renders.
   const codeAtWork = useRef('')
   const failures = useRef(0)
   const [imei, setImei] = useState<string | null>(null)
@@ -74,10 +74,10 @@ export function useScannedDevice(vehicleId: string) {
     camera,
     /** Null until a device is found. */
     imei,
-    /** What the camera saw at that moment. Only iOS shows it. */
+    /** The camera's picture at that moment. Only shown on iOS. */
     picture,
     isLookingUp: isSending,
-    /** Also below the found device, while the camera takes longer for the picture than the look-up took. */
+    /** Stays open below the found device if taking the picture takes longer than finding the device. */
     isCameraOpen: imei === null || isTakingPicture,
     read(code: string) {
       if (imei !== null || codeAtWork.current !== '' || !CODE_LENGTHS.includes(code.length)) return

@@ -6,21 +6,21 @@ import {TextInput, type TextInputHandle} from '@/components/TextInput/TextInput'
 import {emptyBoxes, fillBoxes, LAST_DIGITS} from './lastDigits'
 
 interface LastDigitsInputProps {
-  /** Called as soon as every box has its digit. */
+  /** Called as soon as every box has a digit. */
   onComplete: (digits: string) => void
 }
 
-/** A box for each of the last digits of a number. The keyboard goes from one to the next by itself. */
+/** One box for each of the last digits of a number. The focus moves on by itself. */
 export function LastDigitsInput({onComplete}: LastDigitsInputProps) {
   const [boxes, setBoxes] = useState(emptyBoxes)
-  // Who is told that his number is wrong keeps its digits: a browser would give the focus back to the last box, and
-  // so clear it, were it still the same.
+  // Renders new inputs after each attempt, so that the digits stay when the number was wrong: a browser would
+  // return the focus to the same last box, and clear it.
   const [completions, setCompletions] = useState(0)
   const inputs = useRef<(TextInputHandle | null)[]>([])
   const nextEmpty = boxes.indexOf('')
   useEffect(() => inputs.current[nextEmpty]?.focus(), [boxes, nextEmpty])
-  // A box is cleared when it gets the focus: whoever went through all of them with the Tab key would lose the digits,
-  // and never get out.
+  // A box is cleared when it gets the focus. If all boxes could be reached with the Tab key, going through them
+  // would delete the digits.
   const tabStop = nextEmpty === -1 ? LAST_DIGITS - 1 : nextEmpty
 
   const fill = (index: number, text: string) => {

@@ -25,7 +25,8 @@ import {IMEI_LENGTH, WholeNumberInput} from './WholeNumberInput'
 
 const CLOSE = 'closeButton'
 
-/** Finds the user's device by the last digits of its number, or by all of them where those are not enough. */
+/** Finds the user's device by the last digits of its number, or by the whole number if several devices share
+ * these. */
 export const ManualIMEIEntryScreen: NavigationComponent = () => {
   const dispatch = useDispatch()
   const entry = useGlobalNavigationProps('ManualIMEIEntryScreen')

@@ -8,7 +8,7 @@ export const IMEI_LENGTH = 15
 const BEGINNING = {start: 0, end: 0}
 
 interface WholeNumberInputProps {
-  /** What the user has typed before: he adds the digits in front of them. */
+  /** The digits that the user has typed before. He adds the ones in front of them. */
   lastDigits: string
   /** Called as soon as all digits are there. */
   onComplete: (digits: string) => void
@@ -33,7 +33,7 @@ export function WholeNumberInput({lastDigits, onComplete}: WholeNumberInputProps
       selection={isUntouched ? BEGINNING : undefined}
       onChangeText={text => {
         const typed = text.replaceAll(/\D/g, '')
-        // A whole number that is pasted in front of the last digits has them, too.
+        // A pasted whole number also contains the last digits.
         const isWhole = isUntouched && typed.length === IMEI_LENGTH + lastDigits.length
         const next = isWhole ? typed.slice(0, IMEI_LENGTH) : typed
         if (next.length <= IMEI_LENGTH) setDigits(next)

@@ -9,7 +9,7 @@ import {useTheme} from '@/themes/useTheme'
 
 interface CardHeaderProps {
   title: string
-  /** What the user may do about the card. */
+  /** The button of the card; false if the user may not use it. */
   action?: {label: string; icon?: IconName; onPress: () => void} | false
 }
 

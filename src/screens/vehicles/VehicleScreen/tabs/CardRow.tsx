@@ -7,11 +7,11 @@ import {Text} from '@/components/Text/Text'
 interface CardRowProps {
   label: string
   value?: string | number
-  /** Stands in place of the value. */
+  /** Replaces the value. */
   children?: ReactNode
 }
 
-/** Something that is known of the vehicle. */
+/** A detail of the vehicle. */
 export const CardRow = ({children, label, value}: CardRowProps) => (
   <View style={styles.row}>
     <Text>{label}</Text>

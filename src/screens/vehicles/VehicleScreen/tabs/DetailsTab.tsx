@@ -13,7 +13,7 @@ import {CardHeader} from './CardHeader'
 import {CardRow} from './CardRow'
 import type {TabProps} from './tabProps'
 
-/** What the vehicle is, and how far it has been driven. */
+/** The vehicle's details and odometer. */
 export function DetailsTab({canEdit, vehicle}: TabProps) {
   return (
     <>

@@ -20,7 +20,7 @@ import {CardHeader} from './CardHeader'
 import {CardRow} from './CardRow'
 import type {TabProps} from './tabProps'
 
-/** Who insures the vehicle, and whom to call. */
+/** The insurance company and its contacts. */
 export function InsuranceTab({canEdit, vehicle: {id: vehicleId, insurance}}: TabProps) {
   const theme = useTheme()
   const phoneRegion = usePhoneRegion()
@@ -66,7 +66,7 @@ export function InsuranceTab({canEdit, vehicle: {id: vehicleId, insurance}}: Tab
   )
 }
 
-/** The logo comes from elsewhere: drawn as a picture it can do nothing but be seen. */
+/** The logo comes from another server. Drawn as an image, it cannot run scripts. */
 function Insurer({company, logoUrl}: VehicleInsurance) {
   const theme = useTheme()
   const [brokenLogoUrl, setBrokenLogoUrl] = useState<string>()

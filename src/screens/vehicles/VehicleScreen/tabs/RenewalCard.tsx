@@ -14,7 +14,7 @@ interface RenewalCardProps {
   onPress: () => void
 }
 
-/** Tells when something is due, and leads to it. */
+/** A renewal with its due date. A press opens it. */
 export function RenewalCard({color, onPress, renewal}: RenewalCardProps) {
   const theme = useTheme()
   const {eventAt = '', name, status} = renewal

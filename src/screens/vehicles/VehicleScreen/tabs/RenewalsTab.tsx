@@ -17,7 +17,7 @@ const sections = [
   {heading: 'Future', status: 'pending', color: 'generic/green'},
 ] as const
 
-/** What has to be renewed for the vehicle, the most urgent first. */
+/** The renewals of the vehicle, the most urgent first. */
 export function RenewalsTab({canEdit, vehicle}: TabProps) {
   const vehicleId = vehicle.id
   const renewals = sortBy(Object.values(vehicle.renewals), ['eventAt'])

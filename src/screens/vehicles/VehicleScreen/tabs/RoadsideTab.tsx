@@ -9,7 +9,7 @@ import {buildConfig} from '@/platform/buildConfig/buildConfig'
 import {CardHeader} from './CardHeader'
 import type {TabProps} from './tabProps'
 
-/** What somebody needs who has broken down. */
+/** Contacts and membership for help after a breakdown. */
 export const RoadsideTab = ({vehicle: {roadSide}}: TabProps) => (
   <>
     <CardHeader title="Roadside Assistance" />

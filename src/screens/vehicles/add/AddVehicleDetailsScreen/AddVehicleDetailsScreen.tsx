@@ -27,7 +27,7 @@ import {useNextStep} from './useNextStep'
 
 const SKIP = 'AddVehicleDetailsScreenSkipButton'
 
-/** Gives a new vehicle its name and its looks, all of which can wait. */
+/** Asks for the name, picture and other details of a new vehicle, all of which are optional. */
 export const AddVehicleDetailsScreen: NavigationComponent = () => {
   const vehicleId = useGlobalNavigationProps('AddVehicleDetailsScreen', 'vehicleId')
   const [hasChosenPicture, setHasChosenPicture] = useState(false)

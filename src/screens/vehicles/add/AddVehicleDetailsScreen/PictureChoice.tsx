@@ -13,7 +13,7 @@ import {useEmblemTemplate} from '../../emblem/useEmblemTemplate'
 
 interface PictureChoiceProps {
   vehicleId: string
-  /** Shown in place of the vehicle's emblem. */
+  /** Replaces the vehicle's emblem. */
   photo: string | null
   onCustomize: () => void
   onTakePhoto: () => void
@@ -23,7 +23,7 @@ interface PictureChoiceProps {
 const BUTTON_SIZE = 50
 const EMBLEM_SIZE = 42.5
 
-/** The picture of a new vehicle, and the ways to another one. */
+/** The picture of a new vehicle, with the ways to change it. */
 export function PictureChoice({
   vehicleId,
   photo,

@@ -15,14 +15,14 @@ interface Reading {
   time: Date
 }
 
-/** Tells the service of the details that it does not have yet. */
+/** The patch operations for the details that the service does not have yet. */
 export function toInstructions(
   {nickName, licensePlate, odometer}: VehicleDetails,
   known: VehicleDetails,
   {time, toMiles}: Reading,
 ): PatchOperation[] {
   const instructions: PatchOperation[] = []
-  // The vehicle would be called by blanks, and not by its model.
+  // A name of blanks would hide the vehicle's model.
   const name = nickName.trim() && nickName
   if (name !== known.nickName) instructions.push({op: 'add', path: '/nickName', value: name})
   if (licensePlate !== known.licensePlate) {

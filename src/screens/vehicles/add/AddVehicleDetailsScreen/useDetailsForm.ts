@@ -12,13 +12,13 @@ import {type Part, saveVehicle} from '../../saveVehicle'
 import {noDetails, toInstructions, type VehicleDetails} from './toInstructions'
 
 interface Values extends VehicleDetails {
-  /** A data address, unless the user is content with the emblem. */
+  /** A data address; null if the vehicle keeps its emblem. */
   photo: string | null
 }
 
 const nothing: Values = {...noDetails, photo: null}
 
-/** What the user tells of a new vehicle. What the service has already is not sent again when the rest has failed. */
+/** The form for the details of a new vehicle. After a failure, only what was not saved is sent again. */
 export function useDetailsForm(vehicleId: string, onSaved: () => void) {
   const [units] = useState(usePreferredUnits())
   const {run} = useRequest()

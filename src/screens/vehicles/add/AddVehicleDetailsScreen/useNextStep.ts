@@ -11,8 +11,8 @@ type Push = typeof ForwardNavigation.push | typeof ThrottleNavigation.push
 
 const skipButton = {id: 'skipButton', text: 'Skip', fontFamily: fonts.helveticaNowRegular}
 
-/** Gives the way on to the vehicle's device. It leads past the choice of an emblem unless the user has thought of
- * the vehicle's picture already. */
+/** Returns the function that opens the next step: the emblem, or directly the device if the user has already
+ * chosen a picture. */
 export function useNextStep(vehicleId: string, {hasChosenPicture}: {hasChosenPicture: boolean}) {
   const {componentId} = useContext(HostedInstanceContext)
   const options = useTransparentTopBarOptions()

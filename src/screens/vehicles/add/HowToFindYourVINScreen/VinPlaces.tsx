@@ -8,7 +8,7 @@ import {useTheme} from '@/themes/useTheme'
 const WIDTH = 310
 const HEIGHT = 150
 
-/** Draws in the colours of the theme. */
+/** Provides the theme's colours for the drawings. */
 function Picture({children}: {children: ReactNode}) {
   const theme = useTheme()
   return (
@@ -21,7 +21,7 @@ function Picture({children}: {children: ReactNode}) {
   )
 }
 
-/** The number itself, where it is to be looked for. */
+/** A VIN on the drawing. */
 function Vin({x, y}: {x: number; y: number}) {
   const theme = useTheme()
   return (
@@ -46,7 +46,7 @@ const Sheet = ({outline}: {outline: string}) => {
   return <Path d={outline} fill={theme['surface/card']} />
 }
 
-/** From the driver's seat: the plate lies in the near corner of the windscreen. */
+/** Seen from the driver's seat: the number is in the near corner of the windscreen. */
 export const VinOnVehicle = () => (
   <Picture>
     <Sheet outline="M66 22Q155 8 244 22L276 104Q155 88 34 104z" />
