@@ -5,6 +5,7 @@ import {appState} from '@/platform/appState/appState'
 import {isAndroid} from '@/platform/device/operatingSystem'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {markViewedWithRelatedBanner} from '@/state/alerts/actions'
+import {selectIsSignedIn} from '@/state/authorization/selectors'
 import {
   MESSAGE_RECEIVED,
   type messageReceived,
@@ -29,7 +30,9 @@ function offerToFollow({payload: message}: ReturnType<typeof messageReceived>) {
   const onPress = findWay(message!)
   if (appState.current() !== 'active' || !onPress) return
   const buttons = [{text: 'Cancel', style: 'cancel'} as const, {text: 'Show', onPress}]
-  showAlert(title ?? '', body, buttons, {isUninvited: true})
+  // He may sign out before he pauses.
+  const isStillWanted = () => selectIsSignedIn(getStore().getState())
+  showAlert(title ?? '', body, buttons, {isUninvited: true, isStillWanted})
 }
 
 function findWay(message: PushMessageData): (() => void) | undefined {

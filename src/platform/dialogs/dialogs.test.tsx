@@ -2,6 +2,7 @@ import {act, fireEvent, render, screen} from '@testing-library/react'
 
 import {Alert} from 'react-native'
 
+import {noteInput} from '../presses/userPause'
 import {orderButtons, safeButton} from './AlertCard'
 import {DialogHost} from './DialogHost'
 import {showActionSheet, showAlert} from './dialogs'
@@ -63,6 +64,28 @@ test('alerts come one at a time, and only a cancelable one can be left without a
   pressEscape()
   expect(screen.queryByRole('alertdialog')).toBeNull()
   expect(pressed).toEqual(['No'])
+})
+
+test('an alert that nobody has asked for waits for a pause, and stays away if it has become void', async () => {
+  jest.useFakeTimers()
+  render(<DialogHost look={look} />)
+  noteInput()
+  let isSignedIn = true
+  const show = (title: string) =>
+    showAlert(title, '', undefined, {isUninvited: true, isStillWanted: () => isSignedIn})
+  show('News')
+  await act(() => jest.advanceTimersByTimeAsync(900))
+  expect(screen.queryByText('News')).toBeNull()
+  await act(() => jest.advanceTimersByTimeAsync(200))
+  expect(screen.getByText('News')).toBeTruthy()
+
+  noteInput()
+  show('Private news')
+  isSignedIn = false
+  await act(() => jest.advanceTimersByTimeAsync(2000))
+  fireEvent.click(screen.getByRole('button', {name: 'OK'}))
+  expect(screen.queryByText('Private news')).toBeNull()
+  jest.useRealTimers()
 })
 
 test("Android's own alerts wait for each other, and come again with a new window", () => {

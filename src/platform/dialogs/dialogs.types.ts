@@ -41,6 +41,8 @@ interface AlertOptions {
   /** No press of the user has caused it. It waits until he pauses, so that it takes no press or key meant for
    * something else. */
   isUninvited?: boolean
+  /** Asked once the user has paused: an uninvited alert that has nothing to say by then is not shown. */
+  isStillWanted?: () => boolean
 }
 
 export interface Dialogs {

@@ -57,9 +57,10 @@ export const showWaitingAlert: Dialogs['showAlert'] = (
 /** Delays an alert that the user has not asked for until he pauses. */
 export const atGoodTime =
   (showAlert: Dialogs['showAlert']): Dialogs['showAlert'] =>
-  (...alert) => {
-    if (alert[3]?.isUninvited) void userPause().then(() => showAlert(...alert))
-    else showAlert(...alert)
+  async (...alert) => {
+    const {isUninvited = false, isStillWanted} = alert[3] ?? {}
+    if (isUninvited) await userPause()
+    if (isStillWanted?.() !== false) showAlert(...alert)
   }
 
 export const closeDialog = ({key}: ShownDialog) =>
