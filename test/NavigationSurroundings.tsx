@@ -12,13 +12,12 @@ import type {AppStore} from '@/state/store'
 interface NavigationSurroundingsProps {
   store: AppStore
   appInstanceId: string
-  /** Of the screen, overlay or sheet. */
+  /** The id of the screen, overlay or sheet. */
   componentId: string
   children: ReactNode
 }
 
-/** What every screen finds around it of the store and its own record there, for parts of screens that are
- * tested by themselves. */
+/** The store and the inputs that every screen finds around it, for tests of parts of screens. */
 export const NavigationSurroundings = ({
   store,
   appInstanceId,

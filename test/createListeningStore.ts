@@ -1,7 +1,7 @@
 import {createStoreWithTasks} from '@/state/createStoreWithTasks'
 import {watchOutcomes} from '@/state/requests/outcomes'
 
-/** A store without a service: the test itself says what becomes of a request, and whoever has sent it hears of it. */
+/** A store without a service: the test sets the outcome of each request. */
 export function createListeningStore() {
   const {store, start} = createStoreWithTasks(watchOutcomes)
   start()

@@ -17,8 +17,8 @@ import {userSagas} from '@/state/user/sagas'
 import {vehicleRolesSagas} from '@/state/vehicleRoles/sagas'
 import {vehiclesSagas} from '@/state/vehicles/sagas'
 
-/** Starts the application without its screens: store, requests, session and vehicles, with what an earlier
- * start has kept. It talks to the service at the given address. */
+/** Starts the application without its screens: the store, requests, session and vehicles, with the stored state
+ * of an earlier start. It calls the service at the given address. */
 export async function startApplication(serviceAddress: string) {
   const addresses = {API_URL: serviceAddress}
   localStorage.setItem('runtimeConfig', JSON.stringify({fields: {data: addresses}}))
@@ -58,7 +58,7 @@ export async function startApplication(serviceAddress: string) {
   return {dispatch: store.dispatch, getState: store.getState, until}
 }
 
-/** Has the application write down what it keeps, as when the user leaves it. */
+/** Makes the application store its state, as when the user leaves it. */
 export function leaveApplication() {
   const visibility = jest.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden')
   document.dispatchEvent(new Event('visibilitychange'))

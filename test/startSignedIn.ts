@@ -50,7 +50,7 @@ export async function startSignedIn() {
     answerNext: (method: string, path: string, body: unknown) =>
       control('rule', {method, path, body, times: 1}),
 
-    /** Signs out, and tells which slices are not as they were before anybody had signed in. */
+    /** Signs out, and returns the slices that differ from their state before the first sign-in. */
     signOut() {
       dispatch(logout())
       return Object.entries(getState())

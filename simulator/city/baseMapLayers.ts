@@ -5,7 +5,7 @@ import type {LonLat} from '../types'
 import {createBuildings, createCity, layOutPark, type RoadClass} from './city'
 import {createRegion} from './region'
 
-/** Finer tiles are drawn from these. */
+/** Tiles for higher zooms are drawn from these. */
 export const FINEST_ZOOM = 14
 
 type Properties = Record<string, string | number>
@@ -37,7 +37,7 @@ const wholeEarth: LonLat[] = [
   [-180, -85],
 ]
 
-/** From which zoom on a thing is worth its bytes. */
+/** The zoom from which on each layer is included. */
 export const FIRST_ZOOMS: Record<string, number> = {
   building: 14,
   park: 12,

@@ -43,7 +43,7 @@ function steps(from: number, to: number, step: number) {
 export const ringRoad = () =>
   steps(0, 72, 1).map(step => {
     const angle = (step / 36) * Math.PI
-    // Between a circle and a square.
+    // The distance from the centre: a shape between a circle and a square.
     const away = 5150 / (Math.abs(Math.cos(angle)) ** 6 + Math.abs(Math.sin(angle)) ** 6) ** (1 / 6)
     return place(away * Math.cos(angle), away * Math.sin(angle))
   })
@@ -79,7 +79,7 @@ export function layOutPark({west, south, east, north}: Block, index: number) {
   }
 }
 
-/** Where the buildings of a block stand, in parts of it. */
+/** The places of the buildings in a block, as fractions of its size. */
 const lots: readonly (readonly [across: number, up: number])[][] = [
   [
     [0.28, 0.28],
@@ -123,7 +123,7 @@ export function createCity(): City {
   })
   const isPark = (x: number, y: number) => parkBlocks.some(isInBlock(x, y))
 
-  /** Small streets end at parks and at the river, and now and then for no reason at all. */
+  /** Small streets end at parks and at the river, and sometimes at random, as in a real city. */
   const isBlocked = (x: number, y: number, isVertical: boolean) =>
     random() < 0.12 ||
     (isPark(x, y) && (isVertical ? isPark(x - 1, y) : isPark(x, y - 1))) ||

@@ -18,7 +18,7 @@ const MPH = 0.44704
 const CALM = {accelerate: 3, brake: 3.5}
 const HASTY = {accelerate: 8, brake: 9}
 const CORNER_SPEED = 14
-/** Far enough to brake in time from any speed. */
+/** Enough to brake in time from any speed. */
 const STRETCHES_AHEAD = 5
 
 /** A stretch to be driven, and the speed at which its end may be passed. */
@@ -123,7 +123,7 @@ export function createDriver(random: Random, start: Crossing): Driver {
 
   return {
     measure,
-    // As whoever asks for the address of the place is told it: near a corner there are two streets.
+    // The address that the service also returns for this place: near a corner there are two streets.
     address: () => addressAt(measure()),
     advance(seconds) {
       for (let left = seconds; left > 0; left -= 1) driveOn(Math.min(1, left))

@@ -61,7 +61,7 @@ function createIndex() {
 
 let index: ReturnType<typeof createIndex> | undefined
 
-/** What somebody may mean who has typed this so far: the likeliest first. */
+/** The places that match what was typed so far, the likeliest first. */
 export function findPlaces(typed: string): Place[] {
   const {named, streets} = (index ??= createIndex())
   const [, number, rest = typed] = /^\s*(\d+)\s+(\D.*)$/.exec(typed) ?? []

@@ -2,7 +2,7 @@ import {createNamedRandom, type Random} from '../service/random'
 import type {LonLat} from '../types'
 import {CITY_CENTRE, ringRoad} from './city'
 
-/** What a map shows of the country around the city, for those who zoom out: nobody drives there. */
+/** What a map shows of the country around the city when the user zooms out. No vehicle drives there. */
 type Town = {name: string; class: 'city' | 'town'; place: LonLat}
 type Highway = {name: string; class: 'motorway' | 'trunk'; coordinates: LonLat[]}
 
@@ -19,7 +19,7 @@ const at = (east: number, north: number): LonLat => [
 
 const distance = ([x, y]: LonLat, [toX, toY]: LonLat) => Math.hypot((toX - x) * 0.75, toY - y)
 
-/** Its western shore runs past the city. */
+/** The lake's western shore runs past the city. */
 const LAKE_CENTRE = at(0.8, 0.3)
 function createLake(): LonLat[] {
   const shore = Array.from({length: 90}, (_, corner): LonLat => {
@@ -36,7 +36,7 @@ function createLake(): LonLat[] {
 const isOnLand = ([longitude, latitude]: LonLat) =>
   Math.hypot((longitude - LAKE_CENTRE[0]) / 0.75, (latitude - LAKE_CENTRE[1]) / 1.45) > 1
 
-/** Wide enough for all towns. Beyond it lies the sea, so that nobody who zooms out sees where the map ends. */
+/** Wide enough for all towns. Beyond it lies the sea, so that the end of the map is not visible. */
 const COAST = {east: 6, north: 4.2}
 function createCoast(): LonLat[] {
   const shore = Array.from({length: 240}, (_, corner): LonLat => {

@@ -28,7 +28,7 @@ export type Instruments = {
   reset(start: {seed?: number; isLively?: boolean}): void
 }
 
-/** What becomes of the calls that the service gets, and of its connections. */
+/** Controls for the calls that the service receives, and for its connections. */
 export function addCallControls(
   control: Control,
   service: Service,

@@ -12,7 +12,7 @@ export type Control = (
   answer: (call: Call) => unknown,
 ) => void
 
-/** What tests and developers do to the service from outside; the application knows none of it. */
+/** Controls for tests and developers. The application does not know them. */
 export function addControls({open}: Router, service: Service, instruments: Instruments) {
   const controls: Record<string, string> = {}
   const control: Control = (endpoint, takes, answer) => {

@@ -47,7 +47,7 @@ const noticeSchema = object({
   id: string(),
 }).required()
 
-/** What the service tells its users. */
+/** Controls for the messages that the service sends to its users. */
 export function addMessageControls(control: Control, service: Service) {
   control(
     'POST /sim/push',

@@ -58,7 +58,7 @@ const fleetSchema = object({
   intervalMs: number().min(100),
 }).required()
 
-/** What happens to vehicles, to the devices in them, and on the road. */
+/** Controls for vehicles, their devices and their drives. */
 export function addVehicleControls(control: Control, service: Service) {
   control(
     'POST /sim/vehicle',

@@ -5,7 +5,7 @@ import {imeiOf} from '../service/vehicleView'
 
 const USUAL_SIGNAL = -73
 
-/** Whoever hears from a device knows that it is well. */
+/** A device that reports is healthy. */
 export function noteReport({clock, data}: Service, vehicle: Vehicle) {
   const device = data.devices.get(imeiOf(vehicle) ?? '')
   const place = vehicle.stats?.location?.value

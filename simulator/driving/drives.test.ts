@@ -68,7 +68,7 @@ it('reports the same numbers over the socket, in the vehicle and in the trip', a
   expect(whole.summary.endCoordinate).toBeUndefined()
   expect(asPoint(pointsOf(whole.summary.bands).at(-1)!)).toEqual(asPointOfStats(last))
 
-  // The application draws the last stretch itself, from exactly this point on.
+  // The application draws the last part of the line itself, starting at exactly this point.
   const {timestamp} = asPointOfHistory(last)
   const {summary} = await fetchTrip(`&filterEndDate=${timestamp}`)
   expect(asPoint(pointsOf(summary.bands).at(-1)!)).toEqual(asPointOfStats(before))
@@ -150,7 +150,7 @@ it('hears from a new device once the vehicle is on its way, and helps if it stay
   test.clock.advance(25 * 3_600_000)
   expect(await readStep()).toMatchObject({step: 'HELP'})
 
-  // It is told of wherever the user has left off.
+  // The first drive is reported whichever step the user has left the installation at.
   await call(`PUT /device-provisioning/${_id}`, {step: 'DRIVE_PENDING'})
   await drive('resume')
   expect(await readStep()).toMatchObject({step: 'DRIVE_PENDING'})

@@ -13,11 +13,11 @@ import {tellNews} from './newsOfDrives'
 import {finishProvisioning} from './provisioning'
 
 const HISTORY_LENGTH = 10
-/** A simulated driver would otherwise go on for days; after a rest the next trip begins. */
+/** The length of a simulated trip. After a pause the next one begins. */
 const MOST_POINTS = 1000
 const REST = 60_000
 const DEFAULT_INTERVAL = 15_000
-/** So many of a trip show that a new device works. */
+/** The number of reports after which a new device counts as working. */
 const FIRST_REPORTS = 3
 
 type Drive = {
@@ -32,9 +32,9 @@ type Drive = {
 type Start = {
   intervalMs?: number
   from?: Crossing
-  /** The vehicle has been on its way for so long already. */
+  /** For how long the vehicle has already been driving. */
   drivenMs?: number
-  /** When the next report comes, if not after a whole interval. */
+  /** When the next report comes, if that is earlier or later than usual. */
   nextAfterMs?: number
 }
 
@@ -92,13 +92,13 @@ function move(before: Partial<Stats>, measurement: Measurement, time: number): M
   }
 }
 
-/** Lets vehicles drive, and their devices report, until told otherwise. */
+/** Lets vehicles drive and their devices report, until they are stopped. */
 export function createDrives(service: Service) {
   const drives = new Map<string, Drive>()
 
   const find = (vehicleId: string) => drives.get(vehicleId)
 
-  /** Keeps a fix in the trip and in the vehicle, but tells nobody. */
+  /** Stores a fix in the trip and in the vehicle, without sending it. */
   const record = (drive: Drive, measurement: Measurement, time: number): Movement => {
     const {vehicle} = drive
     drive.lastFixAt = time

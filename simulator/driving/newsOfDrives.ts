@@ -10,7 +10,7 @@ import {findDrivingEvents} from '../trips/drivingEvents'
 import {lastPoint, type TripRecord} from '../trips/TripRecord'
 import type {DriveAlerts, Fence, Level, RoutePoint, Source} from '../types'
 
-/** What a vehicle has just done, and who wants to hear of it. */
+/** A possible notification about what a vehicle has just done, and the rules that want it. */
 type News = {
   source: Source
   type: string
@@ -111,7 +111,7 @@ const isOnDuty = ({schedule, scheduleReferenceTz: zone}: Fence, time: number) =>
   )
 }
 
-/** Whether the last stretch of the trip led over the border of a geo-zone, and which way. */
+/** Whether the last part of the trip crossed the border of a geo-zone, and in which direction. */
 export function findCrossing(fence: Fence, trip: TripRecord): 'ENTER' | 'EXIT' | undefined {
   const [point, before] = [lastPoint(trip), trip.points.at(-2)]
   if (!fence.isActive || !fence.shape || !before) return undefined
@@ -152,7 +152,7 @@ export function tellNews(service: Service, vehicle: Vehicle, trip: TripRecord) {
 
 const FIRST_TRIP = 20_000
 
-/** Somebody who has just begun to look soon hears of a first trip. */
+/** Lets a parked vehicle start soon after the user's first visit, so that he sees a trip begin. */
 export function setOffSoon({clock, data, drives, isLively}: Service, user: User) {
   if (!isLively) return
   for (const {vehicleId} of user.account.vehicles) {

@@ -14,7 +14,7 @@ export function setProvisioningStep(service: Service, vehicle: Vehicle, step: Pr
   if (!provisioning) return
   provisioning.history.push({step: provisioning.step, leftAt: service.clock.now()})
   provisioning.step = step
-  // The user has just told that the vehicle is on its way.
+  // The user has reported that he is driving.
   if (step === 'WAITING15' && !service.drives.isDriving(vehicle._id)) service.drives.start(vehicle)
   const waiting = WAITING[step]
   if (!waiting) return
@@ -34,7 +34,7 @@ export function moveProvisioning(service: Service, vehicle: Vehicle, step: Provi
   })
 }
 
-/** The device is in its place, and the service waits for it whatever the user has said of the first drive. */
+/** The steps in which the device is installed, and the service waits for its first reports. */
 const AWAITING_DEVICE: readonly (ProvisioningStep | undefined)[] = [
   'DRIVE',
   'DRIVE_PENDING',

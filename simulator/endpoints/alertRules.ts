@@ -37,7 +37,7 @@ const weatherSchema = object({
   update: object({enabled}).required(),
 }).required()
 
-/** What each user wants to hear of about each vehicle. */
+/** The notification rules of each user for each vehicle. */
 export const alertRules: Family = ({signedIn}, service) => {
   signedIn('GET /drive-alerts', ({user, query}) => {
     const vehicleId = query.text('vehicleId')

@@ -15,7 +15,7 @@ const installedVersionSchema = object({
   jsBundleVersion: string(),
 }).required()
 
-/** Calls about the application itself, and what it asks of no record. */
+/** Calls about the application itself, which need no record. */
 export const application: Family = ({open, signedIn}, service) => {
   open('HEAD /ping', () => undefined)
   open('GET /ping', () => undefined)

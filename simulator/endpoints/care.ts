@@ -9,7 +9,7 @@ import {badRequest, notFound} from '../service/ServiceError'
 import type {CareEvent} from '../types'
 
 const date = () => string().test(value => !value || !Number.isNaN(Date.parse(value)))
-/** Upcoming and overdue are found by the service itself. */
+/** The service calculates "upcoming" and "overdue" itself. */
 const status = () =>
   mixed<'pending' | 'completed' | 'skipped'>().oneOf(['pending', 'completed', 'skipped'])
 const miles = () => number().min(0)
@@ -38,7 +38,7 @@ const patchable = Object.fromEntries(
   ]),
 )
 
-/** "Remind me later" changes nothing else. */
+/** "Remind me later" only changes the reminder. */
 const isPostponement = (operations: readonly Operation[]) =>
   operations.some(({path}) => path === '/notifyDate') &&
   operations.every(({path}) => ['/status', '/notifyDate', '/origin'].includes(path))

@@ -28,7 +28,7 @@ const overlap = (one: Frame, other: Frame) =>
   one.south <= other.north &&
   other.south <= one.north
 
-/** What happened to vehicles, and the weather that may. */
+/** Impacts of vehicles, and weather alerts. */
 export const events: Family = ({signedIn}, service) => {
   signedIn('GET /vehicleevents/:eventId', ({user, parameters}) => {
     const impact = service.data.impacts.get(parameters.eventId)
@@ -48,7 +48,7 @@ export const events: Family = ({signedIn}, service) => {
       if (number === undefined) throw badRequest(`"${name}" must look like n.41.5`)
       return Number(number)
     }
-    // The names say which corner, but callers mix the corners up.
+    // Named after two corners, but callers mix them up, so the frame is calculated.
     const shown = frameOf([
       [read('minLng'), read('minLat')],
       [read('maxLng'), read('maxLat')],

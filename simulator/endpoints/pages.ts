@@ -34,7 +34,8 @@ const TEXTS = {
   ],
 } as const
 
-/** Tells the application around the page: a web view on phones, a frame in browsers. */
+/** Sends a message to the application around the page: to a web view on phones, to the parent window in
+ * browsers. */
 const TELL_APPLICATION = html`const tell = message => {
   window.ReactNativeWebView?.postMessage(message)
   if (window.parent !== window) window.parent.postMessage(message, '*')

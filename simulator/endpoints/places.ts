@@ -1,7 +1,7 @@
 import {findPlaces} from '../city/places'
 import type {Family} from '../service/Service'
 
-/** A search for addresses, parks and towns that speaks as the maps service of the phones does. */
+/** A search for addresses, parks and towns with the interface of the phones' map service. */
 export const places: Family = ({open}) => {
   open('GET /place/autocomplete/json', ({query}) => {
     const found = findPlaces(query.text('input') ?? '')

@@ -14,7 +14,7 @@ export const isProvider = (name: string | undefined): name is Provider =>
 
 type Person = {email: string; firstName: string; lastName: string}
 
-/** What the provider's own library hands to the application after a sign-in. */
+/** What the provider's own library returns to the application after a sign-in. */
 function describePerson({tokens}: Service, provider: Provider, person: Person) {
   const token = tokens.issue({provider, email: person.email})
   const {userType} = PROVIDERS[provider]
@@ -30,10 +30,8 @@ function newcomer({data}: Service): Person {
   }
 }
 
-/**
- * The dialog of a sign-in provider, for browsers, which have none of their own. It tells the window
- * that opened it what was chosen, and closes.
- */
+/** The dialog of a sign-in provider for browsers. It sends the user's choice to the window that opened it, and
+ * closes. */
 export function signInDialog(service: Service, provider: Provider, openerOrigin: string) {
   const {name, userType} = PROVIDERS[provider]
   const known = [...service.data.users.values()]

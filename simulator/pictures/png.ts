@@ -34,7 +34,7 @@ const isAlike = (one: Colour, other: Colour) =>
   one === other ||
   one.every((part, index) => Math.abs(part - other[index]!) < (index === 3 ? 0.01 : 3))
 
-/** A picture as phones, browsers and maps all read it. Only where its colours meet it is worth looking closely. */
+/** Creates a PNG picture. Pixels are calculated exactly only where colours meet. */
 export function paintPng(width: number, height: number, paint: Painter): Buffer {
   const rows = Buffer.alloc((width * 4 + 1) * height)
   const paintCorners = (y: number) =>

@@ -84,7 +84,7 @@ const inCircle =
 
 const rendered = new Map<string, Buffer>()
 
-/** Many vehicles look alike, and the map asks for all of them at once. */
+/** Painted once per look: many vehicles look alike, and the map requests all pictures at once. */
 function paintOnce(name: string, {width, height, isRound}: Size, paint: Painter) {
   const pixels = (length: number) => Math.min(LARGEST, Math.max(1, Math.round(length)))
   const key = [name, pixels(width), pixels(height), isRound].join(' ')

@@ -5,7 +5,7 @@ import {FREE_DEVICES, VINS} from './devices'
 import {PEOPLE} from './people'
 import {vehicleNames} from './vehicles'
 
-/** What there is to try, for people and tests. */
+/** Lists what people and tests can try. */
 export const describeSeed = ({address, data}: Service) => ({
   accounts: Object.values(PEOPLE).map(({identity, about, ...person}) => ({
     about,

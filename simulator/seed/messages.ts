@@ -31,7 +31,7 @@ type Seeded = {
 const tripHref = (vehicle: string, trip: TripRecord) =>
   `/${vehicle}/drive/trip-details?time=${trip.points[0].timestamp}&routeOption=speedLimits`
 
-/** One message for every way that a message can lead. */
+/** One message for each kind of link. */
 function ofEveryKind(vehicle: string, impactHref: string): Seeded[] {
   return [
     {
@@ -186,7 +186,7 @@ const DRIVE_ALERTS: [type: string, title: string, payload: string][] = [
   ['FUEL_ECONOMY', 'Fuel economy', '14 mpg on this trip'],
 ]
 
-/** Two for each of the last trips: more than one page holds. */
+/** Two messages for each of the last trips, so that they do not fit on one page. */
 const ofTrips = (vehicle: string, trips: TripRecord[], now: number): Seeded[] =>
   trips.slice(-36).flatMap((trip, index) =>
     [index * 2, index * 2 + 1].map((number): Seeded => {
@@ -204,7 +204,7 @@ const ofTrips = (vehicle: string, trips: TripRecord[], now: number): Seeded[] =>
     }),
   )
 
-/** How far a car gets in the seconds before it is hit, and after. */
+/** How far the car is from the impact at each of the five moments. */
 const METRES_FROM_IMPACT = [-28, -13, 0, 6, 9]
 
 /** The impact happens on the way of a trip, in its middle. */

@@ -7,7 +7,7 @@ import type {Account, Identity, IdentityKind} from '../types'
 type Person = {
   kind: IdentityKind
   identity: Identity
-  /** The accounts exist to be tried: their passwords are shown at the start. */
+  /** The passwords are shown at the start, because the accounts are there to be tried. */
   password?: string
   account: Partial<Account>
   about: string

@@ -108,7 +108,7 @@ export function seedSettings({data, createId}: Service) {
     alerts.tripSummary.hardBraking.enabled = true
     alerts.tripSummary.maxSpeed.enabled = true
   }
-  // Both are parked at the start: their next trip is news.
+  // Both are parked at the start, so that their next trip sends notifications.
   for (const [person, vehicle] of [
     ['morgan', 'shared'],
     ['sam', 'only'],

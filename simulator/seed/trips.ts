@@ -35,7 +35,7 @@ const overMidnight = (now: number) => ({
 
 type Habit = {intervalMs: number; daysApart: number}
 
-/** Recording takes longer than the rest of the seed, and a reset on the same day gives the same. */
+/** Kept, because recording takes longer than the rest of the seed and gives the same result on the same day. */
 const recorded = new Map<string, {journeys: string; history: History}>()
 
 function recall(vehicleId: string, habit: Habit, now: number): History {
@@ -77,7 +77,7 @@ export function seedTrips({data, clock}: Service, vehicle: Vehicle, habit: Habit
   return trips
 }
 
-/** Trips with something out of the ordinary, each on a day of its own where there are enough. */
+/** Gives some trips special features, each on a day of its own where there are enough. */
 export function markTrips(trips: TripRecord[]) {
   const [tagged, unframed, unmeasured] = [trips.at(-3), trips.at(-7), trips.at(-12)]
   if (tagged) tagged.tagIds = [seededTags.business, seededTags.school]

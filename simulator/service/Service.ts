@@ -6,7 +6,7 @@ import type {Realtime} from './realtime'
 import type {Router} from './router'
 import type {Tokens} from './tokens'
 
-/** What every endpoint works with. `data` is replaced on a reset: read it anew in each call. */
+/** What every endpoint works with. `data` is replaced on a reset: read it again in each call. */
 export type Service = {
   readonly clock: Clock
   readonly tokens: Tokens
@@ -16,12 +16,12 @@ export type Service = {
   address: string
   /** Milliseconds by which the `date` header, the service's clock for the application, is off. */
   dateShift: number
-  /** Whether something happens by itself that users are told of. Tests ask for what they need. */
+  /** Whether users get notifications without a control being used. Tests switch this off. */
   isLively: boolean
   data: Data
   random: Random
   createId: () => string
-  /** The time, but later than every one before: what is told in one moment has an order too. */
+  /** The current time, but always later than the one before, so that messages of the same moment have an order. */
   createMoment: () => number
 }
 

@@ -13,7 +13,8 @@ export function readableVehicle({data}: Service, {user, parameters}: Asking): Ve
   return vehicle
 }
 
-/** The same for a change, which a viewer may not make. Without a reason: the vehicle is not gone. */
+/** The vehicle of a call that changes it, which viewers must not do. The refusal has no reason, since the
+ * vehicle is not gone. */
 export function changeableVehicle(service: Service, call: Asking): Vehicle {
   const vehicle = readableVehicle(service, call)
   if (roleOf(call.user, vehicle._id) !== 'admin') {

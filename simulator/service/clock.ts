@@ -11,7 +11,7 @@ export type Clock = {
 export const systemClock: Clock = {
   now: Date.now,
   after(delay, task) {
-    // A closed service must not keep the process alive for what it had planned.
+    // A closed service must not keep the process alive for planned tasks.
     const timer = setTimeout(task, delay).unref()
     return () => clearTimeout(timer)
   },

@@ -31,7 +31,7 @@ export type User = {
   session: {
     /** Tokens with a lower number have expired. */
     firstValidToken: number
-    /** Changes the checksum when nothing else did. */
+    /** Increased to change the checksum without any other change. */
     generation: number
     renewSoon: boolean
   }
@@ -77,7 +77,7 @@ type DecodedVin = Partial<Pick<VehicleDocument, 'vin' | 'model' | 'bodyType' | '
 
 type Mail = {to: string; subject: string; link: string; sentAt: string}
 
-/** Until a chosen date, its user wants to hear nothing of it. */
+/** The user gets no reminder before the chosen date. */
 export type StoredCareEvent = CareEvent & {postponedUntil?: string}
 
 /** Everything the service knows. A reset replaces it as a whole. */

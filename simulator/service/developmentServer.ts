@@ -1,10 +1,8 @@
 import {request as ask, type IncomingMessage, type Server, type ServerResponse} from 'node:http'
 import type {Duplex} from 'node:stream'
 
-/**
- * Stands where the files of a build stand: what the service does not know goes to the server that
- * bundles the sources anew at every change. So the browser has one address for both, as after a build.
- */
+/** Forwards calls that the service does not know to the server that bundles the sources while they are edited.
+ * The browser thus has one address for both, as with a build. */
 export function createForwarding(server: Server, developmentPort: number) {
   const forward = (request: IncomingMessage) =>
     ask({

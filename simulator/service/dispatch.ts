@@ -14,7 +14,8 @@ const CONTROLS = /^\/sim(\/|$)/
 
 const machineOf = (address = '') => address.replace(/^\w+:\/\/|:\d+$/g, '')
 
-/** Whether a page from elsewhere has sent it: browsers say so. Who serves pages from this machine needs none for it. */
+/** Whether the call comes from a page of another origin, which browsers declare. Pages from this address never
+ * need that. */
 const isFromOtherPage = ({headers: {host, origin}}: Incoming) =>
   origin !== undefined && !['localhost', '127.0.0.1', machineOf(host)].includes(machineOf(origin))
 
@@ -46,9 +47,9 @@ export function createDispatch(
   rules: ReturnType<typeof createRules>,
   untilReset: () => AbortSignal,
 ) {
-  /** A call that goes on after a reset would change what the next test begins with. */
+  /** A delayed call must not continue after a reset and change the data of the next test. */
   const wait = (delay: number) =>
-    // Whoever ends the service does not wait for it.
+    // The end of the service does not wait for it.
     setTimeout(delay, undefined, {ref: false, signal: untilReset()}).catch(() => {
       throw new ConnectionCut()
     })

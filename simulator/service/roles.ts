@@ -3,7 +3,7 @@ import {usersOf} from './access'
 import type {Data, User, Vehicle} from './data'
 import type {Service} from './Service'
 
-/** What a new vehicle starts with: every rule is there, few are on. */
+/** The alert rules of a new vehicle: all rules exist, and few are on. */
 const firstAlerts = (): Omit<DriveAlerts, '_id' | 'vehicleId' | 'createdBy'> => ({
   incidentDetection: {enabled: true, contacts: {}},
   tripStart: {enabled: false},
@@ -54,7 +54,7 @@ export function grantRole(
     {vehicleId: vehicle._id, role},
   ]
   const shared = alertsFrom ? alertsOf(data, alertsFrom, vehicle._id) : undefined
-  // The contacts stay behind: they are the sharer's own, and no others could be asked for.
+  // The contacts are not copied: they belong to the user who shares.
   const alerts = {
     ...(shared
       ? {...structuredClone(shared), incidentDetection: {...shared.incidentDetection, contacts: {}}}
@@ -71,7 +71,7 @@ function forget<Entry>(entries: Map<string, Entry>, isGone: (entry: Entry) => bo
   for (const [id, entry] of entries) if (isGone(entry)) entries.delete(id)
 }
 
-/** The vehicle leaves the user's list, and with it all that only this user had about it. */
+/** Removes the vehicle from the user's list, with all his settings for it. */
 export function revokeRole(data: Data, user: User, vehicleId: string) {
   user.account.vehicles = user.account.vehicles.filter(entry => entry.vehicleId !== vehicleId)
   const isOwn = (entry: {vehicleId?: string}, owner: string) =>

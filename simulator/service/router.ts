@@ -21,7 +21,7 @@ export type Call<Parameter extends string = string> = Incoming & {
 }
 type SignedInCall<Parameter extends string = string> = Call<Parameter> & {user: User}
 
-/** What an endpoint answers when status 200 and JSON are not enough. */
+/** The answer of an endpoint that needs another status or type than 200 and JSON. */
 export class Reply {
   constructor(
     readonly body: unknown = {},

@@ -15,13 +15,13 @@ export const ruleSchema = object({
   headers: mixed<Record<string, string>>(isTextRecord),
   /** Closes the connection without an answer. */
   cut: boolean(),
-  /** Does the same once the call is carried out. */
+  /** Closes the connection after the call was carried out, so that only the answer is lost. */
   lost: boolean(),
   times: number().integer().min(1),
 })
 type Rule = InferType<typeof ruleSchema>
 
-/** What tests ask of single calls: to be slow, to fail, or to be cut off. */
+/** Rules of tests for single calls: to delay them, to fail them, or to cut the connection. */
 export function createRules() {
   let rules: Rule[] = []
 

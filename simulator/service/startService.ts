@@ -32,7 +32,7 @@ type Options = {
   developmentPort?: number
   /** How the service is reached from outside, when not under the name of this machine. */
   address?: string
-  /** Whether users hear of what happens without anybody asking for it. */
+  /** Whether users get notifications without a control being used. */
   isLively?: boolean
 }
 

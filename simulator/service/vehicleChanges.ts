@@ -1,7 +1,7 @@
 import type {Vehicle} from './data'
 import type {Service} from './Service'
 
-/** What the application watches for; it then fetches the vehicle. */
+/** The members whose changes are announced to the application, which then fetches the vehicle. */
 const readWatched = ({imei, vin, nickName, model}: Vehicle) => ({
   '/imei': imei,
   '/vin': vin,
@@ -11,7 +11,7 @@ const readWatched = ({imei, vin, nickName, model}: Vehicle) => ({
   '/model/year': model?.year,
 })
 
-/** Changes a vehicle, then tells everyone who watches it which of its marks are different. */
+/** Changes a vehicle, and announces the changed members to everyone who watches it. */
 export function changeVehicle(service: Service, vehicle: Vehicle, change: () => void) {
   const before = new Map(Object.entries(structuredClone(readWatched(vehicle))))
   change()

@@ -1,6 +1,6 @@
 import type {Iso, Offset, RoutePoint} from '../types'
 
-/** A trip as the service keeps it: all that it answers is worked out from the points. */
+/** A trip as the service stores it. All answers are calculated from the points. */
 export type TripRecord = {
   _id: string
   vehicleId: string

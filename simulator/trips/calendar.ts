@@ -51,7 +51,7 @@ export function daysOfMonth(
     days.set(day.startsAt, [...(days.get(day.startsAt) ?? []), trip])
   }
   return [...days].map(([startsAt, ofDay]) => {
-    // Never a bare number: the application tells days from other rows by the length of their ids.
+    // Never a plain number: the application distinguishes days from other rows by the length of their ids.
     const id = `day-${toIso(startsAt + offsetMinutes * 60_000).slice(0, 10)}`
     const isMeasured = ofDay.every(trip => trip.lacks !== 'distance')
     const miles = ofDay.reduce((sum, trip) => sum + trip.miles, 0)

@@ -37,7 +37,7 @@ test('a phone number is saved when the user leaves it, and never put back over a
   const page = await openFromMenu(/^Morgan Reyes/)
   const field = page.getByPlaceholder('Not Provided')
   await field.fill('312 555')
-  // However long the press takes, it is not for the alert.
+  // The press must not reach the alert, however long it takes.
   await button(page, 'Back').click({delay: 500})
   await page.getByText('Mobile Number Invalid').waitFor()
   await press(page, 'OK', /^Morgan Reyes/)
@@ -59,7 +59,7 @@ test('a phone number is saved when the user leaves it, and never put back over a
   expect(await changes()).toEqual([[addition], [addition]])
   expect(morgan().account.phoneNumber).toBe(addition.value)
 
-  // Meanwhile he has changed it on another phone, which is told when he comes back from another page.
+  // Meanwhile he has changed it on another phone, which is noticed when he comes back from another page.
   const {account} = morgan()
   account.phoneNumber = '+1 312-555-0111'
   account.localUser = {...account.localUser, email: 'morgan@elsewhere.example'}
@@ -104,7 +104,7 @@ test('a password is changed by who knows the old one and types the new one twice
 test('units are saved together, and only those that were changed', async () => {
   const page = await openFromMenu(/^Units/)
   const save = button(page, 'Save')
-  // Another phone has changed the account, which is told when the user comes back.
+  // Another phone has changed the account, which is noticed when the user comes back.
   morgan().account.preferredUnits = 'metric'
   await control('session', {user: morgan().email, changeChecksum: true})
   await returnTo(page)

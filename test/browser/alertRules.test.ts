@@ -9,7 +9,7 @@ useApplication()
 const button = (page: Page, name: string) => page.getByRole('button', {name}).last()
 const slider = (page: Page, name: string) => page.getByRole('slider', {name, exact: true})
 
-/** Takes a handle along with the mouse, and tells its value when it is let go. */
+/** Drags a handle with the mouse, and returns its value after the release. */
 async function drag(page: Page, name: string, across: number, down: number) {
   const handle = slider(page, name)
   const {x, y, width, height} = await restingPlace(handle)

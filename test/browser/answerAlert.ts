@@ -1,6 +1,7 @@
 import type {Page} from 'playwright-core'
 
-/** Presses a button of the alert that tells this. It is gone by then, also when the next one reads the same. */
+/** Presses a button of the alert with this message, and waits until the alert is closed, even if the next one
+ * has the same message. */
 export async function answerAlert(page: Page, message: string | RegExp, name: string) {
   const alert = page.getByRole('alertdialog').filter({hasText: message})
   const shown = await alert.elementHandle()

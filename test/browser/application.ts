@@ -20,7 +20,7 @@ interface Surroundings {
 
 /** One browser and one simulated service for the tests of a file; each visit has a fresh profile. */
 export function useApplication({cameraFile}: Surroundings = {}) {
-  // A test waits many times, and what it waits for in vain is to be named.
+  // A test waits several times, and a failure should name what it has waited for.
   jest.setTimeout(5 * PATIENCE)
   beforeAll(async () => {
     const launching = chromium.launch(withCamera(browserOptions, cameraFile))
@@ -29,7 +29,7 @@ export function useApplication({cameraFile}: Surroundings = {}) {
   }, 3 * PATIENCE)
   beforeEach(async () => {
     await control('reset', {})
-    // The connections of the pages before are not to pass for those of the next one.
+    // Connections of earlier pages must not be mistaken for those of the next one.
     await control('socket', {drop: true})
   })
   afterEach(() => Promise.all(browser.contexts().map(context => context.close())))
@@ -46,10 +46,10 @@ const withCamera = (options: LaunchOptions, file: string | undefined): LaunchOpt
 
 export const address = (path: string) => `http://localhost:${service.port}${path}`
 
-/** What the service holds, for tests that look behind its calls. */
+/** The data of the service, for tests that check what was stored. */
 export const serviceBehind = () => service.service
 
-/** Tests that look at the picture of a map ask for it. */
+/** Maps are not drawn unless a test asks for it. */
 export const open = (visit: Visit = {}): Promise<Page> =>
   openPage(browser, address(''), {paintsMaps: false, ...visit})
 
@@ -77,15 +77,16 @@ export async function journal(): Promise<JournalEntry[]> {
   return (await answer.json()) as JournalEntry[]
 }
 
-/** Answers when the application listens to a topic of the socket: it misses what is sent before. */
+/** Resolves when the application listens to a topic of the socket: earlier messages would be lost. */
 export const isHeard = (topic: string) =>
   eventually(() => expect(serviceBehind().realtime.subscribers(topic)).toBeGreaterThan(0))
 
-/** Later than all that vehicles tell by themselves while the tests run: the application drops what is older. */
+/** Later than all reports of the vehicles themselves during the tests, because the application ignores older
+ * ones. */
 const reportsBegin = Date.now() + 3_600_000
 
-/** Has a vehicle tell where it is, so many seconds after its first report. Its own reports have to be paused: they
- * would come in between. */
+/** Sends a position of a vehicle, some seconds after its first report. Pause the vehicle's own reports before,
+ * which would come in between. */
 export async function report(id: string, seconds: number, lat: number) {
   const topic = `vehicles.${id}.updated`
   await isHeard(topic)

@@ -32,7 +32,7 @@ test('a swipe selects the next vehicle, also where the window has changed its sh
   await button(page, 'Blue Comet').waitFor()
   await swipe(page)
   const card = (await button(page, 'Family Bus').elementHandle())!
-  // Beside the map there is only one.
+  // Beside the map there is only one card.
   for (const [width, cardWidth] of [
     [844, 352],
     [600, 560],
@@ -53,8 +53,8 @@ test('a swipe selects the next vehicle, also where the window has changed its sh
   await button(page, '2015 Ford F-150').waitFor()
 })
 
-/** A thumb that is so quick that the browser hears of it twice, and moves in an arc. It needs a moment to come back for
- * the next height. The page is told when it did all that, however late it hears of it. */
+/** Flicks the thumb in an arc, so fast that the browser reports only two movements. Between two flicks it needs
+ * a moment. The events get the right times, however late the page receives them. */
 async function flick(page: Page, ...heights: number[]) {
   const session = await page.context().newCDPSession(page)
   const start = Date.now() / 1000

@@ -35,7 +35,7 @@ test('the feedback form loads anew after a failure, keeps what is typed when the
   const text = form.getByLabel('What should we know?')
   await text.fill('The map is lovely')
 
-  // Whoever comes back to the application has the session looked at, and gets another token.
+  // Coming back to the application renews the authorization, and with it the token.
   const session = await page.evaluate(() => localStorage.getItem('authorization'))
   await returnTo(page)
   await page.waitForFunction(before => localStorage.getItem('authorization') !== before, session)
@@ -71,7 +71,7 @@ test('in a low window all of the sheet can be reached', async () => {
 
 test('a shake opens the sheet for those who want it', async () => {
   const page = await open({as: 'morgan'})
-  /** Answers whether the sheet is there by now. */
+  /** Shakes the phone, and returns whether the sheet is open. */
   const shake = () => {
     const acceleration = {x: 20, y: 0, z: 0}
     window.dispatchEvent(Object.assign(new Event('devicemotion'), {acceleration}))

@@ -37,7 +37,7 @@ export async function tapTwice(page: Page, target: Locator | Place, seen: () => 
 /** Takes hold of a row with the mouse, and answers with where. A hand sees whether the row is lifted, and takes it once
  * more if not. */
 export async function liftRow(page: Page, row: Locator) {
-  // A busy page lifts it late, and would never do so for a hand that always lets go too early.
+  // A slow page lifts the row late, and never if the mouse is always released too early.
   for (let patience = 10; ; patience *= 2) {
     const {height, width, x, y} = await restingPlace(row)
     const held = {x: x + 5, y: y + height / 2}

@@ -1,7 +1,7 @@
 import type {Page} from 'playwright-core'
 
-/** Keeps calls from the service until the answer is called, however long the test takes to look at what is shown
- * meanwhile. */
+/** Holds calls back from the service until the returned function is called, so that the test can look at the
+ * page meanwhile. */
 export async function holdBack(page: Page, url: string | RegExp): Promise<() => void> {
   let letGo = () => {}
   const released = new Promise<void>(resolve => {

@@ -78,7 +78,7 @@ test('nobody waits for the impact to get help, and whoever cannot load it sees i
   await page.getByText('Trip Timeline').waitFor()
 })
 
-/** Whom the service tells of impacts of the vehicle. */
+/** The ids of those who are informed about impacts of the vehicle. */
 const told = (id = commuter) =>
   Object.keys(alertsOf(serviceBehind().data, personId('morgan'), id)!.incidentDetection.contacts)
 

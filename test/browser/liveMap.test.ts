@@ -12,7 +12,7 @@ type Place = {x: number; y: number}
 
 const distance = (from: Place, to: Place) => Math.hypot(to.x - from.x, to.y - from.y)
 
-/** Answers when something has gone at least that far from a place. */
+/** Resolves when an element has moved at least that far from a place. */
 const hasLeft = (element: Locator, place: Place, least: number) =>
   eventually(async () => {
     expect(distance(place, (await element.boundingBox())!)).toBeGreaterThan(least)
@@ -184,7 +184,7 @@ test('in a low window the buttons over the map keep clear of its settings', asyn
   await expectClear(['Show the whole trip', 'Show the full map'])
 })
 
-/** Nodes that the browser keeps although they are no longer, or not yet, part of the page. */
+/** The number of nodes that the browser keeps although they are not part of the page. */
 async function countDetachedNodes(page: Page) {
   const inspector = await page.context().newCDPSession(page)
   await inspector.send('Performance.enable')

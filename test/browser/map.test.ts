@@ -11,7 +11,7 @@ async function openMap(motion = false): Promise<Page> {
   return page
 }
 
-/** Answers with the news once they are of that kind. */
+/** Resolves with the map's report once there is one of that kind. */
 const news = (page: Page, kind: 'Map' | 'Zoom') =>
   page.getByRole('status').filter({hasText: kind}).textContent()
 

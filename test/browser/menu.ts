@@ -1,6 +1,6 @@
 import type {Page} from 'playwright-core'
 
-/** Whichever comes first: the application and each vehicle's card have a menu by the same name. */
+/** The application and each vehicle's card have a menu with the same name. */
 const menuIn = (page: Page, place: string) =>
   page.getByRole('button', {name: 'Menu', exact: true}).and(page.locator(place))
 
@@ -10,6 +10,6 @@ export async function openMenu(page: Page) {
   await page.getByText('Profile, Email, Password, Security').waitFor()
 }
 
-/** Opens the menu on the card of the vehicle that is looked at. */
+/** Opens the menu on the card of the selected vehicle. */
 export const openVehicleMenu = (page: Page) =>
   menuIn(page, '[aria-label=Vehicles] :not([inert] *)').click()

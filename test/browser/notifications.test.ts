@@ -15,7 +15,7 @@ useApplication()
 const user = 'morgan@quorvel.example'
 const car = vehicleId('commuter')
 
-/** What the service was told of the messages, once it is as much as that. */
+/** The changes of messages that the service has received, once there are that many. */
 const changes = (count: number) =>
   eventually(async () => {
     const told = (await journal()).filter(
@@ -25,14 +25,14 @@ const changes = (count: number) =>
     return told
   })
 
-/** Answers when the service has given that answer to such a call. */
+/** Resolves when the service has answered such a call with the wanted status. */
 const isAnswered = (call: string, wanted: number) =>
   eventually(async () => {
     const answers = (await journal()).filter(({path}) => path.endsWith(call))
     expect(answers.map(({status}) => status)).toContain(wanted)
   })
 
-/** How many of the user's phones hear what is sent to them. */
+/** The number of the user's phones that receive push messages. */
 function countReached() {
   const {data, realtime} = serviceBehind()
   const phones = [...data.users.get(personId('morgan'))!.phones.values()]
@@ -40,15 +40,15 @@ function countReached() {
 }
 const canReceive = () => eventually(() => expect(countReached()).toBe(1))
 
-/** From then on time passes when the test says so. */
+/** From then on, the test controls the time. */
 async function stopClock(page: Page) {
   await page.clock.install()
   // A busy machine may need longer than that to say so.
   await eventually(async () => page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000))
 }
 
-/** Scrolls from the top through hundreds of rows as fast as a hand can, and answers in how many frames one was missing.
- * At the end of the list, where older ones are awaited, none can be there. */
+/** Scrolls from the top through hundreds of rows as fast as possible, and returns in how many frames a row was
+ * missing. The end of the list does not count, because older rows are still loading there. */
 const SCROLL = `new Promise(resolve => {
   const isRow = y => document.elementFromPoint(200, y)?.closest('[role=button]')
   const isFull = () => [150, 350, 550, 750].every(isRow)
@@ -75,7 +75,7 @@ async function openNotifications(awaited = 'Impact detected') {
   return page
 }
 
-/** Of the tab that the user has before him: the others are out of reach. */
+/** A row of the open tab: the others cannot be reached. */
 const row = (page: Page, name: string) =>
   page.getByRole('button', {name}).and(page.locator(':not([inert] *)'))
 const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', {name})
@@ -108,7 +108,7 @@ describe('a push message', () => {
     await page.getByText('Show', {exact: true}).click()
     await page.getByTestId('BatteryStatusScreen').waitFor()
     expect((await changes(1))[0]!.body).toEqual([_id])
-    // The screens are new, and what waits for the user has come back with them.
+    // The screens were rebuilt, and the waiting banner has been shown again.
     await page.getByText('Please check your card').waitFor()
   })
 
@@ -383,7 +383,7 @@ test('what the service could not mark as viewed stays new', async () => {
 test('the Drive tab says when it could not be loaded, stays new, and comes when asked again', async () => {
   await control('rule', {path: '*/fences', status: 500})
   const page = await open({as: 'morgan'})
-  // A sign of life would load them before the user asks.
+  // A successful ping would load them before the user presses the button.
   await holdBack(page, '**/ping*')
   await page.getByRole('button', {name: 'Notifications'}).first().click()
   await page.getByText('The notifications could not be loaded.').waitFor()
@@ -452,7 +452,7 @@ test('a banner that is closed comes back a day later', async () => {
 
   await page.clock.setFixedTime(Date.now() + 25 * 60 * 60 * 1000)
   await page.reload()
-  // A press counts also when the card is on its way out. Then there is nothing left to come back.
+  // A press also counts while the card is closing, and the banner does not come back.
   await page.getByText(message.body).evaluate(card => {
     document.querySelector<HTMLElement>('[aria-label=Close]')!.click()
     card.closest<HTMLElement>('[role=button]')!.click()
@@ -478,7 +478,7 @@ test('a notice that is dismissed comes back with news, one card after the other'
   await press(page, 'DISMISS')
   await page.getByText('Trips arrive late.').waitFor({state: 'detached'})
   await control('notice', {id, subject: 'Outage', text: 'All trips are there.'})
-  // The service itself may be what the news is about.
+  // The notice may be about the service itself.
   await control('rule', {path: '/statuscheck', status: 503})
   await page.reload()
   await page.getByText('All trips are there.').waitFor()

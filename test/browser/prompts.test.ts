@@ -49,7 +49,7 @@ describe('whoever may be asked for a review', () => {
 
   const stopClock = async (page: Page) => page.clock.pauseAt((await now(page)) + PATIENCE)
 
-  /** Answers how long it takes, on the clock of the page, from the service's answer to what is shown then. */
+  /** How long it takes on the page's clock from the service's answer until the text is shown. */
   async function timeUntil(text: string, {page, sendAnswer}: Awaited<ReturnType<typeof start>>) {
     await stopClock(page)
     const before = await now(page)

@@ -1,6 +1,6 @@
 import type {Page} from 'playwright-core'
 
-/** A browser without windows shows all pages at once, and has to be told which of them the user sees. */
+/** A browser without windows treats all pages as visible, so the visibility has to be set. */
 const tell = (page: Page, ...states: ('hidden' | 'visible')[]) =>
   page.evaluate(values => {
     for (const value of values) {
@@ -9,7 +9,7 @@ const tell = (page: Page, ...states: ('hidden' | 'visible')[]) =>
     }
   }, states)
 
-/** Turns away from the application, as to another tab. */
+/** Switches to another tab. */
 export const leave = (page: Page) => tell(page, 'hidden')
 
 /** Leaves the application for a moment. */

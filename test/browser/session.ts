@@ -39,7 +39,7 @@ export const keepSession = async (
   person: Person,
 ) => keep(context, 'authorization', {data: await signIn(serviceAddress, person)})
 
-/** Begins as for who has read what is new: no announcement comes up over the map. */
+/** Marks the announcement of new features as read, so that it does not cover the map. */
 export const keepNewsRead = (context: BrowserContext) =>
   keep(context, 'whatsNew', {seenFeatures: ['weather']})
 
@@ -47,7 +47,7 @@ const keep = (context: BrowserContext, slice: string, fields: object) =>
   context.addInitScript(
     // Runs in the page as it is compiled here: nothing in it may need a helper of the compiler.
     kept => {
-      // A later start finds what the application itself has kept.
+      // A later start uses what the application itself has stored.
       if (localStorage.getItem(kept.slice) === null) localStorage.setItem(kept.slice, kept.entry)
     },
     {slice, entry: JSON.stringify({version: -1, fields})},
@@ -62,9 +62,9 @@ export interface Visit {
   size?: 'phone' | 'tablet'
   /** Animations end at once unless a test looks at them. */
   motion?: boolean
-  /** The application announces what is new. */
+  /** Whether the application announces new features. */
   hasNews?: boolean
-  /** Maps have their picture. */
+  /** Whether maps are drawn. */
   paintsMaps?: boolean
 }
 

@@ -100,7 +100,7 @@ test('an account without vehicles stays signed in until its user logs out', asyn
 
   await page.reload()
   await reached(page, 'NoVehiclesScreen')
-  // This one lies below, and would end the session if it took itself for the visible screen.
+  // The sign-in screen lies below, and would end the session if it counted as visible.
   await page.getByText('Or continue with').waitFor({state: 'attached'})
   await page.reload()
   await reached(page, 'NoVehiclesScreen')
@@ -288,7 +288,7 @@ test('signing out, and in as somebody else, reaches every tab', async () => {
   await second.goto(address('/'))
   await authorized
   await reached(second, 'NoVehiclesScreen')
-  // What a new tab still has to keep of its session must not come over the sign-out. Out of sight it does so at once.
+  // Makes the second tab store its session now, and not after the sign-out.
   await leave(second)
   await eventually(async () => {
     const kept = await second.evaluate(() => localStorage.getItem('authorization'))
@@ -304,7 +304,7 @@ test('signing out, and in as somebody else, reaches every tab', async () => {
 test('a sign-out holds when another tab renews its session in the same moment', async () => {
   const page = await open({as: 'noor'})
   await reached(page, 'NoVehiclesScreen')
-  // This tab hears of the sign-out when its own session stands over it.
+  // Lets this tab notice the sign-out while its own session is stored.
   await page.evaluate(() => {
     const newValue = JSON.stringify({version: -1, fields: {data: null}})
     dispatchEvent(new StorageEvent('storage', {key: 'authorization', newValue}))

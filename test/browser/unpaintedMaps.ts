@@ -1,5 +1,5 @@
-/** Runs in the page. Maps work as ever, but have no picture: without a graphics unit it takes longer than all the rest of
- * the application. */
+/** Runs in the page. Maps work as usual but draw nothing: without a graphics unit, drawing takes longer than
+ * everything else in the application. */
 export function leaveMapsUnpainted() {
   const paintNothing = () => {}
   Object.assign(WebGL2RenderingContext.prototype, {

@@ -67,7 +67,7 @@ test('a VIN is decoded as soon as the service can be reached', async () => {
   const failed = page.waitForResponse(answer => answer.status() === 503)
   await field(page, 'vehicle VIN').fill(VINS.decodable)
   await failed
-  // The application finds out with its next probe.
+  // The application notices this with its next ping.
   await page.getByText('Match Found: 2021 Honda Accord').waitFor()
 })
 

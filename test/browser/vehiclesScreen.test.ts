@@ -61,7 +61,7 @@ test.each([
   const page = await open({as: 'morgan'})
   await page.getByText('Your vehicles could not be loaded.').waitFor()
   await fetch(address('/sim/rule'), {method: 'DELETE'})
-  // The application finds out with its next probe.
+  // The application notices this with its next ping.
   await page.locator('canvas').waitFor()
 })
 

@@ -1,15 +1,15 @@
 import type {Locator} from 'playwright-core'
 
-/** How long anything may take on a machine that is busy with much else. Only what never comes uses it up. */
+/** In milliseconds: how long anything may take on a busy machine. Only a failing test waits that long. */
 export const PATIENCE = 60_000
 
-/** Runs in the page. The application gives up on an answer after a time that a busy machine may need for it, and a test
- * that keeps it back. */
+/** Runs in the page. Lengthens the application's time limits, which a busy machine, or a test that holds an
+ * answer back, could exceed. */
 export function givePatience() {
   const limit = 15_000
   const {setTimeout: wait} = window
   const patiently = (run: TimerHandler, delay?: number, ...given: unknown[]) => {
-    // The pause between two signs of life is as long. It only resolves a promise.
+    // The pause between two pings is as long as a time limit, and must stay. It only resolves a promise.
     const isPause = String(run).includes('[native code]')
     return wait(run, delay === limit && !isPause ? 100 * limit : delay, ...given)
   }
@@ -21,8 +21,8 @@ export function givePatience() {
   })
 }
 
-/** Repeats a check until it holds. What is shown, stored or sent follows a press only after a while, and how long that
- * is says nothing about the application: no test may count on a pause of its own. */
+/** Repeats a check until it succeeds. The effect of a press is visible, stored or sent only after a while, so
+ * no test may rely on a fixed pause. */
 export async function eventually<Result>(check: () => Result | Promise<Result>): Promise<Result> {
   const end = Date.now() + PATIENCE
   for (;;) {
@@ -35,7 +35,7 @@ export async function eventually<Result>(check: () => Result | Promise<Result>):
   }
 }
 
-/** Where something stands once it has stood still for a number of frames, however long the browser takes for them. */
+/** The position of an element once it has not moved for some frames. */
 export async function restingPlace(element: Locator) {
   await element.waitFor({state: 'attached'})
   return element.evaluate(

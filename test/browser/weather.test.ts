@@ -15,7 +15,7 @@ const vehiclesOnMap = (page: Page) => page.locator('canvas ~ div img')
 async function openStorm() {
   const page = await open({href: `/weather-snapshot/${STORM}`, as: 'morgan'})
   const slider = page.getByRole('slider', {name: 'Time'})
-  // From now on it hears of news.
+  // From now on it receives changes of the alert.
   await eventually(() =>
     expect(serviceBehind().realtime.subscribers(`weather.${STORM}.updated`)).toBe(1),
   )
@@ -114,7 +114,7 @@ test('an alert lacks its vehicles, or is gone, and the list says when it could n
   expect(await button(page, 'Try Again').count()).toBe(0)
 
   await control('rule', {path: '/weather-alerts/geo-json-search', status: 400})
-  // With a sign of life the map below would load them before the user asks.
+  // After a successful ping, the map below would load them before the user presses the button.
   await holdBack(page, '**/ping*')
   await page.goto(address('/'))
   await button(page, 'Map settings').click()

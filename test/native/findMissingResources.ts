@@ -1,10 +1,11 @@
 import {readdirSync, readFileSync} from 'node:fs'
 import {basename, join} from 'node:path'
 
-/** They come with libraries that are fetched when the application is built. */
+/** These come with libraries that are downloaded during the build. */
 const isFromLibrary = /^\w+\/(abc|intercom)_/
 
-/** What the files of an Android project refer to as `@type/name` and none of them brings. It could not be linked. */
+/** Resources that the files of an Android project refer to as `@type/name` and that do not exist. Linking would
+ * fail. */
 export function findMissingResources(folder: string): string[] {
   const paths = readdirSync(folder, {recursive: true, encoding: 'utf8'})
   const texts = paths

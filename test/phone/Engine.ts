@@ -1,11 +1,11 @@
 import {createContext, runInContext} from 'node:vm'
 
-/** A function whose parameters only the other side knows. */
+/** A function with unknown parameters. */
 export type Callable = {call(...given: unknown[]): unknown}['call']
 export type Fields = Record<string, unknown>
 
-/** One of the phone's JavaScript threads. It has types of its own: an object from outside would not be a plain
- * object to the application, so whatever it is given is made in here. */
+/** One of the phone's JavaScript threads. It has its own global types, so values from outside are created again
+ * in here: otherwise the application would not recognise plain objects. */
 export class Engine {
   private readonly context = createContext({})
   readonly global = this.run<Record<string, Callable>>('globalThis')

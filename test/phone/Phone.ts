@@ -22,7 +22,7 @@ interface Start {
   settings: Fields
 }
 
-/** Runs the bundle of a phone: all JavaScript in it is the real one, and only what native code does is played. */
+/** Runs the bundle of a phone. All its JavaScript is real; only the native code is simulated. */
 export function startPhone({system, bundleFile, settings}: Start) {
   const isIOS = system === 'ios'
   const troubles = new Set<string>()
@@ -152,7 +152,7 @@ export function startPhone({system, bundleFile, settings}: Start) {
       }
       emit(isShown ? 'keyboardDidShow' : 'keyboardDidHide', {endCoordinates, duration: 0})
     },
-    /** What has gone wrong since it was last asked. */
+    /** Returns the failures since the last call. */
     takeTroubles() {
       const taken = [...troubles]
       troubles.clear()

@@ -4,7 +4,7 @@ const forReact = new Set([
   ...['children', 'style', 'ref', 'forwardedRef', 'containerViewRef', 'nativeViewRef'],
 ])
 
-/** What packages give to views that have no use for it, and why nobody misses it. */
+/** Props that packages give to views which ignore them, with the reason why that is harmless. */
 const harmless: Readonly<Record<string, string>> = {
   'RNCWebView.source': 'goes along under another name too',
   'RNMapsGoogleMapView.googleRenderer': 'is for Android',
@@ -25,7 +25,7 @@ const harmless: Readonly<Record<string, string>> = {
   'ViewManagerAdapter_ExpoImage.symbolWeight': 'is for the drawings of iPhones',
 }
 
-/** What a package's view was given and does not know: React leaves that out without a word. */
+/** Finds props of a package's view that its native code does not know. React drops them silently. */
 export function findDropped(viewName: string, given: Fields, arrived: Fields): string[] {
   if (/^(RCT|Android)/.test(viewName)) return []
   return Object.entries(given)

@@ -21,7 +21,7 @@ const withoutSetting = [
   ...['Subscription', 'Additional Devices'],
 ]
 
-/** What is wrong only in the phone's own views, and without anything being thrown. */
+/** Finds faults that only appear in the phone's own views and throw nothing. */
 export function findOddities(all: readonly Placed[]): string[] {
   const named = (name: RegExp) => all.filter(({view}) => name.test(view.viewName))
 
@@ -82,7 +82,7 @@ export function findOddities(all: readonly Placed[]): string[] {
   ]
 }
 
-/** The fields that can be at the end of a page and so below the open keyboard, which Android lays over the window. */
+/** Fields that can be below the open keyboard, which Android lays over the window. */
 export function findCoveredFields(all: readonly Placed[]): string[] {
   const screenInUse = all.findLast(({view}) => isScreen(view))?.view
   const covered = all.filter(

@@ -14,7 +14,7 @@ interface Tap {
   timestamp: number
 }
 
-/** What the user sees of a phone, and does with it. */
+/** Finds texts on the simulated phone, and touches them. */
 export function createFinger({gestures, isQuiet, tellUi, views}: Phone) {
   const namesOf = (props: Record<string, unknown>) => [
     props.accessibilityLabel,
@@ -44,7 +44,7 @@ export function createFinger({gestures, isQuiet, tellUi, views}: Phone) {
     const texts = views.all().filter(({view}) => view.viewName === 'RCTRawText')
     throw new Error(`No ${sought}. There is: ${texts.map(({view}) => view.props.text).join(' | ')}`)
   }
-  // Nothing is laid out here, and each view as wide as the window.
+  // Views have no layout here, and are all as wide as the window.
   let place = 0
   const nextPlace = () => {
     place = (place + 100) % WINDOW.width
@@ -56,7 +56,7 @@ export function createFinger({gestures, isQuiet, tellUi, views}: Phone) {
     until,
     see,
 
-    /** Nothing is asked for any more. */
+    /** Waits until no request is running. */
     async settle() {
       for (let quiet = 0; quiet < 3; await wait(20)) quiet = isQuiet() ? quiet + 1 : 0
     },
@@ -86,7 +86,7 @@ export function createFinger({gestures, isQuiet, tellUi, views}: Phone) {
       await wait(20)
     },
 
-    /** Drags sideways whatever lies around the text and can be. */
+    /** Drags the draggable view around the text sideways. */
     async drag(text: string, distance: number) {
       const {view, above} = await see(text)
       const around = new Set([view, ...above].map(({tag}) => tag))

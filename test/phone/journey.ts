@@ -24,7 +24,7 @@ function bundleOf(system: System) {
   return join(folder, readdirSync(folder)[0]!)
 }
 
-/** Uses the application as it runs on a phone of the given system, and opens everything in it once. */
+/** Uses the application on a simulated phone of the given system, and opens every screen once. */
 export async function travel(system: System) {
   const service = await startService()
   const phone = startPhone({
@@ -39,7 +39,7 @@ export async function travel(system: System) {
   const {drag, press, see, settle, type, until} = createFinger(phone)
   const found: Record<string, string[]> = {}
 
-  /** Keeps what has gone wrong meanwhile. */
+  /** Records the failures of a step. */
   async function step(name: string, take: () => Promise<unknown>) {
     const failure = await take().then(
       () => [],
@@ -72,7 +72,7 @@ export async function travel(system: System) {
     return farFrom('family') < farFrom('commuter')
   }
   let isMarkerStale = false
-  /** Finds one such fault: every further one would take as long to wait for. */
+  /** Stops at the first such fault, because each would take as long to find. */
   async function seeMarkers() {
     if (isMarkerStale) return
     isMarkerStale = true
@@ -112,7 +112,7 @@ export async function travel(system: System) {
     }
   }
 
-  // What is there for who has no vehicle would leave as soon as Morgan, who has some, has signed in.
+  // Screens for users without a vehicle would close as soon as Morgan, who has some, has signed in.
   const [beforeSignIn, afterSignIn] = partition(
     uniqBy(listedStops, ({name}) => name),
     ({as}) => as !== undefined,

@@ -3,7 +3,7 @@ import type {View} from './views'
 const isOfAndroid = ({viewName}: View) => viewName === 'RNMapsMarker'
 export const isMarker = (view: View) => isOfAndroid(view) || view.viewName === 'RNMapsGoogleMarker'
 
-/** The markers as the phones' maps have them: as pictures, which stay as they are until they are drawn anew. */
+/** The markers on the phones' maps, which are pictures that only change when they are drawn again. */
 export function createMarkers(viewOf: WeakMap<object, View>) {
   const pictures = new Map<number, string>()
   const loaded = new Set<number>()

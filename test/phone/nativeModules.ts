@@ -24,7 +24,7 @@ interface Exception {
   stack?: {methodName: string; lineNumber: number}[]
 }
 
-/** Modules whose absence the packages take into account, and do without. */
+/** Whether no marker is being drawn: drawing all the time would empty the battery. */
 const absent = new Set([
   ...['AsyncLocalStorage', 'AsyncSQLiteDBStorage', 'PlatformLocalStorage'],
   ...['RNC_AsyncSQLiteDBStorage', 'RNCAsyncSQLiteDBStorage', 'NativePerformanceCxx'],

@@ -7,7 +7,7 @@ type Types = Record<string, string>
 
 const PACKAGES = join(__dirname, '../../node_modules')
 
-/** The props that the packages' native code names of its views, with their types. No other one reaches a view. */
+/** The props that the native code of the packages' views knows, with their types. All others are dropped. */
 export function readNativeProps(isIOS: boolean): Record<string, Types> {
   const props: Record<string, Types> = {}
   const add = (view: string, text: string, pattern: RegExp) => {

@@ -19,7 +19,7 @@ interface Surroundings {
   viewOf: WeakMap<object, View>
   tellUi: (tag: number, eventName: string, body: Fields) => void
   report: (trouble: string) => void
-  /** Those that have been loaded. */
+  /** The typefaces that are loaded. */
   typefaces: ReadonlySet<string>
   nativeProps: Record<string, object>
 }
@@ -32,7 +32,7 @@ const frame = {x: 0, y: 0, width: WINDOW.width, height: WINDOW.height}
 const isMap = /^RNMaps(Google)?MapView$/
 const isText = /^RCT(Virtual)?Text$/
 
-/** What a view tells by itself once it is on the screen. */
+/** The events that a view sends when it appears on the screen. */
 function firstEvents({viewName, props}: View): [type: string, body: Fields][] {
   const size = (name: string) => (typeof props[name] === 'number' ? props[name] : undefined)
   const layout = {

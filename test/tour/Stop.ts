@@ -14,18 +14,17 @@ export interface Seeded {
 }
 
 interface Way {
-  /** What tells it from other pictures of the same screen. */
+  /** Distinguishes it from other pictures of the same screen. */
   caption?: string
   /** Who is signed in: Morgan, who has vehicles of every kind, unless it says otherwise. */
   as?: Person | 'nobody'
-  /** The screen that leads to it, where it shows what that one holds. */
+  /** The screen from which it is opened, if it needs that screen's data. */
   over?: ComponentName
   /** Shown as a modal. Other screens are pushed onto the one that is there. */
   isModal?: boolean
   /** What its opener adds, such as a title or the button that closes it. */
   options?: ScreenOptions
-  /** The control that closes it, unless that is called Back, Close, Cancel or Done. Null where none does by
-   * itself. */
+  /** The button that closes it, unless that is named Back, Close, Cancel or Done. Null if there is none. */
   closedBy?: string | null
   /** It is there only when its camera has a picture. */
   hasCamera?: boolean
@@ -38,13 +37,13 @@ export type Stop<Name extends ComponentName = ComponentName> = Way &
     ? {inputs?: (seeded: Seeded) => ComponentInputs[Name]}
     : {inputs: (seeded: Seeded) => ComponentInputs[Name]})
 
-/** The components that are seen in the bars of others have no stop of their own. */
+/** Components that only appear in the top bars of others have no stop of their own. */
 type ToldApart = Exclude<ComponentName, keyof typeof NavigationComponentRegistry>
 
 /** One stop for each screen, or several for one that has several sides. */
 export type Stops = {readonly [Name in ToldApart]: Stop<Name> | readonly Stop<Name>[]}
 
-/** For whatever needs no more than a vehicle. */
+/** For components whose only input is a vehicle. */
 export const about = (name: VehicleName) => ({
   inputs: ({vehicleId}: Seeded) => ({vehicleId: vehicleId(name)}),
 })

@@ -8,14 +8,14 @@ import {walk} from './walk'
 
 useApplication()
 
-/** A view that lets presses through takes its buttons with it. */
+/** A view that lets presses through can also take its buttons with it, which then cannot be pressed. */
 const canPressWhatIsSeen = (page: Page) =>
   eventually(async () => {
     const buttons = page.getByRole('button', {disabled: false}).and(page.locator(':not([inert] *)'))
     const dead = await buttons.evaluateAll(all =>
       all.flatMap(button => {
         const isSeen = button.checkVisibility({opacityProperty: true, visibilityProperty: true})
-        // A marker on the map is pressed by what is drawn in it.
+        // A marker on the map is pressed through what is drawn in it.
         const parts = [button, ...button.querySelectorAll('*')]
         const isDead = parts.every(part => getComputedStyle(part).pointerEvents === 'none')
         return isSeen && isDead ? [button.ariaLabel ?? button.textContent] : []
@@ -24,7 +24,7 @@ const canPressWhatIsSeen = (page: Page) =>
     expect(dead).toEqual([])
   })
 
-// On an iPhone, where no back button helps out, and by fingers that tap twice.
+// Tested with the look of iOS, where there is no back button, and with double taps.
 test.each(toursOf(listedStops))(
   'whatever $person can open is there for everybody without a complaint, and lets the user out again',
   async ({as, stops}) => {

@@ -6,7 +6,7 @@ import type {Data} from '../../simulator/service/data'
 import type {Opening} from '../../src/app/tour/tourGuide'
 import type {ListedStop} from './stops'
 
-/** What the application is told to open. Functions do not get into it from here: others take their place there. */
+/** The command that opens a stop. Functions cannot be sent to the page, so it gets others there. */
 export function openingOf({name, options, isModal, inputs}: ListedStop, data: Data): Opening {
   const given = Object.entries(inputs?.({vehicleId, careEventId, data}) ?? {})
   const [functions, values] = partition(given, ([, value]) => value instanceof Function)

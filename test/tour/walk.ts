@@ -7,8 +7,8 @@ import {openingOf} from './openingOf'
 import {type ListedStop, listBelow} from './stops'
 
 const WAY_OUT = /^(Back|Close|Cancel|Done)\b/
-/** Whether an indicator turns in sight, or a map has no picture yet. Others do so on screens below, at the far end of lists, and unseen in
- * buttons and lists until these are used. */
+/** Whether a spinner is visible or a map is not drawn yet. Hidden ones on other screens, at the end of lists
+ * and in buttons do not count. */
 const isLoading = (page: Page) =>
   page.evaluate(() =>
     [...document.querySelectorAll('[role=progressbar], [aria-busy=true]')].some(indicator => {
@@ -51,7 +51,7 @@ export function walk(page: Page, service: Service) {
   let before = ''
   const listOpen = () => page.evaluate(() => tourGuide!.listOpen().join())
 
-  /** Nothing is asked for any more, and nothing is loading. */
+  /** Waits until no request is running and nothing is loading. */
   async function settle(isBusy = false) {
     const end = Date.now() + PATIENCE
     for (let quiet = 0; quiet < 3; ) {
@@ -74,7 +74,7 @@ export function walk(page: Page, service: Service) {
     return true
   }
 
-  // What has gone by itself needs no closing.
+  // The stop may already have closed by itself.
   const close = (name: string) =>
     page.evaluate(opened => tourGuide!.close(opened), name).catch(() => {})
 
@@ -91,7 +91,7 @@ export function walk(page: Page, service: Service) {
     before = await listOpen()
     const opening = openingOf(stop, service.data)
     await page.evaluate(opened => tourGuide!.open(opened), opening)
-    // A sheet arrives later than the command that opens it has ended, and so does the card of an overlay.
+    // Sheets and the cards of overlays appear after the command that opens them has ended.
     const arriving = isCard(stop) ? 'BottomCardSheetOverlay' : stop.name
     await page.waitForFunction(name => tourGuide!.listOpen().includes(name), arriving)
     if (stop.hasCamera) {
@@ -103,8 +103,7 @@ export function walk(page: Page, service: Service) {
   return {
     begin,
 
-    /** Opens it and answers with what went wrong, also while the given is done. The next stop begins as this
-     * one did. */
+    /** Opens a stop, runs `act` and closes the stop again. Returns the failures. */
     async visit(stop: ListedStop, act: () => Promise<unknown>): Promise<string[]> {
       troubles = []
       const start = await listOpen()
@@ -128,7 +127,7 @@ export function walk(page: Page, service: Service) {
       return found
     },
 
-    /** Closes it as an impatient user does who has no back button. */
+    /** Closes it like an impatient user without a back button. */
     async leave(stop: ListedStop) {
       const {closedBy} = stop
       if (closedBy === null || (await isBack(0))) return
@@ -136,7 +135,7 @@ export function walk(page: Page, service: Service) {
         .getByRole('button', {name: closedBy ?? WAY_OUT})
         .and(page.locator(':not([inert] *)'))
         .first()
-      // A card also goes with a press beside it.
+      // A card can also be closed by a press beside it.
       const isLeftBeside = isCard(stop) && !(await control.isVisible())
       await tapTwice(page, isLeftBeside ? {x: 20, y: 20} : control, async () => {
         if (!(await isBack())) throw new Error('It does not close.')
