@@ -17,6 +17,12 @@ export async function buildForBrowser() {
   return dist
 }
 
+/** What makes both phones' bundles, for the tests that run them. */
+export const exportForPhones = folder => [
+  ...['export', '-p', 'android', '-p', 'ios', '--no-bytecode', '--no-minify'],
+  ...['--output-dir', folder],
+]
+
 /** When any of these files or folders changed last. */
 function newest(names) {
   let latest = 0

@@ -1,12 +1,21 @@
-// Everything that must hold before a change lands. What does not depend on each other runs side by side.
+// Everything that must hold before a change lands, or only the tests that are named. What does not depend on each other
+// runs side by side.
 import {spawn} from 'node:child_process'
 import {mkdtempSync, readFileSync, rmSync} from 'node:fs'
 import {tmpdir} from 'node:os'
 import {join} from 'node:path'
 
+import {exportForPhones} from './build.mjs'
 import {installChromium, installPackages, projectFolder} from './install-missing.mjs'
+import {testNamed} from './test-named.mjs'
 
 installPackages()
+const named = process.argv.slice(2)
+if (named.length > 0) {
+  await testNamed(named)
+  process.exit()
+}
+
 const chromium = installChromium()
 const scratch = mkdtempSync(join(tmpdir(), 'quorvel-test-'))
 const dist = join(projectFolder, 'dist')
@@ -73,9 +82,6 @@ async function tests(name, projects) {
 
 /** What a phone runs, and what it does there. */
 async function phones() {
-  const bundled = await step('Android and iOS bundles', 'expo', [
-    ...['export', '-p', 'android', '-p', 'ios', '--no-bytecode', '--no-minify'],
-    ...['--output-dir', phoneBuilds],
-  ])
+  const bundled = await step('Android and iOS bundles', 'expo', exportForPhones(phoneBuilds))
   return bundled && tests('tests on both phones', ['phones'])
 }
