@@ -2,11 +2,11 @@ import {baseMap} from '../city/baseMap'
 import type {Family} from '../service/Service'
 import {trips} from '../trips/endpoints'
 import {account} from './account'
-import {alertRules} from './alertRules'
 import {application} from './application'
 import {care} from './care'
 import {contacts} from './contacts'
 import {devices} from './devices'
+import {driveAlerts} from './driveAlerts'
 import {events} from './events'
 import {fences} from './fences'
 import {messages} from './messages'
@@ -28,7 +28,7 @@ export const families: Family[] = [
   sharing,
   trips,
   speedBands,
-  alertRules,
+  driveAlerts,
   fences,
   messages,
   care,

@@ -124,7 +124,7 @@ it('keeps what it does not know of a fence, and gives the whole fence back', asy
   expect((await list()).map(({name}) => name)).not.toContain('Sea')
 })
 
-it('takes a deleted contact out of every alert rule', async () => {
+it('takes a deleted contact out of every notification rule', async () => {
   const contacts = (await call<Contact[]>('GET /contacts')).body
   const {_id} = contacts.find(({isSelf}) => isSelf)!
   const alerts = async () => (await call<DriveAlerts>(`GET /drive-alerts?vehicleId=${id}`)).body
@@ -136,7 +136,7 @@ it('takes a deleted contact out of every alert rule', async () => {
   expect((await call(`DELETE /contacts/${_id}`)).status).toBe(403)
 })
 
-it('neither drops an alert rule nor takes an unknown one', async () => {
+it('neither drops an notification rule nor takes an unknown one', async () => {
   const {body: alerts} = await call<DriveAlerts>(`GET /drive-alerts?vehicleId=${id}`)
   for (const operation of [
     {op: 'remove', path: '/tripSummary/maxSpeed'},

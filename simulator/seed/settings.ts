@@ -87,7 +87,7 @@ const FENCES: Omit<Fence, '_id' | 'vehicleId' | 'createdBy' | 'actions' | 'sched
     },
   ]
 
-/** Alert rules, speed bands, fences and contacts. */
+/** Notification rules, speed bands, fences and contacts. */
 export function seedSettings({data, createId}: Service) {
   const owner = personId('morgan')
   const commuter = vehicleId('commuter')

@@ -3,7 +3,7 @@ import {usersOf} from './access'
 import type {Data, User, Vehicle} from './data'
 import type {Service} from './Service'
 
-/** The alert rules of a new vehicle: all rules exist, and few are on. */
+/** The notification rules of a new vehicle: all rules exist, and few are on. */
 const firstAlerts = (): Omit<DriveAlerts, '_id' | 'vehicleId' | 'createdBy'> => ({
   incidentDetection: {enabled: true, contacts: {}},
   tripStart: {enabled: false},
@@ -39,11 +39,11 @@ type Grant = {
   vehicle: Vehicle
   user: User
   role: Role
-  /** Someone whose alert rules the new user starts with. */
+  /** Someone whose notification rules the new user starts with. */
   alertsFrom?: string
 }
 
-/** Puts the vehicle last in the user's list, with alert rules and speed bands of their own. */
+/** Puts the vehicle last in the user's list, with notification rules and speed bands of their own. */
 export function grantRole(
   {data, createId}: {data: Data; createId: () => string},
   {vehicle, user, role, alertsFrom}: Grant,

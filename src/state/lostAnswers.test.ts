@@ -207,8 +207,8 @@ const changes: Record<string, () => Action> = {
       deviceProvisioningId: installing().deviceProvisioning!._id,
       step: 'DRIVE',
     }),
-  'alert rule': () => changeDriveAlerts(rules()[0]!, impactsOff),
-  'alert rules': () =>
+  'notification rule': () => changeDriveAlerts(rules()[0]!, impactsOff),
+  'notification rules': () =>
     bulkChangeDriveAlerts(rules().map(settings => ({settings, instructions: impactsOff}))),
   'weather rules': () =>
     bulkUpdateWeatherAlerts({vehicleIds: [vehicleId], update: {enabled: false}}),

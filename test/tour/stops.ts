@@ -1,11 +1,11 @@
 import {groupBy} from 'es-toolkit'
 
 import {account} from './areas/account'
-import {alertRules} from './areas/alertRules'
 import {care} from './areas/care'
 import {devices} from './areas/devices'
 import {impacts} from './areas/impacts'
 import {liveMap} from './areas/liveMap'
+import {notificationSettings} from './areas/notificationSettings'
 import {notifications} from './areas/notifications'
 import {shell} from './areas/shell'
 import {signIn} from './areas/signIn'
@@ -20,7 +20,7 @@ const areas = {
   liveMap,
   trips,
   notifications,
-  alertRules,
+  notificationSettings,
   devices,
   vehicles,
   care,

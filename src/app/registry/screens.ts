@@ -9,33 +9,6 @@ import {UnitsScreen} from '@/screens/account/UnitsScreen'
 import {WhatsNewScreen} from '@/screens/account/WhatsNewScreen'
 import {JotFormScreen} from '@/screens/account/webPages/JotFormScreen'
 import {MyQuorvelAccountScreen} from '@/screens/account/webPages/MyQuorvelAccountScreen'
-import {CurfewScreen} from '@/screens/alertRules/curfews/CurfewScreen'
-import {CurfewsScreen} from '@/screens/alertRules/curfews/CurfewsScreen'
-import {DriveSettingsScreen} from '@/screens/alertRules/driveSettings/DriveSettingsScreen'
-import {GeoZoneScheduleScreen} from '@/screens/alertRules/geoZones/GeoZoneScheduleScreen'
-import {GeoZoneScreen} from '@/screens/alertRules/geoZones/GeoZoneScreen'
-import {GeoZonesScreen} from '@/screens/alertRules/geoZones/GeoZonesScreen'
-import {GeoZoneTagScreen} from '@/screens/alertRules/geoZones/GeoZoneTagScreen'
-import {GeoZoneLocationScreen} from '@/screens/alertRules/geoZones/location/GeoZoneLocationScreen'
-import {IdleScreen} from '@/screens/alertRules/rules/IdleScreen'
-import {
-  BatteryNotificationSettingsScreen,
-  DisconnectNotificationSettingsScreen,
-  DtcNotificationSettingsScreen,
-  FuelEconomyScreen,
-  FuelLevelScreen,
-  HardAccelerationScreen,
-  HardBrakingScreen,
-  IdleEventScreen,
-  IdleTimeScreen,
-  MaxSpeedScreen,
-  MilesDrivenScreen,
-  SpeedLimitsScreen,
-  TripStartEndScreen,
-} from '@/screens/alertRules/rules/ruleScreens'
-import {SpeedScreen} from '@/screens/alertRules/rules/SpeedScreen'
-import {SpeedBandsCustomColorScreen} from '@/screens/alertRules/speedBands/SpeedBandsCustomColorScreen'
-import {SpeedBandsScreen} from '@/screens/alertRules/speedBands/SpeedBandsScreen'
 import {CareEventCompleteScreen} from '@/screens/care/careEvent/CareEventCompleteScreen'
 import {CareEventCreateScreen} from '@/screens/care/careEvent/CareEventCreateScreen'
 import {CareEventDismissScreen} from '@/screens/care/careEvent/CareEventDismissScreen'
@@ -65,6 +38,33 @@ import {IncidentDetectionContactAddScreen} from '@/screens/impacts/recipients/In
 import {IncidentDetectionContactEditScreen} from '@/screens/impacts/recipients/IncidentDetectionContactEditScreen'
 import {IncidentDetectionContactsScreen} from '@/screens/impacts/recipients/IncidentDetectionContactsScreen'
 import {IncidentDetectionVehiclesScreen} from '@/screens/impacts/recipients/IncidentDetectionVehiclesScreen'
+import {CurfewScreen} from '@/screens/notificationSettings/curfews/CurfewScreen'
+import {CurfewsScreen} from '@/screens/notificationSettings/curfews/CurfewsScreen'
+import {DriveSettingsScreen} from '@/screens/notificationSettings/driveSettings/DriveSettingsScreen'
+import {GeoZoneScheduleScreen} from '@/screens/notificationSettings/geoZones/GeoZoneScheduleScreen'
+import {GeoZoneScreen} from '@/screens/notificationSettings/geoZones/GeoZoneScreen'
+import {GeoZonesScreen} from '@/screens/notificationSettings/geoZones/GeoZonesScreen'
+import {GeoZoneTagScreen} from '@/screens/notificationSettings/geoZones/GeoZoneTagScreen'
+import {GeoZoneLocationScreen} from '@/screens/notificationSettings/geoZones/location/GeoZoneLocationScreen'
+import {IdleScreen} from '@/screens/notificationSettings/rules/IdleScreen'
+import {
+  BatteryNotificationSettingsScreen,
+  DisconnectNotificationSettingsScreen,
+  DtcNotificationSettingsScreen,
+  FuelEconomyScreen,
+  FuelLevelScreen,
+  HardAccelerationScreen,
+  HardBrakingScreen,
+  IdleEventScreen,
+  IdleTimeScreen,
+  MaxSpeedScreen,
+  MilesDrivenScreen,
+  SpeedLimitsScreen,
+  TripStartEndScreen,
+} from '@/screens/notificationSettings/rules/ruleScreens'
+import {SpeedScreen} from '@/screens/notificationSettings/rules/SpeedScreen'
+import {SpeedBandsCustomColorScreen} from '@/screens/notificationSettings/speedBands/SpeedBandsCustomColorScreen'
+import {SpeedBandsScreen} from '@/screens/notificationSettings/speedBands/SpeedBandsScreen'
 import {AlertsScreen} from '@/screens/notifications/AlertsScreen'
 import {HexColorInputScreen} from '@/screens/shell/HexColorInputScreen/HexColorInputScreen'
 import {RouteNotFoundScreen} from '@/screens/shell/RouteNotFoundScreen'

@@ -1,10 +1,9 @@
 import {useContext} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
-
-import {useDriveAlertSettings} from '@/components/AlertRules/useDriveAlertSettings'
 import {useLegalPage} from '@/components/LegalLinks/useLegalPage'
 import {InlineLink} from '@/components/Link/InlineLink'
 import {LearnMoreLink} from '@/components/Link/LearnMoreLink'
+import {useDriveAlertSettings} from '@/components/NotificationRules/useDriveAlertSettings'
 import {ServerData} from '@/components/ServerData/ServerData'
 import {LabelText} from '@/components/TableView/LabelText'
 import {TableView} from '@/components/TableView/TableView'

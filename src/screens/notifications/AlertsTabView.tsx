@@ -8,11 +8,11 @@ import type {AlertMessage} from '@/state/alerts/alertMessage'
 import type {RootState} from '@/state/rootReducer'
 
 import {AlertsList} from './AlertsList'
-import {type AlertTab, setUpInvitation} from './alertTabs'
+import {type AlertTab, noDrivingRules} from './alertTabs'
 import {NoAlertsView} from './NoAlertsView'
+import {openNotificationSettings} from './openNotificationSettings'
 import {selectHasRules} from './selectHasRules'
 import {selectShownAlerts} from './selectShownAlerts'
-import {showAlertRules} from './showAlertRules'
 import type {useAlertsData} from './useAlertsData'
 import type {Selection} from './useSelection'
 
@@ -58,7 +58,10 @@ export function AlertsTabView({data, selection, tab, vehicleId}: AlertsTabViewPr
           isRefreshing={data.isRefreshing}
           empty={
             isDrive && !hasRules ? (
-              <NoAlertsView {...setUpInvitation} onSetUp={() => showAlertRules(vehicleId)} />
+              <NoAlertsView
+                {...noDrivingRules}
+                onSetUp={() => openNotificationSettings(vehicleId)}
+              />
             ) : (
               <NoAlertsView {...tab.empty} />
             )

@@ -24,7 +24,7 @@ const howToPin = () =>
   } the notification and selecting “Pin”.`
 
 /** Shown in the Drive tab when no driving notifications are switched on. */
-export const setUpInvitation: EmptyTab = {
+export const noDrivingRules: EmptyTab = {
   icon: 'road',
   title: 'Driving Notifications',
   text: [

@@ -1,6 +1,6 @@
 import {useSelector} from 'react-redux'
 
-import {useDriveAlertSettings} from '@/components/AlertRules/useDriveAlertSettings'
+import {useDriveAlertSettings} from '@/components/NotificationRules/useDriveAlertSettings'
 import {useFetch} from '@/components/ServerData/useFetch'
 import {
   BULK_FETCH_ALERTS_FOR_ALERTS_SCREEN,

@@ -9,7 +9,7 @@ import type {Action} from '@/state/requests/actions'
 import type {ToolBarAction} from './AlertsToolBar'
 import {clearAlerts, clearAllAlerts, pinAlerts, unpinAlerts} from './alertChanges'
 import type {AlertTab} from './alertTabs'
-import {showAlertRules} from './showAlertRules'
+import {openNotificationSettings} from './openNotificationSettings'
 import type {Selection} from './useSelection'
 
 interface ShownTab {
@@ -51,7 +51,7 @@ export function useToolBarActions({
             clearAllAlerts({vehicleId, sources: tab.sources, archived: isPinned, alerts}),
           ),
       },
-      {label: 'Settings', isEnabled: true, onPress: () => showAlertRules(vehicleId)},
+      {label: 'Settings', isEnabled: true, onPress: () => openNotificationSettings(vehicleId)},
     ]
   }
   const those = {vehicleId, messageIds: selected}

@@ -1,7 +1,7 @@
-import {createAlertRuleScreen} from '@/components/AlertRules/createAlertRuleScreen'
-import {switchRules} from '@/components/AlertRules/switchRules'
+import {createNotificationRuleScreen} from '@/components/NotificationRules/createNotificationRuleScreen'
+import {switchRules} from '@/components/NotificationRules/switchRules'
 
-export const WeatherSettingsScreen = createAlertRuleScreen('WeatherSettingsScreen', {
+export const WeatherSettingsScreen = createNotificationRuleScreen('WeatherSettingsScreen', {
   ...switchRules({rule: 'weather', label: 'Push Notifications'}),
   title: 'NWS',
   buttons: 'weatherSettings',

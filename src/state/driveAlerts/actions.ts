@@ -54,7 +54,7 @@ const toPatch = ({settings, instructions}: RulesToChange) => ({
 })
 
 export const PATCH_DRIVE_ALERTS = 'driveAlerts/PATCH_DRIVE_ALERTS'
-/** Changes a vehicle's alert rules. */
+/** Changes a vehicle's notification rules. */
 export const changeDriveAlerts = createPlainAction(
   PATCH_DRIVE_ALERTS,
   (settings: DriveAlertSettings, instructions: Instructions) => {
@@ -65,7 +65,7 @@ export const changeDriveAlerts = createPlainAction(
 )
 
 export const BULK_PATCH_DRIVE_ALERTS = 'driveAlerts/BULK_PATCH_DRIVE_ALERTS'
-/** Changes the alert rules of several vehicles: some may be refused. */
+/** Changes the notification rules of several vehicles: some may be refused. */
 export const bulkChangeDriveAlerts = createPlainAction(
   BULK_PATCH_DRIVE_ALERTS,
   (changes: readonly RulesToChange[]) => ({

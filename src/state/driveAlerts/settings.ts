@@ -39,7 +39,7 @@ interface VehicleRules {
   battery: Rule & {threshold?: 'low' | 'critical'}
 }
 
-/** A user's alert rules for a vehicle, as the service keeps them. */
+/** A user's notification rules for a vehicle, as the service keeps them. */
 export interface DriveAlertsDocument extends Partial<VehicleRules> {
   _id: string
   vehicleId: string

@@ -118,7 +118,7 @@ export interface ComponentInputs {
   ApiNoticeBannerOverlay: {notice: ApiNotice}
   BannerOverlay: {messageId: string}
 
-  // Alert rules, geo-zones and curfews
+  // Notification rules, geo-zones and curfews
   BatteryNotificationSettingsScreen: AboutVehicle
   /** Without an id the curfew is a new one. */
   CurfewScreen: AboutVehicle & {curfewId?: string}

@@ -1,6 +1,4 @@
 import {View} from 'react-native'
-
-import {DriveSettingsListItem} from '@/components/AlertRules/DriveSettingsListItem'
 import {ApiNoticeBannerCard} from '@/components/ApiNoticeBannerCard/ApiNoticeBannerCard'
 import {
   InfoCard,
@@ -10,6 +8,7 @@ import {
 } from '@/components/InfoCard/InfoCard'
 import {ImpactDetectionBanner} from '@/components/MessageBanner/ImpactDetectionBanner'
 import {PaymentFailureBanner} from '@/components/MessageBanner/PaymentFailureBanner'
+import {DriveSettingsListItem} from '@/components/NotificationRules/DriveSettingsListItem'
 import {pluralizeByCount} from '@/platform/text/pluralizeByCount'
 
 const impact = {

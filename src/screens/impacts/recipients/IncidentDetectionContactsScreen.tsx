@@ -59,7 +59,7 @@ IncidentDetectionContactsScreen.navigationOptions = {
 
 interface RecipientsProps {
   contacts: readonly Contact[]
-  /** The alert rules of the vehicle. */
+  /** The notification rules of the vehicle. */
   settings: DriveAlertSettings | undefined
   settingsFetch: Fetch
 }

@@ -22,7 +22,7 @@ export const IncidentDetectionVehiclesScreen: NavigationComponent = () => {
   const [choices, setChoices] = useState(inputs.choices)
   const vehicles = useSelector(getSortedVehiclesList)
   const {rules, fetch} = useAllRules()
-  // Vehicles without alert rules cannot inform anybody, and are left out.
+  // Vehicles without notification rules cannot inform anybody, and are left out.
   const told = findVehicles(rules, contactId, choices)
   const choose = (chosen: VehicleChoices) => {
     // A choice that was taken back is no change.

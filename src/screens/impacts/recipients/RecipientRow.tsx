@@ -14,7 +14,7 @@ import {useTheme} from '@/themes/useTheme'
 
 interface RecipientRowProps {
   contact: Contact
-  /** The vehicle's alert rules. Without them there is no switch. */
+  /** The vehicle's notification rules. Without them there is no switch. */
   settings: DriveAlertSettings | undefined
   onPress: () => void
 }

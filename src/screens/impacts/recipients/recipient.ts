@@ -33,7 +33,7 @@ export function toRecipient(state: RootState, whom: Whom): Recipient {
   return {...person, vehicles: {[findToldVehicle(state, whom.vehicleId)]: true}}
 }
 
-/** The vehicle for which a recipient is added. One without alert rules is replaced by the first vehicle that
+/** The vehicle for which a recipient is added. One without notification rules is replaced by the first vehicle that
  * has some. */
 const findToldVehicle = ({driveAlerts: {data: rules}}: RootState, vehicleId: string) =>
   (rules && !(vehicleId in rules) && Object.keys(rules)[0]) || vehicleId
@@ -48,7 +48,7 @@ function toOwnContact(state: RootState) {
   return {name: fullName, phoneNumber, isSelf: true}
 }
 
-/** For each vehicle with alert rules, whether the recipient is informed about its impacts. */
+/** For each vehicle with notification rules, whether the recipient is informed about its impacts. */
 export const findVehicles = (
   rules: Rules,
   contactId: string | undefined,
@@ -61,7 +61,7 @@ export const findVehicles = (
     }),
   )
 
-/** The changes of the vehicles' alert rules that match the choices in the form. */
+/** The changes of the vehicles' notification rules that match the choices in the form. */
 export const toRuleChanges = (rules: Rules, contactId: string, choices: VehicleChoices) =>
   Object.values(rules ?? {}).flatMap(settings => {
     const isTold = choices[settings.vehicleId]

@@ -5,7 +5,7 @@ import {getAuthorizedUserId} from '@/state/authorization/selectors'
 import {fetchDriveAlertsSettings} from '@/state/driveAlerts/actions'
 import type {RootState} from '@/state/rootReducer'
 
-/** The user's alert rules for all his vehicles. */
+/** The user's notification rules for all his vehicles. */
 export function useAllRules() {
   const userId = useSelector(getAuthorizedUserId)
   const rules = useSelector(({driveAlerts}: RootState) => driveAlerts.data)

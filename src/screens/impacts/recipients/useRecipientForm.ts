@@ -17,7 +17,7 @@ import type {RootState} from '@/state/rootReducer'
 
 import {isContactChanged, type Recipient, toRecipient, toRuleChanges, type Whom} from './recipient'
 
-/** The form of a recipient. Saves first the contact and then the alert rules of the vehicles, even if the user
+/** The form of a recipient. Saves first the contact and then the notification rules of the vehicles, even if the user
  * closes the form meanwhile. */
 export function useRecipientForm(whom: Whom, onDone: () => void, edited?: Edited<Contact>) {
   const {getState} = useStore<RootState>()

@@ -1,10 +1,9 @@
 import type {ComponentType} from 'react'
 import {StyleSheet} from 'react-native'
 import {useSelector} from 'react-redux'
-
-import {PartRuleLink} from '@/components/AlertRules/PartRuleLink'
-import type {PartRuleName} from '@/components/AlertRules/partRules'
 import {VerticallyCenteredContentScrollView} from '@/components/Layout/VerticallyCenteredContentScrollView'
+import {PartRuleLink} from '@/components/NotificationRules/PartRuleLink'
+import type {PartRuleName} from '@/components/NotificationRules/partRules'
 import {ServerData} from '@/components/ServerData/ServerData'
 import {useFetch} from '@/components/ServerData/useFetch'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'

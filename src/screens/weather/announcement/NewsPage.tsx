@@ -22,7 +22,7 @@ Also Quorvel now allows users to opt to show real-time traffic on the map!`
 const CLOSE_HEIGHT = 50
 
 interface NewsPageProps {
-  /** The fetch of the alert rules. */
+  /** The fetch of the notification rules. */
   fetch: Fetch
   onVehiclesPress: () => void
   onClosePress: () => void

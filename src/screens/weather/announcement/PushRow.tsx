@@ -12,7 +12,7 @@ import {PICTURE_SIZE, RowLabel} from './RowLabel'
 import {useWeatherRule} from './weatherRules'
 
 interface PushRowProps {
-  /** The fetch of the alert rules. */
+  /** The fetch of the notification rules. */
   fetch: Fetch
   onVehiclesPress: () => void
 }

@@ -23,7 +23,7 @@ import {useTheme} from '@/themes/useTheme'
 import {turnAllWeatherRules, useWeatherRule} from './weatherRules'
 
 interface VehiclesPageProps {
-  /** The fetch of the alert rules. */
+  /** The fetch of the notification rules. */
   fetch: Fetch
   onBackPress: () => void
 }

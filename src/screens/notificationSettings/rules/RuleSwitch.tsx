@@ -1,13 +1,13 @@
 import {View} from 'react-native'
 
-import type {AlertRuleControlsProps} from '@/components/AlertRules/createAlertRuleScreen'
+import type {NotificationRuleControlsProps} from '@/components/NotificationRules/createNotificationRuleScreen'
 import {Switch} from '@/components/Switch/Switch'
 
-/** The switch of an alert rule. */
+/** The switch of an notification rule. */
 export const RuleSwitch = ({
   form,
   title,
-}: Pick<AlertRuleControlsProps<{enabled: boolean}>, 'form' | 'title'>) => (
+}: Pick<NotificationRuleControlsProps<{enabled: boolean}>, 'form' | 'title'>) => (
   <View style={{alignItems: 'center'}}>
     <Switch
       accessibilityLabel={title}

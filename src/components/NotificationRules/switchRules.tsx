@@ -3,7 +3,7 @@ import {TableView} from '@/components/TableView/TableView'
 import {TableViewCellWithSwitch} from '@/components/TableView/TableViewCellWithSwitch'
 import {replaceFields} from '@/state/driveAlerts/settings'
 
-import type {AlertRule} from './createAlertRuleScreen'
+import type {NotificationRule} from './createNotificationRuleScreen'
 
 type Switchable = 'tripStart' | 'tripEnd' | 'dtc' | 'disconnect' | 'weather'
 
@@ -15,8 +15,8 @@ interface SwitchRule {
   label: string
 }
 
-/** Describes a screen for alert rules that can only be switched on and off. */
-export const switchRules = (...rules: readonly SwitchRule[]): AlertRule<Switches> => ({
+/** Describes a screen for notification rules that can only be switched on and off. */
+export const switchRules = (...rules: readonly SwitchRule[]): NotificationRule<Switches> => ({
   read(settings) {
     if (rules.some(({rule}) => !settings[rule])) return undefined
     const choices: Switches = {}

@@ -1,6 +1,6 @@
 import {ScrollView, StyleSheet} from 'react-native'
 
-import {useDriveAlertSettings} from '@/components/AlertRules/useDriveAlertSettings'
+import {useDriveAlertSettings} from '@/components/NotificationRules/useDriveAlertSettings'
 import {ServerData} from '@/components/ServerData/ServerData'
 import {TableView} from '@/components/TableView/TableView'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'

@@ -38,7 +38,7 @@ const weatherSchema = object({
 }).required()
 
 /** The notification rules of each user for each vehicle. */
-export const alertRules: Family = ({signedIn}, service) => {
+export const driveAlerts: Family = ({signedIn}, service) => {
   signedIn('GET /drive-alerts', ({user, query}) => {
     const vehicleId = query.text('vehicleId')
     const own = [...service.data.driveAlerts.values()].filter(
@@ -51,7 +51,7 @@ export const alertRules: Family = ({signedIn}, service) => {
 
   signedIn('PATCH /drive-alerts/:id', ({user, parameters, body}) => {
     const alerts = service.data.driveAlerts.get(parameters.id)
-    if (alerts?.createdBy !== user._id) throw notFound('No such alert rules')
+    if (alerts?.createdBy !== user._id) throw notFound('No such notification rules')
     const operations = readPatch(body, patchable)
     if (operations.some(({op, path}) => op === 'remove' && !path.startsWith(CONTACTS))) {
       throw badRequest('A rule can be switched off, but not removed')

@@ -32,7 +32,10 @@ interface Values<Choices, Amount extends string> {
   amounts: Record<Amount, number>
 }
 
-export interface AlertRuleControlsProps<Choices extends object, Amount extends string = never> {
+export interface NotificationRuleControlsProps<
+  Choices extends object,
+  Amount extends string = never,
+> {
   /** The name of controls without a label, for screen readers. */
   title: string
   form: Pick<Form<Choices>, 'values' | 'setValue'>
@@ -41,7 +44,7 @@ export interface AlertRuleControlsProps<Choices extends object, Amount extends s
   units: PreferredUnits
 }
 
-export interface AlertRule<Choices extends object, Amount extends string = never> {
+export interface NotificationRule<Choices extends object, Amount extends string = never> {
   /** Undefined while the service has no such rule for the vehicle. */
   read: (settings: DriveAlertSettings, units: PreferredUnits) => Values<Choices, Amount> | undefined
   /** Gets the stored values too, so that a value which the user has not changed is sent back exactly and not
@@ -51,7 +54,7 @@ export interface AlertRule<Choices extends object, Amount extends string = never
     units: PreferredUnits,
     before: DriveAlertSettings,
   ) => readonly PatchOperation[]
-  Controls: ComponentType<AlertRuleControlsProps<Choices, Amount>>
+  Controls: ComponentType<NotificationRuleControlsProps<Choices, Amount>>
 }
 
 interface Surroundings {
@@ -65,15 +68,15 @@ interface Surroundings {
   failure?: string
 }
 
-/** Creates the screen on which the user changes one alert rule of a vehicle. */
-export function createAlertRuleScreen<Choices extends object, Amount extends string>(
+/** Creates the screen on which the user changes one notification rule of a vehicle. */
+export function createNotificationRuleScreen<Choices extends object, Amount extends string>(
   name: NameAboutVehicle,
-  rule: AlertRule<Choices, Amount> & Surroundings,
+  rule: NotificationRule<Choices, Amount> & Surroundings,
 ): NavigationComponent {
   const {article, buttons, explanation, layout, read, title} = rule
   const closeId = `${buttons}CancelButton`
 
-  const AlertRuleScreen: NavigationComponent = () => {
+  const NotificationRuleScreen: NavigationComponent = () => {
     const {vehicleId} = useGlobalNavigationProps(name)
     const {settings, fetch} = useDriveAlertSettings({vehicleId})
     const units = usePreferredUnits()
@@ -106,15 +109,15 @@ export function createAlertRuleScreen<Choices extends object, Amount extends str
       </ScrollView>
     )
   }
-  AlertRuleScreen.displayName = name
-  AlertRuleScreen.navigationOptions = {
+  NotificationRuleScreen.displayName = name
+  NotificationRuleScreen.navigationOptions = {
     topBar: {title: {text: title}, leftButtons: [cancelButton(closeId)]},
   }
-  return AlertRuleScreen
+  return NotificationRuleScreen
 }
 
 interface RuleFormProps<Choices extends object, Amount extends string> {
-  rule: AlertRule<Choices, Amount> & Surroundings
+  rule: NotificationRule<Choices, Amount> & Surroundings
   settings: DriveAlertSettings
   stored: Values<Choices, Amount>
   units: PreferredUnits

@@ -4,7 +4,7 @@ import {Text} from '@/components/Text/Text'
 import {fonts} from '@/themes/fontFamilies'
 
 import {DriveSettingsListItem} from './DriveSettingsListItem'
-import {openAlertRule} from './openAlertRule'
+import {openNotificationRule} from './openNotificationRule'
 import {type PartRuleName, partRules} from './partRules'
 import {useDriveAlertSettings} from './useDriveAlertSettings'
 
@@ -30,7 +30,7 @@ export function PartRuleLink({rule: name, vehicleId}: PartRuleLinkProps) {
         title={title}
         value={formatValue(settings)}
         enabled={rule.enabled}
-        onPress={() => openAlertRule(screen, vehicleId)}
+        onPress={() => openNotificationRule(screen, vehicleId)}
       />
     </View>
   )

@@ -15,7 +15,7 @@ const curfew = (seeded: Seeded) => ({
   curfewId: fenceId(seeded, 'Nights'),
 })
 
-export const alertRules = {
+export const notificationSettings = {
   BatteryNotificationSettingsScreen: form,
   CurfewScreen: [
     {over: 'CurfewsScreen', isModal: true, inputs: curfew},

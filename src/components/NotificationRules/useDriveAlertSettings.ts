@@ -6,7 +6,7 @@ import {fetchDriveAlertsSettings} from '@/state/driveAlerts/actions'
 import {getDriveAlertSettings} from '@/state/driveAlerts/selectors'
 import type {RootState} from '@/state/rootReducer'
 
-/** The user's alert rules for a vehicle, fetched each time the enclosing screen comes to the front. */
+/** The user's notification rules for a vehicle, fetched each time the enclosing screen comes to the front. */
 export function useDriveAlertSettings({vehicleId}: {vehicleId: string}) {
   const userId = useSelector(getAuthorizedUserId)
   const settings = useSelector((state: RootState) => getDriveAlertSettings(state, {vehicleId}))

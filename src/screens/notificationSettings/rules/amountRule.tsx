@@ -1,12 +1,11 @@
 import {useDerivedValue} from 'react-native-reanimated'
-
-import type {AlertRule} from '@/components/AlertRules/createAlertRuleScreen'
 import {ArcSlider} from '@/components/ArcSlider/ArcSlider'
 import {animateStep} from '@/components/ArcSlider/animateStep'
 import {Handle} from '@/components/ArcSlider/Handle'
 import {Readout} from '@/components/ArcSlider/Readout'
 import {Track} from '@/components/ArcSlider/Track'
 import {useArcSliderWidth} from '@/components/ArcSlider/useArcSliderWidth'
+import type {NotificationRule} from '@/components/NotificationRules/createNotificationRuleScreen'
 import type {Range} from '@/components/Slider/scale'
 import {replaceFields, replaceRule} from '@/state/driveAlerts/settings'
 import {readFigure} from '@/state/preferredUnits/formFigures'
@@ -26,14 +25,14 @@ interface AmountRule {
   isDistance?: boolean
 }
 
-/** An alert rule with a threshold. */
+/** An notification rule with a threshold. */
 export function amountRule({
   rule,
   range: [lowest, highest],
   caption,
   sign = '',
   isDistance = false,
-}: AmountRule): AlertRule<{enabled: boolean}, 'value'> {
+}: AmountRule): NotificationRule<{enabled: boolean}, 'value'> {
   const show = (value: number, {toPreferredDistance}: PreferredUnits) =>
     round(0, isDistance ? toPreferredDistance(value) : value)
   return {

@@ -13,7 +13,7 @@ interface PartRule {
   screen: NameAboutVehicle
 }
 
-/** The alert rules about one part of the vehicle. They are also linked on the screen that shows the state of
+/** The notification rules about one part of the vehicle. They are also linked on the screen that shows the state of
  * that part. */
 export const partRules = {
   fuelLevel: {

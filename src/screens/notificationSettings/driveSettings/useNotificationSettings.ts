@@ -1,6 +1,6 @@
 import {shallowEqual, useSelector} from 'react-redux'
 
-import {useDriveAlertSettings} from '@/components/AlertRules/useDriveAlertSettings'
+import {useDriveAlertSettings} from '@/components/NotificationRules/useDriveAlertSettings'
 import {useFetch} from '@/components/ServerData/useFetch'
 import {fetchCurfews} from '@/state/curfews/actions'
 import type {Fence} from '@/state/fences/fence'

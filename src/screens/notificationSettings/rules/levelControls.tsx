@@ -1,6 +1,6 @@
 import {StyleSheet} from 'react-native'
 
-import type {AlertRuleControlsProps} from '@/components/AlertRules/createAlertRuleScreen'
+import type {NotificationRuleControlsProps} from '@/components/NotificationRules/createNotificationRuleScreen'
 import {OutlinedSegmentedControl} from '@/components/SegmentedControl/OutlinedSegmentedControl'
 
 import {RuleSwitch} from './RuleSwitch'
@@ -18,7 +18,7 @@ interface Choices<Value> {
 
 /** A switch, and levels for how much it takes to cause a notification. */
 export const createLevelControls = <Value extends string>(levels: readonly Level<Value>[]) =>
-  function LevelControls({form, title}: AlertRuleControlsProps<Choices<Value>>) {
+  function LevelControls({form, title}: NotificationRuleControlsProps<Choices<Value>>) {
     return (
       <>
         <RuleSwitch form={form} title={title} />

@@ -51,7 +51,7 @@ const rules = {
   },
 } satisfies Partial<DriveAlertsDocument>
 
-/** Opens the form for a vehicle with these alert rules. */
+/** Opens the form for a vehicle with these notification rules. */
 function open(name: ScreenName, system: keyof typeof units, stored: object = rules) {
   const store = createStore(rootReducer)
   const answer = (action: Action, data: object) =>

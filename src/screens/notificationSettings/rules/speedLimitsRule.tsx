@@ -1,13 +1,12 @@
 import {StyleSheet, View} from 'react-native'
 import {useDerivedValue} from 'react-native-reanimated'
-
-import type {AlertRule} from '@/components/AlertRules/createAlertRuleScreen'
 import {ArcSlider} from '@/components/ArcSlider/ArcSlider'
 import {animateStep} from '@/components/ArcSlider/animateStep'
 import {Handle} from '@/components/ArcSlider/Handle'
 import {Readout} from '@/components/ArcSlider/Readout'
 import {Track} from '@/components/ArcSlider/Track'
 import {useArcSliderWidth} from '@/components/ArcSlider/useArcSliderWidth'
+import type {NotificationRule} from '@/components/NotificationRules/createNotificationRuleScreen'
 import {Text} from '@/components/Text/Text'
 import {replaceRule} from '@/state/driveAlerts/settings'
 import {fromWholeDistance, toWholeDistance} from '@/state/preferredUnits/formFigures'
@@ -19,8 +18,8 @@ const HIGHEST = 40
 /** The speed limit lies at a quarter of the arc. */
 const MIDDLE = [0.25, 0.75] as const
 
-/** An alert rule for trips on which the driver exceeded the speed limit by some amount. */
-export const speedLimitsRule: AlertRule<{enabled: boolean}, 'threshold'> = {
+/** An notification rule for trips on which the driver exceeded the speed limit by some amount. */
+export const speedLimitsRule: NotificationRule<{enabled: boolean}, 'threshold'> = {
   read({speedLimits = {enabled: false, threshold: 0}}, units) {
     const {enabled, threshold} = speedLimits
     return {choices: {enabled}, amounts: {threshold: toWholeDistance(threshold, units)}}

@@ -1,5 +1,8 @@
-import {type AlertRule, createAlertRuleScreen} from '@/components/AlertRules/createAlertRuleScreen'
-import {switchRules} from '@/components/AlertRules/switchRules'
+import {
+  createNotificationRuleScreen,
+  type NotificationRule,
+} from '@/components/NotificationRules/createNotificationRuleScreen'
+import {switchRules} from '@/components/NotificationRules/switchRules'
 import {replaceFields, type Sensitivity} from '@/state/driveAlerts/settings'
 
 import {amountRule} from './amountRule'
@@ -17,14 +20,14 @@ const SensitivityControls = createLevelControls<Sensitivity>([
 
 const manoeuvreRule = (
   rule: 'hardAcceleration' | 'hardBraking',
-): AlertRule<{enabled: boolean; level?: Sensitivity}> => ({
+): NotificationRule<{enabled: boolean; level?: Sensitivity}> => ({
   read: ({[rule]: stored}) =>
     stored && {choices: {enabled: stored.enabled, level: stored.value}, amounts: {}},
   write: ({choices: {enabled, level}}) => replaceFields(rule, {enabled, value: level}),
   Controls: SensitivityControls,
 })
 
-const batteryRule: AlertRule<{enabled: boolean; level?: 'low' | 'critical'}> = {
+const batteryRule: NotificationRule<{enabled: boolean; level?: 'low' | 'critical'}> = {
   read: ({battery}) =>
     battery && {choices: {enabled: battery.enabled, level: battery.threshold}, amounts: {}},
   write: ({choices: {enabled, level}}) => replaceFields('battery', {enabled, threshold: level}),
@@ -34,7 +37,7 @@ const batteryRule: AlertRule<{enabled: boolean; level?: 'low' | 'critical'}> = {
   ]),
 }
 
-export const HardAccelerationScreen = createAlertRuleScreen('HardAccelerationScreen', {
+export const HardAccelerationScreen = createNotificationRuleScreen('HardAccelerationScreen', {
   ...manoeuvreRule('hardAcceleration'),
   title: 'Rapid Acceleration',
   buttons: 'hardAcceleration',
@@ -48,7 +51,7 @@ export const HardAccelerationScreen = createAlertRuleScreen('HardAccelerationScr
   failure: NOT_SAVED,
 })
 
-export const HardBrakingScreen = createAlertRuleScreen('HardBrakingScreen', {
+export const HardBrakingScreen = createNotificationRuleScreen('HardBrakingScreen', {
   ...manoeuvreRule('hardBraking'),
   title: 'Hard Braking',
   buttons: 'hardBraking',
@@ -61,7 +64,7 @@ export const HardBrakingScreen = createAlertRuleScreen('HardBrakingScreen', {
   failure: NOT_SAVED,
 })
 
-export const TripStartEndScreen = createAlertRuleScreen('TripStartEndScreen', {
+export const TripStartEndScreen = createNotificationRuleScreen('TripStartEndScreen', {
   ...switchRules(
     {rule: 'tripStart', label: 'Alert me when a trip starts'},
     {rule: 'tripEnd', label: 'Alert me when a trip ends'},
@@ -76,7 +79,7 @@ export const TripStartEndScreen = createAlertRuleScreen('TripStartEndScreen', {
   },
 })
 
-export const BatteryNotificationSettingsScreen = createAlertRuleScreen(
+export const BatteryNotificationSettingsScreen = createNotificationRuleScreen(
   'BatteryNotificationSettingsScreen',
   {
     ...batteryRule,
@@ -90,7 +93,7 @@ export const BatteryNotificationSettingsScreen = createAlertRuleScreen(
   },
 )
 
-export const DtcNotificationSettingsScreen = createAlertRuleScreen(
+export const DtcNotificationSettingsScreen = createNotificationRuleScreen(
   'DtcNotificationSettingsScreen',
   {
     ...switchRules({rule: 'dtc', label: 'Push Notifications'}),
@@ -107,7 +110,7 @@ export const DtcNotificationSettingsScreen = createAlertRuleScreen(
   },
 )
 
-export const DisconnectNotificationSettingsScreen = createAlertRuleScreen(
+export const DisconnectNotificationSettingsScreen = createNotificationRuleScreen(
   'DisconnectNotificationSettingsScreen',
   {
     ...switchRules({rule: 'disconnect', label: 'Push Notifications'}),
@@ -122,7 +125,7 @@ The alert is sent after power is restored once the device has been reconnected.`
   },
 )
 
-export const FuelLevelScreen = createAlertRuleScreen('FuelLevelScreen', {
+export const FuelLevelScreen = createNotificationRuleScreen('FuelLevelScreen', {
   ...amountRule({rule: 'fuelLevel', range: [0, 100], caption: 'FUEL', sign: '%'}),
   title: 'Fuel Level',
   buttons: 'fuelLevel',
@@ -134,7 +137,7 @@ export const FuelLevelScreen = createAlertRuleScreen('FuelLevelScreen', {
   },
 })
 
-export const MilesDrivenScreen = createAlertRuleScreen('MilesDrivenScreen', {
+export const MilesDrivenScreen = createNotificationRuleScreen('MilesDrivenScreen', {
   ...amountRule({rule: 'milesDriven', range: [0, 500], caption: 'Miles', isDistance: true}),
   title: 'Distance Driven',
   buttons: 'milesDriven',
@@ -146,7 +149,7 @@ export const MilesDrivenScreen = createAlertRuleScreen('MilesDrivenScreen', {
   },
 })
 
-export const IdleEventScreen = createAlertRuleScreen('IdleEventScreen', {
+export const IdleEventScreen = createNotificationRuleScreen('IdleEventScreen', {
   ...amountRule({rule: 'idleEvent', range: [5, 180], caption: 'Minutes'}),
   title: 'Idle Event',
   buttons: 'idleEvent',
@@ -154,7 +157,7 @@ export const IdleEventScreen = createAlertRuleScreen('IdleEventScreen', {
   layout: 'slider',
 })
 
-export const IdleTimeScreen = createAlertRuleScreen('IdleTimeScreen', {
+export const IdleTimeScreen = createNotificationRuleScreen('IdleTimeScreen', {
   ...amountRule({rule: 'idleTime', range: [0, 180], caption: 'Minutes'}),
   title: 'Idle Total',
   buttons: 'idleTime',
@@ -163,7 +166,7 @@ export const IdleTimeScreen = createAlertRuleScreen('IdleTimeScreen', {
   layout: 'slider',
 })
 
-export const FuelEconomyScreen = createAlertRuleScreen('FuelEconomyScreen', {
+export const FuelEconomyScreen = createNotificationRuleScreen('FuelEconomyScreen', {
   ...fuelEconomyRule,
   title: 'Trip Fuel Economy',
   buttons: 'fuelEconomy',
@@ -176,7 +179,7 @@ export const FuelEconomyScreen = createAlertRuleScreen('FuelEconomyScreen', {
   },
 })
 
-export const MaxSpeedScreen = createAlertRuleScreen('MaxSpeedScreen', {
+export const MaxSpeedScreen = createNotificationRuleScreen('MaxSpeedScreen', {
   ...amountRule({rule: 'maxSpeed', range: [0, 180], caption: 'MPH', isDistance: true}),
   title: 'Excessive Speed',
   buttons: 'maxSpeed',
@@ -188,7 +191,7 @@ export const MaxSpeedScreen = createAlertRuleScreen('MaxSpeedScreen', {
   },
 })
 
-export const SpeedLimitsScreen = createAlertRuleScreen('SpeedLimitsScreen', {
+export const SpeedLimitsScreen = createNotificationRuleScreen('SpeedLimitsScreen', {
   ...speedLimitsRule,
   title: 'Speed Limit',
   buttons: 'speedLimits',

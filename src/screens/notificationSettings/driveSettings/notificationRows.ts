@@ -1,6 +1,6 @@
 import {capitalize} from 'es-toolkit'
 
-import {type PartRuleName, partRules} from '@/components/AlertRules/partRules'
+import {type PartRuleName, partRules} from '@/components/NotificationRules/partRules'
 import type {IconName} from '@/icons/drawings'
 import {pluralizeByCount} from '@/platform/text/pluralizeByCount'
 import type {DriveAlertSettings} from '@/state/driveAlerts/settings'

@@ -1,8 +1,8 @@
 import {useContext} from 'react'
 import {ScrollView, StyleSheet} from 'react-native'
 
-import {DriveSettingsListItem} from '@/components/AlertRules/DriveSettingsListItem'
-import {openAlertRule} from '@/components/AlertRules/openAlertRule'
+import {DriveSettingsListItem} from '@/components/NotificationRules/DriveSettingsListItem'
+import {openNotificationRule} from '@/components/NotificationRules/openNotificationRule'
 import {AwaitedView} from '@/components/ServerData/AwaitedView'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
@@ -37,7 +37,7 @@ export function DriveSettingsScreen() {
           enabled={isOn(settings)}
           value={formatValue?.(settings, units)}
           onPress={() => {
-            if (isForm) openAlertRule(name, vehicleId)
+            if (isForm) openNotificationRule(name, vehicleId)
             else ThrottleNavigation.push(componentId, screen(name, {vehicleId}))
           }}
         />

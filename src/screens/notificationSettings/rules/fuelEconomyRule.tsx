@@ -1,11 +1,10 @@
 import {type SharedValue, useDerivedValue} from 'react-native-reanimated'
-
-import type {AlertRule} from '@/components/AlertRules/createAlertRuleScreen'
 import {ArcSlider} from '@/components/ArcSlider/ArcSlider'
 import {Handle} from '@/components/ArcSlider/Handle'
 import {Readout} from '@/components/ArcSlider/Readout'
 import {Track} from '@/components/ArcSlider/Track'
 import {useArcSliderWidth} from '@/components/ArcSlider/useArcSliderWidth'
+import type {NotificationRule} from '@/components/NotificationRules/createNotificationRuleScreen'
 import {fitToScale, type Range} from '@/components/Slider/scale'
 import {replaceFields} from '@/state/driveAlerts/settings'
 import {FUEL_ECONOMY_ALERT_SETTINGS_MAX} from '@/state/preferredUnits/conversions'
@@ -34,8 +33,8 @@ export function makeRoom(other: number, side: 'below' | 'above', range: Range) {
   return fitToScale(other + (other === end ? -away : away), {range})
 }
 
-/** An alert rule for trips whose fuel economy is outside a range. Either handle may set the lower limit. */
-export const fuelEconomyRule: AlertRule<{enabled: boolean}, 'first' | 'second'> = {
+/** An notification rule for trips whose fuel economy is outside a range. Either handle may set the lower limit. */
+export const fuelEconomyRule: NotificationRule<{enabled: boolean}, 'first' | 'second'> = {
   read({fuelEconomy}, units) {
     if (!fuelEconomy) return undefined
     const {enabled, valueMin = 0, valueMax = 0} = fuelEconomy

@@ -1,6 +1,6 @@
 import {StyleSheet, View} from 'react-native'
 
-import {openAlertRule} from '@/components/AlertRules/openAlertRule'
+import {openNotificationRule} from '@/components/NotificationRules/openNotificationRule'
 import {LabelText} from '@/components/TableView/LabelText'
 import {TableViewCellWithDisclosureIndicator} from '@/components/TableView/TableViewCellWithDisclosureIndicator'
 import {Text} from '@/components/Text/Text'
@@ -16,7 +16,7 @@ interface RuleMenuRowProps {
 
 /** A row that opens one of several related settings. */
 export const RuleMenuRow = ({label, screen, value, vehicleId}: RuleMenuRowProps) => (
-  <TableViewCellWithDisclosureIndicator onPress={() => openAlertRule(screen, vehicleId)}>
+  <TableViewCellWithDisclosureIndicator onPress={() => openNotificationRule(screen, vehicleId)}>
     <View style={styles.texts}>
       <LabelText>{label}</LabelText>
       {value !== undefined && <Text>{value ?? 'Not set'}</Text>}

@@ -1,5 +1,5 @@
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {screen} from '@/navigation/rootLayout'
 
-export const showAlertRules = (vehicleId: string) =>
+export const openNotificationSettings = (vehicleId: string) =>
   ThrottleNavigation.showModal({stack: {children: [screen('DriveSettingsScreen', {vehicleId})]}})
