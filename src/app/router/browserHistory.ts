@@ -13,10 +13,10 @@ import {browserHistory} from '@/platform/browserHistory/browserHistory'
 import type {HistoryPlace} from '@/platform/browserHistory/browserHistory.types'
 import {Logger} from '@/platform/logger/Logger'
 import {getAuthorizedUserId} from '@/state/authorization/selectors'
-import {selectAppInstanceId, selectProps} from '@/state/globalNavigationProps/selectors'
 import type {RootState} from '@/state/rootReducer'
 import {DEFAULT_PATH, reconstruct, reconstructed} from '@/state/router/actions'
 import type {RoutePattern} from '@/state/router/parseRoute'
+import {selectMapVehicleId} from '@/state/selectOnMap'
 import {getStore} from '@/state/store'
 import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
 import {setRootBeneath} from './linkedScreens'
@@ -37,11 +37,6 @@ const patterns: Readonly<Record<string, RoutePattern>> = {
 const secretScreens = ['ResetPasswordScreen', 'CreateAccountWithOAuthAuthenticationScreen']
 
 type KeptStack = OpenedStack & {isAlone: boolean}
-
-const selectMapVehicleId = (state: RootState) => {
-  const vehicleId = selectProps(state, selectAppInstanceId(state), DEFAULT_COMPONENT_ID)?.vehicleId
-  return typeof vehicleId === 'string' ? vehicleId : null
-}
 
 function toHistoryPlace(tree: Tree, state: RootState): HistoryPlace {
   const owner = getAuthorizedUserId(state) ?? null

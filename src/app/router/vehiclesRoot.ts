@@ -3,12 +3,12 @@ import {call, put, select} from 'redux-saga/effects'
 
 import {BottomSheetContextRegistry} from '@/components/Sheet/bottomSheetContextRegistry'
 import {screenHost} from '@/navigation/host/screenHost'
-import {DEFAULT_COMPONENT_ID, getDefaultRootLayout} from '@/navigation/rootLayout'
+import {getDefaultRootLayout} from '@/navigation/rootLayout'
 import {setProps, updateProps} from '@/state/globalNavigationProps/actions'
 import {selectAppInstanceId} from '@/state/globalNavigationProps/selectors'
 import {displayMessageComposer} from '@/state/intercom/actions'
-import {setSelectedVehicleId} from '@/state/selectedVehicleId/actions'
 import {selectRememberedVehicleId} from '@/state/selectedVehicleId/selectors'
+import {selectOnMap} from '@/state/selectOnMap'
 import {getStore} from '@/state/store'
 import {selectTheme} from '@/state/theme/selectors'
 import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
@@ -40,10 +40,8 @@ export function* chooseVehicle(linked: string | undefined): SagaIterator<string 
 
 /** Makes a vehicle the selected one in the tree that is being built, and answers with that tree's id. */
 export function* showVehicle(vehicleId: string | undefined): SagaIterator<string> {
-  const appInstanceId: string = yield select(selectAppInstanceId)
-  yield put(setSelectedVehicleId(vehicleId ?? null))
-  yield put(setProps(appInstanceId, DEFAULT_COMPONENT_ID, {vehicleId}))
-  return appInstanceId
+  yield call(selectOnMap, getStore(), {vehicleId})
+  return yield select(selectAppInstanceId)
 }
 
 /** Opens a sheet over the vehicle cards once, as soon as the cards are there. */

@@ -1,8 +1,5 @@
-import {updateProps} from '@/state/globalNavigationProps/actions'
-import {selectAppInstanceId} from '@/state/globalNavigationProps/selectors'
+import {selectOnMap} from '@/state/selectOnMap'
 import {getStore} from '@/state/store'
-
-import {DEFAULT_COMPONENT_ID} from '../rootLayout'
 
 export interface NewlySelectedVehicle {
   vehicleId: string | undefined
@@ -19,10 +16,7 @@ interface SheetTransitions {
 
 /** Without a live map there are no sheets to move: it starts with the vehicle when it is shown. */
 const selectAlone: Transition = ({vehicleId}) => {
-  const {dispatch, getState} = getStore()
-  const appInstanceId = selectAppInstanceId(getState())
-  if (vehicleId === undefined || appInstanceId === null) return
-  dispatch(updateProps(appInstanceId, DEFAULT_COMPONENT_ID, {vehicleId}))
+  if (vehicleId !== undefined) selectOnMap(getStore(), {vehicleId})
 }
 
 let transitions: SheetTransitions | null = null

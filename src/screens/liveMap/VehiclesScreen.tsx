@@ -11,7 +11,6 @@ import {dissocAppInstanceId} from '@/state/globalNavigationProps/actions'
 import {useGlobalNavigationAppInstanceIdContext} from '@/state/globalNavigationProps/appInstanceId'
 import {useGlobalNavigationPropsOf} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
-import {setSelectedVehicleId} from '@/state/selectedVehicleId/actions'
 import {fetchAccount} from '@/state/user/actions'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
@@ -23,10 +22,10 @@ import {PictureOfMap} from './PictureOfMap'
 import {useMapVehicleId} from './selection'
 import {topBar} from './topBar'
 import {useAuthorization} from './useAuthorization'
-import {useNeighbourFetch} from './useNeighbourFetch'
 import {useRequestPermissionOnScreenFocusOrAppStateChange} from './useRequestPermissionOnScreenFocusOrAppStateChange'
 import {useTopBar} from './useTopBar'
 import {useWeatherAnnouncement} from './useWeatherAnnouncement'
+import {useVehicleBulkProximityFetch} from './vehicleFetches'
 
 const importVehiclesView = async () => {
   const {VehiclesView} = await import('./VehiclesView')
@@ -38,7 +37,6 @@ const VehiclesView = lazy(importVehiclesView)
 export const VehiclesScreen: NavigationComponent = () => {
   useAuthorization()
   useCodeOfLiveMap()
-  useSelectedVehicleMirror()
   useTopBar()
   useMapColoredBackground()
   useRequestPermissionOnScreenFocusOrAppStateChange()
@@ -73,7 +71,7 @@ function useFirstFetches() {
   const isSignedIn = useSelector(selectAuthorizationToken) !== null
   const areVehiclesKnown = useSelector(({vehicles}: RootState) => vehicles.data !== null)
   const vehicles = useFetch(fetchAccount, areVehiclesKnown ? null : [])
-  const vehicle = useNeighbourFetch()
+  const vehicle = useVehicleBulkProximityFetch()
   if (!isSignedIn) return
   return areVehiclesKnown
     ? {name: 'your vehicle', fetch: vehicle}
@@ -101,15 +99,6 @@ function useCodeOfLiveMap() {
     // What draws it asks again, and tells the user.
     Promise.all(code).catch(() => {})
   }, [isSignedIn, opensWithTrips])
-}
-
-/** The next start begins with the vehicle that was selected last. */
-function useSelectedVehicleMirror() {
-  const dispatch = useDispatch()
-  const vehicleId = useMapVehicleId()
-  useEffect(() => {
-    if (vehicleId) dispatch(setSelectedVehicleId(vehicleId))
-  }, [dispatch, vehicleId])
 }
 
 function useMapColoredBackground() {

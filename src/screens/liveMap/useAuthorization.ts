@@ -3,11 +3,12 @@ import {useSelector, useStore} from 'react-redux'
 
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
-import {DEFAULT_COMPONENT_ID, type OpenedComponent, screen} from '@/navigation/rootLayout'
+import {type OpenedComponent, screen} from '@/navigation/rootLayout'
 import {Logger} from '@/platform/logger/Logger'
 import {selectAuthorizationToken} from '@/state/authorization/selectors'
 import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
 import type {RootState} from '@/state/rootReducer'
+import {useSelectOnMap} from '@/state/selectOnMap'
 
 import {decideEntry} from './entry'
 import {useMapVehicleId} from './selection'
@@ -20,7 +21,8 @@ const selectFirstVehicleId = ({vehicles}: RootState) =>
  * when that has gone, it looks again. */
 export function useAuthorization() {
   const store = useStore<RootState>()
-  const {clearPropsGlobally, setProps} = useGlobalNavigationPropsActions()
+  const {clearPropsGlobally} = useGlobalNavigationPropsActions()
+  const selectOnMap = useSelectOnMap()
   const vehicleId = useMapVehicleId()
   const isSignedIn = useSelector(selectAuthorizationToken) !== null
   const firstVehicleId = useSelector(selectFirstVehicleId)
@@ -37,9 +39,7 @@ export function useAuthorization() {
     const leaveNothingBehind = () => clearPropsGlobally({omittedComponents: [TOP_BAR_TITLE_ID]})
 
     if (entry === 'firstVehicle') {
-      setProps(DEFAULT_COMPONENT_ID, {
-        vehicleId: selectFirstVehicleId(store.getState()) ?? undefined,
-      })
+      selectOnMap({vehicleId: selectFirstVehicleId(store.getState()) ?? undefined})
     } else if (entry === 'signIn') {
       leaveNothingBehind()
       const createAccountShown = !store.getState().hasLoggedIn.data
@@ -48,7 +48,7 @@ export function useAuthorization() {
       leaveNothingBehind()
       present(screen('AuthenticationScreen'), screen('NoVehiclesScreen'))
     }
-  }, [clearPropsGlobally, entry, setProps, store])
+  }, [clearPropsGlobally, entry, selectOnMap, store])
 }
 
 const present = (...children: OpenedComponent[]) =>

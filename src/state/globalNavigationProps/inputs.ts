@@ -32,7 +32,7 @@ interface Place {
   heading?: number
 }
 
-/** The vehicle and trip that the map and its sheets show. Writing them selects another vehicle or trip. */
+/** The vehicle and trip that the map and its sheets show. Only `selectOnMap` writes those of the map. */
 interface Selection {
   vehicleId?: string
   tripId?: string | null

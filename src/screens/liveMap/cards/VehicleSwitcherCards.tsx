@@ -10,7 +10,7 @@ import {useMapVehicleId} from '../selection'
 import {CardStrip} from './CardStrip'
 import {useVehicleSwitcherCardsBottomSheetContext} from './cardsSheet'
 import {SwitcherCard} from './SwitcherCard'
-import {useVehicleSwitch} from './useVehicleSwitch'
+import {useOnVehicleSwitch} from './useOnVehicleSwitch'
 import {useVehicleSwitcherCardsContext} from './VehicleSwitcherCardsContext'
 
 /** One card for each vehicle. The one that the strip comes to rest on is selected. */
@@ -18,7 +18,7 @@ export function VehicleSwitcherCards() {
   const {animatedCurrentIndex, animatedPosition, strip} = useVehicleSwitcherCardsContext()
   const sheet = useVehicleSwitcherCardsBottomSheetContext()
   const vehicleIds = useSelector(getSortedVehicleIdsList)
-  const selectVehicleAt = useVehicleSwitch()
+  const onVehicleSwitch = useOnVehicleSwitch()
 
   useEffect(() => publishCardVehicleIds(vehicleIds), [vehicleIds])
   useEffect(() => () => publishCardVehicleIds(null), [])
@@ -38,7 +38,7 @@ export function VehicleSwitcherCards() {
         sheet={sheet}
         animatedIndex={animatedCurrentIndex}
         animatedPosition={animatedPosition}
-        onSettle={selectVehicleAt}
+        onSettle={onVehicleSwitch}
         accessibilityLabel="Vehicles"
       >
         {cards}

@@ -15,7 +15,7 @@ import {type Action, createStatusAction} from '@/state/requests/actions'
 import {fetchVehicle, setSortedVehicleIds} from '@/state/vehicles/actions'
 import type {VehicleDocument} from '@/state/vehicles/vehicleDocument'
 
-import {useVehicleSwitch} from './useVehicleSwitch'
+import {useOnVehicleSwitch} from './useOnVehicleSwitch'
 import {
   useVehicleSwitcherCardsContext,
   type VehicleSwitcherCardsContextValue,
@@ -26,10 +26,10 @@ const APP = 'test'
 const SCREEN = 'VehiclesScreen'
 
 let cards: VehicleSwitcherCardsContextValue
-let selectVehicleAt: (index: number) => void
+let onVehicleSwitch: (index: number) => void
 function Strip() {
   cards = useVehicleSwitcherCardsContext()
-  selectVehicleAt = useVehicleSwitch()
+  onVehicleSwitch = useOnVehicleSwitch()
   return null
 }
 
@@ -106,12 +106,12 @@ test.each([
   [1, 'b', 'a b c deviceb'],
   [7, 'c', 'devicec'],
 ])('the strip comes to rest on card %d', (index, vehicleId, requests) => {
-  act(() => selectVehicleAt(index))
+  act(() => onVehicleSwitch(index))
   expect([selectedVehicleId(), takeRequests()]).toEqual([vehicleId, requests])
 })
 
 test('without vehicles none is selected', async () => {
   await dispatch(setSortedVehicleIds([]))
-  act(() => selectVehicleAt(0))
+  act(() => onVehicleSwitch(0))
   expect([selectedVehicleId(), takeRequests()]).toEqual([undefined, ''])
 })

@@ -10,11 +10,12 @@ import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {useEveryChange} from '@/state/useEveryChange'
 import {getSortedVehicleIdsList, getSortedVehiclesList} from '@/state/vehicles/selectors'
 
+import {useFetchOnParking} from '../vehicleFetches'
 import {cardGeometry} from './cardGeometry'
 import {nextSwitcherVehicles} from './switcherVehicles'
 import {useAnimatedFetchVehicleIsLoading} from './useAnimatedFetchVehicleIsLoading'
 import {useCurrentCard} from './useCurrentCard'
-import {useFetchesForCurrentVehicle} from './useFetchesForCurrentVehicle'
+import {useCurrentDeviceFetch} from './useCurrentDeviceFetch'
 import {VehicleSwitcherCardsContext} from './VehicleSwitcherCardsContext'
 
 export function VehicleSwitcherCardsProvider({children}: {children: ReactNode}) {
@@ -23,7 +24,8 @@ export function VehicleSwitcherCardsProvider({children}: {children: ReactNode}) 
     useCurrentCard(geometry.snapInterval)
   const animatedFetchVehicleIsLoading = useAnimatedFetchVehicleIsLoading(animatedCurrentVehicle)
   const animatedSortedVehiclesList = useSwitcherVehicles()
-  useFetchesForCurrentVehicle(getCurrentVehicleId)
+  useFetchOnParking(getCurrentVehicleId)
+  useCurrentDeviceFetch(getCurrentVehicleId)
 
   const strip = useRef<PagerHandle>(null)
   const value = useMemo(

@@ -1,49 +1,29 @@
 import {compact, isEqual} from 'es-toolkit'
-import {useEffect, useRef} from 'react'
+import {useEffect} from 'react'
 import {useSelector, useStore} from 'react-redux'
 import {createSelector} from 'reselect'
 
 import {useSharedState} from '@/components/Motion/useSharedState'
-import {selectIsSessionSettled} from '@/state/authorization/selectors'
 import {bulkFetchDeviceHealth} from '@/state/deviceHealth/actions'
 import {useFetchWhile} from '@/state/requests/useFetchWhile'
 import type {RootState} from '@/state/rootReducer'
-import {bulkFetchVehicles, fetchVehicleAddress} from '@/state/vehicles/actions'
-import {
-  getSortedVehicleIdsList,
-  getSortedVehiclesList,
-  getVehicleByVehicleId,
-} from '@/state/vehicles/selectors'
+import {fetchVehicleAddress} from '@/state/vehicles/actions'
+import {getSortedVehiclesList, getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
 import {useMapVehicleId} from '../selection'
 import {useIsSheetInUse} from '../sheets/useIsSheetInUse'
+import {useFetchOnReturnToCards} from '../vehicleFetches'
 import {useVehicleSwitcherCardsBottomSheetContext} from './cardsSheet'
 import {useVehicleSwitcherCardsContext} from './VehicleSwitcherCardsContext'
-import {vehiclesAround} from './vehiclesAround'
 
 /** Fetches what the cards show while the user has them before him. */
 export function useCardFetches() {
   const sheet = useVehicleSwitcherCardsBottomSheetContext()
   const isInFront = useSharedState(sheet.isFocused)
   const isInUse = useIsSheetInUse(sheet)
-  useNeighbourRefetch(isInFront)
+  useFetchOnReturnToCards(isInFront)
   useDeviceHealthFetch(isInUse)
   useAddressFetch(isInUse)
-}
-
-/** Other sheets may have been open above the cards for long. */
-function useNeighbourRefetch(isInFront: boolean) {
-  const {dispatch, getState} = useStore<RootState>()
-  const vehicleId = useMapVehicleId()
-  const hasBeenInFront = useRef(false)
-  useEffect(() => {
-    const state = getState()
-    const hasReturned = isInFront && hasBeenInFront.current
-    hasBeenInFront.current ||= isInFront
-    if (!hasReturned || !vehicleId || !selectIsSessionSettled(state)) return
-    dispatch(bulkFetchVehicles(vehiclesAround(getSortedVehicleIdsList(state), vehicleId)))
-    // The screen fetches what is around a vehicle that becomes the selected one.
-  }, [isInFront])
 }
 
 const selectImeis = createSelector([getSortedVehiclesList], vehicles =>

@@ -10,8 +10,8 @@ import {applyRealtimeChanges, computeVehicleCommunicationStatuses} from '@/state
 import {getIsAnyVehicleRunning, getSortedVehicleIdsList} from '@/state/vehicles/selectors'
 
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
+import {useFetchOfMissedStops} from '../vehicleFetches'
 import {createChangeGate} from './createChangeGate'
-import {useFetchOfMissedStops} from './useFetchOfMissedStops'
 import {toRealtimeChange} from './vehicleMessage'
 
 const MINUTE = 60_000

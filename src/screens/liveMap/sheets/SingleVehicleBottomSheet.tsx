@@ -6,12 +6,11 @@ import {useSelector, useStore} from 'react-redux'
 import {BottomSheetModal} from '@/components/Sheet/BottomSheetModal'
 import {useBottomSheetStack} from '@/components/Sheet/bottomSheetStack'
 import {withGlobalNavigationPropsForBottomSheet} from '@/components/Sheet/withGlobalNavigationPropsForBottomSheet'
-import {DEFAULT_COMPONENT_ID} from '@/navigation/rootLayout'
 import {fetchDeviceHealth} from '@/state/deviceHealth/actions'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
-import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
 import {useFetchWhile} from '@/state/requests/useFetchWhile'
 import type {RootState} from '@/state/rootReducer'
+import {useSelectOnMap} from '@/state/selectOnMap'
 import {fetchVehicle} from '@/state/vehicles/actions'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
@@ -81,10 +80,10 @@ function StripOfOne({vehicleId}: {vehicleId: string}) {
 /** The back button closes the sheet, and the map goes back to the vehicle whose card lies below it. */
 function useReturnToStrip() {
   const {getState} = useStore<RootState>()
-  const {updateProps} = useGlobalNavigationPropsActions()
+  const selectOnMap = useSelectOnMap()
   return () => {
     const {data: vehicleId} = getState().lastSelectedMultiVehicleSwitcherFlatlistVehicleId
-    if (vehicleId !== null) updateProps(DEFAULT_COMPONENT_ID, {vehicleId})
+    if (vehicleId !== null) selectOnMap({vehicleId})
     return false
   }
 }

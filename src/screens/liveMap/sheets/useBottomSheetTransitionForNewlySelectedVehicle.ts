@@ -10,6 +10,8 @@ import {
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
 
+import {useSelectOnMap} from '@/state/selectOnMap'
+
 import {useVehicleSwitcherCardsBottomSheetContext} from '../cards/cardsSheet'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import {useMapVehicleId} from '../selection'
@@ -22,7 +24,8 @@ export function useBottomSheetTransitionForNewlySelectedVehicle() {
   const cardsSheet = useVehicleSwitcherCardsBottomSheetContext()
   const tripsSheet = useTripsBottomSheetContext()
   const {getAnimatedStackRef} = useBottomSheetStack()
-  const {setProps, updateProps} = useGlobalNavigationPropsActions()
+  const {setProps} = useGlobalNavigationPropsActions()
+  const selectOnMap = useSelectOnMap()
   const selectedVehicleId = useMapVehicleId()
   const reset = useResetBottomSheets()
 
@@ -30,14 +33,14 @@ export function useBottomSheetTransitionForNewlySelectedVehicle() {
     if (!vehicleId || index === undefined) return
     switch (getAnimatedStackRef().current.at(-1)) {
       case cardsSheet.name:
-        updateProps('VehiclesScreen', {vehicleId})
+        selectOnMap({vehicleId})
         strip.current?.scrollToIndex(index, cardsSheet.isFocused.get())
         break
       case tripsSheet.name:
         strip.current?.scrollToIndex(index, false)
         // Only its place in the order may have changed. The user keeps the trip he is looking at.
         if (vehicleId === selectedVehicleId) break
-        setProps('VehiclesScreen', {vehicleId})
+        selectOnMap({vehicleId})
         setProps(tripsSheet.name, {vehicleId})
         break
       default:
@@ -64,11 +67,11 @@ function useResetBottomSheets() {
     useTripsBottomSheetContext(),
     useTripBottomSheetContext(),
   ].map(({animatedIndex}) => animatedIndex)
-  const {setProps} = useGlobalNavigationPropsActions()
+  const selectOnMap = useSelectOnMap()
   const animatedNextVehicleId = useSharedValue<string | null>(null)
 
   const begin = useLatestCallback((vehicleId: string) => {
-    setProps('VehiclesScreen', {vehicleId})
+    selectOnMap({vehicleId})
     cardsSheet.getBottomSheetRef().current?.present()
   })
   useAnimatedReaction(

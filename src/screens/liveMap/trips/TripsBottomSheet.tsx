@@ -4,7 +4,7 @@ import {useDispatch} from 'react-redux'
 import {BottomSheetModal} from '@/components/Sheet/BottomSheetModal'
 import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
 import {withGlobalNavigationPropsForBottomSheet} from '@/components/Sheet/withGlobalNavigationPropsForBottomSheet'
-import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
+import {useSelectOnMap} from '@/state/selectOnMap'
 import {dissociate as forgetDays} from '@/state/tripDays/actions'
 import {dissociate as forgetMonths} from '@/state/tripMonths/actions'
 import {dissociateTripSummary, dissociate as forgetTrips} from '@/state/trips/actions'
@@ -24,7 +24,7 @@ export const TripsBottomSheet = withGlobalNavigationPropsForBottomSheet(useTrips
   () => {
     const sheet = useTripsBottomSheetContext()
     const dispatch = useDispatch()
-    const {updateProps} = useGlobalNavigationPropsActions()
+    const selectOnMap = useSelectOnMap()
     const hasNoTrips = useTripMonths()?.length === 0
     useTrackScreenViewOnBottomSheetFocus({context: sheet, screenName: 'Trips'})
     useTripsMapPadding(sheet)
@@ -39,7 +39,7 @@ export const TripsBottomSheet = withGlobalNavigationPropsForBottomSheet(useTrips
         style={useSheetColumn()}
         onDismiss={() => {
           dispatch(clearTrips())
-          updateProps('VehiclesScreen', {tripId: null, isUnselectedTripMode: null})
+          selectOnMap({tripId: null, isUnselectedTripMode: false})
         }}
       >
         <LaterSheetContent name="TripsBottomSheetContent" />

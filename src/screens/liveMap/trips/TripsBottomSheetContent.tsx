@@ -1,7 +1,6 @@
 import {useEffect} from 'react'
 
 import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
-import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
 import {useFetchWhile} from '@/state/requests/useFetchWhile'
 import {fetchAccount} from '@/state/user/actions'
 
@@ -14,8 +13,7 @@ import {TripsListMultiSelectBar} from './list/TripsListMultiSelectBar'
 import {TripsListView} from './list/TripsListView'
 import {SheetSurface} from './SheetSurface'
 import {TripsHeader} from './TripsHeader'
-import {type TripSheet, useTripsBottomSheetContext} from './tripSheets'
-import {useIsUnselectedTripMode} from './tripsSheetProps'
+import {useTripsBottomSheetContext} from './tripSheets'
 import {useBottomSheetFetchGeoZones} from './useBottomSheetFetchGeoZones'
 import {useBottomSheetFetchMonthsAndDays} from './useBottomSheetFetchMonthsAndDays'
 import {useBottomSheetFetchTrip} from './useBottomSheetFetchTrip'
@@ -29,7 +27,6 @@ export function TripsBottomSheetContent() {
   useBottomSheetFetchGeoZones({context})
   // The tags of trips belong to the account.
   useFetchWhile(useIsSheetInUse(context), fetchAccount, [])
-  useSelectionInStep(context)
   useMapOnSelectedTrip(context)
   const isBannerShown = useIsBannerShown()
   return (
@@ -44,17 +41,6 @@ export function TripsBottomSheetContent() {
       </SheetSurface>
     </>
   )
-}
-
-function useSelectionInStep({name}: TripSheet) {
-  const {updateProps} = useGlobalNavigationPropsActions()
-  const hasTrip = useSheetTripId() !== undefined
-  const isUnselectedTripMode = useIsUnselectedTripMode()
-  useEffect(() => {
-    if (!hasTrip || !isUnselectedTripMode) return
-    updateProps(name, {isUnselectedTripMode: false})
-    updateProps('VehiclesScreen', {isUnselectedTripMode: false})
-  }, [hasTrip, isUnselectedTripMode, name, updateProps])
 }
 
 /** The map goes to what the sheet shows when it opens, and when that is changed in it. */

@@ -8,6 +8,7 @@ import {showAlert} from '@/platform/dialogs/dialogs'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import type {ComponentInputs} from '@/state/globalNavigationProps/inputs'
 import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
+import {useSelectOnMap} from '@/state/selectOnMap'
 import type {CondensedTrip} from '@/state/tripDays/tripRows'
 import type {bulkDeleteTrip, deleteTrip} from '@/state/trips/actions'
 import type {Theme} from '@/themes/themes'
@@ -15,7 +16,7 @@ import type {Theme} from '@/themes/themes'
 import {TRIP_EDGE_PADDING} from '../map/mapConstants'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import {useSheetTripId, useSheetVehicleId} from '../selection'
-import {useTripBottomSheetContext, useTripsBottomSheetContext} from './tripSheets'
+import {useTripBottomSheetContext} from './tripSheets'
 
 const addButton: TopBarButton = {
   id: 'TripTagsAddButton',
@@ -72,8 +73,7 @@ export function useTripOpener() {
 
 /** Gives the function that selects a trip of the list. The map goes there at once, before the route is loaded. */
 export function useTripSelector() {
-  const {updateProps} = useGlobalNavigationPropsActions()
-  const {name} = useTripsBottomSheetContext()
+  const selectOnMap = useSelectOnMap()
   const {animatedMapBoundData, getMapViewRef} = useVehiclesMapViewContext()
   return (trip: CondensedTrip, animated: boolean) => {
     const map = getMapViewRef().current
@@ -85,8 +85,7 @@ export function useTripSelector() {
       map?.setCamera({center: {latitude: start.lat, longitude: start.lon}})
     }
     animatedMapBoundData.set({mode: 'none', skipRecenterCalloutRender: true})
-    updateProps('VehiclesScreen', {tripId: trip._id})
-    updateProps(name, {tripId: trip._id})
+    selectOnMap({tripId: trip._id})
   }
 }
 
@@ -105,14 +104,12 @@ interface Deletion {
 /** Gives the function that asks whether trips are to be deleted, and does it. The map leaves a trip that goes. */
 export function useTripDeletion() {
   const dispatch = useDispatch()
-  const {updateProps} = useGlobalNavigationPropsActions()
+  const selectOnMap = useSelectOnMap()
   const {boundToVehicle} = useVehiclesMapViewContext()
   const selectedTripId = useSheetTripId()
   const deleteTrips = useLatestCallback(({change, onDelete}: Deletion) => {
     if (change.meta.changed.some(({tripId}) => tripId === selectedTripId)) {
-      const nothing = {tripId: null, isUnselectedTripMode: true}
-      updateProps('TripsBottomSheet', nothing)
-      updateProps('VehiclesScreen', nothing)
+      selectOnMap({tripId: null, isUnselectedTripMode: true})
       boundToVehicle()
     }
     dispatch(change)

@@ -3,12 +3,12 @@ import {useDispatch} from 'react-redux'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {useOnServiceReachable} from '@/state/apiHealth/useOnServiceReachable'
-import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
 import type {BatchResponseItem} from '@/state/requests/actions'
 import {defaultValidateStatus} from '@/state/requests/batch'
 import type {ErrorEntry} from '@/state/requests/createSlice'
 import {mayPass} from '@/state/requests/errorPayload'
 import {useLatestRun} from '@/state/requests/useLatestRun'
+import {useSelectOnMap} from '@/state/selectOnMap'
 import {
   dissociateTripSummary,
   FETCH_TRIP_AND_SUMMARY,
@@ -48,7 +48,7 @@ export function useLoadTrip(sheet: ShownSheet) {
     fetchTripAndSummaryAndBandsAndDriveAlerts(toDrawnTrip(end)),
   )
   const askForPlainTrip = useLatestCallback(() => fetchTripAndSummary(toPlainTrip()))
-  const keepOrSelect = useLatestCallback(useKeepOrSelectTrip(sheet))
+  const keepOrSelect = useLatestCallback(useKeepOrSelectTrip())
 
   const abortRequests = useAbortRequests(sheet.name)
   const isUnselectedTripMode = useIsUnselectedTripMode()
@@ -166,14 +166,12 @@ function useOnTripDue(sheet: ShownSheet, onDue: () => void) {
 }
 
 /** A trip that has come too late, when another one is selected already, is not drawn. */
-function useKeepOrSelectTrip({name}: ShownSheet) {
+function useKeepOrSelectTrip() {
   const dispatch = useDispatch()
-  const {updateProps} = useGlobalNavigationPropsActions()
+  const selectOnMap = useSelectOnMap()
   const selectedTripId = useSheetTripId()
   return ({vehicleId, id: tripId}: Trip) => {
-    if (!selectedTripId) {
-      updateProps('VehiclesScreen', {tripId})
-      updateProps(name, {tripId})
-    } else if (selectedTripId !== tripId) dispatch(dissociateTripSummary(vehicleId, tripId))
+    if (!selectedTripId) selectOnMap({tripId})
+    else if (selectedTripId !== tripId) dispatch(dissociateTripSummary(vehicleId, tripId))
   }
 }

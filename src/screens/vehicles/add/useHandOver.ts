@@ -2,26 +2,23 @@ import {useContext, useEffect, useState} from 'react'
 import {useSelector} from 'react-redux'
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
 import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
-import {DEFAULT_COMPONENT_ID, screen} from '@/navigation/rootLayout'
+import {screen} from '@/navigation/rootLayout'
 import {resetBottomSheetsToVehicleForNewlySelectedVehicle} from '@/navigation/vehicleSwitcher/newlySelectedVehicle'
 import {useCardVehicleIds} from '@/navigation/vehicleSwitcher/switcherCards'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {Logger} from '@/platform/logger/Logger'
-import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
 import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
 
 /** Returns the function that opens the details of a new vehicle and selects it on the live map below. The map
  * can only do so once it has a card for the vehicle. */
 export function useHandOver() {
   const {componentId} = useContext(HostedInstanceContext)
-  const {updateProps} = useGlobalNavigationPropsActions()
   const [createdVehicleId, setCreatedVehicleId] = useState<string>()
   const knownIds = useSelector(getSortedVehicleIdsList)
   const index = (useCardVehicleIds() ?? knownIds).findIndex(id => id === createdVehicleId)
 
   const handOver = useLatestCallback((vehicleId: string) => {
     resetBottomSheetsToVehicleForNewlySelectedVehicle({index, vehicleId})
-    updateProps(DEFAULT_COMPONENT_ID, {vehicleId})
     // Replaces all screens, because the vehicle cannot be created again.
     const details = screen('AddVehicleDetailsScreen', {vehicleId})
     ForwardNavigation.setStackRoot(componentId, details).catch(Logger.error)

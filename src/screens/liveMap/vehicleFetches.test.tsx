@@ -1,4 +1,5 @@
-import {act, render} from '@testing-library/react'
+import {act, render, renderHook} from '@testing-library/react'
+import type {PropsWithChildren} from 'react'
 import {Provider} from 'react-redux'
 
 import {IsScreenFocusedContext} from '@/navigation/context/useIsScreenFocused'
@@ -6,17 +7,24 @@ import {showAlert} from '@/platform/dialogs/dialogs'
 import {setToken} from '@/state/authorization/actions'
 import {createStatusAction} from '@/state/requests/actions'
 import {createClearErrorAction} from '@/state/requests/createSlice'
+import {getStore} from '@/state/store'
 import {setSortedVehicleIds} from '@/state/vehicles/actions'
+import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
 import {createListeningStore} from '../../../test/createListeningStore'
+import {startSignedIn} from '../../../test/startSignedIn'
 import {useMapVehicleId} from './selection'
-import {useNeighbourFetch} from './useNeighbourFetch'
+import {
+  useFetchOfMissedStops,
+  useFetchOnReturnToCards,
+  useVehicleBulkProximityFetch,
+} from './vehicleFetches'
 
 jest.mock('@/platform/dialogs/dialogs', () => ({showAlert: jest.fn()}))
 jest.mock('./selection', () => ({useMapVehicleId: jest.fn()}))
 
 function Cards() {
-  useNeighbourFetch()
+  useVehicleBulkProximityFetch()
   return null
 }
 
@@ -53,3 +61,37 @@ test.each([
     expect(showAlert).toHaveBeenCalledTimes(alerts)
   },
 )
+
+test('the vehicles around the shown one are fetched again when the user comes back to the cards', () => {
+  const store = createListeningStore()
+  store.dispatch(setToken('token'))
+  store.dispatch(setSortedVehicleIds(['a', 'b', 'c', 'd', 'e', 'f']))
+  jest.mocked(useMapVehicleId).mockReturnValue('b')
+  const {rerender} = renderHook(useFetchOnReturnToCards, {
+    initialProps: true,
+    wrapper: ({children}) => <Provider store={store}>{children}</Provider>,
+  })
+  rerender(false)
+  const fetched = () => store.getState().vehicles.loading.map(({meta}) => meta)
+  expect(fetched()).toEqual([])
+  rerender(true)
+  expect(fetched()).toEqual([expect.objectContaining({vehicleIds: ['a', 'b', 'c', 'd']})])
+})
+
+const Surroundings = ({children}: PropsWithChildren) => (
+  <Provider store={getStore()}>{children}</Provider>
+)
+
+test('a vehicle that has parked while the map was covered stands when it is seen again', async () => {
+  const {control, simulator, state, until, vehicleId} = await startSignedIn()
+  const isRunning = () => getVehicleByVehicleId(state(), {vehicleId})!.isRunning
+  const {rerender} = renderHook(useFetchOfMissedStops, {initialProps: true, wrapper: Surroundings})
+  expect(state().vehicles.loading).toEqual([])
+
+  rerender(false)
+  await control('drive', {vehicleId, action: 'stop'})
+  expect(isRunning()).toBe(true)
+  rerender(true)
+  await act(() => until(() => !isRunning()))
+  await simulator.close()
+})
