@@ -2,10 +2,10 @@ import {useContext, useEffect} from 'react'
 import {StyleSheet} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 import {object, string} from 'yup'
-
 import {Button} from '@/components/Button/Button'
 import {FormField} from '@/components/Form/FormField'
 import {FormPage} from '@/components/Form/FormPage'
+import {newPassword} from '@/components/Form/newPassword'
 import {useRequestForm} from '@/components/Form/useRequestForm'
 import {Text} from '@/components/Text/Text'
 import {PasswordInput} from '@/components/TextInput/PasswordInput'
@@ -34,7 +34,7 @@ import {alertPasswordResetFailure} from './alerts'
 const CLOSE = 'resetPasswordScreenCloseButton'
 
 const newPasswordSchema = object({
-  password: string().required('Required.').min(8, 'Must be at least 8 characters.'),
+  password: newPassword('Must be at least 8 characters.').required('Required.'),
   passwordConfirmation: string()
     .required('Required.')
     .test('same', 'Passwords do not match.', (value, {parent}) => value === parent.password),

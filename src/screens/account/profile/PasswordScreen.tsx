@@ -1,9 +1,9 @@
 import {useContext} from 'react'
 import {StyleSheet} from 'react-native'
 import {object, string} from 'yup'
-
 import {FormErrorText} from '@/components/Form/FormErrorText'
 import {FormPage} from '@/components/Form/FormPage'
+import {newPassword} from '@/components/Form/newPassword'
 import {useRequestForm} from '@/components/Form/useRequestForm'
 import {TableView} from '@/components/TableView/TableView'
 import {TableViewCell} from '@/components/TableView/TableViewCell'
@@ -18,9 +18,9 @@ import {changePassword} from '@/state/user/actions'
 
 const schema = object({
   currentPassword: string().required('Current Password is required.'),
-  newPassword: string()
-    .required('New Password is required.')
-    .min(8, 'Password must be at least 8 characters.'),
+  newPassword: newPassword('Password must be at least 8 characters.').required(
+    'New Password is required.',
+  ),
   retypePassword: string()
     .required('Re-type Password is required.')
     .test('same', 'New passwords do not match.', (value, {parent}) => value === parent.newPassword),

@@ -19,7 +19,7 @@ import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 import {ToggleableViewMoreChevronSvg} from '../ToggleableViewMoreChevronSvg'
 
-import {isHardToSeeOnDark} from '../tripMap/edges'
+import {isHardToSeeOnDark} from '../tripMap/lineLook'
 import type {LegendItem} from './legendItems'
 
 // In points.

@@ -12,7 +12,7 @@ import type {RootState} from '@/state/rootReducer'
 
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import {useMapVehicleId} from '../selection'
-import {EDGED_WIDTH, isHardToSeeOnDark, ROUTE_WIDTH, useEdgeColor} from './edges'
+import {EDGED_WIDTH, isHardToSeeOnDark, ROUTE_WIDTH, useEdgeColor} from './lineLook'
 import {findColorForSpeed, findUntoldStretch, type Stretch} from './stretches'
 
 /** What the trip's own line does not show yet of a trip in progress: how the vehicle got to where its marker is. */

@@ -7,7 +7,7 @@ import {ShapeGroup} from '@/components/Map/ShapeGroup'
 import type {TripSummary} from '@/state/trips/trip'
 import {useTheme} from '@/themes/useTheme'
 
-import {EDGED_WIDTH, isHardToSeeOnDark, ROUTE_WIDTH, useEdgeColor} from './edges'
+import {EDGED_WIDTH, isHardToSeeOnDark, ROUTE_WIDTH, useEdgeColor} from './lineLook'
 
 const BELOW_ROUTE = -1
 

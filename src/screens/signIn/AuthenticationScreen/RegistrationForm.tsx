@@ -1,10 +1,10 @@
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {object, string} from 'yup'
-
 import {Button} from '@/components/Button/Button'
 import {addressToWriteTo} from '@/components/Form/addressToWriteTo'
 import {FormField} from '@/components/Form/FormField'
+import {newPassword} from '@/components/Form/newPassword'
 import {useRequestForm} from '@/components/Form/useRequestForm'
 import {useBusyOverlay} from '@/components/Loading/useBusyOverlay'
 import {PhoneNumberTextInput} from '@/components/PhoneNumberInput/PhoneNumberTextInput'
@@ -39,7 +39,7 @@ const registrationSchema = (isPhoneNumber: PhoneNumberTest) =>
     lastName: string().trim().required('Last name is required.'),
     phoneNumber: string().test('phoneNumber', 'Mobile number must be valid.', isPhoneNumber),
     email: addressToWriteTo('Email must be valid.').required('Email is required.'),
-    password: string().trim().min(8, 'Password must be at least 8 characters.'),
+    password: newPassword('Password must be at least 8 characters.').trim(),
   })
 
 /** Creates an account with a password. */

@@ -1,5 +1,6 @@
 import {StyleSheet, View} from 'react-native'
 import {Icon} from '@/icons/Icon'
+import {isFuelLow} from '@/state/vehicles/isFuelLow'
 import type {Vehicle} from '@/state/vehicles/vehicle'
 import {useTheme} from '@/themes/useTheme'
 import {DISC_SIZE, GLYPH} from './PartDisc'
@@ -21,7 +22,7 @@ export function FuelReading({vehicle}: {vehicle: Vehicle}) {
 /** Fills up from the bottom. Text inside the filled part is white. */
 function FuelGauge({level}: {level: number}) {
   const theme = useTheme()
-  const color = theme[level <= 5 ? 'generic/red' : 'generic/green']
+  const color = theme[isFuelLow(level) ? 'generic/red' : 'generic/green']
   return (
     <View style={[styles.ring, {borderColor: color}]}>
       <View style={styles.drawing}>

@@ -1,4 +1,5 @@
 import type {DeviceHealth} from '@/state/deviceHealth/actions'
+import {isFuelLow} from '@/state/vehicles/isFuelLow'
 import type {Vehicle} from '@/state/vehicles/vehicle'
 
 type VehiclePart = 'fuel' | 'battery' | 'engine' | 'device'
@@ -33,7 +34,7 @@ export function vehicleStats(vehicle: Readings, health: DeviceHealth | undefined
 
 const fuelStat = (level: number): VehicleStat => ({
   part: 'fuel',
-  condition: level <= 5 ? 'problem' : 'good',
+  condition: isFuelLow(level) ? 'problem' : 'good',
   badge: {text: `${level}%`},
 })
 
