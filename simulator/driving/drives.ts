@@ -9,7 +9,7 @@ import {addFix, endTrip, startTrip} from '../trips/recording'
 import type {TripRecord} from '../trips/TripRecord'
 import type {Fix, Iso, Stats} from '../types'
 import {noteReport} from './deviceHealth'
-import {tellNews} from './newsOfDrives'
+import {sendNotifications} from './driveNotifications'
 import {finishProvisioning} from './provisioning'
 
 const HISTORY_LENGTH = 10
@@ -133,7 +133,7 @@ export function createDrives(service: Service) {
     noteReport(service, drive.vehicle)
     service.realtime.toVehicle(drive.vehicle._id, 'update', {stats})
     if (!drive.trip) return
-    tellNews(service, drive.vehicle, drive.trip)
+    sendNotifications(service, drive.vehicle, drive.trip)
     if (drive.trip.points.length >= FIRST_REPORTS) finishProvisioning(service, drive.vehicle)
   }
 
@@ -194,7 +194,7 @@ export function createDrives(service: Service) {
     const stats = {isRunning: false, speed: {value: 0}, lastUpdated: toIso(now)}
     vehicle.stats = {...vehicle.stats, ...stats}
     service.realtime.toVehicle(vehicleId, 'update', {stats})
-    tellNews(service, vehicle, trip)
+    sendNotifications(service, vehicle, trip)
   }
 
   return {

@@ -1,5 +1,5 @@
 import {array, boolean, object, string} from 'yup'
-import {setOffSoon} from '../driving/newsOfDrives'
+import {setOffSoon} from '../driving/driveNotifications'
 import {readableVehicle} from '../service/access'
 import type {Message, User} from '../service/data'
 import {read} from '../service/input'

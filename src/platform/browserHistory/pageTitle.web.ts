@@ -1,10 +1,10 @@
 const application = document.title
 let screen: string | undefined
-let newsCount = 0
+let unreadCount = 0
 
 function write() {
   const name = screen ? `${screen} – ${application}` : application
-  document.title = newsCount > 0 ? `(${newsCount}) ${name}` : name
+  document.title = unreadCount > 0 ? `(${unreadCount}) ${name}` : name
 }
 
 /** The title of the tab: the name of the screen on top, and the number of unread notifications. */
@@ -13,8 +13,8 @@ export const pageTitle = {
     screen = name
     write()
   },
-  countNews(count: number) {
-    newsCount = count
+  setUnreadCount(count: number) {
+    unreadCount = count
     write()
   },
 }

@@ -95,6 +95,6 @@ export const push: Push = {
   createChannel: async () => {},
   clearShown: async () => {},
   async showCount(count) {
-    pageTitle.countNews(count)
+    pageTitle.setUnreadCount(count)
   },
 }

@@ -20,8 +20,8 @@ import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
-import {toOneParagraph} from './AlertRow'
-import {useAlertActions} from './useAlertActions'
+import {toOneParagraph} from './NotificationRow'
+import {useNotificationActions} from './useNotificationActions'
 
 /** Shows a single notification with its actions. */
 export const AlertsBottomCardSheetOverlay: NavigationComponent = () => {
@@ -32,12 +32,12 @@ export const AlertsBottomCardSheetOverlay: NavigationComponent = () => {
   const current = useSelector((state: RootState) => selectAlert(state, {vehicleId, alertId}))
   // Keeps showing a deleted notification until the card is closed.
   const [opened] = useState(current)
-  const alert = current ?? opened
-  const actionsOf = useAlertActions(vehicleId)
+  const notification = current ?? opened
+  const actionsOf = useNotificationActions(vehicleId)
   const card = useRef<BottomCardSheetHandle>(null)
-  if (!alert) return null
+  if (!notification) return null
 
-  const {content, created_at} = alert
+  const {content, created_at} = notification
   return (
     <BottomCardSheetOverlay
       ref={card}
@@ -62,7 +62,7 @@ export const AlertsBottomCardSheetOverlay: NavigationComponent = () => {
         </Text>
       </View>
       <ItemSeparator />
-      {actionsOf(alert, {title: 'Multi-select', onPress: onSelect}).map(action => (
+      {actionsOf(notification, {title: 'Multi-select', onPress: onSelect}).map(action => (
         <View key={action.title}>
           <RectButton
             onPress={() => {

@@ -11,14 +11,14 @@ import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalN
 import type {RootState} from '@/state/rootReducer'
 import {fonts} from '@/themes/fontFamilies'
 
-import {AlertsTabBar} from './AlertsTabBar'
-import {AlertsTabView} from './AlertsTabView'
-import {AlertsToolBar} from './AlertsToolBar'
-import {alertTabs} from './alertTabs'
-import {selectShownAlerts} from './selectShownAlerts'
-import {useAlertsData} from './useAlertsData'
-import {useAlertsTopBar} from './useAlertsTopBar'
-import {useNews} from './useNews'
+import {NotificationsTabBar} from './NotificationsTabBar'
+import {NotificationsTabView} from './NotificationsTabView'
+import {NotificationsToolBar} from './NotificationsToolBar'
+import {notificationTabs} from './notificationTabs'
+import {selectShownNotifications} from './selectShownNotifications'
+import {useNewNotifications} from './useNewNotifications'
+import {useNotificationsData} from './useNotificationsData'
+import {useNotificationsTopBar} from './useNotificationsTopBar'
 import {useSelection} from './useSelection'
 import {useToolBarActions} from './useToolBarActions'
 
@@ -26,25 +26,25 @@ import {useToolBarActions} from './useToolBarActions'
 export const AlertsScreen: NavigationComponent = () => {
   const vehicleId = useGlobalNavigationProps('AlertsScreen', 'vehicleId')
   const animatedActiveTabIndex = useSharedValue(0)
-  const tab = alertTabs[useSharedState(animatedActiveTabIndex)]!
+  const tab = notificationTabs[useSharedState(animatedActiveTabIndex)]!
   const shown = useSelector((state: RootState) =>
-    selectShownAlerts(state, {vehicleId, tab: tab.id}),
+    selectShownNotifications(state, {vehicleId, tab: tab.id}),
   )
-  const alerts = shown ?? []
-  const data = useAlertsData(vehicleId)
-  const isBeforeUser = useIsScreenInUse() && data.isUpToDate && shown !== null
-  const countNews = useNews(vehicleId, tab, isBeforeUser)
-  const selection = useSelection(alerts)
+  const notifications = shown ?? []
+  const data = useNotificationsData(vehicleId)
+  const isVisible = useIsScreenInUse() && data.isUpToDate && shown !== null
+  const countNew = useNewNotifications(vehicleId, tab, isVisible)
+  const selection = useSelection(notifications)
   const {selected, select} = selection
-  const toolBarActions = useToolBarActions({vehicleId, tab, alerts, selection})
+  const toolBarActions = useToolBarActions({vehicleId, tab, notifications, selection})
 
-  useAlertsTopBar({
+  useNotificationsTopBar({
     vehicleId,
     selectedCount: selected && selected.length,
     canEdit: shown !== null,
     onCancel: () => select(null),
     onEdit() {
-      if (alerts.length > 0) select([])
+      if (notifications.length > 0) select([])
       else {
         const what = `${tab.name} Notifications`
         showAlert(`No ${what}`, `There are no ${what} to edit.`)
@@ -55,10 +55,10 @@ export const AlertsScreen: NavigationComponent = () => {
   return (
     <>
       <SwipeableTabs animatedActiveTabIndex={animatedActiveTabIndex} locked={selected !== null}>
-        <AlertsTabBar countNews={countNews} />
+        <NotificationsTabBar countNew={countNew} />
         <SwipeableTabViews>
-          {alertTabs.map(shown => (
-            <AlertsTabView
+          {notificationTabs.map(shown => (
+            <NotificationsTabView
               key={shown.id}
               vehicleId={vehicleId}
               tab={shown}
@@ -68,7 +68,7 @@ export const AlertsScreen: NavigationComponent = () => {
           ))}
         </SwipeableTabViews>
       </SwipeableTabs>
-      <AlertsToolBar actions={toolBarActions} />
+      <NotificationsToolBar actions={toolBarActions} />
     </>
   )
 }

@@ -15,7 +15,7 @@ export interface Selection {
   toggle: (id: string) => void
 }
 
-export function useSelection(alerts: readonly AlertMessage[]): Selection {
+export function useSelection(notifications: readonly AlertMessage[]): Selection {
   const [picked, select] = useState<readonly string[] | null>(null)
   const isSelecting = picked !== null
   // Some of them may have been removed.
@@ -23,7 +23,7 @@ export function useSelection(alerts: readonly AlertMessage[]): Selection {
     picked &&
     intersection(
       picked,
-      alerts.map(({_id}) => _id),
+      notifications.map(({_id}) => _id),
     )
   const selecting = useSharedValue(0)
   useEffect(() => {

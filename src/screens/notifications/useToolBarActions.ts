@@ -6,16 +6,21 @@ import {useActionSheet} from '@/components/ActionSheet/useActionSheet'
 import type {AlertMessage} from '@/state/alerts/alertMessage'
 import type {Action} from '@/state/requests/actions'
 
-import type {ToolBarAction} from './AlertsToolBar'
-import {clearAlerts, clearAllAlerts, pinAlerts, unpinAlerts} from './alertChanges'
-import type {AlertTab} from './alertTabs'
+import type {ToolBarAction} from './NotificationsToolBar'
+import {
+  clearAllNotifications,
+  clearNotifications,
+  pinNotifications,
+  unpinNotifications,
+} from './notificationChanges'
+import type {NotificationsTab} from './notificationTabs'
 import {openNotificationSettings} from './openNotificationSettings'
 import type {Selection} from './useSelection'
 
 interface ShownTab {
   vehicleId: string
-  tab: AlertTab
-  alerts: readonly AlertMessage[]
+  tab: NotificationsTab
+  notifications: readonly AlertMessage[]
   selection: Selection
 }
 
@@ -23,7 +28,7 @@ interface ShownTab {
 export function useToolBarActions({
   vehicleId,
   tab,
-  alerts,
+  notifications,
   selection: {selected, select},
 }: ShownTab): readonly ToolBarAction[] {
   const dispatch = useDispatch()
@@ -45,10 +50,15 @@ export function useToolBarActions({
     return [
       {
         label: 'Clear All',
-        isEnabled: alerts.length > 0,
+        isEnabled: notifications.length > 0,
         onPress: anchor =>
           confirm(`Would you like to clear all ${tab.name} Notifications?`, anchor, () =>
-            clearAllAlerts({vehicleId, sources: tab.sources, archived: isPinned, alerts}),
+            clearAllNotifications({
+              vehicleId,
+              sources: tab.sources,
+              archived: isPinned,
+              alerts: notifications,
+            }),
           ),
       },
       {label: 'Settings', isEnabled: true, onPress: () => openNotificationSettings(vehicleId)},
@@ -62,13 +72,13 @@ export function useToolBarActions({
       isEnabled,
       onPress: anchor =>
         confirm('Would you like to clear selected Notifications?', anchor, () =>
-          clearAlerts(those),
+          clearNotifications(those),
         ),
     },
     {
       label: isPinned ? 'Unpin' : 'Pin',
       isEnabled,
-      onPress: () => change((isPinned ? unpinAlerts : pinAlerts)(those)),
+      onPress: () => change((isPinned ? unpinNotifications : pinNotifications)(those)),
     },
   ]
 }

@@ -1,7 +1,7 @@
 import {useEffect, useMemo} from 'react'
 import {useSelector} from 'react-redux'
 
-import {SpokenNews} from '@/components/Text/SpokenNews'
+import {ScreenReaderAnnouncement} from '@/components/Text/ScreenReaderAnnouncement'
 import {publishCardVehicleIds} from '@/navigation/vehicleSwitcher/switcherCards'
 import type {RootState} from '@/state/rootReducer'
 import {getSortedVehicleIdsList, getVehicleByVehicleId} from '@/state/vehicles/selectors'
@@ -53,5 +53,5 @@ function ShownVehicle() {
   const name = useSelector(
     (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.displayName,
   )
-  return <SpokenNews>{name}</SpokenNews>
+  return <ScreenReaderAnnouncement>{name}</ScreenReaderAnnouncement>
 }

@@ -4,7 +4,7 @@ import {useAnimatedReaction} from 'react-native-reanimated'
 import {ActivityIndicator} from '@/components/ActivityIndicator/ActivityIndicator'
 import {useSharedState} from '@/components/Motion/useSharedState'
 import {chosenState} from '@/components/Pressable/chosenState'
-import {SpokenNews} from '@/components/Text/SpokenNews'
+import {ScreenReaderAnnouncement} from '@/components/Text/ScreenReaderAnnouncement'
 import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
 import {Icon} from '@/icons/Icon'
 import {getDeviceKindName} from '@/platform/device/deviceKindName'
@@ -48,7 +48,9 @@ export function PhoneLocationButton() {
           />
         )}
       </MapButton>
-      <SpokenNews>{isAwaited ? 'Looking for your location' : undefined}</SpokenNews>
+      <ScreenReaderAnnouncement>
+        {isAwaited ? 'Looking for your location' : undefined}
+      </ScreenReaderAnnouncement>
     </>
   )
 }

@@ -18,9 +18,8 @@ import {getAuthorizedUserId} from '@/state/authorization/selectors'
 import {fetchDriveAlertsSettings} from '@/state/driveAlerts/actions'
 import {FEATURE_KEYS, setHasSeenFeature} from '@/state/whatsNew/actions'
 import {useTheme} from '@/themes/useTheme'
-
-import {NewsPage} from './NewsPage'
 import {VehiclesPage} from './VehiclesPage'
+import {WhatsNewPage} from './WhatsNewPage'
 
 /** Announces weather alerts and traffic on the map once, and lets the user switch them on. */
 export const WhatsNewOverlay: NavigationComponent = () => {
@@ -55,7 +54,7 @@ export const WhatsNewOverlay: NavigationComponent = () => {
             pageWidth={size.width}
             style={[styles.card, {backgroundColor: theme['surface/card-map']}]}
           >
-            <NewsPage
+            <WhatsNewPage
               fetch={fetch}
               onVehiclesPress={() => pager.current?.scrollToIndex(1)}
               onClosePress={close}

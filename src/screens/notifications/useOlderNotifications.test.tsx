@@ -8,28 +8,31 @@ import {selectAlertsOfTab} from '@/state/alerts/selectors'
 import {createStatusAction} from '@/state/requests/actions'
 import {rootReducer} from '@/state/rootReducer'
 
-import {alertTabs} from './alertTabs'
-import {useOlderAlerts} from './useOlderAlerts'
+import {notificationTabs} from './notificationTabs'
+import {useOlderNotifications} from './useOlderNotifications'
 
 test('a list goes on from what was loaded, also above an old notification that was unpinned', () => {
   const store = createStore(rootReducer)
   const vehicleId = 'V'
-  const alert = {source: 'drive', type: '', viewed: true, content: {title: '', payload: ''}}
+  const notification = {source: 'drive', type: '', viewed: true, content: {title: '', payload: ''}}
   const data = [
-    {...alert, _id: 'recent', archived: false, created_at: '2024-03-13T20:00:00.000Z'},
-    {...alert, _id: 'old', archived: true, created_at: '2023-03-13T20:00:00.000Z'},
+    {...notification, _id: 'recent', archived: false, created_at: '2024-03-13T20:00:00.000Z'},
+    {...notification, _id: 'old', archived: true, created_at: '2023-03-13T20:00:00.000Z'},
   ]
   store.dispatch(createStatusAction('SUCCESS', {action: fetchAlerts({vehicleId}), payload: {data}}))
   const action = unarchiveAlert({vehicleId, messageId: 'old'})
   store.dispatch(action)
   store.dispatch(createStatusAction('SUCCESS', {action, payload: {data: {}}}))
-  const alerts = selectAlertsOfTab(store.getState(), {vehicleId, tab: 'drive'})
-  expect(alerts.map(({_id}) => _id)).toEqual(['recent', 'old'])
+  const notifications = selectAlertsOfTab(store.getState(), {vehicleId, tab: 'drive'})
+  expect(notifications.map(({_id}) => _id)).toEqual(['recent', 'old'])
 
   const wrapper = ({children}: {children: ReactNode}) => (
     <Provider store={store}>{children}</Provider>
   )
-  const {result} = renderHook(() => useOlderAlerts(vehicleId, alertTabs[0]!, alerts), {wrapper})
+  const {result} = renderHook(
+    () => useOlderNotifications(vehicleId, notificationTabs[0]!, notifications),
+    {wrapper},
+  )
   act(() => result.current.load())
   expect(store.getState().alerts.loading).toMatchObject([
     {payload: {request: {params: {before: 'recent'}}}},

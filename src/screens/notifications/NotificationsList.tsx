@@ -8,20 +8,20 @@ import {isIOS} from '@/platform/device/operatingSystem'
 import {LongPressMenu} from '@/platform/dialogs/LongPressMenu'
 import type {AlertMessage} from '@/state/alerts/alertMessage'
 
-import {ALERT_ROW_HEIGHT, AlertRow} from './AlertRow'
-import type {AlertTab} from './alertTabs'
-import {useAlertActions} from './useAlertActions'
-import {useOlderAlerts} from './useOlderAlerts'
+import {NOTIFICATION_ROW_HEIGHT, NotificationRow} from './NotificationRow'
+import type {NotificationsTab} from './notificationTabs'
+import {useNotificationActions} from './useNotificationActions'
+import {useOlderNotifications} from './useOlderNotifications'
 import type {Selection} from './useSelection'
 
-interface AlertsListProps {
+interface NotificationsListProps {
   vehicleId: string
-  tab: AlertTab
-  alerts: readonly AlertMessage[]
+  tab: NotificationsTab
+  notifications: readonly AlertMessage[]
   selection: Pick<Selection, 'selected' | 'selecting'>
-  onPress: (alert: AlertMessage) => void
+  onPress: (notification: AlertMessage) => void
   /** Starts selecting several notifications, beginning with this one. */
-  onSelect: (alert: AlertMessage) => void
+  onSelect: (notification: AlertMessage) => void
   onRefresh: () => void
   isRefreshing: boolean
   /** Shown when there are no notifications. */
@@ -29,8 +29,8 @@ interface AlertsListProps {
 }
 
 /** The notifications of a tab, newest first. */
-export function AlertsList({
-  alerts,
+export function NotificationsList({
+  notifications,
   empty,
   isRefreshing,
   onPress,
@@ -39,40 +39,42 @@ export function AlertsList({
   selection: {selected, selecting},
   tab,
   vehicleId,
-}: AlertsListProps) {
-  const older = useOlderAlerts(vehicleId, tab, alerts)
-  const actionsOf = useAlertActions(vehicleId)
-  const renderItem = ({item: alert}: {item: AlertMessage}) => {
+}: NotificationsListProps) {
+  const older = useOlderNotifications(vehicleId, tab, notifications)
+  const actionsOf = useNotificationActions(vehicleId)
+  const renderItem = ({item: notification}: {item: AlertMessage}) => {
     const row = (
-      <AlertRow
-        alert={alert}
-        isSelected={selected?.includes(alert._id)}
+      <NotificationRow
+        notification={notification}
+        isSelected={selected?.includes(notification._id)}
         selecting={selecting}
         onPress={onPress}
       />
     )
     if (!isIOS()) return row
-    const items = actionsOf(alert, {title: 'Select', onPress: () => onSelect(alert)})
+    const items = actionsOf(notification, {title: 'Select', onPress: () => onSelect(notification)})
     return <LongPressMenu items={items}>{row}</LongPressMenu>
   }
   return (
     <RefreshableFlatList
-      data={alerts}
+      data={notifications}
       extraData={selected}
       keyExtractor={({_id}) => _id}
       renderItem={renderItem}
-      getItemLayout={(_alerts, index) => ({
+      getItemLayout={(_notifications, index) => ({
         index,
-        length: ALERT_ROW_HEIGHT,
-        offset: index * ALERT_ROW_HEIGHT,
+        length: NOTIFICATION_ROW_HEIGHT,
+        offset: index * NOTIFICATION_ROW_HEIGHT,
       })}
       onRefresh={onRefresh}
       refreshing={isRefreshing}
       onEndReached={older.hasMore && older.state === 'idle' ? older.load : null}
       onEndReachedThreshold={2}
-      contentContainerStyle={alerts.length > 0 ? column : styles.whole}
+      contentContainerStyle={notifications.length > 0 ? column : styles.whole}
       ListEmptyComponent={empty}
-      ListFooterComponent={alerts.length > 0 ? <OlderRows name="notifications" {...older} /> : null}
+      ListFooterComponent={
+        notifications.length > 0 ? <OlderRows name="notifications" {...older} /> : null
+      }
     />
   )
 }

@@ -6,15 +6,15 @@ import {Icon} from '@/icons/Icon'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
-import type {EmptyTab} from './alertTabs'
+import type {EmptyTab} from './notificationTabs'
 
-interface NoAlertsViewProps extends EmptyTab {
+interface NoNotificationsViewProps extends EmptyTab {
   /** Adds a button that opens the notification settings. */
   onSetUp?: () => void
 }
 
 /** Shown in a tab without notifications. */
-export function NoAlertsView({icon, onSetUp, text, title}: NoAlertsViewProps) {
+export function NoNotificationsView({icon, onSetUp, text, title}: NoNotificationsViewProps) {
   const theme = useTheme()
   return (
     <View style={styles.area}>

@@ -9,19 +9,19 @@ import {TabTitle} from '@/components/SwipeableTabs/TabTitle'
 import {Icon} from '@/icons/Icon'
 import {useTheme} from '@/themes/useTheme'
 
-import {type AlertTab, alertTabs} from './alertTabs'
+import {type NotificationsTab, notificationTabs} from './notificationTabs'
 
-interface AlertsTabBarProps {
+interface NotificationsTabBarProps {
   /** The number of new notifications in a tab. */
-  countNews: (tab: AlertTab) => number
+  countNew: (tab: NotificationsTab) => number
 }
 
 /** The pinned notifications have a tab with an icon, and are never new. */
-export function AlertsTabBar({countNews}: AlertsTabBarProps) {
+export function NotificationsTabBar({countNew}: NotificationsTabBarProps) {
   const theme = useTheme()
   return (
     <TabBar style={{backgroundColor: theme['surface/cell']}}>
-      {alertTabs.map(tab =>
+      {notificationTabs.map(tab =>
         tab.id === 'pinned' ? (
           <Tab
             key={tab.id}
@@ -29,11 +29,11 @@ export function AlertsTabBar({countNews}: AlertsTabBarProps) {
             style={[styles.pinned, {borderColor: theme['border/primary']}]}
           >
             <TabTitle alt="Pinned Notifications Tab">
-              <PinIcon tabIndex={alertTabs.indexOf(tab)} />
+              <PinIcon tabIndex={notificationTabs.indexOf(tab)} />
             </TabTitle>
           </Tab>
         ) : (
-          <SourceTab key={tab.id} name={tab.name} count={countNews(tab)} />
+          <SourceTab key={tab.id} name={tab.name} count={countNew(tab)} />
         ),
       )}
     </TabBar>

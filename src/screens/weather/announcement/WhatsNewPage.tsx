@@ -30,7 +30,7 @@ interface NewsPageProps {
   onMeasured: (height: number) => void
 }
 
-export function NewsPage({fetch, onClosePress, onMeasured, onVehiclesPress}: NewsPageProps) {
+export function WhatsNewPage({fetch, onClosePress, onMeasured, onVehiclesPress}: NewsPageProps) {
   const theme = useTheme()
   const dispatch = useDispatch()
   const {shouldShowTraffic, shouldShowWeatherAlerts = false} = useSelector(

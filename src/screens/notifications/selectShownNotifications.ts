@@ -7,7 +7,7 @@ import {selectHasRules} from './selectHasRules'
 
 /** The notifications of a tab, newest first; null while it is loading. The Drive tab also waits for the alert
  * rules, which decide what an empty tab shows. */
-export function selectShownAlerts(
+export function selectShownNotifications(
   state: RootState,
   {vehicleId, tab}: {vehicleId: string; tab: AlertsTab},
 ): readonly AlertMessage[] | null {

@@ -4,11 +4,11 @@ import {selectAlertsOfTab} from '@/state/alerts/selectors'
 import type {RootState} from '@/state/rootReducer'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
-import type {AlertTab} from './alertTabs'
+import type {NotificationsTab} from './notificationTabs'
 
 interface TabOfVehicle {
   vehicleId: string
-  tab: AlertTab
+  tab: NotificationsTab
 }
 
 /** The number of notifications in a tab that the service counts as unread. */
@@ -18,7 +18,7 @@ export function countUnviewed(state: RootState, {vehicleId, tab}: TabOfVehicle) 
 }
 
 /** The number of notifications in a tab that are new to the user, including those that he is just looking at. */
-export function countNews(state: RootState, {vehicleId, tab}: TabOfVehicle) {
+export function countNew(state: RootState, {vehicleId, tab}: TabOfVehicle) {
   const listed = selectAlertsOfTab(state, {vehicleId, tab: tab.id})
   const marked = listed.filter(({viewed}) => !viewed).length
   const {lookedAt} = state.alerts

@@ -4,8 +4,8 @@ import type {MenuItem} from '@/platform/dialogs/dialogs.types'
 import type {AlertMessage} from '@/state/alerts/alertMessage'
 import {useTheme} from '@/themes/useTheme'
 
-import {clearAlert, pinAlert, unpinAlert} from './alertChanges'
-import {openAlertHref} from './openAlertHref'
+import {clearNotification, pinNotification, unpinNotification} from './notificationChanges'
+import {openNotification} from './openNotification'
 
 interface Selection {
   title: string
@@ -13,32 +13,32 @@ interface Selection {
 }
 
 /** The actions for a single notification, for menus and for its card. */
-export function useAlertActions(vehicleId: string) {
+export function useNotificationActions(vehicleId: string) {
   const dispatch = useDispatch()
   const theme = useTheme()
   return ({_id: messageId, archived, content}: AlertMessage, select: Selection): MenuItem[] => [
     {
       title: 'View',
       systemIcon: 'chevron.right',
-      onPress: () => openAlertHref(content.data?.href, {vehicleId, theme}),
+      onPress: () => openNotification(content.data?.href, {vehicleId, theme}),
     },
     {systemIcon: 'checkmark.circle', ...select},
     archived
       ? {
           title: 'Unpin',
           systemIcon: 'pin.slash',
-          onPress: () => dispatch(unpinAlert({vehicleId, messageId})),
+          onPress: () => dispatch(unpinNotification({vehicleId, messageId})),
         }
       : {
           title: 'Pin',
           systemIcon: 'pin',
-          onPress: () => dispatch(pinAlert({vehicleId, messageId})),
+          onPress: () => dispatch(pinNotification({vehicleId, messageId})),
         },
     {
       title: 'Clear',
       systemIcon: 'trash',
       isDestructive: true,
-      onPress: () => dispatch(clearAlert({vehicleId, messageId})),
+      onPress: () => dispatch(clearNotification({vehicleId, messageId})),
     },
   ]
 }

@@ -12,7 +12,7 @@ export interface ToolBarAction {
 }
 
 /** The actions for the notifications of a tab, at the bottom of the screen. */
-export function AlertsToolBar({actions}: {actions: readonly ToolBarAction[]}) {
+export function NotificationsToolBar({actions}: {actions: readonly ToolBarAction[]}) {
   const theme = useTheme()
   const {bottom} = useSafeAreaInsets()
   return (

@@ -13,28 +13,28 @@ import type {AlertMessage} from '@/state/alerts/alertMessage'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
-export const ALERT_ROW_HEIGHT = 100
+export const NOTIFICATION_ROW_HEIGHT = 100
 /** The width of the check mark with its margin. */
 const CHECK_MARK_WIDTH = 32
 
-interface AlertRowProps {
-  alert: AlertMessage
+interface NotificationRowProps {
+  notification: AlertMessage
   /** Undefined unless notifications are being selected. */
   isSelected: boolean | undefined
   /** From 0 to 1 while the check marks appear. */
   selecting: SharedValue<number>
-  onPress: (alert: AlertMessage) => void
+  onPress: (notification: AlertMessage) => void
 }
 
 /** A notification in the list. New ones are tinted. */
-export const AlertRow = memo(function AlertRow({
-  alert,
+export const NotificationRow = memo(function AlertRow({
+  notification,
   isSelected,
   onPress,
   selecting,
-}: AlertRowProps) {
+}: NotificationRowProps) {
   const theme = useTheme()
-  const {archived, content, created_at, type, viewed} = alert
+  const {archived, content, created_at, type, viewed} = notification
   const surface = isSelected
     ? theme['surface/cell-selected']
     : theme[viewed ? 'surface/cell' : 'surface/cell-viewed']
@@ -42,7 +42,7 @@ export const AlertRow = memo(function AlertRow({
   return (
     <RectButton
       {...(isSelected !== undefined && chosenState(isSelected))}
-      onPress={() => onPress(alert)}
+      onPress={() => onPress(notification)}
       style={[styles.row, {backgroundColor: surface, borderColor: theme['border/primary']}]}
     >
       <Animated.View style={[styles.checkMark, checkMark]}>
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: ALERT_ROW_HEIGHT,
+    height: NOTIFICATION_ROW_HEIGHT,
     paddingHorizontal: 15,
     borderBottomWidth: StyleSheet.hairlineWidth,
   },

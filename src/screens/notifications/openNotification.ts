@@ -69,7 +69,7 @@ function openTrip({props}: Route<'vehicleId'>) {
 }
 
 /** Opens what a notification is about. If that is on the live map, goes back to the map. */
-export function openAlertHref(href: string | undefined, place: Place) {
+export function openNotification(href: string | undefined, place: Place) {
   const table: {[Pattern in RoutePattern]?: AnyOpening} = openings
   const route = href === undefined ? undefined : parseRoute(href)
   const open = route && table[route.pattern]

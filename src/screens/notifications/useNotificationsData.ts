@@ -14,9 +14,9 @@ import type {RootState} from '@/state/rootReducer'
 import {FETCH_UNVIEWED_MESSAGES_COUNT, fetchUnviewedMessagesCount} from '@/state/vehicles/actions'
 
 /** Fetches the notifications and everything else that the tabs show. */
-export function useAlertsData(vehicleId: string) {
+export function useNotificationsData(vehicleId: string) {
   const ofVehicle: [{vehicleId: string}] = [{vehicleId}]
-  const alerts = useFetch(bulkFetchAlertsForAlertsScreen, ofVehicle)
+  const notifications = useFetch(bulkFetchAlertsForAlertsScreen, ofVehicle)
   const counts = useFetch(fetchUnviewedMessagesCount, ofVehicle)
   // An empty Drive tab looks different when no notifications are switched on.
   const rules = useDriveAlertSettings({vehicleId}).fetch
@@ -31,10 +31,10 @@ export function useAlertsData(vehicleId: string) {
   const {send, isSending} = useRequest()
 
   return {
-    alerts,
-    drive: combine([alerts, rules, geoZones, curfews]),
+    notifications,
+    drive: combine([notifications, rules, geoZones, curfews]),
     /** Whether the lists and the numbers on the tabs match. */
-    isUpToDate: !isUnderWay && [alerts, counts].every(({status}) => status === 'answered'),
+    isUpToDate: !isUnderWay && [notifications, counts].every(({status}) => status === 'answered'),
     isRefreshing: isSending,
     refresh() {
       send(bulkFetchAlertsForAlertsScreen({vehicleId}))

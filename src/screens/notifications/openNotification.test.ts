@@ -8,7 +8,7 @@ import {setPreferredRouteOption} from '@/state/map/actions'
 import {defineStore, getStore} from '@/state/store'
 import {themes} from '@/themes/themes'
 
-import {openAlertHref} from './openAlertHref'
+import {openNotification} from './openNotification'
 
 const theme = themes['quorvel-light']
 const push = jest.spyOn(ThrottleNavigation, 'push').mockReturnValue()
@@ -27,7 +27,7 @@ test.each([
   ['/V1/trouble-codes', 'MILScreen', {vehicleId: 'V1'}],
   ['/V1/drive/trip-incident?eventId=E7', 'IncidentDetectionScreen-E7', {vehicleId: 'V1'}],
 ])('%s shows %s over the notifications', (href, id, passProps) => {
-  openAlertHref(href, {vehicleId: 'listed', theme})
+  openNotification(href, {vehicleId: 'listed', theme})
   expect(showModal.mock.calls).toMatchObject([
     [{stack: {children: [{component: {id, passProps}}]}}],
   ])
@@ -40,7 +40,7 @@ test.each([
   ['/V1/care/C3', 'CareEventScreen', '#1f69f2'],
   ['/weather-snapshot/W3', 'WeatherAlertTimelineScreen', undefined],
 ])('%s puts %s on top of them', (href, id, color) => {
-  openAlertHref(href, {vehicleId: 'listed', theme})
+  openNotification(href, {vehicleId: 'listed', theme})
   const options = color && {topBar: {background: {color}}}
   expect(push.mock.calls).toMatchObject([['AlertsScreen', {component: {id, options}}]])
 })
@@ -53,7 +53,7 @@ test.each([
   {href: undefined, colours: 'bands'},
 ])('$href leads back to the map', ({href, trip, colours}) => {
   jest.spyOn(Logger, 'error').mockReturnValue()
-  openAlertHref(href, {vehicleId: 'listed', theme})
+  openNotification(href, {vehicleId: 'listed', theme})
   expect(pop).toHaveBeenCalledWith('AlertsScreen')
   const state = getStore().getState()
   expect(selectProps(state, 'tree', 'TripsBottomSheet')).toEqual(

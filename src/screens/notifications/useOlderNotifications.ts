@@ -6,17 +6,17 @@ import type {SuccessEntry} from '@/state/requests/createSlice'
 import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
 import {useOutcome} from '@/state/requests/useOutcome'
 
-import type {AlertTab} from './alertTabs'
+import type {NotificationsTab} from './notificationTabs'
 
 /** Loads older notifications of a tab, a page at a time. */
-export function useOlderAlerts(
+export function useOlderNotifications(
   vehicleId: string,
-  {id, sources}: AlertTab,
-  alerts: readonly AlertMessage[],
+  {id, sources}: NotificationsTab,
+  notifications: readonly AlertMessage[],
 ) {
   const [page, [fetch]] = useAsyncActionDispatcher('alerts', fetchAlerts)
   const {isLoading, error} = page
-  const oldest = alerts.findLast(({isMoved}) => !isMoved)
+  const oldest = notifications.findLast(({isMoved}) => !isMoved)
   const [oldestOfAll, setOldestOfAll] = useState<AlertMessage['_id']>()
   useOutcome(page, {
     onSuccess({data}: SuccessEntry<unknown[]>) {

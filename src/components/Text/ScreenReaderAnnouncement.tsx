@@ -7,7 +7,7 @@ const isWeb = Platform.OS === 'web'
 
 /** A text for screen readers only, which they read whenever it changes. Phones do not read invisible text, and
  * browsers only read changes of an element that already exists. */
-export function SpokenNews({children}: {children: string | undefined}) {
+export function ScreenReaderAnnouncement({children}: {children: string | undefined}) {
   useEffect(() => {
     if (children) AccessibilityInfo.announceForAccessibility(children)
   }, [children])

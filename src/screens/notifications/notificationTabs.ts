@@ -2,7 +2,7 @@ import type {IconName} from '@/icons/drawings'
 import {isIOS} from '@/platform/device/operatingSystem'
 import {ALERTS_SCREEN_TAB_SOURCES, type AlertSource, type AlertsTab} from '@/state/alerts/sources'
 
-export interface AlertTab {
+export interface NotificationsTab {
   id: AlertsTab
   /** The title of the tab. */
   name: string
@@ -34,7 +34,7 @@ export const noDrivingRules: EmptyTab = {
 }
 
 /** In the order of the screen. */
-export const alertTabs: readonly AlertTab[] = [
+export const notificationTabs: readonly NotificationsTab[] = [
   {
     id: 'drive',
     name: 'Drive',

@@ -11,7 +11,7 @@ import {lastPoint, type TripRecord} from '../trips/TripRecord'
 import type {DriveAlerts, Fence, Level, RoutePoint, Source} from '../types'
 
 /** A possible notification about what a vehicle has just done, and the rules that want it. */
-type News = {
+type PossibleNotification = {
   source: Source
   type: string
   title: string
@@ -27,7 +27,7 @@ const isHard = (rule: DriveAlerts['tripSummary']['hardBraking'], value: number) 
 
 const nameOf = ({nickName, model}: Vehicle) => nickName ?? model?.name ?? 'Your vehicle'
 
-export function findNews(vehicle: Vehicle, trip: TripRecord): News[] {
+export function findNotifications(vehicle: Vehicle, trip: TripRecord): PossibleNotification[] {
   const name = nameOf(vehicle)
   if (trip.end) {
     return [
@@ -55,9 +55,9 @@ export function findNews(vehicle: Vehicle, trip: TripRecord): News[] {
   const speed = Math.round(point.actualSpeed)
   const {hardBrakingEvents, hardAccelerationEvents} = findDrivingEvents([before, point])
   const passes = (limit: number) => before.actualSpeed <= limit && point.actualSpeed > limit
-  const news: (News | false)[] = [
+  const possible: (PossibleNotification | false)[] = [
     ...hardBrakingEvents.map(
-      ({speedBefore, speedAfter, value}): News => ({
+      ({speedBefore, speedAfter, value}): PossibleNotification => ({
         source: 'drive',
         type: 'HARD_BRAKING',
         title: 'Hard braking',
@@ -66,7 +66,7 @@ export function findNews(vehicle: Vehicle, trip: TripRecord): News[] {
       }),
     ),
     ...hardAccelerationEvents.map(
-      ({speedBefore, speedAfter, value}): News => ({
+      ({speedBefore, speedAfter, value}): PossibleNotification => ({
         source: 'drive',
         type: 'HARD_ACCELERATION',
         title: 'Rapid acceleration',
@@ -90,7 +90,7 @@ export function findNews(vehicle: Vehicle, trip: TripRecord): News[] {
         enabled && passes(point.postedSpeed + threshold),
     },
   ]
-  return news.filter(entry => entry !== false)
+  return possible.filter(entry => entry !== false)
 }
 
 const isInside = ({latitude, longitude}: RoutePoint, shape: NonNullable<Fence['shape']>) => {
@@ -123,11 +123,14 @@ export function findCrossing(fence: Fence, trip: TripRecord): 'ENTER' | 'EXIT' |
 }
 
 /** Sends every user of a vehicle what their rules and geo-zones call for after its last report. */
-export function tellNews(service: Service, vehicle: Vehicle, trip: TripRecord) {
+export function sendNotifications(service: Service, vehicle: Vehicle, trip: TripRecord) {
   if (!service.isLively) return
   const {_id: vehicleId} = vehicle
   const href = `/${vehicleId}/drive/trip-details?time=${trip.points[0].timestamp}&routeOption=speedLimits`
-  const tell = (user: User, {source, type, title, text}: Omit<News, 'isWanted'>) => {
+  const send = (
+    user: User,
+    {source, type, title, text}: Omit<PossibleNotification, 'isWanted'>,
+  ) => {
     const content = {title, payload: text, data: {href}}
     const message = {channel: 'push', vehicleId, source, type, content, meta: {}} as const
     const {_id: messageId} = addMessage(service, user._id, message)
@@ -135,10 +138,10 @@ export function tellNews(service: Service, vehicle: Vehicle, trip: TripRecord) {
   }
 
   const {data} = service
-  for (const {isWanted, ...news} of findNews(vehicle, trip)) {
+  for (const {isWanted, ...possible} of findNotifications(vehicle, trip)) {
     for (const user of usersOf(data, vehicleId)) {
       const alerts = alertsOf(data, user._id, vehicleId)
-      if (alerts && isWanted(alerts)) tell(user, news)
+      if (alerts && isWanted(alerts)) send(user, possible)
     }
   }
   for (const fence of data.fences.values()) {
@@ -146,7 +149,7 @@ export function tellNews(service: Service, vehicle: Vehicle, trip: TripRecord) {
     const event = fence.vehicleId === vehicleId ? findCrossing(fence, trip) : undefined
     if (!event || !owner) continue
     const title = `${nameOf(vehicle)} ${event === 'ENTER' ? 'entered' : 'left'} ${fence.name}`
-    tell(owner, {source: 'geo', type: 'GEO_FENCE', title, text: 'One of your geo-zones'})
+    send(owner, {source: 'geo', type: 'GEO_FENCE', title, text: 'One of your geo-zones'})
   }
 }
 

@@ -2,7 +2,7 @@ import {vehicleId} from '../seed/vehicles'
 import {startTestService} from '../testClient'
 import type {TripRecord} from '../trips/TripRecord'
 import type {AlertMessage, Fence, RoutePoint} from '../types'
-import {findCrossing, findNews} from './newsOfDrives'
+import {findCrossing, findNotifications} from './driveNotifications'
 
 const point = (second: number, more: Partial<RoutePoint>): RoutePoint => ({
   latitude: 41.88,
@@ -51,7 +51,7 @@ test.each([
   {name: 'an emergency stop', speeds: [45, 0], news: ['Hard braking']},
   {name: 'a rapid start', speeds: [0, 31], news: ['Rapid acceleration']},
 ])('$name tells of $news', ({speeds, news}) => {
-  const found = findNews(
+  const found = findNotifications(
     {_id: 'car', primaryUser: {userId: ''}},
     trip(...speeds.map(actualSpeed => ({actualSpeed}))),
   )

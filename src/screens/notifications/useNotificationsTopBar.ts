@@ -10,7 +10,7 @@ import type {RootState} from '@/state/rootReducer'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {fonts} from '@/themes/fontFamilies'
 
-interface AlertsTopBar {
+interface NotificationsTopBar {
   vehicleId: string
   /** The number of selected notifications; null while none can be selected. */
   selectedCount: number | null
@@ -22,13 +22,13 @@ interface AlertsTopBar {
 
 /** Shows the vehicle's name, or the number of selected notifications. During a selection, the back and close
  * buttons end it first. */
-export function useAlertsTopBar({
+export function useNotificationsTopBar({
   vehicleId,
   selectedCount,
   canEdit,
   onEdit,
   onCancel,
-}: AlertsTopBar) {
+}: NotificationsTopBar) {
   const {componentId} = useContext(HostedInstanceContext)
   const name = useSelector(
     (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.displayName,

@@ -6,49 +6,52 @@ import {screen} from '@/navigation/rootLayout'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import type {AlertMessage} from '@/state/alerts/alertMessage'
 import type {RootState} from '@/state/rootReducer'
-
-import {AlertsList} from './AlertsList'
-import {type AlertTab, noDrivingRules} from './alertTabs'
-import {NoAlertsView} from './NoAlertsView'
+import {NoNotificationsView} from './NoNotificationsView'
+import {NotificationsList} from './NotificationsList'
+import {type NotificationsTab, noDrivingRules} from './notificationTabs'
 import {openNotificationSettings} from './openNotificationSettings'
 import {selectHasRules} from './selectHasRules'
-import {selectShownAlerts} from './selectShownAlerts'
-import type {useAlertsData} from './useAlertsData'
+import {selectShownNotifications} from './selectShownNotifications'
+import type {useNotificationsData} from './useNotificationsData'
 import type {Selection} from './useSelection'
 
-interface AlertsTabViewProps {
+interface NotificationsTabViewProps {
   vehicleId: string
-  tab: AlertTab
-  data: ReturnType<typeof useAlertsData>
+  tab: NotificationsTab
+  data: ReturnType<typeof useNotificationsData>
   selection: Selection
 }
 
 /** The page of a tab. */
-export function AlertsTabView({data, selection, tab, vehicleId}: AlertsTabViewProps) {
+export function NotificationsTabView({data, selection, tab, vehicleId}: NotificationsTabViewProps) {
   const {select, selected, toggle} = selection
   const isDrive = tab.id === 'drive'
   const hasRules = useSelector((state: RootState) => selectHasRules(state, {vehicleId}))
-  const alerts = useSelector((state: RootState) =>
-    selectShownAlerts(state, {vehicleId, tab: tab.id}),
+  const notifications = useSelector((state: RootState) =>
+    selectShownNotifications(state, {vehicleId, tab: tab.id}),
   )
 
   const choose = useLatestCallback(({_id: alertId}: AlertMessage) =>
     select(union(selected ?? [], [alertId])),
   )
-  const press = useLatestCallback((alert: AlertMessage) => {
-    const {_id: alertId} = alert
+  const press = useLatestCallback((notification: AlertMessage) => {
+    const {_id: alertId} = notification
     if (selected) toggle(alertId)
     else {
-      const inputs = {vehicleId, alertId, onSelect: () => choose(alert)}
+      const inputs = {vehicleId, alertId, onSelect: () => choose(notification)}
       ThrottleNavigation.showOverlay(screen('AlertsBottomCardSheetOverlay', inputs))
     }
   })
 
   return (
-    <ServerData name="the notifications" fetch={isDrive ? data.drive : data.alerts} data={alerts}>
+    <ServerData
+      name="the notifications"
+      fetch={isDrive ? data.drive : data.notifications}
+      data={notifications}
+    >
       {shown => (
-        <AlertsList
-          alerts={shown}
+        <NotificationsList
+          notifications={shown}
           vehicleId={vehicleId}
           tab={tab}
           selection={selection}
@@ -58,12 +61,12 @@ export function AlertsTabView({data, selection, tab, vehicleId}: AlertsTabViewPr
           isRefreshing={data.isRefreshing}
           empty={
             isDrive && !hasRules ? (
-              <NoAlertsView
+              <NoNotificationsView
                 {...noDrivingRules}
                 onSetUp={() => openNotificationSettings(vehicleId)}
               />
             ) : (
-              <NoAlertsView {...tab.empty} />
+              <NoNotificationsView {...tab.empty} />
             )
           }
         />
