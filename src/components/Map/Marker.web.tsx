@@ -38,22 +38,16 @@ export function Marker(props: MarkerProps) {
   const drawn = useRef('')
   const put = ({x, y}: MapPoint) => {
     if (!root.current || !content.current) return
-    const {
-      anchor = MIDDLE,
-      opacity = 1,
-      rotation = 0,
-      zIndex = 0,
-    } = {...props, ...animatedProps?.get()}
+    const {anchor = MIDDLE, rotation = 0, zIndex = 0} = {...props, ...animatedProps?.get()}
     const [left, top] = [anchor.x * 100, anchor.y * 100]
     const place = `translate(${x.toFixed(2)}px, ${y.toFixed(2)}px) translate(${-left}%, ${-top}%)`
     // Called in every frame, and setting an unchanged style takes time too.
-    const next = [place, isOpen, opacity, rotation, zIndex].join()
+    const next = [place, isOpen, rotation, zIndex].join()
     if (next === drawn.current) return
     drawn.current = next
     root.current.style.transform = place
     root.current.style.zIndex = String(isOpen ? TOP : zIndex)
     Object.assign(content.current.style, {
-      opacity,
       // Every element with a transform costs time in each frame of a moving map, even if it is not rotated.
       transform: rotation === 0 ? '' : `rotate(${rotation}deg)`,
       transformOrigin: `${left}% ${top}%`,
@@ -87,7 +81,7 @@ export function Marker(props: MarkerProps) {
     presses.openCallout(closeCallout)
     setIsOpen(true)
   }
-  useImperativeHandle(ref, () => ({showCallout: openCallout, hideCallout: closeCallout}))
+  useImperativeHandle(ref, () => ({showCallout: openCallout}))
 
   const isPressable = onPress !== undefined || callouts > 0
   const press = () => {

@@ -24,7 +24,6 @@ function NativeMap({
   initialCamera,
   mapPadding,
   mapType,
-  maxZoomLevel,
   onLayout,
   onMapLoaded,
   onMapReady,
@@ -65,7 +64,6 @@ function NativeMap({
         mapType={mapType}
         customMapStyle={[...customMapStyle]}
         mapPadding={mapPadding}
-        maxZoomLevel={maxZoomLevel}
         paddingAdjustmentBehavior="never"
         pitchEnabled={false}
         rotateEnabled={rotateEnabled}
@@ -132,7 +130,6 @@ function createHandle(current: () => MapView | null): MapHandle {
       current()?.fitToCoordinates([...coordinates], options),
     getMapBoundaries: () => ask(map => map.getMapBoundaries()),
     pointForCoordinate: coordinate => ask(map => map.pointForCoordinate(coordinate)),
-    coordinateForPoint: point => ask(map => map.coordinateForPoint(point)),
   }
 }
 

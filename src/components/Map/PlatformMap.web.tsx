@@ -32,7 +32,7 @@ interface Opened extends Surface {
 
 /** The map as browsers draw it, without the user's map settings. */
 export function PlatformMap(props: PlatformMapProps) {
-  const {animatedProps, children, customMapStyle, mapPadding, mapType, maxZoomLevel} = props
+  const {animatedProps, children, customMapStyle, mapPadding, mapType} = props
   const {onLayout, ref, showsTraffic = false, style} = props
   const container = useRef<HTMLDivElement>(null)
   const [{attach, detach, handle}] = useState(createMapHandle)
@@ -108,9 +108,9 @@ export function PlatformMap(props: PlatformMapProps) {
     if (opened) repaint(opened.map, layers)
   }, [opened, layers])
 
-  const drive = () => opened?.driver.drive({mapPadding, maxZoomLevel, ...animatedProps?.get()})
-  useEffect(drive, [opened, mapPadding, maxZoomLevel, animatedProps])
-  useAnimatedReaction(() => animatedProps?.get(), drive, [opened, mapPadding, maxZoomLevel])
+  const drive = () => opened?.driver.drive({mapPadding, ...animatedProps?.get()})
+  useEffect(drive, [opened, mapPadding, animatedProps])
+  useAnimatedReaction(() => animatedProps?.get(), drive, [opened, mapPadding])
 
   useEffect(() => {
     if (opened) latest.current.onMapReady?.()

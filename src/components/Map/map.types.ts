@@ -59,7 +59,6 @@ export interface MapHandle {
   ): void
   getMapBoundaries(): Promise<MapBoundaries>
   pointForCoordinate(coordinate: Coordinate): Promise<MapPoint>
-  coordinateForPoint(point: MapPoint): Promise<Coordinate>
 }
 
 /** Props that an animation can change. */
@@ -80,7 +79,6 @@ export interface PlatformMapProps {
   customMapStyle: readonly MapStyleRule[]
   /** The covered edges of the map, which the camera's centre and fitted coordinates avoid. */
   mapPadding?: EdgePadding
-  maxZoomLevel?: number
   showsTraffic?: boolean
   /** Whether the user can rotate the map. */
   rotateEnabled?: boolean
@@ -107,7 +105,6 @@ export interface AnimatedMarkerProps {
 
 export interface MarkerHandle {
   showCallout(): void
-  hideCallout(): void
 }
 
 export interface MarkerProps {
@@ -122,7 +119,6 @@ export interface MarkerProps {
   /** Degrees clockwise. */
   rotation?: number
   zIndex?: number
-  opacity?: number
   /** True while the content is moved from outside. Content that moves by itself calls `useMarkerDrawing`. */
   isMoving?: boolean
   accessibilityLabel?: string

@@ -1,4 +1,3 @@
-import type {StyleProp, ViewStyle} from 'react-native'
 import {chosenState} from '@/components/Pressable/chosenState'
 import {RectButton} from '@/components/Pressable/RectButton'
 import type {IconName} from '@/icons/drawings'
@@ -9,44 +8,28 @@ interface MapBoundButtonProps {
   /** For screen readers. */
   label: string
   icon: IconName
-  iconSize?: number
   /** Whether the camera follows it at the moment. */
   isBounded: boolean
   onPress: () => void
-  style?: StyleProp<ViewStyle>
 }
 
 /** A button that makes the map's camera follow something, and shows whether it does. */
-export function MapBoundButton({
-  label,
-  icon,
-  iconSize,
-  isBounded,
-  onPress,
-  style,
-}: MapBoundButtonProps) {
+export function MapBoundButton({label, icon, isBounded, onPress}: MapBoundButtonProps) {
   const theme = useTheme()
   return (
     <RectButton
       aria-label={label}
       {...chosenState(isBounded)}
       onPress={onPress}
-      style={[
-        {
-          alignItems: 'center',
-          justifyContent: 'center',
-          width: 45,
-          height: 45,
-          backgroundColor: isBounded ? theme['button/map'] : theme['surface/segmented-controller'],
-        },
-        style,
-      ]}
+      style={{
+        alignItems: 'center',
+        justifyContent: 'center',
+        width: 45,
+        height: 45,
+        backgroundColor: isBounded ? theme['button/map'] : theme['surface/segmented-controller'],
+      }}
     >
-      <Icon
-        name={icon}
-        size={iconSize}
-        color={isBounded ? theme['generic/white'] : theme['icon/map-alerts']}
-      />
+      <Icon name={icon} color={isBounded ? theme['generic/white'] : theme['icon/map-alerts']} />
     </RectButton>
   )
 }

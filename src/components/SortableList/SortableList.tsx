@@ -1,4 +1,4 @@
-import {type ReactElement, type ReactNode, useRef} from 'react'
+import {type ReactElement, useRef} from 'react'
 import type {ScrollViewProps} from 'react-native'
 import Animated, {useAnimatedRef} from 'react-native-reanimated'
 import Sortable from 'react-native-sortables'
@@ -13,7 +13,6 @@ interface SortableListProps extends Omit<ScrollViewProps, 'children'> {
   /** Whether a long press lifts a row. Otherwise the rows handle touches themselves. */
   isSorting: boolean
   onSort: (ids: string[]) => void
-  header?: ReactNode
   /** The initial scroll position, for a list that replaces another one. */
   initialOffset?: number
 }
@@ -24,7 +23,6 @@ export function SortableList({
   renderRow,
   isSorting,
   onSort,
-  header,
   initialOffset = 0,
   ...props
 }: SortableListProps) {
@@ -38,7 +36,6 @@ export function SortableList({
   }
   return (
     <Animated.ScrollView ref={list} onContentSizeChange={place} {...props}>
-      {header}
       <Sortable.Grid
         data={[...ids]}
         keyExtractor={id => id}

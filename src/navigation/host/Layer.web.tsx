@@ -10,7 +10,7 @@ interface Props {
   name?: string
   phase: Phase
   /** Where the layer slides in from and out to. */
-  away: {transform?: string; opacity?: number}
+  away: {transform?: string}
   /** True once another layer covers all of it. */
   isHidden: boolean
   /** Whether the pointer, the keyboard and screen readers can reach it. */

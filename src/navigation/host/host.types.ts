@@ -146,7 +146,6 @@ export type CommandName =
   | 'push'
   | 'pop'
   | 'popTo'
-  | 'popToRoot'
   | 'setStackRoot'
   | 'showModal'
   | 'dismissModal'
@@ -164,8 +163,6 @@ export interface HostEvents {
   searchTextChanged: {componentId: string; text: string}
   appeared: {componentId: string}
   disappeared: {componentId: string}
-  /** Only a layout with bottom tabs sends it, and none has any yet. */
-  bottomTabPressed: {tabIndex: number}
 }
 
 /**
@@ -186,7 +183,6 @@ export interface ScreenHost {
   push: (componentOrStackId: string, layout: ComponentNode) => Promise<string>
   pop: (componentId: string) => Promise<string>
   popTo: (componentId: string) => Promise<string>
-  popToRoot: (componentOrStackId: string) => Promise<string>
   setStackRoot: (
     componentOrStackId: string,
     children: ComponentNode | readonly ComponentNode[],

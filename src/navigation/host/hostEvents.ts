@@ -10,7 +10,6 @@ const listeners: Listeners = {
   searchTextChanged: new Set(),
   appeared: new Set(),
   disappeared: new Set(),
-  bottomTabPressed: new Set(),
 }
 
 export function on<Name extends EventName>(

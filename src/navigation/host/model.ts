@@ -95,11 +95,6 @@ export function popTo(tree: Tree, id: string): Tree {
   return withScreens(tree, stack, stack.screens.slice(0, index + 1))
 }
 
-export function popToRoot(tree: Tree, id: string): Tree {
-  const stack = findStack(tree, id)
-  return withScreens(tree, stack, stack.screens.slice(0, 1))
-}
-
 export const setStackRoot = (tree: Tree, id: string, screens: readonly Instance[]): Tree =>
   withScreens(tree, findStack(tree, id), screens)
 

@@ -119,7 +119,6 @@ export const screenHost: ScreenHost = {
     }),
   pop: id => run('pop', tree => ({tree: model.pop(tree, id), answer: id})),
   popTo: id => run('popTo', tree => ({tree: model.popTo(tree, id), answer: id})),
-  popToRoot: id => run('popToRoot', tree => ({tree: model.popToRoot(tree, id), answer: id})),
   setStackRoot: (id, children) =>
     run('setStackRoot', tree => {
       const screens = asList(children).map(createInstance)

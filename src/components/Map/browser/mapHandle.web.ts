@@ -66,7 +66,6 @@ export function createMapHandle() {
         const {x, y} = asked.project(toPosition(coordinate))
         return {x, y}
       }),
-    coordinateForPoint: ({x, y}) => ask(asked => toCoordinate(asked.unproject([x, y]))),
   }
   return {
     handle,

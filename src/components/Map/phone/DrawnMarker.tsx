@@ -36,10 +36,7 @@ interface DrawnMarkerProps
  * size. */
 export function DrawnMarker({children, isMoving = false, ref, ...props}: DrawnMarkerProps) {
   const marker = useRef<MapMarker>(null)
-  useImperativeHandle(ref, () => ({
-    showCallout: () => marker.current?.showCallout(),
-    hideCallout: () => marker.current?.hideCallout(),
-  }))
+  useImperativeHandle(ref, () => ({showCallout: () => marker.current?.showCallout()}))
   const theme = useTheme()
   const [movements, setMovements] = useState(0)
   const redraw = useCallback(() => marker.current?.redraw(), [])
