@@ -39,7 +39,15 @@ export function VehicleSwitcherCardsProvider({children}: {children: ReactNode}) 
       getCurrentVehicleId,
       strip,
     }),
-    [geometry],
+    [
+      animatedCurrentIndex,
+      animatedCurrentVehicle,
+      animatedFetchVehicleIsLoading,
+      animatedPosition,
+      animatedSortedVehiclesList,
+      geometry,
+      getCurrentVehicleId,
+    ],
   )
   return <VehicleSwitcherCardsContext value={value}>{children}</VehicleSwitcherCardsContext>
 }
