@@ -68,7 +68,8 @@ export function useFetchOnReturnToCards(areCardsInFront: boolean) {
   useOnReturn(areCardsInFront, () => fetchAround(vehicleId))
 }
 
-/** The user has moved the cards, and let them go back to the same vehicle. Call it before selecting the vehicle of the card. */
+/** The user has moved the cards, and let them go back to the same vehicle. Call it before selecting the vehicle of the
+ * card. */
 export function useFetchOnSettling() {
   const {getState} = useStore<RootState>()
   const appInstanceId = useGlobalNavigationAppInstanceIdContext()
@@ -93,8 +94,8 @@ export function useFetchOnParking(getCurrentVehicleId: () => string | undefined)
   )
 }
 
-/** Another screen has lain over the map, and nobody has listened to the vehicles. One that drives will report again, but
- * not one that has parked meanwhile: it would seem to drive until the user comes near its card. */
+/** Another screen has lain over the map, and nobody has listened to the vehicles. One that drives will report again,
+ * but not one that has parked meanwhile: it would seem to drive until the user comes near its card. */
 export function useFetchOfMissedStops(isListening: boolean) {
   const {dispatch, getState} = useStore<RootState>()
   useOnReturn(isListening, () => {
