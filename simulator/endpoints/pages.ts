@@ -36,7 +36,7 @@ const TEXTS = {
 
 /** Sends a message to the application around the page: to a web view on phones, to the parent window in
  * browsers. */
-const TELL_APPLICATION = html`const tell = message => {
+const POST_TO_APPLICATION = html`const post = message => {
   window.ReactNativeWebView?.postMessage(message)
   if (window.parent !== window) window.parent.postMessage(message, '*')
 }`
@@ -150,13 +150,13 @@ button.onclick = async () => {
       html`<label for="text">${form.question}</label><textarea id="text"></textarea>
 <button class="main">Send</button>
 <script>
-${TELL_APPLICATION}
+${POST_TO_APPLICATION}
 document.querySelector('button').onclick = async () => {
   const body = JSON.stringify({token: ${forScript(query.text('t') ?? '')}, text: document.querySelector('textarea').value})
   await fetch(location.pathname, {method: 'POST', body})
-  tell('dismissModal')
+  post('dismissModal')
 }
-tell('loadEnd')
+post('loadEnd')
 </script>`,
     )
   })

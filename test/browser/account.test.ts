@@ -65,10 +65,10 @@ test('a phone number is saved when the user leaves it, and never put back over a
   account.localUser = {...account.localUser, email: 'morgan@elsewhere.example'}
   await press(page, 'Password')
   await page.getByTestId('PasswordScreen').waitFor()
-  const tell = await holdBack(page, '**/useraccounts?*')
+  const sendAccount = await holdBack(page, '**/useraccounts?*')
   await press(page, 'Back')
   await leave()
-  tell()
+  sendAccount()
   await page.getByText('morgan@elsewhere.example').last().waitFor()
   await leave()
   await field.fill('')

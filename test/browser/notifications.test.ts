@@ -278,7 +278,7 @@ test('on a small iPhone the name of the vehicle ends before the buttons beside i
 })
 
 test('a banner goes once its notification has led to what both are about, and stays when it has not', async () => {
-  const tell = (eventId: string, body: string, href: string) =>
+  const sendNotification = (eventId: string, body: string, href: string) =>
     control('banner', {
       user,
       message: {title: 'Please look', body, href: `${href}?eventId=${eventId}`},
@@ -288,7 +288,7 @@ test('a banner goes once its notification has led to what both are about, and st
   const impact = 'Do you need help?'
   const page = await openNotifications()
   await tab(page, 'Vehicle').click()
-  await tell(namedId('payment failure'), payment, '/payment-failure')
+  await sendNotification(namedId('payment failure'), payment, '/payment-failure')
   await page.getByText(payment).waitFor()
   await row(page, 'Payment failed').click()
   await press(page, 'View')
@@ -296,7 +296,7 @@ test('a banner goes once its notification has led to what both are about, and st
   expect(await page.getByText(payment).count()).toBe(1)
   await press(page, 'Close')
 
-  await tell(namedId('impact'), impact, `/${car}/drive/trip-incident`)
+  await sendNotification(namedId('impact'), impact, `/${car}/drive/trip-incident`)
   await page.getByText(impact).waitFor()
   await page.getByRole('button', {name: 'Notifications'}).first().click()
   await row(page, 'Impact detected').click()

@@ -1,7 +1,7 @@
 import type {Page} from 'playwright-core'
 
 /** A browser without windows treats all pages as visible, so the visibility has to be set. */
-const tell = (page: Page, ...states: ('hidden' | 'visible')[]) =>
+const setVisibility = (page: Page, ...states: ('hidden' | 'visible')[]) =>
   page.evaluate(values => {
     for (const value of values) {
       Object.defineProperty(document, 'visibilityState', {value, configurable: true})
@@ -10,7 +10,7 @@ const tell = (page: Page, ...states: ('hidden' | 'visible')[]) =>
   }, states)
 
 /** Switches to another tab. */
-export const leave = (page: Page) => tell(page, 'hidden')
+export const leave = (page: Page) => setVisibility(page, 'hidden')
 
 /** Leaves the application for a moment. */
-export const returnTo = (page: Page) => tell(page, 'hidden', 'visible')
+export const returnTo = (page: Page) => setVisibility(page, 'hidden', 'visible')

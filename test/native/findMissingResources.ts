@@ -11,8 +11,8 @@ export function findMissingResources(folder: string): string[] {
   const texts = paths
     .filter(path => path.endsWith('.xml'))
     .map(path => readFileSync(join(folder, path), 'utf8'))
-  const listed = (pattern: RegExp, tell: (found: RegExpMatchArray) => string) =>
-    texts.flatMap(text => [...text.matchAll(pattern)].map(tell))
+  const listed = (pattern: RegExp, toName: (found: RegExpMatchArray) => string) =>
+    texts.flatMap(text => [...text.matchAll(pattern)].map(toName))
 
   const there = new Set([
     ...listed(/<(\w+) name="([\w.]+)"/g, ([, type, name]) => `${type}/${name}`),

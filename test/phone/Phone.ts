@@ -98,7 +98,7 @@ export function startPhone({system, bundleFile, settings}: Start) {
   const nativeProps = readNativeProps(isIOS)
   const views = createViews({
     ...{main, viewOf, report, typefaces, nativeProps},
-    tellUi: threads.tellUi,
+    sendUiEvent: threads.sendUiEvent,
   })
   const network = createNetwork(isIOS, emit)
   const alerts = createAlerts(main, report)
@@ -140,7 +140,7 @@ export function startPhone({system, bundleFile, settings}: Start) {
     alerts: alerts.shown,
     gestures,
     main,
-    tellUi: threads.tellUi,
+    sendUiEvent: threads.sendUiEvent,
     views,
     isQuiet: network.isQuiet,
     /** Lays Android's keyboard over the window, or takes it away. */

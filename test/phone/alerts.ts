@@ -26,16 +26,17 @@ export function createAlerts(main: Engine, report: (trouble: string) => void) {
     shown: () => shown,
     modules: {
       AlertManager: {
-        alertWithArgs: ({title}: {title: string}, tell: Callable) => show(title, () => tell(0, '')),
+        alertWithArgs: ({title}: {title: string}, callback: Callable) =>
+          show(title, () => callback(0, '')),
       },
       DialogManagerAndroid: {
         getConstants: () => main.copy({buttonClicked: 'clicked', buttonPositive: -1}),
-        showAlert({title}: {title: string}, _fail: Callable, tell: Callable) {
+        showAlert({title}: {title: string}, _fail: Callable, callback: Callable) {
           for (const alert of shown) {
             report(`The alert "${alert.title}" was dropped for "${title}".`)
             close(alert)
           }
-          show(title, () => tell('clicked', -1))
+          show(title, () => callback('clicked', -1))
         },
       },
     },

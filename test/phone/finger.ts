@@ -15,7 +15,7 @@ interface Tap {
 }
 
 /** Finds texts on the simulated phone, and touches them. */
-export function createFinger({gestures, isQuiet, tellUi, views}: Phone) {
+export function createFinger({gestures, isQuiet, sendUiEvent, views}: Phone) {
   const namesOf = (props: Record<string, unknown>) => [
     props.accessibilityLabel,
     props['aria-label'],
@@ -71,18 +71,18 @@ export function createFinger({gestures, isQuiet, tellUi, views}: Phone) {
         ...{identifier: 0, target: tag, timestamp},
         ...{pageX, pageY: 10, locationX: 5, locationY: 5},
       }
-      views.tell(tag, 'topTouchStart', {...touch, touches: [touch], changedTouches: [touch]})
+      views.sendEvent(tag, 'topTouchStart', {...touch, touches: [touch], changedTouches: [touch]})
       await wait(60)
-      views.tell(tag, 'topTouchEnd', {...touch, touches: [], changedTouches: [touch]})
+      views.sendEvent(tag, 'topTouchEnd', {...touch, touches: [], changedTouches: [touch]})
       return {pageX, timestamp}
     },
 
     async type(field: string, text: string) {
       const {tag} = (await see(field)).view
-      views.tell(tag, 'topFocus')
-      views.tell(tag, 'topChange', {text, eventCount: 1})
-      views.tell(tag, 'topEndEditing', {text})
-      views.tell(tag, 'topBlur')
+      views.sendEvent(tag, 'topFocus')
+      views.sendEvent(tag, 'topChange', {text, eventCount: 1})
+      views.sendEvent(tag, 'topEndEditing', {text})
+      views.sendEvent(tag, 'topBlur')
       await wait(20)
     },
 
@@ -96,7 +96,7 @@ export function createFinger({gestures, isQuiet, tellUi, views}: Phone) {
           kind === 'PanGestureHandler' && around.has(tag!) && settings.manualActivation === true,
       )!
       const report = (event: string, part: number, states: object) =>
-        tellUi(gesture.tag!, event, {
+        sendUiEvent(gesture.tag!, event, {
           ...{
             handlerTag: id,
             numberOfPointers: 1,
@@ -111,7 +111,7 @@ export function createFinger({gestures, isQuiet, tellUi, views}: Phone) {
         })
       report('onGestureHandlerStateChange', 0, {state: BEGIN, oldState: 0})
       const touch = {id: 0, x: 0, y: 0, absoluteX: 0, absoluteY: 0}
-      tellUi(gesture.tag!, 'onGestureHandlerEvent', {
+      sendUiEvent(gesture.tag!, 'onGestureHandlerEvent', {
         ...{handlerTag: id, state: BEGIN, eventType: TOUCHES_DOWN, numberOfTouches: 1},
         ...{allTouches: [touch], changedTouches: [touch]},
       })

@@ -122,7 +122,7 @@ export async function travel(system: System) {
   async function lookBelowStatusBar() {
     const window = phone.views.all().find(({view}) => view.viewName === 'RNCSafeAreaProvider')!
     for (const top of [INSETS.top, 31, INSETS.top]) {
-      phone.views.tell(window.view.tag, 'topInsetsChange', {insets: {...INSETS, top}})
+      phone.views.sendEvent(window.view.tag, 'topInsetsChange', {insets: {...INSETS, top}})
       const isBelow = () => phone.views.all().some(({view}) => view.props.paddingTop === top)
       await until(isBelow, `sign-in below a status bar of ${top} points`)
     }

@@ -78,7 +78,7 @@ export function installNativeModules({
     StatusBarManager: constants({HEIGHT: INSETS.top}),
     AppState: {
       ...constants({initialAppState: 'active'}),
-      getCurrentAppState: (tell: Callable) => tell(main.copy({app_state: 'active'})),
+      getCurrentAppState: (callback: Callable) => callback(main.copy({app_state: 'active'})),
     },
     Appearance: {getColorScheme: () => 'light'},
     I18nManager: constants({isRTL: false, localeIdentifier: 'en_US'}),
@@ -92,23 +92,23 @@ export function installNativeModules({
     LinkingManager: links,
     IntentAndroid: links,
     AccessibilityInfo: {
-      isReduceMotionEnabled: (tell: Callable) => tell(false),
-      isTouchExplorationEnabled: (tell: Callable) => tell(false),
+      isReduceMotionEnabled: (callback: Callable) => callback(false),
+      isTouchExplorationEnabled: (callback: Callable) => callback(false),
     },
     // Android has a push message start the application before there is a window.
     RNCSafeAreaContext: constants(
       isIOS ? {initialWindowMetrics: {insets: INSETS, frame: {x: 0, y: 0, ...WINDOW}}} : {},
     ),
     RNCAsyncStorage: {
-      multiGet: (keys: string[], tell: Callable) =>
-        tell(null, main.copy(keys.map(key => [key, stored.get(key) ?? null]))),
-      multiSet(pairs: [string, string][], tell: Callable) {
+      multiGet: (keys: string[], callback: Callable) =>
+        callback(null, main.copy(keys.map(key => [key, stored.get(key) ?? null]))),
+      multiSet(pairs: [string, string][], callback: Callable) {
         for (const [key, value] of pairs) stored.set(key, value)
-        tell(null)
+        callback(null)
       },
-      multiRemove(keys: string[], tell: Callable) {
+      multiRemove(keys: string[], callback: Callable) {
         for (const key of keys) stored.delete(key)
-        tell(null)
+        callback(null)
       },
     },
     ReactNativeBiometrics: {isSensorAvailable: answer({available: false})},

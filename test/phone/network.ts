@@ -46,8 +46,8 @@ export function createNetwork(isIOS: boolean, emit: Emit) {
     modules: {
       Networking: {
         sendRequest: isIOS
-          ? (query: Omit<Sent, 'id'>, tellId: Callable) => {
-              tellId(++lastId)
+          ? (query: Omit<Sent, 'id'>, returnId: Callable) => {
+              returnId(++lastId)
               send({...query, id: lastId})
             }
           : (

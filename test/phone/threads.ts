@@ -288,7 +288,7 @@ export function connectThreads({main, ui, viewOf, onAnimated, onFailure}: Surrou
     },
 
     /** What the native side of a view tells the thread that animates it. */
-    tellUi(tag: number, eventName: string, body: Fields) {
+    sendUiEvent(tag: number, eventName: string, body: Fields) {
       for (const {listen, ...meant} of listeners.values()) {
         if (meant.eventName !== eventName || (meant.tag !== tag && meant.tag !== -1)) continue
         const event = ui.copy({...body, eventName: `${tag}${eventName}`})

@@ -17,7 +17,7 @@ export interface View {
 interface Surroundings {
   main: Engine
   viewOf: WeakMap<object, View>
-  tellUi: (tag: number, eventName: string, body: Fields) => void
+  sendUiEvent: (tag: number, eventName: string, body: Fields) => void
   report: (trouble: string) => void
   /** The typefaces that are loaded. */
   typefaces: ReadonlySet<string>
@@ -70,7 +70,14 @@ function findBadNumber(props: unknown, path = ''): string | undefined {
 }
 
 /** Takes what React draws, as the phone's own renderer does. */
-export function createViews({main, nativeProps, report, tellUi, typefaces, viewOf}: Surroundings) {
+export function createViews({
+  main,
+  nativeProps,
+  report,
+  sendUiEvent,
+  typefaces,
+  viewOf,
+}: Surroundings) {
   const markers = createMarkers(viewOf)
   const onScreen = new Map<number, View>()
   const views = new Map<number, View>()
@@ -98,11 +105,11 @@ export function createViews({main, nativeProps, report, tellUi, typefaces, viewO
     if (found) report(`${viewName}: ${found}`)
   }
 
-  function tell(tag: number, type: string, body: Fields = {}) {
+  function sendEvent(tag: number, type: string, body: Fields = {}) {
     const view = views.get(tag)
     if (!view) return
     if (type === 'topLoad') markers.load(view)
-    tellUi(tag, type.replace(/^top/, 'on'), body)
+    sendUiEvent(tag, type.replace(/^top/, 'on'), body)
     hear(view.handle, type, main.copy({target: tag, ...body}))
   }
   function mount(node: object, parent?: View) {
@@ -117,7 +124,7 @@ export function createViews({main, nativeProps, report, tellUi, typefaces, viewO
     if (!mounted.has(view.tag)) {
       mounted.add(view.tag)
       setImmediate(() => {
-        for (const [type, body] of firstEvents(view)) tell(view.tag, type, body)
+        for (const [type, body] of firstEvents(view)) sendEvent(view.tag, type, body)
       })
     }
     for (const child of view.children) mount(child, view)
@@ -211,7 +218,7 @@ export function createViews({main, nativeProps, report, tellUi, typefaces, viewO
     for (const child of view.children) yield* below(child, [...above, view])
   }
   return {
-    tell,
+    sendEvent,
     markers,
     domModule: {
       ...measuring,

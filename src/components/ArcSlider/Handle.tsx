@@ -77,7 +77,7 @@ export function Handle({
     return fitted
   }
 
-  const tell = (listener: ((value: number) => void) | undefined) => {
+  const callListener = (listener: ((value: number) => void) | undefined) => {
     'worklet'
     if (listener) scheduleOnRN(listener, animatedValue.get())
   }
@@ -87,14 +87,14 @@ export function Handle({
     pickUp: target => {
       'worklet'
       return withTiming(target, {duration: 200, easing: defaultEase}, finished => {
-        if (finished && target === 0) tell(onAnimationEnd)
+        if (finished && target === 0) callListener(onAnimationEnd)
       })
     },
     onTouch: () => {
       'worklet'
       // The value may have changed without a drag since the last one.
       origin.set(pointOnArc(width, fractionOfValue(animatedValue.get(), scale)))
-      tell(onTouchesDown)
+      callListener(onTouchesDown)
     },
     onMove: ({translationX, translationY}) => {
       'worklet'
@@ -104,7 +104,7 @@ export function Handle({
     },
     onEnd: () => {
       'worklet'
-      tell(onEnd)
+      callListener(onEnd)
     },
   })
 

@@ -17,7 +17,7 @@ jest.mock('@/platform/dialogs/dialogs')
 
 const ana: Contact = {_id: 'ana', name: 'Ana', phoneNumber: '1', isSelf: false}
 const close = jest.fn()
-const tell = jest.fn()
+const showFailure = jest.fn()
 
 function Recipient({edited}: {edited: Edited<Contact>}) {
   const form = useRecordForm({
@@ -25,7 +25,7 @@ function Recipient({edited}: {edited: Edited<Contact>}) {
     toValues: contact => pick(contact!, ['name', 'phoneNumber']),
     toRequest: values => updateContact('ana', {userId: 'kim', ...values}),
     onSuccess: close,
-    onError: tell,
+    onError: showFailure,
   })
   return (
     <>
@@ -98,7 +98,7 @@ test('a save waits for the record, and can be tried again when that does not com
   type('name', 'Anna')
   await save()
   await answer('ERROR', {message: 'no network'})
-  expect(tell).toHaveBeenCalledTimes(1)
+  expect(showFailure).toHaveBeenCalledTimes(1)
   await save()
   await answer('SUCCESS', {data: [{...ana, phoneNumber: '2'}]})
   expect(sent()).toEqual(put({userId: 'kim', name: 'Anna', phoneNumber: '2'}))
@@ -121,7 +121,7 @@ test.each([
   const expectLeft = () => {
     expect(close).toHaveBeenCalledTimes(1)
     expect(jest.mocked(showAlert).mock.calls).toEqual([['Oops', 'This contact no longer exists.']])
-    expect(tell).not.toHaveBeenCalled()
+    expect(showFailure).not.toHaveBeenCalled()
   }
   await setUp({copy: [ana]}).answer(status, payload)
   expectLeft()

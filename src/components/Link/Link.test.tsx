@@ -62,9 +62,9 @@ test.each([
 })
 
 test('a page whose address the build was not told is not asked for, and the user learns why', () => {
-  const tell = jest.spyOn(dialogs, 'showAlert').mockReturnValue()
+  const alert = jest.spyOn(dialogs, 'showAlert').mockReturnValue()
   expect(press('/terms-of-service/#hidechrome', true)).toEqual([])
-  expect(tell).toHaveBeenCalledTimes(1)
+  expect(alert).toHaveBeenCalledTimes(1)
 })
 
 test('an address that cannot be opened is reported without the session token', async () => {

@@ -63,7 +63,7 @@ export function Marker(props: MarkerProps) {
     const stood = pane.stand({
       look: () => latest.current.look(),
       put: point => latest.current.put(point),
-      tellSight(isInSight) {
+      updateSight(isInSight) {
         if (root.current && root.current.inert === isInSight) root.current.inert = !isInSight
       },
     })

@@ -5,36 +5,36 @@ import {showAlert} from '@/platform/dialogs/dialogs'
 
 import {afterPress} from './afterPress'
 
-const tell = () =>
+const showInvalidNumber = () =>
   showAlert('Mobile Number Invalid', 'The number you entered is invalid, please try again.')
 
 interface InvalidNumberAlertOptions {
   /** Shows the alert even if the screen has closed by then, for a number that is saved when the user leaves it. */
-  isToldAfterwards?: boolean
+  isShownAfterwards?: boolean
 }
 
 /** Returns a function that reports an invalid number when its field is left. The alert waits until the press
  * that left the field is over: it may close the screen, and would be interrupted. */
-export function useInvalidNumberAlert({isToldAfterwards = false}: InvalidNumberAlertOptions = {}) {
+export function useInvalidNumberAlert({isShownAfterwards = false}: InvalidNumberAlertOptions = {}) {
   const isScreenFocused = useIsScreenFocused()
-  const [isToBeTold, setIsToBeTold] = useState(false)
+  const [isDue, setIsDue] = useState(false)
   const isOwed = useRef(false)
   useEffect(() => {
-    if (!isToBeTold || !isScreenFocused) return
+    if (!isDue || !isScreenFocused) return
     return afterPress(() => {
       isOwed.current = false
-      setIsToBeTold(false)
-      tell()
+      setIsDue(false)
+      showInvalidNumber()
     })
-  }, [isScreenFocused, isToBeTold])
+  }, [isScreenFocused, isDue])
   useEffect(
     () => () => {
-      if (isOwed.current) tell()
+      if (isOwed.current) showInvalidNumber()
     },
     [],
   )
   return () => {
-    isOwed.current = isToldAfterwards
-    setIsToBeTold(true)
+    isOwed.current = isShownAfterwards
+    setIsDue(true)
   }
 }

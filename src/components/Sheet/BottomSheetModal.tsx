@@ -54,8 +54,8 @@ export function BottomSheetModal({
   const isOnTop = useSharedState(sheet.isLastInAnimatedStack)
   const [isShown, setIsShown] = useState(false)
   const [reopenings, setReopenings] = useState(0)
-  const tellDismissed = useLatestCallback(() => onDismiss?.())
-  const tellPresented = useLatestCallback(() => onPresented?.())
+  const handleDismissed = useLatestCallback(() => onDismiss?.())
+  const handlePresented = useLatestCallback(() => onPresented?.())
 
   const leaveStack = useCallback(() => {
     sheet.animatedIsCurrentlyPresentingOrDismissing.set(true)
@@ -69,13 +69,13 @@ export function BottomSheetModal({
         setIsShown(false)
         hasPresented.set(false)
         sheet.onDismiss?.()
-        tellDismissed()
+        handleDismissed()
       } else if (!hasPresented.get()) {
         hasPresented.set(true)
-        tellPresented()
+        handlePresented()
       }
     },
-    [hasPresented, name, sheet, stack, tellDismissed, tellPresented],
+    [hasPresented, name, sheet, stack, handleDismissed, handlePresented],
   )
   const {isOnList, listOffset, moveTo, pan} = useSheetMotion(sheet, {
     ...gestureProps,

@@ -8,7 +8,7 @@ import {showTree} from './screenHost'
 /** The id reported for a back button that has none of its own. */
 export const DEFAULT_BACK_BUTTON_ID = 'backButton'
 
-const tellBackPress = (componentId: string, buttonId = DEFAULT_BACK_BUTTON_ID) =>
+const emitBackPress = (componentId: string, buttonId = DEFAULT_BACK_BUTTON_ID) =>
   emit('buttonPressed', {componentId, buttonId})
 
 /** Goes one step back, as the back button does. A screen may handle the press itself, and an overlay that
@@ -17,7 +17,7 @@ export function goBack(): boolean {
   const {tree} = hostState()
   const overlay = tree.overlays.findLast(isBlocking)
   if (overlay) {
-    tellBackPress(overlay.id)
+    emitBackPress(overlay.id)
     return true
   }
   const stack = topStack(tree)
@@ -26,7 +26,7 @@ export function goBack(): boolean {
   const button = effectiveOptions(hostState().defaultOptions, stack.options, screen).topBar
     ?.backButton
   if (stack.screens.length > 1 && button?.popStackOnPress === false) {
-    tellBackPress(screen.id, button.id)
+    emitBackPress(screen.id, button.id)
   } else void showTree(stepBack(tree))
   return true
 }

@@ -5,10 +5,10 @@ import {useLatestCallback} from './useLatestCallback'
 
 const heard: string[] = []
 const Teller = memo(function Teller({news, day}: {news: string; day: number}) {
-  const tell = useLatestCallback(() => heard.push(news))
+  const callLatest = useLatestCallback(() => heard.push(news))
   useEffect(() => {
-    tell()
-  }, [day, tell])
+    callLatest()
+  }, [day, callLatest])
   return null
 })
 

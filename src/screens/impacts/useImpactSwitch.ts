@@ -17,7 +17,7 @@ import {type Request, useRequest} from '@/state/requests/useRequest'
 import type {RootState} from '@/state/rootReducer'
 import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
 
-const tellFailure = (_: unknown, responseError: RequestErrorPayload) =>
+const showFailure = (_: unknown, responseError: RequestErrorPayload) =>
   showConditionalVehicleErrorAlert({responseError})
 
 /** The switch for impact detection. When the user switches it on and has several vehicles, he is asked whether
@@ -32,19 +32,19 @@ export function useImpactSwitch(settings: DriveAlertSettings) {
   const turnThis = (enabled: boolean) => {
     setIsAsked(false)
     const change = changeDriveAlerts(settings, replaceFields('incidentDetection', {enabled}))
-    dispatch(whenRefused(change, tellFailure))
+    dispatch(whenRefused(change, showFailure))
   }
   // Some of the rules may not be loaded.
   const turnAllOn = async (request: Request) => {
     const userId = getAuthorizedUserId(getState())
     const {success, error} = await request(fetchDriveAlertsSettings({userId}))
     setIsAsked(false)
-    if (error) tellFailure(null, error)
+    if (error) showFailure(null, error)
     if (!success) return
     const instructions = replaceFields('incidentDetection', {enabled: true})
     const all = Object.values(getState().driveAlerts.data ?? {})
     const changes = all.map(each => ({settings: each, instructions}))
-    dispatch(whenRefused(bulkChangeDriveAlerts(changes), tellFailure))
+    dispatch(whenRefused(bulkChangeDriveAlerts(changes), showFailure))
   }
   const {run, isSending} = useRequest()
   useBusyOverlay(isSending)

@@ -20,7 +20,7 @@ import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {requestPasswordReset} from '@/state/forgotPassword/actions'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 
-import {alertPasswordResetFailure} from './alerts'
+import {showPasswordResetFailure} from './failureAlerts'
 
 const CLOSE = 'requestPasswordRestCloseButton'
 
@@ -46,7 +46,7 @@ export const RequestPasswordResetScreen: NavigationComponent = () => {
       const confirmation = screen('RequestPasswordResetConfirmationScreen', {}, topBarOptions)
       void ForwardNavigation.push(componentId, confirmation)
     },
-    onError: alertPasswordResetFailure,
+    onError: showPasswordResetFailure,
   })
 
   return (

@@ -29,7 +29,7 @@ import {setRememberedEmail} from '@/state/rememberedEmail/actions'
 import type {RootState} from '@/state/rootReducer'
 import {fonts} from '@/themes/fontFamilies'
 
-import {alertPasswordResetFailure} from './alerts'
+import {showPasswordResetFailure} from './failureAlerts'
 
 const CLOSE = 'resetPasswordScreenCloseButton'
 
@@ -69,7 +69,7 @@ export const ResetPasswordScreen: NavigationComponent = () => {
     },
     onError(error) {
       if (isLinkRefused(error)) offerNewLink()
-      else alertPasswordResetFailure(error)
+      else showPasswordResetFailure(error)
     },
   })
   // The screen that requests a new mail lies below.

@@ -25,7 +25,7 @@ const DAY = 24 * 60 * 60 * 1000
 /** Sends the user to the store when the service considers the installed version too old. */
 export function* appUpdateSagas(): SagaIterator<void> {
   yield takeLatest(success(USER_AUTHORIZATION), askService)
-  yield takeLatest(success(CHECK_FOR_UPDATE), tellUser)
+  yield takeLatest(success(CHECK_FOR_UPDATE), offerUpdate)
 }
 
 function* askService(): SagaIterator<void> {
@@ -44,7 +44,7 @@ function* askService(): SagaIterator<void> {
 let isAsking = false
 
 /** The check runs at every start, so an empty answer must not stop the tasks. */
-function* tellUser({
+function* offerUpdate({
   payload,
 }: StatusAction<ResponsePayload<UpdateCheck | null>>): SagaIterator<void> {
   const check = payload!.data

@@ -18,35 +18,35 @@ const MOVE_DURATION = 500
 export function createMapHandle() {
   let map: BrowserMap | null = null
   let waiting: ((map: BrowserMap) => void)[] = []
-  const tell = (act: (map: BrowserMap) => void) => {
+  const whenLoaded = (act: (map: BrowserMap) => void) => {
     if (map) act(map)
     else waiting.push(act)
   }
   const ask = <Answer>(question: (map: BrowserMap) => Answer) =>
-    new Promise<Answer>(resolve => tell(asked => resolve(question(asked))))
+    new Promise<Answer>(resolve => whenLoaded(loaded => resolve(question(loaded))))
 
   const handle: MapHandle = {
     getCamera: () =>
-      ask(asked => ({
-        center: toCoordinate(asked.getCenter()),
-        zoom: toPhoneZoom(asked.getZoom()),
-        heading: asked.getBearing(),
-        pitch: asked.getPitch(),
+      ask(loaded => ({
+        center: toCoordinate(loaded.getCenter()),
+        zoom: toPhoneZoom(loaded.getZoom()),
+        heading: loaded.getBearing(),
+        pitch: loaded.getPitch(),
         altitude: 0,
       })),
-    setCamera: camera => tell(told => told.jumpTo(toCameraOptions(camera))),
+    setCamera: camera => whenLoaded(loaded => loaded.jumpTo(toCameraOptions(camera))),
     animateCamera: (camera, {duration = MOVE_DURATION} = {}) =>
-      tell(told => told.easeTo({...toCameraOptions(camera), duration})),
+      whenLoaded(loaded => loaded.easeTo({...toCameraOptions(camera), duration})),
     fitToCoordinates(coordinates, {edgePadding = NO_PADDING, animated = true} = {}) {
       const bounds = enclose(coordinates)
       if (!bounds) return
-      tell(told => {
-        const {clientWidth: width, clientHeight: height} = told.getContainer()
+      whenLoaded(loaded => {
+        const {clientWidth: width, clientHeight: height} = loaded.getContainer()
         // After a change of size, this may be called before the map has noticed it.
-        if (told.transform.width !== width || told.transform.height !== height) told.resize()
-        const covered = {...NO_PADDING, ...told.getPadding()}
+        if (loaded.transform.width !== width || loaded.transform.height !== height) loaded.resize()
+        const covered = {...NO_PADDING, ...loaded.getPadding()}
         const padding = narrowEdges(edgePadding, covered, {width, height})
-        told.fitBounds(bounds, {
+        loaded.fitBounds(bounds, {
           padding,
           linear: true,
           duration: animated ? MOVE_DURATION : 0,
@@ -54,16 +54,16 @@ export function createMapHandle() {
       })
     },
     getMapBoundaries: () =>
-      ask(asked => {
-        const bounds = asked.getBounds()
+      ask(loaded => {
+        const bounds = loaded.getBounds()
         return {
           northEast: toCoordinate(bounds.getNorthEast()),
           southWest: toCoordinate(bounds.getSouthWest()),
         }
       }),
     pointForCoordinate: coordinate =>
-      ask(asked => {
-        const {x, y} = asked.project(toPosition(coordinate))
+      ask(loaded => {
+        const {x, y} = loaded.project(toPosition(coordinate))
         return {x, y}
       }),
   }

@@ -17,7 +17,7 @@ interface Item {
   look(): {coordinate: Coordinate; isGliding: boolean}
   put(point: MapPoint): void
   /** Receives whether the element is on the screen, so that the keyboard skips it if not. */
-  tellSight(isInSight: boolean): void
+  updateSight(isInSight: boolean): void
 }
 
 /** An element at a coordinate of the map. */
@@ -78,12 +78,12 @@ export function createPane(map: BrowserMap): Pane {
     return x > -reach && x < width / ratio + reach && y > -reach && y < height / ratio + reach
   }
 
-  const tellSight = throttle(() => {
+  const updateSight = throttle(() => {
     for (const item of [...resting.keys(), ...gliding]) {
-      item.tellSight(isInSight(project(item.look().coordinate), {x: 0, y: 0}, 0))
+      item.updateSight(isInSight(project(item.look().coordinate), {x: 0, y: 0}, 0))
     }
   }, SIGHT_INTERVAL)
-  map.on('remove', tellSight.cancel)
+  map.on('remove', updateSight.cancel)
 
   /** The pane has to follow the map as soon as one of its elements comes into sight. */
   function move(points: Iterable<MapPoint> = resting.values()) {
@@ -96,7 +96,7 @@ export function createPane(map: BrowserMap): Pane {
       element.style.transform = `translate(${offset.x}px, ${offset.y}px)`
     }
     for (const item of [...gliding]) put(item)
-    tellSight()
+    updateSight()
   }
 
   const follow = () => {

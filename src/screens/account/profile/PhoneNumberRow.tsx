@@ -15,7 +15,7 @@ export function PhoneNumberRow({stored}: {stored: string}) {
   const dispatch = useDispatch()
   const isOutdated = useSelector(({user}: RootState) => user.isOutdated)
   const isPhoneNumber = usePhoneNumberTest()
-  const tellInvalidNumber = useInvalidNumberAlert({isToldAfterwards: true})
+  const showInvalidNumber = useInvalidNumberAlert({isShownAfterwards: true})
   const [phoneNumber, setPhoneNumber] = useState(stored)
   /** Whether the field contains unsaved changes of the user. */
   const isEdited = useRef(false)
@@ -24,7 +24,7 @@ export function PhoneNumberRow({stored}: {stored: string}) {
     // The number may have been changed on another phone, which is unknown until the account is loaded.
     if (!isEdited.current && (isOutdated || phoneNumber !== stored)) return
     if (!isPhoneNumber(phoneNumber)) {
-      tellInvalidNumber()
+      showInvalidNumber()
       return
     }
     isEdited.current = false

@@ -21,7 +21,7 @@ import {type InsuranceFormOptions, useInsuranceForm} from './useInsuranceForm'
 export function InsuranceForm(options: InsuranceFormOptions) {
   const {componentId} = useContext(HostedInstanceContext)
   const {form, askToDelete} = useInsuranceForm(options)
-  const tellInvalidNumber = useInvalidNumberAlert()
+  const showInvalidNumber = useInvalidNumberAlert()
   const searchBar = useSearchBarTopBarOptions('Search')
   const picker = useOpenPicker<'effective' | 'expiration'>()
   const {company} = form.values
@@ -55,7 +55,7 @@ export function InsuranceForm(options: InsuranceFormOptions) {
           placeholder="Phone Number"
           onBlur={() => {
             contact.onBlur()
-            if (form.errorOf('agentContact')) tellInvalidNumber()
+            if (form.errorOf('agentContact')) showInvalidNumber()
           }}
         />
         <TextRow

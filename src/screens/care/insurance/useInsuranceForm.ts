@@ -5,7 +5,7 @@ import {usePhoneNumberTest} from '@/components/PhoneNumberInput/usePhoneRegion'
 import {deleteInsurance, upsertInsurance} from '@/state/insurance/actions'
 import type {VehicleInsurance} from '@/state/vehicles/vehicle'
 
-import {usePaperForm} from '../records/usePaperForm'
+import {useRenewalOrInsuranceForm} from '../records/useRenewalOrInsuranceForm'
 import {toInsuranceRequest, toInsuranceValues} from './insuranceValues'
 
 export interface InsuranceFormOptions {
@@ -22,7 +22,7 @@ export function useInsuranceForm({vehicleId, edited, onDone}: InsuranceFormOptio
   const isContact = (text: string | undefined) =>
     text === edited?.record.agentPhone || isPhoneNumber(text)
   const name = `“${edited?.record.company ?? 'Insurance'}”`
-  return usePaperForm({
+  return useRenewalOrInsuranceForm({
     name: 'Insurance',
     edited,
     toValues: toInsuranceValues,

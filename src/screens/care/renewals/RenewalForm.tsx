@@ -15,7 +15,7 @@ import type {Renewal} from '@/state/vehicles/vehicle'
 
 import {DateRow} from '../form/DateRow'
 import {ReminderLeadRow} from '../records/ReminderLeadRow'
-import {usePaperForm} from '../records/usePaperForm'
+import {useRenewalOrInsuranceForm} from '../records/useRenewalOrInsuranceForm'
 import {generateRenewalId} from './generateRenewalId'
 import {toRenewalRequest, toRenewalValues} from './renewalValues'
 
@@ -39,7 +39,7 @@ export function RenewalForm({vehicleId, edited, onDone}: RenewalFormProps) {
       getVehicleByVehicleId(store.getState(), {vehicleId})?.renewals ?? {},
     ))
   const picker = useOpenPicker<'start' | 'due'>()
-  const {form, askToDelete} = usePaperForm({
+  const {form, askToDelete} = useRenewalOrInsuranceForm({
     name: 'Renewal',
     edited,
     toValues: toRenewalValues,

@@ -29,7 +29,7 @@ export function useDeviceAssociation({
   vehicleId,
 }: Association) {
   const store = useStore<RootState>()
-  const tellRefusal = useRefusalAlerts()
+  const showRefusal = useRefusalAlerts()
   const {run, isSending} = useRequest()
   // Blocks the screen: going back now would not prevent the device from being assigned.
   useBusyOverlay(isSending)
@@ -44,7 +44,7 @@ export function useDeviceAssociation({
       } else if (error?.response?.status === PAYMENT_REQUIRED) {
         close()
         onPaymentRequired?.(imei)
-      } else if (error) tellRefusal(error, {imei, vehicleId, onFullNumberNeeded})
+      } else if (error) showRefusal(error, {imei, vehicleId, onFullNumberNeeded})
     })
   return {
     isSending,

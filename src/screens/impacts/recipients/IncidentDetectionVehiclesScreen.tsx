@@ -23,7 +23,7 @@ export const IncidentDetectionVehiclesScreen: NavigationComponent = () => {
   const vehicles = useSelector(getSortedVehiclesList)
   const {rules, fetch} = useAllRules()
   // Vehicles without notification rules cannot inform anybody, and are left out.
-  const told = findVehicles(rules, contactId, choices)
+  const isInformed = findVehicles(rules, contactId, choices)
   const choose = (chosen: VehicleChoices) => {
     // A choice that was taken back is no change.
     const before = findVehicles(rules, contactId)
@@ -32,12 +32,12 @@ export const IncidentDetectionVehiclesScreen: NavigationComponent = () => {
     onChange(changed)
   }
 
-  const areAllTold = Object.values(told).every(Boolean)
+  const areAllTold = Object.values(isInformed).every(Boolean)
   useTopBarButton({
     id: 'ContactSelectAllVehiclesButton',
     text: areAllTold ? 'Deselect All' : 'Select All',
-    state: Object.keys(told).length > 0 ? 'enabled' : 'absent',
-    onPress: () => choose(mapValues(told, () => !areAllTold)),
+    state: Object.keys(isInformed).length > 0 ? 'enabled' : 'absent',
+    onPress: () => choose(mapValues(isInformed, () => !areAllTold)),
   })
   return (
     <ServerData name="the vehicles" fetch={fetch} data={rules}>
@@ -47,7 +47,7 @@ export const IncidentDetectionVehiclesScreen: NavigationComponent = () => {
           keyExtractor={({id}) => id}
           windowSize={5}
           renderItem={({item: vehicle}) => {
-            const isTold = told[vehicle.id]
+            const isTold = isInformed[vehicle.id]
             return (
               <TableViewCellWithCheckMark
                 selected={isTold === true}

@@ -45,7 +45,7 @@ export function useRecipientForm(whom: Whom, onDone: () => void, edited?: Edited
     return outcome.success ? {id} : {error: outcome.error}
   }
 
-  function tellFailure(error: ErrorEntry) {
+  function showFailure(error: ErrorEntry) {
     if (edited?.leaveIfGone(error)) return
     if (edited && error.response?.status === 403) {
       showAlert('Oops', 'This contact no longer exists.', [{text: 'OK', onPress: onDone}])
@@ -56,7 +56,7 @@ export function useRecipientForm(whom: Whom, onDone: () => void, edited?: Edited
     const {id: savedId, error: failure} = await saveContact(request, recipient)
     if (savedId === undefined) {
       form.finishSubmitting()
-      if (failure) tellFailure(failure)
+      if (failure) showFailure(failure)
       return
     }
     const changes = toRuleChanges(getState().driveAlerts.data, savedId, recipient.vehicles)

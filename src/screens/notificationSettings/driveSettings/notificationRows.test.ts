@@ -30,22 +30,22 @@ const allOn: DriveAlertSettings = {
 const imperial = createPreferredUnits()
 
 /** The titles and values of the rows, and which are on. */
-function tell(
+function readRows(
   rules: DriveAlertSettings,
   {units = imperial, ...settings}: Partial<NotificationSettings> & {units?: typeof imperial} = {},
 ) {
   const all = {rules, geoZones: noFences, curfews: noFences, hasSpeedBands: false, ...settings}
-  const told = notificationRows.map(
+  const rows = notificationRows.map(
     ({title, formatValue}) => [title, formatValue?.(all, units) ?? ''] as const,
   )
   return {
-    texts: Object.fromEntries(told.filter(([, text]) => text !== '')),
+    texts: Object.fromEntries(rows.filter(([, text]) => text !== '')),
     on: notificationRows.filter(({isOn}) => isOn(all)).map(({title}) => title),
   }
 }
 
 test('rules that are on tell what they are set to', () => {
-  const {texts, on} = tell(allOn, {
+  const {texts, on} = readRows(allOn, {
     geoZones: {count: 1, isAnyActive: true},
     curfews: {count: 2, isAnyActive: true},
   })
@@ -68,10 +68,10 @@ test('rules that are on tell what they are set to', () => {
 
 test('rules that are off or missing tell nothing but what there is', () => {
   const none = {'Geo-Zones': '0 zones', Curfew: '0 set times', Battery: 'Low & Critical'}
-  expect(tell(noRules)).toEqual({texts: none, on: []})
+  expect(readRows(noRules)).toEqual({texts: none, on: []})
   const battery = {...off, threshold: 'critical'} as const
   const hardBraking = {...off, value: 'light'} as const
-  expect(tell({...noRules, battery, hardBraking})).toEqual({
+  expect(readRows({...noRules, battery, hardBraking})).toEqual({
     texts: {...none, Battery: 'Critical Only'},
     on: [],
   })
@@ -84,13 +84,13 @@ test.each<[string, Partial<DriveAlertSettings>, string | undefined]>([
   ['Idle Time', {idleTime: {...on, value: 30}}, 'Total 30 mins'],
   ['Hard Braking', {hardBraking: on}, undefined],
 ])('%s when only a part is on: %j', (title, rules, text) => {
-  const told = tell({...noRules, ...rules})
-  expect(told.texts[title]).toBe(text)
-  expect(told.on).toEqual([title])
+  const rows = readRows({...noRules, ...rules})
+  expect(rows.texts[title]).toBe(text)
+  expect(rows.on).toEqual([title])
 })
 
 test('figures are in the units of the user', () => {
-  const {texts} = tell(allOn, {units: createPreferredUnits('metric', 'l100km')})
+  const {texts} = readRows(allOn, {units: createPreferredUnits('metric', 'l100km')})
   expect(texts).toMatchObject({
     'Distance Driven': '161 kilometers',
     // The stored lower limit comes first, although in this unit it is the larger number.
@@ -99,5 +99,5 @@ test('figures are in the units of the user', () => {
 })
 
 test('speed bands alone turn the row about speed on', () => {
-  expect(tell(noRules, {hasSpeedBands: true}).on).toEqual(['Speed'])
+  expect(readRows(noRules, {hasSpeedBands: true}).on).toEqual(['Speed'])
 })

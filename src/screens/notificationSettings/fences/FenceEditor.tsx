@@ -80,7 +80,7 @@ function FenceDraft<Kept extends Fence>({
   const begun = toDraft(edited?.record)
   useUnsavedChanges(draft !== null && (edited ? !isEqual(draft, begun) : draft.name !== ''))
 
-  const tellFailure = (verb: 'delete' | 'save', {response}: ErrorEntry) =>
+  const showFailure = (verb: 'delete' | 'save', {response}: ErrorEntry) =>
     showConditionalVehicleErrorAlert({
       responseError: {response},
       message: `Unable to ${verb} ${name}. Please try again.`,
@@ -91,11 +91,11 @@ function FenceDraft<Kept extends Fence>({
     toRequest: values =>
       isStored(values) ? actions.update(values) : actions.create(vehicleId, values),
     onSuccess: close,
-    onFailure: error => error && tellFailure('save', error),
+    onFailure: error => error && showFailure('save', error),
   })
   const deletion = useRequest({
     onSuccess: close,
-    onError: error => tellFailure('delete', error),
+    onError: error => showFailure('delete', error),
   })
 
   const isComplete = draft !== null && draft.name !== '' && kind.isComplete(draft)

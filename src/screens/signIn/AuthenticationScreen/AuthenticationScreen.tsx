@@ -18,7 +18,7 @@ import type {SuccessEntry} from '@/state/requests/createSlice'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
-import {alertLoginFailure, alertProviderFailure, alertRegistrationFailure} from '../alerts'
+import {showLoginFailure, showProviderFailure, showRegistrationFailure} from '../failureAlerts'
 import {BiometricSetupCheckbox} from './BiometricSetupCheckbox'
 import {LaterRegistrationForm} from './LaterRegistrationForm'
 import {LoginForm} from './LoginForm'
@@ -74,7 +74,7 @@ export const AuthenticationScreen: NavigationComponent = () => {
           <LaterRegistrationForm
             invitation={{email, phoneNumber: phone, invitationShortId}}
             onSubmitSuccess={letIn}
-            onSubmitError={alertRegistrationFailure}
+            onSubmitError={showRegistrationFailure}
           >
             {setupCheckbox}
           </LaterRegistrationForm>
@@ -87,7 +87,7 @@ export const AuthenticationScreen: NavigationComponent = () => {
         <LoginForm
           email={email}
           onSubmitSuccess={letIn}
-          onSubmitError={alertLoginFailure}
+          onSubmitError={showLoginFailure}
           onResetPassword={openPasswordReset}
           onCreateAccount={() => showForm('registration')}
         >
@@ -97,7 +97,7 @@ export const AuthenticationScreen: NavigationComponent = () => {
       <OAuthSignInForm
         onBegin={() => setHasLeftForProvider(true)}
         onSubmitSuccess={letIn}
-        onSubmitError={alertProviderFailure}
+        onSubmitError={showProviderFailure}
         onNewcomer={identity => openAccountCompletion(identity, completionOptions)}
       />
       <View style={styles.legal}>

@@ -16,8 +16,8 @@ import type {SuccessEntry} from '@/state/requests/createSlice'
 import {useRequest} from '@/state/requests/useRequest'
 import type {RootState} from '@/state/rootReducer'
 import {useTheme} from '@/themes/useTheme'
-import {alertLoginFailure} from '../alerts'
 import {BiometryIcon} from '../biometrics/BiometryIcon'
+import {showLoginFailure} from '../failureAlerts'
 
 interface BiometricAuthenticationButtonProps {
   style?: StyleProp<ViewStyle>
@@ -40,7 +40,7 @@ export function BiometricAuthenticationButton({
     onSuccess,
     onError(error) {
       const {response} = error
-      if (!response) return alertLoginFailure(error)
+      if (!response) return showLoginFailure(error)
       if (response.status === 400 || response.status === 401) {
         showAlert(
           `Couldn't use ${name}`,

@@ -15,7 +15,7 @@ import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalN
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
-import {alertCompletionFailure} from '../alerts'
+import {showCompletionFailure} from '../failureAlerts'
 import {CreateAccountWithOAuthAuthenticationForm} from './CreateAccountWithOAuthAuthenticationForm'
 
 /** Addresses that Apple uses in place of the user's own. The user does not know them. */
@@ -60,7 +60,7 @@ export const CreateAccountWithOAuthAuthenticationScreen: NavigationComponent = (
           oauthProvider={oauthProvider}
           userData={userData}
           onSubmitSuccess={goOn}
-          onSubmitError={alertCompletionFailure}
+          onSubmitError={showCompletionFailure}
         />
       </View>
       <View style={styles.footer}>

@@ -39,9 +39,9 @@ test.each([
   [5400, '1.5 hours'],
   [3600 + 58 * 60, '2.0 hours'],
   [3599.6, '1 hour'],
-])('%d seconds are %s', (seconds, told) => {
+])('%d seconds are %s', (seconds, figures) => {
   const {value, unit} = formatTime(seconds)
-  expect(`${value} ${unit}`).toBe(told)
+  expect(`${value} ${unit}`).toBe(figures)
 })
 
 const stats: TripLegStats = {
@@ -56,7 +56,7 @@ const stats: TripLegStats = {
 }
 
 /** The text of each row: "total / average", or its only figure. */
-function tell(
+function readFigures(
   changes: TripLegStats,
   by: AverageType,
   days: number,
@@ -68,10 +68,10 @@ function tell(
       .flatMap(({rows}) => rows)
       .map(row => {
         if ('figure' in row) return [row.label, row.figure]
-        const told = [row.total, row.average].map(
+        const figures = [row.total, row.average].map(
           figure => figure && `${figure.value} ${figure.unit}`,
         )
-        return [row.label, told.join(' / ')]
+        return [row.label, figures.join(' / ')]
       }),
   )
 }
@@ -82,18 +82,18 @@ test.each<[AverageType, number, string]>([
   ['Week', 30, '100 miles / 23 miles'],
   ['Week', 7, '100 miles / 100 miles'],
 ])('an average by %s of %d days', (by, days, distance) => {
-  expect(tell({}, by, days).Distance).toBe(distance)
+  expect(readFigures({}, by, days).Distance).toBe(distance)
 })
 
 test('speeds are told over the time of driving and of the whole trips, in the units of the user', () => {
-  expect(tell({}, 'Trip', 30)).toMatchObject({
+  expect(readFigures({}, 'Trip', 30)).toMatchObject({
     'Moving Speed': ' / 50 mph',
     'Overall Speed': ' / 25 mph',
     'Max Speed': '61 mph',
     'Fuel Economy': '25 mpg',
     'Rapid Acceleration': '1 event / 0.25 events',
   })
-  expect(tell({}, 'Trip', 30, createPreferredUnits('metric', 'l100km'))).toMatchObject({
+  expect(readFigures({}, 'Trip', 30, createPreferredUnits('metric', 'l100km'))).toMatchObject({
     Distance: '161 kilometers / 40 kilometers',
     'Fuel Used': '15.14 liters / 3.79 liters',
     'Fuel Economy': '9.4 l/100km',
@@ -101,7 +101,11 @@ test('speeds are told over the time of driving and of the whole trips, in the un
 })
 
 test('where there is nothing to divide by, nothing is told', () => {
-  const told = tell({count: 0, totalTripTime: 0, totalIdlingTime: 0, totalFuelUsed: 0}, 'Trip', 30)
-  expect(told).not.toHaveProperty('Fuel Used')
-  expect(told).toMatchObject({Distance: '100 miles / 0 miles', 'Moving Speed': ' / 0 mph'})
+  const figures = readFigures(
+    {count: 0, totalTripTime: 0, totalIdlingTime: 0, totalFuelUsed: 0},
+    'Trip',
+    30,
+  )
+  expect(figures).not.toHaveProperty('Fuel Used')
+  expect(figures).toMatchObject({Distance: '100 miles / 0 miles', 'Moving Speed': ' / 0 mph'})
 })

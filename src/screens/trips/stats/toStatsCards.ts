@@ -40,14 +40,15 @@ export function toStatsCards(
   const {totalFuelUsed = 0, maxSpeed = 0} = stats
   const {totalHardAccelerationCounts = 0, totalHardBrakingCounts = 0} = stats
 
-  const tell = (value: number, word: string): Figure => ({
+  const withUnit = (value: number, word: string): Figure => ({
     value: String(value),
     unit: toPreferredUnit(pluralizeByCount(value)(word)),
   })
-  const tellMiles = (miles: number) => tell(round(0, toPreferredDistance(miles)), 'mile')
-  const tellGallons = (gallons: number) => tell(round(2, toPreferredVolume(gallons)), 'gallon')
-  const tellEvents = (events: number) => tell(round(2, events), 'event')
-  const tellMph = (miles: number, seconds: number): Figure => {
+  const formatMiles = (miles: number) => withUnit(round(0, toPreferredDistance(miles)), 'mile')
+  const formatGallons = (gallons: number) =>
+    withUnit(round(2, toPreferredVolume(gallons)), 'gallon')
+  const formatEvents = (events: number) => withUnit(round(2, events), 'event')
+  const formatAverageSpeed = (miles: number, seconds: number): Figure => {
     const [value = '', unit = ''] = formatSpeed(divide(miles, seconds / 3600), units).split(' ')
     return {value, unit}
   }
@@ -64,7 +65,7 @@ export function toStatsCards(
       title: `Driving: ${count} ${pluralizeByCount(count)('Trip')}`,
       hasTotals: true,
       rows: [
-        row('Distance', totalDistance, tellMiles),
+        row('Distance', totalDistance, formatMiles),
         row('Travel Time', totalTripTime, formatTime),
         row('Idle Time', totalIdlingTime, formatTime),
       ],
@@ -75,7 +76,7 @@ export function toStatsCards(
             title: 'Fuel',
             hasTotals: true,
             rows: [
-              row('Fuel Used', totalFuelUsed, tellGallons),
+              row('Fuel Used', totalFuelUsed, formatGallons),
               {
                 label: 'Fuel Economy',
                 figure: formatFuelEconomy(totalDistance / totalFuelUsed, units),
@@ -88,8 +89,11 @@ export function toStatsCards(
       title: 'Speed',
       hasTotals: false,
       rows: [
-        {label: 'Moving Speed', average: tellMph(totalDistance, totalTripTime - totalIdlingTime)},
-        {label: 'Overall Speed', average: tellMph(totalDistance, totalTripTime)},
+        {
+          label: 'Moving Speed',
+          average: formatAverageSpeed(totalDistance, totalTripTime - totalIdlingTime),
+        },
+        {label: 'Overall Speed', average: formatAverageSpeed(totalDistance, totalTripTime)},
         {label: 'Max Speed', figure: formatSpeed(maxSpeed, units)},
       ],
     },
@@ -97,8 +101,8 @@ export function toStatsCards(
       title: 'Habits',
       hasTotals: true,
       rows: [
-        row('Rapid Acceleration', totalHardAccelerationCounts, tellEvents),
-        row('Hard Braking', totalHardBrakingCounts, tellEvents),
+        row('Rapid Acceleration', totalHardAccelerationCounts, formatEvents),
+        row('Hard Braking', totalHardBrakingCounts, formatEvents),
       ],
     },
   ]
@@ -116,10 +120,10 @@ export function formatTime(seconds: number): Figure {
   const whole = Math.round(seconds)
   const hours = Math.floor(whole / 3600)
   const minutes = Math.floor((whole % 3600) / 60)
-  const tell = (value: string | number, word: string): Figure => ({
+  const withUnit = (value: string | number, word: string): Figure => ({
     value: String(value),
     unit: pluralizeByCount(Number(value))(word),
   })
-  if (hours > 0) return tell(minutes < 10 ? hours : (hours + minutes / 60).toFixed(1), 'hour')
-  return minutes > 0 ? tell(minutes, 'minute') : tell(whole, 'second')
+  if (hours > 0) return withUnit(minutes < 10 ? hours : (hours + minutes / 60).toFixed(1), 'hour')
+  return minutes > 0 ? withUnit(minutes, 'minute') : withUnit(whole, 'second')
 }

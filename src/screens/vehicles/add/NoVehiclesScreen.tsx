@@ -31,7 +31,7 @@ export const NoVehiclesScreen: NavigationComponent = () => {
   useGainedVehicle(handOver)
   useTopBarButtonPress(CHAT, () => dispatch(displayMessageComposer()))
 
-  const tellOfEndedSession = ({response}: ErrorEntry) => {
+  const showEndedSession = ({response}: ErrorEntry) => {
     const hasEnded = response?.status === 401
     if (hasEnded) {
       showAlert('Oops', 'It looks like your session has expired.', [{text: 'OK', onPress: logOut}])
@@ -52,9 +52,9 @@ export const NoVehiclesScreen: NavigationComponent = () => {
             )
           }
         }}
-        onVINDecodeError={tellOfEndedSession}
+        onVINDecodeError={showEndedSession}
         onSubmitError={error => {
-          if (!tellOfEndedSession(error)) {
+          if (!showEndedSession(error)) {
             showAlert('Sorry', 'Unable to add vehicle. Please try again.')
           }
         }}

@@ -40,7 +40,7 @@ export const ShareVehicleScreen: NavigationComponent = () => {
   const fetch = useFetch(fetchSharedUsers, [vehicleId])
   const push = (next: OpenedComponent) => void ThrottleNavigation.push(componentId, next)
   const people = usePeople(vehicleId)
-  useWordOfFailure(people !== null && fetch.status === 'failed')
+  useFailureAlert(people !== null && fetch.status === 'failed')
 
   const addUser = () => push(screen('ShareVehicleAddUserScreen', {vehicleId}))
   useCloseButton(CLOSE)
@@ -104,7 +104,7 @@ function usePeople(vehicleId: string) {
 }
 
 /** Reports a failure while a list is shown. Without a list, the screen shows the failure itself. */
-function useWordOfFailure(hasListFailed: boolean) {
+function useFailureAlert(hasListFailed: boolean) {
   useEffect(() => {
     if (hasListFailed) showAlert('Oops', 'Unable to fetch shared users')
   }, [hasListFailed])

@@ -17,15 +17,15 @@ export function useWeatherRule(vehicleId: string) {
     turn(enabled: boolean) {
       if (!settings) return
       const change = changeDriveAlerts(settings, replaceFields('weather', {enabled}))
-      dispatch(whenRefused(change, tellFailure))
+      dispatch(whenRefused(change, showFailure))
     },
   }
 }
 
 export const turnAllWeatherRules = (vehicleIds: readonly string[], enabled: boolean) =>
-  whenRefused(bulkUpdateWeatherAlerts({vehicleIds, update: {enabled}}), tellFailure)
+  whenRefused(bulkUpdateWeatherAlerts({vehicleIds, update: {enabled}}), showFailure)
 
-const tellFailure = () =>
+const showFailure = () =>
   showAlert(
     'Update Failed',
     'We’re currently unable to update your NWS notification settings. Please try again later.',

@@ -4,7 +4,7 @@ import {isUnanswered} from '@/state/requests/errorPayload'
 import {CANCELLED} from '@/state/requests/promises'
 
 /** A failed connection has a message of its own. */
-const alertFailure = (error: RequestErrorPayload, title: string, message: string) =>
+const showFailure = (error: RequestErrorPayload, title: string, message: string) =>
   showAlert(
     title,
     isUnanswered(error)
@@ -13,29 +13,29 @@ const alertFailure = (error: RequestErrorPayload, title: string, message: string
   )
 
 /** One message for all refusals, so that nobody can find out which addresses have an account. */
-export const alertLoginFailure = (error: RequestErrorPayload) =>
-  alertFailure(error, 'Sign In Unsuccessful', 'Unable to sign in, please try again.')
+export const showLoginFailure = (error: RequestErrorPayload) =>
+  showFailure(error, 'Sign In Unsuccessful', 'Unable to sign in, please try again.')
 
-export function alertRegistrationFailure(error: RequestErrorPayload) {
+export function showRegistrationFailure(error: RequestErrorPayload) {
   if (error.response?.status === 409) {
     showAlert(
       'Account already exists',
       'A Quorvel account already exists with this email address, please try again.',
     )
-  } else alertCompletionFailure(error)
+  } else showCompletionFailure(error)
 }
 
-export const alertCompletionFailure = (error: RequestErrorPayload) =>
-  alertFailure(
+export const showCompletionFailure = (error: RequestErrorPayload) =>
+  showFailure(
     error,
     'Sorry! Something went wrong.',
     'Your account was not created, please try again.',
   )
 
-export function alertProviderFailure(error: RequestErrorPayload) {
+export function showProviderFailure(error: RequestErrorPayload) {
   if (error.message === CANCELLED) return
-  alertFailure(error, 'Sign In Unsuccessful', 'Unable to Sign In, please try again.')
+  showFailure(error, 'Sign In Unsuccessful', 'Unable to Sign In, please try again.')
 }
 
-export const alertPasswordResetFailure = (error: RequestErrorPayload) =>
-  alertFailure(error, 'Unable to reset password', 'Unable to reset password, please try again.')
+export const showPasswordResetFailure = (error: RequestErrorPayload) =>
+  showFailure(error, 'Unable to reset password', 'Unable to reset password, please try again.')

@@ -8,7 +8,7 @@ import {useRequest} from '@/state/requests/useRequest'
 
 import type {RecordName} from './topBars'
 
-interface PaperFormOptions<Values extends object, Kept>
+interface RenewalOrInsuranceFormOptions<Values extends object, Kept>
   extends Omit<RecordFormOptions<Values, Kept>, 'onSuccess' | 'onError'> {
   name: RecordName
   deletion: {
@@ -22,25 +22,25 @@ interface PaperFormOptions<Values extends object, Kept>
   onDone: () => void
 }
 
-const tellFailure =
+const showFailure =
   (message: string) =>
   ({response}: ErrorEntry) =>
     showConditionalVehicleErrorAlert({responseError: {response}, message})
 
 /** The form of a renewal or insurance. Saves it from the top bar, and deletes it after a confirmation. */
-export function usePaperForm<Values extends object, Kept>({
+export function useRenewalOrInsuranceForm<Values extends object, Kept>({
   name,
   deletion,
   onDone,
   ...options
-}: PaperFormOptions<Values, Kept>) {
+}: RenewalOrInsuranceFormOptions<Values, Kept>) {
   const isNew = options.edited === undefined
   const form = useRecordForm({
     ...options,
     onSuccess: onDone,
-    onError: tellFailure('Unable to save. Please try again.'),
+    onError: showFailure('Unable to save. Please try again.'),
   })
-  const {send, isSending} = useRequest({onSuccess: onDone, onError: tellFailure(deletion.failure)})
+  const {send, isSending} = useRequest({onSuccess: onDone, onError: showFailure(deletion.failure)})
   useTopBarButton({
     id: `${isNew ? 'add' : 'edit'}${name}SaveButton`,
     text: isNew ? 'Add' : 'Save',
