@@ -2,9 +2,10 @@ import {openBrowserAsync, WebBrowserPresentationStyle} from 'expo-web-browser'
 import {Linking} from 'react-native'
 
 import type {Opening} from './opening.types'
+import {openOnce} from './openOnce'
 
 export const opening: Opening = {
-  async openUrl(url) {
+  openUrl: openOnce(async url => {
     // Android answers whether it can open an address only for applications that were listed at build time. So
     // this simply tries.
     try {
@@ -12,8 +13,8 @@ export const opening: Opening = {
     } catch {
       throw new Error(`URL not supported: ${url}`)
     }
-  },
-  async openInAppBrowser(url, {toolbar, controls, secondaryToolbar}) {
+  }),
+  openInAppBrowser: openOnce(async (url, {toolbar, controls, secondaryToolbar}) => {
     await openBrowserAsync(url, {
       toolbarColor: toolbar,
       controlsColor: controls,
@@ -24,6 +25,6 @@ export const opening: Opening = {
       showTitle: true,
       createTask: true,
     })
-  },
+  }),
   openSettings: () => Linking.openSettings(),
 }

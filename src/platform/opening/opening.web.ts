@@ -1,17 +1,18 @@
 import {showAlert} from '../dialogs/dialogs'
 import {leaving} from '../leaving/leaving'
 import type {Opening} from './opening.types'
+import {openOnce} from './openOnce'
 
 const pages = new Set(['http:', 'https:'])
 /** Handled by the system, without a page of their own. Any other scheme could run as script here. */
 const applications = new Set(['tel:', 'sms:', 'mailto:', 'geo:'])
 
-async function openUrl(url: string) {
+const openUrl = openOnce(async url => {
   const scheme = url.slice(0, url.indexOf(':') + 1).toLowerCase()
   if (pages.has(scheme)) window.open(url, '_blank', 'noopener')
   else if (applications.has(scheme)) leaving.withoutAsking(() => window.location.assign(url))
   else throw new Error(`URL not supported: ${url}`)
-}
+})
 
 export const opening: Opening = {
   openUrl,
