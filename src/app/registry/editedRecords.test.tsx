@@ -167,7 +167,7 @@ const editors: Record<string, Editor> = {
     write: () => press('Add New Band'),
     toMine: () => ({bands: [{speed: 0, color: '#ff9001'}]}),
     theirs: {},
-    name: 'set of speed bands',
+    name: 'speed bands',
   },
   'the details of a vehicle': {
     form: screen('EditVehicleDetailsScreen', {vehicleId: classic}),
@@ -227,7 +227,7 @@ test.each(Object.entries(editors))('%s: what others do to it meanwhile', async (
       expect(slices.flatMap(slice => ('loading' in slice ? slice.loading : []))).toEqual([])
     })
   const left = async () => {
-    await page.findByText(`This ${editor.name} no longer exists.`)
+    await page.findByText(new RegExp(`${editor.name} no longer exist`))
     await press('OK')
     await closed()
   }

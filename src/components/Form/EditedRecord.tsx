@@ -24,6 +24,8 @@ export interface Edited<Kept> {
 interface EditedRecordProps<Kept> {
   /** The user's word for the record, such as "renewal". */
   name: string
+  /** Informs the user that the record is gone. */
+  goneText?: string
   /** The action that fetches the record. */
   read: () => Action
   select: (state: RootState) => Kept | undefined
@@ -38,6 +40,7 @@ interface EditedRecordProps<Kept> {
  * form waits. If the record is gone, informs the user and closes the form. */
 export function EditedRecord<Kept>({
   name,
+  goneText = `This ${name} no longer exists.`,
   isSentWhole = false,
   children,
   ...props
@@ -64,7 +67,7 @@ export function EditedRecord<Kept>({
     if (hasLeft.current) return
     hasLeft.current = true
     props.close()
-    showAlert('Oops', `This ${name} no longer exists.`)
+    showAlert('Oops', goneText)
   }
   const leaveIfGone = ({response}: ErrorEntry) => {
     const isRefused = response !== undefined && isGone(response)

@@ -19,7 +19,8 @@ export function SpeedBandsScreen() {
   const {bottom} = useSafeAreaInsets()
   return (
     <EditedRecord
-      name="set of speed bands"
+      name="speed bands"
+      goneText="These speed bands no longer exist."
       read={() => fetchSpeedBands({vehicleId})}
       select={({speedBands}) => speedBands.data?.[vehicleId]}
       isSentWhole
