@@ -1,5 +1,6 @@
 import {fetchRemainingComponents} from '@/navigation/host/registeredComponents'
 import {screenHost} from '@/navigation/host/screenHost'
+import {areChangesUnsaved} from '@/navigation/host/unsavedChanges'
 import {crashReporter} from '@/platform/crash/crash'
 import {developmentParameter} from '@/platform/device/operatingSystem'
 import {leaving} from '@/platform/leaving/leaving'
@@ -38,7 +39,7 @@ export function start() {
   screenHost.on('applicationLaunched', persistor.persist)
   recordHistory()
   followOtherTabs()
-  leaving.askWhile(isChangeUnderWay)
+  leaving.askWhile(() => isChangeUnderWay() || areChangesUnsaved())
   fetchOtherScreensAhead()
   if (developmentParameter('tour')) globalThis.tourGuide = tourGuide
 }

@@ -6,28 +6,32 @@ import {openMenu} from './menu'
 
 useApplication()
 
-test('the browser asks before a page is left that still has something to save', async () => {
+test('the browser asks before a page is left that has changes which are not saved, or not yet', async () => {
   const page = await open({as: 'morgan'})
-  await openMenu(page)
-  await page.getByRole('button', {name: /^Units/}).click()
-  await page.getByRole('button', {name: 'km/L'}).click()
-  const letGo = await holdBack(page, '**/useraccounts?*')
-  const sending = page.waitForRequest(request => request.method() === 'PATCH')
-  await page.getByRole('button', {name: 'Save'}).click()
-  await sending
-
   const questions: string[] = []
   page.on('dialog', dialog => {
     questions.push(dialog.type())
     return dialog.dismiss()
   })
-  await page.evaluate(() => window.location.assign('/'))
+  const leave = () => page.evaluate(() => window.location.assign('/'))
+  await openMenu(page)
+  await page.getByRole('button', {name: /^Units/}).click()
+  await page.getByRole('button', {name: 'km/L'}).click()
+  await page.getByRole('button', {name: 'Save', disabled: false}).waitFor()
+  await leave()
   expect(questions).toEqual(['beforeunload'])
+
+  const letGo = await holdBack(page, '**/useraccounts?*')
+  const sending = page.waitForRequest(request => request.method() === 'PATCH')
+  await page.getByRole('button', {name: 'Save'}).click()
+  await sending
+  await leave()
+  expect(questions).toEqual(['beforeunload', 'beforeunload'])
 
   letGo()
   await page.getByTestId('UnitsScreen').waitFor({state: 'detached'})
   await page.reload()
-  expect(questions).toEqual(['beforeunload'])
+  expect(questions).toHaveLength(2)
 })
 
 test('only its user closes a half-filled form', async () => {
