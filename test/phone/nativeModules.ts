@@ -24,7 +24,7 @@ interface Exception {
   stack?: {methodName: string; lineNumber: number}[]
 }
 
-/** Whether no marker is being drawn: drawing all the time would empty the battery. */
+/** Modules that no phone of the application has. The packages look for them, and do without. */
 const absent = new Set([
   ...['AsyncLocalStorage', 'AsyncSQLiteDBStorage', 'PlatformLocalStorage'],
   ...['RNC_AsyncSQLiteDBStorage', 'RNCAsyncSQLiteDBStorage', 'NativePerformanceCxx'],
@@ -58,7 +58,7 @@ export function installNativeModules({
   const [major, minor, patch] = version.split('.').map(Number)
   const reactNativeVersion = {major, minor, patch, prerelease: null}
   const pixels = {...WINDOW, width: 1170, height: 2532, densityDpi: 480}
-  const links = {getInitialURL: answer(null), canOpenURL: answer(true), openURL: answer(null)}
+  const links = {getInitialURL: answer(null), canOpenURL: answer(true)}
   const {fetching, ...files} = createFiles(main)
   const stored = new Map<string, string>()
 
@@ -91,10 +91,6 @@ export function installNativeModules({
     },
     LinkingManager: links,
     IntentAndroid: links,
-    AccessibilityInfo: {
-      isReduceMotionEnabled: (callback: Callable) => callback(false),
-      isTouchExplorationEnabled: (callback: Callable) => callback(false),
-    },
     // Android has a push message start the application before there is a window.
     RNCSafeAreaContext: constants(
       isIOS ? {initialWindowMetrics: {insets: INSETS, frame: {x: 0, y: 0, ...WINDOW}}} : {},
@@ -164,7 +160,6 @@ export function installNativeModules({
     ExpoCamera: {getCameraPermissionsAsync: answer({status: 'granted'})},
     ExpoLocation: {
       getForegroundPermissionsAsync: answer({status: 'granted', granted: true}),
-      hasServicesEnabledAsync: answer(true),
     },
   }
   const expoModule = once(name => {

@@ -222,7 +222,6 @@ export function connectThreads({main, ui, viewOf, onAnimated, onFailure}: Surrou
     __workletsModuleProxy: uiProxy,
     console,
     evalWithSourceUrl: (code: string, url: string) => ui.run(code, url),
-    _toString: String,
     _createSerializableHostObject: uiProxy.createSerializableHostObject,
     _createSerializableString: uiProxy.createSerializableString,
     _createSerializableNumber: uiProxy.createSerializableNumber,
@@ -242,11 +241,7 @@ export function connectThreads({main, ui, viewOf, onAnimated, onFailure}: Surrou
       }
     },
     _dispatchCommand() {},
-    _measure: () => ({x: 0, y: 0, width: 390, height: 800, pageX: 0, pageY: 0}),
     _getAnimationTimestamp: () => performance.now(),
-    _notifyAboutProgress() {},
-    _notifyAboutEnd() {},
-    _setGestureState() {},
     _maybeFlushUIUpdatesQueue() {},
   })
 

@@ -144,7 +144,6 @@ export function createViews({
     measureLayout: (_node: object, _other: object, _fail: Callable, answer: Callable) =>
       setImmediate(() => answer(...measured)),
     getBoundingClientRect: () => main.copy(measured),
-    compareDocumentPosition: () => 0,
     setNativeProps: (node: object, props: Fields) => Object.assign(viewOf.get(node)!.props, props),
   }
   const anyManager = (name: string) =>
@@ -193,9 +192,6 @@ export function createViews({
       registerEventHandler(listener: Callable) {
         hear = listener
       },
-      configureNextLayoutAnimation: (_config: object, done: Callable) => done(),
-      sendAccessibilityEvent() {},
-      findShadowNodeByTag_DEPRECATED: () => null,
       dispatchCommand(node: object, command: string) {
         const view = onScreen.get(viewOf.get(node)!.tag)
         if (command === 'redraw' && view) markers.redraw(view)

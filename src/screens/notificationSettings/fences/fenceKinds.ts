@@ -17,7 +17,6 @@ import type {RootState} from '@/state/rootReducer'
 
 /** The differences between curfews and geo-zones in lists and editors. */
 export interface FenceKind<Kept extends Fence> {
-  slice: 'curfews' | 'geoZones'
   select: (state: RootState) => FencesState<Kept>
   actions: FenceActions<Kept>
   createDraft: (owner: FenceOwner) => Draft<Kept>
@@ -40,7 +39,6 @@ const nameButtons = (fence: string) => ({
 })
 
 export const curfewKind: FenceKind<Curfew> = {
-  slice: 'curfews',
   select: ({curfews}) => curfews,
   actions: curfewActions,
   createDraft: newCurfew,
@@ -57,7 +55,6 @@ export const curfewKind: FenceKind<Curfew> = {
 }
 
 export const geoZoneKind: FenceKind<GeoZone> = {
-  slice: 'geoZones',
   select: ({geoZones}) => geoZones,
   actions: geoZoneActions,
   createDraft: newGeoZone,
