@@ -3,7 +3,7 @@ import type {SagaIterator} from 'redux-saga'
 import {call, takeLatest} from 'redux-saga/effects'
 import {crashReporter} from '@/platform/crash/crash'
 import type {CrashReportUser} from '@/platform/crash/crash.types'
-import {unlessItFails} from '@/platform/logger/unlessItFails'
+import {nullIfItFails} from '@/platform/logger/nullIfItFails'
 import {LAUNCHING} from '@/state/app/actions'
 import {getAuthorizedUserId} from '@/state/authorization/selectors'
 import {getCodeBundleId} from '@/state/requests/codeBundleId'
@@ -23,7 +23,7 @@ export const readCrashReportUser = () => selectCrashReportUser(getStore().getSta
 /** Keeps the user and the code's version up to date for reports that the phone's system makes itself. */
 export function* crashReportSagas(): SagaIterator<void> {
   yield takeLatest(LAUNCHING, function* (): SagaIterator<void> {
-    const codeBundleId: string | null = yield call(unlessItFails, getCodeBundleId)
+    const codeBundleId: string | null = yield call(nullIfItFails, getCodeBundleId)
     if (codeBundleId) crashReporter.addMetadata('app', 'codeBundleId', codeBundleId)
   })
   yield takeLatestValueChange(selectCrashReportUser, isEqual, user => {

@@ -3,7 +3,7 @@ import {screenHost} from '@/navigation/host/screenHost'
 import {areChangesUnsaved} from '@/navigation/host/unsavedChanges'
 import {crashReporter} from '@/platform/crash/crash'
 import {developmentParameter} from '@/platform/device/operatingSystem'
-import {leaving} from '@/platform/leaving/leaving'
+import {leavePrompt} from '@/platform/leavePrompt/leavePrompt'
 import {launched, launching} from '@/state/app/actions'
 import {rehydrated} from '@/state/persistence/actions'
 import {getPersistor} from '@/state/persistence/persistor'
@@ -39,7 +39,7 @@ export function start() {
   screenHost.on('applicationLaunched', persistor.persist)
   recordHistory()
   followOtherTabs()
-  leaving.askWhile(() => isChangeUnderWay() || areChangesUnsaved())
+  leavePrompt.askWhile(() => isChangeUnderWay() || areChangesUnsaved())
   fetchOtherScreensAhead()
   if (developmentParameter('tour')) globalThis.tourGuide = tourGuide
 }

@@ -1,8 +1,8 @@
 import {eventChannel, type SagaIterator} from 'redux-saga'
 import {put, take, takeEvery, takeLatest} from 'redux-saga/effects'
 
-import {links} from '@/platform/links/links'
-import type {DeepLinkEvent} from '@/platform/links/links.types'
+import {deepLinks} from '@/platform/deepLinks/deepLinks'
+import type {DeepLinkEvent} from '@/platform/deepLinks/deepLinks.types'
 import {createPlainAction} from '@/state/requests/actions'
 import {RECONSTRUCTED, reconstruct} from '@/state/router/actions'
 import {getStore} from '@/state/store'
@@ -20,7 +20,7 @@ export function* deepLinkSagas(): SagaIterator<void> {
 }
 
 function* listen(): SagaIterator<void> {
-  const events = eventChannel<DeepLinkEvent>(links.subscribe)
+  const events = eventChannel<DeepLinkEvent>(deepLinks.subscribe)
   try {
     while (true) {
       const {error, params}: DeepLinkEvent = yield take(events)

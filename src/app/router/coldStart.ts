@@ -1,9 +1,9 @@
 import type {SagaIterator} from 'redux-saga'
 import {all, call, delay, put, race} from 'redux-saga/effects'
 
-import {links} from '@/platform/links/links'
-import type {DeepLinkEvent} from '@/platform/links/links.types'
-import {unlessItFails} from '@/platform/logger/unlessItFails'
+import {deepLinks} from '@/platform/deepLinks/deepLinks'
+import type {DeepLinkEvent} from '@/platform/deepLinks/deepLinks.types'
+import {nullIfItFails} from '@/platform/logger/nullIfItFails'
 import {push} from '@/platform/push/push'
 import type {PushMessage} from '@/platform/push/push.types'
 import {markViewedWithRelatedBanner} from '@/state/alerts/actions'
@@ -22,7 +22,7 @@ export function* reconstructOnColdStart(): SagaIterator<void> {
   if (yield* restoreStoredPlace()) return
   const hrefs: Href[] = yield all([
     call(getHrefFromDeepLink),
-    call(unlessItFails, links.readInitialUrl),
+    call(nullIfItFails, deepLinks.readInitialUrl),
     call(getHrefFromNotification),
   ])
   yield put(reconstruct(hrefs.find(Boolean) ?? DEFAULT_PATH))
@@ -30,7 +30,7 @@ export function* reconstructOnColdStart(): SagaIterator<void> {
 
 function* getHrefFromDeepLink(): SagaIterator<Href> {
   const {event}: {event?: DeepLinkEvent | null} = yield race({
-    event: call(unlessItFails, readDeepLink),
+    event: call(nullIfItFails, readDeepLink),
     tooLate: delay(DEEP_LINK_TIME_LIMIT),
   })
   return toHref(event?.params.href)
@@ -38,7 +38,7 @@ function* getHrefFromDeepLink(): SagaIterator<Href> {
 
 const readDeepLink = () =>
   new Promise<DeepLinkEvent>((resolve, reject) => {
-    const unsubscribe = links.subscribe(event => {
+    const unsubscribe = deepLinks.subscribe(event => {
       unsubscribe()
       if (event.error) reject(new Error(event.error))
       else resolve(event)
@@ -46,7 +46,7 @@ const readDeepLink = () =>
   })
 
 function* getHrefFromNotification(): SagaIterator<Href> {
-  const message: PushMessage | null = yield call(unlessItFails, push.readInitialMessage)
+  const message: PushMessage | null = yield call(nullIfItFails, push.readInitialMessage)
   yield put(setInitialNotification(message))
   if (message?.data) yield put(markViewedWithRelatedBanner(message.data))
   return toHref(message?.data?.href)

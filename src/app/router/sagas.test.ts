@@ -3,8 +3,8 @@ import {takeEvery} from 'redux-saga/effects'
 import {hostState} from '@/navigation/host/hostState'
 import {screenHost} from '@/navigation/host/screenHost'
 import {screen} from '@/navigation/rootLayout'
-import {links} from '@/platform/links/links'
-import type {DeepLinkEvent} from '@/platform/links/links.types'
+import {deepLinks} from '@/platform/deepLinks/deepLinks'
+import type {DeepLinkEvent} from '@/platform/deepLinks/deepLinks.types'
 import {Logger} from '@/platform/logger/Logger'
 import {push} from '@/platform/push/push'
 import type {PushMessage} from '@/platform/push/push.types'
@@ -218,12 +218,12 @@ test('of two hrefs in one moment the later one is shown, in a tree of its own', 
 
 describe('the first screen', () => {
   const link = (params: DeepLinkEvent['params'], afterMilliseconds = 0) =>
-    jest.spyOn(links, 'subscribe').mockImplementation(listener => {
+    jest.spyOn(deepLinks, 'subscribe').mockImplementation(listener => {
       const timer = setTimeout(() => listener({error: null, params, uri: null}), afterMilliseconds)
       return () => clearTimeout(timer)
     })
   const opensWith = (url: string | null) =>
-    jest.spyOn(links, 'readInitialUrl').mockResolvedValue(url)
+    jest.spyOn(deepLinks, 'readInitialUrl').mockResolvedValue(url)
   const notifies = (message: PushMessage | null) =>
     jest.spyOn(push, 'readInitialMessage').mockResolvedValue(message)
 
@@ -257,11 +257,11 @@ describe('the first screen', () => {
 
   test('comes also when the services that might name it fail', async () => {
     const report = jest.spyOn(Logger, 'error').mockReturnValue()
-    jest.spyOn(links, 'subscribe').mockImplementation(listener => {
+    jest.spyOn(deepLinks, 'subscribe').mockImplementation(listener => {
       setTimeout(() => listener({error: 'no link service', params: {}, uri: null}))
       return () => {}
     })
-    jest.spyOn(links, 'readInitialUrl').mockRejectedValue(new Error('no address'))
+    jest.spyOn(deepLinks, 'readInitialUrl').mockRejectedValue(new Error('no address'))
     jest.spyOn(push, 'readInitialMessage').mockRejectedValue(new Error('no push service'))
     expect(await start()).toBe('VehiclesScreen')
     expect(report.mock.calls.flat().map(String).sort()).toEqual([

@@ -83,7 +83,7 @@ export function Handle({
   }
   const {gesture, isDragged} = useDragGesture({
     held,
-    impact: 'medium',
+    haptic: 'medium',
     pickUp: target => {
       'worklet'
       return withTiming(target, {duration: 200, easing: defaultEase}, finished => {

@@ -3,8 +3,8 @@ import {useEffect, useState} from 'react'
 import {useOnReturn} from '@/platform/appState/useOnReturn'
 import {readCameraPermission, requestCameraPermission} from '@/platform/camera/cameraPermission'
 import {showAlert} from '@/platform/dialogs/dialogs'
+import {externalApps} from '@/platform/externalApps/externalApps'
 import {Logger} from '@/platform/logger/Logger'
-import {opening} from '@/platform/opening/opening'
 
 export const showCameraAccessDeniedAlert = () =>
   showAlert(
@@ -12,7 +12,7 @@ export const showCameraAccessDeniedAlert = () =>
     'Allow camera permission in your device settings.',
     [
       {text: 'Cancel', style: 'cancel'},
-      {text: 'Settings', onPress: () => void opening.openSettings()},
+      {text: 'Settings', onPress: () => void externalApps.openSettings()},
     ],
     {cancelable: true},
   )

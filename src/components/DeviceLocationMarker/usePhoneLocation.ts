@@ -4,7 +4,7 @@ import {useSharedValue} from 'react-native-reanimated'
 import {isIOS} from '@/platform/device/operatingSystem'
 import {location} from '@/platform/location/location'
 import type {PhonePosition} from '@/platform/location/location.types'
-import {unlessItFails} from '@/platform/logger/unlessItFails'
+import {nullIfItFails} from '@/platform/logger/nullIfItFails'
 
 import {averageHeading} from './averageHeading'
 
@@ -23,11 +23,11 @@ export function usePhoneLocation() {
     let stops: (() => void)[] | null = []
 
     async function follow() {
-      const permission = await unlessItFails(location.readPermission)
+      const permission = await nullIfItFails(location.readPermission)
       if (!stops || permission?.status !== 'granted') return
       setIsExact(permission.accuracy === 'fine')
       stops.push(location.watchPosition(setPosition), location.watchHeading(turn))
-      const lastKnown = await unlessItFails(location.readLastKnownPosition)
+      const lastKnown = await nullIfItFails(location.readLastKnownPosition)
       if (stops) setPosition(current => current ?? lastKnown)
     }
 

@@ -2,9 +2,8 @@ import {createRef, type RefObject} from 'react'
 import type {AnyObjectSchema} from 'yup'
 
 import type {TextInputHandle, TextInputProps} from '@/components/TextInput/TextInput'
-
+import {applyEdits} from './applyEdits'
 import {findErrors} from './findErrors'
-import {layEdits} from './layEdits'
 
 export type FieldName<Values> = Extract<keyof Values, string>
 
@@ -112,7 +111,7 @@ export function createForm<Values extends object>(options: FormOptions<Values>) 
     follow: (newest: Values) =>
       change({
         initialValues: newest,
-        values: layEdits({before: state.initialValues, after: state.values, newest}),
+        values: applyEdits({before: state.initialValues, after: state.values, newest}),
       }),
     /** The new initial values count as unchanged. */
     reset: (initialValues = state.initialValues) => change(start(initialValues)),

@@ -3,9 +3,8 @@ import {useRef} from 'react'
 import type {Action} from '@/state/requests/actions'
 import type {ErrorEntry, SuccessEntry} from '@/state/requests/createSlice'
 import {useRequest} from '@/state/requests/useRequest'
-
+import {applyEdits} from './applyEdits'
 import type {Edited} from './EditedRecord'
-import {layEdits} from './layEdits'
 
 export interface RecordSaveOptions<Values extends object, Kept> {
   /** From `EditedRecord`. Without it, the form creates a new record. */
@@ -49,7 +48,7 @@ export function useRecordSave<Values extends object, Kept>({
       reading.run(async request => {
         const {error, record} = await edited.readForSaving(request)
         if (record === undefined) fail(error)
-        else send(layEdits({before, after, newest: toValues(record)}), record)
+        else send(applyEdits({before, after, newest: toValues(record)}), record)
       })
     },
   }

@@ -1,4 +1,4 @@
-import {playImpact} from '@/platform/haptics/haptics'
+import {playHaptic} from '@/platform/haptics/haptics'
 
 import {HsvSwatchButtonView, type HsvSwatchButtonViewProps} from './HsvSwatchButtonView'
 import {type PickerHandles, pickColor} from './pickerHandles'
@@ -15,7 +15,7 @@ export const HsvPickerHsvSwatchButtonView = ({
   <HsvSwatchButtonView
     {...props}
     onPress={() => {
-      playImpact('light')
+      playHaptic('light')
       pickColor({hueSliderRef, svPickerRef}, props.hsvObject)
       onPress?.()
     }}

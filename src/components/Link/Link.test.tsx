@@ -4,8 +4,8 @@ import {type Action, createStore} from 'redux'
 
 import {Text} from '@/components/Text/Text'
 import * as dialogs from '@/platform/dialogs/dialogs'
+import {externalApps} from '@/platform/externalApps/externalApps'
 import {messenger} from '@/platform/messenger/messenger'
-import {opening} from '@/platform/opening/opening'
 import {OPEN_URL, OPEN_URL_WITH_IN_APP_BROWSER, openURL} from '@/state/webPageBrowsing/actions'
 
 import {Link} from './Link'
@@ -19,8 +19,8 @@ const press = (url: string, inApp: boolean) => {
     dispatched.push(type)
     return null
   })
-  jest.spyOn(opening, 'openUrl').mockResolvedValue()
-  jest.spyOn(opening, 'openInAppBrowser').mockResolvedValue()
+  jest.spyOn(externalApps, 'openUrl').mockResolvedValue()
+  jest.spyOn(externalApps, 'openInAppBrowser').mockResolvedValue()
   const {unmount} = render(
     <Provider store={store}>
       <Link url={url} inApp={inApp}>
@@ -69,7 +69,7 @@ test('a page whose address the build was not told is not asked for, and the user
 
 test('an address that cannot be opened is reported without the session token', async () => {
   jest
-    .spyOn(opening, 'openUrl')
+    .spyOn(externalApps, 'openUrl')
     .mockImplementation(async url => Promise.reject(new Error(`URL not supported: ${url}`)))
   const {payload} = openURL('quorvel-web://account?t=secret&plan=1')
   await expect(payload?.promise).rejects.toThrow(

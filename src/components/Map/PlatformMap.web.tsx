@@ -20,7 +20,7 @@ import {createPresses} from './browser/presses'
 import {repaint} from './browser/repaint'
 import {reportMap} from './browser/reportMap'
 import {createShapes} from './browser/shapes'
-import {showCredit} from './browser/showCredit'
+import {showCopyright} from './browser/showCopyright'
 import {type Surface, SurfaceContext} from './browser/surface'
 import type {PlatformMapProps} from './map.types'
 import {loadMapLibrary, type MapLibrary} from './mapLibrary'
@@ -67,7 +67,7 @@ export function PlatformMap(props: PlatformMapProps) {
       })
       const driver = createMapDriver(map)
       const repairBaseMap = createBaseMapRepair(map)
-      showCredit(map)
+      showCopyright(map)
       attach(map)
       close = () => {
         detach()

@@ -7,7 +7,7 @@ import {BorderlessButton, type PressableProps} from '@/components/Pressable/Bord
 import {chosenState} from '@/components/Pressable/chosenState'
 import {Text} from '@/components/Text/Text'
 import {isAndroid} from '@/platform/device/operatingSystem'
-import {playImpact} from '@/platform/haptics/haptics'
+import {playHaptic} from '@/platform/haptics/haptics'
 import {useTheme} from '@/themes/useTheme'
 
 interface RadioButtonProps<Value> extends Omit<PressableProps, 'children' | 'onPress'> {
@@ -52,7 +52,7 @@ export function RadioButton<Value>({
       {...props}
       animatedProps={animatedProps}
       onPress={() => {
-        if (!isAndroid()) playImpact('light')
+        if (!isAndroid()) playHaptic('light')
         setCheckedValue(value)
         onPress?.({value})
       }}

@@ -15,11 +15,11 @@ import {
   removeFromStack,
   useBottomSheetStack,
 } from './bottomSheetStack'
+import {EnclosingSheetContext} from './enclosingSheet'
 import {SheetFrame} from './SheetFrame'
-import {SheetInsideContext} from './sheetInside'
 import {CLOSED, heightAt} from './snapping'
-import {useRoomForOthers} from './useRoomForOthers'
 import {type SheetGestureProps, useSheetMotion} from './useSheetMotion'
+import {useShownPart} from './useShownPart'
 
 interface BottomSheetModalProps extends SheetGestureProps {
   sheet: BottomSheet
@@ -121,7 +121,7 @@ export function BottomSheetModal({
     if (!backHandler?.()) dismiss()
   }, isOnTop)
 
-  const shownPart = useRoomForOthers(stack, name)
+  const shownPart = useShownPart(stack, name)
   const placeStyle = useAnimatedStyle(() => {
     const points = snapPoints.get()
     return {
@@ -148,7 +148,7 @@ export function BottomSheetModal({
           style={[styles.sheet, style, placeStyle]}
         >
           <View style={styles.content}>
-            <SheetInsideContext value={inside}>{children}</SheetInsideContext>
+            <EnclosingSheetContext value={inside}>{children}</EnclosingSheetContext>
           </View>
         </Animated.View>
       </GestureDetector>

@@ -2,13 +2,13 @@ import {StyleSheet, View} from 'react-native'
 
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {useTheme} from '@/themes/useTheme'
-import {useSheetInside} from './sheetInside'
+import {useEnclosingSheet} from './enclosingSheet'
 import {snapToNext} from './snapToNext'
 
 /** The handle by which a sheet is dragged. A press moves the sheet too, for users who cannot drag. */
 export function DefaultHandleComponent() {
   const theme = useTheme()
-  const {sheet} = useSheetInside()
+  const {sheet} = useEnclosingSheet()
   return (
     <BorderlessButton aria-label="Resize" onPress={() => snapToNext(sheet)} style={styles.handle}>
       <View style={[styles.line, {backgroundColor: theme['control/handle-line']}]} />

@@ -7,9 +7,8 @@ import {
   useSharedValue,
 } from 'react-native-reanimated'
 import {scheduleOnUI} from 'react-native-worklets'
-
+import {useEnclosingSheet, useListOffset} from './enclosingSheet'
 import type {SheetScrollAreaProps} from './SheetScrollArea.types'
-import {useListOffset, useSheetInside} from './sheetInside'
 import {isAtTop} from './snapping'
 
 /** A scrolling list that fills a sheet. It scrolls only while the sheet is fully open; pulling at the list's
@@ -19,7 +18,7 @@ export function SheetScrollArea<List extends Component>({
   initialOffset = 0,
   ref,
 }: SheetScrollAreaProps<List>) {
-  const {isOnList, listOffset, pan, sheet} = useSheetInside()
+  const {isOnList, listOffset, pan, sheet} = useEnclosingSheet()
   const list = useAnimatedRef<List>()
   const offset = useSharedValue(initialOffset)
   const onScroll = useAnimatedScrollHandler(({contentOffset}) => {

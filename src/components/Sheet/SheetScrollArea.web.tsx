@@ -1,7 +1,6 @@
 import {type Component, useEffect, useImperativeHandle, useRef} from 'react'
-
+import {useEnclosingSheet, useListOffset} from './enclosingSheet'
 import type {SheetScrollAreaProps} from './SheetScrollArea.types'
-import {useListOffset, useSheetInside} from './sheetInside'
 import {isAtTop} from './snapping'
 
 /** In milliseconds. One turn of the wheel sends events for a while. */
@@ -16,7 +15,7 @@ export function SheetScrollArea<List extends Component>({
 }: SheetScrollAreaProps<List>) {
   useListOffset(initialOffset)
   const area = useRef<HTMLDivElement>(null)
-  const {isOnList, listOffset, sheet} = useSheetInside()
+  const {isOnList, listOffset, sheet} = useEnclosingSheet()
   useImperativeHandle(ref, () => ({
     scrollTo(offset) {
       const list = area.current?.firstElementChild

@@ -2,8 +2,8 @@ import {Gesture} from 'react-native-gesture-handler'
 import {type SharedValue, useSharedValue} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
 
-import {playImpact} from '@/platform/haptics/haptics'
-import type {Impact} from '@/platform/haptics/haptics.types'
+import {playHaptic} from '@/platform/haptics/haptics'
+import type {HapticStrength} from '@/platform/haptics/haptics.types'
 
 interface Finger {
   /** Relative to the touched control. */
@@ -17,7 +17,7 @@ interface Finger {
 interface DragOptions {
   /** How far the thumb is enlarged while it is held, from 0 to 1. */
   held: SharedValue<number>
-  impact: Impact
+  haptic: HapticStrength
   /** All of these are worklets. This one returns the animation of `held` to its target. */
   pickUp: (target: 0 | 1) => number
   onTouch: (finger: Finger) => void
@@ -26,14 +26,14 @@ interface DragOptions {
 }
 
 /** The gesture of a slider's thumb, for finger and mouse. A touch without a movement changes nothing. */
-export function useDragGesture({held, impact, onEnd, onMove, onTouch, pickUp}: DragOptions) {
+export function useDragGesture({held, haptic, onEnd, onMove, onTouch, pickUp}: DragOptions) {
   const isDragged = useSharedValue(false)
   const gesture = Gesture.Pan()
     // Otherwise an enclosing scroll view would take over the gesture.
     .minDistance(0)
     .shouldCancelWhenOutside(false)
     .onBegin(finger => {
-      scheduleOnRN(playImpact, impact)
+      scheduleOnRN(playHaptic, haptic)
       held.set(pickUp(1))
       onTouch(finger)
     })

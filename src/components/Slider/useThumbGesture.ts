@@ -57,7 +57,7 @@ export function useThumbGesture({held, springConfig, thumbSize, x, y}: ThumbGest
   }
   const {gesture} = useDragGesture({
     held,
-    impact: 'light',
+    haptic: 'light',
     pickUp: target => {
       'worklet'
       return withSpring(target, springConfig)

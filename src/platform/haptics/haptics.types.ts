@@ -1,1 +1,1 @@
-export type Impact = 'light' | 'medium' | 'heavy'
+export type HapticStrength = 'light' | 'medium' | 'heavy'

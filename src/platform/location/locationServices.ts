@@ -1,6 +1,6 @@
 import {getDeviceKindName} from '../device/deviceKindName'
 import {showAlert} from '../dialogs/dialogs'
-import {opening} from '../opening/opening'
+import {externalApps} from '../externalApps/externalApps'
 import {location} from './location'
 
 const TITLE = 'Unable to Access Location'
@@ -23,7 +23,7 @@ export async function askForLocationPermission(): Promise<boolean> {
   return new Promise(resolve => {
     const openSettings = () => {
       resolve(false)
-      void opening.openSettings()
+      void externalApps.openSettings()
     }
     showAlert(TITLE, 'To use this feature, you must first allow Quorvel to access your location.', [
       {text: 'Cancel', style: 'cancel', onPress: () => resolve(false)},

@@ -1,5 +1,5 @@
 import {isIOS} from '../device/operatingSystem'
-import {opening} from '../opening/opening'
+import {externalApps} from '../externalApps/externalApps'
 import type {FindMapApplications, MapPlace} from './mapApplications.types'
 
 const text = ({latitude, longitude}: {latitude: number; longitude: number}) =>
@@ -17,6 +17,6 @@ const appleMaps = ({source, ...place}: MapPlace) =>
 
 /** A browser has no installed map applications, but their web pages. */
 export const findMapApplications: FindMapApplications = async place => [
-  ...(isIOS() ? [{name: 'Apple Maps', open: () => opening.openUrl(appleMaps(place))}] : []),
-  {name: 'Google Maps', open: () => opening.openUrl(googleMaps(place))},
+  ...(isIOS() ? [{name: 'Apple Maps', open: () => externalApps.openUrl(appleMaps(place))}] : []),
+  {name: 'Google Maps', open: () => externalApps.openUrl(googleMaps(place))},
 ]

@@ -1,4 +1,4 @@
-import {leaving} from '../leaving/leaving'
+import {leavePrompt} from '../leavePrompt/leavePrompt'
 import type {Updates} from './updates.types'
 
 /** A page runs what its server has: it is up to date whenever it starts. */
@@ -6,5 +6,5 @@ export const updates: Updates = {
   readRunning: async () => null,
   check: async () => null,
   install: async () => {},
-  restart: async () => leaving.withoutAsking(() => window.location.reload()),
+  restart: async () => leavePrompt.withoutAsking(() => window.location.reload()),
 }

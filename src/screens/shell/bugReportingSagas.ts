@@ -4,7 +4,7 @@ import {call, select, takeEvery, takeLatest} from 'redux-saga/effects'
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
 import {hostState} from '@/navigation/host/hostState'
 import {screen} from '@/navigation/rootLayout'
-import {unlessItFails} from '@/platform/logger/unlessItFails'
+import {nullIfItFails} from '@/platform/logger/nullIfItFails'
 import {onShake} from '@/platform/shake/shake'
 import {LAUNCHED} from '@/state/app/actions'
 import type {RootState} from '@/state/rootReducer'
@@ -24,5 +24,5 @@ export function* bugReportingSagas(): SagaIterator<void> {
 function* offerSheet(): SagaIterator<void> {
   const isWanted: boolean = yield select(({bugReporting}: RootState) => bugReporting.shakeToInvoke)
   const isOpen = hostState().tree.overlays.some(({id}) => id === sheet.component.id)
-  if (isWanted && !isOpen) yield call(unlessItFails, showSheet)
+  if (isWanted && !isOpen) yield call(nullIfItFails, showSheet)
 }

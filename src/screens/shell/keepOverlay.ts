@@ -5,7 +5,7 @@ import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
 import {fetchRemainingComponents} from '@/navigation/host/registeredComponents'
 import {screenHost} from '@/navigation/host/screenHost'
 import type {OpenedComponent} from '@/navigation/rootLayout'
-import {unlessItFails} from '@/platform/logger/unlessItFails'
+import {nullIfItFails} from '@/platform/logger/nullIfItFails'
 import {PING} from '@/state/apiHealth/actions'
 import {error, success} from '@/state/requests/actions'
 import {RECONSTRUCTED} from '@/state/router/actions'
@@ -25,8 +25,8 @@ export function* keepOverlay(overlay: OpenedComponent): SagaIterator<never> {
 /** Without network, the overlay's code may be missing. Each ping then tries again. */
 function* showUntilAnotherTry(overlay: OpenedComponent): SagaIterator<void> {
   // The inputs of the overlay are stored for the current tree, so its code has to be loaded first.
-  const code: null | undefined = yield call(unlessItFails, fetchRemainingComponents)
+  const code: null | undefined = yield call(nullIfItFails, fetchRemainingComponents)
   const show = () => ForwardNavigation.showOverlay(overlay)
-  const shown: string | null = code === null ? null : yield call(unlessItFails, show)
+  const shown: string | null = code === null ? null : yield call(nullIfItFails, show)
   yield take(shown ? RECONSTRUCTED : [success(PING), error(PING)])
 }

@@ -5,7 +5,7 @@ import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
 import {screen} from '@/navigation/rootLayout'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import type {AlertButton} from '@/platform/dialogs/dialogs.types'
-import {unlessItFails} from '@/platform/logger/unlessItFails'
+import {nullIfItFails} from '@/platform/logger/nullIfItFails'
 import {requestStoreReview} from '@/platform/storeReview/storeReview'
 import {onAppStateChange} from '@/state/appState/onAppStateChange'
 import {LOGOUT} from '@/state/authentication/actions'
@@ -64,7 +64,7 @@ const questions: Record<ReviewStatus['state'], (() => SagaIterator<void>) | null
 
 function* askForReview(): SagaIterator<void> {
   yield put(submitReviewed())
-  yield call(unlessItFails, requestStoreReview)
+  yield call(nullIfItFails, requestStoreReview)
 }
 
 type Opinion = 'great' | 'none' | 'needsWork'
@@ -75,7 +75,7 @@ function* askUser(): SagaIterator<void> {
   if (opinion === 'none') yield put(submitDeclined())
   if (opinion === 'needsWork') {
     yield put(submitFeedback())
-    yield call(unlessItFails, openForm)
+    yield call(nullIfItFails, openForm)
   }
 }
 

@@ -1,7 +1,7 @@
 import {isEmptyObject, keyBy, mapValues} from 'es-toolkit'
 
 import {LOGGED_OUT} from '../authentication/actions'
-import {keepEqual} from '../keepEqual'
+import {keepIfEqual} from '../keepIfEqual'
 import {
   type BatchResponseItem,
   type ResponsePayload,
@@ -118,7 +118,7 @@ const store = (state: AlertsState, {vehicleId}: OfVehicle, messages: Messages): 
   data: {
     ...state.data,
     [vehicleId]: mapValues(messages, (message, id) =>
-      keepEqual(state.data[vehicleId]?.[id], message),
+      keepIfEqual(state.data[vehicleId]?.[id], message),
     ),
   },
 })

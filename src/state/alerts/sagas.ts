@@ -1,7 +1,7 @@
 import type {SagaIterator} from 'redux-saga'
 import {call, put, select, takeEvery, takeLatest} from 'redux-saga/effects'
 
-import {unlessItFails} from '@/platform/logger/unlessItFails'
+import {nullIfItFails} from '@/platform/logger/nullIfItFails'
 import {push} from '@/platform/push/push'
 
 import {LOGGED_OUT} from '../authentication/actions'
@@ -54,5 +54,5 @@ function* markFollowedMessage({
 
 function* showCountOnIcon(): SagaIterator<void> {
   const count: number = yield select(countAllUnviewed)
-  yield call(unlessItFails, () => push.showCount(count))
+  yield call(nullIfItFails, () => push.showCount(count))
 }

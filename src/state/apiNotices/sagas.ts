@@ -3,7 +3,7 @@ import type {SagaIterator} from 'redux-saga'
 import {call, put, takeLatest} from 'redux-saga/effects'
 
 import {buildConfig} from '@/platform/buildConfig/buildConfig'
-import {unlessItFails} from '@/platform/logger/unlessItFails'
+import {nullIfItFails} from '@/platform/logger/nullIfItFails'
 
 import {whenInFront} from '../appState/whenInFront'
 import {HTTP_TIMEOUT, httpClient} from '../requests/httpClient'
@@ -18,7 +18,7 @@ export function* apiNoticesSagas(): SagaIterator<void> {
 }
 
 function* checkStatus(): SagaIterator<void> {
-  const notices: readonly ApiNotice[] | null = yield call(unlessItFails, readNotices)
+  const notices: readonly ApiNotice[] | null = yield call(nullIfItFails, readNotices)
   if (notices) yield put(setApiNotices(notices))
 }
 

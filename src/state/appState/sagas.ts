@@ -2,7 +2,7 @@ import {call, put, select, take} from 'redux-saga/effects'
 
 import {PING} from '../apiHealth/actions'
 import type {AuthToken} from '../authorization/actions'
-import {lookAgain, mayBeAnsweredLater, reAuthorizeUser} from '../authorization/sagas'
+import {mayBeAnsweredLater, reAuthorizeUser, renewAuthorization} from '../authorization/sagas'
 import {selectAuthorizationToken} from '../authorization/selectors'
 import {type RequestErrorPayload, type StatusAction, success} from '../requests/actions'
 import {change} from './actions'
@@ -19,5 +19,5 @@ export const subscribeToAppStateChange = onAppStateChange('unknown', function* (
   if (!outcome || !mayBeAnsweredLater(outcome)) return
   // The phone's network often comes back later than the user.
   yield take(success(PING))
-  yield call(lookAgain)
+  yield call(renewAuthorization)
 })

@@ -4,7 +4,7 @@ import {call, put, select, takeLatest} from 'redux-saga/effects'
 import {now} from '@/platform/clock/clock'
 import {deviceInformation} from '@/platform/device/deviceInformation'
 import {showAlert} from '@/platform/dialogs/dialogs'
-import {unlessItFails} from '@/platform/logger/unlessItFails'
+import {nullIfItFails} from '@/platform/logger/nullIfItFails'
 import {updates} from '@/platform/updates/updates'
 import type {Update} from '@/platform/updates/updates.types'
 
@@ -30,7 +30,7 @@ export function* appUpdateSagas(): SagaIterator<void> {
 
 function* askService(): SagaIterator<void> {
   const {systemName, systemVersion, version} = deviceInformation
-  const running: Update | null = yield call(unlessItFails, updates.readRunning)
+  const running: Update | null = yield call(nullIfItFails, updates.readRunning)
   yield put(
     checkForAppUpdate({
       platform: systemName,

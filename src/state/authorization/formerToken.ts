@@ -1,4 +1,4 @@
-import {unlessItFails} from '@/platform/logger/unlessItFails'
+import {nullIfItFails} from '@/platform/logger/nullIfItFails'
 import {readFormerPreference} from '@/platform/storage/formerPreferences'
 
 import {FIRST_VERSION} from '../persistence/migrate'
@@ -6,7 +6,7 @@ import type {AuthToken} from './actions'
 
 /** Keeps users signed in who were signed in to the previous generation of the application. */
 export const authorizationMigrations = {
-  [FIRST_VERSION]: async () => ({data: await unlessItFails(readFormerToken)}),
+  [FIRST_VERSION]: async () => ({data: await nullIfItFails(readFormerToken)}),
 }
 
 async function readFormerToken(): Promise<AuthToken | null> {

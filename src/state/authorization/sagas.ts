@@ -34,7 +34,7 @@ export function* authorizationSagas() {
     takeLatest(isAnswerWithToken, setAndEmitTokenChange),
     takeLatest(isRefusedForSession, handle401Response),
     takeEveryValueChange(selectAuthorizationToken, abortPendingRequestsIfAuthorizationIsMissing),
-    takeLatest([RECONSTRUCTED, RETURNED], lookAgain),
+    takeLatest([RECONSTRUCTED, RETURNED], renewAuthorization),
   ])
 }
 
@@ -77,7 +77,7 @@ function* abortPendingRequestsIfAuthorizationIsMissing(
 
 /** Renews the authorization, which also brings everything up to date: the answer lists the vehicles, a changed
  * account is fetched after it, and screens fetch their data as soon as the session is settled. */
-export function* lookAgain() {
+export function* renewAuthorization() {
   while (true) {
     const token: AuthToken | null = yield select(selectAuthorizationToken)
     if (!token) return

@@ -2,7 +2,7 @@ import {call, put, takeLatest} from 'redux-saga/effects'
 
 import {biometrics} from '@/platform/biometrics/biometrics'
 import type {BiometricSensor} from '@/platform/biometrics/biometrics.types'
-import {unlessItFails} from '@/platform/logger/unlessItFails'
+import {nullIfItFails} from '@/platform/logger/nullIfItFails'
 
 import {LAUNCHED} from '../app/actions'
 import {setBiometricMetadata} from './actions'
@@ -12,6 +12,6 @@ export function* biometricsSagas() {
 }
 
 function* readBiometricMetadata() {
-  const sensor: BiometricSensor | null = yield call(unlessItFails, biometrics.readSensor)
+  const sensor: BiometricSensor | null = yield call(nullIfItFails, biometrics.readSensor)
   if (sensor) yield put(setBiometricMetadata(sensor))
 }

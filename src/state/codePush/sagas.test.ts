@@ -1,8 +1,8 @@
 import {buildConfig} from '@/platform/buildConfig/buildConfig'
 import {deviceInformation} from '@/platform/device/deviceInformation'
 import {showAlert} from '@/platform/dialogs/dialogs'
+import {externalApps} from '@/platform/externalApps/externalApps'
 import {Logger} from '@/platform/logger/Logger'
-import {opening} from '@/platform/opening/opening'
 import {updates} from '@/platform/updates/updates'
 
 import {createStoreWithTasks} from '../createStoreWithTasks'
@@ -52,7 +52,7 @@ test('the application for everybody updates itself, and tells its version also w
 })
 
 test('a tester is led to the newest build, unless he has it or prefers the old one', async () => {
-  const open = jest.spyOn(opening, 'openUrl').mockResolvedValue()
+  const open = jest.spyOn(externalApps, 'openUrl').mockResolvedValue()
   const check = jest.spyOn(updates, 'check')
   const {version, buildNumber} = deviceInformation
   for (const found of [null, {...newest, description: `${version}+${buildNumber}`}]) {

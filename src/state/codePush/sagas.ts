@@ -7,7 +7,7 @@ import {deviceInformation} from '@/platform/device/deviceInformation'
 import {isIOS} from '@/platform/device/operatingSystem'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import type {AlertButton} from '@/platform/dialogs/dialogs.types'
-import {unlessItFails} from '@/platform/logger/unlessItFails'
+import {nullIfItFails} from '@/platform/logger/nullIfItFails'
 import {updates} from '@/platform/updates/updates'
 import type {Update} from '@/platform/updates/updates.types'
 
@@ -32,8 +32,8 @@ const syncOnReturn = onAppStateChange('active', function* (state) {
 })
 
 function* update(): SagaIterator<void> {
-  yield call(unlessItFails, isProductionApp() ? install : offerTestBuild)
-  const running: Update | null = yield call(unlessItFails, updates.readRunning)
+  yield call(nullIfItFails, isProductionApp() ? install : offerTestBuild)
+  const running: Update | null = yield call(nullIfItFails, updates.readRunning)
   yield put(setMetadata(running))
 }
 

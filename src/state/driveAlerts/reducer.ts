@@ -2,7 +2,7 @@ import {isPlainObject} from 'es-toolkit'
 
 import {LOGGED_OUT} from '../authentication/actions'
 import {DELETE_CONTACT, type deleteContact} from '../contacts/actions'
-import {keepEqual} from '../keepEqual'
+import {keepIfEqual} from '../keepIfEqual'
 import {type BatchResponseItem, type ResponsePayload, success} from '../requests/actions'
 import {defaultValidateStatus} from '../requests/batch'
 import {type ChangedBy, changeEach} from '../requests/change'
@@ -61,7 +61,7 @@ export const driveAlertsReducer: SliceReducer<DriveAlertsState> = createSlice({
 function store(state: DriveAlertsState, answer: DriveAlertsAnswer): DriveAlertsState {
   const shape = (document: DriveAlertsDocument) => {
     const {vehicleId} = document
-    return [vehicleId, keepEqual(state.data?.[vehicleId], shapeDriveAlerts(document))] as const
+    return [vehicleId, keepIfEqual(state.data?.[vehicleId], shapeDriveAlerts(document))] as const
   }
   if (Array.isArray(answer)) return {...state, data: Object.fromEntries(answer.map(shape))}
   if (!isPlainObject(answer)) return state

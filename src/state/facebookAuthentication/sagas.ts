@@ -1,7 +1,7 @@
 import {call, takeLatest} from 'redux-saga/effects'
 
 import {facebook} from '@/platform/identityProviders/facebook'
-import {unlessItFails} from '@/platform/logger/unlessItFails'
+import {nullIfItFails} from '@/platform/logger/nullIfItFails'
 
 import {LOGGED_OUT} from '../authentication/actions'
 
@@ -10,5 +10,5 @@ export function* facebookAuthenticationSagas() {
 }
 
 function* logOut() {
-  yield call(unlessItFails, facebook.logOut)
+  yield call(nullIfItFails, facebook.logOut)
 }

@@ -1,7 +1,7 @@
 import {keyBy, omit} from 'es-toolkit'
 
 import {LOGGED_OUT} from '../authentication/actions'
-import {keepEqual} from '../keepEqual'
+import {keepIfEqual} from '../keepIfEqual'
 import type {ResponsePayload, StatusAction} from '../requests/actions'
 import {success} from '../requests/actions'
 import {changeEach} from '../requests/change'
@@ -48,7 +48,7 @@ export function createFenceSlice<Kept extends Fence>(types: FenceActionTypes) {
         {meta}: StatusAction<unknown, {vehicleId: string}>,
       ) =>
         change(state, meta!.vehicleId, fences =>
-          keepEqual(
+          keepIfEqual(
             fences,
             keyBy(data, ({_id}) => _id),
           ),

@@ -3,7 +3,7 @@ import {eventChannel, type SagaIterator} from 'redux-saga'
 import {call, put, select, takeEvery, takeLatest} from 'redux-saga/effects'
 
 import {Logger} from '@/platform/logger/Logger'
-import {unlessItFails} from '@/platform/logger/unlessItFails'
+import {nullIfItFails} from '@/platform/logger/nullIfItFails'
 import {push} from '@/platform/push/push'
 import type {NotificationChannel, PushMessage, PushPermission} from '@/platform/push/push.types'
 
@@ -58,13 +58,13 @@ function toData({notification = {}, data = {}}: PushMessage): PushMessageData {
 }
 
 function* answerPermission(request: () => Promise<PushPermission>): SagaIterator<void> {
-  const permission: PushPermission | null = yield call(unlessItFails, request)
+  const permission: PushPermission | null = yield call(nullIfItFails, request)
   if (permission) yield put(requestPermissionSuccess(permission))
 }
 
 function createPermissionRequest() {
   // Otherwise the system would ask a second time right after the user has refused.
-  const requestSystemPermission = once(() => unlessItFails(push.requestSystemPermission))
+  const requestSystemPermission = once(() => nullIfItFails(push.requestSystemPermission))
   return async (): Promise<PushPermission> => {
     const known = await push.readPermission()
     const permission = known === 'notDetermined' ? await push.requestPermission() : known

@@ -1,7 +1,7 @@
 import {call, takeLatest} from 'redux-saga/effects'
 
 import {google} from '@/platform/identityProviders/google'
-import {unlessItFails} from '@/platform/logger/unlessItFails'
+import {nullIfItFails} from '@/platform/logger/nullIfItFails'
 
 import {LOGGED_OUT} from '../authentication/actions'
 import {DEFAULT_CONFIGURATION} from './actions'
@@ -12,5 +12,5 @@ export function* googleAuthenticationSagas() {
 
 /** The next user of the phone has to choose an account again. */
 function* signOut() {
-  yield call(unlessItFails, () => google.signOut(DEFAULT_CONFIGURATION))
+  yield call(nullIfItFails, () => google.signOut(DEFAULT_CONFIGURATION))
 }

@@ -3,7 +3,7 @@ import type {SagaIterator} from 'redux-saga'
 import {delay, put, select, takeLatest} from 'redux-saga/effects'
 
 import {isAndroid} from '@/platform/device/operatingSystem'
-import {unlessItFails} from '@/platform/logger/unlessItFails'
+import {nullIfItFails} from '@/platform/logger/nullIfItFails'
 import {messenger} from '@/platform/messenger/messenger'
 import type {PushMessage} from '@/platform/push/push.types'
 
@@ -26,7 +26,7 @@ const TIME_FOR_FIRST_SCREEN = 500
 export function* intercomSagas(): SagaIterator<void> {
   yield takeEveryValueChange(selectSupportedUser, isEqual, introduce)
   // On Android, the push message that comes with each is offered instead.
-  if (isAndroid()) yield takeLatest(LAUNCHED, unlessItFails, messenger.hideInAppMessages)
+  if (isAndroid()) yield takeLatest(LAUNCHED, nullIfItFails, messenger.hideInAppMessages)
   yield takeLatest(RECONSTRUCTED, openWhenStartedBySupport)
 }
 

@@ -3,7 +3,7 @@ import {call, fork, put, race, select, take, takeLatest} from 'redux-saga/effect
 
 import {deviceInformation} from '@/platform/device/deviceInformation'
 import {Logger} from '@/platform/logger/Logger'
-import {unlessItFails} from '@/platform/logger/unlessItFails'
+import {nullIfItFails} from '@/platform/logger/nullIfItFails'
 import {push} from '@/platform/push/push'
 
 import {PING} from '../apiHealth/actions'
@@ -84,7 +84,7 @@ function* registerIfSignedIn(): SagaIterator<void> {
 }
 
 function* endDelivery({payload: authorization}: ReturnType<typeof loggedOut>): SagaIterator<void> {
-  yield fork(unlessItFails, push.clearShown)
+  yield fork(nullIfItFails, push.clearShown)
   const token: string | null = yield select(selectPushToken)
   if (!token || !authorization) return
   yield put(

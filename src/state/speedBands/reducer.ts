@@ -1,5 +1,5 @@
 import {LOGGED_OUT} from '../authentication/actions'
-import {keepEqual} from '../keepEqual'
+import {keepIfEqual} from '../keepIfEqual'
 import {
   type Action,
   type BatchResponseItem,
@@ -60,6 +60,6 @@ function store(
   const bands = document.bands.map(({speed, color}) => ({speed, color: color.toLowerCase()}))
   return {
     ...state,
-    data: {...state.data, [vehicleId]: keepEqual(state.data?.[vehicleId], {_id, __v, bands})},
+    data: {...state.data, [vehicleId]: keepIfEqual(state.data?.[vehicleId], {_id, __v, bands})},
   }
 }

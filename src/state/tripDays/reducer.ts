@@ -1,5 +1,5 @@
 import {LOGGED_OUT} from '../authentication/actions'
-import {keepEqual} from '../keepEqual'
+import {keepIfEqual} from '../keepIfEqual'
 import {
   type BatchResponseItem,
   type ResponsePayload,
@@ -145,10 +145,10 @@ const storeRows = (
   next: AcceptedMonths,
 ): TripDaysState => ({
   ...state,
-  data: {...state.data, [vehicleId]: keepEqual(state.data?.[vehicleId], next.rows)},
+  data: {...state.data, [vehicleId]: keepIfEqual(state.data?.[vehicleId], next.rows)},
   fetchedMonthIds: {
     ...state.fetchedMonthIds,
-    [vehicleId]: keepEqual(state.fetchedMonthIds[vehicleId], next.fetchedMonthIds),
+    [vehicleId]: keepIfEqual(state.fetchedMonthIds[vehicleId], next.fetchedMonthIds),
   },
   initialValues: {[vehicleId]: next.initialValues, ...state.initialValues},
   askedAt: {

@@ -1,7 +1,7 @@
 import {mapKeys} from 'es-toolkit'
 
 import {LOGGED_OUT} from '../authentication/actions'
-import {keepEqual} from '../keepEqual'
+import {keepIfEqual} from '../keepIfEqual'
 import type {ResponsePayload, StatusAction} from '../requests/actions'
 import {
   createSlice,
@@ -74,5 +74,5 @@ const setFilters = (
   changes: Partial<TripLegStatsFilters>,
 ): TripLegStatsState => ({
   ...state,
-  filters: keepEqual(state.filters, {...state.filters, ...changes}),
+  filters: keepIfEqual(state.filters, {...state.filters, ...changes}),
 })

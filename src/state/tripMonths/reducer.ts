@@ -1,5 +1,5 @@
 import {LOGGED_OUT} from '../authentication/actions'
-import {keepEqual} from '../keepEqual'
+import {keepIfEqual} from '../keepIfEqual'
 import {type ResponsePayload, type StatusAction, success} from '../requests/actions'
 import {
   createSlice,
@@ -49,7 +49,7 @@ function storeMonths(
   }))
   return {
     ...state,
-    data: {...state.data, [vehicleId]: keepEqual(state.data?.[vehicleId], shaped)},
+    data: {...state.data, [vehicleId]: keepIfEqual(state.data?.[vehicleId], shaped)},
     dataLastFetched: timestamp,
   }
 }

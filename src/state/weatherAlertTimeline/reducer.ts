@@ -1,5 +1,5 @@
 import {LOGGED_OUT} from '../authentication/actions'
-import {keepEqual} from '../keepEqual'
+import {keepIfEqual} from '../keepIfEqual'
 import type {ResponsePayload, StatusAction} from '../requests/actions'
 import {
   createSlice,
@@ -25,7 +25,7 @@ export const weatherAlertTimelineReducer: SliceReducer<WeatherAlertTimelineState
     [FETCH_WEATHER_ALERT_TIMELINE]: (
       {data},
       {payload}: StatusAction<ResponsePayload<TimelineAnswer>>,
-    ) => keepEqual(data ?? undefined, withTimes(payload!.data)),
+    ) => keepIfEqual(data ?? undefined, withTimes(payload!.data)),
   },
   cases: {[CLEAR_WEATHER_ALERT_TIMELINE]: () => noTimeline},
   resetOn: LOGGED_OUT,

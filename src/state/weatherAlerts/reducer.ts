@@ -1,5 +1,5 @@
 import {LOGGED_OUT} from '../authentication/actions'
-import {keepEqual} from '../keepEqual'
+import {keepIfEqual} from '../keepIfEqual'
 import type {Action, ResponsePayload, StatusAction} from '../requests/actions'
 import {
   createSlice,
@@ -25,7 +25,7 @@ export const weatherAlertsReducer: SliceReducer<WeatherAlertsState> = createSlic
   fetches: {
     // A map that follows a vehicle searches every few seconds.
     [FETCH_CURRENT_WEATHER_ALERTS]: ({data}, {payload}: StatusAction<ResponsePayload<Alerts>>) =>
-      keepEqual(data ?? undefined, payload!.data),
+      keepIfEqual(data ?? undefined, payload!.data),
   },
   cases: {
     [FETCH_CURRENT_WEATHER_ALERTS]: (state, _, {meta}: Action<unknown, {bounds: Bounds}>) => ({

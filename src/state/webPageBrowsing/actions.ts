@@ -1,4 +1,4 @@
-import {opening} from '@/platform/opening/opening'
+import {externalApps} from '@/platform/externalApps/externalApps'
 import {redact} from '@/platform/redaction/redaction'
 import {DEFAULT_STATUS_BAR_BACKGROUND_COLOR} from '@/themes/statusBar'
 import type {Theme} from '@/themes/themes'
@@ -16,7 +16,7 @@ const withoutSecrets = (failure: unknown) => {
 export const OPEN_URL = 'webPageBrowsing/OPEN_URL'
 export const openURL = createPlainAction(
   OPEN_URL,
-  (url: string) => ({promise: opening.openUrl(url).catch(withoutSecrets)}),
+  (url: string) => ({promise: externalApps.openUrl(url).catch(withoutSecrets)}),
   toMeta,
 )
 
@@ -24,7 +24,7 @@ export const OPEN_URL_WITH_IN_APP_BROWSER = 'webPageBrowsing/OPEN_URL_WITH_IN_AP
 export const openURLWithInAppBrowser = createPlainAction(
   OPEN_URL_WITH_IN_APP_BROWSER,
   ({url, theme}: {url: string; theme: Theme}) => ({
-    promise: opening
+    promise: externalApps
       .openInAppBrowser(url, {
         toolbar: theme['header/modal'],
         controls: theme['header/text-title'],

@@ -4,7 +4,7 @@ import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {chosenState} from '@/components/Pressable/chosenState'
 import {Text} from '@/components/Text/Text'
 import {ThemePreview} from '@/images/ThemePreview'
-import {playImpact} from '@/platform/haptics/haptics'
+import {playHaptic} from '@/platform/haptics/haptics'
 import {useTheme} from '@/themes/useTheme'
 
 interface AppThemePreviewButtonProps {
@@ -31,7 +31,7 @@ export function AppThemePreviewButton({
     <BorderlessButton
       {...chosenState(isSelected)}
       onPress={() => {
-        playImpact('light')
+        playHaptic('light')
         onPress()
       }}
       style={styles.tile}

@@ -10,7 +10,7 @@ import {Icon} from '@/icons/Icon'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {screen} from '@/navigation/rootLayout'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
-import {playImpact} from '@/platform/haptics/haptics'
+import {playHaptic} from '@/platform/haptics/haptics'
 import {selectAccountPage} from '@/state/webPageBrowsing/servicePage'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
@@ -21,7 +21,7 @@ import {HoldButton} from './HoldButton'
 const CLOSE = 'closeButton'
 
 function goOn() {
-  playImpact('light')
+  playHaptic('light')
   ThrottleNavigation.showModal({
     stack: {
       id: 'AccountDeletionInputConfirmationScreenStack',

@@ -1,9 +1,8 @@
 import {omit} from 'es-toolkit'
 import {useStore} from 'react-redux'
 import {object, string} from 'yup'
-
+import {applyEdits} from '@/components/Form/applyEdits'
 import type {Edited} from '@/components/Form/EditedRecord'
-import {layEdits} from '@/components/Form/layEdits'
 import {useForm} from '@/components/Form/useForm'
 import {useFollowedRecord} from '@/components/Form/useRecordForm'
 import {usePhoneNumberTest} from '@/components/PhoneNumberInput/usePhoneRegion'
@@ -39,7 +38,7 @@ export function useRecipientForm(whom: Whom, onDone: () => void, edited?: Edited
     if (!record) return {error}
     const id = record._id
     if (!isContactChanged(before, recipient)) return {id}
-    const person = omit(layEdits({before, after: recipient, newest: toValues()}), ['vehicles'])
+    const person = omit(applyEdits({before, after: recipient, newest: toValues()}), ['vehicles'])
     const userId = getAuthorizedUserId(getState())!
     const outcome = await request(updateContact(id, {userId, ...person}))
     return outcome.success ? {id} : {error: outcome.error}

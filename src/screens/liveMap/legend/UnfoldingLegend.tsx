@@ -13,7 +13,7 @@ import {withSpring} from '@/components/Motion/withSpring'
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {Text} from '@/components/Text/Text'
 import {outOfReach} from '@/platform/accessibility/outOfReach'
-import {playImpact} from '@/platform/haptics/haptics'
+import {playHaptic} from '@/platform/haptics/haptics'
 import {Pressable} from '@/platform/presses/Pressable'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
@@ -57,7 +57,7 @@ export function UnfoldingLegend({
   const [isUnfolded, setIsUnfolded] = useState(false)
   const unfolding = useSharedValue(0)
   const toggle = () => {
-    playImpact('light')
+    playHaptic('light')
     setIsUnfolded(!isUnfolded)
     unfolding.set(withSpring(isUnfolded ? 0 : 1))
   }

@@ -2,7 +2,7 @@ import {useCallback} from 'react'
 import {useAnimatedReaction} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
 
-import {keepPlace} from '@/components/Map/keepPlace'
+import {applyPadding} from '@/components/Map/applyPadding'
 import type {Coordinate, EdgePadding} from '@/components/Map/map.types'
 import {isAndroid} from '@/platform/device/operatingSystem'
 
@@ -27,7 +27,7 @@ export function useMapPaddingCorrection() {
       if (!map) return
       // Only here is it sure what the map shows: a button may have sent the camera elsewhere meanwhile.
       if (animatedMapBoundData.get().mode === 'vehicle') map.setCamera({center: marker})
-      else void keepPlace(map)
+      else void applyPadding(map)
     },
     [animatedMapBoundData, getMapViewRef],
   )

@@ -5,7 +5,7 @@ import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {chosenState} from '@/components/Pressable/chosenState'
 import {Text} from '@/components/Text/Text'
 import {Picture, type PictureName} from '@/images/Picture'
-import {playImpact} from '@/platform/haptics/haptics'
+import {playHaptic} from '@/platform/haptics/haptics'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
@@ -38,7 +38,7 @@ export function MapTileButton({
   const width = isWide ? 90 : 60
   const blue = theme['text/interactive']
   const press = () => {
-    playImpact('light')
+    playHaptic('light')
     onPress()
   }
   return (

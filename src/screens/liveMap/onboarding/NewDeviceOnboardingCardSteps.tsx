@@ -1,7 +1,7 @@
 import {useDispatch, useSelector} from 'react-redux'
 
 import {showAlert} from '@/platform/dialogs/dialogs'
-import {playImpact} from '@/platform/haptics/haptics'
+import {playHaptic} from '@/platform/haptics/haptics'
 import {putDoneStep, putStep} from '@/state/deviceProvisioning/actions'
 import {displayMessageComposerWithInitialMessage} from '@/state/intercom/actions'
 import type {Action} from '@/state/requests/actions'
@@ -42,7 +42,7 @@ export function NewDeviceOnboardingCardSteps({vehicleId}: {vehicleId: string}) {
   const {step} = provisioning
   const ids = {vehicleId, deviceProvisioningId: provisioning._id}
   const ask = (action: Action) => {
-    playImpact('light')
+    playHaptic('light')
     send(action)
   }
   const instruction = instructions[step]

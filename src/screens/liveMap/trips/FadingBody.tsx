@@ -2,7 +2,7 @@ import type {ReactNode} from 'react'
 import {StyleSheet} from 'react-native'
 import Animated, {interpolate, useAnimatedStyle, useDerivedValue} from 'react-native-reanimated'
 
-import {useSheetInside} from '@/components/Sheet/sheetInside'
+import {useEnclosingSheet} from '@/components/Sheet/enclosingSheet'
 
 import {useLockedAnimatedValueOnBottomSheetSnapPointsChanging} from '../sheets/useLockedAnimatedValueOnBottomSheetSnapPointsChanging'
 
@@ -17,7 +17,7 @@ interface FadingBodyProps {
 
 /** What a sheet holds below its header. */
 export function FadingBody({children, isHiddenAtLowest}: FadingBodyProps) {
-  const {sheet} = useSheetInside()
+  const {sheet} = useEnclosingSheet()
   const opacity = useDerivedValue(() => {
     if (!isHiddenAtLowest) return 1
     const [lowest = 0] = sheet.snapPoints.get()

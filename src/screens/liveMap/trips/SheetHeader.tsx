@@ -4,7 +4,7 @@ import Animated, {interpolate, useAnimatedStyle} from 'react-native-reanimated'
 
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {DefaultHandleComponent} from '@/components/Sheet/DefaultHandleComponent'
-import {useSheetInside} from '@/components/Sheet/sheetInside'
+import {useEnclosingSheet} from '@/components/Sheet/enclosingSheet'
 import {snapToNext} from '@/components/Sheet/snapToNext'
 import {SingleLineText} from '@/components/Text/SingleLineText'
 import {Text} from '@/components/Text/Text'
@@ -38,7 +38,7 @@ export function SheetHeader({
   title,
 }: SheetHeaderProps) {
   const theme = useTheme()
-  const {listOffset, sheet} = useSheetInside()
+  const {listOffset, sheet} = useEnclosingSheet()
   const lineStyle = useAnimatedStyle(() => ({
     opacity: interpolate(listOffset.get(), [0, FADE], [0, 1], 'clamp'),
   }))

@@ -1,8 +1,8 @@
 import {isEqual} from 'es-toolkit'
 import {type ReactNode, useEffect, useRef} from 'react'
 import {useSelector, useStore} from 'react-redux'
+import {applyEdits} from '@/components/Form/applyEdits'
 import {type Edited, EditedRecord} from '@/components/Form/EditedRecord'
-import {layEdits} from '@/components/Form/layEdits'
 import {useRecordSave} from '@/components/Form/useRecordSave'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
@@ -139,7 +139,7 @@ function useDraft<Kept extends Fence>(
     const newest = toDraft(fence)
     const before = begun.current
     begun.current = newest
-    dispatch(setDraft(before && draft ? layEdits({before, after: draft, newest}) : newest))
+    dispatch(setDraft(before && draft ? applyEdits({before, after: draft, newest}) : newest))
   })
   useEffect(() => {
     if (fence && begun.current) follow()

@@ -2,9 +2,9 @@ import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {object, string} from 'yup'
 import {Button} from '@/components/Button/Button'
-import {addressToWriteTo} from '@/components/Form/addressToWriteTo'
 import {FormField} from '@/components/Form/FormField'
 import {newPassword} from '@/components/Form/newPassword'
+import {reachableEmail} from '@/components/Form/reachableEmail'
 import {useRequestForm} from '@/components/Form/useRequestForm'
 import {useBusyOverlay} from '@/components/Loading/useBusyOverlay'
 import {PhoneNumberTextInput} from '@/components/PhoneNumberInput/PhoneNumberTextInput'
@@ -38,7 +38,7 @@ const registrationSchema = (isPhoneNumber: PhoneNumberTest) =>
     firstName: string().trim().required('First name is required.'),
     lastName: string().trim().required('Last name is required.'),
     phoneNumber: string().test('phoneNumber', 'Mobile number must be valid.', isPhoneNumber),
-    email: addressToWriteTo('Email must be valid.').required('Email is required.'),
+    email: reachableEmail('Email must be valid.').required('Email is required.'),
     password: newPassword('Password must be at least 8 characters.').trim(),
   })
 

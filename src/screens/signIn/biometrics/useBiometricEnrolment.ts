@@ -5,7 +5,7 @@ import {biometrics} from '@/platform/biometrics/biometrics'
 import {USER_CANCELLATION} from '@/platform/biometrics/biometrics.types'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {Logger} from '@/platform/logger/Logger'
-import {unlessItFails} from '@/platform/logger/unlessItFails'
+import {nullIfItFails} from '@/platform/logger/nullIfItFails'
 import {createPublicKey, resetBma} from '@/state/biometricAuthentication/actions'
 import {useBiometryName} from '@/state/biometrics/useBiometricMetadata'
 import {useRequest} from '@/state/requests/useRequest'
@@ -28,7 +28,7 @@ export function useBiometricEnrolment({onSuccess, onFailure}: Enrolment) {
    * already replaced. */
   async function giveUp() {
     onFailure?.()
-    await unlessItFails(biometrics.deleteKeys)
+    await nullIfItFails(biometrics.deleteKeys)
     store.dispatch(resetBma())
     showAlert(
       'Uh Oh',

@@ -12,7 +12,7 @@ import {patchVehicle, putVehicleOdometer} from '@/state/vehicles/actions'
 import type {Vehicle} from '@/state/vehicles/vehicle'
 
 import {type Part, saveVehicle} from '../saveVehicle'
-import {readDetails, toInstructions, type VehicleDetails} from './vehicleDetails'
+import {readDetails, toPatch, type VehicleDetails} from './vehicleDetails'
 
 interface Values extends VehicleDetails {
   /** In the user's unit. */
@@ -36,7 +36,7 @@ export function useDetailsForm(edited: Edited<Vehicle>, onSaved: () => void) {
   /** The odometer is saved with a request of its own. */
   function toParts({odometer, ...details}: Values) {
     const parts: Part[] = []
-    const instructions = toInstructions(omit(form.initialValues, ['odometer']), details)
+    const instructions = toPatch(omit(form.initialValues, ['odometer']), details)
     if (instructions.length > 0) {
       const change = patchVehicle({vehicleId, instructions})
       parts.push({change, onArrive: () => form.keep(details)})

@@ -1,4 +1,4 @@
-import {toInstructions, type VehicleDetails} from './vehicleDetails'
+import {toPatch, type VehicleDetails} from './vehicleDetails'
 
 const blank: VehicleDetails = {
   nickName: '',
@@ -33,5 +33,5 @@ test.each<[string, VehicleDetails, Partial<VehicleDetails>, object[]]>([
     ],
   ],
 ])('the service is told of %s', (_, before, edit, instructions) => {
-  expect(toInstructions(before, {...before, ...edit})).toEqual(instructions)
+  expect(toPatch(before, {...before, ...edit})).toEqual(instructions)
 })

@@ -25,7 +25,7 @@ export const readDetails = (vehicle: Vehicle): VehicleDetails => ({
 })
 
 /** The patch operations for the changed details. */
-export const toInstructions = (before: VehicleDetails, after: VehicleDetails) =>
+export const toPatch = (before: VehicleDetails, after: VehicleDetails) =>
   compare(toDocument(before), toDocument(after))
 
 type Entries = Record<string, unknown>

@@ -8,12 +8,12 @@ import {showAlert} from '@/platform/dialogs/dialogs'
 
 import {AddVehicleForm} from './AddVehicleForm'
 import {AddVehiclePage} from './AddVehiclePage'
-import {useHandOver} from './useHandOver'
+import {useNewVehicleOpener} from './useNewVehicleOpener'
 
 /** Adds another vehicle to the account. */
 export const AddVehicleScreen: NavigationComponent = () => {
   const {componentId} = useContext(HostedInstanceContext)
-  const handOver = useHandOver()
+  const handOver = useNewVehicleOpener()
   return (
     <AddVehiclePage>
       <AddVehicleForm

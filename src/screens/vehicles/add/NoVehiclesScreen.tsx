@@ -18,7 +18,7 @@ import {getSortedVehiclesList} from '@/state/vehicles/selectors'
 
 import {AddVehicleForm} from './AddVehicleForm'
 import {AddVehiclePage} from './AddVehiclePage'
-import {useHandOver} from './useHandOver'
+import {useNewVehicleOpener} from './useNewVehicleOpener'
 
 const CHAT = 'chatButton'
 
@@ -27,7 +27,7 @@ export const NoVehiclesScreen: NavigationComponent = () => {
   const dispatch = useDispatch()
   const {componentId} = useContext(HostedInstanceContext)
   const logOut = useLogOutButton()
-  const handOver = useHandOver()
+  const handOver = useNewVehicleOpener()
   useGainedVehicle(handOver)
   useTopBarButtonPress(CHAT, () => dispatch(displayMessageComposer()))
 

@@ -14,7 +14,7 @@ import type {VehicleDocument} from '@/state/vehicles/vehicleDocument'
 
 import {VehicleTextField} from '../VehicleTextField'
 import {AddVehiclePage} from './AddVehiclePage'
-import {useHandOver} from './useHandOver'
+import {useNewVehicleOpener} from './useNewVehicleOpener'
 
 const schema = object({
   make: string().trim().required('Required'),
@@ -34,7 +34,7 @@ const initialValues: MakeModelYear = {make: '', model: '', year: ''}
 /** The form for a vehicle whose VIN gives no model. */
 function MakeModelYearForm() {
   const vin = useGlobalNavigationProps('AddVehicleMakeModelYearScreen', 'vin')
-  const handOver = useHandOver()
+  const handOver = useNewVehicleOpener()
   const form = useRequestForm({
     initialValues,
     schema,

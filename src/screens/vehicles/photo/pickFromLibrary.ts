@@ -1,6 +1,6 @@
 import {isIOS} from '@/platform/device/operatingSystem'
 import {showAlert} from '@/platform/dialogs/dialogs'
-import {opening} from '@/platform/opening/opening'
+import {externalApps} from '@/platform/externalApps/externalApps'
 import {pickPhoto, requestPhotoPermission} from '@/platform/photos/photoLibrary'
 
 /** Returns the local address of the photo, or null if the user has selected none. `onOpen` is called when the
@@ -9,7 +9,7 @@ export async function pickFromLibrary(onOpen: () => void): Promise<string | null
   // Android's library only returns the selected photo, and needs no permission.
   if (isIOS() && (await requestPhotoPermission()) !== 'granted') {
     showAlert('Photo Access Not Allowed', 'Allow photos permission in your device settings.', [
-      {text: 'Settings', onPress: () => void opening.openSettings()},
+      {text: 'Settings', onPress: () => void externalApps.openSettings()},
       {text: 'OK'},
     ])
     return null

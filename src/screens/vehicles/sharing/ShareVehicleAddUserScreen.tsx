@@ -1,9 +1,9 @@
 import {StyleSheet, View} from 'react-native'
 import {useStore} from 'react-redux'
 import {object} from 'yup'
-import {addressToWriteTo} from '@/components/Form/addressToWriteTo'
 import {FormErrorText} from '@/components/Form/FormErrorText'
 import {FormPage} from '@/components/Form/FormPage'
+import {reachableEmail} from '@/components/Form/reachableEmail'
 import {useRequestForm} from '@/components/Form/useRequestForm'
 import {LabelText} from '@/components/TableView/LabelText'
 import {TableView} from '@/components/TableView/TableView'
@@ -40,7 +40,7 @@ export const ShareVehicleAddUserScreen: NavigationComponent = () => {
   const vehicleId = useGlobalNavigationProps('ShareVehicleAddUserScreen', 'vehicleId')
   const form = useRequestForm({
     initialValues: blank,
-    schema: object({email: addressToWriteTo('Email must be valid').required('Email is required')}),
+    schema: object({email: reachableEmail('Email must be valid').required('Email is required')}),
     fields: {email: {trim: 'always', checkedWhenLeft: true}},
     toRequest({email, role, shouldCloneAlertSettings}) {
       const vehicleName = getVehicleByVehicleId(getState(), {vehicleId})?.displayName ?? ''

@@ -2,7 +2,7 @@ import type {RefObject} from 'react'
 import {useAnimatedReaction, useDerivedValue} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
 
-import {keepPlace} from '@/components/Map/keepPlace'
+import {applyPadding} from '@/components/Map/applyPadding'
 import type {AnimatedMapProps, MapHandle} from '@/components/Map/map.types'
 import {isAndroid} from '@/platform/device/operatingSystem'
 
@@ -18,7 +18,7 @@ export function useRoomForSheet(map: RefObject<MapHandle | null>) {
   })
 
   const keep = () => {
-    if (map.current) void keepPlace(map.current)
+    if (map.current) void applyPadding(map.current)
   }
   const isNeeded = isAndroid()
   useAnimatedReaction(

@@ -3,7 +3,7 @@ import {useRef, useState} from 'react'
 import type {CameraHandle} from '@/platform/camera/Camera'
 import {isIOS} from '@/platform/device/operatingSystem'
 import {showAlert} from '@/platform/dialogs/dialogs'
-import {playImpact} from '@/platform/haptics/haptics'
+import {playHaptic} from '@/platform/haptics/haptics'
 import {Logger} from '@/platform/logger/Logger'
 import {deviceLookup} from '@/state/imeiAssociation/actions'
 import type {SuccessEntry} from '@/state/requests/createSlice'
@@ -34,7 +34,7 @@ export function useScannedDevice(vehicleId: string) {
   const {send, isSending} = useRequest({
     onSuccess({data}: SuccessEntry<{imei: string}>) {
       setImei(data!.imei)
-      playImpact('heavy')
+      playHaptic('heavy')
       readOn()
     },
     onError({response}) {

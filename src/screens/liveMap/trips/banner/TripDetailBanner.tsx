@@ -14,7 +14,7 @@ import {SNAP} from '@/components/Sheet/snapping'
 import {Text} from '@/components/Text/Text'
 import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
 import {outOfReach} from '@/platform/accessibility/outOfReach'
-import {playImpact} from '@/platform/haptics/haptics'
+import {playHaptic} from '@/platform/haptics/haptics'
 import type {RootState} from '@/state/rootReducer'
 import {
   setTripDetailBannerToggleState,
@@ -67,7 +67,7 @@ export function TripDetailBanner({onRetry}: TripDetailBannerProps) {
   // It comes into view when it has nearly all of its room.
   const addressesStyle = useAnimatedStyle(() => ({opacity: openness.get() > 0.75 ? 1 : 0}))
   const toggle = () => {
-    playImpact('light')
+    playHaptic('light')
     dispatch(
       setTripDetailBannerToggleState(isExpanded ? TOGGLE_STATES.collapsed : TOGGLE_STATES.expanded),
     )

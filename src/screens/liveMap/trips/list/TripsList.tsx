@@ -5,9 +5,9 @@ import {useSelector} from 'react-redux'
 
 import {useSharedState} from '@/components/Motion/useSharedState'
 import {OlderRows} from '@/components/ServerData/OlderRows'
+import {useEnclosingSheet} from '@/components/Sheet/enclosingSheet'
 import {SheetScrollArea} from '@/components/Sheet/SheetScrollArea'
 import type {SheetScrollHandle} from '@/components/Sheet/SheetScrollArea.types'
-import {useSheetInside} from '@/components/Sheet/sheetInside'
 import type {RootState} from '@/state/rootReducer'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {isMonthHeader, type TripDay, type TripRows} from '@/state/tripDays/tripRows'
@@ -113,7 +113,7 @@ function useOpeningPlace(items: readonly ListItem[], offsets: readonly number[])
 
 /** Within a screen. A list that has grown has to be scrolled to its new end. */
 function useIsEndNear(end: number, height: number) {
-  const {listOffset} = useSheetInside()
+  const {listOffset} = useEnclosingSheet()
   const nearEnd = useDerivedValue(() => (listOffset.get() + 2 * height >= end ? end : null))
   return useSharedState(nearEnd) === end
 }

@@ -9,7 +9,7 @@ import {useRequest} from '@/state/requests/useRequest'
 import {patchVehicle, updateVehicleImage} from '@/state/vehicles/actions'
 
 import {type Part, saveVehicle} from '../../saveVehicle'
-import {noDetails, toInstructions, type VehicleDetails} from './toInstructions'
+import {noDetails, toPatch, type VehicleDetails} from './toPatch'
 
 interface Values extends VehicleDetails {
   /** A data address; null if the vehicle keeps its emblem. */
@@ -28,7 +28,7 @@ export function useDetailsForm(vehicleId: string, onSaved: () => void) {
     const known = omit(form.initialValues, ['photo'])
     if (!isEqual(details, known)) {
       const reading = {toMiles: units.fromPreferredDistance, time: new Date(now())}
-      const instructions = toInstructions(details, known, reading)
+      const instructions = toPatch(details, known, reading)
       const change = patchVehicle({vehicleId, instructions})
       parts.push({change, onArrive: () => form.keep(details)})
     }

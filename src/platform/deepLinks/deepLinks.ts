@@ -2,10 +2,10 @@ import {Linking} from 'react-native'
 import branch from 'react-native-branch'
 
 import {buildConfig} from '../buildConfig/buildConfig'
-import type {Links} from './links.types'
+import type {DeepLinks} from './deepLinks.types'
 import {reportNoLink} from './noLink'
 
-const subscribe: Links['subscribe'] = listener => {
+const subscribe: DeepLinks['subscribe'] = listener => {
   let isListening = true
   const stop = branch.subscribe(({error, params, uri}) => {
     // The service adds the listener only after it has reported the event kept for the first subscriber. A
@@ -18,7 +18,7 @@ const subscribe: Links['subscribe'] = listener => {
   }
 }
 
-export const links: Links = {
+export const deepLinks: DeepLinks = {
   async readInitialUrl() {
     const url = await Linking.getInitialURL()
     // Addresses with https belong to the deep-link service, and only it knows where they lead.

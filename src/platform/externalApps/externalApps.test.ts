@@ -1,4 +1,4 @@
-import {opening} from './opening'
+import {externalApps} from './externalApps'
 
 test.each([
   'javascript:alert(1)',
@@ -7,14 +7,14 @@ test.each([
   'no address',
 ])('refuses %s', async url => {
   const open = jest.spyOn(window, 'open').mockReturnValue(null)
-  await expect(opening.openUrl(url)).rejects.toThrow(`URL not supported: ${url}`)
+  await expect(externalApps.openUrl(url)).rejects.toThrow(`URL not supported: ${url}`)
   expect(open).not.toHaveBeenCalled()
 })
 
 test('a double tap opens a page once, and a later one opens it again', async () => {
   jest.useFakeTimers()
   const open = jest.spyOn(window, 'open').mockReturnValue(null)
-  const press = () => opening.openUrl('https://example.com/terms')
+  const press = () => externalApps.openUrl('https://example.com/terms')
   await Promise.all([press(), press()])
   expect(open).toHaveBeenCalledTimes(1)
   jest.advanceTimersByTime(1000)

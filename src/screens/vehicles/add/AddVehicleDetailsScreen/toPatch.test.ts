@@ -1,6 +1,6 @@
 import {createPreferredUnits} from '@/state/preferredUnits/preferredUnits'
 
-import {noDetails, toInstructions, type VehicleDetails} from './toInstructions'
+import {noDetails, toPatch, type VehicleDetails} from './toPatch'
 
 const time = new Date('2026-12-20T05:00:00.000Z')
 const reading = (value: number) => ({
@@ -37,7 +37,7 @@ test.each<{
   },
 ])('$name', ({entered, known = noDetails, system, sent}) => {
   const {fromPreferredDistance: toMiles} = createPreferredUnits(system, undefined)
-  expect(toInstructions(entered, known, {toMiles, time})).toEqual(
+  expect(toPatch(entered, known, {toMiles, time})).toEqual(
     Object.entries(sent).map(([path, value]) => ({op: 'add', path, value})),
   )
 })

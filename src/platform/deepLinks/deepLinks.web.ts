@@ -1,8 +1,8 @@
 import {launchAddress} from '../device/launchAddress'
-import type {Links} from './links.types'
+import type {DeepLinks} from './deepLinks.types'
 import {reportNoLink} from './noLink'
 
-export const links: Links = {
+export const deepLinks: DeepLinks = {
   /** The address that the page was opened with, unless it is the plain start page. */
   async readInitialUrl() {
     const {href, pathname, search} = launchAddress

@@ -16,7 +16,7 @@ interface Reading {
 }
 
 /** The patch operations for the details that the service does not have yet. */
-export function toInstructions(
+export function toPatch(
   {nickName, licensePlate, odometer}: VehicleDetails,
   known: VehicleDetails,
   {time, toMiles}: Reading,

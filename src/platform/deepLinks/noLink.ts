@@ -1,10 +1,10 @@
-import type {DeepLinkEvent, Links} from './links.types'
+import type {DeepLinkEvent, DeepLinks} from './deepLinks.types'
 
 const noLink: DeepLinkEvent = {error: null, params: {}, uri: null}
 
 /** The start waits for the first event of the deep-link service. Without the service, an empty event ends the
  * waiting. */
-export const reportNoLink: Links['subscribe'] = listener => {
+export const reportNoLink: DeepLinks['subscribe'] = listener => {
   const reporting = setTimeout(() => listener(noLink))
   return () => clearTimeout(reporting)
 }

@@ -7,7 +7,7 @@ type Place = 'closed' | 'covered' | 'onTop'
 
 /** The visible part of a sheet: 0 while another sheet lies above it. Otherwise it would show behind a lower
  * one, and hide the map there. */
-export function useRoomForOthers({animatedStack}: BottomSheetStack, name: string) {
+export function useShownPart({animatedStack}: BottomSheetStack, name: string) {
   const shownPart = useSharedValue(1)
   useAnimatedReaction(
     (): Place => {

@@ -6,7 +6,7 @@ import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import type {BottomSheet} from './bottomSheet.types'
 
 /** What a sheet provides to its content. */
-interface SheetInside {
+interface EnclosingSheet {
   sheet: BottomSheet
   /** The gesture that moves the sheet. */
   pan: PanGesture
@@ -16,17 +16,17 @@ interface SheetInside {
   listOffset: SharedValue<number>
 }
 
-export const SheetInsideContext = createContext<SheetInside | null>(null)
+export const EnclosingSheetContext = createContext<EnclosingSheet | null>(null)
 
-export function useSheetInside() {
-  const inside = useContext(SheetInsideContext)
+export function useEnclosingSheet() {
+  const inside = useContext(EnclosingSheetContext)
   if (!inside) throw new Error('There is no sheet around the component')
   return inside
 }
 
 /** Sets the scroll position when a list replaces another one. */
 export function useListOffset(initialOffset = 0) {
-  const {listOffset} = useSheetInside()
+  const {listOffset} = useEnclosingSheet()
   const begin = useLatestCallback(() => listOffset.set(initialOffset))
   useEffect(() => begin(), [begin])
 }

@@ -1,7 +1,7 @@
-import type {Leaving} from './leaving.types'
+import type {LeavePrompt} from './leavePrompt.types'
 
 /** A phone puts the application into the background without ending it, so nothing is lost. */
-export const leaving: Leaving = {
+export const leavePrompt: LeavePrompt = {
   askWhile() {},
   withoutAsking: leave => leave(),
 }

@@ -11,7 +11,7 @@ import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
 
 /** Returns the function that opens the details of a new vehicle and selects it on the live map below. The map
  * can only do so once it has a card for the vehicle. */
-export function useHandOver() {
+export function useNewVehicleOpener() {
   const {componentId} = useContext(HostedInstanceContext)
   const [createdVehicleId, setCreatedVehicleId] = useState<string>()
   const knownIds = useSelector(getSortedVehicleIdsList)

@@ -1,10 +1,9 @@
 import {openBrowserAsync, WebBrowserPresentationStyle} from 'expo-web-browser'
 import {Linking} from 'react-native'
+import {openOnce} from '../opening/openOnce'
+import type {ExternalApps} from './externalApps.types'
 
-import type {Opening} from './opening.types'
-import {openOnce} from './openOnce'
-
-export const opening: Opening = {
+export const externalApps: ExternalApps = {
   openUrl: openOnce(async url => {
     // Android answers whether it can open an address only for applications that were listed at build time. So
     // this simply tries.

@@ -1,7 +1,7 @@
 import {showAlert} from '../dialogs/dialogs'
-import {leaving} from '../leaving/leaving'
-import type {Opening} from './opening.types'
-import {openOnce} from './openOnce'
+import {leavePrompt} from '../leavePrompt/leavePrompt'
+import {openOnce} from '../opening/openOnce'
+import type {ExternalApps} from './externalApps.types'
 
 const pages = new Set(['http:', 'https:'])
 /** Handled by the system, without a page of their own. Any other scheme could run as script here. */
@@ -10,11 +10,11 @@ const applications = new Set(['tel:', 'sms:', 'mailto:', 'geo:'])
 const openUrl = openOnce(async url => {
   const scheme = url.slice(0, url.indexOf(':') + 1).toLowerCase()
   if (pages.has(scheme)) window.open(url, '_blank', 'noopener')
-  else if (applications.has(scheme)) leaving.withoutAsking(() => window.location.assign(url))
+  else if (applications.has(scheme)) leavePrompt.withoutAsking(() => window.location.assign(url))
   else throw new Error(`URL not supported: ${url}`)
 })
 
-export const opening: Opening = {
+export const externalApps: ExternalApps = {
   openUrl,
   openInAppBrowser: openUrl,
   openSettings: async () =>

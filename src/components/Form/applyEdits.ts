@@ -8,7 +8,7 @@ interface Edits<Values> {
 }
 
 /** Applies the user's changes to the newest values, so that changes made elsewhere are kept. */
-export const layEdits = <Values extends object>({
+export const applyEdits = <Values extends object>({
   before,
   after,
   newest,

@@ -8,7 +8,7 @@ import {createStoreWithTasks} from '@/state/createStoreWithTasks'
 import {setSortedVehicleIds} from '@/state/vehicles/actions'
 
 import {NavigationSurroundings} from '../../../../test/NavigationSurroundings'
-import {useHandOver} from './useHandOver'
+import {useNewVehicleOpener} from './useNewVehicleOpener'
 
 const reset = jest.fn()
 const open = jest.spyOn(ForwardNavigation, 'setStackRoot')
@@ -25,7 +25,7 @@ function setUp(cardVehicleIds: readonly string[] | null) {
   })
   publishCardVehicleIds(cardVehicleIds)
   store.dispatch(setSortedVehicleIds(['a', 'b', 'new']))
-  const {result} = renderHook(useHandOver, {
+  const {result} = renderHook(useNewVehicleOpener, {
     wrapper: ({children}) => (
       <NavigationSurroundings store={store} appInstanceId="test" componentId="AddVehicleScreen">
         {children}

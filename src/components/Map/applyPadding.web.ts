@@ -1,4 +1,4 @@
 import type {MapHandle} from './map.types'
 
 /** The browser's map applies a new padding by itself. */
-export const keepPlace = (_map: MapHandle) => {}
+export const applyPadding = (_map: MapHandle) => {}

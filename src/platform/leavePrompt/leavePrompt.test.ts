@@ -1,13 +1,13 @@
-import {opening} from '../opening/opening'
-import {leaving} from './leaving'
+import {externalApps} from '../externalApps/externalApps'
+import {leavePrompt} from './leavePrompt'
 
 test('who would lose something is asked, unless he calls for help', async () => {
   jest.useFakeTimers()
   jest.spyOn(console, 'error').mockImplementation()
-  leaving.askWhile(() => true)
+  leavePrompt.askWhile(() => true)
   const isAsked = () => !window.dispatchEvent(new Event('beforeunload', {cancelable: true}))
   expect(isAsked()).toBe(true)
-  await opening.openUrl('tel:911')
+  await externalApps.openUrl('tel:911')
   expect(isAsked()).toBe(false)
   jest.runAllTimers()
   expect(isAsked()).toBe(true)

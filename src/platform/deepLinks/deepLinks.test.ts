@@ -1,19 +1,19 @@
 import {Linking} from 'react-native'
 
 import type {Push} from '../push/push.types'
-import type {Links} from './links.types'
+import type {DeepLinks} from './deepLinks.types'
 
 jest.mock('react-native-branch', () => ({}))
-const {links: phoneLinks}: {links: Links} = jest.requireActual('./links.ts')
+const {deepLinks: phoneLinks}: {deepLinks: DeepLinks} = jest.requireActual('./deepLinks.ts')
 
 /** Loads the modules as in a page that was just opened at the address. */
-function openPage(address: string): {links: Links; push: Push; isIOS: () => boolean} {
+function openPage(address: string): {deepLinks: DeepLinks; push: Push; isIOS: () => boolean} {
   window.history.replaceState(null, '', address)
   jest.resetModules()
   return {
     ...require('../push/push'),
     ...require('../device/operatingSystem'),
-    ...require('./links'),
+    ...require('./deepLinks'),
   }
 }
 
@@ -26,7 +26,7 @@ test.each([
   ['/password-new?token=abc', 'http://localhost/password-new?token=abc'],
   ['/?intercom=1', 'http://localhost/?intercom=1'],
 ])('a page opened at %s was started with the link %s', async (address, link) => {
-  expect(await openPage(address).links.readInitialUrl()).toBe(link)
+  expect(await openPage(address).deepLinks.readInitialUrl()).toBe(link)
 })
 
 test.each([
@@ -51,14 +51,14 @@ test('what the address asks of the system holds for the rest of the tab', () => 
 
 test('the notification that started the application is no link, and is told once', async () => {
   const message = {data: {href: '/65a/home'}}
-  const {links, push} = openPage(`/?push=${encodeURIComponent(JSON.stringify(message))}`)
-  expect(await links.readInitialUrl()).toBeNull()
+  const {deepLinks, push} = openPage(`/?push=${encodeURIComponent(JSON.stringify(message))}`)
+  expect(await deepLinks.readInitialUrl()).toBeNull()
   expect(await push.readInitialMessage()).toEqual(message)
   expect(await push.readInitialMessage()).toBeNull()
 })
 
 test('a start without link does not wait for the deep-link service', async () => {
-  const {links} = openPage('/')
-  const event = await new Promise(resolve => links.subscribe(resolve))
+  const {deepLinks} = openPage('/')
+  const event = await new Promise(resolve => deepLinks.subscribe(resolve))
   expect(event).toEqual({error: null, params: {}, uri: null})
 })

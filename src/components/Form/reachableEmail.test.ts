@@ -1,4 +1,4 @@
-import {addressToWriteTo} from './addressToWriteTo'
+import {reachableEmail} from './reachableEmail'
 
 test.each([
   ['nina@quorvel.example', true],
@@ -7,5 +7,5 @@ test.each([
   ['nina@', false],
   ['', true],
 ])('the service can write to "%s": %p', (address, isValid) =>
-  expect(addressToWriteTo('Email must be valid.').isValidSync(address)).toBe(isValid),
+  expect(reachableEmail('Email must be valid.').isValidSync(address)).toBe(isValid),
 )

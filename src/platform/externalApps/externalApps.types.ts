@@ -5,7 +5,7 @@ interface InAppBrowserColors {
 }
 
 /** Opens what lies outside the application. */
-export interface Opening {
+export interface ExternalApps {
   /** Opens the system browser, the dialler or the application that the address belongs to. Fails with
    * "URL not supported: " and the address when there is none. */
   openUrl(url: string): Promise<void>

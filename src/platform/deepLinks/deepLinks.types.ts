@@ -8,7 +8,7 @@ export interface DeepLinkEvent {
   uri: string | null
 }
 
-export interface Links {
+export interface DeepLinks {
   /** The address with which the operating system started the application, if with any. */
   readInitialUrl(): Promise<string | null>
   /** Listens to the deep-link service; answers with the way to stop. A build without the service
