@@ -23,8 +23,6 @@ type Options = {
   port?: number
   /** From where it can be reached: this machine, unless it is to listen at another of its addresses. */
   host?: string
-  /** The same seed gives the same data, but for the times, which follow the clock. */
-  seed?: number
   clock?: Clock
   /** An exported browser build, served at the same address. */
   staticFolder?: string
@@ -35,6 +33,9 @@ type Options = {
   /** Whether users get notifications without a control being used. */
   isLively?: boolean
 }
+
+/** The same seed gives the same data, but for the times, which follow the clock. */
+const FIRST_SEED = 1
 
 export type RunningService = {
   port: number
@@ -92,7 +93,6 @@ async function listen(server: Server, port: number, host: string): Promise<numbe
 export async function startService({
   port = 0,
   host = '127.0.0.1',
-  seed: seedNumber = 1,
   clock = systemClock,
   staticFolder,
   developmentPort,
@@ -116,7 +116,7 @@ export async function startService({
   addControls(router, service, {
     journal,
     rules,
-    reset({seed = seedNumber, ...start}) {
+    reset({seed = FIRST_SEED, ...start}) {
       resetting.abort()
       resetting = new AbortController()
       journal.clear()
@@ -129,7 +129,7 @@ export async function startService({
 
   const openPort = await listen(server, port, host)
   service.address = address ?? `http://localhost:${openPort}`
-  resetService(service, seedNumber, isLively)
+  resetService(service, FIRST_SEED, isLively)
 
   return {
     port: openPort,
