@@ -6,7 +6,7 @@ import {useTheme} from '@/themes/useTheme'
 
 const maps = {'blurred-map-light': lightMap, 'blurred-map-dark': darkMap}
 
-/** Stands where the map will be. */
+/** A blurred picture, shown in place of the map. */
 export function BlurredMapView({style, ...props}: Omit<ImageProps, 'source'>) {
   const theme = useTheme()
   const {width, height} = useWindowDimensions()

@@ -11,7 +11,7 @@ import type {SwitcherVehicle} from './cards/switcherVehicles'
 import {useVehicleSwitcherCardsContext} from './cards/VehicleSwitcherCardsContext'
 import {useMapTripId, useMapVehicleId} from './selection'
 
-/** Covers the map while it has nothing to show: the vehicle of the card in the middle has no position. */
+/** Covers the map while the vehicle of the current card has no position. */
 export function EmptyMapView() {
   const {animatedPosition, animatedSortedVehiclesList, snapInterval} =
     useVehicleSwitcherCardsContext()
@@ -44,7 +44,7 @@ const cover = isIOS() ? (
   <BlurredMapView style={StyleSheet.absoluteFill} />
 )
 
-/** Between a vehicle with a position and one without, the cover is whole from half the way on. */
+/** Between a vehicle with a position and one without, the map is fully covered from half the way on. */
 export function coverOpacity(
   cardPosition: number,
   vehicles: readonly Pick<SwitcherVehicle, 'hasPosition'>[],

@@ -19,7 +19,7 @@ import {VEHICLES_MAP_BUTTON_PADDING} from './map/mapConstants'
 import {useMapTrip, useMapTripId} from './selection'
 import {useTripBottomSheetContext, useTripsBottomSheetContext} from './trips/tripSheets'
 
-/** What explains the map, below the left end of the top bar. */
+/** The legends of the map, below the left end of the top bar. */
 export function LegendColumn() {
   const top = useTopOfControls()
   const showsWeather = useSelector(({megaMap}: RootState) => megaMap.shouldShowWeatherAlerts)
@@ -48,7 +48,7 @@ function TripColumn({place, showsWeather}: TripColumnProps) {
   )
 }
 
-/** A rising sheet of trips covers the column, or pushes it aside where both have room. */
+/** A rising trips sheet covers the column, or pushes it aside where there is room for both. */
 function useMakingRoomForTrips() {
   const hasRoomForBoth = useAvailableLayoutColumns() === 2
   const {columnWidth} = useVehicleSwitcherCardsContext()
@@ -68,10 +68,10 @@ function useMakingRoomForTrips() {
   return {opacity, shift}
 }
 
-/** The column is out of the way well before the sheet gets there. */
+/** How far the column is moved aside. It is out of the way well before the sheet gets there. */
 export function shiftBeside(height: number, [low = 0, top = 0]: readonly number[], width: number) {
   'worklet'
-  // In a low window the sheet has hardly that far to go.
+  // In a low window, the sheet hardly moves that far.
   const end = Math.max(top - 170, (low + top) / 2)
   return interpolate(height, [low, end], [0, width], Extrapolation.CLAMP)
 }

@@ -9,7 +9,7 @@ import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalN
 import type {RootState} from '@/state/rootReducer'
 import {useTheme} from '@/themes/useTheme'
 
-/** Opens the menu of the application. It carries a mark while something waits there to be read again. */
+/** Opens the application's menu. Has a mark while the menu contains notices or banners to read again. */
 export function MenuButton() {
   const onPress = useGlobalNavigationProps('MenuButton', 'onLeftButtonPress')
   return (

@@ -6,11 +6,11 @@ import {BlurredMapView} from './BlurredMapView'
 import {TopBarLinearGradientUnderlay} from './TopBarLinearGradientUnderlay'
 
 interface PictureOfMapProps {
-  /** Nothing is said to somebody who has to sign in. */
+  /** Absent for users who have to sign in, who see no message. */
   awaited?: Awaited | undefined
 }
 
-/** Stands in place of the map until there is a vehicle to show on it. */
+/** Replaces the map until there is a vehicle to show. */
 export const PictureOfMap = ({awaited}: PictureOfMapProps) => (
   <>
     <BlurredMapView />

@@ -10,12 +10,12 @@ import {Icon} from '@/icons/Icon'
 import {useTheme} from '@/themes/useTheme'
 
 interface ChevronProps {
-  /** From 0, folded, to 1, unfolded. */
+  /** From 0 (folded) to 1 (unfolded). */
   animatedState: SharedValue<number>
   style?: StyleProp<ViewStyle>
 }
 
-/** Turns half round while what it belongs to unfolds. */
+/** A chevron that turns over while something unfolds. */
 export function ToggleableViewMoreChevronSvg({animatedState, style}: ChevronProps) {
   const theme = useTheme()
   const turned = useAnimatedStyle(() => {

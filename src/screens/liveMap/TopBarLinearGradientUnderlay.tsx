@@ -4,7 +4,7 @@ import {EasedGradient} from '@/components/Gradient/EasedGradient'
 import {useNavigationConstants} from '@/navigation/context/useNavigationConstants'
 import {useTheme} from '@/themes/useTheme'
 
-/** Darkens the top of the map, so that the bar over it can be read. */
+/** Darkens the top of the map to keep the top bar readable. */
 export function TopBarLinearGradientUnderlay() {
   const theme = useTheme()
   const {screenTopOffset} = useNavigationConstants()

@@ -33,7 +33,7 @@ const importVehiclesView = async () => {
 }
 const VehiclesView = lazy(importVehiclesView)
 
-/** The root of the application: the live map, or a picture of one until the first vehicle is known. */
+/** The bottom screen of the application: the live map, or a picture of it until the first vehicle is loaded. */
 export const VehiclesScreen: NavigationComponent = () => {
   useAuthorization()
   useCodeOfLiveMap()
@@ -45,7 +45,7 @@ export const VehiclesScreen: NavigationComponent = () => {
   useLeaveNoPropsBehind()
   const awaited = useFirstFetches()
   const vehicle = useVehicleKnowledge()
-  // Whoever swipes on to a vehicle that is not there yet keeps the cards, to swipe back.
+  // If the user swipes to a vehicle that is not loaded, the cards stay, so that he can swipe back.
   const [hasMap, setHasMap] = useState(false)
   const showsMap = vehicle === 'known' || (vehicle === 'listed' && hasMap)
   if (showsMap !== hasMap) setHasMap(showsMap)
@@ -66,7 +66,7 @@ const liveMap = (
   </Suspense>
 )
 
-/** Signing in brings the vehicles along. Where that answer was lost, the account is asked for. */
+/** The vehicles come with the sign-in. If its answer was lost, the account is fetched. */
 function useFirstFetches() {
   const isSignedIn = useSelector(selectAuthorizationToken) !== null
   const areVehiclesKnown = useSelector(({vehicles}: RootState) => vehicles.data !== null)
@@ -78,7 +78,7 @@ function useFirstFetches() {
     : {name: 'your vehicles', fetch: vehicles}
 }
 
-/** Lists of vehicles leave out much of what the map and the cards show. */
+/** Lists of vehicles lack much of what the map and the cards show. */
 function useVehicleKnowledge() {
   const vehicleId = useMapVehicleId()
   return useSelector((state: RootState) => {
@@ -88,15 +88,15 @@ function useVehicleKnowledge() {
   })
 }
 
-/** Fetches it together with the vehicle. Who has to sign in first does not wait for it. */
+/** Loads the map's code together with the vehicle. Not awaited when the user has to sign in first. */
 function useCodeOfLiveMap() {
   const isSignedIn = useSelector(selectAuthorizationToken) !== null
-  // An address can lead to a trip.
+  // A link can open a trip.
   const opensWithTrips = useGlobalNavigationPropsOf('TripsBottomSheet', 'vehicleId') !== undefined
   useEffect(() => {
     if (!isSignedIn) return
     const code = [importVehiclesView(), loadMapLibrary(), opensWithTrips && importLaterParts()]
-    // What draws it asks again, and tells the user.
+    // The component that needs the code tries again, and reports a failure.
     Promise.all(code).catch(() => {})
   }, [isSignedIn, opensWithTrips])
 }
@@ -110,7 +110,7 @@ function useMapColoredBackground() {
   }, [vehiclesScreenBackgroundColor])
 }
 
-/** Everything that was opened over this screen goes with it, and so does what it was given. */
+/** Removes the inputs of all screens that were opened over this one, because they close together with it. */
 function useLeaveNoPropsBehind() {
   const dispatch = useDispatch()
   const appInstanceId = useGlobalNavigationAppInstanceIdContext()

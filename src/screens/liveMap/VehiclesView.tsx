@@ -23,8 +23,8 @@ import {TripBottomSheetProvider} from './trips/TripBottomSheetProvider'
 import {TripsBottomSheet} from './trips/TripsBottomSheet'
 import {TripsBottomSheetProvider} from './trips/TripsBottomSheetProvider'
 
-/** The live map with everything on it and over it. Each provider reads those around it. What they hold
- * is drawn once: a change reaches only who reads it. */
+/** The live map with its controls, cards and sheets. Each provider uses those around it, and renders its
+ * children only once: a change only reaches components that read it. */
 export const VehiclesView = () => (
   <VehicleSwitcherCardsProvider>
     <VehiclesMapViewProvider>

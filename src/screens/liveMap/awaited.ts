@@ -2,16 +2,16 @@ import {createContext, useEffect, useState} from 'react'
 
 import type {AwaitedViewProps} from '@/components/ServerData/AwaitedView'
 
-/** At an ordinary start the map is there before anybody asks what it waits for. */
+/** In milliseconds. At a normal start, the map is there before the user wonders what is loading. */
 const PATIENCE = 1500
 
 /** What the map waits for. */
 export type Awaited = Pick<AwaitedViewProps, 'name' | 'fetch'>
 
-/** Given while the vehicle on the map is only known from a list. */
+/** Provided while the vehicle on the map is only known from a list. */
 export const AwaitedVehicleContext = createContext<Awaited | undefined>(undefined)
 
-/** Whether the user is to be told of it. */
+/** Whether loading takes so long that the user should be told what is missing. */
 export function useIsLate({fetch}: Awaited) {
   const [isLate, setIsLate] = useState(false)
   useEffect(() => {

@@ -1,11 +1,11 @@
 interface Visitor {
   isSignedIn: boolean
-  /** Null while the account's vehicles are not known. */
+  /** Null while the account's vehicles are unknown. */
   firstVehicleId: string | undefined | null
   vehicleId: string | undefined
 }
 
-/** What a visitor of the vehicles screen sees. */
+/** What the user sees when he opens the vehicles screen. */
 export type Entry = 'signIn' | 'noVehicles' | 'firstVehicle' | 'map'
 
 export function decideEntry({isSignedIn, firstVehicleId, vehicleId}: Visitor): Entry {

@@ -1,17 +1,17 @@
 import {StyleSheet} from 'react-native'
 
-// In points. Sheets, cards and the controls over the map leave room for each other by them.
+// In points. Sheets, cards and the controls over the map use these heights to leave room for each other.
 
 export const COMMUNICATION_STATUS_BUTTON_HEIGHT = 55
 export const COMMUNICATION_STATUS_BUTTON_BOTTOM_MARGIN = 10
 
-/** Leaves of a vehicle's card what tells whose it is. */
+/** Leaves only the vehicle's name and picture visible. */
 export const COLLAPSED_CARD_HEIGHT = 170
 
 export const PAGINATION_DOTS_CONTAINER_HEIGHT = 25
 export const PAGINATION_DOTS_BORDER_WIDTH = StyleSheet.hairlineWidth
 
-// With the handle above them.
+// Including the handle above them.
 export const TRIPS_BOTTOM_SHEET_HEADER_HEIGHT = 73
 export const TRIP_BOTTOM_SHEET_HEADER_HEIGHT = 93
 

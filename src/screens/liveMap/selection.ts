@@ -8,14 +8,14 @@ import type {RootState} from '@/state/rootReducer'
 import {selectTripByVehicleIdAndTripId} from '@/state/trips/selectors'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
-/** The vehicle that the live map shows, also within its sheets. */
+/** The id of the vehicle on the live map, also for use within its sheets. */
 export const useMapVehicleId = () => useGlobalNavigationPropsOf('VehiclesScreen', 'vehicleId')
 
-/** The trip that the live map shows. */
+/** The id of the trip on the live map. */
 export const useMapTripId = () =>
   useGlobalNavigationPropsOf('VehiclesScreen', 'tripId') || undefined
 
-/** The vehicle of the sheet around the component. The map can be on its way to another one. */
+/** The id of the enclosing sheet's vehicle. The map may already be moving to another one. */
 export const useSheetVehicleId = () => useGlobalNavigationProps('TripsBottomSheet', 'vehicleId')
 
 export function useSheetVehicle() {
@@ -23,7 +23,7 @@ export function useSheetVehicle() {
   return useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId}))
 }
 
-/** By which its trips are told. */
+/** The offset from UTC for the times of the vehicle's trips. */
 export function useSheetUtcOffset() {
   const vehicleId = useSheetVehicleId()
   return useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.utcOffset)
@@ -32,10 +32,10 @@ export function useSheetUtcOffset() {
 export const useSheetTripId = () =>
   useGlobalNavigationProps('TripsBottomSheet', 'tripId') || undefined
 
-/** Undefined while none is selected, and while the selected one is not loaded. */
+/** Undefined while no trip is selected or the selected one is not loaded. */
 export const useMapTrip = () => useTrip(useMapVehicleId(), useMapTripId())
 
-/** Whether the map shows what is now: that says nothing about a trip of the past. */
+/** Whether the map shows the current state and not a past trip. */
 export function useShowsPresent() {
   const hasTrip = useMapTripId() !== undefined
   const isTripInProgress = useMapTrip()?.inProgress === true

@@ -17,8 +17,8 @@ import {TOP_BAR_TITLE_ID} from './topBar'
 const selectFirstVehicleId = ({vehicles}: RootState) =>
   vehicles.data && vehicles.data.vehicles[0]?.id
 
-/** Lets nobody see the map who is not signed in or has no vehicle. What it presents covers the screen;
- * when that has gone, it looks again. */
+/** Opens the sign-in or the first-vehicle screen over the map for users who need them, and checks again when
+ * that screen closes. */
 export function useAuthorization() {
   const store = useStore<RootState>()
   const {clearPropsGlobally} = useGlobalNavigationPropsActions()

@@ -6,10 +6,10 @@ import {isIOS} from '@/platform/device/operatingSystem'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {selectAuthorizationToken} from '@/state/authorization/selectors'
 
-/** Android drops what is asked or shown while a screen is still sliding in. */
+/** In milliseconds. Android ignores dialogs that open while a screen is still sliding in. */
 const TIME_TO_SETTLE = isIOS() ? 0 : 1500
 
-/** Runs whenever the user has arrived at the map, also from another screen or application. */
+/** Runs whenever the user comes to the map, even from another screen or application. */
 export function useOnArrival(act: () => void) {
   const isSignedIn = useSelector(selectAuthorizationToken) !== null
   const isActive = useApplicationState() === 'active'

@@ -4,7 +4,7 @@ import {requestPermission} from '@/state/firebaseMessaging/actions'
 
 import {useOnArrival} from './useOnArrival'
 
-/** Asks for push messages once the user has arrived at the map. */
+/** Asks for the permission for push messages once the user has come to the map. */
 export function useRequestPermissionOnScreenFocusOrAppStateChange() {
   const dispatch = useDispatch()
   useOnArrival(() => dispatch(requestPermission()))

@@ -15,7 +15,7 @@ import {useMapTripId, useMapVehicleId} from './selection'
 import {MENU_BUTTON_ID, SEARCH_BUTTON_ID, TOP_BAR_TITLE_ID} from './topBar'
 import {VehiclesSearchableListButton} from './VehiclesSearchableListButton'
 
-/** Tells the top bar what is shown below it, and what its buttons open. */
+/** Sets the title of the top bar, and handles its buttons. */
 export function useTopBar() {
   const {updateProps} = useGlobalNavigationPropsActions()
   const presentGarage = useGaragePresenter()

@@ -8,10 +8,10 @@ import {FEATURE_KEYS} from '@/state/whatsNew/actions'
 
 import {useOnArrival} from './useOnArrival'
 
-/** Who leaves the application without closing the announcement is not told again before its next start. */
+/** If the user leaves the application without closing the announcement, it comes again at the next start only. */
 let isAnnounced = false
 
-/** Tells of the weather alerts, until the user has read it. */
+/** Announces the weather alerts until the user has read the announcement. */
 export function useWeatherAnnouncement() {
   const {getState} = useStore<RootState>()
   useOnArrival(() => {

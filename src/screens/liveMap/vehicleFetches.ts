@@ -49,9 +49,9 @@ export function useVehicleBulkProximityFetch() {
     if (hasAnswer) isTold.current = false
   }, [hasAnswer])
   useEffect(() => {
-    // An expired session is told by an alert of its own, and a lost connection by the bar at the bottom.
+    // An expired session has an alert of its own, and a lost connection is shown by the bar at the bottom.
     if (!error || isUnanswered(error) || isUnauthorized(error) || isTold.current) return
-    // Not again with each card that the user swipes to.
+    // Only one alert, even if the user swipes on.
     isTold.current = true
     showAlert(
       'Uh Oh',

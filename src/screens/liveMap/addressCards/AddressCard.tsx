@@ -25,14 +25,14 @@ const ROW_HEIGHT = 60
 
 export interface AddressCardProps extends MapPlace {
   title: string
-  /** The address as it is told, by default just that. */
+  /** Replaces the address, which is the default. */
   subtitle?: ReactNode
-  /** Until there is one, nothing can be done with the place. */
+  /** Without an address, the actions are disabled. */
   address?: string | null
   heading?: number
 }
 
-/** Tells where something is, and takes the user there in other ways. */
+/** Shows an address, with buttons to open it elsewhere. */
 export function AddressCard({
   title,
   address,

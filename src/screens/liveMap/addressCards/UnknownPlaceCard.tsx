@@ -9,7 +9,7 @@ import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 
 import {HEADER_HEIGHT} from './AddressCard'
 
-/** Of a vehicle that has yet to tell where it is. */
+/** For a vehicle that has not reported its position yet. */
 export function UnknownPlaceCard({title}: {title: string}) {
   const card = useRef<BottomCardSheetHandle>(null)
   const {bottom} = useSafeAreaInsets()

@@ -13,7 +13,7 @@ export interface UpdatableAddressCardProps
   extends Omit<AddressCardProps, 'address' | 'subtitle'>,
     Pick<UpdatableAddressOptions, 'cacheKey' | 'initialAddress' | 'updateFrequency'> {}
 
-/** The card of a place whose address has to be looked up, and that may move. */
+/** The address card of a place that may move, and whose address has to be looked up. */
 export function UpdatableAddressCard({
   cacheKey,
   initialAddress,

@@ -12,7 +12,7 @@ import {UpdatableAddressCard, type UpdatableAddressCardProps} from './UpdatableA
 
 const {navigationOptions} = AddressCard
 
-/** Of a place whose address is known. */
+/** For a place with a known address. */
 export const AddressBottomCardSheetOverlay: NavigationComponent = () => (
   <AddressCard {...useGlobalNavigationProps('AddressBottomCardSheetOverlay')} />
 )
@@ -45,7 +45,7 @@ export const VehicleAddressBottomCardSheetOverlay: NavigationComponent = () => {
 }
 VehicleAddressBottomCardSheetOverlay.navigationOptions = navigationOptions
 
-/** Of the vehicle as the trip's last report has it, which may be behind the vehicle's own. */
+/** The vehicle's position in the trip's last report, which may be older than the vehicle's own. */
 export const TripVehicleCoordinateAddressBottomCardSheetOverlay: NavigationComponent = () => {
   const {vehicleId, tripId} = useGlobalNavigationProps(
     'TripVehicleCoordinateAddressBottomCardSheetOverlay',

@@ -11,7 +11,7 @@ import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {PaginationDots} from './PaginationDots/PaginationDots'
 import {useVehicleSwitcherCardsContext} from './VehicleSwitcherCardsContext'
 
-/** Who swipes on before a card has settled finds the next one there already. */
+/** The user may swipe on before a card has settled, so the next ones are rendered already. */
 const REACH = 2
 
 interface CardStripProps {
@@ -23,11 +23,11 @@ interface CardStripProps {
   animatedPosition: SharedValue<number>
   onSettle?: (index: number) => void
   accessibilityLabel?: string
-  /** Each is as wide as a card. */
+  /** Each child is as wide as a card. */
   children: ReactNode
 }
 
-/** Cards side by side, with dots below them that tell which one is the current. */
+/** Cards side by side, with dots below them that mark the current one. */
 export function CardStrip({
   accessibilityLabel,
   animatedIndex,
@@ -42,7 +42,7 @@ export function CardStrip({
   const isPresented = useSharedState(sheet.hasPresented)
   const {bottom} = useSafeAreaInsets()
   const isOneColumn = useAvailableLayoutColumns() === 1
-  // In two columns the map beside the cards is free.
+  // With two columns, the map beside the cards stays free.
   const width = isOneColumn ? undefined : columnWidth + inset
   return (
     <View style={[styles.column, {paddingBottom: bottom, width}]}>

@@ -9,7 +9,7 @@ import {useVehicleSwitcherCardsBottomSheetContext} from './cardsSheet'
 import {VehicleCard} from './VehicleCard/VehicleCard'
 import {useVehicleSwitcherCardsContext} from './VehicleSwitcherCardsContext'
 
-/** Takes the status bar out of sight behind the card. */
+/** Moves the status bar behind the card. */
 const STATUS_WAY = 2.5 * COMMUNICATION_STATUS_BUTTON_HEIGHT
 
 interface SwitcherCardProps {
@@ -43,7 +43,7 @@ export const SwitcherCard = memo(function SwitcherCard({vehicleId, index}: Switc
       ),
     }
   })
-  /** Beside the map there is room for one card: the others wait out of sight. An empty style would leave them there
+  /** Beside the map there is room for one card, so the others are hidden. An empty style would keep them hidden
    * once the window is narrow. */
   const columnStyle = useAnimatedStyle(() => {
     const cardsAway = isAlone ? animatedPosition.get() / snapInterval - index : 0

@@ -13,7 +13,7 @@ import {SwitcherCard} from './SwitcherCard'
 import {useOnVehicleSwitch} from './useOnVehicleSwitch'
 import {useVehicleSwitcherCardsContext} from './VehicleSwitcherCardsContext'
 
-/** One card for each vehicle. The one that the strip comes to rest on is selected. */
+/** One card for each vehicle. The card at which the strip stops becomes the selected one. */
 export function VehicleSwitcherCards() {
   const {animatedCurrentIndex, animatedPosition, strip} = useVehicleSwitcherCardsContext()
   const sheet = useVehicleSwitcherCardsBottomSheetContext()
@@ -47,7 +47,7 @@ export function VehicleSwitcherCards() {
   )
 }
 
-/** Tells screen readers of a change of vehicle, wherever it comes from. */
+/** Announces a change of the vehicle to screen readers. */
 function ShownVehicle() {
   const vehicleId = useMapVehicleId()
   const name = useSelector(

@@ -16,7 +16,7 @@ import {useCardsMapView} from './useCardsMapView'
 import {useTripsOnOverDrag} from './useTripsOnOverDrag'
 import {VehicleSwitcherCards} from './VehicleSwitcherCards'
 
-/** The home state of the live map: the cards below it. They stay while other sheets open above them. */
+/** The sheet with the vehicle cards, which is always open. Other sheets open above it. */
 export function VehicleSwitcherCardsBottomSheet() {
   const context = useVehicleSwitcherCardsBottomSheetContext()
   useEffect(() => context.getBottomSheetRef().current?.present(), [context])
@@ -54,7 +54,7 @@ function leaveApplication() {
   return true
 }
 
-/** Sets the cards off from the map. It stays where it is when they are pulled up. */
+/** Separates the cards from the map. It does not move when they are pulled up. */
 function BackgroundGradient() {
   const {animatedSnapPosition, snapPoints} = useVehicleSwitcherCardsBottomSheetContext()
   const style = useAnimatedStyle(() => {

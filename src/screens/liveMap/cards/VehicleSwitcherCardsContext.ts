@@ -7,18 +7,18 @@ import type {CardGeometry} from './cardGeometry'
 import type {CurrentVehicle} from './currentVehicle'
 import type {SwitcherVehicle} from './switcherVehicles'
 
-/** The strip of vehicle cards: its measures, and which card is the current one. */
+/** The strip of vehicle cards: its measures, and the current card. */
 export interface VehicleSwitcherCardsContextValue extends CardGeometry {
   animatedCurrentIndex: SharedValue<number>
   getCurrentVehicleId: () => string | undefined
-  /** Moves the strip. Without animation the vehicle is switched at once, else when the strip has come to rest. */
+  /** Moves the strip. Without animation the vehicle is selected at once, otherwise when the strip has stopped. */
   strip: RefObject<PagerHandle | null>
   /** How far the strip has been scrolled. */
   animatedPosition: SharedValue<number>
   animatedSortedVehiclesList: SharedValue<readonly SwitcherVehicle[]>
-  /** Follows the current card and what its vehicle reports. */
+  /** The vehicle of the current card with its reports. */
   animatedCurrentVehicle: SharedValue<CurrentVehicle | null>
-  /** A fetch of the current vehicle is under way. */
+  /** Whether the current vehicle is being fetched. */
   animatedFetchVehicleIsLoading: SharedValue<boolean>
 }
 

@@ -33,7 +33,7 @@ function Strip() {
   return null
 }
 
-// Nothing answers: what is sent stays under way.
+// Requests are never answered, so they stay in progress.
 const {store} = createStoreWithTasks(function* () {})
 const dispatch = (action: Action) => act(async () => void store.dispatch(action))
 const report = (document: VehicleDocument) =>
@@ -46,7 +46,7 @@ const report = (document: VehicleDocument) =>
 const selectedVehicleId = () => selectProps(store.getState(), APP, SCREEN)?.vehicleId
 
 const known = new Set<Action>()
-/** The vehicles and devices that have been asked about since the last look. */
+/** The vehicles and devices that were requested since the last call. */
 function takeRequests() {
   const {vehicles, deviceHealth} = store.getState()
   const sent = [...vehicles.loading, ...deviceHealth.loading].filter(action => !known.has(action))

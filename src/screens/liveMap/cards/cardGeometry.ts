@@ -5,7 +5,7 @@ import {
   PAGINATION_DOTS_CONTAINER_HEIGHT,
 } from '../heights'
 
-/** Measures of the strip of cards that hold for every window, in points. */
+/** The heights of the card's rows, which are the same in every window, in points. */
 const rows = {
   cardInfoRowHeight: 60,
   cardInfoRowMarginTop: 16,
@@ -24,9 +24,10 @@ const CARD_HEIGHT =
 
 const COLUMN_WIDTH = 352
 const INSET = 16
-/** In a low window the card reaches up to the top bar, and has to leave free its menu and the button below that. */
+/** In a low window, the card reaches up to the top bar, and has to leave room for the menu and the button below
+ * it. */
 const LOW_WINDOW = {height: 420, inset: 76}
-/** On each side of a card, for the next ones to be seen beside it. */
+/** On each side of a card, so that the neighbouring cards are visible. */
 const MARGIN = 4
 
 interface Surroundings {
@@ -53,7 +54,7 @@ export function cardGeometry({
   const cardWidth = snapInterval - 2 * cardHorizontalMargin
 
   const paginationDotsVisible = vehicleCount > 1
-  // Phones without an inset leave the last row at the very edge of the screen.
+  // On phones without an inset, the last row would touch the edge of the screen.
   const isAtEdge = bottomInset <= 0
   const cardBottomMargin = isAtEdge || paginationDotsVisible ? 10 : 0
   const paginationDotsRowHeight = paginationDotsVisible
@@ -64,7 +65,7 @@ export function cardGeometry({
     ...rows,
     /** From the edge of the window to the strip. */
     inset,
-    /** What the cards take from the left of the map, where they stand beside it. */
+    /** The width that the cards take from the map if they are beside it. */
     columnWidth: isOneColumn ? 0 : inset + cardWidth,
     /** From one card to the next. */
     snapInterval,
@@ -84,7 +85,7 @@ export function cardGeometry({
   }
 }
 
-/** The card nearest to the middle of the strip, -1 when there are none. */
+/** The card nearest to the middle of the strip; -1 without cards. */
 export const nearestCard = (position: number, snapInterval: number, vehicleCount: number) => {
   'worklet'
   return Math.min(Math.round(position / snapInterval), vehicleCount - 1)

@@ -4,20 +4,20 @@ import {isPixelDifferenceWithinThreshold as isSame} from '@/components/Motion/pi
 
 import type {VehiclesMapBoundMode} from '../map/mapConstants'
 
-/** What decides how much of the map the sheet of cards covers. */
+/** What the map's padding below the cards depends on. */
 export interface CoveredMap {
   /** The height of the sheet's top. */
   position: number
   snapPoints: readonly number[]
   hasPresented: boolean
   isPresentingOrDismissing: boolean
-  /** Where the sheet stood that was on top before this one. */
+  /** The height of the sheet that was on top before. */
   positionBefore: number
   mode: VehiclesMapBoundMode
   columns: 1 | 2
   screenTopOffset: number
   bottomInset: number
-  /** Of the column beside the map, where there are two. */
+  /** The width of the column beside the map, if there is one. */
   columnWidth: number
 }
 
@@ -32,8 +32,8 @@ const between = (position: number, from: [number, number], to: [number, number])
   return interpolate(position, from, to, Extrapolation.CLAMP)
 }
 
-/** What the map has to keep free. Above the sheet in one column; in two the sheet lies below the map while
- * it is low, and stands beside it when it is up. */
+/** The part of the map that the cards cover. With one column they are below the visible part. With two, a low
+ * sheet is below the map, and a high one beside it. */
 export const cardsMapPadding = (covered: CoveredMap): SheetPadding => {
   'worklet'
   const {bottomInset, columns, columnWidth, mode, position, screenTopOffset, snapPoints} = covered
@@ -55,7 +55,7 @@ export const cardsMapPadding = (covered: CoveredMap): SheetPadding => {
   }
 }
 
-/** Whether the padding is that of a sheet at rest: only then the camera can be aimed by it. */
+/** Whether the padding belongs to a sheet at rest. Only then can the camera be aimed. */
 export const hasSettledPadding = (covered: CoveredMap): boolean => {
   'worklet'
   const {bottomInset, columns, columnWidth, mode, position, screenTopOffset, snapPoints} = covered

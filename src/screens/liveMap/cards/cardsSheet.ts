@@ -1,5 +1,5 @@
 import {createBottomSheet} from '@/components/Sheet/createBottomSheet'
 
-/** Carries the strip of cards, below all other sheets of the live map. */
+/** The sheet with the strip of vehicle cards, below all other sheets of the live map. */
 export const {Provider: CardsSheetProvider, useSheet: useVehicleSwitcherCardsBottomSheetContext} =
   createBottomSheet('VehicleSwitcherCardsBottomSheet')

@@ -4,8 +4,8 @@ import type {Vehicle} from '@/state/vehicles/vehicle'
 
 import type {LocationSnapshot} from '../map/activeMarkerMovement'
 
-/** The vehicle of the current card as animations follow it. What they do not need stays in the store:
- * on a phone each new record is copied to the thread that draws. */
+/** The data of the current card's vehicle that animations need. The rest stays in the store, because phones
+ * copy each new record to the rendering thread. */
 export interface CurrentVehicle {
   id: string
   isRunning: boolean
@@ -36,7 +36,7 @@ const toLocationSnapshot = ({
   locationLastUpdated: timestamp,
 })
 
-/** The record before when it says the same, so that nothing moves for a report of fuel or battery. */
+/** Returns the previous record if nothing has changed, so that reports of fuel or battery move nothing. */
 export function nextCurrentVehicle(
   before: CurrentVehicle | null,
   vehicle: Vehicle | undefined,

@@ -1,13 +1,13 @@
 import type {Vehicle} from '@/state/vehicles/vehicle'
 
-/** What animations know of every vehicle: what seldom changes while it drives. */
+/** The data of each vehicle that animations need, which rarely changes while it drives. */
 export interface SwitcherVehicle {
   id: string
   hasPosition: boolean
   deviceIsProvisioning: boolean
 }
 
-/** The list before when it says the same: vehicles report all the time, and hardly ever change it. */
+/** Returns the previous list if nothing has changed: vehicles report continuously, but rarely change it. */
 export function nextSwitcherVehicles(
   before: readonly SwitcherVehicle[],
   vehicles: readonly Vehicle[],

@@ -6,8 +6,8 @@ import {BULK_FETCH_VEHICLES, FETCH_VEHICLE_ADDRESS} from '@/state/vehicles/actio
 
 import type {CurrentVehicle} from './currentVehicle'
 
-/** True from when the user swipes to another vehicle until no fetch is under way that tells where
- * vehicles are, whatever came of it. */
+/** True from the moment when the user swipes to another vehicle until all fetches of vehicle positions have
+ * ended. */
 export function useAnimatedFetchVehicleIsLoading(
   animatedCurrentVehicle: SharedValue<CurrentVehicle | null>,
 ) {

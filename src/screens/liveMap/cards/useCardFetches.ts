@@ -16,7 +16,7 @@ import {useFetchOnReturnToCards} from '../vehicleFetches'
 import {useVehicleSwitcherCardsBottomSheetContext} from './cardsSheet'
 import {useVehicleSwitcherCardsContext} from './VehicleSwitcherCardsContext'
 
-/** Fetches what the cards show while the user has them before him. */
+/** Fetches the data of the cards while the user sees them. */
 export function useCardFetches() {
   const sheet = useVehicleSwitcherCardsBottomSheetContext()
   const isInFront = useSharedState(sheet.isFocused)
@@ -38,7 +38,7 @@ function useDeviceHealthFetch(isInUse: boolean) {
   useFetchWhile(isInUse, bulkFetchDeviceHealth, imeis.length > 0 ? [imeis] : null, {isMissing})
 }
 
-/** A vehicle that has parked without an address gets one when its card is looked at. */
+/** A vehicle that has parked without an address gets one when the user looks at its card. */
 function useAddressFetch(isInUse: boolean) {
   const {dispatch, getState} = useStore<RootState>()
   const {animatedFetchVehicleIsLoading} = useVehicleSwitcherCardsContext()

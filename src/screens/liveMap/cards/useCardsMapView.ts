@@ -21,7 +21,8 @@ import {useVehicleSwitcherCardsContext} from './VehicleSwitcherCardsContext'
 
 const BOUND_DELAY = isAndroid() ? 275 : 0
 
-/** Keeps the map free of the cards, and aims it at the vehicle when the cards come to the front. */
+/** Sets the map's padding for the cards, and moves the camera to the vehicle when the cards become the top
+ * sheet. */
 export function useCardsMapView() {
   const sheet = useVehicleSwitcherCardsBottomSheetContext()
   const {isLastInAnimatedStack} = sheet
@@ -66,7 +67,7 @@ export function useCardsMapView() {
     ({isResting, position, boundData}, before) => {
       if (!isResting || !before) return
       const {boundAfterMapPaddingDetermined: isAskedFor, mode} = boundData
-      // In two columns the sheet leaves the map another shape at each of its heights.
+      // With two columns, the visible part of the map has another shape at each height of the sheet.
       const hasNewShape = columns === 2 && mode === 'vehicles' && position !== before.position
       if (isAskedFor || hasNewShape) scheduleOnRN(boundMap, mode)
     },

@@ -11,8 +11,8 @@ import {useMapVehicleId} from '../selection'
 import {nearestCard} from './cardGeometry'
 import {nextCurrentVehicle} from './currentVehicle'
 
-/** Which card is the current one follows the strip as it is moved. Animations are told of its vehicle, and
- * of no other: copying all vehicles to them for every report would cost more than the animations. */
+/** The current card follows the movement of the strip. Only its vehicle is passed to animations: copying all
+ * vehicles for every report would cost more than the animations themselves. */
 export function useCurrentCard(snapInterval: number) {
   const store = useStore<RootState>()
   const selectedVehicleId = useMapVehicleId()
@@ -48,8 +48,8 @@ export function useCurrentCard(snapInterval: number) {
     [snapInterval],
   )
 
-  // The user keeps the vehicle that he looks at when its place in the order changes. It comes before the
-  // next look at the store, which would take another vehicle in the old place for the current one.
+  // When the order of vehicles changes, the user keeps his vehicle. This has to happen before the next look at
+  // the store, which would take the vehicle at the old position for the current one.
   useEveryChange(getSortedVehicleIdsList, vehicleIds => {
     animatedCount.set(vehicleIds.length)
     const {index: before, vehicle} = current.current
@@ -64,7 +64,7 @@ export function useCurrentCard(snapInterval: number) {
     () => follow(current.current.index),
   )
 
-  /** Reading the shared value instead would make the caller wait for the thread that draws. */
+  /** Reading the shared value would make the caller wait for the rendering thread. */
   const getCurrentVehicleId = useCallback(() => current.current.vehicle?.id, [])
   return {animatedCurrentIndex, animatedCurrentVehicle, animatedPosition, getCurrentVehicleId}
 }

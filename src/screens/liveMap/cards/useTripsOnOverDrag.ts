@@ -13,12 +13,12 @@ import {followPull} from './pull'
 import {useTripsPresenter} from './useTripsPresenter'
 import {useVehicleSwitcherCardsContext} from './VehicleSwitcherCardsContext'
 
-/** How far above their place the cards have to be pulled. */
+/** How far the cards have to be pulled up, in points. */
 const THRESHOLD = 20
-/** A layout that changes moves the sheet too, and nobody has asked for trips then. */
+/** In milliseconds. A change of the layout moves the sheet too, and must not open the trips. */
 const SETTLING_TIME = 2500
 
-/** Opens the vehicle's trips when the cards have been pulled up and fall back. */
+/** Opens the vehicle's trips when the user pulls up the cards and lets them fall back. */
 export function useTripsOnOverDrag() {
   const {animatedSnapPosition, snapPoints} = useVehicleSwitcherCardsBottomSheetContext()
   const {animatedCurrentIndex, animatedSortedVehiclesList} = useVehicleSwitcherCardsContext()

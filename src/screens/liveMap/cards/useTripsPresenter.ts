@@ -4,7 +4,7 @@ import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/use
 
 import {useTripsBottomSheetContext} from '../trips/tripSheets'
 
-/** Opens the trips of a vehicle from their beginning. */
+/** Returns the function that opens the trips of a vehicle. */
 export function useTripsPresenter() {
   const {getBottomSheetRef, name} = useTripsBottomSheetContext()
   const {setProps} = useGlobalNavigationPropsActions()

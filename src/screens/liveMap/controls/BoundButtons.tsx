@@ -25,7 +25,8 @@ interface BoundButtonsProps {
   areInRow: boolean
 }
 
-/** What the camera can follow beside the sheet on top. When it has just stopped, a hint tells the way back. */
+/** The buttons with which the camera follows something. When it has just stopped, a hint explains how to get
+ * back. */
 export function BoundButtons({areCardsOnTop, areInRow}: BoundButtonsProps) {
   const targets = useTargets(areCardsOnTop)
   const {animatedMapBoundData} = useVehiclesMapViewContext()
@@ -37,7 +38,7 @@ export function BoundButtons({areCardsOnTop, areInRow}: BoundButtonsProps) {
   const press = (target: BoundTarget) => {
     follow[target]()
     hideAll()
-    // Who sees all vehicles for the first time has still to learn that he can come back to them.
+    // A user who sees all vehicles for the first time does not know yet how to get back to them.
     const isFirstLook = target === 'vehicles' && !hasShownVehicles.current
     if (isFirstLook) hasShownVehicles.current = true
     else forget(target)
@@ -88,7 +89,7 @@ function useTargets(areCardsOnTop: boolean) {
   })
 }
 
-/** Each hint comes again until the user has once done what it says. */
+/** Each hint appears until the user has followed it once. */
 function useHints() {
   const {dispatch, getState} = useStore<RootState>()
   const {animatedMapBoundData, animatedShowDeviceLocation} = useVehiclesMapViewContext()
@@ -130,6 +131,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'box-none',
   },
-  // One is shown at a time.
+  // Only one hint is shown at a time.
   inOnePlace: {position: 'absolute', right: 0},
 })

@@ -17,7 +17,7 @@ import {WithVehiclePosition} from './FadingView'
 import {StandingOnSheets} from './StandingOnSheets'
 import {useAreButtonsInRow} from './useAreButtonsInRow'
 
-/** Leads from the phone to the vehicle, while the map shows both. */
+/** Opens directions from the phone to the vehicle, while the map shows both. */
 export function VehiclesMapViewGetDirectionsButton() {
   const theme = useTheme()
   const vehicleId = useMapVehicleId()

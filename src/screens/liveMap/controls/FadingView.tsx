@@ -18,7 +18,7 @@ interface FadingViewProps extends ViewProps {
   animatedOpacity: Pick<SharedValue<number>, 'get'>
 }
 
-/** Controls over the map. Those that cannot be seen can be pressed no more, and the map beside them always. */
+/** Controls over the map. Invisible ones cannot be pressed, and the map beside them always can. */
 export function FadingView({animatedOpacity, style, ...props}: FadingViewProps) {
   const isSeen = useSharedState(useDerivedValue(() => animatedOpacity.get() > 0))
   const fade = useAnimatedStyle(() => ({opacity: animatedOpacity.get()}))
@@ -31,7 +31,7 @@ export function FadingView({animatedOpacity, style, ...props}: FadingViewProps) 
   )
 }
 
-/** Fades what it holds while the strip of cards moves to a vehicle that cannot be seen on the map. */
+/** Fades out its children while the strip moves to a vehicle without a position on the map. */
 export function WithVehiclePosition(props: ViewProps) {
   const {animatedPosition, animatedSortedVehiclesList, snapInterval} =
     useVehicleSwitcherCardsContext()
@@ -46,8 +46,8 @@ export function WithVehiclePosition(props: ViewProps) {
   return <FadingView {...props} animatedOpacity={opacity} />
 }
 
-/** How much of what is in the middle of the strip can be seen on the map. What is to be done for a new device lies
- * over the map, unless there is room beside it. */
+/** The visibility of the current vehicle on the map. The cards for a new device cover the map, unless there is
+ * room beside it. */
 export function seenPartAt(
   cardPosition: number,
   vehicles: readonly Pick<SwitcherVehicle, 'hasPosition' | 'deviceIsProvisioning'>[],
@@ -65,7 +65,7 @@ export function seenPartAt(
   return from + (partOf(left + 1) - from) * (position - left)
 }
 
-/** The opacity of what a sheet of trips covers when it is fully open. */
+/** The opacity of what a fully open trips sheet covers. */
 export const useOpacityBelowTrips = () => useFollowedSheet(opacityBelow)
 
 export function opacityBelow({
@@ -80,6 +80,6 @@ export function opacityBelow({
 
 const styles = StyleSheet.create({
   letThrough: {pointerEvents: 'box-none'},
-  // Android hands touches also to what has no opacity.
+  // Android also sends touches to views with opacity 0.
   pressedThrough: {pointerEvents: 'none'},
 })

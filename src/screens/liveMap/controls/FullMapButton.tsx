@@ -24,10 +24,10 @@ import {useTripBottomSheetContext, useTripsBottomSheetContext} from '../trips/tr
 import {MapButton} from './MapButton'
 import {MapHint, type MapHintHandle} from './MapHint'
 
-/** So near to its lowest point a sheet leaves the map free, in points. */
+/** In points: a sheet this close to its lowest position leaves the map free. */
 const NEARLY_LOW = 25
 
-/** Lowers the sheet of trips, so that the map can be seen, and raises it again. */
+/** Lowers the trips sheet to show the map, and raises it again. */
 export function FullMapButton() {
   const theme = useTheme()
   const sheet = useLeadingSheet()
@@ -66,7 +66,7 @@ export function FullMapButton() {
   )
 }
 
-/** Points to where the sheet would go. While that is low, the button is coloured. */
+/** Points in the direction in which the sheet would move. Coloured while the sheet is low. */
 function TurningChevron() {
   const theme = useTheme()
   const openness = useFollowedSheet(opennessOf)
@@ -113,7 +113,7 @@ function useTripSheetSnap() {
       .current?.snapToIndex(index)
 }
 
-/** Shown once to each opening of the trips, until the user has pressed the button or the hint. */
+/** Shown once each time the trips are opened, until the user has pressed the button or the hint. */
 function useHint() {
   const dispatch = useDispatch()
   const hint = useRef<MapHintHandle>(null)
@@ -140,7 +140,7 @@ function useHint() {
   return {forget, hint}
 }
 
-/** A trip that could not be loaded is told of by an alert. */
+/** A trip that could not be loaded is reported by an alert. */
 function useIsTripLoading() {
   const tripId = useMapTripId()
   const trip = useMapTrip()
@@ -154,7 +154,7 @@ function useIsTripLoading() {
 const styles = StyleSheet.create({
   letThrough: {pointerEvents: 'box-none'},
   hint: {position: 'absolute', top: 0, bottom: 0, width: 150, justifyContent: 'center'},
-  // It stands on the other side than it points to.
+  // It is on the opposite side of its control.
   right: {right: '100%', alignItems: 'flex-end'},
   left: {left: '100%', alignItems: 'flex-start'},
 })

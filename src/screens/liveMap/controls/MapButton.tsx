@@ -6,7 +6,7 @@ import {RectButton, type RectButtonProps} from '@/components/Pressable/RectButto
 import {VEHICLES_MAP_BUTTON_WIDTH} from '../map/mapConstants'
 
 interface MapButtonProps extends RectButtonProps {
-  /** It has no other words on it. */
+  /** The button has no visible text. */
   'aria-label': string
 }
 

@@ -21,10 +21,10 @@ export interface MapHintHandle {
 
 interface MapHintProps {
   ref: Ref<MapHintHandle>
-  /** The side on which the control is that it is about. */
+  /** The side on which the explained control is. */
   pointsTo: 'left' | 'right'
   children: string
-  /** It has gone by itself then. */
+  /** By then the hint has closed itself. */
   onPress?: () => void
   style?: StyleProp<ViewStyle>
 }
@@ -86,11 +86,11 @@ function useTimeToRead() {
 
 const styles = StyleSheet.create({
   letThrough: {pointerEvents: 'box-none'},
-  // Android hands touches also to what has no opacity.
+  // Android also sends touches to views with opacity 0.
   pressedThrough: {pointerEvents: 'none'},
   row: {flexDirection: 'row', alignItems: 'center'},
   mirrored: {flexDirection: 'row-reverse'},
-  // A turned triangle keeps the room that it had before.
+  // A rotated triangle takes the space of the unrotated one.
   left: {marginRight: -4, transform: [{rotate: '-90deg'}]},
   right: {marginLeft: -4, transform: [{rotate: '90deg'}]},
   bubble: {padding: 8, borderRadius: 4},

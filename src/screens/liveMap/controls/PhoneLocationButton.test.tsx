@@ -33,7 +33,7 @@ test('the map looks for the phone when the cards have made room', async () => {
   mockMap.boundToDeviceAndVehicle.mockResolvedValueOnce(undefined)
   render(<PhoneLocationButton />)
   fireEvent.click(screen.getByRole('button', {name: 'Show my location'}))
-  // The camera would aim by the room that they have left.
+  // Otherwise the camera would still use the previous padding.
   await act(() => new Promise(resolve => setTimeout(resolve, 50)))
   expect(mockMap.boundToDeviceAndVehicle).not.toHaveBeenCalled()
   mockSnapping.set(false)
@@ -41,7 +41,7 @@ test('the map looks for the phone when the cards have made room', async () => {
 })
 
 test.each([
-  // The user has been told what is missing.
+  // The user has seen an alert.
   ['denied', 0],
   ['granted', 1],
 ])('a phone that does not find itself while the permission is %s', async (status, alerts) => {

@@ -21,7 +21,7 @@ import {MapButton} from './MapButton'
 
 const PURPLE = '#9230d9'
 
-/** Shows where the phone is, and the vehicle with it. The phone may have to look for itself first. */
+/** Shows the phone and the vehicle on the map. The phone may have to find its position first. */
 export function PhoneLocationButton() {
   const theme = useTheme()
   const {animatedIsPhoneAwaited, animatedShowDeviceLocation} = useVehiclesMapViewContext()
@@ -70,7 +70,7 @@ function usePhoneFinder() {
 }
 
 async function tellOfFailure() {
-  // A user who keeps the phone's position to himself has been told what is missing.
+  // If the permission is missing, the user has already seen an alert.
   const isAllowed = (await location.readPermission()).status === 'granted'
   if (isAllowed && (await location.isEnabled())) {
     showAlert('Oops', `Your ${getDeviceKindName()} could not find out where it is.`)
@@ -85,6 +85,6 @@ function useHideWhenMapFollows() {
       if (isFollowing) animatedShowDeviceLocation.set(false)
     },
   )
-  // Another sheet than that of the cards has come up.
+  // A sheet other than the cards has opened.
   useEffect(() => () => animatedShowDeviceLocation.set(false), [animatedShowDeviceLocation])
 }

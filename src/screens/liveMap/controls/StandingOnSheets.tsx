@@ -3,7 +3,7 @@ import Animated, {useAnimatedStyle} from 'react-native-reanimated'
 
 import {useRideOnSheets} from '../sheets/leadingSheet'
 
-/** Controls that go up and down with the sheets. The map beside them can be pressed. */
+/** Controls that move up and down with the sheets. The map beside them can be pressed. */
 export function StandingOnSheets({style, ...props}: ViewProps) {
   const ride = useRideOnSheets()
   const lifted = useAnimatedStyle(() => ({transform: [{translateY: -ride.get()}]}))

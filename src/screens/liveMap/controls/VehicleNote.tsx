@@ -10,7 +10,7 @@ import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsConte
 import {VEHICLES_MAP_BUTTON_PADDING, VEHICLES_MAP_BUTTON_WIDTH} from '../map/mapConstants'
 import {useTopOfControls} from './useTopOfControls'
 
-/** Says what is missing of the vehicle, between the controls of the map. */
+/** Explains which data of the vehicle is missing, between the controls of the map. */
 export function VehicleNote() {
   const awaited = useContext(AwaitedVehicleContext)
   return awaited && <Note awaited={awaited} />

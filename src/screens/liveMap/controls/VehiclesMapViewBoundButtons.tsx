@@ -12,7 +12,7 @@ import {PhoneLocationButton} from './PhoneLocationButton'
 import {StandingOnSheets} from './StandingOnSheets'
 import {useAreButtonsInRow} from './useAreButtonsInRow'
 
-/** The buttons that move the map's camera, and the one that makes room for the map. */
+/** The buttons that move the camera, and the one that lowers the trips sheet. */
 export function VehiclesMapViewBoundButtons() {
   const {columnWidth} = useVehicleSwitcherCardsContext()
   const isOneColumn = useAvailableLayoutColumns() === 1
@@ -50,6 +50,6 @@ const styles = StyleSheet.create({
     alignItems: 'flex-end',
     gap: VEHICLES_MAP_BUTTON_PADDING,
   },
-  // The first one is the outermost, and hints about the others do not cover it.
+  // The first button is the outermost one, so that hints about the others do not cover it.
   row: {flexDirection: 'row-reverse'},
 })

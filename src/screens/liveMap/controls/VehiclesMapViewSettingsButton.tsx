@@ -17,13 +17,13 @@ import {FadingView, useOpacityBelowTrips, WithVehiclePosition} from './FadingVie
 import {MapButton} from './MapButton'
 import {useTopOfControls} from './useTopOfControls'
 
-/** Opens what the user can change about the map. It goes while there is no map to be seen. */
+/** Opens the map settings. Hidden while no map is visible. */
 export function VehiclesMapViewSettingsButton() {
   const top = useTopOfControls()
   const isOneColumn = useAvailableLayoutColumns() === 1
   const opacityBelowTrips = useOpacityBelowTrips()
   const opacity = useDerivedValue(() => (isOneColumn ? opacityBelowTrips.get() : 1))
-  // The map shows the trip then, wherever the vehicle may be.
+  // The map then shows the trip, wherever the vehicle is.
   const hasTrip = useMapTripId() !== undefined
   const isShowingTrip = useLeadingKind() !== 'cards' && hasTrip
   return (

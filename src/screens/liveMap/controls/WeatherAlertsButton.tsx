@@ -15,7 +15,7 @@ import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import {WithVehiclePosition} from './FadingView'
 import {MapButton} from './MapButton'
 
-/** Leads to the warnings of severe weather, and tells by its colour whether there are any where the map is. */
+/** Opens the weather alerts. Its colour shows whether there are any in the area of the map. */
 export function WeatherAlertsButton() {
   const theme = useTheme()
   const {animatedZoomLevel} = useVehiclesMapViewContext()

@@ -6,7 +6,7 @@ import {
 
 import type {MapBoundData} from '../map/VehiclesMapViewContext'
 
-/** What the buttons of the map have the camera follow. */
+/** What the camera can follow by a button. */
 export const boundTargets = {
   trip: {
     label: 'Show the whole trip',
@@ -37,12 +37,12 @@ interface Situation {
   areCardsOnTop: boolean
   hasTrip: boolean
   isTripInProgress: boolean
-  /** The user has put the trip away. */
+  /** Whether the user has closed the trip. */
   isUnselectedTripMode: boolean
   locatedVehicles: number
 }
 
-/** The buttons that there is a use for, from the top. */
+/** The buttons that are useful at the moment, from the top. */
 export function chooseTargets({
   areCardsOnTop,
   hasTrip,
@@ -55,7 +55,7 @@ export function chooseTargets({
   return [...(hasTrip ? ['trip' as const] : []), ...(isVehicleOfUse ? ['vehicle' as const] : [])]
 }
 
-/** What the camera has just stopped following, so that the user may want to know the way back. */
+/** What the camera has just stopped following, so that a hint can explain how to get back. */
 export function findLostTarget(
   before: MapBoundData | null,
   {mode, skipRecenterCalloutRender}: MapBoundData,
@@ -63,6 +63,6 @@ export function findLostTarget(
 ): BoundTarget | null {
   'worklet'
   if (!before || before.mode === 'none' || mode !== 'none' || skipRecenterCalloutRender) return null
-  // The camera has left the vehicle to show the phone beside it.
+  // The camera has stopped following the vehicle to show the phone beside it.
   return before.mode === 'vehicle' && isPhoneShown ? null : before.mode
 }

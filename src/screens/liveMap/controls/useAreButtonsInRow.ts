@@ -8,11 +8,11 @@ import {useHighestRideOnSheets} from '../sheets/leadingSheet'
 import {useTopOfControls} from './useTopOfControls'
 
 const LEAST_GAP = 8
-/** The settings, and below them three buttons of which two hang together. */
+/** The height of the settings button and three buttons below it, two of which are joined. */
 const COLUMN = 4 * VEHICLES_MAP_BUTTON_WIDTH + VEHICLES_MAP_BUTTON_PADDING + LEAST_GAP
 
-/** Whether the buttons that stand on the sheets stand side by side: in a low window they would reach the settings
- * above them. */
+/** Whether the buttons above the sheets are placed side by side: in a low window, a column would reach the
+ * settings button. */
 export function useAreButtonsInRow() {
   const {height} = useWindowDimensions()
   const top = useTopOfControls()

@@ -7,7 +7,8 @@ import {useBoundAndSnap} from '../map/useBoundAndSnap'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import type {BoundTarget} from './boundTargets'
 
-/** Has the camera follow something. The cards make room for all vehicles, or tell more of the one. */
+/** Returns the functions that make the camera follow something. The cards are lowered for all vehicles, and
+ * raised for a single one. */
 export function useFollow(): Record<BoundTarget, () => void> {
   const {boundToTrip, boundToVehicle, boundToVehicles} = useVehiclesMapViewContext()
   const sheet = useVehicleSwitcherCardsBottomSheetContext()

@@ -1,4 +1,4 @@
 import {useNavigationConstants} from '@/navigation/context/useNavigationConstants'
 
-/** Where the controls below the top bar begin. */
+/** The top edge of the controls below the top bar. */
 export const useTopOfControls = () => useNavigationConstants().screenTopOffset + 15

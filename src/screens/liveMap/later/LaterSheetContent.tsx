@@ -10,7 +10,7 @@ interface LaterSheetContentProps {
   name: 'TripBottomSheetContent' | 'TripsBottomSheetContent'
 }
 
-/** What a sheet shows, as soon as its code is there. */
+/** The content of a sheet, once its code is loaded. */
 export function LaterSheetContent({name}: LaterSheetContentProps) {
   const theme = useTheme()
   const {fetch, parts} = useLaterParts()

@@ -7,7 +7,7 @@ export async function importLaterParts() {
 }
 const useCode = createLaterCode(importLaterParts)
 
-/** What the live map shows only when it is asked for. */
+/** Loads the parts of the live map that are not needed at the start. */
 export function useLaterParts() {
   const {code: parts, fetch} = useCode()
   return {parts, fetch}

@@ -19,7 +19,7 @@ import {useColouring} from '../trips/useTripRequest'
 import {toBandItems, toLimitItems} from './legendItems'
 import {UnfoldingLegend} from './UnfoldingLegend'
 
-/** What the colours of the trip on the map mean. */
+/** Explains the colours of the trip on the map. */
 export function TripMapViewLegend() {
   const vehicleId = useMapVehicleId()
   const hasTrip = useMapTrip() !== undefined
@@ -55,7 +55,7 @@ function Legend({bands, threshold, vehicleId}: LegendProps) {
     <View style={styles.letThrough}>
       <UnfoldingLegend
         items={areBandsShown ? toBandItems(bands, units) : toLimitItems(threshold, units, theme)}
-        // A band begins at its speed; what is over a limit has no such bounds.
+        // A band begins at its speed; colours for exceeded limits have no such bounds.
         areLabelsAtBounds={areBandsShown}
         action={areBandsShown && bands.length === 0 ? 'Add' : 'Edit'}
         onAction={openSettings}
@@ -69,7 +69,7 @@ function Legend({bands, threshold, vehicleId}: LegendProps) {
   )
 }
 
-/** Posted limits are known only when a trip has ended. */
+/** Speed limits are only known once a trip has ended. */
 function ColouringControl({onRefused}: {onRefused: () => void}) {
   const dispatch = useDispatch()
   const isInProgress = useMapTrip()?.inProgress === true

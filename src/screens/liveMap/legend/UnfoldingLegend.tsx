@@ -29,23 +29,23 @@ const HEADER_HEIGHT = 70
 const ITEM_HEIGHT = 15
 const BLOCK_WIDTH = 6
 const PADDING = 10
-/** The border of the box takes its part. */
+/** The width without the border and padding. */
 const CONTENT_WIDTH = WIDTH - 2 * PADDING - 2 * StyleSheet.hairlineWidth
-/** Puts the colours in the middle. */
+/** Centres the colours. */
 const FOLDED_MARGIN = (FOLDED_WIDTH - 2 * PADDING - BLOCK_WIDTH) / 2
 const LINE_WIDTH = 13
 
 interface UnfoldingLegendProps {
   items: readonly LegendItem[]
-  /** The labels stand at the lower edges of their colours, with a line to each. */
+  /** Whether the labels are at the lower edges of their colours, with a line to each. */
   areLabelsAtBounds: boolean
   action: string
   onAction: () => void
-  /** Stands between the title and the colours. */
+  /** Shown between the title and the colours. */
   children: ReactNode
 }
 
-/** A column of colours. A press unfolds what they mean and what can be changed about them. */
+/** A column of colours. A press unfolds their meaning and settings. */
 export function UnfoldingLegend({
   action,
   areLabelsAtBounds,
@@ -151,7 +151,7 @@ const between = (unfolding: SharedValue<number>, folded: number, unfolded: numbe
   return interpolate(unfolding.get(), [0, 1], [folded, unfolded], Extrapolation.CLAMP)
 }
 
-/** There is no room for words before. */
+/** There is no room for text before. */
 const inSecondHalf = (unfolding: SharedValue<number>) => {
   'worklet'
   return interpolate(unfolding.get(), [0.5, 1], [0, 1], Extrapolation.CLAMP)
@@ -160,7 +160,7 @@ const inSecondHalf = (unfolding: SharedValue<number>) => {
 const styles = StyleSheet.create({
   box: {padding: PADDING},
   header: {overflow: 'hidden', marginBottom: 2},
-  // It is not laid out anew while it comes into view.
+  // The layout does not change while the header appears.
   headerContent: {width: CONTENT_WIDTH},
   titleRow: {
     flexDirection: 'row',
@@ -169,7 +169,7 @@ const styles = StyleSheet.create({
     marginBottom: 8,
   },
   title: {fontFamily: fonts.helveticaNowBold, lineHeight: 20},
-  // Larger than its word, but within the box: a browser would scroll to what is beyond.
+  // A touch area larger than the text, but within the box: a browser would scroll to what is outside.
   action: {paddingLeft: 30, paddingBottom: 8, marginBottom: -8},
   actionText: {fontSize: 12, lineHeight: 20},
   colors: {flexDirection: 'row', marginBottom: 6},

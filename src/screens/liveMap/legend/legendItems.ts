@@ -9,7 +9,7 @@ export interface LegendItem {
   label: string
 }
 
-/** The speed at which each colour begins, the fastest on top. */
+/** The speed at which each colour begins, the fastest at the top. */
 export function toBandItems(bands: readonly SpeedBand[], units: PreferredUnits): LegendItem[] {
   const slowest = {speed: 0, color: DEFAULT_SPEED_BAND_COLOR}
   const isComplete = bands[0]?.speed === 0
@@ -18,7 +18,7 @@ export function toBandItems(bands: readonly SpeedBand[], units: PreferredUnits):
     .map(({color, speed}) => ({color, label: formatSpeed(speed, units)}))
 }
 
-/** How far over the posted limit each colour is, and from how far on the user wants to be told. */
+/** For each colour, by how much the speed limit is exceeded, and from where on the user is notified. */
 export function toLimitItems(threshold: number, units: PreferredUnits, theme: Theme): LegendItem[] {
   const far = formatSpeed(threshold, units)
   return [

@@ -16,10 +16,11 @@ import {toRealtimeChange} from './vehicleMessage'
 
 const MINUTE = 60_000
 
-/** One for the application: the limit on changes of the store must hold whatever is drawn anew. */
+/** Shared by the whole application, so that the limit on changes of the store holds even when the map is
+ * rendered again. */
 const gate = createChangeGate(changes => getStore().dispatch(applyRealtimeChanges(changes)))
 
-/** Keeps every vehicle up to date while the user can see the map. */
+/** Keeps all vehicles up to date while the map is visible. */
 export function VehiclesRealtimeUpdatesSubscriber() {
   const vehicleIds = useSelector(getSortedVehicleIdsList)
   const isScreenFocused = useIsScreenFocused()
@@ -53,7 +54,7 @@ function VehicleRealtimeUpdatesSubscriber({vehicleId}: {vehicleId: string}) {
   return null
 }
 
-/** A vehicle that falls silent sends nothing that would tell so. */
+/** When a vehicle stops reporting, no message says so. */
 function useAgeingCommunicationStatuses(isVisible: boolean) {
   const dispatch = useDispatch()
   const isAnyRunning = useSelector(getIsAnyVehicleRunning)

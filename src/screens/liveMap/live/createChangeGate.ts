@@ -1,12 +1,12 @@
 import type {RealtimeChange} from '@/state/vehicles/actions'
 
-/** How long changes wait for others, so that many vehicles on the road cost no more than two changes of
- * the store a second. */
+/** In milliseconds: how long changes wait for others, so that many driving vehicles cause no more than two
+ * changes of the store per second. */
 const WINDOW = 500
 
 type Apply = (changes: readonly RealtimeChange[]) => void
 
-/** Lets the changes of one vehicle through as they come, and those of all others together. */
+/** Passes the changes of one vehicle on at once, and those of all others together. */
 export function createChangeGate(apply: Apply) {
   let held: RealtimeChange[] = []
   let isOpen = true
@@ -25,7 +25,7 @@ export function createChangeGate(apply: Apply) {
       held.push(change)
       if (isOpen) release()
     },
-    /** What was held of the same vehicle happened before. */
+    /** Earlier changes of the same vehicle have to be applied first. */
     passAtOnce(change: RealtimeChange) {
       const isOfSameVehicle = ({meta}: RealtimeChange) => meta.vehicleId === change.meta.vehicleId
       const earlier = held.filter(isOfSameVehicle)

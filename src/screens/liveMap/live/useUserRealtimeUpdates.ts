@@ -10,7 +10,7 @@ import type {RootState} from '@/state/rootReducer'
 
 import {toAccountActions} from './userMessage'
 
-/** Follows what happens to the account elsewhere, whatever the user looks at. */
+/** Follows changes of the account, whatever is on the screen. */
 export function useUserRealtimeUpdates() {
   const store = useStore<RootState>()
   const userId = useSelector(getAuthorizedUserId)
@@ -31,6 +31,6 @@ export function useUserRealtimeUpdates() {
   useRealtimeUpdates(subscription, handle)
 }
 
-/** One question at a time, and none that the user does not see. */
+/** One request of integrations at a time, and only while the user can see it. */
 const canAsk = ({makerOAuthRequest}: RootState) =>
   appState.current() === 'active' && makerOAuthRequest.data === null

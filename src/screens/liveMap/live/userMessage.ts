@@ -11,8 +11,8 @@ import {addVehicle, requestRemoveVehicles, setSortedVehicleIds} from '@/state/ve
 import type {VehicleRole} from '@/state/vehicles/vehicle'
 import type {VehicleDocument} from '@/state/vehicles/vehicleDocument'
 
-/** What a message of the user's topic has the store do, in this order. One that leaves out what its action
- * is about does nothing. */
+/** The actions for a message of the user's topic, in this order. A message without the necessary data causes
+ * none. */
 export function toAccountActions({action, value}: RealtimeMessage): readonly Action[] {
   switch (action) {
     case 'fetchMessages':

@@ -7,7 +7,7 @@ import {
   updateVehicleFromRealtimePatch,
 } from '@/state/vehicles/actions'
 
-/** The members that a patch may change here. With any other the whole vehicle would have to be read. */
+/** The members that a patch can change here. For any other, the whole vehicle would have to be fetched. */
 const PATCH_PATHS: readonly unknown[] = [
   '/imei',
   '/model/make',
@@ -17,7 +17,7 @@ const PATCH_PATHS: readonly unknown[] = [
   '/model/year',
 ]
 
-/** What a message of a vehicle's topic changes; null for nothing. */
+/** The change in a message of a vehicle's topic; null if there is none. */
 export function toRealtimeChange(
   vehicleId: string,
   {action, value}: RealtimeMessage,

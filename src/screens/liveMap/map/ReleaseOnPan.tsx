@@ -8,11 +8,11 @@ import {isIOS} from '@/platform/device/operatingSystem'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import {useReleaseMap} from './useReleaseMap'
 
-/** A finger that trembles on a marker does not move the map. */
+/** In points: a finger that trembles on a marker must not release the map. */
 const SHORTEST_PAN = 8
 
-/** Frees the camera as soon as a finger moves a map that goes along with a vehicle. An iPhone tells of the
- * movement too late: by then the next frame has put the camera back and ended it. */
+/** Lets the user move a map that follows a vehicle, as soon as his finger moves. iOS reports the movement too
+ * late: by then the next frame has set the camera again and ended the gesture. */
 export const ReleaseOnPan = ({children}: {children: ReactNode}) =>
   isIOS() ? <PanDetector>{children}</PanDetector> : children
 
@@ -22,7 +22,7 @@ function PanDetector({children}: {children: ReactNode}) {
   const start = useSharedValue({x: 0, y: 0})
   const pan = useMemo(
     () =>
-      // It only looks on and never begins by itself: the gesture stays the map's.
+      // Only watches the finger and never activates, so that the map keeps the gesture.
       Gesture.Manual()
         .onTouchesDown(({allTouches: [finger]}) => {
           if (finger) start.set({x: finger.x, y: finger.y})

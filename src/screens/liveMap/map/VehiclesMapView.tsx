@@ -25,7 +25,7 @@ import {useReleaseMap} from './useReleaseMap'
 import {useVehicleModeMapCameraUpdate} from './useVehicleModeMapCameraUpdate'
 import {useVehiclesMapViewContext} from './VehiclesMapViewContext'
 
-/** The map with everything that is on it. */
+/** The map with all its content. */
 export function VehiclesMapView() {
   useVehicleModeMapCameraUpdate()
   useMapPaddingCorrection()
@@ -90,11 +90,11 @@ function PhoneLocation() {
   const {animatedShowDeviceLocation} = useVehiclesMapViewContext()
   const isShown = useSharedState(animatedShowDeviceLocation)
   const isAlwaysShown = useSelector(({megaMap}: RootState) => megaMap.alwaysShowDeviceLocation)
-  // The user may have allowed it only now, when he was asked for the button: the marker looks once.
+  // The marker reads the permission only once, and the user may have just given it.
   return (isShown || isAlwaysShown) && <DeviceLocationMarker key={String(isShown)} />
 }
 
-/** The map looks at the vehicle from the first moment on. */
+/** The map starts at the vehicle. */
 function useInitialCamera() {
   const {animatedCurrentVehicle} = useVehicleSwitcherCardsContext()
   return useMemo(() => {

@@ -6,21 +6,21 @@ import type {Coordinate, EdgePadding, MapHandle} from '@/components/Map/map.type
 import type {ActiveMarkerMovementDescriptor, LocationSnapshot} from './activeMarkerMovement'
 import type {VehiclesMapBoundMode} from './mapConstants'
 
-/** Writers replace the whole record: a flag that they leave out is off from then on. */
+/** Always write the whole record: omitted flags are false. */
 export interface MapBoundData {
   mode: VehiclesMapBoundMode
-  /** The camera was placed on purpose: no hint that it can be brought back. */
+  /** The camera was placed by a button, so no hint explains how to get back. */
   skipRecenterCalloutRender?: boolean
-  /** A sheet has yet to come to rest before the camera moves. Until then no gesture releases the map. */
+  /** The camera waits for a sheet to come to rest. Until then, gestures do not release the map. */
   boundAfterMapPaddingDetermined?: boolean
 }
 
-/** Brings what they name into view, and has the camera follow it. */
+/** Each brings something into view and makes the camera follow it. */
 export interface VehiclesMapBoundMethods {
   boundToVehicle: () => void
   boundToVehicles: () => void
   boundToTrip: () => void
-  /** Fails when the phone cannot tell where it is. Does nothing when the user does not wait for that. */
+  /** Rejects if the phone's position is unknown. Does nothing if the user turns to something else meanwhile. */
   boundToDeviceAndVehicle: () => Promise<void>
 }
 
@@ -29,25 +29,25 @@ export interface PolylineMarkerHandle {
   hide: () => void
 }
 
-/** What everything on and over the live map shares. The record never changes: whoever reads it is not
- * drawn again for it, and follows the shared values instead. These are replaced, never changed in place. */
+/** Shared by everything on and over the live map. The record never changes, so reading it causes no renders:
+ * follow the shared values instead. Always replace their values, never change them in place. */
 export interface VehiclesMapViewContextValue extends VehiclesMapBoundMethods {
-  /** What bars and sheets cover at the edges of the map. */
+  /** The edges of the map covered by bars and sheets. */
   animatedMapPadding: SharedValue<EdgePadding>
   animatedMapBoundData: SharedValue<MapBoundData>
   animatedMaxZoomLevel: SharedValue<number>
   animatedZoomLevel: SharedValue<number>
   animatedShowDeviceLocation: SharedValue<boolean>
-  /** The user waits for that: the phone still looks where it is. */
+  /** Whether the phone is looking for its position after a press of the user. */
   animatedIsPhoneAwaited: SharedValue<boolean>
 
-  /** Where the active marker is drawn right now. */
+  /** The current position of the active marker on the map. */
   animatedActiveMarkerCoordinateLatitude: SharedValue<number>
   animatedActiveMarkerCoordinateLongitude: SharedValue<number>
   animatedActiveMarkerMovementDescriptor: SharedValue<ActiveMarkerMovementDescriptor>
-  /** Where the line behind the moving marker begins. */
+  /** The start of the line behind the moving marker. */
   animatedGrowingPolylineStartLocationSnapshot: SharedValue<LocationSnapshot>
-  /** What the vehicle had reported when the map was created: the past of the marker's first move. */
+  /** The vehicle's reports when the map was created, for the first movement of the marker. */
   initialLocationSnapshots: {latest: LocationSnapshot; secondLast: LocationSnapshot}
 
   getMapViewRef: () => RefObject<MapHandle | null>

@@ -1,6 +1,6 @@
 import type {Coordinate} from '@/components/Map/map.types'
 
-/** A point that a vehicle reported. */
+/** A position that a vehicle has reported. */
 export interface LocationSnapshot extends Coordinate {
   /** Miles per hour. */
   speed?: number
@@ -8,7 +8,7 @@ export interface LocationSnapshot extends Coordinate {
   locationLastUpdated?: string
 }
 
-/** Why the active marker moved, and whether it jumped ("immediate") or glides ("animated"). */
+/** Why the active marker has moved. "immediate" is a jump, "animated" a glide. */
 export const ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REASONS = {
   VEHICLE_SWITCHED: 'vehicleSwitched',
   REGULAR_UPDATE_15_SECONDS_CONFIG: 'regularUpdate_15SecondsConfig',
@@ -25,7 +25,7 @@ export const ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REASONS = {
 export type ActiveMarkerMovementReason =
   (typeof ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REASONS)[keyof typeof ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REASONS]
 
-/** Whether the marker is on its way for a while, and not there at once. */
+/** Whether the marker moves for a while instead of jumping. */
 export const isGlide = (reason: ActiveMarkerMovementReason | null) => {
   'worklet'
   const reasons = ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REASONS
@@ -36,15 +36,15 @@ export const isGlide = (reason: ActiveMarkerMovementReason | null) => {
   )
 }
 
-/** One move of the active marker. It is written before the marker moves, and anew for each move: two
- * moves are told apart by the identity of their records. */
+/** A movement of the active marker. Written before the marker moves, as a new record each time, because
+ * movements are distinguished by identity. */
 export interface ActiveMarkerMovementDescriptor {
   /** Null before the first move. */
   reason: ActiveMarkerMovementReason | null
-  /** Where the marker was drawn, then a point that was missed if it goes there first, then the new one. */
+  /** The marker's position, then a missed position if the marker goes there first, and then the new one. */
   locationSnapshots: readonly LocationSnapshot[]
-  /** What was reported before the first of these points. */
+  /** The report before the first of these positions. */
   contextualPastLocationSnapshot: LocationSnapshot | null
-  /** What was reported before the last of these points. */
+  /** The report before the last of these positions. */
   secondLastLocationSnapshot: LocationSnapshot | null
 }

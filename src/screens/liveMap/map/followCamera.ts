@@ -8,8 +8,8 @@ import {
 } from './activeMarkerMovement'
 import {DEFAULT_VEHICLE_CAMERA, type VehiclesMapBoundMode} from './mapConstants'
 
-/** Whether the marker glides on without a stop, and the camera with it. Only then the camera is the
- * animation's; it is the user's and the buttons' at all other times. */
+/** Whether the camera glides along with the marker. Only then an animation controls the camera; otherwise the
+ * user and the buttons do. */
 export function isCameraOnMarker(
   vehicle: Pick<CurrentVehicle, 'isRunning' | 'realTimeDataIntervalMs'> | null,
   mode: VehiclesMapBoundMode,
@@ -28,7 +28,7 @@ export interface CameraMove {
   isAnimated: boolean
 }
 
-/** How the camera goes after a marker that has just moved; null when it stays, or glides along. */
+/** How the camera follows a marker that has just moved; null if it stays or glides along. */
 export function toCameraMove(
   {reason, locationSnapshots}: ActiveMarkerMovementDescriptor,
   mode: VehiclesMapBoundMode,

@@ -9,10 +9,10 @@ import {isCameraOnMarker} from './followCamera'
 import {DEFAULT_VEHICLE_CAMERA} from './mapConstants'
 import {useVehiclesMapViewContext} from './VehiclesMapViewContext'
 
-/** What the map follows frame by frame: the sheets over it, and the marker that the camera is bound to. */
+/** The props of the map that follow the sheets and the active marker in every frame. */
 export function useAnimatedMapProps() {
   const {bottom} = useSafeAreaInsets()
-  // Android's map ends above the system's own buttons.
+  // Android's map ends above the system's buttons.
   const uncoveredBottom = isAndroid() ? bottom : 0
   const {animatedCurrentVehicle} = useVehicleSwitcherCardsContext()
   const {

@@ -5,8 +5,8 @@ import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import type {VehiclesMapBoundMode} from './mapConstants'
 import {useVehiclesMapViewContext} from './VehiclesMapViewContext'
 
-/** Aims the map once it has applied a new padding, which takes it a while: it would aim by the old one. What the
- * user has chosen to see meanwhile stays. */
+/** Moves the camera once the map has applied a new padding, which takes a while. Does nothing if the user has
+ * chosen another view meanwhile. */
 export function useBoundAfterPadding(delay: number) {
   const {animatedMapBoundData} = useVehiclesMapViewContext()
   const waiting = useRef<ReturnType<typeof setTimeout>>(undefined)

@@ -5,20 +5,20 @@ import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {type AwaitedSheet, forgetAwaiting, useOnceAtRest} from './useOnceAtRest'
 
 interface BoundAndSnap {
-  /** Aims the camera. */
+  /** Moves the camera. */
   bound: () => void
   /** Moves the sheet over the map. */
   snap: () => void
   sheet: AwaitedSheet
-  /** The sheet is not to be touched. */
+  /** Only moves the camera. */
   animatedShouldOnlyBound?: Pick<SharedValue<boolean>, 'get'>
 }
 
-/** Android's map takes a while to apply the padding that the sheet leaves it. */
+/** In milliseconds: Android's map takes a while to apply a new padding. */
 const PADDING_DELAY = 50
 
-/** Aims the camera and moves a sheet. On Android the camera waits for the sheet: it would aim at the middle of
- * what was free of it before. */
+/** Moves the camera and a sheet. On Android the camera waits for the sheet, because it would use the middle of
+ * the previously visible part. */
 export function useBoundAndSnap({animatedShouldOnlyBound, bound, sheet, snap}: BoundAndSnap) {
   const boundAtRest = useOnceAtRest(sheet, () => {
     setTimeout(bound, PADDING_DELAY)

@@ -9,14 +9,14 @@ import {now} from '@/platform/clock/clock'
 import {useVehiclesMapViewContext} from './VehiclesMapViewContext'
 
 interface Options {
-  /** Of the calling sheet. */
+  /** The context of the calling sheet. */
   context: Pick<BottomSheet, 'isLastInAnimatedStack'>
-  /** Set when the map is to be bound again. The sheet does so when it has come to rest. */
+  /** Set to true to move the map again. The sheet then does so when it has come to rest. */
   animatedTriggerMapBoundUpdate: SharedValue<boolean>
   appInactiveTimeThreshold?: number
 }
 
-/** Brings a map that the user has moved back to what it showed, when he returns after a while. */
+/** When the user returns after a while, restores the view of a map that he had moved. */
 export function useBoundMapAfterAppInactive({
   context: {isLastInAnimatedStack},
   animatedTriggerMapBoundUpdate,

@@ -171,7 +171,7 @@ test('a phone that cannot tell where it is changes nothing', async () => {
   await methods.current?.boundToDeviceAndVehicle()
   expect([boundData.get(), showsDevice.get()]).toEqual([{mode: 'none'}, true])
   expect(shown()).toEqual([[place(41.1, -87.1), place(41.5, -87)]])
-  // The map keeps some distance, and only until it has looked.
+  // The zoom is limited only until the camera has moved.
   expect([...zooms, maxZoom.get()]).toEqual([16, 20])
 })
 

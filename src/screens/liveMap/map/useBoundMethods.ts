@@ -27,22 +27,22 @@ import type {VehiclesMapBoundMethods, VehiclesMapViewContextValue} from './Vehic
 
 /** Room for the buttons at the sides, and for markers at the edges. */
 const EDGE_PADDING = {top: 30, left: 91, bottom: 30, right: 91}
-/** The marker of the phone's position has a pill with directions below it. */
+/** The marker of the phone's position has a button for directions below it. */
 const DEVICE_EDGE_PADDING = {...EDGE_PADDING, bottom: 65}
 
 // In milliseconds.
-/** Maps take a while to apply a new limit of their zoom, and the padding that goes with what they follow. */
+/** Maps take a while to apply a new zoom limit, and the padding of what they follow. */
 const CHANGE_DELAY = 150
-/** The camera has come to rest by then. */
+/** By then the camera has stopped. */
 const CAMERA_DURATION = 600
 
 async function findPhone() {
-  // It has told the user what is wrong. A position that the phone still knows serves all the same.
+  // This has explained the problem to the user. A position that the phone still knows is good enough.
   await checkOperatingSystemAndAppLocationServicesState()
   return getDeviceCoordinates()
 }
 
-/** Makes the operations that move the map's camera, and repeats them as what they show moves on. */
+/** The functions that move the map's camera. They repeat the movement when what they show has moved. */
 export function useBoundMethods(
   ref: Ref<VehiclesMapBoundMethods>,
   {
@@ -84,7 +84,7 @@ export function useBoundMethods(
     return wishes.current
   }
   const boundToVehicle = () => {
-    // A map that has just got room for its vehicle goes there by itself, and keeps nobody from seeing the phone.
+    // A map that moves to its vehicle by itself must not prevent the phone from being shown.
     if (!animatedMapBoundData.get().boundAfterMapPaddingDetermined) wish()
     const center = activeMarkerCoordinate()
     if (!isKnownPosition(center)) return
@@ -126,14 +126,14 @@ export function useBoundMethods(
     const {latitude, longitude} = await findPhone().finally(() => {
       if (isLast()) animatedIsPhoneAwaited.set(false)
     })
-    // That can take long, and the user may have turned to something else: to a trip, or back to the vehicle.
+    // This may take long, and the user may have selected a trip or the vehicle meanwhile.
     const {mode} = animatedMapBoundData.get()
     const followsAnother = !isLast() || (mode !== 'none' && mode !== before)
     if (followsAnother || getAnimatedStackRef().current !== sheets) return
 
     animatedMaxZoomLevel.set(DEVICE_LOCATION_MAX_ZOOM)
     animatedShowDeviceLocation.set(true)
-    // Only now: the buttons hide the phone's position again while the map follows something.
+    // Set only now, because the buttons hide the phone's position while the map follows something.
     animatedMapBoundData.set({mode: 'none'})
     await delay(CHANGE_DELAY)
     if (isLast()) {
@@ -158,7 +158,7 @@ export function useBoundMethods(
   useEveryChange(getSortedVehiclesList, () => {
     if (animatedMapBoundData.get().mode !== 'vehicles') return
     const corners = findCorners()
-    // Vehicles that move within do not change what there is to see.
+    // Movements of vehicles within the area do not change the view.
     if (!isEqual(corners, shownCorners.current)) boundToCorners(corners)
   })
 

@@ -3,7 +3,7 @@ import {location} from '@/platform/location/location'
 
 import {useVehiclesMapViewContext} from './VehiclesMapViewContext'
 
-/** The user may have switched location services off while he was away: then the phone is nowhere. */
+/** The user may have switched off location services meanwhile, and the phone's position is unknown then. */
 export function useCheckPhoneLocationServices() {
   const {animatedShowDeviceLocation} = useVehiclesMapViewContext()
   useOnReturn(() => {
@@ -11,7 +11,7 @@ export function useCheckPhoneLocationServices() {
       isEnabled => {
         if (!isEnabled) animatedShowDeviceLocation.set(false)
       },
-      // Nobody knows, so nothing changes.
+      // Without an answer, nothing changes.
       () => {},
     )
   })

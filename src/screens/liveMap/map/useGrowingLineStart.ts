@@ -8,7 +8,7 @@ import {
 } from './activeMarkerMovement'
 import {useVehiclesMapViewContext} from './VehiclesMapViewContext'
 
-/** Where the line behind the marker begins once it has made a move; null before the first one. */
+/** The start of the line behind the marker after a movement; null before the first one. */
 export function findStartOfGrowingLine(
   move: ActiveMarkerMovementDescriptor,
 ): LocationSnapshot | null {
@@ -16,12 +16,12 @@ export function findStartOfGrowingLine(
   const {locationSnapshots, reason, secondLastLocationSnapshot} = move
   const {VEHICLE_SWITCHED} = ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REASONS
   if (reason === VEHICLE_SWITCHED) return secondLastLocationSnapshot
-  // A glide leads from the last point but one to the last. A marker that has jumped leaves no line.
+  // A glide connects the last two positions. A marker that has jumped leaves no line.
   const fromEnd = isGlide(reason) ? 2 : 1
   return locationSnapshots[locationSnapshots.length - fromEnd] ?? null
 }
 
-/** Keeps the beginning of the growing line up to date, also while no trip is drawn that has one. */
+/** Keeps the start of the growing line up to date, even while no trip with such a line is shown. */
 export function useGrowingLineStart() {
   const {
     animatedActiveMarkerMovementDescriptor: animatedMove,

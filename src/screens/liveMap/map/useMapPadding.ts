@@ -9,11 +9,11 @@ interface SheetPadding {
   animatedTopMapPadding: SharedValue<number>
   animatedBottomMapPadding: SharedValue<number>
   animatedLeftMapPadding: SharedValue<number>
-  /** Of several sheets, the one in front says what is covered. */
+  /** Of several sheets, only the one in front sets the padding. */
   animatedIsFocused: BottomSheet['isFocused']
 }
 
-/** Tells the map how much of it the calling sheet covers. */
+/** Sets the map's padding for the part that the calling sheet covers. */
 export function useMapPadding({
   animatedTopMapPadding,
   animatedBottomMapPadding,

@@ -10,7 +10,7 @@ import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsConte
 import {isCameraOnMarker} from './followCamera'
 import {useVehiclesMapViewContext} from './VehiclesMapViewContext'
 
-/** Keeps what the map shows in the middle of what the sheets leave free of it. */
+/** Keeps the centre of the map in the middle of the visible part. */
 export function useMapPaddingCorrection() {
   const {animatedCurrentVehicle} = useVehicleSwitcherCardsContext()
   const {
@@ -25,7 +25,7 @@ export function useMapPaddingCorrection() {
     (marker: Coordinate) => {
       const map = getMapViewRef().current
       if (!map) return
-      // Only here is it sure what the map shows: a button may have sent the camera elsewhere meanwhile.
+      // Checked here, because a button may have moved the camera elsewhere meanwhile.
       if (animatedMapBoundData.get().mode === 'vehicle') map.setCamera({center: marker})
       else void applyPadding(map)
     },
@@ -37,7 +37,7 @@ export function useMapPaddingCorrection() {
     () => animatedMapPadding.get(),
     (padding, before) => {
       if (!isNeeded || before === null || isSamePadding(padding, before)) return
-      // A camera that glides along is set in every frame anyway.
+      // A camera that glides along is set in every frame.
       if (isCameraOnMarker(animatedCurrentVehicle.get(), animatedMapBoundData.get().mode)) return
       scheduleOnRN(correct, {
         latitude: animatedActiveMarkerCoordinateLatitude.get(),

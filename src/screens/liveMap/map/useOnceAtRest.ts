@@ -5,15 +5,16 @@ import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 export type AwaitedSheet = Pick<BottomSheet, 'animatedIsSnapping' | 'isFocused'>
 
-/** What is to be done when a sheet rests. A quick user presses two buttons while it moves, and means the second. */
+/** The latest action that waits for each sheet. If the user presses two buttons while the sheet moves, only the
+ * second counts. */
 const awaiting = new WeakMap<AwaitedSheet['animatedIsSnapping'], object>()
 
-/** Nothing that waits for the sheet is done any more. */
+/** Cancels the action that waits for the sheet. */
 export const forgetAwaiting = ({animatedIsSnapping}: AwaitedSheet) =>
   awaiting.delete(animatedIsSnapping)
 
-/** A function that has something done as soon as a sheet, which may be moving, has come to rest. By then another
- * sheet may cover it, and what was to be done concerns nobody any more. */
+/** Returns a function that runs an action once the sheet has come to rest. If another sheet covers it by then,
+ * the action is dropped. */
 export function useOnceAtRest({animatedIsSnapping, isFocused}: AwaitedSheet, act: () => void) {
   const animatedIsDue = useSharedValue(false)
   const actIfWanted = useLatestCallback(() => {

@@ -2,7 +2,7 @@ import {useCallback} from 'react'
 
 import {useVehiclesMapViewContext} from './VehiclesMapViewContext'
 
-/** Leaves the camera to the user, who has begun to move the map. */
+/** Lets the user control the camera, after he has started to move the map. */
 export function useReleaseMap() {
   const {animatedMapBoundData} = useVehiclesMapViewContext()
   return useCallback(() => {

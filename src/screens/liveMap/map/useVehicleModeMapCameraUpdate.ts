@@ -7,7 +7,7 @@ import {ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REASONS} from './activeMarkerMovement'
 import {type CameraMove, toCameraMove} from './followCamera'
 import {useVehiclesMapViewContext} from './VehiclesMapViewContext'
 
-/** Has the camera go where the active marker has gone. */
+/** Makes the camera follow the active marker. */
 export function useVehicleModeMapCameraUpdate() {
   const {animatedActiveMarkerMovementDescriptor, animatedMapBoundData, getMapViewRef} =
     useVehiclesMapViewContext()
@@ -35,7 +35,8 @@ export function useVehicleModeMapCameraUpdate() {
     },
   )
 
-  // There is no move to a vehicle that has yet to tell where it is. The camera goes there as soon as it does.
+  // A vehicle without a position causes no movement. The camera goes to its first position as soon as there is
+  // one.
   useAnimatedReaction(
     () => {
       const vehicle = animatedCurrentVehicle.get()

@@ -18,7 +18,7 @@ import {MapOptions} from './MapOptions'
 
 const HEIGHT = 410
 
-/** What the live map looks like and what it shows besides the vehicles. Each choice holds at once. */
+/** The settings of the live map. Every choice is applied at once. */
 export const MapSettingsBottomSheetOverlay: NavigationComponent = () => {
   const theme = useTheme()
   const card = useRef<BottomCardSheetHandle>(null)

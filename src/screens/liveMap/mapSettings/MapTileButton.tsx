@@ -17,14 +17,14 @@ interface MapTileButtonProps {
   label: string
   picture: PictureName
   isOn: boolean
-  /** It shows what happens right now. */
+  /** The picture shows the current state. */
   isLive?: boolean
   isNew?: boolean
   isWide?: boolean
   onPress: () => void
 }
 
-/** Switches something on the map, and shows in small what that looks like. */
+/** Switches something on the map. Its picture shows what that looks like. */
 export function MapTileButton({
   isLive = false,
   isNew = false,

@@ -10,7 +10,7 @@ interface TileSectionProps {
   children: ReactNode
 }
 
-/** A row of tiles. A narrow phone scrolls them. */
+/** A row of tiles, which scrolls on a narrow phone. */
 export const TileSection = ({children, title}: TileSectionProps) => (
   <View>
     <Text role="heading" style={[styles.title, isIPad() && styles.centred]}>

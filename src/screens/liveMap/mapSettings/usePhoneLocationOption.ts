@@ -9,8 +9,8 @@ import {Logger} from '@/platform/logger/Logger'
 import {setAlwaysShowDeviceLocation} from '@/state/megaMap/actions'
 import type {RootState} from '@/state/rootReducer'
 
-/** Whether the map always shows where the phone is. The option is on while the user is still being asked whether
- * the application may know, and comes on when he returns from the phone's settings with a yes. */
+/** Whether the map always shows the phone. The option is on while the user is asked for permission, and also
+ * becomes active when he gives it in the phone's settings. */
 export function usePhoneLocationOption() {
   const dispatch = useDispatch()
   const isStored = useSelector(({megaMap}: RootState) => megaMap.alwaysShowDeviceLocation)
@@ -40,7 +40,7 @@ export function usePhoneLocationOption() {
         return false
       })
       question.current = asked
-      // Who has switched it off again meanwhile wants it off, whatever he answers.
+      // If the user has switched the option off meanwhile, it stays off.
       void asked.then(isAllowed => question.current === asked && keep(isAllowed))
     },
   }

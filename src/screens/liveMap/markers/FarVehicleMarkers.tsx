@@ -19,8 +19,8 @@ interface FarVehicleMarkersProps {
   onPress: (vehicleId: string) => void
 }
 
-/** The vehicles far from the current card, perhaps a thousand: one component for all of them, drawn when some
- * have moved. */
+/** The vehicles far from the current card, perhaps a thousand: one component for all, rendered when some have
+ * moved. */
 export const FarVehicleMarkers = memo(function FarVehicleMarkers({
   onPress,
   vehicleIds,

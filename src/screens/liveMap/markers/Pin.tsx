@@ -5,7 +5,8 @@ import {useTheme} from '@/themes/useTheme'
 
 import {PIN_WIDTH} from './markerLayout'
 
-/** The body of the active marker. Its shadow is drawn too: no phone casts that of a shape. */
+/** The pin of the active marker. Its shadow is part of the drawing, because phones only draw shadows of
+ * rectangles. */
 export function Pin() {
   const theme = useTheme()
   const shadow = theme['generic/black']

@@ -37,9 +37,9 @@ import {VehicleStatusMarker} from './VehicleStatusMarker/VehicleStatusMarker'
 
 const SPRING = {damping: 18, stiffness: 200, mass: 1}
 const STATUS_DELAY = 100
-/** The pin is behind the avatar then, with its tip too. */
+/** At this scale, the avatar hides the whole pin. */
 const HIDDEN_PIN_SCALE = 0.65
-/** Until the springs have come to rest. */
+/** In milliseconds: until the springs have stopped. */
 const GROWING_TIME = 800
 
 interface VehicleMapMarkerProps {
@@ -49,7 +49,8 @@ interface VehicleMapMarkerProps {
   onPress: (vehicleId: string) => void
 }
 
-/** A vehicle's avatar, which rises on a pin over the vehicle's status when it becomes the active one. */
+/** The marker of a vehicle. When the vehicle becomes active, its picture rises on a pin, with the vehicle's
+ * status below. */
 export const VehicleMapMarker = memo(function VehicleMapMarker({
   index,
   isActive,
@@ -95,7 +96,7 @@ export const VehicleMapMarker = memo(function VehicleMapMarker({
           <VehicleAvatarImage
             vehicleId={vehicleId}
             size={ACTIVE_MARKER_AVATAR_SIZE}
-            // It was to be seen on the map already if the user has pressed it there.
+            // The small picture is already loaded if the user has pressed the vehicle on the map.
             placeholder={smallPicture}
             placeholderContentFit="contain"
           />
@@ -110,8 +111,8 @@ export const VehicleMapMarker = memo(function VehicleMapMarker({
   )
 })
 
-/** The animation knows at once which vehicle is the active one. Were the others told by a drawing, the last one
- * would leap to the place of the new one before it. */
+/** Animations know at once which vehicle is active. If the others learned it from a render, the previously
+ * active marker would first jump to the new one's position. */
 function useActivePlace(vehicleId: string) {
   const {animatedCurrentVehicle} = useVehicleSwitcherCardsContext()
   const {
@@ -127,7 +128,8 @@ function useActivePlace(vehicleId: string) {
   )
 }
 
-/** From 0, the bare avatar on the vehicle's place, to 1, the avatar in the head of the pin. It is laid out there. */
+/** From 0, the picture alone at the vehicle's position, to 1, the picture on top of the pin, which is its place
+ * in the layout. */
 function useGrowth(isActive: boolean) {
   const growth = useSharedValue(isActive ? 1 : 0)
   const statusGrowth = useSharedValue(isActive ? 1 : 0)
@@ -152,7 +154,7 @@ function useGrowth(isActive: boolean) {
   return {avatarStyle, pinStyle, statusStyle}
 }
 
-/** What a value has been for the given time. */
+/** Returns a value once it has not changed for the given time. */
 function useSettled(value: boolean, duration: number) {
   const [settled, setSettled] = useState(value)
   useEffect(() => {
@@ -164,7 +166,7 @@ function useSettled(value: boolean, duration: number) {
 
 const HEAD_SIZE = {width: PIN_WIDTH, height: PIN_WIDTH}
 const styles = StyleSheet.create({
-  // Beside the pin the map is pressed, and what stands there.
+  // Touches beside the pin go to the map and its other markers.
   activeBox: {...ACTIVE_BOX, pointerEvents: 'box-none'},
   restingBox: {...RESTING_BOX, pointerEvents: 'box-none'},
   restingHead: {

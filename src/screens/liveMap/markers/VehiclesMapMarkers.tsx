@@ -14,7 +14,7 @@ import {useMoveActiveMarker} from './useMoveActiveMarker'
 import {useVehiclePress} from './useVehiclePress'
 import {VehicleMapMarker} from './VehicleMapMarker'
 
-/** Every vehicle of the account on the map. */
+/** The markers of all vehicles. */
 export function VehiclesMapMarkers() {
   useMoveActiveMarker()
   useLateUpdateLoading()

@@ -1,6 +1,6 @@
 const LOOK_INTERVAL = 1000
 
-/** Looks again and again whether something is overdue, from a while after the last sign of life on. */
+/** Checks repeatedly whether something is overdue. `startIn` sets when that begins. */
 export function createOverdueWatch(
   isOverdue: () => boolean,
   onChange: (isOverdue: boolean) => void,

@@ -2,7 +2,7 @@ import type {Coordinate} from '@/components/Map/map.types'
 
 const EARTH_RADIUS = 6_371_000
 
-/** Along the surface of the earth. Animations may ask too. */
+/** Measured along the surface of the earth. Also works in animations. */
 export const metresBetween = (from: Coordinate, to: Coordinate) => {
   'worklet'
   const radians = Math.PI / 180

@@ -2,7 +2,7 @@ import type {CurrentVehicle} from '../cards/currentVehicle'
 import type {ActiveMarkerMovementReason, LocationSnapshot} from '../map/activeMarkerMovement'
 import {nextMove} from './nextMove'
 
-/** Metres up a road that leads north, at a second. */
+/** A position some metres north on a road, at a given second. */
 const at = (metres: number, second: number): LocationSnapshot => ({
   latitude: 41 + (metres / 6_371_000) * (180 / Math.PI),
   longitude: -87,

@@ -14,30 +14,30 @@ import {
 } from '../map/activeMarkerMovement'
 import {metresBetween} from './metresBetween'
 
-/** The longest time between two fixes of which none is missing between them. */
+/** In milliseconds: after a longer gap, a position is missing in between. */
 export const LONGEST_REGULAR_GAP = REALTIME_OBD_UPDATE_INTERVAL_MS_5_SECOND_CONFIGURATION * 1.2
-/** In metres. On a longer way the marker would race across the map. */
+/** In metres. Over a longer distance, the marker would race across the map. */
 const LONGEST_GLIDE = 200
 
 interface Situation {
   vehicle: CurrentVehicle
-  /** What was known of the current vehicle at the last look; null at the first. */
+  /** The previous data of the current vehicle; null at the first call. */
   before: CurrentVehicle | null
-  /** Where the marker is drawn, perhaps half way between two fixes. */
+  /** The drawn position of the marker, perhaps between two reports. */
   marker: Coordinate
-  /** What had been reported before the first look. */
+  /** The reports before the first call. */
   initial: {latest: LocationSnapshot; secondLast: LocationSnapshot}
 }
 
 interface ActiveMarkerMove {
   movement: ActiveMarkerMovementDescriptor
-  /** Where the marker is put at once; null when it sets out from where it is drawn. */
+  /** Where the marker jumps to first; null if it starts from its drawn position. */
   start: Coordinate | null
-  /** Where it glides to; null when it is there already. */
+  /** Where the marker glides to; null if it is already there. */
   destination: Coordinate | null
 }
 
-// Functions that animations call have to stand before those that call them.
+// Functions used in animations have to be defined before those that call them.
 
 const isToMissedFix = (reason: ActiveMarkerMovementReason) => {
   'worklet'
@@ -48,7 +48,7 @@ const isToMissedFix = (reason: ActiveMarkerMovementReason) => {
   )
 }
 
-/** In milliseconds. Without both times it is no number, and so not short. */
+/** In milliseconds. NaN if a time is missing, which never counts as short. */
 const timeBetween = (earlier: LocationSnapshot, later: LocationSnapshot) => {
   'worklet'
   return Date.parse(later.locationLastUpdated ?? '') - Date.parse(earlier.locationLastUpdated ?? '')
@@ -83,7 +83,7 @@ function reasonToMove(
     : reasons.FALLBACK_DISTANCE_BASED_ANIMATED_5_SECONDS_CONFIG
 }
 
-/** How the active marker gets to where its vehicle is now; null when nobody knows where that is. */
+/** How the active marker gets to its vehicle's current position; null if that is unknown. */
 export function nextMove({before, initial, marker, vehicle}: Situation): ActiveMarkerMove | null {
   'worklet'
   const {latest, secondLast} = vehicle

@@ -1,2 +1,2 @@
-/** The browser's map glides a thousand markers as easily as one. */
+/** In milliseconds. The browser's map moves a thousand markers as easily as one. */
 export const RESTING_GLIDE = 250

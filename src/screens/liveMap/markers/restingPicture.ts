@@ -4,7 +4,7 @@ import type {Vehicle} from '@/state/vehicles/vehicle'
 
 import {RESTING_AVATAR_SIZE} from './markerLayout'
 
-/** Where the picture of a vehicle's small marker is. */
+/** The address of the picture in a vehicle's small marker. */
 export function restingPicture(
   apiAddress: string,
   {id, imageKey = ''}: Pick<Vehicle, 'id' | 'imageKey'>,

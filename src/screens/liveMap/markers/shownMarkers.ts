@@ -1,18 +1,18 @@
-/** How many cards beside the current one already have a marker that can grow into the active one. */
+/** The number of cards beside the current one whose markers can already become the active one. */
 const REACH = 3
 
 interface Selection {
   vehicleIds: readonly string[]
-  /** Of the current card. */
+  /** The index of the current card. */
   currentIndex: number
   selectedVehicleId: string | undefined
-  /** A sheet over the cards is about the selected vehicle alone. */
+  /** A sheet over the cards only concerns the selected vehicle. */
   isOnlySelectedShown: boolean
-  /** A trip of the past is about no vehicle's present place. */
+  /** While a past trip is shown, the vehicles' current positions are hidden. */
   isPastTripShown: boolean
 }
 
-/** Which vehicles have a marker: near the current card one that can come alive, else a mere picture. */
+/** The vehicles with a marker: near the current card a full one, otherwise only a picture. */
 export function shownMarkers({
   currentIndex,
   isOnlySelectedShown,

@@ -4,7 +4,7 @@ import {screen} from '@/navigation/rootLayout'
 import {useMapTripId} from '../selection'
 import {useVehicleStatsSource} from './useVehicleStatsSource'
 
-/** Gives the function that tells where the vehicle is which the map follows. */
+/** Returns the function that opens the address card of the vehicle on the map. */
 export function useAddressCard() {
   const tripId = useMapTripId()
   const isTripSource = useVehicleStatsSource() === 'trip'

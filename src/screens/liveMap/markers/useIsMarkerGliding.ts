@@ -6,7 +6,7 @@ import {REALTIME_OBD_UPDATE_INTERVAL_MS_5_SECOND_CONFIGURATION} from '@/state/ve
 
 import {useMapVehicleId} from '../selection'
 
-/** Whether the map's vehicle reports so often that its marker glides. Else it jumps. */
+/** Whether the vehicle reports so often that its marker glides instead of jumping. */
 export function useIsMarkerGliding() {
   const vehicleId = useMapVehicleId()
   return useSelector(

@@ -21,10 +21,10 @@ import {createOverdueWatch} from './createOverdueWatch'
 import {LONGEST_REGULAR_GAP} from './nextMove'
 import {GLIDE_DURATION} from './useMoveActiveMarker'
 
-/** How long the marker may stand still before anybody wonders. */
+/** In milliseconds: how long the marker may stand still before the status marker shows that it is waiting. */
 const PATIENCE = 3000
 
-/** Has the status marker wait visibly while the next position of the vehicle is late. */
+/** Makes the status marker show that the next position of the vehicle is late. */
 export function useLateUpdateLoading() {
   const {animatedActiveMarkerMovementDescriptor} = useVehiclesMapViewContext()
   const isExpected = useIsPositionExpected()
@@ -46,13 +46,13 @@ export function useLateUpdateLoading() {
   useAnimatedReaction(
     () => animatedActiveMarkerMovementDescriptor.get(),
     (movement, before) => {
-      // The first look may come after the first move.
+      // The reaction may run for the first time after the first movement.
       if (movement !== before) scheduleOnRN(onMove, movement.reason)
     },
   )
 }
 
-/** Only a vehicle that reports every few seconds is missed so soon, and only by who looks at it. */
+/** Only relevant for a vehicle that reports every few seconds, and while the user looks at it. */
 function useIsPositionExpected() {
   const {animatedCurrentVehicle} = useVehicleSwitcherCardsContext()
   const isReporting = useSharedState(

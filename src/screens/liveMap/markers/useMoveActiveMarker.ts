@@ -9,10 +9,10 @@ import {useMapTrip} from '../selection'
 import {nextMove} from './nextMove'
 import {useVehicleStatsSource} from './useVehicleStatsSource'
 
-/** The marker is still on its way when the next report sends it on, so that it never stops between two. */
+/** In milliseconds. Longer than the interval between reports, so that the marker does not stop in between. */
 export const GLIDE_DURATION = REALTIME_OBD_UPDATE_INTERVAL_MS_5_SECOND_CONFIGURATION + 650
 
-/** Moves the active marker along with its vehicle, and says how it moves. */
+/** Moves the active marker to each new position of its vehicle, and records the movement. */
 export function useMoveActiveMarker() {
   const {animatedCurrentVehicle} = useVehicleSwitcherCardsContext()
   const {
@@ -24,7 +24,7 @@ export function useMoveActiveMarker() {
   const known = useSharedValue<CurrentVehicle | null>(null)
 
   const placeOfTrip = useMapTrip()?.summary?.vehicleCoordinate
-  // Of no other trip: the one in progress is fetched again whenever the marker moves.
+  // Only for the trip in progress, which is fetched again whenever the marker moves.
   const {latitude, longitude} = (useVehicleStatsSource() === 'trip' && placeOfTrip) || {}
 
   useAnimatedReaction(

@@ -11,10 +11,10 @@ import {useBoundAndSnap} from '../map/useBoundAndSnap'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import {useAddressCard} from './useAddressCard'
 
-/** Android moves the sheet smoothly only when the strip of cards in it has settled. */
+/** In milliseconds. On Android, the sheet only moves smoothly once the strip of cards in it has settled. */
 const SHEET_DELAY = isIOS() ? 0 : 250
 
-/** What a press on a vehicle of the map does: the active one tells where it is, any other becomes active. */
+/** Handles a press on a vehicle on the map: the active one opens its address, any other becomes active. */
 export function useVehiclePress() {
   const {getState} = useStore<RootState>()
   const {getCurrentVehicleId, strip} = useVehicleSwitcherCardsContext()

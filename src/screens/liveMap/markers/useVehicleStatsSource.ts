@@ -5,8 +5,8 @@ import {useVehicleSwitcherCardsBottomSheetContext} from '../cards/cardsSheet'
 import {useMapTrip} from '../selection'
 import {useIsMarkerGliding} from './useIsMarkerGliding'
 
-/** What tells where the vehicle is. Beside the line of a trip in progress it is that trip: a vehicle that
- * reports seldom would else stand away from the end of its own line. */
+/** Where the marker's position comes from. While a trip in progress is shown, it comes from the trip: a vehicle
+ * that reports rarely would otherwise stand beside the end of its own line. */
 export function useVehicleStatsSource(): 'vehicle' | 'trip' {
   const trip = useMapTrip()
   const {isLastInAnimatedStack} = useVehicleSwitcherCardsBottomSheetContext()

@@ -25,11 +25,11 @@ import {useLaterParts} from '../later/useLaterParts'
 
 interface NewDeviceOnboardingCardProps {
   vehicleId: string
-  /** Of the vehicle's card in the strip. */
+  /** The index of the vehicle's card in the strip. */
   index: number
 }
 
-/** Stands on the name of its vehicle and leaves with it, when the user swipes on to another one. */
+/** Placed above the vehicle's name, and moves away with it when the user swipes to another vehicle. */
 export function NewDeviceOnboardingCard({index, vehicleId}: NewDeviceOnboardingCardProps) {
   const theme = useTheme()
   const {animatedCurrentIndex} = useVehicleSwitcherCardsContext()
@@ -50,7 +50,7 @@ export function NewDeviceOnboardingCard({index, vehicleId}: NewDeviceOnboardingC
         ]}
       >
         <ActivationGradient style={styles.gradient} />
-        {/* Not the card itself: it would lose the finger that moves it out of reach. */}
+        {/* Not set on the card itself, which would lose the finger that is moving it. */}
         <View ref={content} {...(!isCurrent && outOfReach)} style={styles.content}>
           {parts ? (
             <parts.NewDeviceOnboardingCardSteps vehicleId={vehicleId} />
@@ -65,7 +65,7 @@ export function NewDeviceOnboardingCard({index, vehicleId}: NewDeviceOnboardingC
 
 const GAP = 8
 
-/** Between the top bar and the row with the vehicle's name. */
+/** Between the top bar and the vehicle's name. */
 function usePlace() {
   const window = useWindowDimensions()
   const insets = useSafeAreaInsets()
@@ -87,7 +87,7 @@ function usePlace() {
   }
 }
 
-/** It is gone when the strip is halfway to the next card. */
+/** Gone once the strip is halfway to the next card. */
 function useDeparture(index: number) {
   const {animatedPosition, snapInterval} = useVehicleSwitcherCardsContext()
   const turn = useAvailableLayoutColumns() === 1 ? 0 : 72
@@ -103,7 +103,7 @@ function useDeparture(index: number) {
   })
 }
 
-/** Turns the strip, of which the card seems to be a part. */
+/** Lets swipes on the card move the strip, of which it seems to be a part. */
 function useStripSwipe() {
   const {animatedPosition, snapInterval, strip} = useVehicleSwitcherCardsContext()
   const scrollTo = useLatestCallback((index: number) => strip.current?.scrollToIndex(index))

@@ -21,8 +21,8 @@ import {WaitingStep} from './steps/WaitingStep'
 
 const asItIs = (action: Action) => action
 
-/** Where the installation of a vehicle's device stands, and the way on. The service alone decides where it
- * stands: a press asks it for another step, and the answered one is shown. */
+/** The current step of installing a device. Only the service decides which step it is: a press asks for another
+ * one, and the answer is shown. */
 export function NewDeviceOnboardingCardSteps({vehicleId}: {vehicleId: string}) {
   const dispatch = useDispatch()
   const provisioning = useSelector(
@@ -30,7 +30,8 @@ export function NewDeviceOnboardingCardSteps({vehicleId}: {vehicleId: string}) {
   )
   const imei = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.imei)
   const role = useVehicleRole(vehicleId)
-  // `useRequest` would take no other press until the service has answered: whoever changes his mind is not kept waiting.
+  // Not `useRequest`, which would ignore further presses until the answer: the user can change his mind at
+  // once.
   const [request, [send]] = useAsyncActionDispatcher('deviceProvisioning', asItIs)
   useOutcome(request, {
     onError: () =>

@@ -11,20 +11,20 @@ import {useVehicleSwitcherCardsBottomSheetContext} from '../cards/cardsSheet'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import {NewDeviceOnboardingCard} from './NewDeviceOnboardingCard'
 
-/** Over the map stands, for every vehicle with a new device, what is to be done until its first drive. */
+/** For every vehicle with a new device, the steps until its first drive, shown over the map. */
 export function NewDeviceOnboardingCards() {
   useCardsKeptUp()
   const vehicles = useSelector(selectNewDevices, isEqual)
   return vehicles.map(vehicle => <NewDeviceOnboardingCard key={vehicle.vehicleId} {...vehicle} />)
 }
 
-/** The vehicles that are being provided with a device, and the places of their cards in the strip. */
+/** The vehicles with a new device that is being installed, and the indexes of their cards. */
 const selectNewDevices = (state: RootState) =>
   getSortedVehiclesList(state).flatMap(({id, imei, deviceIsProvisioning}, index) =>
     imei && deviceIsProvisioning ? [{vehicleId: id, index}] : [],
   )
 
-/** What is to be done stands on the name of the vehicle, so that must not sink. */
+/** The steps are placed above the vehicle's name, so the cards must not be lowered. */
 function useCardsKeptUp() {
   const {animatedCurrentIndex, animatedSortedVehiclesList} = useVehicleSwitcherCardsContext()
   const {animatedSnapPosition, getBottomSheetRef, snapPoints} =

@@ -7,7 +7,7 @@ import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutC
 
 import {useLeadingSheet} from './leadingSheet'
 
-/** Holds the map and its controls. Sheets of trips can cover them, unless they have a column of their own. */
+/** Contains the map and its controls. Trips sheets can cover them, unless they have a column of their own. */
 export function BelowTrips({children}: {children: ReactNode}) {
   const isOneColumn = useAvailableLayoutColumns() === 1
   const leadingSheet = useLeadingSheet()

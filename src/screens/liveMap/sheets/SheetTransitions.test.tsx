@@ -65,7 +65,7 @@ const {store} = createStoreWithTasks(function* () {})
 const propsOf = (id: string) => selectProps(store.getState(), APP, id)
 const openSheets = () => BottomSheetStackRegistry.get(SCREEN)?.getAnimatedStackRef().current
 
-/** A trip of the first vehicle is selected, and these sheets lie over each other. */
+/** Selects a trip of the first vehicle, and opens these sheets over each other. */
 async function present(...names: string[]) {
   store.dispatch(setAppInstanceId(APP))
   for (const id of [SCREEN, TRIPS] as const) {

@@ -1,6 +1,6 @@
 import {useBottomSheetTransitionForNewlySelectedVehicle} from './useBottomSheetTransitionForNewlySelectedVehicle'
 
-/** Has a place of its own among the sheets, so that none of them is drawn again for it. */
+/** A component of its own among the sheets, so that none of them renders when it does. */
 export function SheetTransitions() {
   useBottomSheetTransitionForNewlySelectedVehicle()
   return null

@@ -24,8 +24,8 @@ import {useSingleVehicleBottomSheetContext} from './singleVehicleSheet'
 import {useIsSheetInUse} from './useIsSheetInUse'
 import {useTrackScreenViewOnBottomSheetFocus} from './useTrackScreenViewOnBottomSheetFocus'
 
-/** The card of a vehicle that has no place in the strip. As long as the strip takes all vehicles, nobody
- * opens it. */
+/** The card of a vehicle that is not in the strip. Currently the strip contains all vehicles, so it never
+ * opens. */
 export const SingleVehicleBottomSheet = withGlobalNavigationPropsForBottomSheet(
   useSingleVehicleBottomSheetContext,
 )(() => {
@@ -60,7 +60,7 @@ function Content() {
   return vehicleId && <StripOfOne vehicleId={vehicleId} />
 }
 
-/** Looks and moves like the strip of all the others: there is a place beyond the card, but nothing on it. */
+/** Looks and moves like the strip of the other cards, with an empty place beyond the card. */
 function StripOfOne({vehicleId}: {vehicleId: string}) {
   const {snapInterval} = useVehicleSwitcherCardsContext()
   const animatedPosition = useSharedValue(0)
@@ -77,7 +77,7 @@ function StripOfOne({vehicleId}: {vehicleId: string}) {
   )
 }
 
-/** The back button closes the sheet, and the map goes back to the vehicle whose card lies below it. */
+/** The back button closes the sheet, and the map returns to the vehicle whose card lies below. */
 function useReturnToStrip() {
   const {getState} = useStore<RootState>()
   const selectOnMap = useSelectOnMap()

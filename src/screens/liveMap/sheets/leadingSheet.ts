@@ -13,16 +13,16 @@ import {PAGINATION_DOTS_CONTAINER_HEIGHT} from '../heights'
 import {useTripBottomSheetContext, useTripsBottomSheetContext} from '../trips/tripSheets'
 import {useLockedAnimatedValueOnBottomSheetSnapPointsChanging} from './useLockedAnimatedValueOnBottomSheetSnapPointsChanging'
 
-/** The sheet that what floats over the map goes along with. */
+/** The sheet that the controls over the map follow. */
 export interface LeadingSheet {
   isOfTrips: boolean
-  /** The height of its top above the bottom of the screen. */
+  /** The height of its top edge above the bottom of the screen. */
   position: number
   snapPoints: readonly number[]
   arePointsChanging: boolean
 }
 
-/** The name of the sheet on top; null before the first one is presented. */
+/** The name of the top sheet; null before the first one has opened. */
 export function useTopSheetName() {
   const {animatedStack} = useBottomSheetStack()
   const animatedName = useDerivedValue(() => {
@@ -32,7 +32,7 @@ export function useTopSheetName() {
   return useSharedState(animatedName)
 }
 
-/** Whether the cards are on top, a sheet of trips, or something else. */
+/** Whether the top sheet is that of the cards, a trips sheet or another one. */
 export function useLeadingKind() {
   const topSheetName = useTopSheetName()
   const cards = useVehicleSwitcherCardsBottomSheetContext()
@@ -44,7 +44,7 @@ export function useLeadingKind() {
   return tripSheets.includes(topSheetName) ? 'trips' : 'other'
 }
 
-/** A sheet of trips while it is on top, else the cards, whatever lies over them. */
+/** The trips sheet while it is on top, otherwise the cards, even if something covers them. */
 export function useLeadingSheet() {
   const trip = pickReadings(useTripBottomSheetContext())
   const trips = pickReadings(useTripsBottomSheetContext())
@@ -63,7 +63,7 @@ export function useLeadingSheet() {
   })
 }
 
-/** A figure that follows the leading sheet. It holds still while that settles on new snap points. */
+/** A value that follows the leading sheet. It does not change while that sheet moves to new snap points. */
 export function useFollowedSheet(toFigure: (sheet: LeadingSheet) => number) {
   const leadingSheet = useLeadingSheet()
   return useLockedAnimatedValueOnBottomSheetSnapPointsChanging(
@@ -72,7 +72,7 @@ export function useFollowedSheet(toFigure: (sheet: LeadingSheet) => number) {
   )
 }
 
-/** A record that an animation reads cannot be changed any more, which sheets' records have to be. */
+/** A record used in an animation is frozen, but the records of sheets have to change. */
 const pickReadings = (sheet: BottomSheet) =>
   pick(sheet, [
     'animatedAreSnapPointsChanging',
@@ -81,7 +81,7 @@ const pickReadings = (sheet: BottomSheet) =>
     'snapPoints',
   ])
 
-/** Controls go up and down with a sheet as far as its second snap point. Above it the sheet covers them. */
+/** Controls move up with a sheet to its second snap point. Above that, the sheet covers them. */
 export function heightOfRide({
   position,
   snapPoints,
@@ -91,7 +91,7 @@ export function heightOfRide({
   return Math.max(low, Math.min(middle, position))
 }
 
-/** Between a sheet and the controls over it, in points. */
+/** The space between a sheet and the controls above it, in points. */
 const marginOver = ({isOfTrips}: LeadingSheet) => {
   'worklet'
   return isOfTrips ? 15 : 16
@@ -102,11 +102,10 @@ const highestRide = ({snapPoints: [low = 0, middle = 0]}: Pick<LeadingSheet, 'sn
   return Math.max(low, middle)
 }
 
-/** How high above the bottom of the screen the controls over the map begin. Where the sheets have a column of
- * their own, the controls stay in one place. */
+/** The height of the controls over the map. They do not move where the sheets have a column of their own. */
 export const useRideOnSheets = () => useHeightOver(heightOfRide)
 
-/** The same when the sheet has lifted them as high as it does. */
+/** The greatest height of these controls. */
 export const useHighestRideOnSheets = () => useHeightOver(highestRide)
 
 function useHeightOver(toRide: (sheet: LeadingSheet) => number) {

@@ -1,5 +1,5 @@
 import {createBottomSheet} from '@/components/Sheet/createBottomSheet'
 
-/** Shows the card of a vehicle that is not in the strip. */
+/** The sheet with the card of a vehicle that is not in the strip. */
 export const {Provider: SingleVehicleSheetProvider, useSheet: useSingleVehicleBottomSheetContext} =
   createBottomSheet('SingleVehicleBottomSheet')

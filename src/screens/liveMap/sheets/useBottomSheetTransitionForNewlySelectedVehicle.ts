@@ -18,7 +18,7 @@ import {useMapVehicleId} from '../selection'
 import {useTripBottomSheetContext, useTripsBottomSheetContext} from '../trips/tripSheets'
 import {useSingleVehicleBottomSheetContext} from './singleVehicleSheet'
 
-/** Lets the sheets of the live map follow when another vehicle is selected elsewhere. */
+/** Updates the sheets of the live map when another vehicle is selected elsewhere. */
 export function useBottomSheetTransitionForNewlySelectedVehicle() {
   const {strip} = useVehicleSwitcherCardsContext()
   const cardsSheet = useVehicleSwitcherCardsBottomSheetContext()
@@ -38,7 +38,7 @@ export function useBottomSheetTransitionForNewlySelectedVehicle() {
         break
       case tripsSheet.name:
         strip.current?.scrollToIndex(index, false)
-        // Only its place in the order may have changed. The user keeps the trip he is looking at.
+        // Only its index may have changed, and the user keeps the trip that he is looking at.
         if (vehicleId === selectedVehicleId) break
         selectOnMap({vehicleId})
         setProps(tripsSheet.name, {vehicleId})
@@ -57,7 +57,7 @@ export function useBottomSheetTransitionForNewlySelectedVehicle() {
   )
 }
 
-/** Closes all sheets, and begins with the cards anew. */
+/** Closes all sheets and shows the cards. */
 function useResetBottomSheets() {
   const {strip} = useVehicleSwitcherCardsContext()
   const cardsSheet = useVehicleSwitcherCardsBottomSheetContext()

@@ -2,8 +2,8 @@ import {useState} from 'react'
 import {now} from '@/platform/clock/clock'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
-/** A callback that is ignored until a deadline has passed: a layout that settles may look like a gesture.
- * Answers with the callback and with what moves the deadline, in milliseconds. */
+/** Returns a callback that is ignored until a deadline, because a settling layout may look like a gesture, and
+ * a function that moves the deadline, in milliseconds. */
 export function useDeferredCallback<Args extends unknown[]>(callback: (...args: Args) => void) {
   const call = useLatestCallback(callback)
   const [operations] = useState(() => {

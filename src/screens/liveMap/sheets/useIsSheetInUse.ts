@@ -5,7 +5,7 @@ import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
 import {useApplicationState} from '@/platform/appState/useApplicationState'
 import {selectIsSessionSettled} from '@/state/authorization/selectors'
 
-/** Whether the user has the sheet in front of him: only then it fetches what it shows. */
+/** Whether the user sees the sheet. Only then it fetches its data. */
 export function useIsSheetInUse({isFocused}: Pick<BottomSheet, 'isFocused'>) {
   const isInFront = useSharedState(isFocused)
   const isActive = useApplicationState() === 'active'

@@ -5,8 +5,8 @@ import {
   useSharedValue,
 } from 'react-native-reanimated'
 
-/** Holds still while a sheet settles on new snap points. What is computed from its position would else
- * jump: position and points do not change at the same moment. */
+/** A value that does not change while a sheet moves to new snap points. The sheet's position and snap points
+ * are not updated at the same moment, so values calculated from both would jump. */
 export function useLockedAnimatedValueOnBottomSheetSnapPointsChanging(
   {
     animatedAreSnapPointsChanging,

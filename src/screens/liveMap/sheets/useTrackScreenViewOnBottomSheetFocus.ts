@@ -9,7 +9,7 @@ interface TrackedSheet {
   screenName?: string
 }
 
-/** Reports each time that the sheet comes to the front. */
+/** Reports a screen view whenever the sheet becomes the top one. */
 export function useTrackScreenViewOnBottomSheetFocus({
   context: {name, isFocused},
   screenName = name,

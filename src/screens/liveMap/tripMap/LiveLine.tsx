@@ -15,7 +15,7 @@ import {useMapVehicleId} from '../selection'
 import {EDGED_WIDTH, isHardToSeeOnDark, ROUTE_WIDTH, useEdgeColor} from './lineLook'
 import {findColorForSpeed, findUntoldStretch, type Stretch} from './stretches'
 
-/** What the trip's own line does not show yet of a trip in progress: how the vehicle got to where its marker is. */
+/** The end of a trip in progress that its own line lacks: the way to the marker's current position. */
 export function LiveLine() {
   const {
     animatedActiveMarkerCoordinateLatitude,
@@ -24,7 +24,7 @@ export function LiveLine() {
     animatedGrowingPolylineStartLocationSnapshot,
   } = useVehiclesMapViewContext()
 
-  // The marker may have moved on while the trip was being loaded, whose line ends before that.
+  // The marker may have moved while the trip was loading, whose line ends earlier.
   const [initial] = useState(() => findUntoldStretch(animatedActiveMarkerMovementDescriptor.get()))
   const untold = useSharedValue(initial)
   useAnimatedReaction(

@@ -11,7 +11,7 @@ import {EDGED_WIDTH, isHardToSeeOnDark, ROUTE_WIDTH, useEdgeColor} from './lineL
 
 const BELOW_ROUTE = -1
 
-/** The way that a trip took, in the colours that tell of its speeds if there are any. */
+/** The line of a trip, coloured by speed if possible. */
 export function Route({bands = [], speedLimits = [], route}: TripSummary) {
   const blue = useTheme()['generic/blue']
   const edgeColor = useEdgeColor()

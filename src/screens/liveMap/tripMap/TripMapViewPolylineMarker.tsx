@@ -12,7 +12,8 @@ import {findNearest, isOnRoute, type PointOnRoute, type Surroundings, toPoints} 
 import {type PressedPoint, TripPointMarker} from './TripPointMarker'
 import {useDrawnColouring} from './useDrawnColouring'
 
-/** Tells of the point of the route that the user presses. It goes when the route changes, or the sheet over it. */
+/** A marker with details of the point that the user has pressed on the route. Removed when the route or the
+ * sheet over it changes. */
 export function TripMapViewPolylineMarker() {
   const surroundings = [useMapTripId(), useColouring(), useTopSheetName()]
   return <MarkerOnPress key={surroundings.join()} />
@@ -32,14 +33,14 @@ function MarkerOnPress() {
     setPoint(isHit ? toPressedPoint(found) : null)
   }
   useImperativeHandle(getPolylineMarkerRef(), () => ({
-    // A map that cannot tell where its places are on the screen leaves everything as it is.
+    // If the map cannot convert positions, nothing changes.
     show: ({coordinate}) => void show(coordinate).catch(Logger.error),
     hide: () => setPoint(null),
   }))
   return point && <TripPointMarker point={point} />
 }
 
-/** Answers with the points of the drawn route, as far as it goes at that moment. */
+/** Returns a function that finds the points of the drawn route at that moment. */
 function usePointsFinder() {
   const {animatedGrowingPolylineStartLocationSnapshot} = useVehiclesMapViewContext()
   const trip = useMapTrip()
@@ -65,7 +66,7 @@ async function toScreen(
   }
 }
 
-/** The vehicle was half way to the next point for most of the time. */
+/** Placed halfway to the next point, because it stands for the way between the two. */
 const toPressedPoint = ({after, nearest}: Surroundings<PointOnRoute>): PressedPoint => ({
   ...nearest,
   latitude: (nearest.latitude + (after ?? nearest).latitude) / 2,

@@ -28,7 +28,7 @@ interface TripMarkersProps {
   summary: TripSummary
 }
 
-/** Where a trip began and ended, and what happened on the way. */
+/** The markers for the start, the end and the events of a trip. */
 export function TripMarkers({summary, trip}: TripMarkersProps) {
   const theme = useTheme()
   const {end, start, vehicleId} = trip
@@ -37,7 +37,7 @@ export function TripMarkers({summary, trip}: TripMarkersProps) {
     <>
       {summary.startCoordinate && (
         <EndMarker
-          // A phone draws a marker's content once.
+          // A phone draws a marker's content only once.
           key={String(trip.inProgress)}
           title="Trip Start"
           {...start}
@@ -76,7 +76,8 @@ export function TripMarkers({summary, trip}: TripMarkersProps) {
 
 const STEP = 10
 
-/** Answers with more and more of the items. A long trip has hundreds of events, and the map draws the route in between. */
+/** Returns the items in growing portions. A long trip has hundreds of events, and this lets the map draw the
+ * route in between. */
 function useGradually<Item>(items: readonly Item[]) {
   const [count, setCount] = useState(0)
   const isComplete = count >= items.length
@@ -86,7 +87,7 @@ function useGradually<Item>(items: readonly Item[]) {
   return items.slice(0, count)
 }
 
-/** Many a trip ends where it began. */
+/** Many trips end where they began. */
 const ABOVE_START = 6
 
 interface EndMarkerProps {
@@ -181,7 +182,7 @@ const EventDetails = ({toDetails}: Pick<ShownEvent, 'toDetails'>) =>
     </CalloutDetail>
   ))
 
-/** There is one callout of a trip at a time. */
+/** Only one callout of a trip is open at a time. */
 function useCentreOnMarker() {
   const {getPolylineMarkerRef} = useVehiclesMapViewContext()
   const centre = useCentre()

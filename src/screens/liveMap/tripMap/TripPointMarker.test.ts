@@ -9,7 +9,7 @@ test.each([
     {'Vehicle Speed': '60 MPH', 'Posted Speed': '55 MPH', Direction: 'Northeast'},
   ],
   ['metric', {postedSpeed: 0}, {'Vehicle Speed': '97 KM/H', 'Posted Speed': 'Unavailable'}],
-  // The end of a route that still grows.
+  // The live end of a route has no posted speed.
   ['metric', {heading: 180}, {'Vehicle Speed': '97 KM/H', Direction: 'South'}],
 ] as const)('a point in %s units with %j', (system, known, told) => {
   const point = {latitude: 41, longitude: -87, actualSpeed: 60.3, ...known}

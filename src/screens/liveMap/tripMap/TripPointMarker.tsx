@@ -14,10 +14,10 @@ import {useMapTrip, useMapVehicleId} from '../selection'
 import type {PointOnRoute} from './routeHit'
 import {CENTRE_DURATION, useCentre} from './useCentre'
 
-/** A new record with each press. */
+/** A new record for each press. */
 export type PressedPoint = PointOnRoute
 
-/** Stands on the route and tells how the vehicle went there. */
+/** A marker on the route with the vehicle's speed and direction at that point. */
 export function TripPointMarker({point}: {point: PressedPoint}) {
   const {heading, latitude, longitude, timestamp} = point
   const units = usePreferredUnits()

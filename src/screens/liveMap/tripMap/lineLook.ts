@@ -8,10 +8,10 @@ import {useTheme} from '@/themes/useTheme'
 export const ROUTE_WIDTH = 4
 export const EDGED_WIDTH = 7
 
-/** Whether a colour needs a light edge on dark ground. */
+/** Whether a colour needs a light edge on a dark map. */
 export const isHardToSeeOnDark = (color: string) => new TinyColor(color).getLuminance() < 0.05
 
-/** What sets dark stretches of a route off from a dark map; null on a light one. */
+/** The colour of the edge that separates dark parts of a route from a dark map; null on a light one. */
 export function useEdgeColor() {
   const theme = useTheme()
   const isAerial = useSelector(({map}: RootState) => map.preferredTripMapType !== 'standard')

@@ -8,7 +8,7 @@ const east = {x: 400, y: 200}
 const south = {x: 200, y: 400}
 const northWest = {x: 0, y: 0}
 
-/** The road comes from the first place, goes by N and on to the second one. */
+/** The road leads from the first position through N to the second one. */
 test.each([
   ['beside a straight road', west, east, {x: 290, y: 220}, true],
   ['too far beside it', west, east, {x: 290, y: 230}, false],

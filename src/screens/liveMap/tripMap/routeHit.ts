@@ -5,13 +5,13 @@ import type {RoutePoint, TripSegment} from '@/state/trips/trip'
 
 import {metresBetween} from '../markers/metresBetween'
 
-/** The end of a route that still grows knows no posted speed. */
+/** The live end of a route has no posted speed. */
 export type PointOnRoute = Coordinate & Partial<Omit<RoutePoint, keyof Coordinate>>
 
 const isSamePlaceAndTime = (a: PointOnRoute, b: PointOnRoute | undefined) =>
   a.latitude === b?.latitude && a.longitude === b.longitude && a.timestamp === b.timestamp
 
-/** All points of a coloured route in the order of time. Stretches that meet have a point in common. */
+/** All points of a coloured route in the order of time. Adjoining parts share a point. */
 export function toPoints(
   segments: readonly TripSegment[],
   liveEnd: PointOnRoute | null,
@@ -25,7 +25,7 @@ export function toPoints(
   )
 }
 
-/** The point of a route nearest to a place, with those before and after it. */
+/** The point of a route that is nearest to a position, with the ones before and after it. */
 export interface Surroundings<Point> {
   nearest: Point
   before?: Point
@@ -42,10 +42,10 @@ export function findNearest(
   return {nearest, before: points[index - 1], after: points[index + 1]}
 }
 
-/** As much as a finger misses a line by, in points of the screen. */
+/** In points of the screen: how far a press may be from the line. */
 const REACH = 25
 
-/** Whether a press is meant for the route, by where its points are on the screen. */
+/** Whether a press belongs to the route, by the positions on the screen. */
 export function isOnRoute(press: MapPoint, {after, before, nearest}: Surroundings<MapPoint>) {
   const isBesidePoint =
     Math.abs(press.x - nearest.x) <= REACH && Math.abs(press.y - nearest.y) <= REACH

@@ -29,7 +29,7 @@ test.each<[ActiveMarkerMovementReason, number[], start: number, untold: number[]
   [reasons.TO_SECOND_LAST_IMMEDIATE_AND_FURTHER_ANIMATED_5_SECONDS_CONFIG, [3, 4, 5], 4, null],
   [reasons.PARKED_IMMEDIATE_5_SECONDS_CONFIG, [3, 4], 4, null],
   [reasons.REGULAR_UPDATE_15_SECONDS_CONFIG, [3, 4], 4, null],
-  // What had been reported of the new vehicle, not where the marker of the other one was.
+  // The vehicle's previous report, and not the position of the other vehicle's marker.
   [reasons.VEHICLE_SWITCHED, [3, 4], 9, null],
 ])('after the move "%s" over %j the line begins at %i', (reason, points, start, untold) => {
   const move = {

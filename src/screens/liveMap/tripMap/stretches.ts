@@ -7,8 +7,8 @@ import {
   type ActiveMarkerMovementDescriptor,
 } from '../map/activeMarkerMovement'
 
-// A trip in progress is drawn in three pieces: the line that the service has told of it, a stretch that the service
-// is still to tell, and the line that grows behind the marker.
+// A trip in progress is drawn in three parts: the line from the service, a part that the service has not sent
+// yet, and the line that grows behind the marker.
 
 export interface Stretch {
   start: Coordinate
@@ -16,7 +16,7 @@ export interface Stretch {
   speed: number | undefined
 }
 
-/** The stretch before a glide, which the trip's own line lacks until the service has answered. */
+/** The part before a glide, which the trip's own line lacks until the next answer. */
 export function findUntoldStretch(move: ActiveMarkerMovementDescriptor): Stretch | null {
   'worklet'
   const {contextualPastLocationSnapshot: before, locationSnapshots, reason} = move
@@ -31,7 +31,7 @@ export function findUntoldStretch(move: ActiveMarkerMovementDescriptor): Stretch
   return isRegularGlide && before && end ? {start: before, end, speed: before.speed} : null
 }
 
-/** The colour of the last band that the speed has reached. An unknown speed, which is no number, is drawn as the
+/** The colour of the highest band that the speed has reached. An unknown speed (NaN) gets the colour of the
  * slowest band. */
 export function findColorForSpeed(bands: readonly SpeedBand[] = [], speed = Number.NaN): string {
   'worklet'

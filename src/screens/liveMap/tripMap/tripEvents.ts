@@ -12,11 +12,12 @@ interface EventKind {
   name: 'idleEvent' | 'hardAccelerationEvent' | 'hardBrakingEvent' | 'maxSpeedCoordinate'
   icon: IconName
   title: string
-  /** Of its callout. */
+  /** The minimal height of its callout. */
   minHeight: number
 }
 
-/** Something that happened on the way. A long trip has hundreds: each is put into words only when the user asks. */
+/** An event of a trip. Its details are only formatted when the user opens it, because a long trip has hundreds
+ * of events. */
 export interface ShownEvent {
   kind: EventKind
   coordinate: Coordinate
@@ -44,7 +45,7 @@ const fastest: EventKind = {
   minHeight: 85,
 }
 
-/** In the order in which they are drawn, the last one on top. */
+/** In drawing order, the last one on top. */
 export const toShownEvents = ({
   hardAccelerationEvents,
   hardBrakingEvents,

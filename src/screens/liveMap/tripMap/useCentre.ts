@@ -5,7 +5,7 @@ import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 /** In milliseconds. */
 export const CENTRE_DURATION = 150
 
-/** Brings a place of a trip to the middle of the map, which then follows nothing any more. */
+/** Centres the map on a place of a trip. The camera then follows nothing. */
 export function useCentre() {
   const {animatedMapBoundData, getMapViewRef} = useVehiclesMapViewContext()
   return (center: Coordinate) => {

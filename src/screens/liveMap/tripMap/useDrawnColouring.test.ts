@@ -10,7 +10,7 @@ test.each<[PreferredRouteOption, Drawn, PreferredRouteOption]>([
   ['speedLimit', {bands: colours}, 'bands'],
   ['bands', {speedLimits: colours}, 'speedLimit'],
   ['speedLimit', {speedLimits: colours}, 'speedLimit'],
-  // The service knows no colours of this trip.
+  // The service has no colours for this trip.
   ['speedLimit', {bands: []}, 'speedLimit'],
 ])('who has chosen %s sees in a route with %j the colours of %s', (chosen, summary, drawn) => {
   expect(findDrawnColouring(summary, chosen)).toBe(drawn)

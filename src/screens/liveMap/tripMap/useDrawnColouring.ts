@@ -6,8 +6,8 @@ import {useColouring} from '../trips/useTripRequest'
 
 const partOf = {bands: 'bands', speedLimit: 'speedLimits'} as const
 
-/** What the colours of the route on the map tell. It keeps the old ones until the service has answered with those
- * that the user has chosen since. */
+/** What the colours of the drawn route mean. Keeps the old meaning until the service has sent the colours that
+ * the user has chosen. */
 export function useDrawnColouring() {
   const summary = useMapTrip()?.summary
   const colouring = findDrawnColouring(summary, useColouring())

@@ -6,16 +6,16 @@ import {useEnclosingSheet} from '@/components/Sheet/enclosingSheet'
 
 import {useLockedAnimatedValueOnBottomSheetSnapPointsChanging} from '../sheets/useLockedAnimatedValueOnBottomSheetSnapPointsChanging'
 
-/** How far above its lowest place a sheet shows all of itself. */
+/** In points above its lowest position: where the whole content of a sheet becomes visible. */
 const FADE = 15
 
 interface FadingBodyProps {
   children: ReactNode
-  /** There is room for the header only, and below it for no more than the edge of what follows. */
+  /** Whether only the header is visible at the lowest position. */
   isHiddenAtLowest: boolean
 }
 
-/** What a sheet holds below its header. */
+/** The content of a sheet below its header. */
 export function FadingBody({children, isHiddenAtLowest}: FadingBodyProps) {
   const {sheet} = useEnclosingSheet()
   const opacity = useDerivedValue(() => {

@@ -13,22 +13,23 @@ import {Pressable} from '@/platform/presses/Pressable'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
-/** The line under the header appears while the list moves so far beneath it. */
+/** In points: how far the list is scrolled when the line below the header is fully visible. */
 const FADE = 50
 
 interface SheetHeaderProps {
   height: number
   title: string
   subtitle?: string
-  /** Where the way back leads, for screen readers. */
+  /** What the back button leads to, for screen readers. */
   backLabel: string
-  /** Shows that beside the arrow. */
+  /** Shown beside the arrow. */
   backImage?: ReactNode
-  /** What else can be pressed, at the end. */
+  /** Further buttons at the end. */
   children?: ReactNode
 }
 
-/** Leads back to the sheet below. A press beside its buttons moves the sheet. */
+/** The header of a trips sheet, with a button back to the sheet below. A press beside the buttons moves the
+ * sheet. */
 export function SheetHeader({
   backImage,
   backLabel,

@@ -10,7 +10,7 @@ interface SheetSurfaceProps {
   children: ReactNode
 }
 
-/** What a sheet of trips lies on. */
+/** The background of a trips sheet. */
 export function SheetSurface({color, children}: SheetSurfaceProps) {
   const theme = useTheme()
   return (

@@ -15,16 +15,16 @@ import {useSheetTripId, useSheetVehicleId} from '../selection'
 import {useLatestReport} from './tripOfSheet'
 
 interface TripAddressProps {
-  /** Of the card that a press opens. */
+  /** The title of the address card that a press opens. */
   title: string
   place: TripPlace
 }
 
-/** Where a trip began or ended. */
+/** The address where a trip began or ended. */
 export function TripAddress({title, place: {address, coordinate, heading}}: TripAddressProps) {
   const theme = useTheme()
   if (!coordinate) {
-    // The device may not have known its place at that moment.
+    // The device may not have known its position then.
     if (address) return <Text numberOfLines={1}>{trimCountry(address)}</Text>
     return (
       <View aria-busy aria-label="Loading the address" style={styles.skeleton}>
@@ -49,7 +49,7 @@ export function TripAddress({title, place: {address, coordinate, heading}}: Trip
   )
 }
 
-/** Where the vehicle is that has not arrived yet. */
+/** The current address of a vehicle that is still driving. */
 export function DrivingAddress() {
   const vehicleId = useSheetVehicleId()
   const tripId = useSheetTripId()

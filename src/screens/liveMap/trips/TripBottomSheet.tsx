@@ -8,7 +8,7 @@ import {useBottomSheetTripMapBound} from './useBottomSheetTripMapBound'
 import {useSheetColumn} from './useSheetColumn'
 import {useTripsMapPadding} from './useTripsMapPadding'
 
-/** One trip: where it led, its figures, and what happened on it. */
+/** A single trip: its addresses, figures and events. */
 export const TripBottomSheet = withGlobalNavigationPropsForBottomSheet(useTripBottomSheetContext)(
   () => {
     const sheet = useTripBottomSheetContext()
@@ -18,7 +18,7 @@ export const TripBottomSheet = withGlobalNavigationPropsForBottomSheet(useTripBo
     return (
       <BottomSheetModal
         sheet={sheet}
-        // Fully open: beside the map there are only two places, and it takes the last one.
+        // Opens fully: if it is beside the map, it has only two snap points, and the last one is used.
         index={2}
         accessibilityLabel="Trip Details"
         activeOffsetY={[-1, 1]}

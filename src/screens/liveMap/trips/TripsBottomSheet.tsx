@@ -19,7 +19,7 @@ import {useSheetColumn} from './useSheetColumn'
 import {useTripMonths} from './useTripMonths'
 import {useTripsMapPadding} from './useTripsMapPadding'
 
-/** The "Trip Timeline": a vehicle's trips by month and day. */
+/** "Trip Timeline": a vehicle's trips by month and day. */
 export const TripsBottomSheet = withGlobalNavigationPropsForBottomSheet(useTripsBottomSheetContext)(
   () => {
     const sheet = useTripsBottomSheetContext()
@@ -48,7 +48,8 @@ export const TripsBottomSheet = withGlobalNavigationPropsForBottomSheet(useTrips
   },
 )
 
-/** A vehicle's trips are many, and how a trip is drawn is large: neither stays longer than it is shown. */
+/** Removes the trips from the store when the sheet closes, and the route of a trip when it is no longer shown,
+ * because both need much memory. */
 function useForgetWhatWasShown({isLastInAnimatedStack}: BottomSheet) {
   const dispatch = useDispatch()
   const vehicleId = useSheetVehicleId()
@@ -64,7 +65,7 @@ function useForgetWhatWasShown({isLastInAnimatedStack}: BottomSheet) {
   useEffect(() => {
     if (!vehicleId || !tripId) return
     return () => {
-      // The sheet of the one trip may lie above, and still show it.
+      // The sheet of the single trip may still show it.
       if (isLastInAnimatedStack.get()) dispatch(dissociateTripSummary(vehicleId, tripId))
     }
   }, [dispatch, isLastInAnimatedStack, tripId, vehicleId])

@@ -19,13 +19,13 @@ import {useBottomSheetFetchMonthsAndDays} from './useBottomSheetFetchMonthsAndDa
 import {useBottomSheetFetchTrip} from './useBottomSheetFetchTrip'
 import {useBottomSheetTripMapBound} from './useBottomSheetTripMapBound'
 
-/** Exists while the sheet is open, and loads what it shows. */
+/** Mounted while the sheet is open, and loads its data. */
 export function TripsBottomSheetContent() {
   const context = useTripsBottomSheetContext()
   const fetch = useBottomSheetFetchMonthsAndDays({context})
   const {hasFailed, retry} = useBottomSheetFetchTrip({context})
   useBottomSheetFetchGeoZones({context})
-  // The tags of trips belong to the account.
+  // The tags of trips are part of the account.
   useFetchWhile(useIsSheetInUse(context), fetchAccount, [])
   useMapOnSelectedTrip(context)
   const isBannerShown = useIsBannerShown()
@@ -43,7 +43,7 @@ export function TripsBottomSheetContent() {
   )
 }
 
-/** The map goes to what the sheet shows when it opens, and when that is changed in it. */
+/** Moves the map to the sheet's trip when the sheet opens and when another trip is selected. */
 function useMapOnSelectedTrip(sheet: BottomSheet) {
   const {animatedTriggerMapBoundUpdate} = useBottomSheetTripMapBound(sheet)
   const vehicleId = useSheetVehicleId()

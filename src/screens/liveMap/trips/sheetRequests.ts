@@ -4,8 +4,8 @@ import {useDispatch} from 'react-redux'
 import {abort} from '@/state/requests/actions'
 import {getPendingRequestTasks} from '@/state/requests/sagas'
 
-/** Names a request that is about to be sent after its sheet. An abort ends only the newest request of a name:
- * those that run side by side get one each. */
+/** Gives a request a unique name with the sheet's as its first part. Aborting a name only ends its newest
+ * request, so parallel ones need different names. */
 export function identifyRequest(sheetName: string, type: string) {
   const name = `${sheetName}/${type}`
   const running = getPendingRequestTasks()
@@ -14,7 +14,7 @@ export function identifyRequest(sheetName: string, type: string) {
   return identifier
 }
 
-/** Ends those requests of a sheet that still run, by their types. */
+/** Aborts the running requests of a sheet, by their types. */
 export function useAbortRequests(sheetName: string) {
   const dispatch = useDispatch()
   return useCallback(

@@ -29,7 +29,7 @@ interface TagsScreen {
   canAdd: boolean
 }
 
-/** Lets the user tag one trip, or pick a tag for several. */
+/** Opens the tags, for one trip to switch them, for several to select one. */
 export const showTags = (
   inputs: ComponentInputs['TripTagsScreen'],
   {title, canAdd}: TagsScreen = {title: 'Tag Trip', canAdd: true},
@@ -45,7 +45,7 @@ export const showTags = (
     },
   })
 
-/** The last one, of a trip that had several. */
+/** Opens the last impact of the trip. */
 export function showImpact({impactIds, start, vehicleId}: CondensedTrip, theme: Theme) {
   const eventId = impactIds?.at(-1)
   const impact = screen(
@@ -60,7 +60,7 @@ export function showImpact({impactIds, start, vehicleId}: CondensedTrip, theme: 
   ThrottleNavigation.showModal({stack: {children: [impact]}})
 }
 
-/** Gives the function that opens the sheet of one trip. */
+/** Returns the function that opens the sheet of a single trip. */
 export function useTripOpener() {
   const {setProps} = useGlobalNavigationPropsActions()
   const {name, getBottomSheetRef} = useTripBottomSheetContext()
@@ -71,7 +71,8 @@ export function useTripOpener() {
   }
 }
 
-/** Gives the function that selects a trip of the list. The map goes there at once, before the route is loaded. */
+/** Returns the function that selects a trip of the list. The map moves there at once, before the route is
+ * loaded. */
 export function useTripSelector() {
   const selectOnMap = useSelectOnMap()
   const {animatedMapBoundData, getMapViewRef} = useVehiclesMapViewContext()
@@ -101,7 +102,7 @@ interface Deletion {
   onDelete?: () => void
 }
 
-/** Gives the function that asks whether trips are to be deleted, and does it. The map leaves a trip that goes. */
+/** Returns the function that deletes trips after a confirmation. The map stops showing them. */
 export function useTripDeletion() {
   const dispatch = useDispatch()
   const selectOnMap = useSelectOnMap()

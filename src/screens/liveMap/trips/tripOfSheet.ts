@@ -7,9 +7,9 @@ import {readTrip} from '@/state/trips/tripFacts'
 import {useVehicleStatsSource} from '../markers/useVehicleStatsSource'
 import {useSheetTrip, useSheetTripId, useSheetVehicle, useSheetVehicleId} from '../selection'
 
-// Of the sheet around the component.
+// For the trip of the enclosing sheet.
 
-/** What is to be told of the selected trip: at first what the list knows, then the whole. */
+/** The facts about the selected trip: from the list at first, then from the loaded trip. */
 export function useTripFacts() {
   const selected = {vehicleId: useSheetVehicleId(), tripId: useSheetTripId()}
   return readTrip(
@@ -18,7 +18,7 @@ export function useTripFacts() {
   )
 }
 
-/** What the vehicle has reported last on a trip in progress. */
+/** The vehicle's latest report on a trip in progress. */
 export function useLatestReport() {
   const trip = useSheetTrip()
   const vehicle = useSheetVehicle()

@@ -1,11 +1,11 @@
 import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
 import {createBottomSheet} from '@/components/Sheet/createBottomSheet'
 
-/** Lists a vehicle's trips. */
+/** The sheet with a vehicle's trips. */
 export const {Provider: TripsSheetProvider, useSheet: useTripsBottomSheetContext} =
   createBottomSheet('TripsBottomSheet')
 
-/** Shows one trip. */
+/** The sheet with a single trip. */
 export const {Provider: TripSheetProvider, useSheet: useTripBottomSheetContext} =
   createBottomSheet('TripBottomSheet')
 

@@ -2,7 +2,7 @@ import {formatTripDuration} from './tripTexts'
 
 test.each([
   ['2026-09-04T13:05:00Z', '1 hr 5 mins'],
-  // The last report of a parked vehicle.
+  // Before the trip began: the last report of a parked vehicle.
   ['2026-09-04T03:00:00Z', '0 mins'],
   [undefined, ''],
 ])('a trip that began at noon and is told of until %s took %s', (endedAt, told) => {

@@ -2,13 +2,13 @@ import {formatDate} from '@/platform/dates/dates'
 import {pluralizeByCount} from '@/platform/text/pluralizeByCount'
 import type {TripFacts} from '@/state/trips/tripFacts'
 
-// By the clock at the place where the trip began, its end too, so that its times can be compared.
+// All times use the time zone where the trip began, so that they can be compared.
 
 /** "September 4, 2026" */
 export const formatTripDay = ({startedAt, utcOffset}: TripFacts) =>
   startedAt && formatDate(startedAt, 'longDate', utcOffset)
 
-/** "5:08 AM to 5:30 AM", or "Started 5:08 AM" while nobody knows the end. */
+/** "5:08 AM to 5:30 AM", or "Started 5:08 AM" while the end is unknown. */
 export function formatTripTimes(
   {startedAt, endedAt, utcOffset}: TripFacts,
   startedWord = 'Started',
@@ -30,7 +30,8 @@ export function formatHoursAndMinutes(seconds: number, {hour, minute} = longUnit
 
 const longUnits = {hour: 'hour', minute: 'minute'}
 
-/** "1 hr 5 mins". A vehicle that has not found its place since it started has its last report from before. */
+/** "1 hr 5 mins". The last report can be older than the start, when the vehicle has not found its position
+ * since. */
 export function formatTripDuration(startedAt: string, endedAt: string | undefined) {
   if (!endedAt) return ''
   const minutes = Math.round((Date.parse(endedAt) - Date.parse(startedAt)) / 60_000)

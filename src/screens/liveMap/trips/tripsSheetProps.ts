@@ -1,6 +1,6 @@
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 
-// Whoever presents a sheet of trips replaces its record by the vehicle alone.
+// Opening a trips sheet replaces its inputs by the vehicle alone, so the others may be missing.
 
 export const useLinkedTime = () => useGlobalNavigationProps('TripsBottomSheet', 'time')
 

@@ -22,8 +22,8 @@ const ownRequests = [
   FETCH_TRIP_AND_SUMMARY,
 ]
 
-/** Ends what the sheet of trips still asks for when it closes or goes on to another vehicle: a late answer
- * would bring back what has been forgotten. */
+/** Aborts the requests of the trips sheet when it closes or changes the vehicle: a late answer would restore
+ * data that was removed. */
 export function useAbortInFlightRequestsOnPop() {
   const {name} = useTripsBottomSheetContext()
   const abortRequests = useAbortRequests(name)

@@ -8,8 +8,8 @@ import {useSheetTripId, useSheetVehicleId} from '../selection'
 import {useIsSheetInUse} from '../sheets/useIsSheetInUse'
 import {useVehicleReports} from './useVehicleReports'
 
-/** Refreshes the vehicle's geo-zones, which the map draws, when a sheet of trips comes to the front, when
- * another trip is selected, and with each report of the vehicle. */
+/** Fetches the vehicle's geo-zones for the map when a trips sheet becomes the top one, when another trip is
+ * selected, and with each report of the vehicle. */
 export function useBottomSheetFetchGeoZones({context}: {context: BottomSheet}) {
   const vehicleId = useSheetVehicleId()
   const tripId = useSheetTripId()

@@ -20,8 +20,8 @@ import {useLinkedTime} from './tripsSheetProps'
 import {useTripMonths} from './useTripMonths'
 import {useVehicleReports} from './useVehicleReports'
 
-/** Loads what the list of trips opens with: the months, and the days of the newest one or, after a link to
- * an older trip, of all months back to it. Refreshes them with each report of the vehicle. */
+/** Loads the first part of the list: the months, and the days of the newest month, or of all months back to a
+ * linked trip. Updates them with each report of the vehicle. */
 export function useBottomSheetFetchMonthsAndDays({context}: {context: BottomSheet}): Fetch {
   const vehicleId = useSheetVehicleId()
   const utcOffset = useSheetUtcOffset()
@@ -43,7 +43,7 @@ export function useBottomSheetFetchMonthsAndDays({context}: {context: BottomShee
   return isAnswered && known.length > 0 ? days : months
 }
 
-/** Follows each answer about the months, which are given with the newest first. */
+/** Loads the days after each answer about the months, which begin with the newest. */
 function useDaysFetch(
   {name}: BottomSheet,
   months: readonly TripMonth[],
@@ -75,7 +75,7 @@ function useDaysFetch(
         })
   }
   return useFetchWhile(
-    // The months are asked for only while the sheet is in use.
+    // The months are only fetched while the sheet is in use.
     true,
     createAction,
     newest && !isFetchingDays ? [newest, utcOffset, answeredAt] : null,

@@ -51,7 +51,7 @@ function Sheet({sheet}: {sheet: BottomSheet}) {
 const pass = (milliseconds: number) =>
   act(() => new Promise(resolve => setTimeout(resolve, milliseconds)))
 
-/** Wants the map to go to the trip of a sheet that stands at the height. */
+/** Requests that the map moves to the trip, with the sheet at the given height. */
 async function openAt(height: number, trip: typeof mockTrip) {
   mockBounds.length = 0
   mockTrip = trip

@@ -18,8 +18,8 @@ import {useIsSheetInUse} from '../sheets/useIsSheetInUse'
 
 const BOUND_DELAY = isAndroid() ? 275 : deviceInformation.isTablet ? 250 : 150
 
-/** Aims the map at the trip of a sheet, or at the vehicle that is still on it, whenever the returned value is
- * set. It waits until the trip is loaded, and until the sheet rests where it leaves the map some room. */
+/** Moves the map to the sheet's trip, or to the vehicle that is driving it, whenever the returned value is set
+ * to true. Waits until the trip is loaded and the sheet rests where the map is visible. */
 export function useBottomSheetTripMapBound(sheet: BottomSheet) {
   const {animatedIsCurrentlyPresentingOrDismissing, animatedIsSnapping} = sheet
   const {animatedSnapPosition, isLastInAnimatedStack, snapPoints} = sheet
@@ -40,7 +40,7 @@ export function useBottomSheetTripMapBound(sheet: BottomSheet) {
 
   const isInUse = useIsSheetInUse(sheet)
   useEffect(() => {
-    // Who comes back finds the map as he has left it.
+    // A user who comes back finds the map as he has left it.
     if (!isInUse) animatedTriggerMapBoundUpdate.set(false)
   }, [animatedTriggerMapBoundUpdate, isInUse])
 
@@ -62,7 +62,7 @@ export function useBottomSheetTripMapBound(sheet: BottomSheet) {
     ({isResting, boundData}, before) => {
       if (!isResting || !before) return
       const {boundAfterMapPaddingDetermined: isAskedFor, mode} = boundData
-      // The map has another shape than before the sheet moved.
+      // The visible part of the map has another shape than before the sheet has moved.
       const hasNewShape = !before.isResting && mode === 'trip'
       if (isAskedFor || hasNewShape) scheduleOnRN(boundMap, mode)
     },

@@ -31,8 +31,9 @@ import {useVehicleReports} from './useVehicleReports'
 
 const {REGULAR_UPDATE_15_SECONDS_CONFIG} = ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REASONS
 
-/** Fetches the selected trip again with each report while it goes on: for a vehicle that reports every 15
- * seconds when the message comes, for others when the marker moves, which tells where the line ends. */
+/** Fetches the selected trip again with each report while it is in progress. For a vehicle that reports every
+ * 15 seconds this happens with the message, otherwise when the marker moves, which determines the end of the
+ * line. */
 export function useFollowTripInProgress(sheet: BottomSheet) {
   const vehicleId = useSheetVehicleId()
   const trip = useSheetTrip()

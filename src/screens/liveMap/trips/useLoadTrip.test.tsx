@@ -32,7 +32,7 @@ afterAll(() => application.simulator.close())
 
 const late = {delay: 300, times: 1}
 
-/** Has the service make trouble for the trips of a vehicle, and opens the sheet on it. */
+/** Makes requests for the trips of a vehicle fail, and opens its sheet. */
 async function openInTrouble(vehicleId: string, trouble: object) {
   const path = `/vehicles/${vehicleId}/triplegs/summary`
   await application.control('rule', {path, ...trouble})
@@ -57,7 +57,7 @@ const select = (props: Record<string, unknown>) =>
     application.dispatch(updateProps(APP, SHEET, props))
   })
 
-/** The trip that is selected when every answer has come. */
+/** Waits for all answers, and returns the selected trip. */
 async function settle() {
   const isIdle = () => {
     const {trips, vehicles} = application.state()

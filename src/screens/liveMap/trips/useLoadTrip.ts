@@ -39,8 +39,8 @@ const ownRequests = [FETCH_TRIP_AND_SUMMARY_AND_BANDS_AND_DRIVE_ALERTS, FETCH_TR
 
 type ShownSheet = Pick<TripSheet, 'name' | 'isFocused'>
 
-/** Loads the trip that a sheet needs, and selects it if none is. One in progress waits for its vehicle, which
- * tells where the trip's line ends. */
+/** Loads the trip that a sheet needs, and selects it if none is selected. A trip in progress waits for its
+ * vehicle, which determines the end of the line. */
 export function useLoadTrip(sheet: ShownSheet) {
   const vehicleId = useSheetVehicleId()
   const {toDrawnTrip, toPlainTrip} = useTripRequest(sheet.name)
@@ -71,7 +71,7 @@ export function useLoadTrip(sheet: ShownSheet) {
       if (item && defaultValidateStatus(item.statusCode)) {
         setError(undefined)
         keepOrSelect(item.data)
-        // Nobody knew, and the line runs ahead of the vehicle's marker.
+        // The trip was not expected to be in progress, so its line runs ahead of the marker.
         if (item.data.inProgress && !waitsForVehicle) load(true)
         return
       }
@@ -91,8 +91,7 @@ export function useLoadTrip(sheet: ShownSheet) {
     forgetFailure()
     stop()
   })
-  // The user has put the trip away, or looks at another vehicle. What was asked for before must select
-  // nothing any more.
+  // The user has closed the trip or changed the vehicle, so earlier requests must not select anything.
   useEffect(() => giveUp(), [giveUp, isUnselectedTripMode, vehicleId])
   const loadAnew = () => {
     forgetFailure()
@@ -108,7 +107,7 @@ interface Failure {
   retry: () => void
 }
 
-/** Tries again when the trip may come. The user is told once, however often that is. */
+/** Repeats a failed request when it may succeed. The user gets only one alert. */
 function useFailure(sheet: ShownSheet, {error, forget, retry}: Failure) {
   const isInUse = useIsSheetInUse(sheet)
   const months = useTripMonths()
@@ -121,7 +120,7 @@ function useFailure(sheet: ShownSheet, {error, forget, retry}: Failure) {
   })
   const answerFailure = useLatestCallback(() => {
     if (!error) return
-    // As long as there are no months either, the list says so. With them the trip may come too.
+    // While the months are missing too, the list shows the failure. The trip may come together with them.
     if (isInUse && !months) {
       isToBeRetried.current = true
       return
@@ -129,7 +128,7 @@ function useFailure(sheet: ShownSheet, {error, forget, retry}: Failure) {
     const mayComeNow = isToBeRetried.current
     isToBeRetried.current = false
     forget()
-    // A vehicle that has never been driven has no trip to load, which is no failure.
+    // A vehicle that was never driven has no trip, which is no failure.
     if (!isInUse || !months?.length) return
     if (mayComeNow) return retry()
     mayPassLater.current = mayPass(error)
@@ -165,7 +164,7 @@ function useOnTripDue(sheet: ShownSheet, onDue: () => void) {
   })
 }
 
-/** A trip that has come too late, when another one is selected already, is not drawn. */
+/** A trip that arrives after another one was selected is not shown. */
 function useKeepOrSelectTrip() {
   const dispatch = useDispatch()
   const selectOnMap = useSelectOnMap()

@@ -4,7 +4,7 @@ import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutC
 
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 
-/** The place of a sheet of trips beside the map, where both have room. */
+/** The place of a trips sheet beside the map, if there is room for both. */
 export function useSheetColumn(): ViewStyle | undefined {
   const isOneColumn = useAvailableLayoutColumns() === 1
   const {cardWidth, inset} = useVehicleSwitcherCardsContext()

@@ -15,12 +15,12 @@ interface TripMenu {
   tripId: string
   facts: TripFacts
   anchor: RefObject<View | null>
-  /** Above those that every trip has. */
+  /** Shown above the options that every trip has. */
   options?: readonly MenuItem[]
   onDelete?: () => void
 }
 
-/** Gives the function that lets the user choose what to do with a trip. */
+/** Returns the function that opens the menu of a trip. */
 export function useTripMenu() {
   const showActionSheet = useActionSheet()
   const confirmDeletion = useTripDeletion()

@@ -4,7 +4,7 @@ import type {RootState} from '@/state/rootReducer'
 
 import {useSheetVehicleId} from '../selection'
 
-/** The months in which the sheet's vehicle has trips; undefined until they are known. */
+/** The months in which the vehicle has trips; undefined until they are loaded. */
 export function useTripMonths() {
   const vehicleId = useSheetVehicleId()
   return useSelector((state: RootState) =>

@@ -16,8 +16,7 @@ import {useSheetTripId, useSheetVehicleId} from '../selection'
 import {identifyRequest} from './sheetRequests'
 import {useLinkedTime} from './tripsSheetProps'
 
-/** What a sheet asks of the service: the selected trip, else the one that a link leads to, else the
- * latest one. */
+/** The request for a sheet's trip: the selected one, else the linked one, else the latest one. */
 export function useTripRequest(sheetName: string) {
   const vehicleId = useSheetVehicleId()
   const tripId = useSheetTripId()
@@ -26,7 +25,7 @@ export function useTripRequest(sheetName: string) {
   const colouring = useColouring()
   const trip = {vehicleId: vehicleId ?? '', _id: tripId, containsTime: tripId ? undefined : time}
   return {
-    /** Without an end, the trip's line goes on to the latest report. */
+    /** Without an end date, the line reaches to the latest report. */
     toDrawnTrip: (filterEndDate?: string) => ({
       ...trip,
       ...(colouring === 'speedLimit' ? {speedlimit: true} : {bands: true}),
@@ -44,13 +43,13 @@ export function useTripRequest(sheetName: string) {
   }
 }
 
-/** Whether the trip that a sheet asks for goes on, as far as the phone knows. */
+/** Whether the requested trip is in progress, as far as the phone knows. */
 export function useIsTripInProgress() {
   const vehicleId = useSheetVehicleId()
   const tripId = useSheetTripId()
   const time = useLinkedTime()
   return useSelector((state: RootState) => {
-    // The latest trip of a vehicle that is driving.
+    // Without an id and a time, the latest trip is requested.
     if (!tripId) return !time && getVehicleByVehicleId(state, {vehicleId})?.isRunning === true
     const trip = selectTripByVehicleIdAndTripId(state, {vehicleId, tripId})
     if (trip) return trip.inProgress
@@ -59,14 +58,14 @@ export function useIsTripInProgress() {
   })
 }
 
-/** What the colours of the trip's line are to tell. Posted limits are known only once it has ended. */
+/** What the colours of the trip's line show. Speed limits are only known once the trip has ended. */
 export function useColouring(): PreferredRouteOption {
   const preferred = useSelector(({map}: RootState) => map.preferredRouteOption)
   return useIsTripInProgress() ? 'bands' : preferred
 }
 
-/** The vehicle's bands, or how far over the limit is far, as the service has them. Another record is another
- * setting. */
+/** The vehicle's speed bands or its threshold for exceeded limits, as the service has them. A new record means
+ * that they were changed. */
 export function useColourSettings() {
   const vehicleId = useSheetVehicleId() ?? ''
   const colouring = useColouring()

@@ -10,8 +10,8 @@ import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsConte
 import {useMapPadding} from '../map/useMapPadding'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 
-/** Keeps what the map shows beside or above the sheet of trips. Above its second snap point the sheet covers
- * the map, which then stays as it was. */
+/** Keeps the visible part of the map beside or above the trips sheet. Above its second snap point, the sheet
+ * covers the map, whose padding then stays. */
 export function useTripsMapPadding(sheet: BottomSheet) {
   const {animatedSnapPosition, snapPoints, hasPresented} = sheet
   const {animatedIsCurrentlyPresentingOrDismissing, isFocused} = sheet
@@ -25,14 +25,14 @@ export function useTripsMapPadding(sheet: BottomSheet) {
   const animatedTopMapPadding = useDerivedValue(() =>
     !isOneColumn && animatedMapBoundData.get().mode === 'vehicle' ? 0 : screenTopOffset,
   )
-  // Beside the map the open sheet takes its column from the left; lowered, a strip from the bottom.
+  // Beside the map, the open sheet takes a column at the left; a lowered one takes a strip at the bottom.
   const animatedBottomMapPadding = useDerivedValue(() => {
     const [first = 0, second = 0] = snapPoints.get()
     if (!isOneColumn) {
       if (animatedIsCurrentlyPresentingOrDismissing.get() !== false) return bottomInset
       return interpolate(animatedSnapPosition.get(), [first, second], [first, bottomInset], 'clamp')
     }
-    // While the sheet rises it takes over from the one that it covers.
+    // While the sheet opens, it takes over the padding from the one that it covers.
     const start = hasPresented.get() ? 0 : animatedLastTransitionedSnapPosition.get()
     return interpolate(
       animatedSnapPosition.get(),

@@ -8,7 +8,7 @@ import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import {useShowsPresent} from '../selection'
 import {useAlertPress} from './useAlertPress'
 
-/** Whether the weather alerts in force where the map looks are drawn on it. */
+/** Whether the map shows the weather alerts of its area. */
 export function useShowsWeather() {
   const isWanted = useSelector(({megaMap}: RootState) => megaMap.shouldShowWeatherAlerts)
   return useShowsPresent() && isWanted === true
@@ -26,7 +26,7 @@ export function WeatherAlerts() {
           key={alert._id}
           alert={alert}
           showsId={showsIds}
-          // Each part of an alert takes one.
+          // Each area of an alert uses one z-index.
           zIndex={10 * index}
           onPress={({coordinate}) => press(coordinate, alert)}
         />

@@ -41,7 +41,7 @@ test.each([
   ['in the hole of the topmost', -88, 42, undefined, ['holed', 'whole']],
   ['in the second part of the topmost', -82, 45, undefined, ['parted', 'whole']],
   ['between the parts', -84, 42, undefined, ['whole']],
-  // It may stand beside the area.
+  // The label may be outside the area.
   ['on the label of another', -88, 42, parted, ['parted', 'whole', 'holed']],
 ])('a press %s', (_, longitude, latitude, labelled, found) => {
   const pressed = findPressedAlerts({latitude, longitude}, alerts, labelled)

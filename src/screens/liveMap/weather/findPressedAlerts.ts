@@ -4,8 +4,8 @@ import type {Coordinate} from '@/components/Map/map.types'
 import {toAreas} from '@/components/WeatherAlert/toAreas'
 import type {WeatherAlertRecord} from '@/state/weatherAlerts/weatherAlert'
 
-/** The alerts in force at a place, the pressed one first: that is the topmost, unless its label was pressed.
- * Where an alert has a hole the map is painted too, so whoever presses there means it as well. */
+/** The weather alerts at a place, the pressed one first: that is the topmost, or the one whose label was
+ * pressed. Holes in areas count too, because the map is coloured there as well. */
 export function findPressedAlerts(
   place: Coordinate,
   alerts: readonly WeatherAlertRecord[],
@@ -16,7 +16,7 @@ export function findPressedAlerts(
   return pressed ? uniq([pressed, ...there]) : []
 }
 
-/** A line from the place to the east crosses the border an odd number of times. */
+/** The place is inside if a line from it to the east crosses the border an odd number of times. */
 function isInside({latitude, longitude}: Coordinate, outline: readonly Coordinate[]) {
   const crossed = outline.filter((corner, index) => {
     const next = outline[(index + 1) % outline.length]!

@@ -11,8 +11,7 @@ import type {WeatherAlertRecord} from '@/state/weatherAlerts/weatherAlert'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import {findPressedAlerts} from './findPressedAlerts'
 
-/** What a press on the map does where weather alerts are drawn, and one on the label of an alert. Answers whether
- * there are any. */
+/** Handles presses on the map and on the labels of weather alerts. Returns whether there was an alert. */
 export function useAlertPress() {
   const {getState} = useStore<RootState>()
   const {animatedZoomLevel} = useVehiclesMapViewContext()

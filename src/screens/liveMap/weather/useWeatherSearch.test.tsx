@@ -33,7 +33,7 @@ test('a map that rests looks for weather alerts again after a failure, and when 
     store.dispatch(createStatusAction(status, {action, payload: {data: []}}))
     store.dispatch(createClearSuccessAction(action.type)(action))
   }
-  /** How many searches are under way some time later, when the service has shown that it is there. */
+  /** The number of running searches after some time, once the service can be reached. */
   const searchesAfter = async (time: number) => {
     await act(() => jest.advanceTimersByTimeAsync(time))
     answer('SUCCESS', ping())

@@ -19,17 +19,17 @@ import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 
 const INTERVAL = 5000
 
-/** Alerts are issued and expire also while the map rests. */
+/** In milliseconds. Alerts are issued and expire even if the map does not move. */
 const MAX_AGE = 5 * 60_000
 
 const isTooFar = (zoom: number) => zoom < WEATHER_ZOOM_LOD.SHOW_ALERTS
 
-/** Keeps known which weather alerts are in force where the live map looks, unless it looks from too far away. */
+/** Keeps the weather alerts in the area of the live map up to date, unless it is zoomed out too far. */
 export function useWeatherSearch() {
   const {dispatch, getState} = useStore<RootState>()
   const {getMapViewRef} = useVehiclesMapViewContext()
   const operations = useMemo(() => {
-    /** Null while there is nothing to know; past while the latest search has no answer. */
+    /** Null while no search is needed; in the past while the latest search has no answer. */
     let freshUntil: number | null = null
     const search = async () => {
       const map = getMapViewRef().current
@@ -38,7 +38,7 @@ export function useWeatherSearch() {
         map.getCamera(),
         map.getMapBoundaries(),
       ])
-      // The service takes the north-east corner for the least one.
+      // The service expects the north-east corner in the fields for the minimum.
       const corners = {
         minLat: northEast.latitude,
         minLng: northEast.longitude,
@@ -56,7 +56,7 @@ export function useWeatherSearch() {
       noteAnswer() {
         freshUntil = now() + MAX_AGE
       },
-      /** A map that rests would not look again after a failure, or when the user comes back to it. */
+      /** For a map that does not move, after a failure and when the user comes back to it. */
       lookAgain() {
         const isLooking = getState().weatherAlerts.loading.length > 0
         if (freshUntil !== null && freshUntil < now() && !isLooking) lookAround()
@@ -66,7 +66,7 @@ export function useWeatherSearch() {
         freshUntil = null
         const {data, loading} = getState().weatherAlerts
         if (!data && loading.length === 0) return
-        // A late answer would bring them back.
+        // A late answer would restore them.
         dispatch(abort(FETCH_CURRENT_WEATHER_ALERTS))
         dispatch(clearCurrentWeatherAlerts())
       },

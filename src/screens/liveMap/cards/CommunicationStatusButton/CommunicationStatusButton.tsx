@@ -19,7 +19,7 @@ interface CommunicationStatusButtonProps {
   onPress: (state: VehicleStatus['state']) => void
 }
 
-/** The bar over a vehicle's card: whether it drives, where it is parked, and when it was heard of. */
+/** The status bar over a vehicle's card: whether it is driving or parked, where, and since when. */
 export function CommunicationStatusButton({vehicleId, onPress}: CommunicationStatusButtonProps) {
   const theme = useTheme()
   const vehicle = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId}))
@@ -41,7 +41,7 @@ export function CommunicationStatusButton({vehicleId, onPress}: CommunicationSta
       ]}
     >
       <View style={styles.marker}>
-        {/* The other cards are out of sight, and a ring that spreads there takes time all the same. */}
+        {/* Rings of hidden cards would cost time too. */}
         <VehicleStatusMarker vehicleId={vehicleId} pulsate={isSelected} />
       </View>
       <View style={styles.texts}>
@@ -61,7 +61,7 @@ export function CommunicationStatusButton({vehicleId, onPress}: CommunicationSta
   )
 }
 
-/** An address that is just being looked up again may be that of an earlier place. */
+/** While the address is being looked up, the known one may belong to an earlier place. */
 function Detail({status: {state, detail, isDetailLink}}: {status: VehicleStatus}) {
   const theme = useTheme()
   const {animatedFetchVehicleIsLoading} = useVehicleSwitcherCardsContext()
@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
     shadowRadius: 5,
     elevation: 2,
   },
-  // The ring around a driving vehicle spreads by 13 points.
+  // Leaves room for the ring around a driving vehicle, which is 13 points wide.
   marker: {marginLeft: 10, marginRight: 16},
   texts: {flex: 1},
   title: {fontFamily: 'HelveticaNowText-Bold', fontSize: 13},

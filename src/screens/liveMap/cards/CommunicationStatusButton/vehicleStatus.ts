@@ -6,14 +6,14 @@ import {
   type Vehicle,
 } from '@/state/vehicles/vehicle'
 
-/** What the bar over a vehicle's card tells, and what a press on it asks for. */
+/** The texts of the status bar over a vehicle's card, and whether a press on it opens something. */
 export interface VehicleStatus {
   state: 'parked' | CommunicationStatus
   title: string
   /** Since when. */
   time?: string
   detail?: string
-  /** The detail looks like a link: a press leads to what it names. */
+  /** Shown as a link: a press opens it. */
   isDetailLink: boolean
   hint?: string
 }
@@ -28,7 +28,7 @@ type Reports = Pick<
   | 'utcOffset'
 >
 
-/** Null for a vehicle that has never told whether it is running. */
+/** Null if the vehicle has never reported whether it is running. */
 export function vehicleStatus(vehicle: Reports): VehicleStatus | null {
   const {isRunning, communicationStatus, locationLastUpdated, utcOffset} = vehicle
   const calendarTime =

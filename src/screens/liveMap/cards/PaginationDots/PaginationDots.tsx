@@ -29,7 +29,7 @@ interface PaginationDotsProps {
   animatedPosition: SharedValue<number>
 }
 
-/** One dot for each vehicle, of which a few are seen at a time: those around the current card. */
+/** One dot for each vehicle. Only a few around the current card are visible. */
 export function PaginationDots({animatedIndex, animatedPosition}: PaginationDotsProps) {
   const theme = useTheme()
   const count = useSelector((state: RootState) => getSortedVehicleIdsList(state).length)
@@ -48,7 +48,7 @@ export function PaginationDots({animatedIndex, animatedPosition}: PaginationDots
   )
 
   const visibleCount = Math.min(count, WINDOW_LENGTH)
-  // One more comes into view while the window glides.
+  // One more dot is visible while the window moves.
   const drawnCount = Math.min(count, WINDOW_LENGTH + 1)
   return (
     <View
@@ -86,8 +86,7 @@ interface DotProps {
   animatedPosition: SharedValue<number>
 }
 
-/** Stands for whichever vehicle has its dot in view: the row holds no more views for a thousand vehicles
- * than for six. */
+/** Draws any of the visible dots, so that the row needs no more views for a thousand vehicles than for six. */
 function Dot({place, drawnCount, count, window, animatedPosition}: DotProps) {
   const theme = useTheme()
   const {snapInterval} = useVehicleSwitcherCardsContext()

@@ -1,4 +1,4 @@
-/** So many dots are seen at a time. */
+/** The number of visible dots. */
 export const WINDOW_LENGTH = 5
 
 const EDGE_SCALE = 0.65
@@ -8,18 +8,18 @@ const within = (window: number, count: number) => {
   return Math.max(0, Math.min(count - WINDOW_LENGTH, window))
 }
 
-/** The first dot that is seen when the strip opens at a card. */
+/** The first visible dot when the strip opens at a card. */
 export const firstWindow = (current: number, count: number) => {
   'worklet'
   return within(current - 3, count)
 }
 
-/** The first dot that is seen after the current card has changed. The window moves only when the card
- * has come to its edge, so that the dot runs along the row as the cards do. */
+/** The first visible dot after a change of the current card. The window only moves when the current dot reaches
+ * its edge, so that the dot follows the movement of the cards. */
 export const nextWindow = (window: number, before: number, current: number, count: number) => {
   'worklet'
   const hasJumped = Math.abs(current - before) > 1
-  // A new vehicle can become the current one before the window has room for its dot.
+  // A new vehicle can become the current one before its dot is in the window.
   const isBeyond = current >= window + WINDOW_LENGTH
   if (hasJumped || isBeyond) return within(current >= before ? current - 3 : current - 1, count)
   if (current > before && current === window + WINDOW_LENGTH - 1) return within(window + 1, count)
@@ -42,8 +42,8 @@ const lookAt = (window: number, index: number, count: number): Look => {
   }
 }
 
-/** How a dot is seen through the window: small at an edge beyond which there are more. A window between
- * two places, as it glides from one to the other, gives a look between theirs. */
+/** The look of a dot: small at an edge beyond which there are more. While the window moves between two
+ * positions, the look changes gradually. */
 export const lookThrough = (window: number, index: number, count: number): Look => {
   'worklet'
   const place = Math.floor(window)

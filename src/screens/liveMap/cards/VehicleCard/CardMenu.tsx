@@ -45,7 +45,7 @@ const items: readonly Item[] = [
   },
 ]
 
-/** What else can be done about the vehicle. */
+/** The menu with further actions for the vehicle. */
 export function CardMenu({vehicleId, displayName}: {vehicleId: string; displayName: string}) {
   const theme = useTheme()
   const isOwner = useSelector((state: RootState) =>

@@ -11,7 +11,7 @@ interface CardPanelProps {
   onPress?: () => void
 }
 
-/** Says in place of the stats why there are none, and leads to what can be done about it. */
+/** Replaces the stats: explains why there are none, and opens what the user can do about it. */
 export function CardPanel({title, text, onPress}: CardPanelProps) {
   const theme = useTheme()
   const style = [styles.panel, {backgroundColor: theme['button/card-map']}]

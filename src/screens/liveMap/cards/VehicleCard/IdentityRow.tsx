@@ -16,7 +16,7 @@ interface IdentityRowProps {
   model?: string
 }
 
-/** Which vehicle it is, and the menu with what else can be done about it. */
+/** The vehicle's picture and name, with the menu for further actions. */
 export function IdentityRow({vehicleId, displayName, year, make, model}: IdentityRowProps) {
   const {cardInfoRowHeight, cardInfoRowMarginBottom, cardInfoRowMarginTop} =
     useVehicleSwitcherCardsContext()

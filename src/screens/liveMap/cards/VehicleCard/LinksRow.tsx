@@ -39,7 +39,7 @@ export function LinksRow({vehicleId}: {vehicleId: string}) {
 interface CardLinkProps {
   link: keyof typeof links
   onPress: () => void
-  /** Lies over the picture. */
+  /** Shown over the picture. */
   children?: ReactNode
 }
 

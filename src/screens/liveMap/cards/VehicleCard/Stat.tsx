@@ -20,8 +20,8 @@ interface StatProps {
   onPress: () => void
 }
 
-/** A part of the vehicle with how it is. The label belongs to the button: beside it a press would open the
- * vehicle. */
+/** The state of a part of the vehicle. The label belongs to the button, because a press beside it would open
+ * the vehicle. */
 export function Stat({stat, onPress}: StatProps) {
   const theme = useTheme()
   const {label, picture, width, height} = parts[stat.part]

@@ -29,7 +29,7 @@ const signs: Record<Extract<VehicleStat['badge'], string>, {label: string; draw:
 }
 type Draw = (color: string) => ReactElement
 
-/** Lies over the lower right corner of the part's button, cut out of it by a ring in the card's colour. */
+/** The badge at the lower right corner of the part's button, surrounded by a ring in the card's colour. */
 export function StatBadge({stat: {badge, condition}}: {stat: VehicleStat}) {
   const theme = useTheme()
   const white = theme['generic/white']
@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
   ring: {
     position: 'absolute',
     bottom: -5,
-    // Grows to the right with its text.
+    // A longer text extends it to the right.
     left: 35,
     padding: 2,
     borderRadius: 10,

@@ -19,7 +19,7 @@ const screens = {
   device: 'DeviceScreen',
 } as const satisfies Record<VehicleStat['part'], string>
 
-/** How the vehicle is, or what keeps the application from telling. */
+/** The states of the vehicle's parts, or why they are unknown. */
 export function StatsRow({vehicleId}: {vehicleId: string}) {
   const {cardStatsRowHeight, cardStatsRowMarginBottom} = useVehicleSwitcherCardsContext()
   const stats = useSelector((state: RootState) => selectVehicleStats(state, vehicleId), isEqual)
@@ -47,7 +47,7 @@ export function StatsRow({vehicleId}: {vehicleId: string}) {
   )
 }
 
-/** Only who may change the vehicle can give it a device. */
+/** Only users who may change the vehicle can add a device. */
 function NoDevicePanel({vehicleId}: {vehicleId: string}) {
   return useVehicleRole(vehicleId) === 'viewer' ? (
     <CardPanel

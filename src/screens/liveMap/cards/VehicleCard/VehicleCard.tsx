@@ -34,7 +34,7 @@ interface VehicleCardProps {
   animatedBodyAndFooterContentStyle?: AnimatedStyle
 }
 
-/** A vehicle with how it is and what can be done about it, and over it the bar that tells what it does. */
+/** The card of a vehicle, with its status bar above. */
 export const VehicleCard = memo(function VehicleCard({
   vehicleId,
   animatedCommunicationStatusButtonStyle,
@@ -48,7 +48,7 @@ export const VehicleCard = memo(function VehicleCard({
   if (!vehicle) return null
 
   const {displayName, deviceIsProvisioning} = vehicle
-  // The room around bar and card belongs to them: a drag that begins there is not meant for the map.
+  // The space around the bar and the card belongs to them, so that drags there do not move the map.
   const sides = {paddingHorizontal: cardHorizontalMargin}
   return (
     <View style={styles.column}>
@@ -59,7 +59,7 @@ export const VehicleCard = memo(function VehicleCard({
       )}
       <View style={[sides, {paddingBottom: cardBottomMargin}]}>
         <View style={[styles.card, {width: cardWidth, backgroundColor: theme['surface/card-map']}]}>
-          {/* Below the other controls, not around them: a button may hold no buttons. */}
+          {/* Drawn below the other controls and not around them, because a button must not contain buttons. */}
           <Pressable
             role="button"
             aria-label={displayName}
@@ -92,7 +92,7 @@ function selectIdentity(state: RootState, vehicleId: string) {
   return vehicle && pick(vehicle, ['displayName', 'year', 'make', 'model', 'deviceIsProvisioning'])
 }
 
-/** The press on a card that has been dragged down brings it up again. */
+/** A press on a lowered card raises it again. */
 function useVehicleOpener(vehicleId: string) {
   const {animatedIndex, getBottomSheetRef} = useVehicleSwitcherCardsBottomSheetContext()
   return () => {

@@ -11,14 +11,14 @@ interface Opening {
 }
 
 const aboutVehicle = (name: NameAboutVehicle, {vehicleId, title}: Opening) =>
-  // An empty title would take the place of what the screen itself wants there.
+  // An empty title would replace the screen's own.
   screen(name, {vehicleId}, title ? {topBar: {title: {text: title}}} : undefined)
 
-/** Shows a screen about the vehicle in place of the map. */
+/** Opens a screen about the vehicle instead of the map. */
 export const pushScreen = (name: NameAboutVehicle, opening: Opening) =>
   ThrottleNavigation.push(DEFAULT_COMPONENT_ID, aboutVehicle(name, opening))
 
-/** Shows a screen about the vehicle over the map. */
+/** Opens a screen about the vehicle over the map. */
 export const showModal = (name: NameAboutVehicle, opening: Opening) =>
   ThrottleNavigation.showModal({
     stack: {id: opening.stackId, children: [aboutVehicle(name, opening)]},
@@ -29,7 +29,7 @@ const helpScreens = {
   [COMMUNICATION_STATUSES.stopped]: 'UnresponsiveScreen',
 } as const
 
-/** Explains why a vehicle is not heard of in time. */
+/** Explains why there are no recent updates from a vehicle. */
 export function showHelpWithUpdates(
   status: keyof typeof helpScreens,
   {vehicleId, displayName}: {vehicleId: string; displayName: string},

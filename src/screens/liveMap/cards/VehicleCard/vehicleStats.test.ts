@@ -8,7 +8,7 @@ const imei = '350457790100018'
 const here = {location: {value: {lat: 0, lon: 0}}}
 const healthy: DeviceHealth = {imei, isHealthy: true, lastCheckIn: ''}
 
-/** Each part with its condition and badge, as one reads them on the card. */
+/** The condition and badge of each part, as text. */
 function read(stats: StatsDocument, health: DeviceHealth | undefined) {
   const told = vehicleStats(shapeVehicle({_id: 'V', imei, stats}), health)
   if (typeof told === 'string') return told

@@ -4,15 +4,15 @@ import type {Vehicle} from '@/state/vehicles/vehicle'
 
 type VehiclePart = 'fuel' | 'battery' | 'engine' | 'device'
 
-/** What a badge says about a part of the vehicle. */
+/** The state of a part of the vehicle, as its badge shows it. */
 export interface VehicleStat {
   part: VehiclePart
   condition: 'good' | 'attention' | 'problem' | 'unknown'
-  /** A short text, or a sign. */
+  /** A short text or a symbol. */
   badge: {text: string} | 'tick' | 'question' | 'cross' | 'busy'
 }
 
-/** Without a device there is nothing to tell, and without a position hardly anything. */
+/** Without a device there are no stats, and without a position hardly any. */
 export type VehicleStats = readonly VehicleStat[] | 'noDevice' | 'noPosition'
 
 type Readings = Pick<
@@ -51,7 +51,7 @@ const engineStat = (troubleCodes: number): VehicleStat =>
 
 function deviceStat(health: DeviceHealth | undefined): VehicleStat {
   const part = 'device'
-  // Not fetched yet: that says nothing bad about the device.
+  // The health is still loading, which is no problem of the device.
   if (!health) return {part, condition: 'unknown', badge: 'busy'}
   if (health.notFound) return {part, condition: 'unknown', badge: 'question'}
   return health.isHealthy

@@ -5,9 +5,9 @@ import {shortestTurn} from '@/components/Motion/shortestTurn'
 import {Icon} from '@/icons/Icon'
 import {useTheme} from '@/themes/useTheme'
 
-/** How long the arrow takes to another heading. */
+/** In milliseconds: the duration of the arrow's turn. */
 export const TURNING_TIME = 500
-/** Of the arrow, for each point of the disc that it stands on. */
+/** The width of the arrow, relative to the disc. */
 const WIDTH = 0.625
 
 interface HeadingArrowProps {
@@ -16,7 +16,7 @@ interface HeadingArrowProps {
   size: number
 }
 
-/** Points where the vehicle is heading; there is none while nobody knows. */
+/** Points in the vehicle's direction; hidden while that is unknown. */
 export function HeadingArrow({heading, size}: HeadingArrowProps) {
   const theme = useTheme()
   const rotation = useContinuousRotation(heading)
@@ -30,7 +30,7 @@ export function HeadingArrow({heading, size}: HeadingArrowProps) {
   )
 }
 
-/** Goes on beyond 360 degrees and below 0, so that the arrow never turns the long way round at north. */
+/** Continues beyond 360 degrees and below 0, so that the arrow never turns the long way round. */
 function useContinuousRotation(heading: number | undefined) {
   const [rotation, setRotation] = useState(heading)
   const isPointing = heading !== undefined && rotation !== undefined

@@ -67,7 +67,7 @@ test.each<[string, Report, string, string | undefined, boolean]>([
   report(reported)
   const marker = draw()
   expect([marker.color(), marker.direction(), marker.isLate()]).toEqual([color, direction, isLate])
-  // There is no room for the mark.
+  // Too small for the mark.
   expect(draw(10).isLate()).toBe(false)
 })
 

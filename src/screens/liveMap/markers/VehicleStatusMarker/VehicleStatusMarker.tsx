@@ -22,11 +22,11 @@ interface VehicleStatusMarkerProps extends ComponentProps<typeof View> {
   /** The diameter in points, without the rim. */
   size?: number
   shadowEnabled?: boolean
-  /** Lets a ring spread while the vehicle reports on time. */
+  /** Animates a ring while the vehicle reports on time. */
   pulsate?: boolean
 }
 
-/** Tells at a glance what a vehicle does: parked, on the road, or on the road and not heard of. */
+/** The status of a vehicle: parked, driving, or driving without recent reports. */
 export function VehicleStatusMarker({
   pulsate = true,
   shadowEnabled = true,
@@ -76,7 +76,7 @@ export function VehicleStatusMarker({
   )
 }
 
-/** Lies below the disc: only what leaves it is seen. */
+/** Below the disc, so that only the outer part is visible. */
 function Ring({pulsate, size}: {pulsate: boolean; size: number}) {
   const isWaiting = useSelector(
     ({vehicles}: RootState) => vehicles.selectedVehicleLocationUpdateLoading,

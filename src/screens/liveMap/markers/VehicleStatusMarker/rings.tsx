@@ -8,7 +8,7 @@ import {useTheme} from '@/themes/useTheme'
 
 const PULSE = 2000
 
-/** A ring that spreads and fades, again and again. All of them do it together. */
+/** A ring that repeatedly grows and fades. All rings are in step. */
 export function PulsatingCircle({size}: {size: number}) {
   const theme = useTheme()
   useMarkerDrawing(null, Number.POSITIVE_INFINITY)
@@ -29,7 +29,7 @@ export function PulsatingCircle({size}: {size: number}) {
   )
 }
 
-/** A trail that runs round in circles. */
+/** A trail that runs in circles. */
 export function SpinningCircle({size}: {size: number}) {
   const theme = useTheme()
   useMarkerDrawing(null, Number.POSITIVE_INFINITY)
@@ -44,7 +44,7 @@ export function SpinningCircle({size}: {size: number}) {
   )
 }
 
-/** Three quarters of a circle, from nothing to its full width at the head. */
+/** Three quarters of a circle that become wider towards the head. */
 const TRAIL = 'M0 -50A50 50 0 1 1 -50 0A46 46 0 1 0 0 -50z'
 
 const moving = css.create({

@@ -5,7 +5,7 @@ import {Text} from '@/components/Text/Text'
 import {SilentDevice} from './pictures'
 import {PictureBox, Step, Title} from './Step'
 
-/** For whom the vehicle is shared with only to look at it: all there is to do is left to others. */
+/** For users who can only view the vehicle: others install the device. */
 export const BeingSetUpStep = () => (
   <Step>
     <PictureBox>

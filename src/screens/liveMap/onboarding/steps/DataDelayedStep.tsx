@@ -14,7 +14,7 @@ interface DataDelayedStepProps {
   onChat: () => void
 }
 
-/** Nothing was heard from the device in time. */
+/** The device has not reported in time. */
 export function DataDelayedStep({onChat}: DataDelayedStepProps) {
   const [isTroubleshooting, setIsTroubleshooting] = useState(false)
   const help = (

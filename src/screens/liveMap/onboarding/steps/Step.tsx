@@ -9,9 +9,9 @@ import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
 interface StepProps {
-  /** Covers the card behind everything. */
+  /** Fills the card behind the content. */
   background?: ReactNode
-  /** Scrolls above the call to action. */
+  /** Scrolls above the button. */
   children: ReactNode
   callToAction?: ReactNode
   onBack?: () => void
@@ -19,7 +19,7 @@ interface StepProps {
 
 const LEAST_PICTURE = 80
 
-/** What each step of an installation is drawn in. */
+/** The layout of an installation step. */
 export function Step({background, callToAction, children, onBack}: StepProps) {
   const theme = useTheme()
   const surface = theme['surface/activation/bottom']
@@ -40,7 +40,7 @@ export function Step({background, callToAction, children, onBack}: StepProps) {
   )
 }
 
-/** Has the room that the texts leave free. On a low card that may be too little to see anything. */
+/** Fills the space that the texts leave free, which may be very little on a low card. */
 export function PictureBox({children}: {children: ReactNode}) {
   const [isTooLow, setIsTooLow] = useState(false)
   return (
@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  // Never so low that what follows would come under the back button.
+  // High enough to keep what follows below the back button.
   pictureBox: {flexGrow: 1, flexBasis: 0, minHeight: 30, maxHeight: 200},
   picture: {...StyleSheet.absoluteFill, paddingTop: 20},
   title: {fontFamily: fonts.helveticaNowBold, fontSize: 24, textAlign: 'center'},

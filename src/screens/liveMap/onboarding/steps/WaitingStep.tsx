@@ -19,7 +19,7 @@ import {useTheme} from '@/themes/useTheme'
 import {DeviceHeardOf} from './pictures'
 import {PictureBox, Step, Title} from './Step'
 
-/** The service listens for the device, and the user drives. */
+/** Shown while the service waits for the device's reports and the user drives. */
 export function WaitingStep() {
   const theme = useTheme()
   return (
@@ -42,7 +42,7 @@ export function WaitingStep() {
   )
 }
 
-/** Where the badge turns to, in degrees, and how long each turn takes. */
+/** The angles to which the badge turns, in degrees, and the duration of each turn. */
 const TURNS = [
   {angle: 360, duration: 1650},
   {angle: 40, duration: 2750},
@@ -55,7 +55,7 @@ const TURNS = [
 function TurningBadge() {
   const theme = useTheme()
   const isStill = useReducedMotion()
-  // Every round begins where the one before has ended.
+  // Each round begins at the last angle of the previous one.
   const angle = useSharedValue(isStill ? 0 : TURNS.at(-1)!.angle)
   useEffect(() => {
     if (isStill) return

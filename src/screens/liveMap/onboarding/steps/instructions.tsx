@@ -22,18 +22,18 @@ import {InformationBox} from './Step'
 export interface Instruction {
   background?: ReactElement
   picture: ReactElement
-  /** Which of the three things to do it is. */
+  /** The number of the step, out of three. */
   part?: 1 | 2 | 3
   title: string
   information: ReactElement
-  /** Leads to the next step. */
+  /** The label of the button that leads to the next step. */
   button: string
   next: ProvisioningStep
-  /** The user is about to drive, or does so already. */
+  /** Whether the user is driving or about to. */
   isDrive?: boolean
-  /** Another press asks anew while the service is still being asked. */
+  /** Whether a press sends the request again while the service has not answered. */
   isImpatient?: boolean
-  /** He may also want to do that another time. */
+  /** The step for a user who wants to do this later. */
   later?: ProvisioningStep
   back?: ProvisioningStep
 }
@@ -63,17 +63,17 @@ function PreparationInformation() {
 }
 
 const styles = StyleSheet.create({
-  // As wide as the card. A browser would draw it over the device.
+  // As wide as the card. Without the z-index, a browser would draw it over the device.
   driversView: {position: 'absolute', zIndex: -1, top: 0, bottom: -10, left: -20, right: -20},
   subtitle: {fontFamily: fonts.helveticaNowBold, fontSize: 16},
-  // Below the words that it belongs to, not below their number.
+  // Aligned with the text and not with the number of the step.
   port: {alignItems: 'flex-start', marginLeft: 14},
   text: {lineHeight: 20},
   centred: {textAlign: 'center'},
   question: {fontFamily: fonts.helveticaNowBold, fontSize: 15, textAlign: 'center'},
 })
 
-/** What the user does himself until he drives. */
+/** The steps that the user does himself until he drives. */
 export const instructions: Partial<Record<ProvisioningStep, Instruction>> = {
   INITIAL: {
     background: <ActivationGradient />,

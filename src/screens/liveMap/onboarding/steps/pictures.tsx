@@ -19,7 +19,7 @@ const Picture = ({children}: {children: ReactNode}) => (
 )
 
 interface DeviceProps {
-  /** Where its middle is. */
+  /** The horizontal position of its middle. */
   x?: number
   y?: number
   width?: number
@@ -39,11 +39,11 @@ function Device({x = WIDTH / 2, y = HEIGHT / 2, width = 92, light}: DeviceProps)
 
 interface BadgeProps {
   color: string
-  /** Lines within 24 by 24 units. */
+  /** An SVG path within 24 by 24 units. */
   sign: string
 }
 
-/** Says at the corner of the device how it is. */
+/** A badge at the corner of the device that shows its status. */
 function Badge({color, sign}: BadgeProps) {
   const theme = useTheme()
   return (
@@ -59,7 +59,7 @@ function Badge({color, sign}: BadgeProps) {
   )
 }
 
-/** What the device sends out. */
+/** The signal of the device. */
 const Waves = ({color}: {color: string}) => (
   <G stroke={color} strokeWidth={3}>
     {[68, 82, 96].map((radius, index) => (
@@ -189,7 +189,8 @@ export function WorkingDevice() {
   )
 }
 
-/** The road from the driver's seat, with more beside it for a wide card. It fades away where a text begins. */
+/** The road seen from the driver's seat, with more landscape for a wide card. It fades out where the text
+ * begins. */
 export function DriversView() {
   const theme = useTheme()
   const lineColor = theme['text/label']

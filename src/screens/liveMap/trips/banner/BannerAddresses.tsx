@@ -9,7 +9,7 @@ import {useSheetVehicleId} from '../../selection'
 import {DrivingAddress, TripAddress} from '../TripAddress'
 import {useTripFacts} from '../tripOfSheet'
 
-/** From where to where. */
+/** The start and end address. */
 export function BannerAddresses() {
   const theme = useTheme()
   const vehicleId = useSheetVehicleId()
@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center', height: ROW_HEIGHT, gap: 8},
   mark: {width: MARK_WIDTH, alignItems: 'center'},
   address: {flex: 1},
-  // Between the two marks.
+  // The line between the two marks.
   road: {
     position: 'absolute',
     top: ROW_HEIGHT / 2 + 8,

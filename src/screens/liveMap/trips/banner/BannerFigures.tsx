@@ -22,7 +22,7 @@ const states = {
   [COMMUNICATION_STATUSES.stopped]: 'Updates Stopped',
 }
 
-/** The selected trip in two lines. */
+/** The date, times and figures of the selected trip in two lines. */
 export function BannerFigures() {
   const theme = useTheme()
   const isNarrow = useIsNarrow()
@@ -90,7 +90,7 @@ export function BannerFigures() {
   )
 }
 
-/** The banner has one height. */
+/** One line each, because the banner has a fixed height. */
 const BannerText = (props: Parameters<typeof Text>[0]) => (
   <Text numberOfLines={1} allowFontScaling={false} {...props} />
 )

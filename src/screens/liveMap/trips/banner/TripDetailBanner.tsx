@@ -40,12 +40,12 @@ import {BannerFigures} from './BannerFigures'
 import {useIsNarrow} from './useIsNarrow'
 
 interface TripDetailBannerProps {
-  /** Given when the trip could not be loaded, and the map lacks its route. The list may know its figures. */
+  /** Set when the trip could not be loaded and the map lacks its route. Its figures may be known from the list. */
   onRetry?: () => void
 }
 
-/** Tells of the selected trip above the sheet of trips. A press unfolds its addresses: the sheet, which knows by
- * the same state how much room that takes, moves by itself. */
+/** Shows the selected trip above the trips sheet. A press unfolds the addresses; the sheet uses the same state,
+ * and makes room by itself. */
 export function TripDetailBanner({onRetry}: TripDetailBannerProps) {
   const theme = useTheme()
   const dispatch = useDispatch()
@@ -64,7 +64,7 @@ export function TripDetailBanner({onRetry}: TripDetailBannerProps) {
       [COLLAPSED_FLOATING_CARD_HEIGHT, EXPANDED_FLOATING_CARD_HEIGHT],
     ),
   }))
-  // It comes into view when it has nearly all of its room.
+  // Visible once there is almost enough room.
   const addressesStyle = useAnimatedStyle(() => ({opacity: openness.get() > 0.75 ? 1 : 0}))
   const toggle = () => {
     playHaptic('light')
@@ -134,7 +134,7 @@ export function TripDetailBanner({onRetry}: TripDetailBannerProps) {
   )
 }
 
-/** Opens the trip, or tells first why nothing new is heard of it. */
+/** Opens the trip, or first explains why there are no recent updates. */
 function ViewButton({style}: {style: ViewStyle}) {
   const openTrip = useTripOpener()
   const {isInProgress} = useTripFacts()
@@ -168,7 +168,7 @@ function BannerButton({children, style, ...props}: PressableProps) {
 }
 
 const styles = StyleSheet.create({
-  // As wide as the column of the list below.
+  // As wide as the list below.
   place: {
     ...column,
     marginBottom: FLOATING_CARD_BOTTOM_MARGIN,

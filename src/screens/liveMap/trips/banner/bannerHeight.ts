@@ -12,7 +12,7 @@ import {
 import {useIsUnselectedTripMode} from '../tripsSheetProps'
 import {useTripMonths} from '../useTripMonths'
 
-/** What the banner takes of the sheet that it floats on, with the gap below it. */
+/** The height of the banner on the sheet, including the gap below it. */
 export const useBannerRoom = () => {
   const isExpanded = useSelector(
     (state: RootState) => state.tripDetailBannerToggleState.data === TOGGLE_STATES.expanded,
@@ -21,13 +21,13 @@ export const useBannerRoom = () => {
   return height + FLOATING_CARD_BOTTOM_MARGIN
 }
 
-/** Without a trip there is nothing to tell of. */
+/** There is no banner without a trip. */
 export function useIsBannerShown() {
   const hasNoTrips = useTripMonths()?.length === 0
   return !useIsUnselectedTripMode() && !hasNoTrips
 }
 
-/** What the sheet of trips shows above its list. */
+/** The height of what the trips sheet shows above its list. */
 export function useRoomAboveList() {
   const bannerRoom = useBannerRoom()
   return TRIPS_BOTTOM_SHEET_HEADER_HEIGHT + (useIsBannerShown() ? bannerRoom : 0)

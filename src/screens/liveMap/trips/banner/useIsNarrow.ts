@@ -1,4 +1,4 @@
 import {useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
 
-/** Whether the times of a trip need all the room that a small phone has. */
+/** Whether the times of a trip need the full width of a small phone. */
 export const useIsNarrow = () => useWindowDimensions().width <= 360

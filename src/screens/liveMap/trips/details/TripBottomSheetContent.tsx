@@ -20,7 +20,7 @@ import {useTripMenu} from '../useTripMenu'
 import {TripDetailsTabs} from './TripDetailsTabs'
 import {TripEnds} from './TripEnds'
 
-/** Exists while the sheet is open, and loads what it shows. */
+/** Mounted while the sheet is open, and loads its data. */
 export function TripBottomSheetContent() {
   const context = useTripBottomSheetContext()
   const {hasFailed, retry} = useBottomSheetFetchTrip({context})

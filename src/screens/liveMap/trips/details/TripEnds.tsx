@@ -14,7 +14,7 @@ import {DrivingAddress, TripAddress} from '../TripAddress'
 import {useTripFacts} from '../tripOfSheet'
 import {readOdometer} from './readOdometer'
 
-/** When and where the trip began and ended, and what the vehicle had on its odometer. */
+/** The times, addresses and odometer readings at the start and the end of the trip. */
 export function TripEnds() {
   const theme = useTheme()
   const vehicleId = useSheetVehicleId()

@@ -12,7 +12,7 @@ import type {TripEvent} from '@/state/trips/trip'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
-/** What happened on a trip. */
+/** The events of a trip. */
 export function TripEventsList({events}: {events: readonly TripEvent[]}) {
   const {bottom} = useSafeAreaInsets()
   return (

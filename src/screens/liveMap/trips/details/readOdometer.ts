@@ -3,8 +3,8 @@ import type {PreferredUnits} from '@/state/preferredUnits/preferredUnits'
 import type {Trip} from '@/state/trips/trip'
 import type {VehicleOdometer} from '@/state/vehicles/vehicle'
 
-/** What stood on the odometer at both ends of a trip. Most devices count from the day on which they were plugged
- * in, and the vehicle knows what was there before. */
+/** The odometer readings at both ends of a trip. Most devices count from the day when they were plugged in; the
+ * vehicle knows the reading before that. */
 export function readOdometer(
   {start, tripDistance}: Pick<Trip, 'start' | 'tripDistance'>,
   {isTrueVehicleOdometer, odometerOffset = 0}: VehicleOdometer = {},

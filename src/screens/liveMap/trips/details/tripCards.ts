@@ -16,7 +16,7 @@ interface TripCard {
   rows: readonly {label: string; figure: string}[]
 }
 
-/** The figures of a trip by subject. What the service does not know is left out, and a card without figures too. */
+/** The figures of a trip, grouped in cards. Unknown figures and empty cards are left out. */
 export function toTripCards(
   trip: Trip,
   latestMph: number | undefined,

@@ -19,12 +19,12 @@ import {type DayItem, heightOf} from './tripItems'
 
 interface DayRowProps {
   item: DayItem
-  /** The vehicle's. */
+  /** The vehicle's offset from UTC. */
   utcOffset: string | undefined
   onPress: (day: TripDay) => void
 }
 
-/** A day's trips in one row. A press lists them below it. */
+/** A row for a day. A press shows the trips of the day below it. */
 export const DayRow = memo(function DayRow({item: {day, isOpen}, onPress, utcOffset}: DayRowProps) {
   const theme = useTheme()
   const units = usePreferredUnits()
@@ -58,7 +58,7 @@ export const DayRow = memo(function DayRow({item: {day, isOpen}, onPress, utcOff
   )
 }, isEqual)
 
-/** Those of closed days hang on one line. */
+/** The number of trips. A line connects the circles of closed days. */
 function TripCount({count, isOpen}: {count: number; isOpen: boolean}) {
   const theme = useTheme()
   const [blue, grey] = [theme['generic/blue'], theme['border/primary']]

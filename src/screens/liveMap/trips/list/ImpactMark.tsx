@@ -3,7 +3,7 @@ import {StyleSheet, View} from 'react-native'
 import {Icon} from '@/icons/Icon'
 import {useTheme} from '@/themes/useTheme'
 
-/** The device has felt an impact. */
+/** Marks a trip with a possible impact. */
 export function ImpactMark() {
   const theme = useTheme()
   return (

@@ -4,7 +4,7 @@ import {useSelector} from 'react-redux'
 import {formatTagName} from '@/state/user/account'
 import {selectTripLegTags} from '@/state/user/selectors'
 
-/** The colours of tags. One that the user has deleted leaves its place empty. */
+/** The colours of a trip's tags. A deleted tag leaves a gap. */
 export function TagDots({tagIds}: {tagIds: readonly string[]}) {
   const tags = useSelector(selectTripLegTags)
   if (tagIds.length === 0) return null

@@ -31,7 +31,7 @@ interface TripRowProps {
   onImpactPress: (trip: CondensedTrip) => void
 }
 
-/** How far a trip went, and when. Where several are ticked, each has a box for that in place of its menu. */
+/** The distance and times of a trip. While several are being selected, a checkbox replaces the menu. */
 export const TripRow = memo(function TripRow({
   isSelected,
   item,

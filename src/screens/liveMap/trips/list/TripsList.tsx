@@ -25,7 +25,7 @@ import {useOlderTrips} from './useOlderTrips'
 import {useOpenDays} from './useOpenDays'
 import {useTripPresses} from './useTripPresses'
 
-/** Newest first, by month and day. At the end, older ones are loaded. */
+/** The trips by month and day, newest first. Older ones are loaded at the end. */
 export function TripsList({rows}: {rows: TripRows}) {
   const {bottom} = useSafeAreaInsets()
   const utcOffset = useSheetUtcOffset()
@@ -62,7 +62,7 @@ export function TripsList({rows}: {rows: TripRows}) {
           keyExtractor={({key}) => key}
           extraData={selectedTripId}
           initialScrollIndex={opening.index}
-          // Also the last trips can be at the top, where a sheet that is half open shows them.
+          // Lets the last trips scroll to the top, which is the only visible part of a half-open sheet.
           contentContainerStyle={opening.index > 0 && {minHeight: opening.offset + height}}
           getItemLayout={(_items, index) => {
             const offset = offsets[index] ?? 0
@@ -80,7 +80,7 @@ export function TripsList({rows}: {rows: TripRows}) {
   )
 }
 
-/** The newest trip is about to be selected when none is. */
+/** If no trip is selected, the newest one is about to be. */
 function useMarkedTripId(rows: TripRows) {
   const selectedTripId = useSheetTripId()
   const isPutAway = useIsUnselectedTripMode()
@@ -94,11 +94,11 @@ function useHeightOfOpenList() {
   return (snapPoints.get().at(-1) ?? 0) - useRoomAboveList()
 }
 
-/** A trip that is scrolled to is the second row: the one above it tells that there is more. */
+/** The row above the wanted trip, so that the user sees that there are more. */
 const indexAbove = (items: readonly ListItem[], tripId: string) =>
   Math.max(0, items.findIndex(({key}) => key === tripId) - 1)
 
-/** A link leads to a trip that may be far down. The list can become shorter than that later. */
+/** The initial scroll position: a link may open a trip far down. The list can become shorter later. */
 function useOpeningPlace(items: readonly ListItem[], offsets: readonly number[]) {
   const vehicleId = useSheetVehicleId()
   const tripId = useSelector((state: RootState) =>
@@ -111,7 +111,8 @@ function useOpeningPlace(items: readonly ListItem[], offsets: readonly number[])
   return place
 }
 
-/** Within a screen. A list that has grown has to be scrolled to its new end. */
+/** Whether the end is less than a screen away. When the list grows, this becomes false until the user has
+ * scrolled to the new end. */
 function useIsEndNear(end: number, height: number) {
   const {listOffset} = useEnclosingSheet()
   const nearEnd = useDerivedValue(() => (listOffset.get() + 2 * height >= end ? end : null))

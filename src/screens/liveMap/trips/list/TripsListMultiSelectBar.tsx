@@ -17,7 +17,7 @@ import {useTheme} from '@/themes/useTheme'
 import {useSheetVehicleId} from '../../selection'
 import {showTags, useTripDeletion} from '../tripActions'
 
-/** What can be done with all ticked trips at once. */
+/** The actions for all selected trips. */
 export function TripsListMultiSelectBar() {
   const theme = useTheme()
   const dispatch = useDispatch()

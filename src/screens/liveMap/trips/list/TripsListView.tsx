@@ -10,7 +10,7 @@ import {NoTripsFoundView} from './NoTripsFoundView'
 import {TripsList} from './TripsList'
 import {VisibleArea} from './VisibleArea'
 
-/** The vehicle's trips, or why there are none. */
+/** The vehicle's trips, or the reason why there are none. */
 export function TripsListView({fetch}: {fetch: Fetch}) {
   const vehicleId = useSheetVehicleId()
   const months = useTripMonths()
@@ -21,7 +21,7 @@ export function TripsListView({fetch}: {fetch: Fetch}) {
   if (rows) return <TripsList key={vehicleId} rows={rows} />
   return (
     <VisibleArea>
-      {/* The months may have been answered, and their trips not yet. */}
+      {/* The months may be loaded while their trips are not. */}
       <AwaitedView name="the trips" fetch={fetch.status === 'failed' ? fetch : undefined} />
     </VisibleArea>
   )

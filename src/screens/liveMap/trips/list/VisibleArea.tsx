@@ -7,7 +7,7 @@ import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {useRoomAboveList} from '../banner/bannerHeight'
 import {useTripsBottomSheetContext} from '../tripSheets'
 
-/** Centres what stands in for the list in that part of the sheet which reaches into the screen. */
+/** Centres its content in the visible part of the sheet. */
 export function VisibleArea({children}: {children: ReactNode}) {
   const {animatedSnapPosition, snapPoints} = useTripsBottomSheetContext()
   const {bottom} = useSafeAreaInsets()
@@ -23,7 +23,7 @@ const styles = StyleSheet.create({
   area: {
     alignItems: 'center',
     justifyContent: 'center',
-    // Rather below the screen than squeezed into what a low sheet shows.
+    // Otherwise the content would be squeezed into the visible part of a low sheet.
     minHeight: 160,
     paddingHorizontal: 32,
     gap: 10,

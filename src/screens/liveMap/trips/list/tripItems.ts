@@ -22,7 +22,7 @@ export interface TripItem {
   trip: CondensedTrip
 }
 
-/** A row of the list: the heading of a month, a day, or a trip below its open day. */
+/** A row of the list: a month's heading, a day, or a trip below its open day. */
 export type ListItem = {kind: 'month'; key: string; month: MonthHeader} | DayItem | TripItem
 
 export const toListItems = (rows: TripRows, isOpen: (day: TripDay) => boolean): ListItem[] =>
@@ -34,7 +34,7 @@ export const toListItems = (rows: TripRows, isOpen: (day: TripDay) => boolean): 
     return [day, ...trips]
   })
 
-/** The lines of text in a row grow with the system's font size, the room around them does not. */
+/** Lines of text grow with the system's font size, the space around them does not. */
 const heights: Record<ListItem['kind'], {lines: number; room: number}> = {
   month: {lines: 16, room: 24},
   day: {lines: 40, room: 20},
@@ -46,7 +46,7 @@ const textScale = Math.min(PixelRatio.getFontScale(), MAX_FONT_SCALE)
 export const heightOf = (kind: ListItem['kind']) =>
   heights[kind].lines * textScale + heights[kind].room
 
-/** Where each row begins, and at last where the list ends. So the list can open at any of them. */
+/** The start of each row, followed by the end of the list. With these, the list can open at any row. */
 export function toOffsets(items: readonly ListItem[]): number[] {
   let end = 0
   return [0, ...items.map(({kind}) => (end += heightOf(kind)))]

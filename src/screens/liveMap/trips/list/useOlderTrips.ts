@@ -15,12 +15,12 @@ import {useTripMonths} from '../useTripMonths'
 
 const noIds: readonly string[] = []
 
-/** An answer without them changes nothing, and would be asked for again and again. */
+/** An answer without days changes nothing, and would be requested again and again. */
 const hasDays = ({data}: SuccessEntry) =>
   typeof data === 'object' && data !== null && 'days' in data
 
-/** Loads the trips before those in the list, a month at a time, for as long as its end is near. That holds also
- * after an answer that has not made the list longer: a month may have no trips. */
+/** Loads older trips, a month at a time, as long as the end of the list is near, even after a month without
+ * trips. */
 export function useOlderTrips(isEndNear: boolean) {
   const vehicleId = useSheetVehicleId()
   const {name} = useTripsBottomSheetContext()

@@ -7,8 +7,7 @@ import {isMonthHeader, type TripDay, type TripRows} from '@/state/tripDays/tripR
 
 import {useSheetVehicleId} from '../../selection'
 
-/** The days whose trips are listed: the newest one, or that of the trip which a link leads to, until the user
- * says otherwise. A day that begins meanwhile opens too. */
+/** The days whose trips are shown: at first the newest one, or the day of a linked trip. A new day opens too. */
 export function useOpenDays(rows: TripRows) {
   const vehicleId = useSheetVehicleId()
   const linkedDayId = useSelector((state: RootState) =>

@@ -17,7 +17,7 @@ import {useTripsBottomSheetContext} from '../tripSheets'
 import {useTripMenu} from '../useTripMenu'
 import type {TripItem} from './tripItems'
 
-/** What the presses on a trip of the list do. */
+/** Handles presses on the trips of the list. */
 export function useTripPresses({scrollTo}: {scrollTo: (item: TripItem) => void}) {
   const theme = useTheme()
   const dispatch = useDispatch()
@@ -35,7 +35,7 @@ export function useTripPresses({scrollTo}: {scrollTo: (item: TripItem) => void})
   return {
     onPress: useLatestCallback((item: TripItem) => {
       const coversMap = isOneColumn && isAtTop(animatedSnapPosition.get(), snapPoints.get())
-      // Android's map moves slowly below a sheet, and would still be on its way when it comes to light.
+      // On Android, the map moves slowly below a sheet, and would still be moving when it becomes visible.
       selectOnce(item, !(isAndroid() && coversMap))
       if (getState().tripsListMultiSelect.tripIds.length > 0) return
       if (item.key === selectedTripId) open(item.key)
