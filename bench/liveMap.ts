@@ -2,7 +2,7 @@ import {setTimeout as wait} from 'node:timers/promises'
 
 import {PEOPLE} from '../simulator/seed/people'
 import {type RunningService, startService} from '../simulator/service/startService'
-import {keepNewsRead, keepSession, type Person} from '../test/browser/session'
+import {keepSession, markWhatsNewRead, type Person} from '../test/browser/session'
 import {atPart, busyAFrame, describe, measureInTurns} from './figures'
 import {openSubject, type Subject, type Work} from './subject'
 import {compareTrips} from './trip'
@@ -49,7 +49,7 @@ const openApplication = (address: string, person?: Person, slowness?: number) =>
     async prepare(context) {
       if (!person) return
       await keepSession(context, address, person)
-      await keepNewsRead(context)
+      await markWhatsNewRead(context)
     },
   })
 

@@ -12,12 +12,12 @@ import {
   bulkFetchVehicles,
   type RealtimeChange,
 } from '@/state/vehicles/actions'
-import {mergeRealtimeChanges, replaceVehicles} from '@/state/vehicles/renewVehicles'
 import {
   getIsAnyVehicleRunning,
   getSortedVehicleIdsList,
   getVehicleByVehicleId,
 } from '@/state/vehicles/selectors'
+import {mergeRealtimeChanges, replaceVehicles} from '@/state/vehicles/storeVehicles'
 import type {VehicleDocument} from '@/state/vehicles/vehicleDocument'
 import type {VehicleTable} from '@/state/vehicles/vehicleTable'
 

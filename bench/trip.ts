@@ -5,7 +5,7 @@ import {vehicleId} from '../simulator/seed/vehicles'
 import {bandsOf} from '../simulator/service/roles'
 import type {RunningService} from '../simulator/service/startService'
 import {findUserByEmail} from '../simulator/service/users'
-import {keepNewsRead, keepSession, signIn} from '../test/browser/session'
+import {keepSession, markWhatsNewRead, signIn} from '../test/browser/session'
 import {atPart, busyAFrame, describe, measureInTurns} from './figures'
 import {openSubject, type Subject} from './subject'
 
@@ -77,7 +77,7 @@ async function drawInApplication(address: string, id: string) {
     async prepare(context) {
       await context.addInitScript(keepPictures)
       await keepSession(context, address, 'morgan')
-      await keepNewsRead(context)
+      await markWhatsNewRead(context)
     },
   })
   const {page} = subject

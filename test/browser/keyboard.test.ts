@@ -68,7 +68,7 @@ test.each([
   ['Escape', (page: Page) => page.keyboard.press('Escape')],
   ['Back', (page: Page) => page.goBack()],
 ])('%s closes the announcement, and nothing below it', async (_name, leave) => {
-  const page = await open({as: 'morgan', hasNews: true})
+  const page = await open({as: 'morgan', showsWhatsNew: true})
   await page.getByText('Display NWS Areas').waitFor()
   await leave(page)
   await page.getByText('Display NWS Areas').waitFor({state: 'detached'})

@@ -40,7 +40,7 @@ export const keepSession = async (
 ) => keep(context, 'authorization', {data: await signIn(serviceAddress, person)})
 
 /** Marks the announcement of new features as read, so that it does not cover the map. */
-export const keepNewsRead = (context: BrowserContext) =>
+export const markWhatsNewRead = (context: BrowserContext) =>
   keep(context, 'whatsNew', {seenFeatures: ['weather']})
 
 const keep = (context: BrowserContext, slice: string, fields: object) =>
@@ -63,7 +63,7 @@ export interface Visit {
   /** Animations end at once unless a test looks at them. */
   motion?: boolean
   /** Whether the application announces new features. */
-  hasNews?: boolean
+  showsWhatsNew?: boolean
   /** Whether maps are drawn. */
   paintsMaps?: boolean
 }
@@ -81,7 +81,7 @@ export async function openPage(
     appearance = 'light',
     size = 'phone',
     motion = false,
-    hasNews = false,
+    showsWhatsNew = false,
     paintsMaps = true,
   }: Visit = {},
 ): Promise<Page> {
@@ -95,7 +95,7 @@ export async function openPage(
   })
   context.setDefaultTimeout(PATIENCE)
   if (as) await keepSession(context, serviceAddress, as)
-  if (!hasNews) await keepNewsRead(context)
+  if (!showsWhatsNew) await markWhatsNewRead(context)
   // The tour's compiler names functions with a helper that no page has.
   await context.addInitScript('globalThis.__name = named => named')
   await context.addInitScript(givePatience)

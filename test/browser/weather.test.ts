@@ -150,7 +150,7 @@ test('where alerts overlap the user chooses between them, the topmost first', as
 })
 
 test('the announcement switches what the service takes, and is closed for good', async () => {
-  const page = await open({as: 'morgan', hasNews: true})
+  const page = await open({as: 'morgan', showsWhatsNew: true})
   const isOn = (name: string, state: boolean) =>
     page.getByRole('switch', {name, exact: true, checked: state}).waitFor()
   const dismissFailure = async () => {

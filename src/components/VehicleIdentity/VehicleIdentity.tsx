@@ -2,7 +2,7 @@ import {StyleSheet, View} from 'react-native'
 
 import {Text} from '@/components/Text/Text'
 import {VehicleAvatarImage} from '@/components/VehicleImage/VehicleAvatarImage'
-import {tellModelBesideName} from '@/state/vehicles/tellModel'
+import {formatModelBesideName} from '@/state/vehicles/formatModel'
 import type {Vehicle} from '@/state/vehicles/vehicle'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
@@ -17,7 +17,7 @@ interface VehicleIdentityProps {
 export function VehicleIdentity({size = 40, vehicle}: VehicleIdentityProps) {
   const theme = useTheme()
   const {displayName, id} = vehicle
-  const model = tellModelBesideName(vehicle)
+  const model = formatModelBesideName(vehicle)
   return (
     <View style={styles.row}>
       <VehicleAvatarImage vehicleId={id} size={size} />

@@ -1,7 +1,7 @@
 import {openBrowserAsync, WebBrowserPresentationStyle} from 'expo-web-browser'
 import {Linking} from 'react-native'
-import {openOnce} from '../opening/openOnce'
 import type {ExternalApps} from './externalApps.types'
+import {openOnce} from './openOnce'
 
 export const externalApps: ExternalApps = {
   openUrl: openOnce(async url => {

@@ -1,7 +1,7 @@
 import {showAlert} from '../dialogs/dialogs'
 import {leavePrompt} from '../leavePrompt/leavePrompt'
-import {openOnce} from '../opening/openOnce'
 import type {ExternalApps} from './externalApps.types'
+import {openOnce} from './openOnce'
 
 const pages = new Set(['http:', 'https:'])
 /** Handled by the system, without a page of their own. Any other scheme could run as script here. */

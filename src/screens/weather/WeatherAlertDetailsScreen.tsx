@@ -1,11 +1,11 @@
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 
-import {AlertView} from './alert/AlertView'
+import {WeatherAlertView} from './alert/WeatherAlertView'
 
 /** A weather alert that affects none of the user's vehicles. */
 export const WeatherAlertDetailsScreen: NavigationComponent = () => (
-  <AlertView
+  <WeatherAlertView
     isExpandedAtFirst
     alert={useGlobalNavigationProps('WeatherAlertDetailsScreen', 'weatherAlert')}
   />

@@ -12,7 +12,7 @@ import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalN
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
-import {AlertCard} from './AlertCard'
+import {WeatherAlertCard} from './WeatherAlertCard'
 
 const NAME = 'WeatherAlertIntersectionBottomCardSheetOverlay'
 
@@ -34,7 +34,7 @@ export const WeatherAlertIntersectionBottomCardSheetOverlay: NavigationComponent
       <Text style={styles.explanation}>Select a weather alert to view more details.</Text>
       <View style={styles.cards}>
         {intersections.map(alert => (
-          <AlertCard
+          <WeatherAlertCard
             key={alert._id}
             alert={alert}
             onPress={() => sheet.current?.dismiss(() => openWeatherAlert(alert))}

@@ -14,9 +14,8 @@ import type {RootState} from '@/state/rootReducer'
 import {fetchCurrentWeatherAlerts} from '@/state/weatherAlerts/actions'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
-
-import {AlertCard} from './AlertCard'
 import {Fact} from './Fact'
+import {WeatherAlertCard} from './WeatherAlertCard'
 
 /** The weather alerts in the area of the live map. */
 export const WeatherAlertsScreen: NavigationComponent = () => {
@@ -34,13 +33,17 @@ export const WeatherAlertsScreen: NavigationComponent = () => {
       contentContainerStyle={styles.list}
       ListEmptyComponent={<NoAlerts isTooFar={unavailable} />}
       renderItem={({item: alert}) => (
-        <AlertCard alert={alert} disabled={unavailable} onPress={() => openWeatherAlert(alert)}>
+        <WeatherAlertCard
+          alert={alert}
+          disabled={unavailable}
+          onPress={() => openWeatherAlert(alert)}
+        >
           <View style={styles.facts}>
             <Fact label="Effective">{formatDate(alert.effectiveDate, 'briefDateAndTime')}</Fact>
             <Fact label="Expires">{formatDate(alert.expireDate, 'briefDateAndTime')}</Fact>
           </View>
           <Text style={{color: theme['text/interactive']}}>More Details</Text>
-        </AlertCard>
+        </WeatherAlertCard>
       )}
     />
   )

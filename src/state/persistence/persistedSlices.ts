@@ -24,7 +24,7 @@ export interface PersistOptions<Fields = Readonly<Record<string, Reader<unknown>
   /** Live messages change it several times a second. */
   isLive?: boolean
   /** The service tells it again: it is the first to go when starts fail. */
-  isTold?: boolean
+  canBeFetchedAgain?: boolean
   /** Of the layout; raise it together with a migration from the one before. */
   version?: number
   migrations?: Migrations
@@ -54,11 +54,14 @@ export const persistedSlices = {
   darkModeAnnouncement: {fields: {}, version: 0, migrations: darkModeAnnouncementMigrations},
   deviceHealth: {
     fields: {data: table(record<DeviceHealth>({imei: text, notFound: oneOf([true])}))},
-    isTold: true,
+    canBeFetchedAgain: true,
   },
   hasLoggedIn: {fields: {data: alike}},
   insurance: {fields: {customCompanies: list(text)}},
-  lastSelectedMultiVehicleSwitcherFlatlistVehicleId: {fields: {data: text}, isTold: true},
+  lastSelectedMultiVehicleSwitcherFlatlistVehicleId: {
+    fields: {data: text},
+    canBeFetchedAgain: true,
+  },
   map: {
     fields: {
       preferredRouteOption: oneOf(Object.values(PREFERRED_ROUTE_OPTIONS)),
@@ -82,7 +85,7 @@ export const persistedSlices = {
   pushNotificationToken: {fields: {data: text, isSpent: alike}},
   rememberedEmail: {fields: {data: alike}},
   runtimeConfig: {fields: {data: alike, tier: oneOf(Object.values(TIERS))}},
-  selectedVehicleId: {fields: {data: text}, isTold: true},
+  selectedVehicleId: {fields: {data: text}, canBeFetchedAgain: true},
   theme: {
     fields: {
       preference: record<ThemePreference>({
@@ -103,17 +106,17 @@ export const persistedSlices = {
       }),
     },
   },
-  user: {fields: {data: readStoredAccount, isOutdated: alike}, isTold: true},
+  user: {fields: {data: readStoredAccount, isOutdated: alike}, canBeFetchedAgain: true},
   vehicleRoles: {
     fields: {
       data: table(record<Omit<VehicleRoleEntry, '_deleted'>>({vehicleId: text, role: text})),
     },
-    isTold: true,
+    canBeFetchedAgain: true,
   },
   vehicles: {
     fields: {data: readStoredVehicles, sortedVehicleIds: list(text), lastBulkFetch: number},
     isLive: true,
-    isTold: true,
+    canBeFetchedAgain: true,
   },
   whatsNew: {fields: {seenFeatures: list(text<FeatureKey>)}},
 } satisfies {[Key in keyof RootState]?: PersistOptions<FieldReaders<RootState[Key]>>}

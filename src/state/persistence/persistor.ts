@@ -111,8 +111,8 @@ export function createPersistor(store: AppStore, onRestored: () => void) {
 }
 
 /** A session is never the reason, and losing it would lock the user out. */
-const isTrustedAfter = (failedStarts: number, key: string, {isTold}: PersistOptions) =>
-  key === 'authorization' || failedStarts === 0 || (failedStarts === 1 && !isTold)
+const isTrustedAfter = (failedStarts: number, key: string, {canBeFetchedAgain}: PersistOptions) =>
+  key === 'authorization' || failedStarts === 0 || (failedStarts === 1 && !canBeFetchedAgain)
 
 const pickKept = (slice: object, {fields}: PersistOptions) =>
   pick<Record<string, unknown>, string>({...slice}, Object.keys(fields))

@@ -10,7 +10,7 @@ import {
   CREATE_VEHICLE,
   UPDATE_VEHICLES_ORDER,
 } from '../vehicles/actions'
-import {arrange} from '../vehicles/order'
+import {sortVehicleIds} from '../vehicles/order'
 import {forgetVehicles, whenVehiclesLeave} from '../vehicles/removal'
 import type {VehicleRole} from '../vehicles/vehicle'
 import type {VehicleDocument} from '../vehicles/vehicleDocument'
@@ -41,7 +41,10 @@ export const vehicleRolesReducer: SliceReducer<VehicleRolesState> = createSlice(
     [UPDATE_VEHICLES_ORDER]: changeEach((state: VehicleRolesState, vehicleIds: readonly string[]) =>
       change(state, roles =>
         Object.fromEntries(
-          arrange(Object.keys(roles), vehicleIds).map(vehicleId => [vehicleId, roles[vehicleId]!]),
+          sortVehicleIds(Object.keys(roles), vehicleIds).map(vehicleId => [
+            vehicleId,
+            roles[vehicleId]!,
+          ]),
         ),
       ),
     ),

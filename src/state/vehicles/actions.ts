@@ -90,13 +90,13 @@ export const createVehicle = createPlainAction(
 function changingVehicle<Changed extends {vehicleId: string}>(
   changed: Changed,
   part: string,
-  search?: Omit<LostAnswerCheck<string>, 'read'>,
+  check?: Omit<LostAnswerCheck<string>, 'read'>,
 ) {
   const read = () => fetchVehicle({vehicleId: changed.vehicleId})
   return changing([changed], {
     records: [`${changed.vehicleId}/${part}`],
     fetchAgain: () => [read()],
-    whenUnanswered: search && {read, ...search},
+    whenUnanswered: check && {read, ...check},
   })
 }
 

@@ -7,7 +7,7 @@ import {applyPatch, type PatchOperation} from '../requests/patchOperation'
 import type {upsertRenewal} from './actions'
 import {mergeDocuments} from './mergeDocuments'
 import type {VehiclesState} from './reducer'
-import {renewVehicle} from './renewVehicles'
+import {updateVehicle} from './storeVehicles'
 import type {Vehicle} from './vehicle'
 import type {
   AlertCounts,
@@ -41,7 +41,7 @@ export const changeDocument = (
   change: (document: VehicleDocument) => Partial<VehicleDocument>,
 ) =>
   changeVehicle(state, vehicleId, vehicle =>
-    renewVehicle(vehicle, {...vehicle._document, ...change(vehicle._document)}),
+    updateVehicle(vehicle, {...vehicle._document, ...change(vehicle._document)}),
   )
 
 export function editVehicle(
@@ -63,7 +63,7 @@ export const setOdometer = (state: VehiclesState, vehicleId: string, miles: numb
   }))
 
 /** The next edit begins with the card as it was saved, also if the vehicle has not been fetched by then. */
-export const insure = (
+export const setInsurance = (
   state: VehiclesState,
   {vehicleId, insurance}: ChangedBy<typeof upsertInsurance | typeof deleteInsurance>,
 ) =>
@@ -73,7 +73,7 @@ export const insure = (
   })
 
 /** A new one is shown once the service has told how urgent it is. */
-export const renew = (
+export const setRenewal = (
   state: VehiclesState,
   {vehicleId, renewalId, renewal}: ChangedBy<typeof upsertRenewal>,
 ) =>

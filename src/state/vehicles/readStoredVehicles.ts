@@ -1,6 +1,6 @@
 import {isPlainObject} from 'es-toolkit'
 
-import {renewVehicle} from './renewVehicles'
+import {updateVehicle} from './storeVehicles'
 import type {Vehicle} from './vehicle'
 import {toVehicleTable, type VehicleTable} from './vehicleTable'
 
@@ -9,7 +9,7 @@ export function readStoredVehicles(stored: unknown): VehicleTable | undefined {
   if (!isPlainObject(stored) || !Array.isArray(stored.vehicles)) return undefined
   const vehicles: unknown[] = stored.vehicles
   return toVehicleTable(
-    vehicles.filter(isWhole).map(vehicle => renewVehicle(vehicle, vehicle._document)),
+    vehicles.filter(isWhole).map(vehicle => updateVehicle(vehicle, vehicle._document)),
   )
 }
 

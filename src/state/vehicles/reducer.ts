@@ -58,19 +58,19 @@ import {
   changeAlertCounts,
   changeDocument,
   editVehicle,
-  insure,
   markImpactsViewed,
   type OfVehicle,
-  renew,
   setAnsweredStep,
+  setInsurance,
   setOdometer,
+  setRenewal,
   showPicture,
 } from './changeVehicle'
 import {getCommunicationStatus} from './communicationStatus'
 import {mergeDocuments} from './mergeDocuments'
-import {arrange} from './order'
+import {sortVehicleIds} from './order'
 import {whenVehiclesLeave} from './removal'
-import {mergeRealtimeChanges, mergeVehicles, replaceVehicles, storeDocuments} from './renewVehicles'
+import {mergeRealtimeChanges, mergeVehicles, replaceVehicles, storeDocuments} from './storeVehicles'
 import type {AlertCounts, VehicleAvatar, VehicleDocument} from './vehicleDocument'
 import {findVehicle, putVehicles, type VehicleTable, withoutVehicles} from './vehicleTable'
 
@@ -134,7 +134,9 @@ export const vehiclesReducer: SliceReducer<VehiclesState> = createSlice({
         : store(append(state, vehicle._id), [vehicle]),
     [SET_SORTED_VEHICLE_IDS]: sort,
     [UPDATE_VEHICLES_ORDER]: changeEach((state: VehiclesState, vehicleIds: readonly string[]) =>
-      state.sortedVehicleIds ? sort(state, arrange(state.sortedVehicleIds, vehicleIds)) : state,
+      state.sortedVehicleIds
+        ? sort(state, sortVehicleIds(state.sortedVehicleIds, vehicleIds))
+        : state,
     ),
     ...whenVehiclesLeave<VehiclesState>((state, vehicleIds) => ({
       ...state,
@@ -164,9 +166,9 @@ export const vehiclesReducer: SliceReducer<VehiclesState> = createSlice({
       {data: {imei}}: ResponsePayload<{imei: string}>,
       {meta}: ChangeOfVehicle,
     ) => changeDocument(state, meta!.changed[0]!.vehicleId, () => ({imei})),
-    [success(UPSERT_INSURANCE)]: changeEach(insure),
-    [success(DELETE_INSURANCE)]: changeEach(insure),
-    [success(UPSERT_RENEWAL)]: changeEach(renew),
+    [success(UPSERT_INSURANCE)]: changeEach(setInsurance),
+    [success(DELETE_INSURANCE)]: changeEach(setInsurance),
+    [success(UPSERT_RENEWAL)]: changeEach(setRenewal),
     [success(DELETE_RENEWAL)]: changeEach(
       (state: VehiclesState, {vehicleId, renewalId}: OfVehicle & {renewalId: string}) =>
         changeDocument(state, vehicleId, ({reminders = {}}) => ({

@@ -1,4 +1,4 @@
-import {leadChoices, readLead, tellLead, writeLead} from './reminderLead'
+import {formatLead, leadChoices, readLead, writeLead} from './reminderLead'
 import {shapeVehicle} from './shapeVehicle'
 import type {RenewalDocument} from './vehicleDocument'
 
@@ -8,7 +8,7 @@ const store = (lead: Pick<RenewalDocument, 'active' | 'lead_value' | 'lead_perio
 }
 
 test('every choice comes back from the service as it was chosen', () => {
-  expect(leadChoices.map(lead => tellLead(readLead(store(writeLead(lead)))))).toEqual([
+  expect(leadChoices.map(lead => formatLead(readLead(store(writeLead(lead)))))).toEqual([
     'None',
     '1 day before',
     '1 week before',
@@ -33,7 +33,7 @@ test.each([
   ['of a reminder that is off', 'None', {active: false, lead_value: 2, lead_period: 'month'}],
 ] as const)('a time %s goes back unchanged', (_, told, lead) => {
   const before = store(lead)
-  expect(tellLead(readLead(before))).toBe(told)
+  expect(formatLead(readLead(before))).toBe(told)
   expect(writeLead(readLead(before), before)).toEqual(lead)
 })
 

@@ -14,7 +14,7 @@ export const leadChoices: readonly ReminderLead[] = [
   {value: 1, period: 'month'},
 ]
 
-export const tellLead = (lead: ReminderLead) =>
+export const formatLead = (lead: ReminderLead) =>
   lead ? `${lead.value} ${pluralizeByCount(lead.value)(lead.period)} before` : 'None'
 
 /** A reminder that is turned off still names a time. */

@@ -49,7 +49,7 @@ export function* vehiclesSagas() {
       [DELETE_ALERT, DELETE_ALERTS, DELETE_ALL_ALERTS, ARCHIVE_ALERTS, MARK_VIEWED].map(success),
       fetchUnviewedCount,
     ),
-    takeEvery([FETCH_VEHICLE, BULK_FETCH_VEHICLES].flatMap(toOutcomes), doubtRefusedVehicles),
+    takeEvery([FETCH_VEHICLE, BULK_FETCH_VEHICLES].flatMap(toOutcomes), checkRefusedVehicles),
     takeEvery(REQUEST_REMOVE_VEHICLES, checkIsSelectedVehicleBeingRemoved),
     takeEvery([FETCH_VEHICLE, BULK_FETCH_VEHICLES].map(clearSuccess), checkSortedVehicleIds),
     takeEvery(UPDATE_VEHICLE_FROM_REALTIME_PATCH, fetchUpdatedVehicle),
@@ -67,7 +67,7 @@ function* fetchUnviewedCount({meta}: StatusAction<unknown, ChangeMeta<{vehicleId
 const toOutcomes = (type: string) => [success(type), error(type)]
 
 /** A refusal may be the mistake of a moment: a vehicle has gone when the account no longer names it. */
-function* doubtRefusedVehicles({
+function* checkRefusedVehicles({
   payload,
   meta,
 }: StatusAction<RequestErrorPayload, {vehicleIds: readonly string[]}>) {

@@ -1,8 +1,8 @@
 import {mapValues} from 'es-toolkit'
 
 import {getCommunicationStatus} from './communicationStatus'
+import {formatModel} from './formatModel'
 import {includesInProgressProvisioningStep} from './provisioning'
-import {tellModel} from './tellModel'
 import {
   BATTERY_HUMAN_STATUSES,
   type BatteryInfo,
@@ -60,7 +60,7 @@ export function shapeVehicle(document: VehicleDocument): Vehicle {
 }
 
 export const nameByModel = (model: VehicleDocument['model']) =>
-  tellModel({make: model?.make, model: model?.name, year: model?.year})
+  formatModel({make: model?.make, model: model?.name, year: model?.year})
 
 const isPaidFor = (subscriptionStatus = '') =>
   ['active', 'change', 'newProcessing', 'changeProcessing'].includes(subscriptionStatus)

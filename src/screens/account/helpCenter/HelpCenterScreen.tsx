@@ -10,11 +10,11 @@ import {showAlert} from '@/platform/dialogs/dialogs'
 import {logout} from '@/state/authentication/actions'
 
 import {AccountCard} from './AccountCard'
+import {ClosedBannerCards} from './ClosedBannerCards'
 import {DeviceSection} from './DeviceSection'
 import {MoreSection} from './MoreSection'
 import {SettingsSection} from './SettingsSection'
 import {SupportSection} from './SupportSection'
-import {WaitingCards} from './WaitingCards'
 
 const CLOSE = 'closeButton'
 
@@ -41,7 +41,7 @@ export const HelpCenterScreen: NavigationComponent = () => {
   )
   return (
     <ScrollView contentContainerStyle={styles.page}>
-      <WaitingCards />
+      <ClosedBannerCards />
       <AccountCard />
       <SupportSection />
       <DeviceSection />

@@ -10,7 +10,7 @@ import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
 import {fetchVehicle} from '@/state/vehicles/actions'
-import {readLead, tellLead} from '@/state/vehicles/reminderLead'
+import {formatLead, readLead} from '@/state/vehicles/reminderLead'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import type {VehicleInsurance} from '@/state/vehicles/vehicle'
 
@@ -61,7 +61,7 @@ function InsuranceDetails({card}: {card: VehicleInsurance}) {
         <DetailRow label="Insured Name" value={card.insuredName} />
         <DetailRow label="Effective Date" value={formatEnteredDate(card.start)} />
         <DetailRow label="Expiration Date" value={formatEnteredDate(card.expiration)} />
-        <DetailRow label="Reminder" value={tellLead(readLead(card.reminder))} />
+        <DetailRow label="Reminder" value={formatLead(readLead(card.reminder))} />
       </TableView>
     </FormPage>
   )

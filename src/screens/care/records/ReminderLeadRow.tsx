@@ -3,7 +3,7 @@ import {useContext} from 'react'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
 import {screen} from '@/navigation/rootLayout'
-import {type ReminderLead, tellLead} from '@/state/vehicles/reminderLead'
+import {formatLead, type ReminderLead} from '@/state/vehicles/reminderLead'
 
 import {ChoiceRow} from '../form/ChoiceRow'
 import type {RecordName} from './topBars'
@@ -20,7 +20,7 @@ export function ReminderLeadRow({name, value, onChange}: ReminderLeadRowProps) {
   return (
     <ChoiceRow
       label="Reminder"
-      value={tellLead(value)}
+      value={formatLead(value)}
       onPress={() =>
         ThrottleNavigation.push(
           componentId,

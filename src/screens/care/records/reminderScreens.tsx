@@ -9,7 +9,7 @@ import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
 import {screenHost} from '@/navigation/host/screenHost'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
-import {leadChoices, type ReminderLead, tellLead} from '@/state/vehicles/reminderLead'
+import {formatLead, leadChoices, type ReminderLead} from '@/state/vehicles/reminderLead'
 
 import type {RecordName} from './topBars'
 
@@ -25,14 +25,14 @@ function createReminderScreen(record: RecordName): NavigationComponent {
     const {componentId} = useContext(HostedInstanceContext)
     const row = (choice: ReminderLead) => (
       <TableViewCellWithCheckMark
-        key={tellLead(choice)}
+        key={formatLead(choice)}
         selected={isEqual(choice, lead)}
         onPress={() => {
           onChoose(choice)
           void screenHost.pop(componentId)
         }}
       >
-        <LabelText>{tellLead(choice)}</LabelText>
+        <LabelText>{formatLead(choice)}</LabelText>
       </TableViewCellWithCheckMark>
     )
     const [none, ...leads] = leadChoices

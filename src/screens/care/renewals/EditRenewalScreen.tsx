@@ -5,7 +5,7 @@ import {TableView} from '@/components/TableView/TableView'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {fetchVehicle} from '@/state/vehicles/actions'
-import {readLead, tellLead} from '@/state/vehicles/reminderLead'
+import {formatLead, readLead} from '@/state/vehicles/reminderLead'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import type {Renewal} from '@/state/vehicles/vehicle'
 
@@ -42,7 +42,7 @@ const RenewalDetails = ({renewal}: {renewal: Renewal}) => (
       <DetailRow label="Name" value={renewal.name} />
       <DetailRow label="Start Date" value={formatEnteredDate(renewal.setAt)} />
       <DetailRow label="Due Date" value={formatEnteredDate(renewal.eventAt)} />
-      <DetailRow label="Reminder" value={tellLead(readLead(renewal))} />
+      <DetailRow label="Reminder" value={formatLead(readLead(renewal))} />
     </TableView>
   </FormPage>
 )

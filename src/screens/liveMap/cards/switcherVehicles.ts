@@ -14,7 +14,7 @@ export function nextSwitcherVehicles(
 ): readonly SwitcherVehicle[] {
   const isUnchanged =
     before.length === vehicles.length &&
-    vehicles.every((vehicle, index) => tellsOf(before[index]!, vehicle))
+    vehicles.every((vehicle, index) => isUpToDate(before[index]!, vehicle))
   return isUnchanged ? before : vehicles.map(toSwitcherVehicle)
 }
 
@@ -24,7 +24,7 @@ const toSwitcherVehicle = ({
   deviceIsProvisioning = false,
 }: Vehicle): SwitcherVehicle => ({id, hasPosition: coordinate !== undefined, deviceIsProvisioning})
 
-const tellsOf = (known: SwitcherVehicle, vehicle: Vehicle) =>
+const isUpToDate = (known: SwitcherVehicle, vehicle: Vehicle) =>
   known.id === vehicle.id &&
   known.hasPosition === (vehicle.coordinate !== undefined) &&
   known.deviceIsProvisioning === (vehicle.deviceIsProvisioning ?? false)

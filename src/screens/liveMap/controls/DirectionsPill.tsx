@@ -13,8 +13,8 @@ import {useTheme} from '@/themes/useTheme'
 import {VEHICLES_MAP_BUTTON_PADDING, VEHICLES_MAP_BUTTON_WIDTH} from '../map/mapConstants'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import {useMapVehicleId} from '../selection'
+import {ControlsOverSheets} from './ControlsOverSheets'
 import {WithVehiclePosition} from './FadingView'
-import {StandingOnSheets} from './StandingOnSheets'
 import {useAreButtonsInRow} from './useAreButtonsInRow'
 
 /** Opens directions from the phone to the vehicle, while the map shows both. */
@@ -26,7 +26,7 @@ export function VehiclesMapViewGetDirectionsButton() {
   const color = theme['text/link']
   if (!isPhoneShown || !vehicleId) return null
   return (
-    <StandingOnSheets style={[styles.row, areButtonsInRow && styles.aboveButtons]}>
+    <ControlsOverSheets style={[styles.row, areButtonsInRow && styles.aboveButtons]}>
       <WithVehiclePosition>
         <RectButton
           onPress={() => showDirections(vehicleId).catch(Logger.error)}
@@ -38,7 +38,7 @@ export function VehiclesMapViewGetDirectionsButton() {
           <Text style={[styles.text, {color}]}>Directions to Vehicle</Text>
         </RectButton>
       </WithVehiclePosition>
-    </StandingOnSheets>
+    </ControlsOverSheets>
   )
 }
 

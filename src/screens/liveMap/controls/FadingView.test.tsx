@@ -1,7 +1,7 @@
 import {render, screen} from '@testing-library/react'
 import {makeMutable} from 'react-native-reanimated'
 
-import {FadingView, opacityBelow, seenPartAt} from './FadingView'
+import {FadingView, opacityBelow, visiblePartAt} from './FadingView'
 
 test('what cannot be seen leaves presses to the map, also on phones that press the invisible', () => {
   render(<FadingView animatedOpacity={makeMutable(0)} testID="unseen" />)
@@ -33,9 +33,9 @@ test.each([
   ['halfway to one whose new device covers it', [known, withNewDevice], 0.5, 0.5],
   ['without vehicles', [], 0, 0],
 ])('%s', (_, vehicles, position, part) => {
-  expect(seenPartAt(position, vehicles, true)).toBe(part)
+  expect(visiblePartAt(position, vehicles, true)).toBe(part)
 })
 
 test('a new device stands beside the map of a tablet', () => {
-  expect(seenPartAt(0, [withNewDevice], false)).toBe(1)
+  expect(visiblePartAt(0, [withNewDevice], false)).toBe(1)
 })

@@ -37,7 +37,7 @@ export function WithVehiclePosition(props: ViewProps) {
     useVehicleSwitcherCardsContext()
   const isOneColumn = useAvailableLayoutColumns() === 1
   const opacity = useDerivedValue(() =>
-    seenPartAt(
+    visiblePartAt(
       animatedPosition.get() / snapInterval,
       animatedSortedVehiclesList.get(),
       isOneColumn,
@@ -48,7 +48,7 @@ export function WithVehiclePosition(props: ViewProps) {
 
 /** The visibility of the current vehicle on the map. The cards for a new device cover the map, unless there is
  * room beside it. */
-export function seenPartAt(
+export function visiblePartAt(
   cardPosition: number,
   vehicles: readonly Pick<SwitcherVehicle, 'hasPosition' | 'deviceIsProvisioning'>[],
   isCoveredByNewDevices: boolean,

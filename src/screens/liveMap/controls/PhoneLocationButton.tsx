@@ -61,7 +61,7 @@ function usePhoneFinder() {
   const areSheetsBesideMap = useAvailableLayoutColumns() === 2
 
   const boundAtRest = useOnceAtRest(sheet, () => {
-    boundToDeviceAndVehicle().catch(tellOfFailure).catch(Logger.error)
+    boundToDeviceAndVehicle().catch(showFailure).catch(Logger.error)
   })
   return () => {
     if (isAndroid() || !areSheetsBesideMap) sheet.getBottomSheetRef().current?.snapToIndex(0)
@@ -69,7 +69,7 @@ function usePhoneFinder() {
   }
 }
 
-async function tellOfFailure() {
+async function showFailure() {
   // If the permission is missing, the user has already seen an alert.
   const isAllowed = (await location.readPermission()).status === 'granted'
   if (isAllowed && (await location.isEnabled())) {

@@ -7,9 +7,9 @@ import {useLaterParts} from '../later/useLaterParts'
 import {VEHICLES_MAP_BUTTON_PADDING} from '../map/mapConstants'
 import {useLeadingKind} from '../sheets/leadingSheet'
 import {BoundButtons} from './BoundButtons'
+import {ControlsOverSheets} from './ControlsOverSheets'
 import {WithVehiclePosition} from './FadingView'
 import {PhoneLocationButton} from './PhoneLocationButton'
-import {StandingOnSheets} from './StandingOnSheets'
 import {useAreButtonsInRow} from './useAreButtonsInRow'
 
 /** The buttons that move the camera, and the one that lowers the trips sheet. */
@@ -21,7 +21,7 @@ export function VehiclesMapViewBoundButtons() {
   const fullMapButton = kind === 'trips' && <LaterFullMapButton />
   return (
     <>
-      <StandingOnSheets style={[styles.buttons, areInRow && styles.row]}>
+      <ControlsOverSheets style={[styles.buttons, areInRow && styles.row]}>
         {kind === 'cards' && (
           <WithVehiclePosition>
             <PhoneLocationButton />
@@ -29,11 +29,11 @@ export function VehiclesMapViewBoundButtons() {
         )}
         <BoundButtons areCardsOnTop={kind === 'cards'} areInRow={areInRow} />
         {isOneColumn && fullMapButton}
-      </StandingOnSheets>
+      </ControlsOverSheets>
       {!isOneColumn && (
-        <StandingOnSheets style={{left: columnWidth + VEHICLES_MAP_BUTTON_PADDING}}>
+        <ControlsOverSheets style={{left: columnWidth + VEHICLES_MAP_BUTTON_PADDING}}>
           {fullMapButton}
-        </StandingOnSheets>
+        </ControlsOverSheets>
       )}
     </>
   )

@@ -41,7 +41,7 @@ export function VehiclesMapViewSettingsButton() {
 
 function SettingsButton() {
   const theme = useTheme()
-  const hasNews = useSelector(
+  const hasNewFeature = useSelector(
     ({map}: RootState) => !map.hasSeenNewTrafficFeature || !map.hasSeenNewWeatherFeature,
   )
   return (
@@ -52,7 +52,7 @@ function SettingsButton() {
       >
         <Icon name="layers" size={24} color={theme['icon/alerts']} />
       </MapButton>
-      {hasNews && <NewBadge style={styles.badge} textStyle={styles.badgeText} />}
+      {hasNewFeature && <NewBadge style={styles.badge} textStyle={styles.badgeText} />}
     </View>
   )
 }

@@ -4,7 +4,7 @@ import {useSharedState} from '@/components/Motion/useSharedState'
 import {useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
 
 import {VEHICLES_MAP_BUTTON_PADDING, VEHICLES_MAP_BUTTON_WIDTH} from '../map/mapConstants'
-import {useHighestRideOnSheets} from '../sheets/leadingSheet'
+import {useGreatestControlsHeight} from '../sheets/leadingSheet'
 import {useTopOfControls} from './useTopOfControls'
 
 const LEAST_GAP = 8
@@ -16,6 +16,6 @@ const COLUMN = 4 * VEHICLES_MAP_BUTTON_WIDTH + VEHICLES_MAP_BUTTON_PADDING + LEA
 export function useAreButtonsInRow() {
   const {height} = useWindowDimensions()
   const top = useTopOfControls()
-  const ride = useHighestRideOnSheets()
+  const ride = useGreatestControlsHeight()
   return useSharedState(useDerivedValue(() => height - top - ride.get() < COLUMN))
 }

@@ -12,7 +12,7 @@ import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsConte
 import {useLaterParts} from '../later/useLaterParts'
 import {VehiclesMapMarkers} from '../markers/VehiclesMapMarkers'
 import {useMapTripId, useMapVehicleId, useShowsPresent} from '../selection'
-import {useAlertPress} from '../weather/useAlertPress'
+import {useWeatherAlertPress} from '../weather/useWeatherAlertPress'
 import {useWeatherSearch} from '../weather/useWeatherSearch'
 import {useShowsWeather, WeatherAlerts} from '../weather/WeatherAlerts'
 import {DEFAULT_VEHICLE_CAMERA, DEFAULT_VEHICLE_COORDINATE} from './mapConstants'
@@ -35,7 +35,7 @@ export function VehiclesMapView() {
   const tripId = useMapTripId()
   const release = useReleaseMap()
   const showsWeather = useShowsWeather()
-  const pressAlerts = useAlertPress()
+  const pressAlerts = useWeatherAlertPress()
   const {forgetFromAfar, lookAround} = useWeatherSearch()
   return (
     <ReleaseOnPan>

@@ -2,7 +2,7 @@ import type {SharedValue} from 'react-native-reanimated'
 import {isIOS} from '@/platform/device/operatingSystem'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
-import {type AwaitedSheet, forgetAwaiting, useOnceAtRest} from './useOnceAtRest'
+import {type AwaitedSheet, cancelWaiting, useOnceAtRest} from './useOnceAtRest'
 
 interface BoundAndSnap {
   /** Moves the camera. */
@@ -24,7 +24,7 @@ export function useBoundAndSnap({animatedShouldOnlyBound, bound, sheet, snap}: B
     setTimeout(bound, PADDING_DELAY)
   })
   return useLatestCallback(() => {
-    forgetAwaiting(sheet)
+    cancelWaiting(sheet)
     if (animatedShouldOnlyBound?.get()) return bound()
     if (isIOS()) bound()
     snap()

@@ -7,18 +7,18 @@ export type AwaitedSheet = Pick<BottomSheet, 'animatedIsSnapping' | 'isFocused'>
 
 /** The latest action that waits for each sheet. If the user presses two buttons while the sheet moves, only the
  * second counts. */
-const awaiting = new WeakMap<AwaitedSheet['animatedIsSnapping'], object>()
+const latestWaiting = new WeakMap<AwaitedSheet['animatedIsSnapping'], object>()
 
 /** Cancels the action that waits for the sheet. */
-export const forgetAwaiting = ({animatedIsSnapping}: AwaitedSheet) =>
-  awaiting.delete(animatedIsSnapping)
+export const cancelWaiting = ({animatedIsSnapping}: AwaitedSheet) =>
+  latestWaiting.delete(animatedIsSnapping)
 
 /** Returns a function that runs an action once the sheet has come to rest. If another sheet covers it by then,
  * the action is dropped. */
 export function useOnceAtRest({animatedIsSnapping, isFocused}: AwaitedSheet, act: () => void) {
   const animatedIsDue = useSharedValue(false)
   const actIfWanted = useLatestCallback(() => {
-    if (awaiting.get(animatedIsSnapping) === animatedIsDue && isFocused.get()) act()
+    if (latestWaiting.get(animatedIsSnapping) === animatedIsDue && isFocused.get()) act()
   })
   useAnimatedReaction(
     () => animatedIsDue.get() && !animatedIsSnapping.get(),
@@ -29,7 +29,7 @@ export function useOnceAtRest({animatedIsSnapping, isFocused}: AwaitedSheet, act
     },
   )
   return () => {
-    awaiting.set(animatedIsSnapping, animatedIsDue)
+    latestWaiting.set(animatedIsSnapping, animatedIsDue)
     animatedIsDue.set(true)
   }
 }

@@ -1,4 +1,4 @@
-import {heightOfRide} from './leadingSheet'
+import {liftedHeight} from './leadingSheet'
 
 test.each([
   ['closed', 0, 140],
@@ -7,5 +7,5 @@ test.each([
   ['half open', 400, 400],
   ['over the controls', 700, 400],
 ])('controls over a sheet that is %s', (_, position, height) => {
-  expect(heightOfRide({position, snapPoints: [140, 400, 750]})).toBe(height)
+  expect(liftedHeight({position, snapPoints: [140, 400, 750]})).toBe(height)
 })

@@ -82,7 +82,7 @@ const pickReadings = (sheet: BottomSheet) =>
   ])
 
 /** Controls move up with a sheet to its second snap point. Above that, the sheet covers them. */
-export function heightOfRide({
+export function liftedHeight({
   position,
   snapPoints,
 }: Pick<LeadingSheet, 'position' | 'snapPoints'>) {
@@ -97,18 +97,18 @@ const marginOver = ({isOfTrips}: LeadingSheet) => {
   return isOfTrips ? 15 : 16
 }
 
-const highestRide = ({snapPoints: [low = 0, middle = 0]}: Pick<LeadingSheet, 'snapPoints'>) => {
+const greatestLift = ({snapPoints: [low = 0, middle = 0]}: Pick<LeadingSheet, 'snapPoints'>) => {
   'worklet'
   return Math.max(low, middle)
 }
 
 /** The height of the controls over the map. They do not move where the sheets have a column of their own. */
-export const useRideOnSheets = () => useHeightOver(heightOfRide)
+export const useControlsHeight = () => useHeightOver(liftedHeight)
 
 /** The greatest height of these controls. */
-export const useHighestRideOnSheets = () => useHeightOver(highestRide)
+export const useGreatestControlsHeight = () => useHeightOver(greatestLift)
 
-function useHeightOver(toRide: (sheet: LeadingSheet) => number) {
+function useHeightOver(toHeight: (sheet: LeadingSheet) => number) {
   const isOneColumn = useAvailableLayoutColumns() === 1
   const {bottom} = useSafeAreaInsets()
   const {cardBottomMargin} = useVehicleSwitcherCardsContext()
@@ -116,6 +116,6 @@ function useHeightOver(toRide: (sheet: LeadingSheet) => number) {
   const leadingSheet = useLeadingSheet()
   return useDerivedValue(() => {
     const sheet = leadingSheet.get()
-    return isOneColumn ? toRide(sheet) + marginOver(sheet) : besideSheets
+    return isOneColumn ? toHeight(sheet) + marginOver(sheet) : besideSheets
   })
 }

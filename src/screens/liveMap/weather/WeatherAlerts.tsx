@@ -6,7 +6,7 @@ import type {RootState} from '@/state/rootReducer'
 
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import {useShowsPresent} from '../selection'
-import {useAlertPress} from './useAlertPress'
+import {useWeatherAlertPress} from './useWeatherAlertPress'
 
 /** Whether the map shows the weather alerts of its area. */
 export function useShowsWeather() {
@@ -18,7 +18,7 @@ export function WeatherAlerts() {
   const alerts = useSelector(({weatherAlerts}: RootState) => weatherAlerts.data)
   const {animatedZoomLevel} = useVehiclesMapViewContext()
   const showsIds = useShowsIds(animatedZoomLevel)
-  const press = useAlertPress()
+  const press = useWeatherAlertPress()
   return (
     <ShapeGroup name="weather">
       {alerts?.map((alert, index) => (

@@ -14,8 +14,8 @@ import {MAP_AVATAR_SIZE} from '@/components/VehicleImage/mapAvatarSize'
 import {VehicleAvatarImage} from '@/components/VehicleImage/VehicleAvatarImage'
 import {outOfReach} from '@/platform/accessibility/outOfReach'
 import type {RootState} from '@/state/rootReducer'
+import {formatModelBesideName} from '@/state/vehicles/formatModel'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
-import {tellModelBesideName} from '@/state/vehicles/tellModel'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
@@ -51,7 +51,7 @@ export const GarageRow = memo(function GarageRow({
   }))
   if (!vehicle) return null
   const {displayName, isRunning} = vehicle
-  const model = tellModelBesideName(vehicle)
+  const model = formatModelBesideName(vehicle)
   const surface = theme['surface/cell-selected']
   return (
     <TableViewCell

@@ -1,4 +1,4 @@
-import {tellModel} from '@/state/vehicles/tellModel'
+import {formatModel} from '@/state/vehicles/formatModel'
 import type {Vehicle} from '@/state/vehicles/vehicle'
 
 type Described = Pick<Vehicle, 'displayName' | 'vin' | 'make' | 'model' | 'year'>
@@ -13,7 +13,7 @@ export function findVehicles<Found extends Described>(
   if (wanted === '') return vehicles
   return vehicles
     .filter(({displayName, make, model, vin, year}) =>
-      [displayName, vin, tellModel({make, model, year})].some(told =>
+      [displayName, vin, formatModel({make, model, year})].some(told =>
         told?.toLowerCase().includes(wanted),
       ),
     )

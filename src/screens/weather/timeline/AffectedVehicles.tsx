@@ -5,8 +5,8 @@ import {useSelector} from 'react-redux'
 import {Text} from '@/components/Text/Text'
 import {VehicleAvatarImage} from '@/components/VehicleImage/VehicleAvatarImage'
 import type {RootState} from '@/state/rootReducer'
+import {formatModel} from '@/state/vehicles/formatModel'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
-import {tellModel} from '@/state/vehicles/tellModel'
 import type {WeatherAlertVehicle} from '@/state/weatherAlertTimeline/weatherAlertTimeline'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
@@ -40,7 +40,7 @@ function AffectedVehicle({vehicle}: {vehicle: WeatherAlertVehicle}) {
       <VehicleAvatarImage vehicleId={vehicle._id} size={40} imageKeyFromProps={vehicle.photoKey} />
       <View style={styles.names}>
         {nickName && <Text style={styles.name}>{nickName}</Text>}
-        <Text style={nickName ? undefined : styles.name}>{tellModel({make, model, year})}</Text>
+        <Text style={nickName ? undefined : styles.name}>{formatModel({make, model, year})}</Text>
       </View>
     </View>
   )

@@ -6,7 +6,7 @@ import {useSharedState} from '@/components/Motion/useSharedState'
 import {now} from '@/platform/clock/clock'
 import type {WeatherAlertTimeline} from '@/state/weatherAlertTimeline/weatherAlertTimeline'
 
-import {AlertView} from '../alert/AlertView'
+import {WeatherAlertView} from '../alert/WeatherAlertView'
 import {AffectedVehicles} from './AffectedVehicles'
 import {findSnapshotIndex} from './findSnapshotIndex'
 import {alertAt, vehiclesAt} from './moment'
@@ -51,8 +51,8 @@ function Moment({animatedTime, timeline, times}: MomentProps) {
     [snapshot, timeline],
   )
   return (
-    <AlertView alert={alert} vehicles={vehicles}>
+    <WeatherAlertView alert={alert} vehicles={vehicles}>
       <AffectedVehicles vehicles={timeline.vehicleDetails} />
-    </AlertView>
+    </WeatherAlertView>
   )
 }

@@ -7,8 +7,8 @@ import type {
   WeatherAlertTimeline,
 } from '@/state/weatherAlertTimeline/weatherAlertTimeline'
 
-import type {LocatedVehicle} from '../alert/AlertMap'
-import type {ShownAlert} from '../alert/AlertView'
+import type {LocatedVehicle} from '../alert/WeatherAlertMap'
+import type {ShownAlert} from '../alert/WeatherAlertView'
 
 export function alertAt(
   {descriptions, effectiveDate, expireDate, geometries, uniqueId}: WeatherAlertTimeline,

@@ -7,7 +7,7 @@ import {getIsAuthorizedUserVehiclePrimaryUser} from '@/state/authorization/selec
 import type {RootState} from '@/state/rootReducer'
 import {useTheme} from '@/themes/useTheme'
 
-import {pushScreen, showModal} from './openings'
+import {pushScreen, showModal} from './openFromCard'
 
 interface Item {
   title: string

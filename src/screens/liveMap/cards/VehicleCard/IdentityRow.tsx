@@ -3,7 +3,7 @@ import {StyleSheet, View} from 'react-native'
 import {Text} from '@/components/Text/Text'
 import {MAP_AVATAR_SIZE} from '@/components/VehicleImage/mapAvatarSize'
 import {VehicleAvatarImage} from '@/components/VehicleImage/VehicleAvatarImage'
-import {tellModelBesideName} from '@/state/vehicles/tellModel'
+import {formatModelBesideName} from '@/state/vehicles/formatModel'
 
 import {useVehicleSwitcherCardsContext} from '../VehicleSwitcherCardsContext'
 import {CardMenu} from './CardMenu'
@@ -20,7 +20,7 @@ interface IdentityRowProps {
 export function IdentityRow({vehicleId, displayName, year, make, model}: IdentityRowProps) {
   const {cardInfoRowHeight, cardInfoRowMarginBottom, cardInfoRowMarginTop} =
     useVehicleSwitcherCardsContext()
-  const kind = tellModelBesideName({displayName, make, model, year})
+  const kind = formatModelBesideName({displayName, make, model, year})
   return (
     <View
       style={[

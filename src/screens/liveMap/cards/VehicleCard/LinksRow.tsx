@@ -11,7 +11,7 @@ import {getUnviewedCountForAlertsScreen} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
 import {useTripsPresenter} from '../useTripsPresenter'
 import {useVehicleSwitcherCardsContext} from '../VehicleSwitcherCardsContext'
-import {pushScreen} from './openings'
+import {pushScreen} from './openFromCard'
 
 const links = {
   trips: {label: 'Trips', picture: 'icon-source/road', width: 16.5, height: 18},
@@ -22,7 +22,7 @@ const links = {
 export function LinksRow({vehicleId}: {vehicleId: string}) {
   const {cardLinksRowHeight} = useVehicleSwitcherCardsContext()
   const presentTrips = useTripsPresenter()
-  const hasNews = useSelector(
+  const hasNewNotifications = useSelector(
     (state: RootState) => getUnviewedCountForAlertsScreen(state, {vehicleId}) > 0,
   )
   return (
@@ -30,7 +30,7 @@ export function LinksRow({vehicleId}: {vehicleId: string}) {
       <CardLink link="trips" onPress={() => presentTrips(vehicleId)} />
       <CardLink link="care" onPress={() => pushScreen('CareScreen', {vehicleId})} />
       <CardLink link="notifications" onPress={() => pushScreen('AlertsScreen', {vehicleId})}>
-        {hasNews && <NewsDot />}
+        {hasNewNotifications && <NewNotificationsDot />}
       </CardLink>
     </View>
   )
@@ -61,7 +61,7 @@ function CardLink({link, onPress, children}: CardLinkProps) {
   )
 }
 
-function NewsDot() {
+function NewNotificationsDot() {
   const theme = useTheme()
   return (
     <View style={[styles.ring, {backgroundColor: theme['button/card-map']}]}>

@@ -8,7 +8,7 @@ import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
 import {useVehicleSwitcherCardsContext} from '../VehicleSwitcherCardsContext'
 import {CardPanel} from './CardPanel'
-import {showModal} from './openings'
+import {showModal} from './openFromCard'
 import {Stat} from './Stat'
 import {type VehicleStat, type VehicleStats, vehicleStats} from './vehicleStats'
 

@@ -23,7 +23,7 @@ import {useTripsPresenter} from '../useTripsPresenter'
 import {useVehicleSwitcherCardsContext} from '../VehicleSwitcherCardsContext'
 import {IdentityRow} from './IdentityRow'
 import {LinksRow} from './LinksRow'
-import {pushScreen, showAddress, showHelpWithUpdates} from './openings'
+import {pushScreen, showAddress, showHelpWithUpdates} from './openFromCard'
 import {StatsRow} from './StatsRow'
 
 type AnimatedStyle = ComponentProps<typeof Animated.View>['style']

@@ -23,7 +23,7 @@ import {
 import {COMMUNICATION_STATUSES} from '@/state/vehicles/vehicle'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
-import {showHelpWithUpdates} from '../../cards/VehicleCard/openings'
+import {showHelpWithUpdates} from '../../cards/VehicleCard/openFromCard'
 import {
   COLLAPSED_FLOATING_CARD_HEIGHT,
   EXPANDED_ADDRESS_CONTAINER_HEIGHT,

@@ -8,7 +8,7 @@ const bare = {id: 't', tripTime: 59, inProgress: false} as Trip
 const imperial = createPreferredUnits()
 const metric = createPreferredUnits('metric', 'l100km')
 
-const tell = (trip: Partial<Trip>, units = imperial) =>
+const readCards = (trip: Partial<Trip>, units = imperial) =>
   Object.fromEntries(
     toTripCards({...bare, ...trip}, 31.6, units).flatMap(({rows, title}) =>
       rows.map(({figure, label}) => [`${title}: ${label}`, figure]),
@@ -40,12 +40,12 @@ test.each<[string, Partial<Trip>, Record<string, string>]>([
     },
   ],
 ])('a trip tells of %s', (_, trip, figures) => {
-  expect(tell(trip)).toEqual({'Drive: Time': '0 minutes', ...figures})
+  expect(readCards(trip)).toEqual({'Drive: Time': '0 minutes', ...figures})
 })
 
 test('figures are told in the units of the user', () => {
   const trip = {tripDistance: 1.04, maxSpeed: 60, fuelConsumed: 1, fuelEconomy: 30}
-  expect(tell(trip, metric)).toMatchObject({
+  expect(readCards(trip, metric)).toMatchObject({
     'Drive: Distance': '1.7 kilometers',
     'Speed: Max Speed': '97 km/h',
     'Fuel: Fuel Used': '3.79 liters',

@@ -23,18 +23,21 @@ export function toTripCards(
   units: PreferredUnits,
 ): TripCard[] {
   const {summary} = trip
-  const tell = <Value>(value: Value | null | undefined, toFigure: (value: Value) => string) =>
-    value === null || value === undefined ? undefined : toFigure(value)
-  const speed = (mph: number | null | undefined) => tell(mph, value => formatSpeed(value, units))
+  const formatIfKnown = <Value>(
+    value: Value | null | undefined,
+    toFigure: (value: Value) => string,
+  ) => (value === null || value === undefined ? undefined : toFigure(value))
+  const speed = (mph: number | null | undefined) =>
+    formatIfKnown(mph, value => formatSpeed(value, units))
   const times = (count: number | null | undefined, events: readonly unknown[] | undefined) =>
-    tell(count ?? events?.length, value => `${value} ${pluralizeByCount(value)('time')}`)
+    formatIfKnown(count ?? events?.length, value => `${value} ${pluralizeByCount(value)('time')}`)
 
   const cards: Record<string, Record<string, string | undefined>> = {
     Drive: {
-      Distance: tell(trip.tripDistance, miles => formatDistance(miles, units, 'miles')),
+      Distance: formatIfKnown(trip.tripDistance, miles => formatDistance(miles, units, 'miles')),
       Time: formatHoursAndMinutes(trip.tripTime ?? 0),
-      Idle: tell(trip.totalIdlingTime, seconds => formatHoursAndMinutes(seconds)),
-      Efficiency: tell(trip.efficiency, percent => `${round(1, percent)}%`),
+      Idle: formatIfKnown(trip.totalIdlingTime, seconds => formatHoursAndMinutes(seconds)),
+      Efficiency: formatIfKnown(trip.efficiency, percent => `${round(1, percent)}%`),
     },
     Speed: {
       'Last Moving Speed': trip.inProgress ? speed(latestMph) : undefined,
@@ -43,8 +46,8 @@ export function toTripCards(
       'Avg. Overall Speed': speed(trip.averageOverallSpeed),
     },
     Fuel: {
-      'Fuel Used': tell(trip.fuelConsumed, gallons => formatFuel(gallons, units)),
-      'Fuel Economy': tell(trip.fuelEconomy, mpg => formatFuelEconomy(mpg, units)),
+      'Fuel Used': formatIfKnown(trip.fuelConsumed, gallons => formatFuel(gallons, units)),
+      'Fuel Economy': formatIfKnown(trip.fuelEconomy, mpg => formatFuelEconomy(mpg, units)),
     },
     Habits: {
       'Hard Braking': times(trip.hardBrakingCounts, summary?.hardBrakingEvents),

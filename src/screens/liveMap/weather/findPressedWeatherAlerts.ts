@@ -6,7 +6,7 @@ import type {WeatherAlertRecord} from '@/state/weatherAlerts/weatherAlert'
 
 /** The weather alerts at a place, the pressed one first: that is the topmost, or the one whose label was
  * pressed. Holes in areas count too, because the map is coloured there as well. */
-export function findPressedAlerts(
+export function findPressedWeatherAlerts(
   place: Coordinate,
   alerts: readonly WeatherAlertRecord[],
   labelled?: WeatherAlertRecord,

@@ -4,24 +4,24 @@ import {DEFAULT_COMPONENT_ID, screen} from '@/navigation/rootLayout'
 import type {NameAboutVehicle} from '@/state/globalNavigationProps/inputs'
 import {COMMUNICATION_STATUSES} from '@/state/vehicles/vehicle'
 
-interface Opening {
+interface ScreenTarget {
   vehicleId: string
   title?: TitleText
   stackId?: string
 }
 
-const aboutVehicle = (name: NameAboutVehicle, {vehicleId, title}: Opening) =>
+const aboutVehicle = (name: NameAboutVehicle, {vehicleId, title}: ScreenTarget) =>
   // An empty title would replace the screen's own.
   screen(name, {vehicleId}, title ? {topBar: {title: {text: title}}} : undefined)
 
 /** Opens a screen about the vehicle instead of the map. */
-export const pushScreen = (name: NameAboutVehicle, opening: Opening) =>
-  ThrottleNavigation.push(DEFAULT_COMPONENT_ID, aboutVehicle(name, opening))
+export const pushScreen = (name: NameAboutVehicle, target: ScreenTarget) =>
+  ThrottleNavigation.push(DEFAULT_COMPONENT_ID, aboutVehicle(name, target))
 
 /** Opens a screen about the vehicle over the map. */
-export const showModal = (name: NameAboutVehicle, opening: Opening) =>
+export const showModal = (name: NameAboutVehicle, target: ScreenTarget) =>
   ThrottleNavigation.showModal({
-    stack: {id: opening.stackId, children: [aboutVehicle(name, opening)]},
+    stack: {id: target.stackId, children: [aboutVehicle(name, target)]},
   })
 
 const helpScreens = {

@@ -20,7 +20,7 @@ const HEIGHT = 150
 
 /** The notices and banners that the user has closed. They lie side by side, and the edges of the neighbouring
  * cards are visible. */
-export function WaitingCards() {
+export function ClosedBannerCards() {
   const notices = useSelector(({apiNotices}: RootState) => apiNotices.dismissedNotices)
   const bannerIds = useSelector(selectBannersWithCard)
   const [width, setWidth] = useState<number>()

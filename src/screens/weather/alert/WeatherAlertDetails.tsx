@@ -13,16 +13,20 @@ import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
 import {Fact} from '../Fact'
-import type {ShownAlert} from './AlertView'
 import {SourceLink} from './SourceLink'
+import type {ShownAlert} from './WeatherAlertView'
 
-interface AlertDetailsProps {
+interface WeatherAlertDetailsProps {
   alert: ShownAlert
   isExpandedAtFirst: boolean
   children?: ReactNode
 }
 
-export function AlertDetails({alert, children, isExpandedAtFirst}: AlertDetailsProps) {
+export function WeatherAlertDetails({
+  alert,
+  children,
+  isExpandedAtFirst,
+}: WeatherAlertDetailsProps) {
   const theme = useTheme()
   const [isExpanded, setIsExpanded] = useState(isExpandedAtFirst)
   return (

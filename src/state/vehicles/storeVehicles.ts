@@ -17,13 +17,13 @@ export const storeDocuments = (vehicles: Vehicles, documents: readonly VehicleDo
     ? vehicles
     : putVehicles(
         vehicles,
-        documents.map(document => renewVehicle(findVehicle(vehicles, document._id), document)),
+        documents.map(document => updateVehicle(findVehicle(vehicles, document._id), document)),
       )
 
 /** Leaves exactly the listed vehicles. */
 export const replaceVehicles = (vehicles: Vehicles, documents: readonly VehicleDocument[]) =>
   toVehicleTable(
-    documents.map(document => renewVehicle(findVehicle(vehicles, document._id), document)),
+    documents.map(document => updateVehicle(findVehicle(vehicles, document._id), document)),
   )
 
 /** Leaves exactly the listed vehicles, and of each what the list does not tell. */
@@ -31,7 +31,7 @@ export const mergeVehicles = (vehicles: Vehicles, documents: readonly VehicleDoc
   toVehicleTable(
     documents.map(document => {
       const stored = findVehicle(vehicles, document._id)
-      const vehicle = renewVehicle(stored, document)
+      const vehicle = updateVehicle(stored, document)
       const told: Vehicle = {
         ...omit(vehicle, UNTOLD_IN_LISTS),
         insurance: omit(vehicle.insurance, ['logoUrl']),
@@ -64,7 +64,7 @@ export function mergeRealtimeChanges(vehicles: Vehicles, changes: readonly Realt
   return storeDocuments(vehicles, [...documents.values()])
 }
 
-export function renewVehicle(stored: Vehicle | undefined, document: VehicleDocument): Vehicle {
+export function updateVehicle(stored: Vehicle | undefined, document: VehicleDocument): Vehicle {
   const vehicle = shapeVehicle(keepNewestStats(stored?._document, readVehicle(document)))
   return {
     ...vehicle,

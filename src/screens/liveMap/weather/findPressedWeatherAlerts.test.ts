@@ -1,6 +1,6 @@
 import type {WeatherAlertGeometry, WeatherAlertRecord} from '@/state/weatherAlerts/weatherAlert'
 
-import {findPressedAlerts} from './findPressedAlerts'
+import {findPressedWeatherAlerts} from './findPressedWeatherAlerts'
 
 type Ring = [longitude: number, latitude: number][]
 
@@ -44,6 +44,6 @@ test.each([
   // The label may be outside the area.
   ['on the label of another', -88, 42, parted, ['parted', 'whole', 'holed']],
 ])('a press %s', (_, longitude, latitude, labelled, found) => {
-  const pressed = findPressedAlerts({latitude, longitude}, alerts, labelled)
+  const pressed = findPressedWeatherAlerts({latitude, longitude}, alerts, labelled)
   expect(pressed.map(({_id}) => _id)).toEqual(found)
 })

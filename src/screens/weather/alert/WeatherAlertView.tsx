@@ -4,16 +4,15 @@ import {useDerivedValue} from 'react-native-reanimated'
 import {BelowSheet} from '@/components/Sheet/BelowSheet'
 import {isAtTop} from '@/components/Sheet/snapping'
 import type {WeatherAlertRecord} from '@/state/weatherAlerts/weatherAlert'
-
-import {AlertDetails} from './AlertDetails'
-import {AlertMap, type LocatedVehicle} from './AlertMap'
 import {DetailsSheet} from './DetailsSheet'
 import {detailsSheet, useSnapPoints} from './sheetOfDetails'
+import {WeatherAlertDetails} from './WeatherAlertDetails'
+import {type LocatedVehicle, WeatherAlertMap} from './WeatherAlertMap'
 
 /** A weather alert now or at an earlier time. */
 export type ShownAlert = Omit<WeatherAlertRecord, '_id' | 'userAlertDetails'>
 
-interface AlertViewProps {
+interface WeatherAlertViewProps {
   alert: ShownAlert
   isExpandedAtFirst?: boolean
   vehicles?: readonly LocatedVehicle[]
@@ -24,20 +23,20 @@ interface AlertViewProps {
 const noVehicles: readonly LocatedVehicle[] = []
 
 /** A weather alert on a map, with its details in a sheet. */
-export const AlertView = ({
+export const WeatherAlertView = ({
   alert,
   children,
   isExpandedAtFirst = false,
   vehicles = noVehicles,
-}: AlertViewProps) => (
+}: WeatherAlertViewProps) => (
   <detailsSheet.Provider snapPoints={useSnapPoints()}>
     <BelowDetails>
-      <AlertMap alert={alert} vehicles={vehicles} />
+      <WeatherAlertMap alert={alert} vehicles={vehicles} />
     </BelowDetails>
     <DetailsSheet>
-      <AlertDetails alert={alert} isExpandedAtFirst={isExpandedAtFirst}>
+      <WeatherAlertDetails alert={alert} isExpandedAtFirst={isExpandedAtFirst}>
         {children}
-      </AlertDetails>
+      </WeatherAlertDetails>
     </DetailsSheet>
   </detailsSheet.Provider>
 )

@@ -9,14 +9,14 @@ import type {WeatherAlertRecord} from '@/state/weatherAlerts/weatherAlert'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
-interface AlertCardProps extends Pick<RectButtonProps, 'disabled' | 'onPress'> {
+interface WeatherAlertCardProps extends Pick<RectButtonProps, 'disabled' | 'onPress'> {
   alert: WeatherAlertRecord
   /** Shown below the name of the alert. */
   children?: ReactNode
 }
 
 /** A weather alert in a list. */
-export function AlertCard({alert, children, ...props}: AlertCardProps) {
+export function WeatherAlertCard({alert, children, ...props}: WeatherAlertCardProps) {
   const theme = useTheme()
   const severityColor = useSeverityColor(alert.severity)
   return (

@@ -9,15 +9,19 @@ import type {RootState} from '@/state/rootReducer'
 import type {WeatherAlertRecord} from '@/state/weatherAlerts/weatherAlert'
 
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
-import {findPressedAlerts} from './findPressedAlerts'
+import {findPressedWeatherAlerts} from './findPressedWeatherAlerts'
 
 /** Handles presses on the map and on the labels of weather alerts. Returns whether there was an alert. */
-export function useAlertPress() {
+export function useWeatherAlertPress() {
   const {getState} = useStore<RootState>()
   const {animatedZoomLevel} = useVehiclesMapViewContext()
   return (place: Coordinate, labelled?: WeatherAlertRecord) => {
     if (animatedZoomLevel.get() < WEATHER_ZOOM_LOD.SHOW_ALERTS) return false
-    const intersections = findPressedAlerts(place, getState().weatherAlerts.data ?? [], labelled)
+    const intersections = findPressedWeatherAlerts(
+      place,
+      getState().weatherAlerts.data ?? [],
+      labelled,
+    )
     const [alert, ...others] = intersections
     if (others.length > 0) {
       ThrottleNavigation.showOverlay(

@@ -12,11 +12,10 @@ import {VehicleMarker} from '@/components/VehicleMarker/VehicleMarker'
 import {toAreas} from '@/components/WeatherAlert/toAreas'
 import {useShowsIds, WeatherAlert} from '@/components/WeatherAlert/WeatherAlert'
 import {isIOS} from '@/platform/device/operatingSystem'
-
-import type {ShownAlert} from './AlertView'
 import {BoundButton} from './BoundButton'
 import {detailsSheet} from './sheetOfDetails'
 import {useRoomForSheet} from './useRoomForSheet'
+import type {ShownAlert} from './WeatherAlertView'
 
 export interface LocatedVehicle {
   id: string
@@ -24,7 +23,7 @@ export interface LocatedVehicle {
   photoKey: string | undefined
 }
 
-interface AlertMapProps {
+interface WeatherAlertMapProps {
   alert: ShownAlert
   vehicles: readonly LocatedVehicle[]
 }
@@ -35,7 +34,7 @@ const EDGE_PADDING = isIOS()
   : {top: 5, right: 5, bottom: 5, left: 5}
 
 /** Shows the area of an alert and the vehicles in it, and follows both until the user moves the map. */
-export function AlertMap({alert, vehicles}: AlertMapProps) {
+export function WeatherAlertMap({alert, vehicles}: WeatherAlertMapProps) {
   const {center, geometry} = alert
   const places = useMemo(
     () => [
