@@ -11,7 +11,7 @@ import type {Coordinate} from '@/state/vehicles/vehicle'
 type Position = [longitude: number, latitude: number]
 
 const GLIDE = 5650
-/** Positions that come within this time are drawn together, as the application does. */
+/** In milliseconds. Positions that arrive within this time are drawn together, as in the application. */
 const BATCH = 500
 
 const openMap = (zoom: number, center?: Position) =>
@@ -27,8 +27,8 @@ const openMap = (zoom: number, center?: Position) =>
     maxPitch: 0,
   })
 
-/** Draws the same map and the same movement as the application, and does nothing else. The first vehicle
- * glides in the middle of the map. */
+/** Draws the same map and movement as the application, and nothing else. The first vehicle glides in the middle
+ * of the map. */
 function follow([followedId = '', ...otherIds]: string[]) {
   const map = openMap(15)
   const socket = io({transports: ['websocket']})

@@ -5,8 +5,8 @@ import type {Sample, Subject} from './subject'
 const ROUNDS = 4
 const ROUND_DURATION = 3000
 
-/** Measures two pages in turns, so that both get their share of what else the machine has to do. Meanwhile something
- * may be done with them. */
+/** Measures two pages alternately, so that other load on the machine affects both. `act` can use them
+ * meanwhile. */
 export async function measureInTurns(
   first: Subject,
   second: Subject,

@@ -1,6 +1,6 @@
 import {run} from './liveMessages'
 
-// The page's title tells the one who opened it that all is said.
+// The title of the page reports the end to the process that opened it.
 run().then(
   () => {
     document.title = 'done'

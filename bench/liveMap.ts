@@ -60,7 +60,7 @@ interface Start extends Work {
 
 interface MeasuredStart {
   screen: string
-  /** All of them are there once the screen can be used. */
+  /** Selectors of what must be there before the screen counts as usable. */
   parts: string[]
   person?: Person
   slowness: number
@@ -134,7 +134,7 @@ async function measureAges(
   const start = Date.now()
   await wait(INTERVAL)
   const end = Date.now()
-  // The last ones may still be on their way.
+  // The last positions may not be drawn yet.
   await wait(1000)
   const shown = await page.evaluate<Record<string, number>>('shownPositions')
   return vehicleIds.flatMap(vehicleId => {

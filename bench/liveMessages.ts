@@ -24,8 +24,8 @@ import type {VehicleTable} from '@/state/vehicles/vehicleTable'
 const ROUNDS = 15
 const MESSAGES = 5_000
 
-/** How many live messages a second the whole store takes in, with its slices, tasks, storage and the
- * selectors of the map, and how many a lone reducer that merges them in the same way. */
+/** Measures how many live messages per second the whole store handles (with its slices, tasks, storage and the
+ * map's selectors), and how many a single reducer that merges them in the same way. */
 export async function run() {
   // The browser compiles code well only after it has run for a while.
   for (const count of [10, 1000]) await compare(count)

@@ -1,7 +1,7 @@
-// Put into the pages that are measured, as it stands here.
+// Runs unchanged in the pages that are measured.
 
-/** Answers with the time from each frame to the next, and with how often the page's own work kept the browser from
- * drawing for more than 50 milliseconds. */
+/** Resolves with the time between frames, and with how often the page itself kept the browser from drawing for
+ * more than 50 milliseconds. */
 globalThis.measureFrames = duration =>
   new Promise(resolve => {
     let longTasks = 0
@@ -19,8 +19,8 @@ globalThis.measureFrames = duration =>
     })
   })
 
-/** Answers with when the page could be used, and with the scripts that it needs for that. A slow machine has begun by
- * then to fetch what comes later. */
+/** Resolves with the time until the page was usable, and with the scripts that it needed for that. On a slow
+ * machine, later scripts are already loading by then. */
 globalThis.measureStart = selectors =>
   new Promise(resolve => {
     requestAnimationFrame(function look() {
@@ -34,7 +34,7 @@ globalThis.measureStart = selectors =>
     })
   })
 
-/** Lets canvases be looked at after they have been shown. */
+/** Allows reading canvases after they were drawn. */
 globalThis.keepPictures = () => {
   const {getContext} = HTMLCanvasElement.prototype
   HTMLCanvasElement.prototype.getContext = function (kind, options) {
@@ -42,8 +42,8 @@ globalThis.keepPictures = () => {
   }
 }
 
-/** Answers with how long after the largest answer of the service the map showed all these colours, and some of them
- * in each quarter of its upper half. */
+/** Resolves with the time between the service's largest answer and the moment when the map shows all these
+ * colours, some of them in each quarter of its upper half. */
 globalThis.measurePicture = colors =>
   new Promise((resolve, reject) => {
     const end = performance.now() + 60_000
@@ -76,7 +76,7 @@ globalThis.measurePicture = colors =>
     })
   })
 
-/** When each position of each vehicle was first drawn; null while nobody wants to know. */
+/** When each position of each vehicle was first drawn; null while this is not measured. */
 globalThis.shownPositions = null
 
 function notePositions(fiber, vehicleId, shown) {
@@ -93,7 +93,7 @@ function notePositions(fiber, vehicleId, shown) {
   }
 }
 
-// React tells the inspectors of developers whenever it has drawn something.
+// React calls this hook of the developer tools after each render.
 globalThis.__REACT_DEVTOOLS_GLOBAL_HOOK__ = {
   supportsFiber: true,
   inject: () => 1,

@@ -3,18 +3,18 @@ import {type BrowserContext, chromium} from 'playwright-core'
 
 import {browserOptions} from '../test/browser/session'
 
-/** What a page did for a while. Of the main thread only the time counts in which it really ran: other programs use
- * the machine too. */
+/** The activity of a page during some time. For the main thread only processor time counts, because other
+ * programs use the machine too. */
 export interface Sample {
-  /** From each frame to the next, in milliseconds as all times here. */
+  /** The times between frames. All times here are in milliseconds. */
   frames: number[]
-  /** How many times the page itself kept the browser from drawing for more than 50 milliseconds. */
+  /** How often the page itself kept the browser from drawing for more than 50 milliseconds. */
   longTasks: number
   busy: number
   script: number
 }
 
-/** What the main thread did, in milliseconds. */
+/** The work of the main thread, in milliseconds. */
 export interface Work {
   script: number
   /** Layout and style. */
@@ -30,7 +30,7 @@ interface Circumstances {
 
 export type Subject = Awaited<ReturnType<typeof openSubject>>
 
-/** A page to be measured. It has a browser to itself, which can stand still while others are measured. */
+/** A page to be measured, in a browser of its own that can be paused while others are measured. */
 export async function openSubject(address: string, {prepare, slowness = 1}: Circumstances = {}) {
   const server = await chromium.launchServer(browserOptions)
   const browser = await chromium.connect(server.wsEndpoint())
@@ -76,7 +76,7 @@ export async function openSubject(address: string, {prepare, slowness = 1}: Circ
       const other = task - script - layout - style
       return {script: script * 1000, layout: (layout + style) * 1000, other: other * 1000}
     },
-    /** In bytes, without what is about to be thrown away. */
+    /** In bytes, after garbage collection. */
     async memory() {
       await inspector.send('HeapProfiler.collectGarbage')
       return read('JSHeapUsedSize')

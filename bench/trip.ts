@@ -11,7 +11,7 @@ import {openSubject, type Subject} from './subject'
 
 const POINTS = 10_000
 const STARTS = 5
-/** Miles an hour at which each colour is to be seen, and colours that nothing else on the map has. */
+/** The speeds and colours of the bands. Nothing else on the map has these colours. */
 const BANDS = [
   {speed: 0, color: '#ff0000'},
   {speed: 29, color: '#00ff00'},
@@ -47,7 +47,7 @@ export async function compareTrips({service}: RunningService, address: string) {
       const {subject, time} = await draw[name]()
       times[name].push(time)
       last[name] = subject
-      // Nothing else runs while the other one is measured.
+      // Paused while the other page is measured.
       subject.pause()
     }
     if (start < STARTS - 1) for (const subject of Object.values(last)) subject.resume()
@@ -71,7 +71,7 @@ export async function compareTrips({service}: RunningService, address: string) {
 const colors = JSON.stringify(BANDS.map(({color}) => color))
 const keepPictures = {content: 'keepPictures()'}
 
-/** The map shows the whole town already, with another trip. */
+/** The map already shows the whole town, with another trip. */
 async function drawInApplication(address: string, id: string) {
   const subject = await openSubject(address, {
     async prepare(context) {

@@ -1,5 +1,5 @@
-// Measures the application's own code in the browser that the tests use, compiled as for production. With
-// `npm run bench start`, `map` or `trip` only that part.
+// Measures the application's own code in the browser of the tests, compiled for production. `npm run bench
+// start`, `map` or `trip` runs only that part.
 import {mkdtempSync, readFileSync, rmSync, writeFileSync} from 'node:fs'
 import {createServer} from 'node:http'
 import {tmpdir} from 'node:os'
@@ -22,7 +22,7 @@ async function measureMessages() {
   const messages = join(scratch, 'messages.js')
   await bundle('bench/index.ts', messages)
 
-  // Storage is only given to pages with an address.
+  // Browsers only provide storage to pages with an address.
   const server = createServer((request, response) => {
     if (request.url === '/bench.js') {
       response.setHeader('content-type', 'text/javascript').end(readFileSync(messages))
@@ -54,7 +54,7 @@ async function measureMessages() {
 }
 const hasFailed = !part && (await measureMessages())
 
-// The live map is driven as it is delivered. The bare map is served beside it.
+// The live map is measured in a normal build. The bare map is served beside it.
 const build = join(scratch, 'build')
 await runTool('expo', ['export', '-p', 'web', '--output-dir', build], {output: 'ignore'})
 await bundle('bench/bareMap.ts', join(build, 'bare-map.js'))

@@ -17,7 +17,7 @@ export async function buildForBrowser() {
   return dist
 }
 
-/** What makes both phones' bundles, for the tests that run them. */
+/** The command that makes both phones' bundles for the tests that run them. */
 export const exportForPhones = folder => [
   ...['export', '-p', 'android', '-p', 'ios', '--no-bytecode', '--no-minify'],
   ...['--output-dir', folder],

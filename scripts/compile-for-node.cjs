@@ -1,7 +1,7 @@
 const {transformSync} = require('esbuild')
 
-/** For tests without the application's own code. Node.js runs what it knows itself many times faster than what it is
- * spelt out to for phones: the simulated service paints and calculates a lot. */
+/** For tests that contain no code of the application. Node.js runs modern syntax much faster than the code
+ * compiled for phones, and the simulated service calculates a lot. */
 module.exports = {
   process: (sourceText, sourcePath) =>
     transformSync(sourceText, {

@@ -1,12 +1,12 @@
-// On iOS the system's own views have corners whose curve begins gently. React Native draws them so only for a
-// view whose style asks for it, and has no default for all views: so every style that rounds corners asks.
+// The system's views on iOS have continuous corners. React Native only draws them for a view whose style sets
+// this, and has no default, so it is added to every style with a corner radius.
 const isRadius = name => /^border\w*Radius$/.test(name)
 const nameOf = ({key}) => key?.name ?? key?.value
 
 module.exports = ({types}) => ({
   visitor: {
     Program(program) {
-      // Finished before any other plugin begins: one of them copies the source of animations.
+      // Done before all other plugins, one of which copies the source of animations.
       program.traverse({
         ObjectExpression({node: style}) {
           const names = style.properties.map(nameOf)

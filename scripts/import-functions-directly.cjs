@@ -8,8 +8,8 @@ const files = new Map(
   Array.from(list.matchAll(/"\.\/([\w/-]+\/(\w+))\.mjs"/g), ([, file, name]) => [name, file]),
 )
 
-/** Turns an import from all of es-toolkit into one from the file of each function: the bundler takes a
- * package whole, and the first screen of the browser build would wait for a hundred unused functions. */
+/** Replaces imports from es-toolkit by imports from the file of each function. The bundler would include the
+ * whole package, and the first screen of the browser build would wait for a hundred unused functions. */
 module.exports = ({types}) => ({
   visitor: {
     ImportDeclaration(path) {

@@ -1,6 +1,6 @@
 const {dirname, join, relative} = require('node:path')
 
-/** The house from the ground up: a folder imports from those before it. */
+/** In this order: a folder may only import from those before it. */
 const stairs = [
   'platform',
   'themes',
@@ -13,7 +13,7 @@ const stairs = [
   'app',
 ]
 
-/** `src/screens/liveMap/cards/x.ts` lives on the stair `screens`, in the area `liveMap`. */
+/** `src/screens/liveMap/cards/x.ts` belongs to the folder `screens` and its area `liveMap`. */
 function placeOf(file) {
   const [root, stair, area] = relative(join(__dirname, '..'), file).split(/[\\/]/)
   if (root !== 'src' || !stairs.includes(stair)) return undefined
@@ -30,7 +30,7 @@ function mistake(from, to) {
 
 const importsGoDown = {
   create(context) {
-    // Tests stand a piece into whatever it needs around it.
+    // A test may surround what it tests with anything.
     const from = /\.test\.tsx?$/.test(context.filename) ? undefined : placeOf(context.filename)
     if (!from) return {}
     const check = ({source}) => {

@@ -1,5 +1,5 @@
-// Installs what a fresh clone lacks, so that one command is enough to start or to test.
-// Runs before any package is there: Node.js alone must do.
+// Installs what a new clone lacks, so that a single command starts or tests the application. Runs without any
+// package, with Node.js alone.
 import {execFileSync} from 'node:child_process'
 import {accessSync, constants, existsSync, statSync} from 'node:fs'
 import {delimiter, dirname, join} from 'node:path'
@@ -15,11 +15,11 @@ export function installPackages() {
   run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'])
 }
 
-// Without windows of its own it takes half the processor's time.
+// It has no windows, and needs half the processor time.
 const WINDOWLESS = 'chromium-headless-shell'
 const BROWSERS = [WINDOWLESS, 'chromium', 'chromium-browser', 'google-chrome']
 
-/** The Chromium that the browser tests drive: the one named by CHROMIUM, else the lightest that there is. */
+/** Finds or installs the Chromium for the browser tests: the one named by CHROMIUM, or else the lightest one. */
 export function installChromium() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM
   if (!findOnPath(WINDOWLESS) && findOnPath('apt-get') && process.getuid?.() === 0) {
@@ -49,7 +49,7 @@ function findOnPath(name) {
       accessSync(path, constants.X_OK)
       return path
     } catch {
-      // Not here; the next folder may have it.
+      // Not in this folder, perhaps in the next.
     }
   }
   return undefined

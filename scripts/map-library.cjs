@@ -1,5 +1,5 @@
-// Makes the map library of the browser build from its sources, without what this application never draws:
-// it has to arrive before the first screen can be used, and a quarter of it would do so for nothing.
+// Builds the map library for the browser from its sources, without the parts that the application never uses.
+// They are a quarter of it, and the first screen would wait for them.
 const {execFileSync} = require('node:child_process')
 const {createHash} = require('node:crypto')
 const {existsSync, mkdirSync, readFileSync, writeFileSync} = require('node:fs')
@@ -9,9 +9,9 @@ const packages = join(__dirname, '../node_modules')
 const sourcesOf = name => join(packages, name, 'src')
 
 const layers = '(circle|color_relief|fill_extrusion|heatmap|hillshade|raster)'
-/** Files that are replaced by nothing. */
+/** Files that are replaced by empty ones. */
 const omitted = [
-  // The world as a ball, and land with heights.
+  // The globe and terrain.
   /projection\/(globe|vertical_perspective)_/,
   /\/(render\/terrain|terrain_tile_manager|render_to_texture|raster_dem_\w+)\.ts$/,
   // Kinds of layers and sources.
@@ -21,16 +21,16 @@ const omitted = [
   /\/source\/(canvas|image|raster_tile|video)_source\.ts$/,
   /vector_tile_mlt\.ts$/,
   /cluster-tile-index\.ts$/,
-  // Buttons and boxes on the map.
+  // Controls, markers and popups.
   /\/ui\/(control\/|hash|marker|popup)/,
-  // Checks of styles, and help with old ones.
+  // Validation and migration of styles.
   /style-spec\/src\/(diff|format|migrate|validate|visit)/,
 ]
 const emptyShader = new RegExp(
   `/glsl/(${layers}|atmosphere|collision|debug|sky|terrain|_projection_globe)`,
 )
 
-/** What a file exports, as something that can be called and extended, and does nothing. */
+/** Replaces each export of a file by a class that does nothing. */
 function hollow(source) {
   const declared = source.matchAll(/^export (?:abstract )?(?:class|const|function) (\w+)/gm)
   const listed = source.matchAll(/^export \{([^}]*)\}/gm)
@@ -57,7 +57,7 @@ const noValidation = `
     layoutProperty: validateLayoutProperty
   } = validateStyle`
 
-/** The library's workers run the same text as the page. */
+/** The library's workers run the same code as the page. */
 const entry = `
   import 'maplibre-gl/src/source/worker'
   export {Map} from 'maplibre-gl/src/ui/map'
@@ -69,7 +69,7 @@ const toModule = text => `
   config.WORKER_URL = URL.createObjectURL(worker)
   export {LibraryMap as Map}`
 
-/** The description of all styles explains itself at length. */
+/** Removes the explanations from the description of styles. */
 const withoutExplanations = json =>
   JSON.stringify(
     JSON.parse(json, (key, value) =>
@@ -93,7 +93,7 @@ const leaveOut = {
     })
     build.onEnd(() => {
       const missing = omitted.filter(pattern => !found.has(pattern))
-      // A new version may have other names for its files.
+      // A new version may have renamed files.
       if (missing.length > 0) throw new Error(`The map library has no ${missing.join(', ')}`)
     })
   },
@@ -119,14 +119,14 @@ async function build(file) {
   writeFileSync(file, toModule(outputFiles[0].text))
 }
 
-/** The file to bundle in place of the package. It is made when there is none for its version. */
+/** Returns the file to bundle instead of the package. It is built once for each version. */
 function mapLibrary() {
   const sources = [__filename, join(packages, 'maplibre-gl/package.json')]
   const version = createHash('sha256')
   for (const source of sources) version.update(readFileSync(source))
   const name = `map-library-${version.digest('hex').slice(0, 12)}.js`
   const file = join(packages, '.cache/quorvel', name)
-  // Metro reads its configuration at once and cannot wait.
+  // Metro reads its configuration synchronously.
   if (!existsSync(file)) execFileSync(process.execPath, [__filename, file], {stdio: 'inherit'})
   return file
 }

@@ -3,7 +3,7 @@ import {join} from 'node:path'
 
 import {projectFolder} from './install-missing.mjs'
 
-/** Runs a tool of the project and ends with it, or ends it when this process is told to stop. */
+/** Runs a tool of the project and exits with its status. Ends the tool when this process is stopped. */
 export function runTool(name, args, {output = 'inherit', env = {}} = {}) {
   return new Promise((resolve, reject) => {
     const child = spawn(join(projectFolder, 'node_modules/.bin', name), args, {

@@ -1,9 +1,9 @@
-// What `npm test` does when it is told which tests to run.
+// Runs when `npm test` is called with the names of tests.
 import {buildForBrowser, exportForPhones} from './build.mjs'
 import {installChromium} from './install-missing.mjs'
 import {runTool} from './run-tool.mjs'
 
-/** Runs Jest with these arguments, and makes before what the named tests need. */
+/** Runs Jest with these arguments, after building what the named tests need. */
 export async function testNamed(args) {
   const areIn = folder => args.some(arg => arg.startsWith(`test/${folder}`))
   const env = {}

@@ -1,5 +1,5 @@
-// Everything that must hold before a change lands, or only the tests that are named. What does not depend on each other
-// runs side by side.
+// Runs everything that must pass before a change lands, or only the named tests. Independent steps run in
+// parallel.
 import {spawn} from 'node:child_process'
 import {mkdtempSync, readFileSync, rmSync} from 'node:fs'
 import {tmpdir} from 'node:os'
@@ -32,7 +32,7 @@ const results = await Promise.all([
   phones(),
   tests('native projects', ['native']),
 ])
-// By themselves: browsers need all cores. The tour is a single long test and begins at once.
+// Run separately, because browsers need all cores. The tour is one long test, and starts first.
 results.push(
   ...(await Promise.all([tests('browser tests', ['browser']), tests('every screen', ['tour'])])),
 )
@@ -80,7 +80,7 @@ async function tests(name, projects) {
   return passed
 }
 
-/** What a phone runs, and what it does there. */
+/** The tests of the phones' bundles. */
 async function phones() {
   const bundled = await step('Android and iOS bundles', 'expo', exportForPhones(phoneBuilds))
   return bundled && tests('tests on both phones', ['phones'])

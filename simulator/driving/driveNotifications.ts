@@ -122,7 +122,7 @@ export function findCrossing(fence: Fence, trip: TripRecord): 'ENTER' | 'EXIT' |
   return fence.event.includes(event) ? event : undefined
 }
 
-/** Sends every user of a vehicle what their rules and geo-zones call for after its last report. */
+/** Sends a notification to each user of a vehicle whose rules or geo-zones match its last report. */
 export function sendNotifications(service: Service, vehicle: Vehicle, trip: TripRecord) {
   if (!service.isLively) return
   const {_id: vehicleId} = vehicle

@@ -7,11 +7,11 @@ interface IconProps {
   color: string
   /** Width in points; the height follows from the drawing. */
   size?: number
-  /** Line width in points, for icons drawn much larger than they are at home. */
+  /** The width of lines in points, for icons that are drawn much larger than intended. */
   lineWidth?: number
 }
 
-/** A drawing in one colour. It says nothing to a screen reader: what it stands on has the name. */
+/** An icon in one colour. Hidden from screen readers: the control that contains it has the label. */
 export function Icon({name, color, size, lineWidth}: IconProps) {
   const drawing: Drawing = {lineWidth: 2, ...drawings[name]}
   const [homeWidth, homeHeight] = drawing.size

@@ -1,18 +1,18 @@
 import {circle, roundedBox, star} from './outlines'
 
 export interface Drawing {
-  /** Width and height in points at which the icon is at home. */
+  /** The intended width and height, in points. */
   size: readonly [number, number]
   lines?: string
-  /** In points at home; 2 unless the drawing is an illustration. */
+  /** In points at the intended size; 2 unless the drawing is an illustration. */
   lineWidth?: number
-  /** Filled areas. An outline inside another cuts a hole. */
+  /** Filled areas. A shape inside another one is a hole. */
   areas?: string
 }
 
 const STANDARD = [24, 24] as const
 
-/** The corners of a camera's view. */
+/** The corners of a viewfinder. */
 const FRAME =
   'M2 7.5V5a3 3 0 0 1 3-3h2.5M16.5 2H19a3 3 0 0 1 3 3v2.5M22 16.5V19a3 3 0 0 1-3 3h-2.5M7.5 22H5a3 3 0 0 1-3-3v-2.5'
 
@@ -27,8 +27,8 @@ const carFront = (x: number, y: number) =>
     `M${x + 4} ${y + 9.25}h.5M${x + 13.5} ${y + 9.25}h.5`,
   ].join('')
 
-/** All icons are drawn by one hand: lines with round ends and corners, on whole points where they run
- * straight, and solid areas only where an icon is smaller than 16 points or a maker's mark. */
+/** All icons share one style: lines with round ends and corners, on whole points where they are straight. Only
+ * icons smaller than 16 points and logos have solid areas. */
 export const drawings = {
   // Controls
   close: {size: STANDARD, lines: 'M6 6l12 12M18 6L6 18'},
@@ -53,7 +53,7 @@ export const drawings = {
     size: STANDARD,
     lines: 'M12 15V3M7.5 7.5L12 3l4.5 4.5M5 12v7a2 2 0 0 0 2 2h10a2 2 0 0 0 2-2v-7',
   },
-  /** Leads out of the application. */
+  /** Marks links that leave the application. */
   outside: {
     size: STANDARD,
     lines: 'M11 5H6a2 2 0 0 0-2 2v11a2 2 0 0 0 2 2h11a2 2 0 0 0 2-2v-5M14.5 4H20v5.5M20 4l-9 9',

@@ -1,4 +1,4 @@
-/** Path data of the shapes that the icons share. */
+/** Path data of shapes that several icons use. */
 
 export const circle = (x: number, y: number, radius: number) =>
   `M${x - radius} ${y}a${radius} ${radius} 0 1 0 ${radius * 2} 0a${radius} ${radius} 0 1 0 ${-radius * 2} 0z`
@@ -13,7 +13,7 @@ export const roundedBox = (x: number, y: number, width: number, height: number, 
   ].join('')
 }
 
-/** Points outwards by turns at both radii. */
+/** The corners alternate between both radii. */
 export const star = (x: number, y: number, radii: readonly [number, number], points: number) => {
   const corners = Array.from({length: points * 2}, (_, index) => {
     const angle = (index * Math.PI) / points - Math.PI / 2

@@ -7,11 +7,11 @@ import {useTheme} from '@/themes/useTheme'
 export const DEVICE_WIDTH = 176
 export const DEVICE_HEIGHT = 173
 
-/** The plug-in device as it lies before the user: its body, and the narrower plug above. */
+/** The outline of the plug-in device: its body, with the narrower plug above. */
 export const DEVICE_OUTLINE =
   'M29 0H147A17 17 0 0 1 164 17V34C164 47 176 47 176 60V156A17 17 0 0 1 159 173H17A17 17 0 0 1 0 156V60C0 47 12 47 12 34V17A17 17 0 0 1 29 0z'
 
-/** Keeps the whole width of its line within the outline. */
+/** Keeps the full width of the line within the outline. */
 const INSIDE = 'translate(2 2) scale(0.977)'
 
 function DeviceBody({lineColor}: {lineColor: string}) {
@@ -28,11 +28,11 @@ function DeviceBody({lineColor}: {lineColor: string}) {
 }
 
 interface DeviceFrontProps {
-  /** Of the light that glows in it; without one it is off. */
+  /** The colour of its light; without one, the light is off. */
   light?: string
 }
 
-/** For a drawing that shows more than the device: 176 by 173 units. */
+/** The device in a coordinate system of 176 by 173 units, for larger drawings. */
 export function DeviceFront({light}: DeviceFrontProps) {
   const theme = useTheme()
   const lineColor = theme['text/label']
@@ -55,16 +55,16 @@ export function DeviceFront({light}: DeviceFrontProps) {
 const IMEI = '350457791000101'
 
 interface DeviceBackProps {
-  /** How many digits the user is to look for, from the end of the number. */
+  /** The number of digits to mark, from the end. */
   markedDigits?: number
 }
 
-/** The side with the label, in 176 by 173 units. */
+/** The back of the device with its label, in 176 by 173 units. */
 export function DeviceBack({markedDigits = 0}: DeviceBackProps) {
   const theme = useTheme()
   const lineColor = theme['text/label']
   const firstMarked = IMEI.length - markedDigits
-  // The last six stand a little apart, as a number in groups does.
+  // The last six digits are set apart.
   const xOf = (index: number) => 27.5 + index * 7.8 + (index < IMEI.length - 6 ? 0 : 5)
   return (
     <>
@@ -99,7 +99,7 @@ export function DeviceBack({markedDigits = 0}: DeviceBackProps) {
   )
 }
 
-/** Widths of bars and gaps by turns. */
+/** The widths of bars and gaps, alternating. */
 const BARS = [
   2, 2, 4, 2, 2, 4, 2, 2, 6, 2, 2, 2, 4, 4, 2, 2, 2, 4, 6, 2, 2, 2, 4, 2, 2, 4, 2, 2, 4, 2, 6, 2, 2,
   4, 2, 2, 4,

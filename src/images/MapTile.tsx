@@ -3,7 +3,7 @@ import Svg, {Circle, G, Path, Rect} from 'react-native-svg'
 
 import {roundedBox} from '@/icons/outlines'
 
-/** What a small map looks like. Streets are left out of a picture taken from above. */
+/** The colours of a small map. Satellite pictures have no streets. */
 interface MapLook {
   land: string
   park: string
@@ -46,7 +46,7 @@ interface MapTileProps {
   children?: ReactNode
 }
 
-/** A piece of town, 90 by 60 units, with what a map option adds to it in the middle. */
+/** A small map, 90 by 60 units, with an example of a map option in its middle. */
 export function MapTile({children, height, look, width}: MapTileProps) {
   const {land, park, street, highway, water}: MapLook = looks[look]
   return (
@@ -74,7 +74,7 @@ export function MapTile({children, height, look, width}: MapTileProps) {
 
 const FIELDS = `${roundedBox(44, 4, 14, 12, 1)}${roundedBox(4, 28, 18, 12, 1)}${roundedBox(62, 18, 20, 10, 1)}`
 
-/** Where the phone is, and how surely. */
+/** The phone's position with its accuracy. */
 export const PhonePosition = () => (
   <>
     <Circle cx={45} cy={30} r={17} fill="#7F02D9" opacity={0.22} />
@@ -82,7 +82,7 @@ export const PhonePosition = () => (
   </>
 )
 
-/** A highway as busy as its colours say. */
+/** A road with the colours for traffic. */
 export const Traffic = () => (
   <G fill="none" strokeWidth={5} strokeLinecap="round">
     <Path d={HIGHWAY} stroke="#81B81A" />
@@ -91,7 +91,7 @@ export const Traffic = () => (
   </G>
 )
 
-/** A trip, and what the colours along it mean. */
+/** A trip with the legend of its colours. */
 export const SpeedLegend = () => (
   <>
     <G fill="none" strokeWidth={4} strokeLinecap="round" strokeLinejoin="round">
@@ -108,7 +108,7 @@ export const SpeedLegend = () => (
   </>
 )
 
-/** The area of a warning, with its cloud. */
+/** The area of a weather alert, with a cloud. */
 export const WeatherWarning = () => (
   <>
     <Path

@@ -7,7 +7,7 @@ import type {ThemePicture} from '@/themes/themes'
 
 import {MapTile, PhonePosition, SpeedLegend, Traffic, WeatherWarning} from './MapTile'
 
-/** Seen from above, the land looks the same in both themes. */
+/** Satellite pictures are the same in both themes. */
 export type PictureName = ThemePicture | 'satellite-map' | 'hybrid-map'
 
 interface Size {
@@ -19,7 +19,7 @@ interface PictureProps extends Size {
   name: PictureName
 }
 
-/** Draws what a picture token of the theme names. */
+/** Draws the picture that a theme's token names. */
 export const Picture = ({name, ...size}: PictureProps) => pictures[name](size)
 
 type Draw = (size: Size) => ReactElement

@@ -4,13 +4,13 @@ import {roundedBox} from '@/icons/outlines'
 import {themes} from '@/themes/themes'
 
 interface ThemePreviewProps {
-  /** `system` shows the light and the dark one, each by half. */
+  /** `system` shows one half in each. */
   appearance: 'light' | 'dark' | 'system'
   width: number
   height: number
 }
 
-/** The application as it looks in a theme: the map, a vehicle on its way, and the vehicle's card. */
+/** A preview of a theme: the map, a driving vehicle and its card. */
 export const ThemePreview = ({appearance, height, width}: ThemePreviewProps) => (
   <Svg
     aria-hidden

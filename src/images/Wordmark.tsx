@@ -6,7 +6,7 @@ interface WordmarkProps {
   height?: number
 }
 
-/** The application's name as its mark, as large as it fits. */
+/** The application's logo, in the largest size that fits. */
 export const Wordmark = ({color, width = 100, height = 21.7}: WordmarkProps) => (
   <Svg role="img" aria-label="Quorvel" width={width} height={height} viewBox="0 0 174 38">
     <Path

@@ -4,7 +4,7 @@ interface MarkProps {
   size: number
 }
 
-// The marks of the makers whose accounts can be used to sign in, as they ask for them to be shown.
+// The logos of the sign-in providers, as their rules require.
 
 export const FacebookMark = ({size}: MarkProps) => (
   <Svg aria-hidden width={size} height={size} viewBox="0 0 24 24">

@@ -1,11 +1,11 @@
 import {isPlainObject, mapValues, pickBy} from 'es-toolkit'
 
-/** Takes a value of one kind. Of any other it makes nothing. */
+/** Returns a value of one type, and undefined for any other value. */
 export type Reader<Value> = (value: unknown) => Value | undefined
 
 export type Readers<Document> = {[Member in keyof Document]-?: Reader<Document[Member]>}
 
-/** What holds nothing of another kind stays the same record. */
+/** Reads the members of a record. The same record is returned if all are valid. */
 export function readMembers<Document extends object>(
   document: Document,
   readers: Readers<Document>,
@@ -13,7 +13,7 @@ export function readMembers<Document extends object>(
   const changes: Partial<Document> = {}
   for (const member in readers) {
     const value = document[member]
-    // The service writes null for what it does not know.
+    // The service sends null for unknown values.
     if (value === undefined || value === null) continue
     const read = readers[member](value)
     if (read !== value) changes[member] = read
@@ -21,13 +21,13 @@ export function readMembers<Document extends object>(
   return Object.keys(changes).length > 0 ? {...document, ...changes} : document
 }
 
-/** Takes only what is one of these. */
+/** Accepts only the given values. */
 export const oneOf =
   <Value>(values: readonly Value[]): Reader<Value> =>
   value =>
     values.find(known => known === value)
 
-/** Anything can be asked whether it is so. */
+/** Every value can be tested for truth. */
 export const flag = (value: unknown) => value as boolean
 
 export const text = <Text extends string>(value: unknown) =>
@@ -40,7 +40,7 @@ export function number(value: unknown) {
   return typeof read === 'number' && Number.isFinite(read) ? read : undefined
 }
 
-/** Live reports leave most of a document as it is, and come many times a second. */
+/** Remembers the last result: live reports change little of a document, many times a second. */
 function once<Value extends object>(read: Reader<Value>): Reader<Value> {
   const known = new WeakSet<object>()
   return value => {

@@ -10,20 +10,20 @@ import {selectRememberedVehicleId} from './selectedVehicleId/selectors'
 import type {AppStore} from './store'
 
 type MapSelection =
-  /** Without a trip, if it is another vehicle. */
+  /** Another vehicle is selected without a trip. */
   | {vehicleId: string | undefined}
   | {tripId: string}
-  /** No trip. In `isUnselectedTripMode` none is selected by itself either. */
+  /** Deselects the trip. In `isUnselectedTripMode`, no trip is selected automatically either. */
   | {tripId: null; isUnselectedTripMode: boolean}
 
-/** The vehicle on the live map of a navigation tree. */
+/** The selected vehicle on the live map of a navigation tree. */
 export function selectMapVehicleId(state: RootState, appInstanceId = selectAppInstanceId(state)) {
   const vehicleId = selectProps(state, appInstanceId, 'VehiclesScreen')?.vehicleId
   return typeof vehicleId === 'string' ? vehicleId : null
 }
 
-/** Selects a vehicle or a trip on the live map, wherever that is asked for. The sheet of trips shows the same trip, and
- * the next start begins with the same vehicle. */
+/** Selects a vehicle or a trip on the live map. The trips sheet shows the same trip, and the next start begins
+ * with the same vehicle. */
 export function selectOnMap(
   {dispatch, getState}: AppStore,
   selection: MapSelection,
@@ -33,7 +33,7 @@ export function selectOnMap(
   if (appInstanceId === null) return
   if ('tripId' in selection) {
     for (const id of ['VehiclesScreen', 'TripsBottomSheet'] as const) {
-      // The record of a sheet ends when it is closed.
+      // A closed sheet has no inputs.
       if (!selectProps(state, appInstanceId, id)) continue
       dispatch(updateProps(appInstanceId, id, {isUnselectedTripMode: false, ...selection}))
     }
@@ -44,14 +44,14 @@ export function selectOnMap(
     const noTrip = {tripId: undefined, isUnselectedTripMode: undefined}
     dispatch(updateProps(appInstanceId, 'VehiclesScreen', {...selection, ...noTrip}))
   }
-  // A tree that is being replaced may still come to rest on one of its vehicles.
+  // The map of a tree that is being replaced may still settle on one of its vehicles.
   const isCurrentTree = appInstanceId === selectAppInstanceId(state)
   if (isCurrentTree && vehicleId !== selectRememberedVehicleId(state)) {
     dispatch(setSelectedVehicleId(vehicleId))
   }
 }
 
-/** Gives the same for the navigation tree around the component. */
+/** Returns `selectOnMap` for the enclosing navigation tree. */
 export function useSelectOnMap() {
   const store = useStore<RootState>()
   const appInstanceId = useGlobalNavigationAppInstanceIdContext()

@@ -1,4 +1,4 @@
-/** The two faces of all text. Components may name the families directly; `loadFonts` fills them. */
+/** The two font families of all text. `loadFonts` loads them. */
 export const fonts = {
   helveticaNowRegular: 'HelveticaNowText-Regular',
   helveticaNowBold: 'HelveticaNowText-Bold',

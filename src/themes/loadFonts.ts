@@ -4,7 +4,7 @@ import {loadAsync} from 'expo-font'
 
 import {fonts} from './fontFamilies'
 
-/** Fills the two families of the application's typeface. Who holds a licence for the original puts
- * its files in here, and in the browser's counterpart. */
+/** Loads the fonts of the two families. With a licence for the original typeface, put its files in here and
+ * into `loadFonts.web`. */
 export const loadFonts = () =>
   loadAsync({[fonts.helveticaNowRegular]: regular, [fonts.helveticaNowBold]: bold})

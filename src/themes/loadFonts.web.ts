@@ -7,15 +7,14 @@ import {Asset} from 'expo-asset'
 
 import {fonts} from './fontFamilies'
 
-/** What draws the scripts that the typeface lacks, and everything until it has arrived. Without it a
- * browser would take its serif font, since styles name no second family. */
+/** Used for scripts that the typeface lacks, and until it is loaded. Otherwise a browser would use its serif
+ * font, because styles name no second family. */
 const systemFonts = {
   regular: ['Helvetica Neue', 'Arial', 'Roboto', 'Liberation Sans'],
   bold: ['Helvetica Neue Bold', 'Arial Bold', 'Roboto Bold', 'Liberation Sans Bold'],
 }
 
-/** Fills the two families of the application's typeface. The extended letters are fetched only when a
- * text holds one. */
+/** Loads the fonts of the two families. Extended letters are only loaded when a text contains one. */
 export async function loadFonts() {
   const style = document.createElement('style')
   style.textContent = [
@@ -30,7 +29,7 @@ export async function loadFonts() {
   await Promise.all(Object.values(fonts).map(family => document.fonts.load(`14px "${family}"`)))
 }
 
-// The weight range keeps the browser from thickening a face that is bold by itself.
+// The weight range prevents browsers from making a bold font bolder.
 const fontFace = (family: string, source: string, range?: string) => `@font-face {
   font-family: "${family}";
   font-weight: 100 900;

@@ -1,6 +1,6 @@
 /** One rule of a map style, in the format of the phones' map provider. */
 export interface MapStyleRule {
-  /** Absent: every feature. */
+  /** Empty: the map keeps its default look. */
   featureType?: string
   elementType: string
   stylers: {color: string}[]

@@ -1,4 +1,4 @@
-/** The hues that everything is drawn with, as tuned by hand: the steps are no formula. */
+/** The base colours, adjusted by hand and not calculated. */
 const baseColors = {
   amber: '#f5bd23',
   beige: '#B9AB9C',
@@ -35,7 +35,7 @@ const baseColors = {
   'grey/dark-100%': '#000000',
 } as const
 
-/** What the hues are for. Theme tokens refer to these names. */
+/** The colours by purpose. Theme tokens refer to these names. */
 export const palette = {
   'generic/amber': baseColors.amber,
   'generic/beige': baseColors.beige,

@@ -1,2 +1,2 @@
-/** What lies behind the clock and battery of the phone, in both themes. */
+/** Behind the phone's status bar, in both themes. */
 export const DEFAULT_STATUS_BAR_BACKGROUND_COLOR = '#212633'

@@ -5,8 +5,8 @@ import {type PaletteColor, palette} from './palette'
 
 type Color = PaletteColor | `#${string}`
 
-/** Each token's light and dark value: a palette colour or a six-digit hex colour, never a shorter one
- * or a name, since callers make it translucent by appending two alpha digits. */
+/** The light and dark value of each token: a palette colour, or a hex colour with six digits. Other forms are
+ * not allowed, because callers append two digits for the opacity. */
 const colors = {
   'background/screen': ['neutral/light-900', 'neutral/dark-700'],
   'background/modal': ['neutral/light-900', 'neutral/dark-700'],
@@ -66,7 +66,7 @@ const colors = {
   'surface/card-map': ['neutral/white', 'neutral/dark-800'],
   'surface/cell': ['neutral/white', 'neutral/dark-800'],
   'surface/cell-selected': ['primary/light-700', 'primary/dark-500'],
-  /** A notification that nobody has looked at yet; a read one lies on `surface/cell`. */
+  /** The background of a new notification; a read one has `surface/cell`. */
   'surface/cell-viewed': ['primary/light-900', 'primary/dark-700'],
   'surface/input': ['neutral/white', 'neutral/dark-800'],
   'surface/multi-select-action': ['primary/default', 'primary/dark-800'],
@@ -105,12 +105,12 @@ const colors = {
   'map-settings/button-border': ['neutral/light-400', 'neutral/dark-400'],
 } satisfies Record<string, readonly [Color, Color]>
 
-/** Words that platform controls take for their appearance. */
+/** The words for the appearance of platform controls. */
 const styleWords = {
   'surface/action-sheet/style': ['light', 'dark'],
   'blurview/blur-type': ['light', 'dark'],
   'blurview/map-empty-state': ['light', 'dark'],
-  /** The colour of the status bar's content, which must stand out from the screen. */
+  /** The colour of the status bar's content, which has to contrast with the screen. */
   vehicleScreenStatusBarStyle: ['dark', 'light'],
   'datetimepicker/variant': ['light', 'dark'],
   'appearance/default': ['light', 'dark'],
@@ -121,7 +121,7 @@ const photographs = {
   'blurmap/android': ['blurred-map-light', 'blurred-map-dark'],
 } as const
 
-/** Names of the drawings there. */
+/** Names of drawings in `src/images`. */
 const pictures = {
   'icon-source/fuel': ['fuel', 'fuel-dark'],
   'icon-source/battery': ['battery', 'battery-dark'],

@@ -24,7 +24,7 @@ interface Exception {
   stack?: {methodName: string; lineNumber: number}[]
 }
 
-/** Modules that no phone of the application has. The packages look for them, and do without. */
+/** Modules that are missing on phones too. The packages check for them, and work without. */
 const absent = new Set([
   ...['AsyncLocalStorage', 'AsyncSQLiteDBStorage', 'PlatformLocalStorage'],
   ...['RNC_AsyncSQLiteDBStorage', 'RNCAsyncSQLiteDBStorage', 'NativePerformanceCxx'],

@@ -30,7 +30,7 @@ function offerToFollow({payload: message}: ReturnType<typeof messageReceived>) {
   const onPress = findWay(message!)
   if (appState.current() !== 'active' || !onPress) return
   const buttons = [{text: 'Cancel', style: 'cancel'} as const, {text: 'Show', onPress}]
-  // He may sign out before he pauses.
+  // He may sign out before the alert is shown.
   const isStillWanted = () => selectIsSignedIn(getStore().getState())
   showAlert(title ?? '', body, buttons, {isUninvited: true, isStillWanted})
 }

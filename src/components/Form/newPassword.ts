@@ -2,5 +2,5 @@ import {string} from 'yup'
 
 const MIN_LENGTH = 8
 
-/** Checks a password that is to be set. Signing in takes whatever was set once. */
+/** Validates a new password. Signing in accepts any password, since older rules may have applied. */
 export const newPassword = (tooShort: string) => string().min(MIN_LENGTH, tooShort)

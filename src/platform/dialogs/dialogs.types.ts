@@ -41,7 +41,7 @@ interface AlertOptions {
   /** No press of the user has caused it. It waits until he pauses, so that it takes no press or key meant for
    * something else. */
   isUninvited?: boolean
-  /** Asked once the user has paused: an uninvited alert that has nothing to say by then is not shown. */
+  /** Called when the user has paused. The alert is dropped if it returns false. */
   isStillWanted?: () => boolean
 }
 

@@ -20,10 +20,10 @@ import {
 
 import {useMapVehicleId} from './selection'
 
-// Every reason for which the live map fetches vehicles, each a function. Live messages tell what happens while the map
-// is in sight, and `state/vehicleRoles/sagas` fetches a vehicle that the user has gained.
+// All reasons for which the live map fetches vehicles, one function for each. While the map is visible, live
+// messages report the rest, and `state/vehicleRoles/sagas` fetches vehicles that the user has gained.
 
-/** How many: the vehicle that is shown and two on each side of it, to be there before the user swipes to them. Only its
+/** The vehicle and two on each side of it, which are loaded before the user swipes to them. Only the vehicle's
  * own address is looked up. */
 function vehiclesAround(sortedVehicleIds: readonly string[], vehicleId: string) {
   const place = sortedVehicleIds.indexOf(vehicleId)
@@ -35,7 +35,7 @@ function vehiclesAround(sortedVehicleIds: readonly string[], vehicleId: string) 
   })
 }
 
-/** The user has come to another vehicle, to the map, or back to the application. */
+/** When the user selects another vehicle, comes to the map, or comes back to the application. */
 export function useVehicleBulkProximityFetch() {
   const vehicleId = useMapVehicleId()
   const sortedVehicleIds = useSelector(getSortedVehicleIdsList)
@@ -61,15 +61,15 @@ export function useVehicleBulkProximityFetch() {
   return fetch
 }
 
-/** The user has closed the sheets that lay over the cards, perhaps for long. */
+/** When the user has closed the sheets over the cards, which may have been open for a long time. */
 export function useFetchOnReturnToCards(areCardsInFront: boolean) {
   const fetchAround = useFetchAround()
   const vehicleId = useMapVehicleId()
   useOnReturn(areCardsInFront, () => fetchAround(vehicleId))
 }
 
-/** The user has moved the cards, and let them go back to the same vehicle. Call it before selecting the vehicle of the
- * card. */
+/** When the user has moved the cards and returned to the same vehicle. Call it before selecting the vehicle of
+ * the card. */
 export function useFetchOnSettling() {
   const {getState} = useStore<RootState>()
   const appInstanceId = useGlobalNavigationAppInstanceIdContext()
@@ -82,7 +82,7 @@ export function useFetchOnSettling() {
   )
 }
 
-/** The vehicle of the current card has parked: no message tells the address. */
+/** When the vehicle of the current card has parked, because no message contains its address. */
 export function useFetchOnParking(getCurrentVehicleId: () => string | undefined) {
   const fetchAround = useFetchAround()
   useEveryChange(
@@ -94,8 +94,8 @@ export function useFetchOnParking(getCurrentVehicleId: () => string | undefined)
   )
 }
 
-/** Another screen has lain over the map, and nobody has listened to the vehicles. One that drives will report again,
- * but not one that has parked meanwhile: it would seem to drive until the user comes near its card. */
+/** When another screen has covered the map, which then receives no live messages. Driving vehicles report
+ * again, but one that has parked meanwhile would seem to drive until the user comes near its card. */
 export function useFetchOfMissedStops(isListening: boolean) {
   const {dispatch, getState} = useStore<RootState>()
   useOnReturn(isListening, () => {
@@ -105,14 +105,14 @@ export function useFetchOfMissedStops(isListening: boolean) {
     dispatch(
       bulkFetchVehicles(
         running.map(({id: vehicleId}) => ({vehicleId})),
-        // Otherwise it and the fetch of what is around the current card would end each other.
+        // Otherwise this fetch and the one around the current card would cancel each other.
         {requestTaskIdentifier: 'liveMap/MISSED_STOPS'},
       ),
     )
   })
 }
 
-/** While the session is looked at nothing is fetched: all that is on show comes after it anyway. */
+/** Nothing is fetched while the authorization is renewed, because everything is fetched afterwards anyway. */
 function useFetchAround() {
   const {dispatch, getState} = useStore<RootState>()
   return useCallback(
@@ -125,7 +125,7 @@ function useFetchAround() {
   )
 }
 
-/** Not the first time: then everything has come just now. */
+/** Not for the first time, when everything has just been loaded. */
 function useOnReturn(isThere: boolean, act: () => void) {
   const hasBeenThere = useRef(false)
   const arrive = useLatestCallback(() => {

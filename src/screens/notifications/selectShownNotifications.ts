@@ -5,8 +5,8 @@ import type {RootState} from '@/state/rootReducer'
 
 import {selectHasRules} from './selectHasRules'
 
-/** The notifications of a tab, newest first; null while it is loading. The Drive tab also waits for the alert
- * rules, which decide what an empty tab shows. */
+/** The notifications of a tab, newest first; null while it is loading. The Drive tab also waits for the
+ * notification rules, which decide what an empty tab shows. */
 export function selectShownNotifications(
   state: RootState,
   {vehicleId, tab}: {vehicleId: string; tab: AlertsTab},

@@ -1,5 +1,5 @@
 import {createPlainAction} from '../requests/actions'
 
-/** What the phone kept is back in the store. */
+/** The stored state has been restored. */
 export const REHYDRATED = 'persist/REHYDRATED'
 export const rehydrated = createPlainAction(REHYDRATED)

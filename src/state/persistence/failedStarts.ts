@@ -4,17 +4,17 @@ import {Logger} from '@/platform/logger/Logger'
 import {storage} from '@/platform/storage/storage'
 
 const KEY = 'failedStarts'
-/** What breaks a start does so by then. */
+/** In milliseconds: errors caused by stored data appear within this time. */
 const START_TIME = 10_000
 
 const READING_TIME = 1_000
 
-/** Those in a row before this one. */
+/** The number of failed starts in a row before this one. */
 let earlier = 0
 let isStarting = false
 let hasFailed = false
 
-/** How many starts in a row have failed: what is stored may be the reason. */
+/** The number of failed starts in a row. Stored data may be their cause. */
 export const readFailedStarts = () =>
   Promise.race([
     storage.read(KEY).then(
@@ -34,7 +34,7 @@ export function beginStart(failedStarts: number) {
   }, START_TIME)
 }
 
-/** Tells that the application has to start again. */
+/** Records that the application has to restart. */
 export function reportFailure() {
   if (!isStarting || hasFailed) return
   hasFailed = true

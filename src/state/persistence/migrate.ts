@@ -1,4 +1,4 @@
-/** The version of what was stored before versions were counted. */
+/** The version of data that was stored before there were versions. */
 export const FIRST_VERSION = -1
 
 export interface StoredSlice {
@@ -8,11 +8,11 @@ export interface StoredSlice {
 
 type Migration = {migrate(fields: object): object | Promise<object>}['migrate']
 
-/** By the version that each leads to. The one of the first version is of another kind: it runs when
- * nothing is stored yet, to bring over what an earlier application left on the phone. */
+/** By the version to which each leads. The migration to the first version is special: it runs when nothing is
+ * stored yet, and adopts data of the previous generation of the application. */
 export type Migrations = Readonly<Record<number, Migration>>
 
-/** Brings what was stored to the present layout. Null when there is nothing to restore. */
+/** Converts stored data to the current layout. Null if there is nothing to restore. */
 export async function migrate(
   stored: StoredSlice | null,
   version: number,
@@ -23,7 +23,7 @@ export async function migrate(
   let fields = stored ? stored.fields : ((await initial?.({})) ?? null)
   if (!fields) return null
 
-  // Integer keys, the negative one included, are not listed in the order of their numbers.
+  // JavaScript does not list negative integer keys in numerical order.
   const steps = Object.keys(migrations)
     .map(Number)
     .filter(step => from < step && step <= version)

@@ -19,20 +19,20 @@ import type {FeatureKey} from '../whatsNew/actions'
 import type {Migrations} from './migrate'
 
 export interface PersistOptions<Fields = Readonly<Record<string, Reader<unknown>>>> {
-  /** The fields that are kept, and how each is read: another release may have written it. */
+  /** The stored fields, and how each is read: another release may have written them. */
   fields: Fields
-  /** Live messages change it several times a second. */
+  /** Whether live messages change the slice several times a second. */
   isLive?: boolean
-  /** The service tells it again: it is the first to go when starts fail. */
+  /** Whether the data can be fetched again. It is dropped first when starts fail. */
   canBeFetchedAgain?: boolean
-  /** Of the layout; raise it together with a migration from the one before. */
+  /** The version of the layout. Increase it together with a migration from the previous one. */
   version?: number
   migrations?: Migrations
 }
 
 type FieldReaders<State> = {readonly [Field in keyof State]?: Reader<NonNullable<State[Field]>>}
 
-/** For a field that never begins with null: what is of another kind than its first value is left out anyway. */
+/** For a field that never starts with null: a value of another type than the initial one is ignored anyway. */
 const alike = <Value>(value: unknown) => value as Value
 
 const readDismissal = (value: unknown) =>
@@ -40,7 +40,7 @@ const readDismissal = (value: unknown) =>
     ? (value as unknown as ApiNoticeDismissal)
     : undefined
 
-/** The slices that a phone keeps from one start to the next, each under its key. */
+/** The slices that are stored on the phone, each under its key. */
 export const persistedSlices = {
   apiNotices: {fields: {dismissedNotices: table(readDismissal)}},
   appUpdate: {fields: {updateAlertLastSeen: text}},

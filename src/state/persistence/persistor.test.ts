@@ -57,7 +57,7 @@ test('what is stored wins over what the start has set, and is brought to the pre
   })
   expect(stored('theme').version).toBe(0)
   expect(Logger.error).toHaveBeenCalledTimes(2)
-  // What could not be read may be readable next time.
+  // It may be readable next time.
   expect(localStorage.getItem('user')).toBe('null')
 })
 
@@ -122,7 +122,7 @@ test('what starts fail with is dropped: first what the service tells again, then
   failsAgain()
   expect(await restored()).toEqual(['token', null, []])
   await jest.advanceTimersByTimeAsync(60_000)
-  // What fails later is not due to the start.
+  // Later failures are not caused by the start.
   reportFailure()
   keep()
   expect(await restored()).toEqual(['token', ['a'], ['weather']])

@@ -14,15 +14,16 @@ import {FIRST_VERSION, migrate, type StoredSlice} from './migrate'
 import {type PersistOptions, persistedSlices} from './persistedSlices'
 import {restore} from './restoring'
 
-/** A slice is written whole, and one that live messages change is never at rest. */
+/** In milliseconds. Slices are written as a whole, and those with live data change all the time. */
 const WRITE_INTERVAL = {calm: 1_000, live: 60_000}
 
-/** After that the start goes on without what has not been read. It is there for the next one. */
+/** In milliseconds. Then the start continues without the entries that were not read. They stay for the next
+ * start. */
 const READING_TIME = 3_000
 
 let persistor: {persist: () => void} | undefined
 
-/** The one loader of what the phone keeps. It reads nothing before `persist` is called. */
+/** Returns the application's only persistor. It reads nothing before `persist` is called. */
 export function getPersistor(store: AppStore, onRestored: () => void) {
   persistor ??= createPersistor(store, onRestored)
   return persistor
@@ -30,9 +31,9 @@ export function getPersistor(store: AppStore, onRestored: () => void) {
 
 export function createPersistor(store: AppStore, onRestored: () => void) {
   const entries = Object.entries<PersistOptions>(persistedSlices)
-  /** What the entry of each slice holds. */
+  /** The fields that were last written for each slice. */
   const written = new Map<string, object>()
-  /** Entries that are still being read: nobody knows what would be lost with them. */
+  /** Entries that are still being read. They must not be overwritten yet. */
   const awaited = new Set(entries.map(([key]) => key))
   let hasFailedToWrite = false
 
@@ -65,13 +66,13 @@ export function createPersistor(store: AppStore, onRestored: () => void) {
 
   function keepWriting() {
     const [live, calm] = partition(entries, ([, {isLive}]) => isLive === true)
-    // What an ended session leaves must not stay on the phone until the next live interval is over.
+    // After a sign-out, live data is also removed at once, not only after its longer interval.
     const isSignedIn = () => selectAuthorizationToken(store.getState()) !== null
     const writeCalm = throttle(() => write(isSignedIn() ? calm : entries), WRITE_INTERVAL.calm)
     const writeLive = throttle(() => write(live), WRITE_INTERVAL.live)
     const writeAll = () => write(entries)
     store.subscribe(() => {
-      // Out of sight the application may be ended at any moment.
+      // In the background, the system may end the application at any time.
       if (appState.current() !== 'active') return writeAll()
       writeCalm()
       writeLive()
@@ -88,7 +89,7 @@ export function createPersistor(store: AppStore, onRestored: () => void) {
       written.set(key, fields)
       const {version = FIRST_VERSION} = options
       storage.write(key, JSON.stringify({version, fields})).catch(failure => {
-        // The next round tries again.
+        // The next write tries again.
         written.delete(key)
         if (!hasFailedToWrite) Logger.error(failure)
         hasFailedToWrite = true
@@ -110,7 +111,7 @@ export function createPersistor(store: AppStore, onRestored: () => void) {
   }
 }
 
-/** A session is never the reason, and losing it would lock the user out. */
+/** The session is never dropped: it does not cause failures, and losing it would sign the user out. */
 const isTrustedAfter = (failedStarts: number, key: string, {canBeFetchedAgain}: PersistOptions) =>
   key === 'authorization' || failedStarts === 0 || (failedStarts === 1 && !canBeFetchedAgain)
 

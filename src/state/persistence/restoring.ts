@@ -6,10 +6,10 @@ import {adoptFields, type Fields} from './adoptFields'
 type RestoredFields = Readonly<Record<string, object>>
 
 const RESTORE = 'persist/RESTORE'
-/** Puts back what was kept, by slice. */
+/** Restores the stored fields, by slice. */
 export const restore = createPlainAction<RestoredFields>(RESTORE)
 
-/** Lays restored fields over those of their slices; the slices' own reducers know nothing of it. */
+/** Restores fields in any slice, so that the slices' reducers need not handle it. */
 export const withRestoring =
   <State extends Record<string, object>, A extends Action>(
     reducer: Reducer<State, A>,

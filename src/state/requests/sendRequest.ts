@@ -45,7 +45,8 @@ export function* sendRequest(action: RequestAction, send: Send): Generator<unkno
   const answer = acceptMissing(change, yield* send())
   if (whenUnanswered !== 'sendAgain' || !hasNoAnswer(answer)) return answer
   const second = acceptMissing(change, yield* send(CHECK_TIMEOUT))
-  // Refused now, it may have been made all the same. Only of what has gone nothing is left to find out.
+  // After a second refusal, the first attempt may still have succeeded. Only a missing record (404) leaves
+  // nothing to check.
   const isClear = second.status === 'SUCCESS' || readStatuses(second.payload).includes(404)
   return isClear ? second : answer
 }

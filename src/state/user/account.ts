@@ -115,7 +115,7 @@ const storedAccount = record<UserAccount>({
   hasLocalUser: flag,
 })
 
-/** Another release may have stored it, with other members. */
+/** The account may have been stored by another release, with other members. */
 export function readStoredAccount(stored: unknown): UserAccount | undefined {
   const account = storedAccount(stored)
   return account && shapeAccount(account)

@@ -34,7 +34,7 @@ export const fetchVehicle = createPlainAction(
 )
 
 export const BULK_FETCH_VEHICLES = 'vehicles/BULK_FETCH_VEHICLES'
-/** A newer bulk fetch replaces one still running, unless `requestTaskIdentifier` sets it apart. */
+/** A newer bulk fetch replaces a running one, unless it has its own `requestTaskIdentifier`. */
 export const bulkFetchVehicles = createPlainAction(
   BULK_FETCH_VEHICLES,
   (
@@ -59,7 +59,7 @@ export const bulkFetchVehicles = createPlainAction(
   }),
 )
 
-/** Whether the service says that a vehicle is not, or no longer, the user's. */
+/** Whether the service refuses the vehicle because it does not, or no longer, belong to the user. */
 export const isRefusedToUser = (status: number | undefined) => status === 403 || status === 404
 
 const findByVin = ({vehicles}: RootState, vin: string | undefined) =>
@@ -85,8 +85,8 @@ export const createVehicle = createPlainAction(
   }),
 )
 
-/** A change of what `fetchVehicle` tells; `part` names what else must wait for it. What must not be sent twice is
- * found by `search`. */
+/** The meta of a change of what `fetchVehicle` returns. `part` names other changes that must wait for it, and
+ * `check` finds out whether a change was made that must not be sent twice. */
 function changingVehicle<Changed extends {vehicleId: string}>(
   changed: Changed,
   part: string,
@@ -109,7 +109,7 @@ export const patchVehicle = createPlainAction(
   edit => changingVehicle(edit, 'details'),
 )
 
-/** A vehicle that the service refuses may still be the user's: his account tells. */
+/** A refused vehicle may still belong to the user, so the account is fetched. */
 export const leavingVehicle = (vehicleId: string) =>
   changing([{vehicleId}], {
     records: [vehicleId],
@@ -273,7 +273,7 @@ export const putVehicleOdometer = createPlainAction(
   reading => changingVehicle(reading, 'details'),
 )
 
-/** What a live message changes: any members of the vehicle's document. */
+/** Any members of the vehicle's document, changed by a live message. */
 type VehicleUpdate = Partial<Omit<VehicleDocument, '_id'>> & {vehicleId: string}
 
 export const ADDITIVELY_UPDATE_VEHICLE_STATS_FROM_REALTIME_UPDATE =
@@ -296,7 +296,7 @@ export type RealtimeChange =
   | ReturnType<typeof updateVehicleFromRealtimePatch>
 
 export const APPLY_REALTIME_CHANGES = 'vehicles/APPLY_REALTIME_CHANGES'
-/** Applies live messages that were held back, in their order and as one change of the store. */
+/** Applies several live messages in their order, as one change of the store. */
 export const applyRealtimeChanges = createPlainAction(
   APPLY_REALTIME_CHANGES,
   (changes: readonly RealtimeChange[]) => changes,
@@ -313,7 +313,7 @@ export const addVehicle = createPlainAction<{role: VehicleRole; vehicle: Vehicle
   ADD_VEHICLE,
 )
 
-/** Asks for a removal: the user is told when it takes the vehicle on screen. */
+/** Asks to remove vehicles. If the selected one is among them, the user gets an alert. */
 export const REQUEST_REMOVE_VEHICLES = 'vehicles/REQUEST_REMOVE_VEHICLES'
 export const requestRemoveVehicles = createPlainAction<{vehicleIds: string[]}>(
   REQUEST_REMOVE_VEHICLES,

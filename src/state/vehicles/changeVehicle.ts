@@ -33,8 +33,8 @@ const changeVehicle = (
   return vehicle ? {...state, data: putVehicles(state.data, [change(vehicle)])} : state
 }
 
-/** Local changes go through the document too: the next live message shapes the vehicle from it, and would
- * take them back. */
+/** Changes the vehicle's document and derives the vehicle from it. A change of the vehicle alone would be lost
+ * with the next live message. */
 export const changeDocument = (
   state: VehiclesState,
   vehicleId: string,
@@ -62,7 +62,7 @@ export const setOdometer = (state: VehiclesState, vehicleId: string, miles: numb
     stats: mergeDocuments(stats, {odometer: {computed: miles, manual: {needsUpdate: false}}}),
   }))
 
-/** The next edit begins with the card as it was saved, also if the vehicle has not been fetched by then. */
+/** The next edit starts from the saved insurance, even if the vehicle has not been fetched again. */
 export const setInsurance = (
   state: VehiclesState,
   {vehicleId, insurance}: ChangedBy<typeof upsertInsurance | typeof deleteInsurance>,
@@ -72,7 +72,7 @@ export const setInsurance = (
     return {insurance: insurance && {...insurance, logoUrl}}
   })
 
-/** A new one is shown once the service has told how urgent it is. */
+/** A new renewal is shown once the service has sent its status. */
 export const setRenewal = (
   state: VehiclesState,
   {vehicleId, renewalId, renewal}: ChangedBy<typeof upsertRenewal>,
@@ -82,7 +82,7 @@ export const setRenewal = (
     return former ? {reminders: {...reminders, [renewalId]: {...former, ...renewal}}} : {}
   })
 
-/** Impacts are told by messages, under the same ids. */
+/** Impacts have the same ids as the messages about them. */
 export function markImpactsViewed(
   state: VehiclesState,
   {messageIds}: {messageIds: readonly string[]},
@@ -121,7 +121,7 @@ export function setAnsweredStep(
   return changeDocument(state, meta!.changed[0]!.vehicleId, () => ({deviceProvisioning: data}))
 }
 
-/** The document gets the counts only if it has some: see `unviewedMessageCounts`. */
+/** The document only gets counts if it already has some: see `unviewedMessageCounts`. */
 export const changeAlertCounts = (
   state: VehiclesState,
   vehicleId: string,

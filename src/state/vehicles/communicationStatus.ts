@@ -5,7 +5,7 @@ const MINUTE = 60_000
 const DELAYED_AFTER = 5 * MINUTE
 const STOPPED_AFTER = 15 * MINUTE
 
-/** Tells how long ago a running vehicle was heard of. */
+/** The status of a running vehicle by the age of its last report. */
 export function getCommunicationStatus({
   statsLastUpdated,
   isRunning,

@@ -1,2 +1,2 @@
-/** For a level in percent, as the service rounds it. */
+/** For a level in percent, rounded to steps of five. */
 export const isFuelLow = (level: number) => level <= 5

@@ -1,8 +1,7 @@
 import {isPlainObject} from 'es-toolkit'
 
-/** Lays a partial document over a stored one. Records are merged member by member, everything else is
- * replaced, lists too; what the changes do not hold stays. Neither is changed, and untouched members
- * keep their identity. */
+/** Merges a partial document into a stored one. Records are merged member by member; everything else is
+ * replaced, including lists. Neither document is changed, and untouched members stay the same objects. */
 export function mergeDocuments<Document>(stored: Document, changes: unknown): Document {
   return merge(stored, changes) as Document
 }

@@ -1,7 +1,6 @@
 import {difference, intersection} from 'es-toolkit'
 
-/** Puts vehicles into the order of the user. Those that have come since stay at the end, and none returns
- * that has gone. */
+/** Sorts vehicles in the user's order. Vehicles that are not in it stay at the end, and it adds none. */
 export const sortVehicleIds = (vehicleIds: readonly string[], wanted: readonly string[]) => [
   ...intersection(wanted, vehicleIds),
   ...difference(vehicleIds, wanted),

@@ -4,7 +4,8 @@ import {updateVehicle} from './storeVehicles'
 import type {Vehicle} from './vehicle'
 import {toVehicleTable, type VehicleTable} from './vehicleTable'
 
-/** Another release may have stored them, which derived other members from the same documents. */
+/** The vehicles may have been stored by another release, which derived other members. So they are derived again
+ * from their documents. */
 export function readStoredVehicles(stored: unknown): VehicleTable | undefined {
   if (!isPlainObject(stored) || !Array.isArray(stored.vehicles)) return undefined
   const vehicles: unknown[] = stored.vehicles

@@ -11,8 +11,8 @@ import type {
   VehicleDocument,
 } from './vehicleDocument'
 
-/** A member of another kind would end the application wherever it is drawn or counted with. It is left out, and the
- * vehicle stays: one that is missing would look as if somebody had taken it away. */
+/** Removes members of the wrong type, which would crash the application where they are used. The vehicle itself
+ * stays: without it, the user would think that it was removed. */
 export const readVehicle = (document: VehicleDocument): VehicleDocument =>
   readMembers(document, vehicle)
 
@@ -40,7 +40,7 @@ const insurance = record<InsuranceDocument>({
 
 const troubleCode = record<TroubleCode>({code: text, name: list(text)})
 
-/** Without all of it a position cannot be drawn. */
+/** A position needs both coordinates. */
 function fix(value: unknown) {
   const {geometry, properties} = (value ?? {}) as Partial<FixDocument>
   const isWhole = geometry?.coordinates?.every?.(Number.isFinite) && isPlainObject(properties)

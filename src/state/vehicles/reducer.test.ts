@@ -126,7 +126,7 @@ describe('the list of the account', () => {
       insurance: {company: 'Other', logoUrl: 'old.svg'},
       renewals: {r1: {id: 'r1'}, r2: {id: 'r2'}},
     })
-    // Its presence means that the vehicle was fetched for itself.
+    // This member means that the vehicle was fetched individually.
     expect(vehicle(state, 'c')._document).not.toHaveProperty('unviewedMessageCounts')
 
     const {renewals, deviceIsProvisioning} = vehicle(run(state, fetched(inList)))

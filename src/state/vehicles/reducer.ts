@@ -75,13 +75,13 @@ import type {AlertCounts, VehicleAvatar, VehicleDocument} from './vehicleDocumen
 import {findVehicle, putVehicles, type VehicleTable, withoutVehicles} from './vehicleTable'
 
 export interface VehiclesState extends RequestLists {
-  /** Null until the first answer that tells the account's vehicles. */
+  /** Null until the first answer with the account's vehicles. */
   data: VehicleTable | null
   /** The order in which vehicles are shown. */
   sortedVehicleIds: readonly string[] | null
-  /** True while the map waits for a late position of the selected vehicle. */
+  /** True while the next position of the selected vehicle is late. */
   selectedVehicleLocationUpdateLoading: boolean
-  /** When vehicles were last fetched together, in milliseconds since 1970. */
+  /** When several vehicles were last fetched together, in milliseconds since 1970. */
   lastBulkFetch?: number
 }
 
@@ -124,7 +124,7 @@ export const vehiclesReducer: SliceReducer<VehiclesState> = createSlice({
       ...storeFound(state, answer),
       lastBulkFetch: now(),
     }),
-    // One that fails holds back no other.
+    // Stores the vehicles whose requests were successful.
     [error(BULK_FETCH_VEHICLES)]: storeFound,
     [success(CREATE_VEHICLE)]: (state, {data}: ResponsePayload<VehicleDocument>) =>
       hasId(data) ? store(append(state, data._id), [data]) : state,
@@ -224,7 +224,7 @@ const idsOf = (vehicles: readonly VehicleDocument[]) => vehicles.map(({_id}) => 
 
 const hasId = (document: Partial<VehicleDocument> | null) => typeof document?._id === 'string'
 
-/** Keeps the list that says the same: everything derived from the order hangs on its identity. */
+/** Keeps the list if nothing has changed, because everything derived from it would be calculated again. */
 function sort(state: VehiclesState, sortedVehicleIds: readonly string[]): VehiclesState {
   return isEqual(state.sortedVehicleIds, sortedVehicleIds) ? state : {...state, sortedVehicleIds}
 }
@@ -255,7 +255,7 @@ function replaceAll(
   return {...sort(state, idsOf(listed)), data: replaceVehicles(state.data, listed)}
 }
 
-/** Vehicles that are no longer listed have gone, unless a record does not say which it is of. */
+/** Vehicles that are not listed are removed, unless an entry lacks its id. */
 function updateAll(
   state: VehiclesState,
   {data: {vehicles}}: ResponsePayload<SignInAnswer>,

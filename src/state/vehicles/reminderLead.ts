@@ -3,7 +3,7 @@ import {pluralizeByCount} from '@/platform/text/pluralizeByCount'
 import type {Reminder} from './vehicle'
 import type {LeadPeriod, RenewalDocument} from './vehicleDocument'
 
-/** How long before a date its user is reminded. Null: not at all. */
+/** How long before a date the user is reminded. Null: no reminder. */
 export type ReminderLead = {value: number; period: LeadPeriod} | null
 
 export const leadChoices: readonly ReminderLead[] = [
@@ -17,11 +17,11 @@ export const leadChoices: readonly ReminderLead[] = [
 export const formatLead = (lead: ReminderLead) =>
   lead ? `${lead.value} ${pluralizeByCount(lead.value)(lead.period)} before` : 'None'
 
-/** A reminder that is turned off still names a time. */
+/** A reminder that is switched off still contains a time. */
 export const readLead = ({active, leadValue, leadPeriod}: Reminder = {}): ReminderLead =>
   active && leadValue && leadPeriod ? {value: leadValue, period: leadPeriod} : null
 
-/** One that was turned off before and stays so goes on naming its time. */
+/** A reminder that stays switched off keeps its time. */
 export function writeLead(
   lead: ReminderLead,
   {active, leadValue, leadPeriod}: Reminder = {},

@@ -8,7 +8,7 @@ import {DELETE_VEHICLE, REMOVE_VEHICLES} from './actions'
 
 type Forget<State> = (state: State, vehicleIds: readonly string[]) => State
 
-/** What a slice does when vehicles leave the account, whichever way they go. */
+/** The cases with which a slice removes the data of vehicles that have left the account. */
 export function whenVehiclesLeave<State>(forget: Forget<State>): Cases<State> {
   const forgetOne = changeEach((state: State, {vehicleId}: {vehicleId: string}) =>
     forget(state, [vehicleId]),
@@ -20,8 +20,8 @@ export function whenVehiclesLeave<State>(forget: Forget<State>): Cases<State> {
   }
 }
 
-/** Drops the vehicles' entries from fields that hold a record by vehicle id. A field that is null, not
- * loaded yet, stays so. */
+/** Removes the vehicles' entries from fields that hold a record by vehicle id. A field that is null, because it
+ * is not loaded, stays null. */
 export const forgetVehicles =
   <State extends object>(...fields: (keyof State)[]): Forget<State> =>
   (state, vehicleIds) => ({

@@ -57,7 +57,7 @@ export function* vehiclesSagas() {
   ])
 }
 
-/** A message that was followed may not say whose it is: then its vehicle is the one that is looked at by now. */
+/** An opened message may lack its vehicle, which is the selected one by now. */
 function* fetchUnviewedCount({meta}: StatusAction<unknown, ChangeMeta<{vehicleId?: string}>>) {
   const selectedId: string | null = yield select(selectRememberedVehicleId)
   const vehicleId = meta!.changed[0]?.vehicleId ?? selectedId
@@ -66,7 +66,7 @@ function* fetchUnviewedCount({meta}: StatusAction<unknown, ChangeMeta<{vehicleId
 
 const toOutcomes = (type: string) => [success(type), error(type)]
 
-/** A refusal may be the mistake of a moment: a vehicle has gone when the account no longer names it. */
+/** A refusal may be a temporary error, so the account decides whether the vehicle still belongs to the user. */
 function* checkRefusedVehicles({
   payload,
   meta,
@@ -82,8 +82,8 @@ function* checkRefusedVehicles({
   if (isAnyRefused) yield put(fetchAccount())
 }
 
-/** The user is told which vehicle has gone from the screen, unless it was the last one, or goes with the whole
- * account: then there is nothing else to look at anyway. */
+/** Reports that the selected vehicle was removed, unless it was the last one or the whole account was deleted:
+ * then there is no other vehicle to show. */
 function* checkIsSelectedVehicleBeingRemoved({payload}: ReturnType<typeof requestRemoveVehicles>) {
   const {vehicleIds} = payload!
   const selectedId: string | null = yield select(selectRememberedVehicleId)
@@ -103,8 +103,8 @@ function* checkIsSelectedVehicleBeingRemoved({payload}: ReturnType<typeof reques
   yield put(removeVehicles({vehicleIds}))
 }
 
-/** The roles are kept in the order of the account, which is the one order of vehicles. They may be older than what the
- * session tells: then a vehicle that has come stays, at the end, and none returns that has gone. */
+/** Sorts the vehicles in the order of the roles, which is that of the account. The roles may be older than the
+ * list of vehicles: new vehicles stay at the end, and none is added. */
 export function* checkSortedVehicleIds() {
   const roles: VehicleRoles | null = yield select(
     ({vehicleRoles}: RootState) => confirmedSlice(vehicleRoles).data,
@@ -116,7 +116,7 @@ export function* checkSortedVehicleIds() {
   if (roles && vehicleIds.length > 0) yield put(setSortedVehicleIds(vehicleIds))
 }
 
-/** A vehicle that has left the account comes back with an answer that was under way by then. */
+/** Removes vehicles again that have left the account, and came back with an answer that was already on its way. */
 function* removeReturned(roles: VehicleRoles) {
   const vehicles: VehicleTable | null = yield select((state: RootState) => state.vehicles.data)
   const sortedIds: readonly string[] = yield select(getSortedVehicleIdsList)
@@ -125,12 +125,12 @@ function* removeReturned(roles: VehicleRoles) {
   if (vehicleIds.length > 0) yield put(removeVehicles({vehicleIds}))
 }
 
-/** A patch only bridges the time until the whole vehicle is read back. */
+/** The patch only holds until the whole vehicle has been fetched. */
 function* fetchUpdatedVehicle({meta}: ReturnType<typeof updateVehicleFromRealtimePatch>) {
   yield put(fetchVehicle({vehicleId: meta.vehicleId}))
 }
 
-/** Messages are held back for a moment: by now a vehicle may have left, or the user signed out. */
+/** Live messages are delayed a little: the vehicle may have been removed, or the user signed out. */
 function* fetchUpdatedVehicles({payload}: ReturnType<typeof applyRealtimeChanges>) {
   const vehicles: VehicleTable | null = yield select((state: RootState) => state.vehicles.data)
   const patches = payload!.filter(change => Array.isArray(change.payload))

@@ -10,36 +10,36 @@ interface OfVehicle {
   vehicleId: string | null | undefined
 }
 
-/** The card strip takes all vehicles. */
+/** The strip shows a card for every vehicle. */
 const MAX_VEHICLE_SWITCHER_VEHICLES_COUNT = Infinity
 
 const noIds: readonly string[] = []
 
 const selectTable = (state: RootState) => state.vehicles.data
 
-/** What shows one vehicle reads it with this: it hears of no other vehicle's reports. */
+/** For components that show one vehicle: they do not render for reports of others. */
 export const getVehicleByVehicleId = (state: RootState, {vehicleId}: OfVehicle) =>
   vehicleId ? findVehicle(selectTable(state), vehicleId) : undefined
 
-/** All vehicles by id, null while they are not known. Live reports make it anew: good for a task that
- * looks once, dear for a component. */
+/** All vehicles by id; null while they are unknown. Every live report creates a new record, so use it in tasks
+ * and not in components. */
 export const selectVehicles = createSelector(
   [selectTable],
   (table): Readonly<Record<string, Vehicle>> | null =>
     table && Object.fromEntries(table.vehicles.map(vehicle => [vehicle.id, vehicle])),
 )
 
-/** The order of vehicles. It is the same list until a vehicle comes, goes or moves. */
+/** The ids of the vehicles in their order. The list only changes when a vehicle is added, removed or moved. */
 export const getSortedVehicleIdsList = (state: RootState) =>
   state.vehicles.sortedVehicleIds ?? noIds
 
-/** All vehicles in their order. Live reports make it anew. */
+/** All vehicles in their order. Every live report creates a new list. */
 export const getSortedVehiclesList = createSelector(
   [selectTable, getSortedVehicleIdsList],
   (table, vehicleIds) => vehicleIds.flatMap(vehicleId => findVehicle(table, vehicleId) ?? []),
 )
 
-/** Whether the vehicle is one too many for the card strip, and is shown in a sheet of its own. */
+/** Whether the strip has no card for the vehicle, which is then shown in a sheet of its own. */
 export const getIsNonVehicleSwitcherMode = (state: RootState, {vehicleId}: OfVehicle) =>
   Boolean(vehicleId) &&
   getSortedVehicleIdsList(state).indexOf(vehicleId!) >= MAX_VEHICLE_SWITCHER_VEHICLES_COUNT
@@ -52,7 +52,7 @@ export const getUnviewedCountForAlertsScreen = (state: RootState, ofVehicle: OfV
   return vehicle ? countUnviewed(vehicle) : 0
 }
 
-/** Looks through all vehicles: not for every live message. */
+/** Goes through all vehicles: do not call it for every live message. */
 export const countAllUnviewed = (state: RootState) =>
   sumBy(selectTable(state)?.vehicles ?? [], countUnviewed)
 

@@ -29,7 +29,7 @@ export function shapeVehicle(document: VehicleDocument): Vehicle {
     id: document._id,
     primaryUserId: document.primaryUser?.userId,
     nickName: document.nickName,
-    // Nobody could find a vehicle whose name is empty.
+    // A vehicle always needs a visible name.
     displayName: document.nickName || nameByModel(model) || (document.vin ?? ''),
     image: document.photos?.preview,
     imageKey: document.userPhoto?.Key,
@@ -146,5 +146,6 @@ function humanizeBatteryStatus(word?: string): BatteryInfo {
 
 const isCritical = (word: string) => word === 'critical' || word === 'shutdown'
 
-/** Tanks slosh: the gauge moves in steps of five percent. A device without the reading says 0. */
+/** The fuel level varies while driving, so it is rounded to steps of five percent. Devices without this reading
+ * report 0. */
 const roundFuelLevel = (percent?: number | null) => (percent ? 5 * Math.round(percent / 5) : null)

@@ -11,7 +11,7 @@ import {findVehicle, putVehicles, toVehicleTable, type VehicleTable} from './veh
 
 type Vehicles = VehicleTable | null
 
-/** Stores documents in place of those of the same vehicles. */
+/** Adds documents, or replaces those of the same vehicles. */
 export const storeDocuments = (vehicles: Vehicles, documents: readonly VehicleDocument[]) =>
   documents.length === 0
     ? vehicles
@@ -20,13 +20,13 @@ export const storeDocuments = (vehicles: Vehicles, documents: readonly VehicleDo
         documents.map(document => updateVehicle(findVehicle(vehicles, document._id), document)),
       )
 
-/** Leaves exactly the listed vehicles. */
+/** Replaces all vehicles by the listed ones. */
 export const replaceVehicles = (vehicles: Vehicles, documents: readonly VehicleDocument[]) =>
   toVehicleTable(
     documents.map(document => updateVehicle(findVehicle(vehicles, document._id), document)),
   )
 
-/** Leaves exactly the listed vehicles, and of each what the list does not tell. */
+/** Keeps only the listed vehicles, with the details that the list lacks. */
 export const mergeVehicles = (vehicles: Vehicles, documents: readonly VehicleDocument[]) =>
   toVehicleTable(
     documents.map(document => {
@@ -49,7 +49,7 @@ const UNTOLD_IN_LISTS = [
   'impactEvents',
 ] as const satisfies (keyof Vehicle)[]
 
-/** Merges live messages in their order; a vehicle is shaped once, however many concern it. */
+/** Applies live messages in their order. Each vehicle is derived only once, however many messages concern it. */
 export function mergeRealtimeChanges(vehicles: Vehicles, changes: readonly RealtimeChange[]) {
   const documents = new Map<string, VehicleDocument>()
   for (const {payload, meta} of changes) {
@@ -68,14 +68,14 @@ export function updateVehicle(stored: Vehicle | undefined, document: VehicleDocu
   const vehicle = shapeVehicle(keepNewestStats(stored?._document, readVehicle(document)))
   return {
     ...vehicle,
-    // Counted by a request of its own too, perhaps before the vehicle was fetched for itself.
+    // Also fetched by a request of its own, perhaps before the vehicle itself.
     unviewedAlertsCountByType:
       vehicle.unviewedAlertsCountByType ?? stored?.unviewedAlertsCountByType,
   }
 }
 
-/** Answers and messages overtake each other: readings older than the known ones are dropped as a whole,
- * or the car would jump back on the map. */
+/** Answers and messages may arrive in another order. Older readings are ignored as a whole, or the vehicle
+ * would jump back on the map. */
 function keepNewestStats(
   stored: VehicleDocument | undefined,
   document: VehicleDocument,

@@ -28,8 +28,8 @@ export const BATTERY_HUMAN_STATUSES = {
   critical: 'Needs Attention',
 } as const
 
-/** How often a device reports while driving: the live map glides the marker of the faster kind and moves
- * that of the slower kind at once. */
+/** The intervals at which devices report while driving. On the live map, markers of the faster ones glide, and
+ * those of the slower ones jump. */
 export const REALTIME_OBD_UPDATE_INTERVAL_MS_5_SECOND_CONFIGURATION = 5000
 export const REALTIME_OBD_UPDATE_INTERVAL_MS_15_SECOND_CONFIGURATION = 15_000
 
@@ -86,7 +86,7 @@ export interface VehicleInsurance {
   logoUrl?: string
 }
 
-/** The latest readings, as screens use them. */
+/** The latest readings, as screens need them. */
 export interface VehicleStats {
   locationLastUpdated?: string
   /** Absent while the position is unknown. */
@@ -94,7 +94,7 @@ export interface VehicleStats {
   heading?: number
   odometer: VehicleOdometer
   locationHistoryLastUpdated?: string
-  /** Newest first; the first is the fix just before `coordinate`. */
+  /** Newest first, starting with the position before `coordinate`. */
   locationHistory?: LocationFix[] | null
   /** The vehicle's offset from UTC as the service writes it, such as "-0500". */
   utcOffset?: string
@@ -117,8 +117,8 @@ export interface VehicleStats {
   realTimeDataIntervalMs: number
 }
 
-/** A vehicle as screens read it. The members that lists of vehicles lack stay absent until the vehicle is
- * fetched for itself. */
+/** A vehicle as screens need it. Members that are missing in lists of vehicles are absent until the vehicle is
+ * fetched individually. */
 export interface Vehicle extends VehicleStats {
   id: string
   primaryUserId?: string
@@ -145,6 +145,6 @@ export interface Vehicle extends VehicleStats {
   avatar?: VehicleAvatar
   deviceProvisioning?: Omit<ProvisioningDocument, 'history'>
   deviceIsProvisioning?: boolean
-  /** What the service sent, with later changes merged into it: live updates are partial. */
+  /** The service's document, into which live updates are merged. */
   _document: VehicleDocument
 }

@@ -18,7 +18,7 @@ export interface VehicleDocument {
     | string
     | {imei?: string; roadSide?: {memberNumber?: string}; subscription?: {status?: string}}
   deviceProvisioning?: ProvisioningDocument
-  /** Absent in lists of vehicles: its presence tells that the vehicle was fetched for itself. */
+  /** Absent in lists of vehicles: its presence means that the vehicle was fetched individually. */
   unviewedMessageCounts?: AlertCounts
   impactEvents?: ImpactEvent[]
   reminders?: Record<string, RenewalDocument>
@@ -34,7 +34,7 @@ export interface StatsDocument {
   localOffset?: string
   location?: {
     lastUpdated?: string
-    /** Null from a device that finds no satellites. */
+    /** Null if the device has no satellite reception. */
     value?: {lat?: number; lon?: number; heading?: number; address?: string | null} | null
   }
   locationHistory?: {lastUpdated?: string; value?: FixDocument[] | null}
@@ -88,7 +88,7 @@ export type ProvisioningStep =
   | 'SUCCESS'
   | 'DONE'
 
-/** How far the installation of the vehicle's device has come. */
+/** The progress of installing the vehicle's device. */
 export interface ProvisioningDocument {
   _id: string
   step: ProvisioningStep

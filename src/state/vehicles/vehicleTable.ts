@@ -1,7 +1,7 @@
 import type {Vehicle} from './vehicle'
 
-/** Vehicles by their id. Live reports change one of perhaps a thousand several times a second: copying a
- * list of that length takes a microsecond, copying a record with as many keys two hundred. */
+/** Vehicles in order, with an index by id. Live reports change one of perhaps a thousand vehicles several times
+ * a second: copying such a list takes a microsecond, copying a record with as many keys two hundred. */
 export interface VehicleTable {
   readonly positions: Readonly<Record<string, number>>
   readonly vehicles: readonly Vehicle[]
@@ -15,7 +15,7 @@ export const toVehicleTable = (vehicles: readonly Vehicle[]): VehicleTable => ({
 export const findVehicle = (table: VehicleTable | null, vehicleId: string): Vehicle | undefined =>
   table?.vehicles[table.positions[vehicleId] ?? -1]
 
-/** Puts each vehicle in the place of the one with its id, or at the end. */
+/** Replaces vehicles with the same ids, and adds others at the end. */
 export function putVehicles(table: VehicleTable | null, changed: readonly Vehicle[]): VehicleTable {
   const {positions, vehicles} = table ?? toVehicleTable([])
   const next = vehicles.slice()

@@ -5,8 +5,8 @@ import {isRecipient, switchRecipient} from '@/state/driveAlerts/settings'
 import type {RootState} from '@/state/rootReducer'
 import {selectUserAccount} from '@/state/user/selectors'
 
-/** The vehicles that the user has switched on or off for a recipient in the form. For all others the alert
- * rules decide, which may still be loading. */
+/** The vehicles that the user has switched on or off for a recipient in the form. For all others the
+ * notification rules decide, which may still be loading. */
 export type VehicleChoices = Readonly<Partial<Record<string, boolean>>>
 
 /** An SMS recipient in a form. */

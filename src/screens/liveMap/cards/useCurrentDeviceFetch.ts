@@ -5,7 +5,7 @@ import {useEveryChange} from '@/state/useEveryChange'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import type {Vehicle} from '@/state/vehicles/vehicle'
 
-/** Fetches how a device is that the vehicle was given just now, or that has reported for the first time. */
+/** Fetches the health of a device that was just added to the vehicle, or that has reported for the first time. */
 export function useCurrentDeviceFetch(getCurrentVehicleId: () => string | undefined) {
   const dispatch = useDispatch()
   useEveryChange(

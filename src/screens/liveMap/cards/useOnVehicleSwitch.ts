@@ -8,7 +8,7 @@ import {getSortedVehicleIdsList, getVehicleByVehicleId} from '@/state/vehicles/s
 
 import {useFetchOnSettling} from '../vehicleFetches'
 
-/** Gives the function that selects the vehicle of a card for the whole screen. */
+/** Returns the function that selects the vehicle of a card. */
 export function useOnVehicleSwitch() {
   const {dispatch, getState} = useStore<RootState>()
   const fetchOnSettling = useFetchOnSettling()
