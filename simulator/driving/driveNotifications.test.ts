@@ -25,7 +25,7 @@ const trip = (...points: Partial<RoutePoint>[]): TripRecord => ({
   impactIds: [],
 })
 
-test('a user hears of what his rules ask for, the first time soon after he has signed in', async () => {
+test('a user gets the notifications that his rules ask for, the first one soon after the sign-in', async () => {
   const test = await startTestService()
   await test.call('POST /sim/reset', {body: {isLively: true}})
   const call = await test.signIn('sam')

@@ -75,7 +75,7 @@ it('reports the same numbers over the socket, in the vehicle and in the trip', a
   expect(summary.lastMovingSpeed).toBe(before.speed.value)
 })
 
-it('ends the trip before it tells that the vehicle has stopped', async () => {
+it('ends the trip before it reports that the vehicle has stopped', async () => {
   const {messages, settle} = await test.listen<Update>(topic)
   await test.call('POST /sim/drive', {body: {vehicleId: id, action: 'stop'}})
   await settle()
@@ -101,7 +101,7 @@ it('ends the trip before it tells that the vehicle has stopped', async () => {
   expect(messages).toHaveLength(1)
 })
 
-it('tells with its first report how often more will follow', async () => {
+it('names the interval of the reports in the first one', async () => {
   const {messages, settle} = await test.listen<Update>(topic)
   await test.call('POST /sim/drive', {
     body: {vehicleId: id, action: 'start', intervalMs: 15_000},
@@ -132,7 +132,7 @@ it.each([
   },
 )
 
-it('hears from a new device once the vehicle is on its way, and helps if it stays silent', async () => {
+it('receives reports of a new device once the vehicle drives, and helps if there are none', async () => {
   test.service.drives.abandonAll()
   const installing = vehicleId('installing')
   const imei = '350457790600068'

@@ -136,7 +136,7 @@ it('takes a deleted contact out of every notification rule', async () => {
   expect((await call(`DELETE /contacts/${_id}`)).status).toBe(403)
 })
 
-it('neither drops an notification rule nor takes an unknown one', async () => {
+it('neither drops a notification rule nor accepts an unknown one', async () => {
   const {body: alerts} = await call<DriveAlerts>(`GET /drive-alerts?vehicleId=${id}`)
   for (const operation of [
     {op: 'remove', path: '/tripSummary/maxSpeed'},

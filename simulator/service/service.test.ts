@@ -87,7 +87,7 @@ it('applies rules to single calls and batch items, and notes all of them', async
   ])
 })
 
-it('drops a call that was kept waiting when all begins anew', async () => {
+it('drops a delayed call when the service is reset', async () => {
   await test.call('POST /sim/rule', {body: {path: '/vehicles/*', delay: 100_000}})
   const rename = patch('/nickName', 'Swift')
   const outcome = call(`PATCH /vehicles/${id}`, rename).catch(() => 'dropped')

@@ -10,7 +10,7 @@ import {fetchAccount} from '@/state/user/actions'
 
 import {crashReportSagas} from './crashReports'
 
-test('reports of the phone itself tell who used which code', async () => {
+test('reports that the phone makes itself name the user and the version of the code', async () => {
   const setUser = jest.spyOn(crashReporter, 'setUser')
   const addMetadata = jest.spyOn(crashReporter, 'addMetadata')
   defineStore(() => createStoreWithTasks(crashReportSagas))

@@ -36,7 +36,7 @@ const answer = (type: string, ...answers: string[]) =>
     })
   }
 
-test('what tasks dispatch waits its turn, the first group first', () => {
+test('actions that tasks dispatch are queued, and the first group runs first', () => {
   const {applied, dispatch} = run(answer('ask', '1a', '1b'), answer('ask', '2'), answer('1a', '3'))
   dispatch('ask')
   expect(applied).toEqual(['ask', '1a', '2', '3', '1b'])

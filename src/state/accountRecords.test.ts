@@ -106,7 +106,7 @@ test('trips, their days and months', async () => {
   expect(rows().length).toBe(shown.length)
 })
 
-test('of several trips those come back that could not be deleted, and the user is told', async () => {
+test('of several trips those that could not be deleted come back, and the user is informed', async () => {
   const before = state().tripDays.data![vehicleId]!
   const [first, second] = before.flatMap(row => (isMonthHeader(row) ? [] : (row.trips ?? [])))
   const deletion = bulkDeleteTrip([first!, second!].map(({_id}) => ({vehicleId, tripId: _id})))
@@ -183,6 +183,6 @@ test('geo-zones and curfews', async () => {
   expect(curfews()).toEqual(before)
 })
 
-test('a sign-out leaves nothing but what a phone remembers of its user', async () => {
+test('a sign-out removes everything but the values that the phone keeps for its user', async () => {
   expect(application.signOut()).toEqual(['hasLoggedIn', 'rememberedEmail'])
 })

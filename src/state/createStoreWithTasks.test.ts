@@ -31,7 +31,7 @@ test('an inspector sees the store in development, and in no installed applicatio
   globalThis.__REDUX_DEVTOOLS_EXTENSION_COMPOSE__ = undefined
 })
 
-test('the trail of a crash report tells what was done, and nothing of what was said', () => {
+test('the breadcrumbs of a crash report hold the types of actions, and no payloads', () => {
   const leaveBreadcrumb = jest.spyOn(crashReporter, 'leaveBreadcrumb')
   const {store, start} = createStoreWithTasks(function* () {
     yield takeEvery('ask', function* () {

@@ -30,7 +30,7 @@ test('a trip is selected on the map and in its open sheet, and goes with its veh
   expect(shown()).toEqual({map: {vehicleId: 'b'}, trips: selected, remembered: 'b'})
 })
 
-test('what a replaced map comes to rest on is not remembered', () => {
+test('the selection of a replaced map is not remembered', () => {
   store.dispatch(setAppInstanceId('next'))
   select({vehicleId: 'b'})
   selectOnMap(store, {vehicleId: 'c'}, 'tree')

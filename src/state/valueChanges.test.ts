@@ -41,7 +41,7 @@ test('a worker hears of the restored value, then of each change', () => {
   expect(onRecord.mock.calls).toEqual(seen.map(tokens => tokens.map(token => token && {token})))
 })
 
-test('only a latest-value watcher ends what it still does for the value before', async () => {
+test('only a latest-value watcher cancels its work for the previous value', async () => {
   jest.useFakeTimers()
   const finished: unknown[] = []
   const workFor = (kind: string) =>

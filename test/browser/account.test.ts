@@ -78,7 +78,7 @@ test('a phone number is saved when the user leaves it, and never put back over a
   )
 })
 
-test('a password is changed by who knows the old one and types the new one twice', async () => {
+test('changing the password takes the old one, and the new one twice', async () => {
   const page = await openFromMenu(/^Morgan Reyes/)
   await press(page, 'Password')
   const type = async (...texts: string[]) => {
@@ -172,7 +172,7 @@ test('an account is deleted by holding, typing and pressing, once', async () => 
   expect((await journal()).filter(({method}) => method === 'DELETE')).toHaveLength(2)
 })
 
-test('the menu tells what is new, and which version the support team has before it', async () => {
+test('the menu leads to the news of the release, and sends debugging information', async () => {
   const page = await openFromMenu(/What's New$/)
   await press(page, 'Learn More')
   await page.getByText('Display NWS Areas').waitFor()

@@ -99,7 +99,7 @@ test.each([
     },
   ],
   ['flick', (page: Page) => flick(page, 450)],
-])('a %s over what is to be done with a new device leads to the next vehicle', async (_, act) => {
+])('a %s over the card of a new device leads to the next vehicle', async (_, act) => {
   const page = await open({as: 'morgan', href: `/${vehicleId('installing')}/home`})
   await restingPlace(page.getByRole('heading', {name: 'Install & Activate'}))
   await act(page)
@@ -131,7 +131,7 @@ test('the card under the finger stays when the vehicles change places', async ()
   expect((await restingPlace(held)).x).toBe(x)
 })
 
-test('a parked vehicle tells its last place when the service does not answer', async () => {
+test('a parked vehicle shows its last place when the service does not answer', async () => {
   const page = await open({as: 'morgan'})
   await button(page, 'Blue Comet').waitFor()
   const letGo = await holdBack(page, '**/batch*')

@@ -140,7 +140,7 @@ test('in a long care plan the keys lead where they point', async () => {
   expect(await placeAfter('PageDown')).toBe(lowest)
 })
 
-test('whoever may only look at a vehicle sees its services, and cannot change them', async () => {
+test('a viewer of a vehicle sees its services, and cannot change them', async () => {
   const role = {user: 'morgan@quorvel.example', role: 'viewer'}
   await control('vehicle', {id: vehicleId('commuter'), patch: [], role})
   const page = await openCare()

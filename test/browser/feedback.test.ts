@@ -48,7 +48,7 @@ test('the feedback form loads anew after a failure, keeps what is typed when the
   expect(await answersToReview()).toEqual([])
 })
 
-test('whoever dismisses the form is not asked for a review', async () => {
+test('a user who dismisses the form is not asked for a review', async () => {
   const {page, form} = await openForm()
   await form.getByLabel('What should we know?').waitFor()
   await press(page, 'Dismiss')

@@ -43,7 +43,7 @@ test('a curfew over the night is stored and shown as it was picked', async () =>
   ])
 })
 
-test('who leaves the editor of a new curfew before it is saved finds it in the list all the same', async () => {
+test('a new curfew appears in the list although its editor was left before it was saved', async () => {
   const page = await openSettings('Curfew')
   await press(page, 'Create Curfew')
   await page.getByPlaceholder('Curfew Name').fill('Impatient')
@@ -168,7 +168,7 @@ test('an editor and its map know their zone also after the page was loaded again
 test.each([
   ['Curfew', 'Nights', 'Curfew'],
   ['Geo-Zones', 'Home', 'Geo-Zone'],
-])('%s: the editor of what is gone already closes', async (list, name, kind) => {
+])('%s: the editor closes when its record has already been deleted', async (list, name, kind) => {
   const page = await openSettings(list)
   const openEditor = () => page.getByRole('button', {name}).first().click()
   const deleteButton = page.getByText(`Delete ${kind}`, {exact: true})

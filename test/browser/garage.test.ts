@@ -42,7 +42,7 @@ async function openPage(page: Page) {
 const sent = async (method: string, path: RegExp) =>
   (await journal()).filter(call => call.method === method && path.test(call.path))
 
-test('vehicles are found by what is known of them, and put into order while all are in sight', async () => {
+test('vehicles are found by their details, and can be sorted while the list is not filtered', async () => {
   const page = await open({as: 'morgan'})
   await press(page, 'Search vehicles')
   await press(page, 'Edit')
@@ -132,7 +132,7 @@ test('a vehicle that could not be deleted is there again, and once it is gone th
   expect(paths).toEqual([0, 1].map(() => `/vehicles/${vehicleId('imported')}`))
 })
 
-test('who deletes the only vehicle is asked for another', async () => {
+test('after the only vehicle was deleted, the user is asked to add another', async () => {
   const page = await open({as: 'sam'})
   await openPage(page)
   await press(page, 'Delete')
@@ -171,7 +171,7 @@ test('a tab is underlined also when another one has come since', async () => {
   })
 })
 
-test('details are saved once more after a failure, and an odometer that reads the same or nothing is not told', async () => {
+test('details are saved once more after a failure, and an unchanged or empty odometer is not sent', async () => {
   serviceBehind().data.users.get(personId('morgan'))!.account.preferredUnits = 'metric'
   serviceBehind().data.vehicles.get(vehicleId('imported'))!.stats!.odometer!.computed = 5000
   const page = await open({as: 'morgan'})
@@ -214,7 +214,7 @@ test('a long name leaves its label and the name of the screen their place', asyn
   expect((await restingPlace(title)).right).toBeLessThan(page.viewportSize()!.width)
 })
 
-test('what has arrived of a save that failed in part is what the user changes next', async () => {
+test('after a save that failed in part, the next one sends changes to the values that were saved', async () => {
   const page = await open({as: 'morgan'})
   await choose(page, 'Grey Import')
   await openPage(page)

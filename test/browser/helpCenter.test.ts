@@ -8,7 +8,7 @@ useApplication()
 
 const press = (page: Page, name: string) => page.getByRole('button', {name}).last().click()
 
-test('what was closed can be read again, until it is followed', async () => {
+test('closed messages can be read in the menu until they are opened', async () => {
   await control('notice', {subject: 'Outage', text: 'Trips arrive late.'})
   const message = {title: 'Payment failed', body: 'Check your card', href: '/payment-failure'}
   await control('banner', {user: 'morgan@quorvel.example', message})
@@ -30,7 +30,7 @@ test('what was closed can be read again, until it is followed', async () => {
   await banner.waitFor({state: 'detached'})
 })
 
-test('whoever signs out is asked first', async () => {
+test('a sign-out must be confirmed', async () => {
   const page = await open({as: 'morgan'})
   await openMenu(page)
   await page.getByText('Morgan Reyes').waitFor()
@@ -44,7 +44,7 @@ test('whoever signs out is asked first', async () => {
   await page.getByTestId('HelpCenterScreen').waitFor({state: 'detached'})
 })
 
-test('the web knows who comes to look after a subscription, or to buy a device', async () => {
+test('the web pages for subscriptions and devices are opened with the session of the user', async () => {
   const page = await open({as: 'morgan'})
   await openMenu(page)
   const opened = async (name: string) => {

@@ -37,7 +37,7 @@ async function followLink(page: Page) {
   await page.goto(address(`/${commuter}/drive/trip-incident?${query}`))
 }
 
-test('an impact opened by its address tells what is known, and shows the trip when that arrives', async () => {
+test('an impact opened by its address shows its details, and the trip when that arrives', async () => {
   impact().impactSummary.gps.length = 4
   const page = await openVehicles()
   const sendTrip = await holdBack(page, '**/triplegs/summary*')
@@ -62,7 +62,7 @@ test('an impact opened by its address tells what is known, and shows the trip wh
   })
 })
 
-test('nobody waits for the impact to get help, and whoever cannot load it sees it on his return', async () => {
+test('help can be called before the impact is loaded, and a failed impact is loaded when the user returns', async () => {
   const page = await openVehicles()
   await control('rule', {path: '/vehicleevents/*', status: 404, times: 1})
   const sendAnswer = await holdBack(page, '**/vehicleevents/*')
@@ -121,7 +121,7 @@ test('a recipient is saved first, and then the rules of his vehicles: each may f
   await eventually(() => expect(told(vehicleId('pickup'))).toEqual([_id]))
 })
 
-test('who closes a recipient at once hears what is refused, and the vehicles come all the same', async () => {
+test('a refused change is reported after the next page was opened, and a new recipient still gets his vehicles', async () => {
   const page = await openSettings('Impact Detection', 'SMS Alerts')
   await control('rule', {method: 'PATCH', path: '/drive-alerts/*', status: 500, times: 1})
   const sendChange = await holdBack(page, '**/drive-alerts/*')
@@ -142,7 +142,7 @@ test('who closes a recipient at once hears what is refused, and the vehicles com
   await eventually(() => expect(told()).toContain(findContact('Ana Ruiz')._id))
 })
 
-test('recipients switched quickly are saved each by himself; one who is deleted leaves the list', async () => {
+test('recipients that are switched quickly are saved one by one; a deleted one leaves the list', async () => {
   const page = await openSettings('Impact Detection', 'SMS Alerts')
   await hasSwitch(page, 'Dana Reyes', true)
   await control('rule', {method: 'PATCH', path: '/drive-alerts/*', status: 500, times: 1})
@@ -167,7 +167,7 @@ test('recipients switched quickly are saved each by himself; one who is deleted 
   await button(page, 'Dana Reyes').waitFor({state: 'detached'})
 })
 
-test('detection is switched on for all vehicles, and whatever fails is told and shown', async () => {
+test('detection is switched on for all vehicles, and failures are reported', async () => {
   const isOn = (id = commuter) =>
     alertsOf(serviceBehind().data, personId('morgan'), id)!.incidentDetection.enabled
   const page = await openSettings('Impact Detection')

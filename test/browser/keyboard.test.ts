@@ -12,7 +12,7 @@ const focusIn = (page: Page, name: string) =>
     return found === expected && !focused?.closest('[inert]')
   }, name)
 
-test('a change of vehicle is told, and takes the focus along', async () => {
+test('a change of vehicle is announced to screen readers, and moves the focus', async () => {
   const page = await open({as: 'morgan'})
   const trips = page.getByRole('button', {name: 'Trips', exact: true}).first()
   await restingPlace(trips)

@@ -15,7 +15,7 @@ async function openMap(motion = false): Promise<Page> {
 const news = (page: Page, kind: 'Map' | 'Zoom') =>
   page.getByRole('status').filter({hasText: kind}).textContent()
 
-test('zooms are those of the phones, and the camera looks at the middle of what is left free', async () => {
+test('zoom levels equal those of the phones, and the camera looks at the middle of the uncovered part', async () => {
   const page = await openMap()
   // The vehicle at -87.644 is followed at zoom 16; 60 points are kept free above and 120 below.
   const degreesPerPoint = 360 / (256 * 2 ** 16)
@@ -26,7 +26,7 @@ test('zooms are those of the phones, and the camera looks at the middle of what 
   expect(Number(latitude)).toBeCloseTo(41.88, 4)
 })
 
-test('a press reaches what lies on the map, and the map itself only beside that', async () => {
+test('a press reaches the things on the map, and the map itself only beside them', async () => {
   const page = await openMap()
   await page.getByRole('button', {name: 'Release'}).click()
   const callout = page.getByText('Trip Start')
@@ -76,7 +76,7 @@ test('a deployment’s own tiles are drawn, and their makers named', async () =>
   await page.getByText('© Street People').waitFor()
 })
 
-test('what is drawn on the map comes back with the memory of its canvas', async () => {
+test('the drawings of the map come back after its canvas has lost its memory', async () => {
   const page = await openMap()
   const presses = async () =>
     Number((await page.getByText(/^Area pressed/).textContent())?.replace(/\D/g, ''))

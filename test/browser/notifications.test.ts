@@ -277,7 +277,7 @@ test('on a small iPhone the name of the vehicle ends before the buttons beside i
   expect(title.left).toBeGreaterThanOrEqual(back.right)
 })
 
-test('a banner goes once its notification has led to what both are about, and stays when it has not', async () => {
+test('a banner closes when the notification about the same event was opened, and stays when that failed', async () => {
   const sendNotification = (eventId: string, body: string, href: string) =>
     control('banner', {
       user,
@@ -305,7 +305,7 @@ test('a banner goes once its notification has led to what both are about, and st
   await page.getByText(impact).waitFor({state: 'detached'})
 })
 
-test('what is new stays marked until the user has seen it, and is the same everywhere', async () => {
+test('new notifications stay marked until the user has seen them, in all places alike', async () => {
   const page = await openNotifications()
   const count = async (name: string) =>
     Number((await tab(page, name).getAttribute('aria-label'))?.match(/\d+/) ?? 0)
@@ -322,7 +322,7 @@ test('what is new stays marked until the user has seen it, and is the same every
   await card.getByRole('img', {name: 'new'}).waitFor({state: 'detached'})
 })
 
-test('what is new stays marked while its tab is open, whatever else the user looks at meanwhile', async () => {
+test('new notifications stay marked while their tab is open, whatever else the user opens meanwhile', async () => {
   const page = await openNotifications()
   const isNew = row(page, 'Impact detected').getByRole('img', {name: 'new'})
   const isFetchedAgain = async (action: () => Promise<unknown>) => {
@@ -371,7 +371,7 @@ test('of many new notifications, those that leave the list are taken off', async
   await eventually(async () => expect(await countOf()).toBe(before - 3))
 })
 
-test('what the service could not mark as viewed stays new', async () => {
+test('notifications that the service could not mark as viewed stay new', async () => {
   await control('rule', {path: '*/messages/markViewed', status: 500})
   const page = await openNotifications()
   await isAnswered('/markViewed', 500)
@@ -407,7 +407,7 @@ test('a thousand notifications scroll by without a blank row', async () => {
   await eventually(async () => expect(await page.evaluate(SCROLL)).toBe(0))
 })
 
-test('a banner takes no press that was meant for what lay there', async () => {
+test('a banner that has just appeared takes no press that was meant for the screen below', async () => {
   const message = {
     title: 'Payment failed',
     body: 'Please check your card',

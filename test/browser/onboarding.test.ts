@@ -53,7 +53,7 @@ test('a new device is led to its first drive, and helped when nothing is heard o
   await page.getByRole('heading', {name: 'Good News!'}).waitFor({state: 'detached'})
 })
 
-test('who may only look at a vehicle is told that others set it up, and offered nothing to press', async () => {
+test('a viewer of a vehicle reads that others set it up, and gets no buttons', async () => {
   await control('provisioning', {id, step: 'INITIAL'})
   const page = await open({as: 'sam'})
   const start = page.getByRole('button', {name: /^Get Started/})

@@ -48,7 +48,7 @@ describe('a second tap does not hit what the first one has brought under the fin
   })
 })
 
-test('what has faded can be pressed once it is seen again, and the map beside it always', async () => {
+test('faded controls can be pressed once they are visible again, and the map beside them always', async () => {
   const page = await open({as: 'morgan'})
   await button(page, 'Trips').click()
   const trips = page.getByRole('region', {name: 'Trip Timeline'})

@@ -62,7 +62,7 @@ const forms: readonly Form[] = [
   },
 ]
 
-test('who has closed a form reads that it was not saved, once', async () => {
+test('a failed save is reported once after its form was closed', async () => {
   const page = await open({href: '/?tour=1', as: 'morgan'})
   await page.waitForFunction(() => tourGuide && tourGuide.listOpen().length > 1)
   const alerts = page.getByRole('alertdialog')

@@ -44,7 +44,7 @@ test('the trip in progress is selected, and followed to its end', async () => {
   await trips.getByText('Driving', {exact: true}).waitFor({state: 'detached'})
 })
 
-test('a trip that could not be loaded is told of above the list, and comes when it is asked for', async () => {
+test('a trip that could not be loaded is reported above the list, and fetched again on a press', async () => {
   await control('rule', {path: '*/triplegs/summary', status: 400})
   const page = await open({as: 'morgan'})
   const trips = await openTrips(page)
@@ -129,7 +129,7 @@ test('the list opens at the trip that a link leads to', async () => {
   await restsAt(trips.getByRole('button', {pressed: true}), 500, 800)
 })
 
-test('what the sheet still asks for ends when the user leaves it', async () => {
+test('requests of the sheet are aborted when the user leaves it', async () => {
   const page = await open({as: 'morgan'})
   await control('rule', {path: '*/tripLegs/months', delay: 100_000})
   const isOfMonths = (url: string) => url.includes('/tripLegs/months')
@@ -142,7 +142,7 @@ test('what the sheet still asks for ends when the user leaves it', async () => {
   await trips.waitFor({state: 'detached'})
 })
 
-test('two tags switched quickly both arrive, and one that is refused is told of and goes off', async () => {
+test('two tags switched quickly are both saved, and a refused one is reported and switched off', async () => {
   const page = await open({as: 'morgan'})
   const trips = await openAllTheWay(page)
   await trips.getByRole('button', {name: 'More about'}).first().click()

@@ -117,7 +117,7 @@ test('a form with an unfinished phone number can be closed', async () => {
   expect(await page.getByRole('alertdialog').count()).toBe(0)
 })
 
-test('whoever may only look at a vehicle reads its renewals, and no date that nobody has entered', async () => {
+test('a viewer of a vehicle sees its renewals, cannot change them, and reads which date is missing', async () => {
   const renewal = {
     ...{name: 'City sticker', active: true, lead_value: 2, lead_period: 'week'},
     event_at: '2034-03-01T12:00:00.000Z',

@@ -32,7 +32,7 @@ const sent = async (method: string) =>
     .filter(call => call.method === method && /^.(share|invitations)/.test(call.path))
     .map(({body}) => body)
 
-test('who has an account gets the vehicle, and who has none an invitation', async () => {
+test('a person with an account gets the vehicle, and one without gets an invitation', async () => {
   const page = await openSharing()
   await press(page, 'Add User')
   const email = page.getByRole('textbox', {name: 'Email'})
@@ -87,7 +87,7 @@ test('the owner changes what others may do, and takes the vehicle away from them
   await page.getByText('currently not being shared').waitFor()
 })
 
-test('who was given a vehicle can give it up', async () => {
+test('a user can give up a vehicle that was shared with him', async () => {
   const page = await open({as: 'morgan', href: '/?tour=1'})
   await page.waitForFunction(() => tourGuide && tourGuide.listOpen().length > 1)
   const inputs = {vehicleId: idOf('shared')}

@@ -39,7 +39,7 @@ async function addFirstVehicle(page: Page) {
   await reached(page, 'AddVehicleDetailsScreen')
 }
 
-test('a vehicle gets the model of its own VIN, whichever the service tells first', async () => {
+test('a vehicle gets the model of its final VIN, although the look-up of an earlier one is still open', async () => {
   const page = await open({as: 'noor'})
   const model = {year: 2019, make: 'Mazda', name: 'CX-5'}
   const vin = 'JM3KFBDM5K0567890'
@@ -81,7 +81,7 @@ async function send(person: Person, path: string, body: object) {
   expect(answer.status).toBe(200)
 }
 
-test('who has no vehicle goes on when somebody shares one', async () => {
+test('a user without vehicles goes on when somebody shares one', async () => {
   const page = await open({as: 'noor'})
   await reached(page, 'NoVehiclesScreen')
   const email = 'noor@quorvel.example'
@@ -90,7 +90,7 @@ test('who has no vehicle goes on when somebody shares one', async () => {
   await page.getByTestId('NoVehiclesScreen').waitFor({state: 'detached'})
 })
 
-test('a first vehicle of which no answer told is set up all the same', async () => {
+test('a first vehicle is set up although the answer to its creation never arrived', async () => {
   const page = await open({as: 'noor'})
   await field(page, 'vehicle VIN').fill(VINS.withoutModel)
   await button(page, 'Next').click()
@@ -238,7 +238,7 @@ test('a photo shows at once on the page of its vehicle, and on the card unless i
     .waitFor()
 })
 
-test('who has left the page of a vehicle hears that its photo was refused', async () => {
+test('a refused photo is reported after the user has left the page of the vehicle', async () => {
   const page = await openVehicle()
   await control('rule', {method: 'POST', path: '/vehicles/*/photobase64', status: 500})
   const letGo = await holdBack(page, '**/photobase64*')

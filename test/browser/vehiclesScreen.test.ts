@@ -6,7 +6,7 @@ useApplication()
 
 const FAILURE = 'We are unable to fetch your vehicle.'
 
-test('who has no vehicle adds one, and who has one sees the map', async () => {
+test('a user without vehicles is asked to add one, and a user with vehicles sees the map', async () => {
   const withoutVehicle = await open({as: 'noor'})
   await withoutVehicle.getByText('Enter your VIN').waitFor()
 
@@ -29,7 +29,7 @@ test('a vehicle that cannot be fetched is fetched again when the user comes back
   await page.locator('canvas').waitFor()
 })
 
-test('notes of what is missing lie on no control', async () => {
+test('messages about data that could not be loaded cover no control', async () => {
   await control('rule', {path: `/vehicles/${vehicleId('shared')}`, status: 400})
   const page = await open({as: 'morgan'})
   const button = (name: string) =>

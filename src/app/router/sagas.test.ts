@@ -136,7 +136,7 @@ test.each([
   {href: '/V9/battery', isSignedIn: false, owned: ['V9'], leadsTo: 'BatteryStatusScreen'},
   {href: '/V9/battery', isSignedIn: true, owned: ['V1'], leadsTo: 'VehiclesScreen'},
   {href: '/V1/battery?vehicleId=V9', isSignedIn: true, owned: ['V1'], leadsTo: 'VehiclesScreen'},
-])('$href waits for the account to tell whose vehicle it names: $owned', async row => {
+])('$href waits until the account shows whose vehicle it names: $owned', async row => {
   const {dispatch, getState} = getStore()
   dispatch(rehydrated())
   if (row.isSignedIn) dispatch(setToken('token'))
@@ -187,7 +187,7 @@ test.each([
 })
 
 test.each([['V1'], ['V9']])(
-  'who has begun something else is left alone by a late answer: %s',
+  'a late answer does not close what the user has opened since: %s',
   async owned => {
     const {dispatch, getState} = getStore()
     dispatch(rehydrated())

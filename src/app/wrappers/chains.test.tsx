@@ -81,7 +81,7 @@ beforeEach(async () => {
   actions.length = 0
 })
 
-test('a screen draws once, with what it was given, and again only when that changes', async () => {
+test('a screen is drawn once with its inputs, and again only when they change', async () => {
   const {dispatch} = getStore()
   dispatch(setRecord(APP, 'VehicleScreen', {vehicleId: 'V1', time: 'S'}))
   await act(() => screenHost.setRoot(stack('root', 'VehicleScreen')))
@@ -135,7 +135,7 @@ test('screens that fail have the application started again once the user knows',
   await waitFor(() => expect(restart).toHaveBeenCalledTimes(1))
 })
 
-test('an expired session is told once, however many screens there are, and ends at the sign-in', async () => {
+test('an expired session shows one alert, however many screens there are, and leads to the sign-in', async () => {
   await act(() => screenHost.setRoot(stack('root', 'VehicleScreen', 'TripScreen')))
   act(() => {
     getStore().dispatch(setShowGlobal401ResponseAlert(true))
@@ -152,7 +152,7 @@ test('an expired session is told once, however many screens there are, and ends 
   ])
 })
 
-test('a session that expires while another alert is read is told afterwards', async () => {
+test('a session that expires while another alert is open is reported afterwards', async () => {
   await act(() => screenHost.setRoot(stack('root', 'VehicleScreen')))
   act(() => {
     getStore().dispatch(setRemovedVehicleDisplayName('Red Truck'))

@@ -16,7 +16,7 @@ function Profile() {
   return null
 }
 
-test('the account is fetched at each return to the screen, and a failure is told', () => {
+test('the account is fetched at each return to the screen, and a failure is shown', () => {
   const store = createListeningStore()
   store.dispatch(setToken('token'))
   const underWay = () => store.getState().user.loading

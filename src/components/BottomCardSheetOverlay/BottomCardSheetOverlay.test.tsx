@@ -32,7 +32,7 @@ function AddressOverlay() {
 }
 AddressOverlay.navigationOptions = BottomCardSheetOverlay.navigationOptions
 
-test('what follows a card waits until the card and its overlay are gone', async () => {
+test('the callback of a closing card runs once the card and its overlay are gone', async () => {
   defineStore(() => ({store: createStore(rootReducer)}))
   getStore().dispatch(setAppInstanceId('test'))
   registerNavigationComponents(...overlayChain)({AddressOverlay})

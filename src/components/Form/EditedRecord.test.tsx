@@ -79,7 +79,7 @@ const type = (name: string, value: string) =>
 const save = () => act(async () => screen.getByRole('button').click())
 const put = (data: object) => ({request: expect.objectContaining({method: 'PUT', data})})
 
-test('what others have written is shown where the user has left the copy alone, and never put back', async () => {
+test('changes of others appear in fields that the user has not changed, and are never overwritten', async () => {
   const {answer, sent} = setUp({copy: [ana]})
   type('name', 'Anna')
   await answer('SUCCESS', {data: [{...ana, name: 'A.', phoneNumber: '2'}]})

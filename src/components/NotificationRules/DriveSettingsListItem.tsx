@@ -21,7 +21,7 @@ interface DriveSettingsListItemProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** A row that shows the value of an notification rule and opens its settings. */
+/** A row that shows the value of a notification rule and opens its settings. */
 export function DriveSettingsListItem({
   enabled = false,
   icon,

@@ -10,7 +10,7 @@ import {createClearSuccessAction} from '@/state/requests/createSlice'
 import {createListeningStore} from '../../../test/createListeningStore'
 import {PartRuleLink} from './PartRuleLink'
 
-test('the settings are asked for until the service has told them, whatever it has answered before', () => {
+test('the settings are fetched again until the service has sent them', () => {
   const store = createListeningStore()
   store.dispatch(setToken('token'))
   render(

@@ -10,7 +10,7 @@ import {fetchAccount} from '@/state/user/actions'
 
 import {usePhoneRegion} from './usePhoneRegion'
 
-test('a newcomer writes numbers as where his device is at home, and a user as his account says', () => {
+test('phone numbers belong to the region of the account, or of the device before the sign-in', () => {
   jest.replaceProperty(deviceInformation, 'region', 'IN')
   const store = createStore(rootReducer)
   const {result} = renderHook(usePhoneRegion, {

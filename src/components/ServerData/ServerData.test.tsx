@@ -59,7 +59,7 @@ const months = (...labels: string[]) => ({
 })
 const FAILURE = 'The trips could not be loaded.Try Again'
 
-test('what could not be loaded comes by itself when the service is well, or when the user asks', () => {
+test('data that could not be loaded is fetched again when the service can be reached, or on a press', () => {
   const {face, asked, answer, giveSignOfLife} = setUp()
   expect(face()).toBe('Loading the trips')
   answer('ERROR', {message: 'no network'})
@@ -87,7 +87,7 @@ test.each([
   expect([face(), asked()]).toEqual([expectedFace, expectedRequests])
 })
 
-test('it is asked for whenever the user comes back to it, and for another vehicle', () => {
+test('the data is fetched whenever the user comes back, and for another vehicle', () => {
   const {show, face, asked, answer} = setUp()
   answer('SUCCESS', months('May 2026'))
   show('a', false)

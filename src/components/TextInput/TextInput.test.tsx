@@ -33,7 +33,7 @@ test('blanks are saved as the blanks of the keyboard, whatever the field shows',
   expect(field().value).toBe('Red\u00a0Truck of Ana')
 })
 
-test('to a field that has the focus, a screen that covers its own is a blur', () => {
+test('a focused field is blurred when another screen covers it', () => {
   const leave = jest.fn()
   const input = createRef<TextInputHandle>()
   const draw = (isScreenFocused: boolean) => (
@@ -52,7 +52,7 @@ test('to a field that has the focus, a screen that covers its own is a blur', ()
   expect(leave).toHaveBeenCalledWith({target: input.current})
 })
 
-test('a password is hidden until it is asked for, whatever the caller says', () => {
+test('a password is hidden until the user shows it, whatever the caller sets', () => {
   render(<PasswordInput accessibilityLabel="Password" secureTextEntry={false} />)
   const password = screen.getByLabelText<HTMLInputElement>('Password')
   expect(password.type).toBe('password')

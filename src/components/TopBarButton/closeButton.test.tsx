@@ -19,7 +19,7 @@ const Form: BareComponent = () => {
 }
 screenHost.register('Form', () => Form, Form)
 
-test('what a form waits for after it was closed leaves the next one open', async () => {
+test('a late answer for a closed form does not close the next one', async () => {
   render(<HostedScreens />)
   const open = () =>
     act(() => screenHost.showModal({stack: {children: [{component: {name: 'Form', id: 'Form'}}]}}))

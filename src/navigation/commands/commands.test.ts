@@ -31,7 +31,7 @@ beforeEach(async () => {
   await screenHost.setRoot({stack: {children: [car('root')]}})
 })
 
-test('a screen finds what it was given, and its top bar nothing of an earlier one', async () => {
+test('a screen gets its inputs, and its top bar none of an earlier screen', async () => {
   getStore().dispatch(setRecord('now', 'CarTitle', {vehicleId: 'earlier'}))
   await ForwardNavigation.push('root', car('car', {vehicleId: 'V1'}))
   expect(props()).toEqual({

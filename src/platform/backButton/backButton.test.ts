@@ -57,7 +57,7 @@ test('each press closes one thing, the latest listener first, and then leads to 
   expect(location.pathname).toBe('/V2/0')
 })
 
-test('what the application closes by itself leaves no press without an effect behind', async () => {
+test('after the application has closed a screen by itself, the next press of Back has an effect', async () => {
   browserHistory.setPlace(place('V3', 3))
   const moved = historyMoved()
   browserHistory.setPlace(place('V3', 0))

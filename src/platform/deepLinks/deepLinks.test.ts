@@ -44,7 +44,7 @@ test('the secret of a mailed link stays neither in the address bar nor in the br
   expect(JSON.stringify({...sessionStorage, ...localStorage})).not.toContain('abc')
 })
 
-test('what the address asks of the system holds for the rest of the tab', () => {
+test('development parameters of the address hold for the rest of the tab', () => {
   expect(openPage('/?os=ios').isIOS()).toBe(true)
   expect(openPage('/').isIOS()).toBe(true)
 })

@@ -66,7 +66,7 @@ test('alerts come one at a time, and only a cancelable one can be left without a
   expect(pressed).toEqual(['No'])
 })
 
-test('an alert that nobody has asked for waits for a pause, and stays away if it has become void', async () => {
+test('an alert that no press has caused waits until no other is open, and is dropped if it no longer applies', async () => {
   jest.useFakeTimers()
   render(<DialogHost look={look} />)
   noteInput()

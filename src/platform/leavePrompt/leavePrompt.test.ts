@@ -1,7 +1,7 @@
 import {externalApps} from '../externalApps/externalApps'
 import {leavePrompt} from './leavePrompt'
 
-test('who would lose something is asked, unless he calls for help', async () => {
+test('the browser asks before changes are lost, but not when the user calls for help', async () => {
   jest.useFakeTimers()
   jest.spyOn(console, 'error').mockImplementation()
   leavePrompt.askWhile(() => true)

@@ -48,24 +48,24 @@ const held = [
   answer(fetchAlerts({vehicleId: 'b'}), [braking]),
 ]
 
-describe('what is fetched', () => {
+describe('fetched notifications', () => {
   const seen = {...braking, viewed: true}
   const late = alert('late', 'drive')
 
-  test('page by page joins what is there', () => {
+  test('of one page are added to the list', () => {
     const {a, b} = reduce(...held, answer(fetchAlerts(ofA), [seen, late]))
     expect(a).toEqual({braking: seen, zone, oil, late})
     expect(b).toEqual({braking})
   })
 
-  test('for all tabs takes its place', () => {
+  test('of all tabs replace the list', () => {
     const lists = [[seen], [], [], [braking, zone]].map(data => ({statusCode: 200, data}))
     const {a, b} = reduce(...held, answer(bulkFetchAlertsForAlertsScreen(ofA), lists))
     expect(a).toEqual({braking: seen, zone})
     expect(b).toEqual({braking})
   })
 
-  test('for all tabs leaves those below a full page, unless some may be missing in between', () => {
+  test('of all tabs keep older ones below a full page, unless some may be missing in between', () => {
     const at = (day: number) => alert(`day ${day}`, 'drive', {created_at: `2024-01-${10 + day}`})
     const page = Array.from({length: 50}, (_, index) => at(60 - index))
     const before = answer(fetchAlerts(ofA), [at(30), at(5), alert('gone', 'care')])
@@ -127,7 +127,7 @@ test.each([
   expect(reduce(action)).toEqual({})
 })
 
-test('what is new stays marked while the user looks at it, whatever the service says', () => {
+test('new notifications stay marked while the user looks at them, whatever the service answers', () => {
   const seen = [braking, oil].map(message => ({...message, viewed: true}))
   const late = alert('late', 'geo')
   const looks = [...held, lookAt({...ofA, sources: ['drive', 'geo'], count: 1})]

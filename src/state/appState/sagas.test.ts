@@ -27,7 +27,7 @@ async function enter(...states: ApplicationState[]) {
   }
 }
 
-test('a user who comes back has the session looked at again, if need be when the network is back too', async () => {
+test('the authorization is renewed when the user comes back, or as soon as the network is back', async () => {
   const dispatched: string[] = []
   let status: ActionStatus = 'SUCCESS'
   const {store, start} = createStoreWithTasks(function* () {

@@ -8,7 +8,7 @@ import {appUpdateSagas} from './sagas'
 
 jest.mock('@/platform/dialogs/dialogs')
 
-test('a check that was answered with nothing does not keep the next one from being told', () => {
+test('an empty answer to the update check does not prevent the next alert', () => {
   defineStore(() => createStoreWithTasks(appUpdateSagas))
   const action = checkForAppUpdate({platform: 'ios', OSVersion: '18', binaryVersion: '1.0.0'})
   const answer = (data: UpdateCheck | null) =>

@@ -27,19 +27,16 @@ test.each([
   ['facebookAuthentication', () => jest.spyOn(facebook, 'logIn'), signInWithFacebook],
   ['googleAuthentication', () => jest.spyOn(google, 'signIn'), signInWithGoogle],
   ['appleAuthentication', () => jest.spyOn(apple, 'signIn'), () => signInWithApple('/back')],
-] as const)(
-  '%s: who backs out has failed, but not with anything to report',
-  async (key, ask, signIn) => {
-    ask().mockResolvedValue(null)
-    const messages: (string | undefined)[] = []
-    getStore().subscribe(() => {
-      for (const {message} of getStore().getState()[key].errors) messages.push(message)
-    })
-    await dispatch(signIn())
-    expect(messages).toEqual(['Cancelled'])
-    expect(Logger.error).not.toHaveBeenCalled()
-  },
-)
+] as const)('%s: a cancelled sign-in fails without a report', async (key, ask, signIn) => {
+  ask().mockResolvedValue(null)
+  const messages: (string | undefined)[] = []
+  getStore().subscribe(() => {
+    for (const {message} of getStore().getState()[key].errors) messages.push(message)
+  })
+  await dispatch(signIn())
+  expect(messages).toEqual(['Cancelled'])
+  expect(Logger.error).not.toHaveBeenCalled()
+})
 
 test('a later answer of a provider is laid over the earlier one', async () => {
   const login = {grantedPermissions: ['email'], declinedPermissions: []}

@@ -71,7 +71,7 @@ test.each`
   expect(authorization().data).toBe(kept)
 })
 
-test('a 401 tells once that the session has expired, unless its request looks after that', () => {
+test('a 401 reports an expired session once, unless the request handles it itself', () => {
   const unauthorized = {response: {status: 401, headers: {}}}
   const batch = (statusCode: number) => ({status: 207, data: [{statusCode: 200}, {statusCode}]})
   answer('ERROR', unauthorized, {useGlobal401ResponseHandler: false})

@@ -52,7 +52,7 @@ beforeEach(() => {
   getStore().dispatch(rehydrated())
 })
 
-test('banners are fetched for a user who signs in or comes to the application, and leave with him', () => {
+test('banners are fetched at the sign-in and at each return to the application, and removed at the sign-out', () => {
   const {dispatch, getState} = getStore()
   dispatch(reconstructed())
   expect(answer()).toBe(0)
@@ -71,7 +71,7 @@ test('banners are fetched for a user who signs in or comes to the application, a
   expect(getState().banners).toMatchObject({data: null, snoozedIndex: {}, filtered: {}})
 })
 
-test('a banner is marked viewed when the notification of the same was, whichever is there first', () => {
+test('a banner is marked viewed when the notification about the same event was opened, whichever arrives first', () => {
   const {dispatch} = getStore()
   dispatch(addViewedAlert({message: {href: '/V1/drive/trip-incident?bannerMessageId=c'}}))
   expect(marked()).toEqual([])

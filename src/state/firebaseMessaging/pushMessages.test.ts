@@ -68,7 +68,7 @@ beforeEach(() => {
 })
 afterEach(() => jest.restoreAllMocks())
 
-test('messages reach whoever is signed in, in their order, and the numbers of their vehicles are read', () => {
+test('push messages are dispatched in order for a signed-in user, and the counts of their vehicles are fetched', () => {
   const braking = {
     notification: {title: 'Hard braking', body: 'From 41 to 9 mph'},
     data: {href: '/a/home', pennacoveMessageId: 'm', vehicleId: 'a'},
@@ -144,7 +144,7 @@ describe('the question whether notifications are allowed', () => {
   })
 })
 
-test('the phone is registered for whoever is signed in', async () => {
+test('the phone is registered at the sign-in and with a new token, and unregistered at the sign-out', async () => {
   const {dispatch} = getStore()
   dispatch(persist('kept'))
   dispatch(rehydrated())

@@ -62,7 +62,7 @@ test.each<[string, Action, object]>([
   })
 })
 
-test('what the screens of a removed tree still write goes nowhere', () => {
+test('changes by screens of a removed tree are ignored', () => {
   const state = reduce(trees, actions.dissocAppInstanceId('old'))
   expect(state).toStrictEqual({data: {new: shown}, appInstanceId: 'new'})
   expect(reduce(state, actions.setRecord('old', 'car', {}))).toBe(state)

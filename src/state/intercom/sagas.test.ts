@@ -29,7 +29,7 @@ beforeEach(() => {
 })
 afterEach(() => jest.restoreAllMocks())
 
-test('the messenger knows who is signed in, and learns of them once it does', async () => {
+test('the messenger gets the user at the sign-in, and each change of the phone number', async () => {
   const {dispatch} = getStore()
   const succeed = (action: ReturnType<typeof fetchAccount>, data = {}) =>
     dispatch(createStatusAction('SUCCESS', {action, payload: {data}}))
@@ -45,7 +45,7 @@ test('the messenger knows who is signed in, and learns of them once it does', as
   expect(calls.slice(3)).toEqual(['updateUser 1', 'updateUser 2', 'logOut'])
 })
 
-test('whoever starts the application with an answer of the support team reads it, once', async () => {
+test('an answer of the support team that started the application is opened once', async () => {
   jest.useFakeTimers()
   const {dispatch} = getStore()
   dispatch(setInitialNotification({data: {intercom: 'true'}}))

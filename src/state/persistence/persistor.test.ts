@@ -37,7 +37,7 @@ beforeEach(() => {
 })
 afterEach(() => jest.restoreAllMocks())
 
-test('what is stored wins over what the start has set, and is brought to the present layout', async () => {
+test('stored values replace those set during the start, and are migrated to the present layout', async () => {
   store('authorization', {version: -1, fields: {data: 'kept'}})
   store('theme', {fields: {preference: 'quorvel-dark'}})
   store('bugReporting', {version: 0, fields: {shakeToInvoke: true}})
@@ -83,7 +83,7 @@ test.each([
   expect((await start()).getState()).toEqual(initial)
 })
 
-test('what another release has stored gets the members of this one', async () => {
+test('values stored by another release get the members of this one', async () => {
   const document = {_id: 'a', nickName: 'Blue Comet'}
   const counts = {drive: 2}
   const vehicle = {id: 'a', displayName: 'Comet', unviewedAlertsCountByType: counts}
@@ -99,7 +99,7 @@ test('what another release has stored gets the members of this one', async () =>
   expect(state.user.data).toEqual(shapeAccount({email: 'kim@quorvel.example'}))
 })
 
-test('what starts fail with is dropped: first what the service tells again, then all but the session', async () => {
+test('after failed starts stored values are dropped: first those that the service has, then all but the session', async () => {
   const keep = () => {
     store('authorization', {fields: {data: 'token'}})
     store('vehicles', {fields: {sortedVehicleIds: ['a']}})
@@ -171,7 +171,7 @@ test('a sign-out soon reaches the phone, also when writing fails at first', asyn
   expect(stored('vehicles').fields.sortedVehicleIds).toBeNull()
 })
 
-test('what the service has not accepted yet is not kept', async () => {
+test('changes that the service has not accepted yet are not stored', async () => {
   const {dispatch, getState} = await start()
   const action = fetchAccount()
   dispatch(createStatusAction('SUCCESS', {action, payload: {data: {preferredUnits: 'imperial'}}}))

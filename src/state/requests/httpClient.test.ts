@@ -159,7 +159,7 @@ test.each([
   expect(await call).toBe(row.told)
 })
 
-test('of a batch, what was to be read and is none of it counts as lost', async () => {
+test('an unreadable item of a batch counts as lost', async () => {
   const items = ['a', [], 'a'].map(data => ({statusCode: 200, data}))
   answer = (_, response) => response.writeHead(207).end(JSON.stringify(items))
   const asked = ['GET', 'GET', 'PATCH'].map(method => ({method, url: '/cars'}))

@@ -151,7 +151,7 @@ describe('a change', () => {
     expect(sent()).toEqual(['/1', '/3', '/2', '/4'])
   })
 
-  test('of who hears of the vehicles on this phone waits for the one before it', async () => {
+  test('that registers the phone waits for the one before it', async () => {
     const phone = {deviceId: 'phone', token: 'push', platform: 'ios'}
     store.dispatch(setToken('first'))
     store.dispatch(upsertToken(phone))
@@ -203,7 +203,7 @@ describe('a change', () => {
     expect(applied.some(({type}) => type === 'cars/FETCH_AGAIN')).toBe(isFetched)
   })
 
-  test('that nobody knows of is read back as soon as the service is well, once for many', async () => {
+  test('with an unknown outcome is followed by a fetch when the service can be reached, one for many changes', async () => {
     const cut = new HttpFailure('no network', 'ERR_NETWORK', ok.config)
     const fetchAgain = () => [{type: FETCH, payload: {request: {url: '/read'}}}]
     for (const url of ['/change/1', '/change/2']) {
@@ -264,7 +264,7 @@ describe('the token', () => {
   })
 })
 
-test('a success is cleared right after it was told', async () => {
+test('a success is cleared right after it was dispatched', async () => {
   const request = send()
   store.subscribe(() => {
     if (applied.at(-1)!.type === success(FETCH)) store.dispatch({type: 'screen/REACTS'})

@@ -144,7 +144,7 @@ describe('a press that nobody could find out about', () => {
   })
 })
 
-test('what the service has refused is not looked for', async () => {
+test('a refused change is not checked', async () => {
   const {press} = openScreen()
   const contact = addContact({name: 'Refused', phoneNumber: '+1 312 555 0143'})
   await application.control('rule', {method: 'POST', path: '/contacts', status: 422, times: 1})
@@ -154,7 +154,7 @@ test('what the service has refused is not looked for', async () => {
   await forgetRules()
 })
 
-test('who has closed the screen hears of a refusal all the same, and of nothing else', async () => {
+test('after the screen has closed, only a refusal is still reported', async () => {
   for (const status of [200, 422]) {
     const {told, close, screen} = openScreen()
     await application.control('rule', {path: '/contacts', delay: 50, status, body: [], times: 1})
@@ -166,7 +166,7 @@ test('who has closed the screen hears of a refusal all the same, and of nothing 
   }
 })
 
-test('what takes several requests is finished when its screen has gone, and no press comes in between', async () => {
+test('several requests in a row are finished after their screen has closed, and further presses are ignored', async () => {
   const {close, screen} = openScreen()
   const done: string[] = []
   act(() => {

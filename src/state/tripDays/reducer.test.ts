@@ -31,7 +31,7 @@ const run = (state: TripDaysState | undefined, ...actions: Action[]) =>
 
 beforeEach(() => jest.useFakeTimers({now: 0}))
 
-test('months are fetched one by one, and what was asked for earlier of the same month is dropped', () => {
+test('months are fetched one by one, and a late answer for the same month is ignored', () => {
   const late = fetchDays({vehicleId: 'a', ...march})
   const lateOther = fetchDays({vehicleId: 'a', ...december})
   expect(late.payload.request.url).toBe('/vehicles/a/drive/aggregated/2024/2')

@@ -23,7 +23,7 @@ const whole = {
   lastUpdated: ended,
 } as Trip
 
-test('a trip is told from the list until it is loaded', () => {
+test('a trip is shown from the list until it is loaded', () => {
   expect(readTrip(undefined, listed)).toMatchObject({
     startedAt: started,
     endedAt: ended,
@@ -35,7 +35,7 @@ test('a trip is told from the list until it is loaded', () => {
   })
 })
 
-test('what the whole trip does not know yet is told from the list', () => {
+test('what the loaded trip lacks comes from the list', () => {
   const summary = {startCoordinate: {latitude: 41.5, longitude: -87.5}, startHeading: 0}
   expect(readTrip({...whole, summary} as Trip, listed)).toMatchObject({
     endedAt: ended,

@@ -22,7 +22,7 @@ test.each<[string, AccountDocument, object]>([
     {localUser: ann, fullName: 'A. Lee', hasLocalUser: false},
     {email: ann.email, fullName: 'A. Lee'},
   ],
-])('who an account belongs to: %s', (_, document, expected) => {
+])('the email and the name of an account: %s', (_, document, expected) => {
   expect(toUserAccount(document)).toEqual({...defaults, ...expected})
 })
 

@@ -114,7 +114,7 @@ describe('the list of the account', () => {
     stats: at(2, 42),
   }
 
-  test('leaves what it does not tell, and drops who is not in it', () => {
+  test('keeps details that the list lacks, and removes vehicles that are not in it', () => {
     const state = run(undefined, fetched(whole), fetched({_id: 'b'}), listed(inList, {_id: 'c'}))
     expect(state.sortedVehicleIds).toEqual(['a', 'c'])
     expect(vehicle(state, 'b')).toBeUndefined()

@@ -97,7 +97,7 @@ test('a vehicle that has left the account does not come back with an answer that
   expect(store.getState().vehicles.data?.vehicles.map(({id}) => id)).toEqual(['a'])
 })
 
-test('what only the service knows is read back', () => {
+test('a vehicle is fetched again after a change whose result only the service knows', () => {
   const {requests, store} = setUp()
   const patch = (vehicleId: string) =>
     updateVehicleFromRealtimePatch({vehicleId, patchOps: [{op: 'remove', path: '/vin'}]})

@@ -3,7 +3,7 @@ import {narrowEdges} from './camera'
 const screen = {width: 400, height: 800}
 const edges = {top: 30, right: 90, bottom: 30, left: 90}
 
-test('what is fitted keeps its edges free as far as sheets leave room for them', () => {
+test('a fitted region keeps its margins as far as the sheets leave room for them', () => {
   const uncovered = {top: 60, right: 0, bottom: 300, left: 0}
   expect(narrowEdges(edges, uncovered, screen)).toEqual(edges)
 

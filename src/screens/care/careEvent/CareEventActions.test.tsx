@@ -14,7 +14,7 @@ import {CareEventActions} from './CareEventActions'
 
 jest.mock('@/platform/dialogs/dialogs')
 
-test('what was skipped without an answer leaves the page within reach', async () => {
+test('after a skip without an answer, the page can be used again', async () => {
   defineStore(() => createStoreWithTasks(watchOutcomes))
   const store = getStore()
   const Overlay: BareComponent = () => <p>Busy</p>

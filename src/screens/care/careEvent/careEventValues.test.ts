@@ -48,7 +48,7 @@ test('of a changed plan only the changes are sent: others may have written the r
   ])
 })
 
-test('of what was done the event learns what it does not know, such as a cost of nothing', () => {
+test('a completed event is sent only the values that it does not have yet, also a cost of 0', () => {
   const {notes: _, ...unnoted} = event
   const known = {event: unnoted, odometer: 5100.4, units: imperial}
   const done = toDone(known)
@@ -63,7 +63,7 @@ test('of what was done the event learns what it does not know, such as a cost of
   ])
 })
 
-test('a new plan begins with the present reading, and leaves out what was never written', () => {
+test('a new plan begins with the present odometer reading, and leaves out fields that were never filled in', () => {
   const known = {event: undefined, odometer: 12345, units: metric}
   const planned = toPlanned(known)
   expect([planned.dueMiles, planned.notifyMiles]).toEqual([19867, 19867])

@@ -24,7 +24,7 @@ const read = async (health: DeviceHealth) => {
   return rows.map(row => screen.getByText(row).parentElement!.textContent!.replace(row, ''))
 }
 
-test('a healthy device tells when and where it was heard, by the clocks of its vehicle', async () => {
+test('a healthy device shows the time and place of its last report, in the time zone of its vehicle', async () => {
   expect(await read(healthy)).toEqual([
     'March 13, 2024 at 3:00:05 PM',
     '12 Maple Rd, Chicago, IL 60601',

@@ -6,7 +6,7 @@ const moment = (second: number) => ({timestamp: `2026-05-04T18:00:0${second}Z`, 
 const time = [0, 1, 2, 3, 4].map(moment)
 const at = (latitude: number) => ({latitude, longitude: -87.6, heading: 90})
 
-test('lists that end early, and places that no device found, leave out what is not known', () => {
+test('samples are complete although the lists of a report are shorter, or lack positions', () => {
   const gps = [at(41), at(0), at(43), at(44)]
   expect(toSamples({gps, obdSpeed: [34, 33, 19], time: time.slice(0, 3)})).toEqual([
     expect.objectContaining({title: '2s Before Impact', speed: 34, time: '1:00:00 PM'}),
@@ -22,7 +22,7 @@ test.each([
   [{obdSpeed: [31, 20, 0]}, '50 to 0 km/h'],
   [{obdSpeed: [31, 20], time}, undefined],
   [{time}, undefined],
-])('%j is told as "%s"', (summary, told) => {
+])('%j is shown as "%s"', (summary, told) => {
   expect(formatSpeedChange(summary, createPreferredUnits('metric'))).toBe(told)
 })
 

@@ -91,7 +91,7 @@ test.each([
   expect(cards.animatedPosition.get()).toBe(index * cards.snapInterval)
 })
 
-test('what a report does not bring is fetched when the vehicle parks or gets a device', async () => {
+test('data that reports do not contain is fetched when the vehicle parks or gets a device', async () => {
   await report({_id: 'b', imei: 'deviceb', stats: {isRunning: true}})
   expect(takeRequests()).toBe('')
   await report({_id: 'b', imei: 'deviceb', stats: {isRunning: false}})

@@ -3,7 +3,7 @@ import {makeMutable} from 'react-native-reanimated'
 
 import {FadingView, opacityBelow, visiblePartAt} from './FadingView'
 
-test('what cannot be seen leaves presses to the map, also on phones that press the invisible', () => {
+test('an invisible view leaves presses to the map', () => {
   render(<FadingView animatedOpacity={makeMutable(0)} testID="unseen" />)
   expect(getComputedStyle(screen.getByTestId('unseen')).pointerEvents).toBe('none')
 })

@@ -35,7 +35,7 @@ test.each([
 test.each([
   [5, [`${red} 5 mph over`, `${black} 0-5 mph over`]],
   [0, [`${red} 0 mph over`]],
-])('who wants to know from %i mph on', (threshold, items) => {
+])('the legend of a speed limit exceeded by %i mph', (threshold, items) => {
   const all = toLimitItems(threshold, imperial, theme).map(({color, label}) => `${color} ${label}`)
   expect(all).toEqual([...items, `${blue} Unavailable`, `${green} Under limit`])
 })

@@ -49,7 +49,7 @@ test('vehicles beside the current one change the store together, at most twice a
   expect(applied().at(-1)).toEqual([['b', 4]])
 })
 
-test('the current vehicle never waits, and takes along what was held of it before it was current', () => {
+test('changes of the current vehicle are applied at once, after those that were held before it was current', () => {
   const gate = createChangeGate(apply)
   gate.hold(at('b', 1))
   gate.hold(at('c', 1))

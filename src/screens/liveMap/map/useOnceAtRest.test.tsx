@@ -30,7 +30,7 @@ test.each([
   [['vehicle', 'phone'], false, ['phone']],
   [['vehicles'], true, []],
 ] as const)(
-  'who presses %j while a sheet moves, and covers it: %s',
+  'presses of %j while a sheet moves; another screen covers it: %s',
   async (pressed, isCovered, seen) => {
     done.length = 0
     isFocused.set(true)

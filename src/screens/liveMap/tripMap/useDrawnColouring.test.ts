@@ -12,6 +12,6 @@ test.each<[PreferredRouteOption, Drawn, PreferredRouteOption]>([
   ['speedLimit', {speedLimits: colours}, 'speedLimit'],
   // The service has no colours for this trip.
   ['speedLimit', {bands: []}, 'speedLimit'],
-])('who has chosen %s sees in a route with %j the colours of %s', (chosen, summary, drawn) => {
+])('with %s chosen, a route with %j is drawn in the colours of %s', (chosen, summary, drawn) => {
   expect(findDrawnColouring(summary, chosen)).toBe(drawn)
 })

@@ -118,7 +118,7 @@ test('a trip that comes after the user has gone on to another vehicle is not sel
   expect(tripsOf(other!)).toContain(await settle())
 })
 
-test('after the user has put the trip away, only the first trip that there ever is gets selected', async () => {
+test('after the user has closed the trip, only a first trip is selected automatically', async () => {
   await openInTrouble(application.vehicleId, late)
   const away = {tripId: null, isUnselectedTripMode: true}
   select(away)
@@ -146,7 +146,7 @@ test('a trip that could not be loaded is tried again when the months come after 
   expect(showAlert).not.toHaveBeenCalled()
 })
 
-test('a trip that cannot be loaded is told once, and comes when the service is well', async () => {
+test('a trip that cannot be loaded shows one alert, and is fetched again when the service can be reached', async () => {
   const {vehicleId, send, simulator} = application
   await send(fetchMonths({vehicleId}))
   await openInTrouble(vehicleId, {status: 500})

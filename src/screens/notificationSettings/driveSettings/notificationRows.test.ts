@@ -44,7 +44,7 @@ function readRows(
   }
 }
 
-test('rules that are on tell what they are set to', () => {
+test('rules that are on show their values', () => {
   const {texts, on} = readRows(allOn, {
     geoZones: {count: 1, isAnyActive: true},
     curfews: {count: 2, isAnyActive: true},
@@ -66,7 +66,7 @@ test('rules that are on tell what they are set to', () => {
   expect(on).toEqual(notificationRows.map(({title}) => title))
 })
 
-test('rules that are off or missing tell nothing but what there is', () => {
+test('rules that are off or missing show no value', () => {
   const none = {'Geo-Zones': '0 zones', Curfew: '0 set times', Battery: 'Low & Critical'}
   expect(readRows(noRules)).toEqual({texts: none, on: []})
   const battery = {...off, threshold: 'critical'} as const

@@ -12,7 +12,7 @@ import {useNotificationSettings} from './useNotificationSettings'
 const slices = ['driveAlerts', 'curfews', 'geoZones', 'speedBands'] as const
 type Slice = (typeof slices)[number]
 
-test('only what is missing is waited for, and asked for again', () => {
+test('only missing settings are waited for, and fetched again', () => {
   const store = createListeningStore()
   store.dispatch(setToken('token'))
   const {result} = renderHook(() => useNotificationSettings('V'), {

@@ -3,7 +3,7 @@ import {View} from 'react-native'
 import type {NotificationRuleControlsProps} from '@/components/NotificationRules/createNotificationRuleScreen'
 import {Switch} from '@/components/Switch/Switch'
 
-/** The switch of an notification rule. */
+/** The switch of a notification rule. */
 export const RuleSwitch = ({
   form,
   title,

@@ -85,7 +85,7 @@ test.each<[AverageType, number, string]>([
   expect(readFigures({}, by, days).Distance).toBe(distance)
 })
 
-test('speeds are told over the time of driving and of the whole trips, in the units of the user', () => {
+test('average speeds are shown for the time of driving and for the whole trips, in the units of the user', () => {
   expect(readFigures({}, 'Trip', 30)).toMatchObject({
     'Moving Speed': ' / 50 mph',
     'Overall Speed': ' / 25 mph',
@@ -100,7 +100,7 @@ test('speeds are told over the time of driving and of the whole trips, in the un
   })
 })
 
-test('where there is nothing to divide by, nothing is told', () => {
+test('an average without a divisor is not shown', () => {
   const figures = readFigures(
     {count: 0, totalTripTime: 0, totalIdlingTime: 0, totalFuelUsed: 0},
     'Trip',

@@ -43,6 +43,6 @@ test.each<[string, StatsDocument, string]>([
   expect(`${state}: ${texts.join(', ')}`).toBe(expected)
 })
 
-test('a vehicle that has never told whether it runs has no status', () => {
+test('a vehicle that has never reported whether it is running has no status', () => {
   expect(vehicleStatus(shapeVehicle({_id: 'V', stats: {}}))).toBeNull()
 })

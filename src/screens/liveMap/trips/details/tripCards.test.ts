@@ -43,7 +43,7 @@ test.each<[string, Partial<Trip>, Record<string, string>]>([
   expect(readCards(trip)).toEqual({'Drive: Time': '0 minutes', ...figures})
 })
 
-test('figures are told in the units of the user', () => {
+test('figures are shown in the units of the user', () => {
   const trip = {tripDistance: 1.04, maxSpeed: 60, fuelConsumed: 1, fuelEconomy: 30}
   expect(readCards(trip, metric)).toMatchObject({
     'Drive: Distance': '1.7 kilometers',

@@ -27,7 +27,7 @@ function search() {
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 
-test('who does not wait for the list gets the first place for all that is typed', async () => {
+test('a user who does not wait for the list gets the first place for the complete text', async () => {
   const {find, result, type, wait} = search()
   type('4')
   await wait()
