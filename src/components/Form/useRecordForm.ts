@@ -14,9 +14,9 @@ export interface RecordFormOptions<Values extends object, Kept>
   onError?(error: ErrorEntry): void
 }
 
-/** A form that makes a record or edits one. What the user has left alone follows the service's first answer, and what
- * he has changed is laid over the newest record before that is sent. Upon success the form stays busy, since its screen
- * goes now; on a screen that stays, call `form.reset`.
+/** A form that creates or edits a record. Fields that the user has not changed are updated by the service's first
+ * answer; a save applies the user's changes to the newest record. After a success the form stays busy, because its
+ * screen usually closes. On a screen that stays open, call `form.reset`.
  *
  *     <EditedRecord
  *       name="renewal"

@@ -10,7 +10,7 @@ interface RequestFormOptions<Values extends object>
   toRequest: (values: Values) => Action
 }
 
-/** A form whose values go to the service. One that edits a record is a `useRecordForm`.
+/** A form whose values are sent to the service. To edit a record, use `useRecordForm`.
  *
  *     const form = useRequestForm({
  *       initialValues: {email: ''},

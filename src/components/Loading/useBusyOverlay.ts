@@ -10,8 +10,8 @@ const OVERLAY = 'FullScreenLoadingOverlay'
 /** The number of callers that need the overlay. */
 let callers = 0
 
-/** Covers the whole application with a spinner for as long as something is under way that nothing may
- * interfere with. It goes with the outcome, and with the calling component.
+/** Covers the whole application with a spinner while `isBusy` is true, so that no press can interfere with a
+ * request. The spinner also goes when the calling component unmounts.
  *
  *     const skipping = useRequest({…})
  *     useBusyOverlay(skipping.isSending)

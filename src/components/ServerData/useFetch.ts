@@ -6,8 +6,8 @@ import {selectIsSessionSettled} from '@/state/authorization/selectors'
 import type {Action} from '@/state/requests/actions'
 import {type Fetch, type FetchOptions, useFetchWhile} from '@/state/requests/useFetchWhile'
 
-/** Fetches what the enclosing screen shows: whenever the user comes to it, also from another application, and
- * whenever the arguments change. After a failure it is asked for again as soon as the service is well.
+/** Fetches the data of the enclosing screen whenever the user comes to it, also from another application, and
+ * whenever the arguments change. After a failure it tries again as soon as the service can be reached.
  *
  *     const fetch = useFetch(fetchCareEvents, [{vehicleId}])
  *     const events = useSelector(selectCareEvents)
@@ -17,8 +17,8 @@ import {type Fetch, type FetchOptions, useFetchWhile} from '@/state/requests/use
  *       </ServerData>
  *     )
  *
- * While the arguments are not known yet, give null in their place. `fetch.refresh()` is for a list that the user
- * pulls down, or for a live message. `onSuccess` is for what only the answer can tell; the data are in the store. */
+ * Pass null while the arguments are not known yet. Call `fetch.refresh()` when the user pulls the list down or a
+ * live message arrives. Use `onSuccess` only for values that the store does not keep. */
 export const useFetch = <Args extends unknown[]>(
   createAction: (...args: Args) => Action,
   args: Args | null,

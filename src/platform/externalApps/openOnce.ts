@@ -1,6 +1,6 @@
 import {TIME_TO_SEE} from '../presses/timeToSee'
 
-/** Has a second tap on a link do nothing: the page would open twice, since the first one takes a moment to appear. */
+/** Ignores a second tap on a link. The page takes a moment to appear and would open twice. */
 export function openOnce<Rest extends unknown[]>(
   open: (url: string, ...rest: Rest) => Promise<void>,
 ): typeof open {

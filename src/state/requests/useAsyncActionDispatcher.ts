@@ -8,9 +8,9 @@ import {createActionTracker} from './createActionTracker'
 
 /** Dispatches an asynchronous action and follows it in the slice that records it.
  *
- * An outcome stays in the store for a single notification, and React never draws that moment. So this
- * listens to the store itself and keeps what it saw. When the last argument of `dispatch` is a function
- * it is called, once, when the action fails; it stays in force for later dispatches that give none. */
+ * An outcome is in the store only until its listeners were called, and React may not render in between. So this
+ * hook listens to the store itself and keeps the outcome. If the last argument of `dispatch` is a function, it is
+ * called once for each failure, also for those of later dispatches that pass no function. */
 export function useAsyncActionDispatcher<Args extends unknown[], Dispatched extends Action>(
   sliceKey: RequestSlice,
   createAction: (...args: Args) => Dispatched,

@@ -20,7 +20,7 @@ export interface Reactions {
 /** Sends an action and resolves with its outcome. */
 export type Request = <Data>(action: Action) => Promise<Outcome<Data>>
 
-/** Does what a press asks for. While that is under way, another press does nothing.
+/** Sends the request of a press. Further presses are ignored until it has ended.
  *
  *     const {send, isSending} = useRequest({
  *       onSuccess: close,
@@ -28,7 +28,7 @@ export type Request = <Data>(action: Action) => Promise<Outcome<Data>>
  *     })
  *     <Button loading={isSending} onPress={() => send(deleteGeoZone({geoZoneId}))}>Delete</Button>
  *
- * What takes several requests reads from top to bottom, and is finished also when its screen has gone:
+ * Several requests in a row go into `run`. They are all sent even if the screen closes meanwhile:
  *
  *     const {run, isSending} = useRequest()
  *     const save = () =>
@@ -37,8 +37,7 @@ export type Request = <Data>(action: Action) => Promise<Outcome<Data>>
  *         if (success) await request(changeRules(success.data._id))
  *       })
  *
- * `useBusyOverlay(isSending)` keeps the whole screen out of reach meanwhile, and a form that sends is a
- * `useRequestForm`. */
+ * To block the whole screen meanwhile, use `useBusyOverlay(isSending)`; for a form, use `useRequestForm`. */
 export function useRequest(reactions: Reactions = {}) {
   const {dispatch} = useStore<RootState, Action>()
   const [isSending, setIsSending] = useState(false)
