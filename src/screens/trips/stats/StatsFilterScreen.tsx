@@ -33,10 +33,12 @@ import {formatTagName} from '@/state/user/account'
 import {selectTripLegTags} from '@/state/user/selectors'
 import {useTheme} from '@/themes/useTheme'
 
+import {LAST_DAYS} from './statsRange'
+
 const CANCEL = 'StatsFilterCancelButton'
 const averageTypes = Object.values(STATS_AVERAGE_TYPES).map(label => ({label}))
 const ranges = [
-  ...[7, 30, 60, 90].map(days => ({days, label: `Last ${days} days`})),
+  ...LAST_DAYS.map(days => ({days, label: `Last ${days} days`})),
   {days: null, label: 'Custom Range'},
 ]
 

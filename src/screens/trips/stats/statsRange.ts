@@ -4,6 +4,9 @@ import type {StatsDateRange} from '@/state/tripLegStats/actions'
 
 const DAY = 86_400_000
 
+/** How many of the last days the user can choose. */
+export const LAST_DAYS = [7, 30, 60, 90]
+
 interface PickedDates {
   startDate: string
   endDate: string
