@@ -34,7 +34,7 @@ import {showPasswordResetFailure} from './failureAlerts'
 const CLOSE = 'resetPasswordScreenCloseButton'
 
 const newPasswordSchema = object({
-  password: newPassword('Must be at least 8 characters.', 'Required.'),
+  password: newPassword({subject: 'Must', missing: 'Required.'}),
   passwordConfirmation: string()
     .required('Required.')
     .test('same', 'Passwords do not match.', (value, {parent}) => value === parent.password),

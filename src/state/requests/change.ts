@@ -10,7 +10,7 @@ import {
 import {defaultValidateStatus} from './batch'
 import type {LostAnswerCheck} from './lostAnswer'
 
-/** Marks a request as a change made by the user: see "How to add" in ARCHITECTURE.md. */
+/** Marks a request as a change made by the user: see README.md beside this file. */
 export interface ChangeMeta<Item = unknown> extends RequestMeta {
   /** What is changed: one item, or one for each item of a batch. */
   changed: readonly Item[]

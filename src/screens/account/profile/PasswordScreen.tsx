@@ -18,7 +18,7 @@ import {changePassword} from '@/state/user/actions'
 
 const schema = object({
   currentPassword: string().required('Current Password is required.'),
-  newPassword: newPassword('Password must be at least 8 characters.', 'New Password is required.'),
+  newPassword: newPassword({missing: 'New Password is required.'}),
   retypePassword: string()
     .required('Re-type Password is required.')
     .test('same', 'New passwords do not match.', (value, {parent}) => value === parent.newPassword),

@@ -8,8 +8,8 @@ import type {TripFacts} from '@/state/trips/tripFacts'
 import {useVehicleRole} from '@/state/vehicleRoles/useVehicleRole'
 
 import {useSheetVehicleId} from '../selection'
+import {formatTripDay, formatTripTimes} from './formatTrip'
 import {showTags, useTripDeletion} from './tripActions'
-import {formatTripDay, formatTripTimes} from './tripTexts'
 
 interface TripMenu {
   tripId: string

@@ -39,7 +39,7 @@ const registrationSchema = (isPhoneNumber: PhoneNumberTest) =>
     lastName: string().trim().required('Last name is required.'),
     phoneNumber: string().test('phoneNumber', 'Mobile number must be valid.', isPhoneNumber),
     email: reachableEmail('Email must be valid.').required('Email is required.'),
-    password: newPassword('Password must be at least 8 characters.').trim(),
+    password: newPassword().trim(),
   })
 
 /** Creates an account with a password. */

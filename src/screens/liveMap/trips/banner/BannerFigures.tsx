@@ -12,8 +12,8 @@ import {useTheme} from '@/themes/useTheme'
 import {VehicleStatusMarker} from '../../markers/VehicleStatusMarker/VehicleStatusMarker'
 
 import {useSheetVehicle} from '../../selection'
+import {formatTripDuration} from '../formatTrip'
 import {useLatestReport, useTripFacts} from '../tripOfSheet'
-import {formatTripDuration} from '../tripTexts'
 import {useIsNarrow} from './useIsNarrow'
 
 const states = {

@@ -9,7 +9,7 @@ import type {PreferredUnits} from '@/state/preferredUnits/preferredUnits'
 import {round} from '@/state/preferredUnits/round'
 import type {Trip} from '@/state/trips/trip'
 
-import {formatHoursAndMinutes} from '../tripTexts'
+import {formatHoursAndMinutes} from '../formatTrip'
 
 interface TripCard {
   title: string

@@ -18,7 +18,7 @@ import {readTrip} from '@/state/trips/tripFacts'
 import {toggleTrip} from '@/state/tripsListMultiSelect/actions'
 import {useTheme} from '@/themes/useTheme'
 
-import {formatTripTimes} from '../tripTexts'
+import {formatTripTimes} from '../formatTrip'
 import {ImpactMark} from './ImpactMark'
 import {TagDots} from './TagDots'
 import {heightOf, type TripItem} from './tripItems'

@@ -1,4 +1,4 @@
-import {formatTripDuration} from './tripTexts'
+import {formatTripDuration} from './formatTrip'
 
 test.each([
   ['2026-09-04T13:05:00Z', '1 hr 5 mins'],
