@@ -68,7 +68,7 @@ export function decode(text: string) {
 export class Router {
   private readonly routes: Route[] = []
 
-  constructor(private readonly whoIs: (call: Incoming) => User) {}
+  constructor(private readonly requireUser: (call: Incoming) => User) {}
 
   /** An endpoint that needs no token: `open('POST /log', call => …)`. */
   open = <Path extends string>(
@@ -86,7 +86,7 @@ export class Router {
     endpoint: `${string} ${Path}`,
     answer: (call: SignedInCall<ParameterNames<Path>>) => Answer | Promise<Answer>,
   ) => {
-    this.open(endpoint, call => answer({...call, user: this.whoIs(call)}))
+    this.open(endpoint, call => answer({...call, user: this.requireUser(call)}))
   }
 
   handles(method: string, path: string) {

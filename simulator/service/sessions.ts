@@ -39,7 +39,7 @@ export function userOfToken({tokens, data}: Service, token: string | undefined):
   return user && claims.number >= user.session.firstValidToken ? user : null
 }
 
-export function whoIs(service: Service, {headers}: Incoming): User {
+export function requireUser(service: Service, {headers}: Incoming): User {
   const user = userOfToken(service, headers.authorization)
   if (!user) throw new ServiceError(401, {message: 'The session has expired'})
   return user

@@ -14,7 +14,7 @@ import {createRealtime, type Realtime} from './realtime'
 import {Router} from './router'
 import {createRules} from './rules'
 import type {Service} from './Service'
-import {whoIs} from './sessions'
+import {requireUser} from './sessions'
 import {createStaticFiles} from './staticFiles'
 import {createTokens} from './tokens'
 
@@ -108,7 +108,7 @@ export async function startService({
   const realtime = createRealtime(server)
   const service = createService(clock, realtime)
 
-  const router = new Router(call => whoIs(service, call))
+  const router = new Router(call => requireUser(service, call))
   const journal = createJournal()
   const rules = createRules()
   let resetting = new AbortController()

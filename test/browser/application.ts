@@ -78,7 +78,7 @@ export async function journal(): Promise<JournalEntry[]> {
 }
 
 /** Resolves when the application listens to a topic of the socket: earlier messages would be lost. */
-export const isHeard = (topic: string) =>
+export const hasSubscriber = (topic: string) =>
   eventually(() => expect(serviceBehind().realtime.subscribers(topic)).toBeGreaterThan(0))
 
 /** Later than all reports of the vehicles themselves during the tests, because the application ignores older
@@ -89,7 +89,7 @@ const reportsBegin = Date.now() + 3_600_000
  * which would come in between. */
 export async function report(id: string, seconds: number, lat: number) {
   const topic = `vehicles.${id}.updated`
-  await isHeard(topic)
+  await hasSubscriber(topic)
   const time = new Date(reportsBegin + seconds * 1000).toISOString()
   const location = {lastUpdated: time, value: {lat, lon: -87.65, heading: 0}}
   const text = JSON.stringify({action: 'update', value: {stats: {lastUpdated: time, location}}})

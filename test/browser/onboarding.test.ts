@@ -1,7 +1,7 @@
 import {personId} from '../../simulator/seed/people'
 import {vehicleId} from '../../simulator/seed/vehicles'
 import {answerAlert} from './answerAlert'
-import {control, isHeard, open, useApplication} from './application'
+import {control, hasSubscriber, open, useApplication} from './application'
 import {isInSight} from './isInSight'
 import {eventually} from './waiting'
 
@@ -36,7 +36,7 @@ test('a new device is led to its first drive, and helped when nothing is heard o
   await press("I've Started Driving")
   await see('Listening for communication…')
 
-  await isHeard(`vehicles.${id}.updated`)
+  await hasSubscriber(`vehicles.${id}.updated`)
   await control('provisioning', {id, step: 'WAITING24'})
   await see('We haven’t heard from Quorvel, yet.')
   await press('Troubleshooting Steps ›')
@@ -58,12 +58,12 @@ test('a viewer of a vehicle reads that others set it up, and gets no buttons', a
   const page = await open({as: 'sam'})
   const start = page.getByRole('button', {name: /^Get Started/})
   await start.waitFor()
-  await isHeard(`users.${personId('sam')}.updated`)
+  await hasSubscriber(`users.${personId('sam')}.updated`)
   await control('vehicle', {id, role: {user: 'sam@quorvel.example', role: 'viewer'}})
   await page.getByRole('heading', {name: 'Still Being Set Up'}).waitFor()
   await start.waitFor({state: 'detached'})
 
-  await isHeard(`vehicles.${id}.updated`)
+  await hasSubscriber(`vehicles.${id}.updated`)
   const patch = ['/imei', '/deviceProvisioning'].map(path => ({op: 'remove', path}))
   await control('vehicle', {id, patch})
   await page.getByText('No Device Yet').waitFor()

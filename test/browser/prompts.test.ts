@@ -7,7 +7,7 @@ import {answerAlert} from './answerAlert'
 import {
   address,
   control,
-  isHeard,
+  hasSubscriber,
   journal,
   open,
   serviceBehind,
@@ -15,7 +15,7 @@ import {
 } from './application'
 import {holdBack} from './holdBack'
 import {openMenu} from './menu'
-import {eventually, givePatience, PATIENCE, restingPlace} from './waiting'
+import {eventually, extendTimeLimits, PATIENCE, restingPlace} from './waiting'
 
 useApplication()
 
@@ -38,7 +38,7 @@ describe('whoever may be asked for a review', () => {
     const page = await open({as: 'morgan', href: '/?gallery=Pager'})
     await page.clock.install()
     // It has timers of its own.
-    await page.addInitScript(givePatience)
+    await page.addInitScript(extendTimeLimits)
     const sendAnswer = await holdBack(page, '**/useraccounts/reviews*')
     await page.goto(address('/'))
     await page.getByRole('button', {name: 'Menu', exact: true}).first().waitFor()
@@ -134,7 +134,7 @@ test('integrations get the data of a device from the user alone', async () => {
   const text = JSON.stringify({action: 'promptToAuthorizeOAuthClients', value})
   const topic = `users.${morgan}.updated`
   await page.getByRole('button', {name: 'Menu', exact: true}).nth(1).waitFor()
-  await isHeard(topic)
+  await hasSubscriber(topic)
   await control('socket', {topic, text})
 
   const grant = page.getByRole('button', {name: 'Grant Access'})

@@ -3,7 +3,7 @@ import type {Browser, BrowserContext, LaunchOptions, Page} from 'playwright-core
 import {PEOPLE} from '../../simulator/seed/people'
 import {pressAsHandsDo} from './hands'
 import {leaveMapsUnpainted} from './unpaintedMaps'
-import {givePatience, PATIENCE} from './waiting'
+import {extendTimeLimits, PATIENCE} from './waiting'
 
 /** The password accounts of the seed. */
 export type Person = 'morgan' | 'noor' | 'sam'
@@ -98,7 +98,7 @@ export async function openPage(
   if (!showsWhatsNew) await markWhatsNewRead(context)
   // The tour's compiler names functions with a helper that no page has.
   await context.addInitScript('globalThis.__name = named => named')
-  await context.addInitScript(givePatience)
+  await context.addInitScript(extendTimeLimits)
   if (!paintsMaps) await context.addInitScript(leaveMapsUnpainted)
   const page = await context.newPage()
   await pressAsHandsDo(page)

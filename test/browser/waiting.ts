@@ -5,7 +5,7 @@ export const PATIENCE = 60_000
 
 /** Runs in the page. Lengthens the application's time limits, which a busy machine, or a test that holds an
  * answer back, could exceed. */
-export function givePatience() {
+export function extendTimeLimits() {
   const limit = 15_000
   const {setTimeout: wait} = window
   const patiently = (run: TimerHandler, delay?: number, ...given: unknown[]) => {

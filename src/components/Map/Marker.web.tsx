@@ -10,7 +10,7 @@ import {
 import {useAnimatedReaction} from 'react-native-reanimated'
 
 import {MarkerContext} from './browser/markerContext'
-import type {Standing} from './browser/pane'
+import type {PlacedElement} from './browser/pane'
 import {useSurface} from './browser/surface'
 import {usePress} from './browser/usePress'
 import type {MapPoint, MarkerProps} from './map.types'
@@ -54,13 +54,13 @@ export function Marker(props: MarkerProps) {
     })
   }
   const latest = useRef({look, put})
-  const standing = useRef<Standing>(null)
+  const standing = useRef<PlacedElement>(null)
   useLayoutEffect(() => {
     latest.current = {look, put}
     standing.current?.update()
   })
   useLayoutEffect(() => {
-    const stood = pane.stand({
+    const stood = pane.keepAtCoordinate({
       look: () => latest.current.look(),
       put: point => latest.current.put(point),
       updateSight(isInSight) {

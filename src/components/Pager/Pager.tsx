@@ -7,7 +7,7 @@ import {outOfReach} from '@/platform/accessibility/outOfReach'
 
 import {useKeptFocus} from './useKeptFocus'
 import {useMouseAndKeys} from './useMouseAndKeys'
-import {useTurning} from './useTurning'
+import {usePageTurning} from './usePageTurning'
 
 export interface PagerHandle {
   scrollToIndex(index: number, isAnimated?: boolean): void
@@ -45,7 +45,7 @@ export function Pager({
 }: PagerProps) {
   const pages = Children.toArray(children)
   const root = useRef<View>(null)
-  const {currentIndex, jumpTo, pan, turn, turnTo} = useTurning({
+  const {currentIndex, jumpTo, pan, turn, turnTo} = usePageTurning({
     enabled,
     keys: pages.map(keyOf),
     offset,

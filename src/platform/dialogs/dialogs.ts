@@ -2,10 +2,10 @@ import {ActionSheetIOS, Alert, findNodeHandle, Platform} from 'react-native'
 
 import type {Dialogs} from './dialogs.types'
 import {showDrawnActionSheet} from './showDrawnActionSheet'
-import {atGoodTime, showWaitingAlert} from './waitingDialogs'
+import {delayUntilPause, showWaitingAlert} from './waitingDialogs'
 
 /** Android drops an open alert when the next one is shown, and its buttons would never be called. */
-export const showAlert = atGoodTime((title, message, buttons, options) =>
+export const showAlert = delayUntilPause((title, message, buttons, options) =>
   Platform.OS === 'ios'
     ? Alert.alert(title, message, buttons && [...buttons], options)
     : showWaitingAlert(title, message, buttons, options),

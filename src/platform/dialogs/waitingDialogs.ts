@@ -55,7 +55,7 @@ export const showWaitingAlert: Dialogs['showAlert'] = (
 ) => showDialog({kind: 'alert', title, message, buttons, isCancelable, isUninvited})
 
 /** Delays an alert that the user has not asked for until he pauses. */
-export const atGoodTime =
+export const delayUntilPause =
   (showAlert: Dialogs['showAlert']): Dialogs['showAlert'] =>
   async (...alert) => {
     const {isUninvited = false, isStillWanted} = alert[3] ?? {}

@@ -1,13 +1,13 @@
 import {StyleSheet, View} from 'react-native'
 import {AwaitedView} from '@/components/ServerData/AwaitedView'
 import {useTheme} from '@/themes/useTheme'
-import {type Awaited, useIsLate} from './awaited'
+import {type AwaitedData, useIsLate} from './awaited'
 import {BlurredMapView} from './BlurredMapView'
 import {TopBarLinearGradientUnderlay} from './TopBarLinearGradientUnderlay'
 
 interface PictureOfMapProps {
   /** Absent for users who have to sign in, who see no message. */
-  awaited?: Awaited | undefined
+  awaited?: AwaitedData | undefined
 }
 
 /** Replaces the map until there is a vehicle to show. */
@@ -19,7 +19,7 @@ export const PictureOfMap = ({awaited}: PictureOfMapProps) => (
   </>
 )
 
-function AwaitedCard({awaited}: {awaited: Awaited}) {
+function AwaitedCard({awaited}: {awaited: AwaitedData}) {
   const theme = useTheme()
   if (!useIsLate(awaited)) return null
   return (

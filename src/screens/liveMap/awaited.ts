@@ -6,13 +6,13 @@ import type {AwaitedViewProps} from '@/components/ServerData/AwaitedView'
 const PATIENCE = 1500
 
 /** What the map waits for. */
-export type Awaited = Pick<AwaitedViewProps, 'name' | 'fetch'>
+export type AwaitedData = Pick<AwaitedViewProps, 'name' | 'fetch'>
 
 /** Provided while the vehicle on the map is only known from a list. */
-export const AwaitedVehicleContext = createContext<Awaited | undefined>(undefined)
+export const AwaitedVehicleContext = createContext<AwaitedData | undefined>(undefined)
 
 /** Whether loading takes so long that the user should be told what is missing. */
-export function useIsLate({fetch}: Awaited) {
+export function useIsLate({fetch}: AwaitedData) {
   const [isLate, setIsLate] = useState(false)
   useEffect(() => {
     const timer = setTimeout(() => setIsLate(true), PATIENCE)

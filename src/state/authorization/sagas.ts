@@ -11,7 +11,7 @@ import {
   success,
 } from '../requests/actions'
 import {isUnauthorized} from '../requests/batch'
-import {mayPass} from '../requests/errorPayload'
+import {isWorthRetrying} from '../requests/errorPayload'
 import {perform} from '../requests/perform'
 import {RECONSTRUCTED} from '../router/actions'
 import {selectRememberedVehicleId} from '../selectedVehicleId/selectors'
@@ -88,7 +88,7 @@ export function* renewAuthorization() {
 }
 
 export const mayBeAnsweredLater = ({type, payload = {}}: StatusAction<RequestErrorPayload>) =>
-  type === error(USER_AUTHORIZATION) && mayPass(payload)
+  type === error(USER_AUTHORIZATION) && isWorthRetrying(payload)
 
 /** Renews the authorization, and reports when the selected vehicle no longer belongs to the user. */
 export function* reAuthorizeUser(token: AuthToken) {

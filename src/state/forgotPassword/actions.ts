@@ -3,7 +3,7 @@ import {checkBySignIn} from '../authentication/checkBySignIn'
 import {readEmailClaim} from '../authorization/readEmailClaim'
 import {createPlainAction, type RequestErrorPayload} from '../requests/actions'
 import {changing} from '../requests/change'
-import {mayPass} from '../requests/errorPayload'
+import {isWorthRetrying} from '../requests/errorPayload'
 import {path} from '../requests/path'
 
 export const REQUEST_PASSWORD_RESET = 'forgotPassword/REQUEST_PASSWORD_RESET'
@@ -43,4 +43,4 @@ export const resetPassword = createPlainAction(
 
 /** Whether a reset failed because of its link: it was used before, is too old or is incomplete. */
 export const isLinkRefused = (error: RequestErrorPayload) =>
-  error.config === undefined || !mayPass(error)
+  error.config === undefined || !isWorthRetrying(error)

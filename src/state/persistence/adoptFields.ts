@@ -2,8 +2,8 @@ import {isPlainObject, mapValues} from 'es-toolkit'
 
 export type Fields = Readonly<Record<string, unknown>>
 
-/** Lays stored fields over those of a slice. What is of another kind than the present value is left out, and a
- * record keeps the members that the stored one lacks: whoever reads them counts on them. */
+/** Replaces fields of a slice by the stored ones. Stored values of another type are ignored. A record keeps the
+ * members that the stored one lacks, since the code relies on them. */
 export const adoptFields = (present: Fields, stored: Fields): Fields => ({
   ...present,
   ...mapValues(stored, (value, name) => adopt(present[name], value)),

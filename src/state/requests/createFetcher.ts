@@ -4,7 +4,7 @@ import type {Store} from 'redux'
 import type {RootState} from '../rootReducer'
 import type {Action} from './actions'
 import type {ErrorEntry, SuccessEntry} from './createSlice'
-import {mayPass} from './errorPayload'
+import {isWorthRetrying} from './errorPayload'
 import {type Outcome, onOutcome} from './outcomes'
 
 export type FetchState =
@@ -60,7 +60,7 @@ export function createFetcher<Args extends unknown[]>(store: Store<RootState, Ac
       set(answered)
       need?.onSuccess?.(success)
     } else if (error) {
-      isToBeRepeated = mayPass(error)
+      isToBeRepeated = isWorthRetrying(error)
       if (state.status !== 'failed') set({status: 'failed', error})
     } else isToBeRepeated = true
     if (isStale) ask()

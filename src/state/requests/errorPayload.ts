@@ -20,7 +20,7 @@ export const isUnanswered = (failure: RequestErrorPayload) =>
 const isTrouble = (status: number) => status >= 500 || status === 408 || status === 429
 
 /** Whether another attempt may succeed. The service would refuse again what it has refused. */
-export function mayPass(failure: RequestErrorPayload) {
+export function isWorthRetrying(failure: RequestErrorPayload) {
   const statuses = readStatuses(failure)
   return statuses.length === 0 || statuses.some(isTrouble)
 }

@@ -2,7 +2,7 @@ import {all, call, put, take} from 'redux-saga/effects'
 
 import {PING} from '../apiHealth/actions'
 import {type Action, error, type RequestErrorPayload, type StatusAction, success} from './actions'
-import {mayPass} from './errorPayload'
+import {isWorthRetrying} from './errorPayload'
 
 /** Sends a request from a task, and returns its outcome. */
 export function* perform<Payload>(request: Action) {
@@ -27,4 +27,4 @@ export function* performUntilAnswered(createRequests: () => readonly Action[]) {
 
 /** An aborted request was replaced by another of its kind, or by new screens that fetch what they show. */
 const isSettled = ({type, payload = {}, meta}: StatusAction<RequestErrorPayload>) =>
-  type !== error(meta!.action.type) || !mayPass(payload)
+  type !== error(meta!.action.type) || !isWorthRetrying(payload)

@@ -22,7 +22,7 @@ import {
   FETCH_TRIP_AND_SUMMARY,
   FETCH_TRIP_AND_SUMMARY_AND_BANDS_AND_DRIVE_ALERTS,
 } from './actions'
-import {withKnownPlaces} from './knownPlaces'
+import {removeEventsWithoutPosition} from './removeEventsWithoutPosition'
 import type {Trip} from './trip'
 
 /** Trips by vehicle, then by id. */
@@ -64,7 +64,7 @@ function storeFetched(state: TripsState, trip: Trip) {
   const stored = state.data?.[trip.vehicleId]?.[trip.id]
   if (stored && trip.lastUpdated < stored.lastUpdated) return state
   if (!trip.summary) return store(state, trip)
-  const summary = withKnownPlaces(trip.summary)
+  const summary = removeEventsWithoutPosition(trip.summary)
   const isColoured = Boolean(summary.bands?.length || summary.speedLimits?.length)
   return store(state, {...trip, summary: isColoured ? omit(summary, ['route']) : summary})
 }

@@ -21,8 +21,8 @@ export interface OfVehicle {
   vehicleId: string
 }
 
-export type AboutVehicle = StatusAction<unknown, OfVehicle>
-export type ChangeOfVehicle = StatusAction<unknown, {changed: readonly OfVehicle[]}>
+export type VehicleStatusAction = StatusAction<unknown, OfVehicle>
+export type VehicleChangeStatusAction = StatusAction<unknown, {changed: readonly OfVehicle[]}>
 
 const changeVehicle = (
   state: VehiclesState,
@@ -104,7 +104,7 @@ export function markImpactsViewed(
 export function showPicture(
   state: VehiclesState,
   {data: {url}}: ResponsePayload<{url: string}>,
-  {meta}: ChangeOfVehicle,
+  {meta}: VehicleChangeStatusAction,
 ) {
   const [path = ''] = url.split(/[?#]/)
   return changeDocument(state, meta!.changed[0]!.vehicleId, ({photos, userPhoto}) => ({
@@ -116,7 +116,7 @@ export function showPicture(
 export function setAnsweredStep(
   state: VehiclesState,
   {data}: ResponsePayload<ProvisioningDocument>,
-  {meta}: ChangeOfVehicle,
+  {meta}: VehicleChangeStatusAction,
 ) {
   return changeDocument(state, meta!.changed[0]!.vehicleId, () => ({deviceProvisioning: data}))
 }

@@ -53,8 +53,6 @@ import {
   UPSERT_RENEWAL,
 } from './actions'
 import {
-  type AboutVehicle,
-  type ChangeOfVehicle,
   changeAlertCounts,
   changeDocument,
   editVehicle,
@@ -65,6 +63,8 @@ import {
   setOdometer,
   setRenewal,
   showPicture,
+  type VehicleChangeStatusAction,
+  type VehicleStatusAction,
 } from './changeVehicle'
 import {getCommunicationStatus} from './communicationStatus'
 import {mergeDocuments} from './mergeDocuments'
@@ -164,7 +164,7 @@ export const vehiclesReducer: SliceReducer<VehiclesState> = createSlice({
     [success(ASSOCIATE_IMEI)]: (
       state,
       {data: {imei}}: ResponsePayload<{imei: string}>,
-      {meta}: ChangeOfVehicle,
+      {meta}: VehicleChangeStatusAction,
     ) => changeDocument(state, meta!.changed[0]!.vehicleId, () => ({imei})),
     [success(UPSERT_INSURANCE)]: changeEach(setInsurance),
     [success(DELETE_INSURANCE)]: changeEach(setInsurance),
@@ -178,7 +178,7 @@ export const vehiclesReducer: SliceReducer<VehiclesState> = createSlice({
     [success(FETCH_VEHICLE_ADDRESS)]: (
       state,
       {status, data}: ResponsePayload<{address?: string}>,
-      {meta}: AboutVehicle,
+      {meta}: VehicleStatusAction,
     ) =>
       changeDocument(state, meta!.vehicleId, ({stats}) => ({
         stats: mergeDocuments(stats ?? {}, {
@@ -193,7 +193,7 @@ export const vehiclesReducer: SliceReducer<VehiclesState> = createSlice({
     [success(FETCH_UNVIEWED_MESSAGES_COUNT)]: (
       state,
       {data}: ResponsePayload<AlertCounts>,
-      {meta}: AboutVehicle,
+      {meta}: VehicleStatusAction,
     ) => changeAlertCounts(state, meta!.vehicleId, () => data),
     [SET_UNVIEWED_ALERTS_COUNT]: (
       state,

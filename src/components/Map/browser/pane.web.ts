@@ -21,7 +21,7 @@ interface Item {
 }
 
 /** An element at a coordinate of the map. */
-export interface Standing {
+export interface PlacedElement {
   /** To be called when the coordinate has changed. */
   update(): void
   stop(): void
@@ -34,7 +34,7 @@ export interface Pane {
   /** Calls `place` now and whenever positions in the pane have changed. Returns the function that stops this. */
   keepPlaced(place: () => void): () => void
   /** Keeps an element at its coordinate from now on. */
-  stand(item: Item): Standing
+  keepAtCoordinate(item: Item): PlacedElement
 }
 
 /** Holds all elements on the map, and moves as a whole: a camera movement changes one style, however many
@@ -128,7 +128,7 @@ export function createPane(map: BrowserMap): Pane {
       place()
       return () => places.delete(place)
     },
-    stand(item) {
+    keepAtCoordinate(item) {
       const update = () => {
         put(item)
         const point = resting.get(item)

@@ -4,11 +4,10 @@ import {useLinkCallback} from '@/components/Link/useLinkCallback'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {selectAddresses} from '@/state/runtimeConfig/selectors'
 import {selectAccountPage} from '@/state/webPageBrowsing/servicePage'
-
+import {formatSiteName} from './formatSiteName'
 import {MenuIcon} from './MenuIcon'
 import {MenuRow} from './MenuRow'
 import {MenuSection} from './MenuSection'
-import {nameOfSite} from './nameOfSite'
 
 /** The subscription and further devices, which are managed on web pages. */
 export function DeviceSection() {
@@ -36,7 +35,7 @@ export function DeviceSection() {
           onPress={() =>
             showAlert(
               'Additional Devices',
-              `Additional devices can be purchased on ${nameOfSite(QUORVEL_WEB_URL)}. Once you begin checkout, you can log in to your account to link the purchase and adjust the billing.`,
+              `Additional devices can be purchased on ${formatSiteName(QUORVEL_WEB_URL)}. Once you begin checkout, you can log in to your account to link the purchase and adjust the billing.`,
               [
                 {text: 'Cancel', style: 'cancel'},
                 {text: 'Proceed', onPress: openShop},

@@ -22,7 +22,7 @@ import {DateRow} from '../form/DateRow'
 import {NotesTable} from '../form/NotesTable'
 import {doneSchema, fromDone, toDone} from './careEventValues'
 import {EditedCareEvent} from './EditedCareEvent'
-import {useKnownToForm} from './useKnownToForm'
+import {useFormBasis} from './useFormBasis'
 
 const CANCEL = 'cancelCompleteCareEventButton'
 
@@ -48,7 +48,7 @@ interface CompletionFormProps {
 }
 
 function CompletionForm({edited, onDone, vehicleId}: CompletionFormProps) {
-  const known = useKnownToForm(vehicleId)
+  const known = useFormBasis(vehicleId)
   const {units} = known
   const page = useRef<ScrollView>(null)
   const picker = useOpenPicker<'completed'>()

@@ -19,7 +19,7 @@ import {type CareEventRecord, createCareEvent, updateCareEvent} from '@/state/ca
 import {DateRow} from '../form/DateRow'
 import {NotesTable} from '../form/NotesTable'
 import {fromPlanned, plannedSchema, toPlanned} from './careEventValues'
-import {useKnownToForm} from './useKnownToForm'
+import {useFormBasis} from './useFormBasis'
 
 const CANCEL = 'cancelCompleteCareEventButton'
 
@@ -43,7 +43,7 @@ interface CareEventFormProps {
 
 /** The form of a planned service: its name, place, due date and reminder. */
 export function CareEventForm({children, edited, isBusy, onDone, vehicleId}: CareEventFormProps) {
-  const known = useKnownToForm(vehicleId)
+  const known = useFormBasis(vehicleId)
   const {units} = known
   const page = useRef<ScrollView>(null)
   const picker = useOpenPicker<'due' | 'reminder'>()

@@ -14,7 +14,7 @@ import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {fetchCareEventById} from '@/state/careEvents/actions'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
-import {mayPass} from '@/state/requests/errorPayload'
+import {isWorthRetrying} from '@/state/requests/errorPayload'
 import type {Fetch} from '@/state/requests/useFetchWhile'
 import type {RootState} from '@/state/rootReducer'
 import {useEveryChange} from '@/state/useEveryChange'
@@ -78,7 +78,7 @@ function useTopBar(status: string | undefined, isAdmin: boolean) {
 /** The event may have been deleted elsewhere, or the vehicle may no longer be shared. */
 function useLeaveWhenRefused(fetch: Fetch) {
   const {componentId} = useContext(HostedInstanceContext)
-  const isRefused = fetch.status === 'failed' && !mayPass(fetch.error)
+  const isRefused = fetch.status === 'failed' && !isWorthRetrying(fetch.error)
   const isFocused = useIsScreenFocused()
   useEffect(() => {
     if (!isRefused || !isFocused) return

@@ -11,7 +11,7 @@ import {round} from '@/state/preferredUnits/round'
 type Distance = number | ''
 
 /** What the initial values of the forms depend on. */
-export interface KnownToForm {
+export interface FormBasis {
   event: CareEventRecord | undefined
   /** The vehicle's odometer, in miles. */
   odometer: number | undefined
@@ -41,13 +41,13 @@ export const plannedSchema = object({
 })
 
 /** Without a plan, the current odometer reading is the initial value. */
-const plannedMiles = ({event, odometer = 0}: KnownToForm) => ({
+const plannedMiles = ({event, odometer = 0}: FormBasis) => ({
   dueMiles: event?.dueMiles ?? odometer,
   notifyMiles: event?.notifyMiles ?? odometer,
 })
 
 /** The initial values of the form for a planned service. */
-export function toPlanned(known: KnownToForm) {
+export function toPlanned(known: FormBasis) {
   const {event, units} = known
   const {dueMiles, notifyMiles} = plannedMiles(known)
   const today = new Date(now()).toISOString()
@@ -66,7 +66,7 @@ export function toPlanned(known: KnownToForm) {
 export function fromPlanned(
   planned: ReturnType<typeof toPlanned>,
   vehicleId: string,
-  known: KnownToForm,
+  known: FormBasis,
 ): CareEventValues {
   const before = plannedMiles(known)
   const values = {
@@ -87,10 +87,10 @@ export const doneSchema = object({
 
 const toCents = (price: number) => round(0, price * 100)
 
-const knownReading = ({event, odometer}: KnownToForm) => event?.odometer ?? odometer
+const knownReading = ({event, odometer}: FormBasis) => event?.odometer ?? odometer
 
 /** The initial values of the form for a completed service. */
-export function toDone(known: KnownToForm) {
+export function toDone(known: FormBasis) {
   const {event, units} = known
   const reading = knownReading(known)
   return {
@@ -105,7 +105,7 @@ export function toDone(known: KnownToForm) {
 
 export const fromDone = (
   {completedAt, cents, serviceCenter, odometer, displayName, notes}: ReturnType<typeof toDone>,
-  known: KnownToForm,
+  known: FormBasis,
 ): CareEventValues =>
   findChanges(
     {

@@ -17,7 +17,7 @@ import {fonts} from '@/themes/fontFamilies'
 import {AddressLink} from './AddressLink'
 import {HelpButton} from './HelpButton'
 import {ImpactedCar} from './ImpactedCar'
-import {formatSide, formatSpeedChange, placeOf} from './samples'
+import {findImpactPosition, formatSide, formatSpeedChange} from './samples'
 
 interface ImpactCardProps {
   summary: IncidentSummary
@@ -31,7 +31,7 @@ export function ImpactCard({summary, time}: ImpactCardProps) {
   const dispatch = useDispatch()
   const units = usePreferredUnits()
   const vehicle = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId}))
-  const place = placeOf(impact)
+  const place = findImpactPosition(impact)
   const showTrip = () => {
     const trip = path`/${vehicleId}/drive/trip-details`
     dispatch(reconstruct(`${trip}?time=${encodeURIComponent(time)}`))

@@ -15,7 +15,7 @@ import type {RootState} from '@/state/rootReducer'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
-import {placeOf} from './samples'
+import {findImpactPosition} from './samples'
 
 const NAME = 'RequestHelpBottomCardSheetOverlay'
 
@@ -37,7 +37,7 @@ export const RequestHelpBottomCardSheetOverlay: NavigationComponent = () => {
   const impact = useSelector((state: RootState) =>
     selectIncidentSummary(state, event),
   )?.impactSummary
-  const place = impact && placeOf(impact)
+  const place = impact && findImpactPosition(impact)
   return (
     <BottomCardSheetOverlay name="Help" height={height * 0.75}>
       <View style={styles.content}>

@@ -1,6 +1,6 @@
 import {createPreferredUnits} from '@/state/preferredUnits/preferredUnits'
 
-import {formatSide, formatSpeedChange, placeOf, toSamples} from './samples'
+import {findImpactPosition, formatSide, formatSpeedChange, toSamples} from './samples'
 
 const moment = (second: number) => ({timestamp: `2026-05-04T18:00:0${second}Z`, offset: '-0500'})
 const time = [0, 1, 2, 3, 4].map(moment)
@@ -13,8 +13,8 @@ test('samples are complete although the lists of a report are shorter, or lack p
     expect.objectContaining({title: 'Possible Impact', speed: 19, time: '1:00:02 PM'}),
     expect.objectContaining({title: '1s After Impact', speed: undefined, time: undefined}),
   ])
-  expect(placeOf({gps})).toMatchObject({latitude: 41})
-  expect([toSamples({}), placeOf({})]).toEqual([[], undefined])
+  expect(findImpactPosition({gps})).toMatchObject({latitude: 41})
+  expect([toSamples({}), findImpactPosition({})]).toEqual([[], undefined])
 })
 
 test.each([

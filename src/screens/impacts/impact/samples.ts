@@ -63,5 +63,5 @@ export const formatSide = ({side = ''}: ImpactSummary) =>
     .join(' ')
 
 /** The vehicle's position just before the impact, which is the place given to others. */
-export const placeOf = ({gps: [earlier, place] = []}: ImpactSummary) =>
+export const findImpactPosition = ({gps: [earlier, place] = []}: ImpactSummary) =>
   [place, earlier].find(isKnownPosition)

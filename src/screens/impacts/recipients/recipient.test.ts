@@ -6,7 +6,7 @@ import {type Action, createStatusAction} from '@/state/requests/actions'
 import {rootReducer} from '@/state/rootReducer'
 import {fetchAccount} from '@/state/user/actions'
 
-import {findVehicles, toRecipient, toRuleChanges, type Whom} from './recipient'
+import {findVehicles, type RecipientTarget, toRecipient, toRuleChanges} from './recipient'
 
 const ana: Contact = {_id: 'ana', name: 'Ana', phoneNumber: '+1 312-555-0142', isSelf: false}
 
@@ -30,7 +30,7 @@ function know(contacts: Contact[] | null) {
 
 const added = {vehicleId: 'vehicle 1'}
 
-test.each<[string, Contact[] | null, Whom, [string, boolean | undefined, boolean[]]]>([
+test.each<[string, Contact[] | null, RecipientTarget, [string, boolean | undefined, boolean[]]]>([
   ['the first recipient is the user', [], added, ['Kim', true, [false, true, false]]],
   ['so he is not while others may still come', null, added, ['', undefined, [false, true, false]]],
   ['another one is not known yet', [ana], added, ['', undefined, [false, true, false]]],

@@ -21,12 +21,12 @@ export interface Recipient {
 const nobody = {name: '', phoneNumber: '', isSelf: undefined}
 
 /** The edited recipient, or the vehicle for which a new one is added. */
-export type Whom = {contactId: string} | {vehicleId: string}
+export type RecipientTarget = {contactId: string} | {vehicleId: string}
 
 type Rules = RootState['driveAlerts']['data']
 
 /** The initial values of the form. The first recipient of an account is most likely the user himself. */
-export function toRecipient(state: RootState, whom: Whom): Recipient {
+export function toRecipient(state: RootState, whom: RecipientTarget): Recipient {
   const {data: contacts} = state.contacts
   if ('contactId' in whom) return {...findContact(contacts, whom.contactId), vehicles: {}}
   const person = contacts?.length === 0 ? toOwnContact(state) : nobody

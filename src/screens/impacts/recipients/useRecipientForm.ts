@@ -14,11 +14,21 @@ import type {ErrorEntry} from '@/state/requests/createSlice'
 import {type Request, useRequest} from '@/state/requests/useRequest'
 import type {RootState} from '@/state/rootReducer'
 
-import {isContactChanged, type Recipient, toRecipient, toRuleChanges, type Whom} from './recipient'
+import {
+  isContactChanged,
+  type Recipient,
+  type RecipientTarget,
+  toRecipient,
+  toRuleChanges,
+} from './recipient'
 
 /** The form of a recipient. Saves first the contact and then the notification rules of the vehicles, even if the user
  * closes the form meanwhile. */
-export function useRecipientForm(whom: Whom, onDone: () => void, edited?: Edited<Contact>) {
+export function useRecipientForm(
+  whom: RecipientTarget,
+  onDone: () => void,
+  edited?: Edited<Contact>,
+) {
   const {getState} = useStore<RootState>()
   const toValues = () => toRecipient(getState(), whom)
   const isPhoneNumber = usePhoneNumberTest()

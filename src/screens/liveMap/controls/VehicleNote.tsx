@@ -5,7 +5,7 @@ import {TextButton} from '@/components/Button/TextButton'
 import {Text} from '@/components/Text/Text'
 import {useTheme} from '@/themes/useTheme'
 
-import {type Awaited, AwaitedVehicleContext, useIsLate} from '../awaited'
+import {type AwaitedData, AwaitedVehicleContext, useIsLate} from '../awaited'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import {VEHICLES_MAP_BUTTON_PADDING, VEHICLES_MAP_BUTTON_WIDTH} from '../map/mapConstants'
 import {useTopOfControls} from './useTopOfControls'
@@ -16,7 +16,7 @@ export function VehicleNote() {
   return awaited && <Note awaited={awaited} />
 }
 
-function Note({awaited}: {awaited: Awaited}) {
+function Note({awaited}: {awaited: AwaitedData}) {
   const theme = useTheme()
   const top = useTopOfControls()
   const {columnWidth} = useVehicleSwitcherCardsContext()

@@ -13,7 +13,7 @@ import type {RootState} from '@/state/rootReducer'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import {useMapVehicleId} from '../selection'
 import {EDGED_WIDTH, isHardToSeeOnDark, ROUTE_WIDTH, useEdgeColor} from './lineLook'
-import {findColorForSpeed, findUntoldStretch, type Stretch} from './stretches'
+import {findColorForSpeed, findMissingStretch, type Stretch} from './stretches'
 
 /** The end of a trip in progress that its own line lacks: the way to the marker's current position. */
 export function LiveLine() {
@@ -25,12 +25,12 @@ export function LiveLine() {
   } = useVehiclesMapViewContext()
 
   // The marker may have moved while the trip was loading, whose line ends earlier.
-  const [initial] = useState(() => findUntoldStretch(animatedActiveMarkerMovementDescriptor.get()))
+  const [initial] = useState(() => findMissingStretch(animatedActiveMarkerMovementDescriptor.get()))
   const untold = useSharedValue(initial)
   useAnimatedReaction(
     () => animatedActiveMarkerMovementDescriptor.get(),
     (move, before) => {
-      if (before && move !== before) untold.set(findUntoldStretch(move))
+      if (before && move !== before) untold.set(findMissingStretch(move))
     },
   )
   const growing = useDerivedValue((): Stretch => {

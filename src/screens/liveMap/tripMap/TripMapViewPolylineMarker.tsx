@@ -8,7 +8,7 @@ import {useIsMarkerGliding} from '../markers/useIsMarkerGliding'
 import {useMapTrip, useMapTripId} from '../selection'
 import {useTopSheetName} from '../sheets/leadingSheet'
 import {useColouring} from '../trips/useTripRequest'
-import {findNearest, isOnRoute, type PointOnRoute, type Surroundings, toPoints} from './routeHit'
+import {findNearest, isOnRoute, type NearbyPoints, type PointOnRoute, toPoints} from './routeHit'
 import {type PressedPoint, TripPointMarker} from './TripPointMarker'
 import {useDrawnColouring} from './useDrawnColouring'
 
@@ -56,8 +56,8 @@ function usePointsFinder() {
 
 async function toScreen(
   map: MapHandle,
-  {after, before, nearest}: Surroundings<PointOnRoute>,
-): Promise<Surroundings<MapPoint>> {
+  {after, before, nearest}: NearbyPoints<PointOnRoute>,
+): Promise<NearbyPoints<MapPoint>> {
   const find = async (point: Coordinate | undefined) => point && map.pointForCoordinate(point)
   return {
     nearest: await map.pointForCoordinate(nearest),
@@ -67,7 +67,7 @@ async function toScreen(
 }
 
 /** Placed halfway to the next point, because it stands for the way between the two. */
-const toPressedPoint = ({after, nearest}: Surroundings<PointOnRoute>): PressedPoint => ({
+const toPressedPoint = ({after, nearest}: NearbyPoints<PointOnRoute>): PressedPoint => ({
   ...nearest,
   latitude: (nearest.latitude + (after ?? nearest).latitude) / 2,
   longitude: (nearest.longitude + (after ?? nearest).longitude) / 2,

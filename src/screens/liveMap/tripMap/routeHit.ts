@@ -26,7 +26,7 @@ export function toPoints(
 }
 
 /** The point of a route that is nearest to a position, with the ones before and after it. */
-export interface Surroundings<Point> {
+export interface NearbyPoints<Point> {
   nearest: Point
   before?: Point
   after?: Point
@@ -35,7 +35,7 @@ export interface Surroundings<Point> {
 export function findNearest(
   points: readonly PointOnRoute[],
   place: Coordinate,
-): Surroundings<PointOnRoute> | null {
+): NearbyPoints<PointOnRoute> | null {
   const nearest = minBy(points, point => metresBetween(point, place))
   if (!nearest) return null
   const index = points.indexOf(nearest)
@@ -46,7 +46,7 @@ export function findNearest(
 const REACH = 25
 
 /** Whether a press belongs to the route, by the positions on the screen. */
-export function isOnRoute(press: MapPoint, {after, before, nearest}: Surroundings<MapPoint>) {
+export function isOnRoute(press: MapPoint, {after, before, nearest}: NearbyPoints<MapPoint>) {
   const isBesidePoint =
     Math.abs(press.x - nearest.x) <= REACH && Math.abs(press.y - nearest.y) <= REACH
   return (

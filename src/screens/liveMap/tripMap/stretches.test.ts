@@ -3,7 +3,7 @@ import {
   ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REASONS as reasons,
 } from '../map/activeMarkerMovement'
 import {findStartOfGrowingLine} from '../map/useGrowingLineStart'
-import {findColorForSpeed, findUntoldStretch} from './stretches'
+import {findColorForSpeed, findMissingStretch} from './stretches'
 
 const band = (speed: number, color: string) => ({speed, color})
 const rising = [band(0, 'a'), band(30, 'b'), band(60, 'c')]
@@ -39,7 +39,7 @@ test.each<[ActiveMarkerMovementReason, number[], start: number, untold: number[]
     secondLastLocationSnapshot: at(9),
   }
   expect(findStartOfGrowingLine(move)).toEqual(at(start))
-  const stretch = findUntoldStretch(move)
+  const stretch = findMissingStretch(move)
   expect(stretch && [stretch.start.latitude, stretch.end.latitude]).toEqual(untold)
   expect(stretch?.speed).toBe(untold?.[0])
 })

@@ -17,7 +17,7 @@ export interface Stretch {
 }
 
 /** The part before a glide, which the trip's own line lacks until the next answer. */
-export function findUntoldStretch(move: ActiveMarkerMovementDescriptor): Stretch | null {
+export function findMissingStretch(move: ActiveMarkerMovementDescriptor): Stretch | null {
   'worklet'
   const {contextualPastLocationSnapshot: before, locationSnapshots, reason} = move
   const {

@@ -6,7 +6,7 @@ import {useOnServiceReachable} from '@/state/apiHealth/useOnServiceReachable'
 import type {BatchResponseItem} from '@/state/requests/actions'
 import {defaultValidateStatus} from '@/state/requests/batch'
 import type {ErrorEntry} from '@/state/requests/createSlice'
-import {mayPass} from '@/state/requests/errorPayload'
+import {isWorthRetrying} from '@/state/requests/errorPayload'
 import {useLatestRun} from '@/state/requests/useLatestRun'
 import {useSelectOnMap} from '@/state/selectOnMap'
 import {
@@ -112,11 +112,11 @@ function useFailure(sheet: ShownSheet, {error, forget, retry}: Failure) {
   const isInUse = useIsSheetInUse(sheet)
   const months = useTripMonths()
   const isToBeRetried = useRef(false)
-  const mayPassLater = useRef(false)
+  const shouldRetryLater = useRef(false)
   const [hasFailed, setHasFailed] = useState(false)
   useOnServiceReachable(() => {
-    if (isInUse && mayPassLater.current) retry()
-    mayPassLater.current = false
+    if (isInUse && shouldRetryLater.current) retry()
+    shouldRetryLater.current = false
   })
   const answerFailure = useLatestCallback(() => {
     if (!error) return
@@ -131,7 +131,7 @@ function useFailure(sheet: ShownSheet, {error, forget, retry}: Failure) {
     // A vehicle that was never driven has no trip, which is no failure.
     if (!isInUse || !months?.length) return
     if (mayComeNow) return retry()
-    mayPassLater.current = mayPass(error)
+    shouldRetryLater.current = isWorthRetrying(error)
     if (!hasFailed) showAlert('Oops', 'We were unable to load your trip.')
     setHasFailed(true)
   })
@@ -140,7 +140,7 @@ function useFailure(sheet: ShownSheet, {error, forget, retry}: Failure) {
     hasFailed,
     forgetFailure() {
       setHasFailed(false)
-      mayPassLater.current = false
+      shouldRetryLater.current = false
     },
   }
 }

@@ -28,7 +28,7 @@ function shownRange(units: PreferredUnits): Range {
 }
 
 /** Where a handle moves that was dropped on the other one: away from it, to its own side if there is room. */
-export function makeRoom(other: number, side: 'below' | 'above', range: Range) {
+export function separateHandles(other: number, side: 'below' | 'above', range: Range) {
   const [end, away] = side === 'below' ? [range[0], -ROOM] : [range[1], ROOM]
   return fitToScale(other + (other === end ? -away : away), {range})
 }
@@ -72,7 +72,7 @@ export const fuelEconomyRule: NotificationRule<{enabled: boolean}, 'first' | 'se
       other: SharedValue<number>,
       side: 'below' | 'above',
     ) => {
-      if (released.get() === other.get()) released.set(makeRoom(other.get(), side, range))
+      if (released.get() === other.get()) released.set(separateHandles(other.get(), side, range))
     }
     const handle = {valueRange: range, step: 1, unit}
     return (

@@ -11,7 +11,7 @@ import {rootReducer} from '@/state/rootReducer'
 import {fetchAccount} from '@/state/user/actions'
 
 import {NavigationSurroundings} from '../../../../test/NavigationSurroundings'
-import {makeRoom} from './fuelEconomyRule'
+import {separateHandles} from './fuelEconomyRule'
 import * as ruleScreens from './ruleScreens'
 
 // In tests, an animated path gets properties that browsers do not know.
@@ -279,6 +279,6 @@ test.each([
 ] as const)(
   'a handle that is let go on the other one at %d goes %s it, to %d',
   (other, side, place) => {
-    expect(makeRoom(other, side, [0, 120])).toBe(place)
+    expect(separateHandles(other, side, [0, 120])).toBe(place)
   },
 )

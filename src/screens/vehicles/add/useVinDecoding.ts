@@ -4,7 +4,7 @@ import {useDispatch, useSelector} from 'react-redux'
 import {useOnServiceReachable} from '@/state/apiHealth/useOnServiceReachable'
 import {abort, type RequestMeta} from '@/state/requests/actions'
 import type {ErrorEntry} from '@/state/requests/createSlice'
-import {mayPass} from '@/state/requests/errorPayload'
+import {isWorthRetrying} from '@/state/requests/errorPayload'
 import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
 import {useOutcome} from '@/state/requests/useOutcome'
 import type {RootState} from '@/state/rootReducer'
@@ -26,7 +26,7 @@ export function useVinDecoding(vin: string, {meta, onError}: VinDecodingOptions)
   useOutcome({error, success: undefined}, {onError})
   // Without network, the user would have to enter what the service knows, so the request is repeated.
   useOnServiceReachable(() => {
-    if (error && mayPass(error)) send(vin, meta)
+    if (error && isWorthRetrying(error)) send(vin, meta)
   })
   const decoded = useSelector(({VINDecoding}: RootState) => VINDecoding.data)
   useEffect(

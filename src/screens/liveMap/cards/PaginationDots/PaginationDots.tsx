@@ -17,7 +17,7 @@ import {useTheme} from '@/themes/useTheme'
 
 import {PAGINATION_DOTS_BORDER_WIDTH, PAGINATION_DOTS_CONTAINER_HEIGHT} from '../../heights'
 import {useVehicleSwitcherCardsContext} from '../VehicleSwitcherCardsContext'
-import {firstWindow, lookThrough, nextWindow, WINDOW_LENGTH} from './dotWindow'
+import {findDotLook, firstWindow, nextWindow, WINDOW_LENGTH} from './dotWindow'
 
 const SIZE = 8
 const MARGIN = 5
@@ -93,7 +93,7 @@ function Dot({place, drawnCount, count, window, animatedPosition}: DotProps) {
   const look = useAnimatedStyle(() => {
     const start = Math.floor(window.get())
     const index = start + ((((place - start) % drawnCount) + drawnCount) % drawnCount)
-    const {scale, opacity} = lookThrough(window.get(), index, count)
+    const {scale, opacity} = findDotLook(window.get(), index, count)
     const cardsAway = Math.abs(animatedPosition.get() / snapInterval - index)
     return {
       opacity: index < count ? opacity * interpolate(cardsAway, [0, 0.75], [1, 0.25], 'clamp') : 0,

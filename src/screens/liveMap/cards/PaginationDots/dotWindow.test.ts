@@ -1,4 +1,4 @@
-import {firstWindow, lookThrough, nextWindow} from './dotWindow'
+import {findDotLook, firstWindow, nextWindow} from './dotWindow'
 
 test.each([
   {count: 8, path: [0, 1, 2, 3, 4, 5, 6, 7], windows: [0, 0, 0, 0, 1, 2, 3, 3]},
@@ -35,13 +35,13 @@ test.each([
   [1, 6, '.oOOOO'],
   [2, 9, '..oOOOo..'],
 ])('through window %d of %d dots are seen as %s', (window, count, seen) => {
-  const looks = Array.from({length: count}, (_, index) => lookThrough(window, index, count))
+  const looks = Array.from({length: count}, (_, index) => findDotLook(window, index, count))
   expect(
     looks.map(({scale, opacity}) => (opacity === 0 ? '.' : scale < 1 ? 'o' : 'O')).join(''),
   ).toBe(seen)
 })
 
 test('a dot grows as the window glides over it', () => {
-  const {scale, opacity} = lookThrough(0.5, 5, 8)
+  const {scale, opacity} = findDotLook(0.5, 5, 8)
   expect([scale, opacity]).toEqual([0.65, 0.5])
 })

@@ -44,7 +44,7 @@ const lookAt = (window: number, index: number, count: number): Look => {
 
 /** The look of a dot: small at an edge beyond which there are more. While the window moves between two
  * positions, the look changes gradually. */
-export const lookThrough = (window: number, index: number, count: number): Look => {
+export const findDotLook = (window: number, index: number, count: number): Look => {
   'worklet'
   const place = Math.floor(window)
   const here = lookAt(place, index, count)

@@ -16,7 +16,7 @@ import {Icon} from '@/icons/Icon'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
-import {DeviceHeardOf} from './pictures'
+import {ReportingDevice} from './pictures'
 import {PictureBox, Step, Title} from './Step'
 
 /** Shown while the service waits for the device's reports and the user drives. */
@@ -30,7 +30,7 @@ export function WaitingStep() {
         </Text>
       </View>
       <PictureBox>
-        <DeviceHeardOf />
+        <ReportingDevice />
       </PictureBox>
       <Title>Listening for communication…</Title>
       <Text style={styles.subtitle}>

@@ -159,7 +159,7 @@ export function DeviceInParkedCar() {
   )
 }
 
-export function DeviceHeardOf() {
+export function ReportingDevice() {
   const theme = useTheme()
   return (
     <Picture>

@@ -7,11 +7,11 @@ import {createStatusAction} from '@/state/requests/actions'
 import {rootReducer} from '@/state/rootReducer'
 import {fetchAccount} from '@/state/user/actions'
 
-import {useKnownToForm} from './useKnownToForm'
+import {useFormBasis} from './useFormBasis'
 
 test('an answer of the account does not turn the miles in an open form into kilometres', () => {
   const store = createStore(rootReducer)
-  const {result} = renderHook(() => [useKnownToForm('a').units, usePreferredUnits()], {
+  const {result} = renderHook(() => [useFormBasis('a').units, usePreferredUnits()], {
     wrapper: ({children}) => <Provider store={store}>{children}</Provider>,
   })
   const payload = {data: {preferredUnits: 'metric'}}

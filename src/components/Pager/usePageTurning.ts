@@ -22,7 +22,7 @@ interface Turning {
 }
 
 /** Moves the pages of a pager: with the finger, to a given page, and along when pages are added or removed. */
-export function useTurning({enabled, keys, offset, onSettle, pageWidth}: Turning) {
+export function usePageTurning({enabled, keys, offset, onSettle, pageWidth}: Turning) {
   const lastIndex = Math.max(0, keys.length - 1)
   const start = useSharedValue({offset: 0, index: 0})
   /** The index of the page that the pager is moving to. */

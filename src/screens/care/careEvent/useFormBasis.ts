@@ -5,11 +5,11 @@ import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
 import type {RootState} from '@/state/rootReducer'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
-import type {KnownToForm} from './careEventValues'
+import type {FormBasis} from './careEventValues'
 
 /** The units and odometer for a care event's form. They do not change while the form is open, since distances
  * in it would change their meaning. */
-export function useKnownToForm(vehicleId: string): Omit<KnownToForm, 'event'> {
+export function useFormBasis(vehicleId: string): Omit<FormBasis, 'event'> {
   const units = usePreferredUnits()
   const store = useStore<RootState>()
   const [known] = useState(() => {

@@ -4,7 +4,7 @@ import type {TripSummary} from './trip'
 
 /** Removes events without a position: a device may report them while it has no satellite reception, and a map
  * cannot draw them. */
-export const withKnownPlaces = (summary: TripSummary) =>
+export const removeEventsWithoutPosition = (summary: TripSummary) =>
   mapValues(omitBy(summary, isUnknown), keepKnown) as unknown as TripSummary
 
 function keepKnown(value: unknown): unknown {
