@@ -75,7 +75,7 @@ export function MapTile({children, height, look, width}: MapTileProps) {
 const FIELDS = `${roundedBox(44, 4, 14, 12, 1)}${roundedBox(4, 28, 18, 12, 1)}${roundedBox(62, 18, 20, 10, 1)}`
 
 /** The phone's position with its accuracy. */
-export const PhonePosition = () => (
+export const PhonePositionMark = () => (
   <>
     <Circle cx={45} cy={30} r={17} fill="#7F02D9" opacity={0.22} />
     <Circle cx={45} cy={30} r={7} fill="#7F02D9" stroke="#FFFFFF" strokeWidth={2.5} />

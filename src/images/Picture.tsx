@@ -5,7 +5,7 @@ import {Icon} from '@/icons/Icon'
 import {palette} from '@/themes/palette'
 import type {ThemePicture} from '@/themes/themes'
 
-import {MapTile, PhonePosition, SpeedLegend, Traffic, WeatherWarning} from './MapTile'
+import {MapTile, PhonePositionMark, SpeedLegend, Traffic, WeatherWarning} from './MapTile'
 
 /** Satellite pictures are the same in both themes. */
 export type PictureName = ThemePicture | 'satellite-map' | 'hybrid-map'
@@ -56,8 +56,8 @@ const pictures: Record<PictureName, Draw> = {
   'bell-dark': onDark('bell'),
   weather: map('light', <WeatherWarning />),
   'weather-dark': map('dark', <WeatherWarning />),
-  'device-location': map('light', <PhonePosition />),
-  'device-location-dark': map('dark', <PhonePosition />),
+  'device-location': map('light', <PhonePositionMark />),
+  'device-location-dark': map('dark', <PhonePositionMark />),
   'speed-legend': map('light', <SpeedLegend />),
   'speed-legend-dark': map('dark', <SpeedLegend />),
   traffic: map('light', <Traffic />),

@@ -2,9 +2,8 @@ import {memo, useEffect, useRef, useState} from 'react'
 import {View} from 'react-native'
 import {useAnimatedProps, useSharedValue} from 'react-native-reanimated'
 import {shallowEqual} from 'react-redux'
-
+import {MarkerPicture} from './MarkerPicture'
 import type {Coordinate, IconMarker, IconMarkersProps} from './map.types'
-import {Picture} from './Picture'
 import {DrawnMarker} from './phone/DrawnMarker'
 import {glideTo} from './useGlide'
 
@@ -76,7 +75,7 @@ const Icon = memo(function Icon({
       zIndex={zIndex}
     >
       <View style={{padding: borderWidth, borderRadius: size / 2, backgroundColor: borderColor}}>
-        <Picture source={uri} style={{width: picture, height: picture}} />
+        <MarkerPicture source={uri} style={{width: picture, height: picture}} />
       </View>
     </DrawnMarker>
   )

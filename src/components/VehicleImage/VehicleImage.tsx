@@ -1,9 +1,8 @@
 import {useState} from 'react'
 import {PixelRatio, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {useSelector} from 'react-redux'
-
+import {MarkerPicture} from '@/components/Map/MarkerPicture'
 import {useMarkerDrawing} from '@/components/Map/markerDrawing'
-import {Picture} from '@/components/Map/Picture'
 import type {PictureProps} from '@/components/Map/picture.types'
 import {Icon} from '@/icons/Icon'
 import {useOnServiceReachable} from '@/state/apiHealth/useOnServiceReachable'
@@ -49,7 +48,7 @@ export function VehicleImage({
   return (
     <View style={[styles.frame, {width: size, height: size}, style]}>
       {isMissing && <Icon name="car" size={size / 2} color={theme['generic/grey']} />}
-      <Picture
+      <MarkerPicture
         key={attempt}
         // The vehicle's name stands beside it. Browsers read out an image without a label, and `alt` is not
         // passed on.

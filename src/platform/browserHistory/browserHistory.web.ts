@@ -1,9 +1,9 @@
 import type {BrowserHistory, HistoryPlace} from './browserHistory.types'
-import {planHistoryMove, type Step} from './planHistoryMove'
+import {type HistoryStep, planHistoryMove} from './planHistoryMove'
 
 /** An entry of the tab's history. The first one has no steps: going back from it leaves the application. */
 interface Entry {
-  trail: readonly Step[]
+  trail: readonly HistoryStep[]
   place: HistoryPlace
 }
 
@@ -23,7 +23,7 @@ function readEntry(): Entry | undefined {
   return history.state?.trail ? history.state : undefined
 }
 
-function write(method: 'pushState' | 'replaceState', steps: readonly Step[]) {
+function write(method: 'pushState' | 'replaceState', steps: readonly HistoryStep[]) {
   trail = steps
   written = place
   history[method]({trail, place} satisfies Entry, '', place.address || undefined)

@@ -1,7 +1,7 @@
-import {planHistoryMove, type Step} from './planHistoryMove'
+import {type HistoryStep, planHistoryMove} from './planHistoryMove'
 
 /** "A1" is a screen over vehicle A, "-" means no vehicle, and a bracket marks another account. */
-const step = (text: string): Step => ({
+const step = (text: string): HistoryStep => ({
   subject: text[0] === '-' ? null : text[0]!,
   depth: Number(text[1] ?? 0),
   owner: text.endsWith(')') ? 'other' : 'me',

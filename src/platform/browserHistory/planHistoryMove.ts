@@ -1,14 +1,17 @@
 import type {HistoryPlace} from './browserHistory.types'
 
 /** What must be known about an earlier place to recognise it. */
-export type Step = Pick<HistoryPlace, 'depth' | 'subject' | 'owner'>
+export type HistoryStep = Pick<HistoryPlace, 'depth' | 'subject' | 'owner'>
 
-type Move = {to: 'earlier'; entries: number} | {to: 'next' | 'same'; trail: readonly Step[]}
+type Move = {to: 'earlier'; entries: number} | {to: 'next' | 'same'; trail: readonly HistoryStep[]}
 
 /** Decides how the tab's history gets to the place that is shown now. `trail` holds its steps, the latest last.
  * Steps to screens that the application has closed by itself are taken back, so that every press of the
  * browser's back button has an effect. */
-export function planHistoryMove(trail: readonly Step[], {depth, subject, owner}: Step): Move {
+export function planHistoryMove(
+  trail: readonly HistoryStep[],
+  {depth, subject, owner}: HistoryStep,
+): Move {
   const place = {depth, subject, owner}
   const remaining = trail.some(step => step.owner !== owner)
     ? 0

@@ -9,7 +9,7 @@ interface PictureProps {
 }
 
 /** A drawing of the device, or one in the same size that lies over it. */
-export const Picture = ({children, width}: PictureProps & {children: ReactNode}) => (
+export const DevicePicture = ({children, width}: PictureProps & {children: ReactNode}) => (
   <Svg
     aria-hidden
     width={width}
@@ -24,7 +24,7 @@ export const Picture = ({children, width}: PictureProps & {children: ReactNode})
 export function DeviceBeingScanned({width}: PictureProps) {
   const theme = useTheme()
   return (
-    <Picture width={width}>
+    <DevicePicture width={width}>
       <DeviceBack />
       <Path
         d="M24 84V76A6 6 0 0 1 30 70H38M138 70H146A6 6 0 0 1 152 76V84M152 106V114A6 6 0 0 1 146 120H138M38 120H30A6 6 0 0 1 24 114V106M14 95H162"
@@ -32,7 +32,7 @@ export function DeviceBeingScanned({width}: PictureProps) {
         strokeWidth={4}
         strokeLinecap="round"
       />
-    </Picture>
+    </DevicePicture>
   )
 }
 
@@ -43,9 +43,9 @@ interface NumberOnDeviceProps extends PictureProps {
 
 /** Shows where the device's number is printed. */
 export const NumberOnDevice = ({digits, width}: NumberOnDeviceProps) => (
-  <Picture width={width}>
+  <DevicePicture width={width}>
     <DeviceBack markedDigits={digits} />
-  </Picture>
+  </DevicePicture>
 )
 
 interface ScannerFrameProps {
@@ -57,7 +57,7 @@ interface ScannerFrameProps {
 
 /** Covers the camera's picture, with an opening in the shape of the device. */
 export const ScannerFrame = ({dimming, stroke, strokeOpacity = 0.5}: ScannerFrameProps) => (
-  <Picture width={DEVICE_WIDTH}>
+  <DevicePicture width={DEVICE_WIDTH}>
     <Path
       d={`M0 0H${DEVICE_WIDTH}V${DEVICE_HEIGHT}H0z${DEVICE_OUTLINE}`}
       fill={dimming}
@@ -70,15 +70,15 @@ export const ScannerFrame = ({dimming, stroke, strokeOpacity = 0.5}: ScannerFram
       strokeOpacity={strokeOpacity}
       strokeWidth={6}
     />
-  </Picture>
+  </DevicePicture>
 )
 
 /** The device with its lights on, once it is found. */
 export function DeviceFound() {
   const theme = useTheme()
   return (
-    <Picture width={DEVICE_WIDTH}>
+    <DevicePicture width={DEVICE_WIDTH}>
       <DeviceFront light={theme['generic/green']} />
-    </Picture>
+    </DevicePicture>
   )
 }

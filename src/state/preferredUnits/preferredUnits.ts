@@ -1,7 +1,4 @@
-import type {
-  PreferredFuelEconomyUnits as FuelEconomyUnit,
-  PreferredUnits as UnitSystem,
-} from '../user/account'
+import type {PreferredFuelEconomyUnits as FuelEconomyUnit, UnitSystem} from '../user/account'
 import {
   gallonsToLiters,
   kilometersToMiles,

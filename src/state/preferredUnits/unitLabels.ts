@@ -1,8 +1,8 @@
-import type {PreferredFuelEconomyUnits, PreferredUnits} from '../user/account'
+import type {PreferredFuelEconomyUnits, UnitSystem} from '../user/account'
 
 /** The labels that replace those of the stored units, by preference. */
 export const PREFERRED_UNIT_LABELS: Readonly<
-  Record<string, Partial<Record<PreferredUnits | PreferredFuelEconomyUnits, string>>>
+  Record<string, Partial<Record<UnitSystem | PreferredFuelEconomyUnits, string>>>
 > = {
   MPH: {metric: 'KM/H'},
   mph: {metric: 'km/h'},

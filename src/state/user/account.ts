@@ -9,14 +9,14 @@ export interface UserAccount {
   email?: string
   fullName?: string
   phoneNumber?: string
-  preferredUnits: PreferredUnits
+  preferredUnits: UnitSystem
   preferredFuelEconomyUnits: PreferredFuelEconomyUnits
   tripLegTags: Readonly<Record<string, TripTag>>
   /** Whether the user can sign in with an e-mail address and a password. */
   hasLocalUser: boolean
 }
 
-export type PreferredUnits = 'imperial' | 'metric'
+export type UnitSystem = 'imperial' | 'metric'
 export type PreferredFuelEconomyUnits = 'mpg' | 'kml' | 'l100km'
 
 export interface TripTag {

@@ -15,7 +15,7 @@ import {type ChangeMeta, changing} from '../requests/change'
 import {findNewRecord, type LostAnswerCheck} from '../requests/lostAnswer'
 import type {PatchOperation} from '../requests/patchOperation'
 import {path} from '../requests/path'
-import type {PreferredFuelEconomyUnits, PreferredUnits, TripTag} from './account'
+import type {PreferredFuelEconomyUnits, TripTag, UnitSystem} from './account'
 
 const ACCOUNT_URL = '/useraccounts'
 
@@ -127,7 +127,7 @@ export const changePassword = createPlainAction(
 )
 
 interface UnitPreferences {
-  preferredUnits?: PreferredUnits
+  preferredUnits?: UnitSystem
   preferredFuelEconomyUnits?: PreferredFuelEconomyUnits
 }
 

@@ -16,7 +16,7 @@ import {Icon} from '@/icons/Icon'
 import {DeviceFront} from '@/images/Device'
 import {useTheme} from '@/themes/useTheme'
 
-import {Picture} from '../pictures'
+import {DevicePicture} from '../pictures'
 import {conditionColors, type DeviceCondition} from './deviceCondition'
 
 const SIZE = 94
@@ -51,9 +51,9 @@ export function DeviceGraphicWithStatusBadge({condition}: {condition: DeviceCond
       ))}
       {/* Without this view, a browser draws the picture below the rings. */}
       <View>
-        <Picture width={SIZE}>
+        <DevicePicture width={SIZE}>
           <DeviceFront light={condition === 'healthy' ? color : undefined} />
-        </Picture>
+        </DevicePicture>
       </View>
       <View role="img" aria-label={sign.label} style={[styles.badge, {backgroundColor: white}]}>
         <View style={[styles.sign, {backgroundColor: color}]}>

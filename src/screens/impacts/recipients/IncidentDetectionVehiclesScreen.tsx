@@ -11,7 +11,7 @@ import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {getSortedVehiclesList} from '@/state/vehicles/selectors'
 
-import {findVehicles, type VehicleChoices} from './recipient'
+import {toVehicleChoices, type VehicleChoices} from './recipient'
 import {useAllRules} from './useAllRules'
 
 /** Selects the vehicles about whose impacts a recipient is informed. */
@@ -23,10 +23,10 @@ export const IncidentDetectionVehiclesScreen: NavigationComponent = () => {
   const vehicles = useSelector(getSortedVehiclesList)
   const {rules, fetch} = useAllRules()
   // Vehicles without notification rules cannot inform anybody, and are left out.
-  const isInformed = findVehicles(rules, contactId, choices)
+  const isInformed = toVehicleChoices(rules, contactId, choices)
   const choose = (chosen: VehicleChoices) => {
     // A choice that was taken back is no change.
-    const before = findVehicles(rules, contactId)
+    const before = toVehicleChoices(rules, contactId)
     const changed = omitBy({...choices, ...chosen}, (isTold, id) => isTold === before[id])
     setChoices(changed)
     onChange(changed)

@@ -18,7 +18,7 @@ import {pluralizeByCount} from '@/platform/text/pluralizeByCount'
 import type {RootState} from '@/state/rootReducer'
 import {useTheme} from '@/themes/useTheme'
 
-import {findVehicles, type Recipient} from './recipient'
+import {type Recipient, toVehicleChoices} from './recipient'
 
 interface RecipientFieldsProps {
   form: Form<Recipient>
@@ -33,7 +33,7 @@ export function RecipientFields({autoFocus, contactId, form}: RecipientFieldsPro
   const {componentId} = useContext(HostedInstanceContext)
   const rules = useSelector(({driveAlerts}: RootState) => driveAlerts.data)
   const {isSelf = false, vehicles} = form.values
-  const count = Object.values(findVehicles(rules, contactId, vehicles)).filter(Boolean).length
+  const count = Object.values(toVehicleChoices(rules, contactId, vehicles)).filter(Boolean).length
   const errorOf = (field: 'name' | 'phoneNumber') =>
     form.values[field] ? form.errorOf(field) : form.shownErrorOf(field)
   const openVehicles = () =>

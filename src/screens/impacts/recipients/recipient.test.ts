@@ -6,7 +6,7 @@ import {type Action, createStatusAction} from '@/state/requests/actions'
 import {rootReducer} from '@/state/rootReducer'
 import {fetchAccount} from '@/state/user/actions'
 
-import {findVehicles, type RecipientTarget, toRecipient, toRuleChanges} from './recipient'
+import {type RecipientTarget, toRecipient, toRuleChanges, toVehicleChoices} from './recipient'
 
 const ana: Contact = {_id: 'ana', name: 'Ana', phoneNumber: '+1 312-555-0142', isSelf: false}
 
@@ -51,7 +51,7 @@ test.each<[string, Contact[] | null, RecipientTarget, [string, boolean | undefin
   const recipient = toRecipient(state, whom)
   expect(recipient).toEqual(expect.objectContaining({name, isSelf}))
   const contactId = 'contactId' in whom ? whom.contactId : undefined
-  const vehicles = findVehicles(state.driveAlerts.data, contactId, recipient.vehicles)
+  const vehicles = toVehicleChoices(state.driveAlerts.data, contactId, recipient.vehicles)
   expect(Object.values(vehicles)).toEqual(told)
 })
 

@@ -49,7 +49,7 @@ function toOwnContact(state: RootState) {
 }
 
 /** For each vehicle with notification rules, whether the recipient is informed about its impacts. */
-export const findVehicles = (
+export const toVehicleChoices = (
   rules: Rules,
   contactId: string | undefined,
   choices: VehicleChoices = {},

@@ -15,7 +15,7 @@ import {STATS_AVERAGE_TYPES} from '@/state/tripLegStats/actions'
 import type {TripLegStats} from '@/state/tripLegStats/reducer'
 import {selectTripLegStatsFilters} from '@/state/tripLegStats/selectors'
 
-import {type StatsRow, toStatsCards} from './toStatsCards'
+import {type StatsCardRow, toStatsCards} from './toStatsCards'
 
 interface StatsCardsProps {
   stats: TripLegStats
@@ -50,7 +50,7 @@ export function StatsCards({days, stats}: StatsCardsProps) {
   )
 }
 
-const Row = (row: StatsRow) =>
+const Row = (row: StatsCardRow) =>
   'figure' in row ? (
     <View style={[styles.row, styles.centred]}>
       <InfoCardLabelText>{row.label}</InfoCardLabelText>

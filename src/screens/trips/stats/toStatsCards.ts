@@ -10,7 +10,7 @@ interface Figure {
   unit: string
 }
 
-export type StatsRow = {label: string} & (
+export type StatsCardRow = {label: string} & (
   | {total?: Figure; average: Figure}
   /** For rows without a total and an average. */
   | {figure: string}
@@ -19,7 +19,7 @@ export type StatsRow = {label: string} & (
 interface StatsCard {
   title: string
   hasTotals: boolean
-  rows: readonly StatsRow[]
+  rows: readonly StatsCardRow[]
 }
 
 export type AverageType = (typeof STATS_AVERAGE_TYPES)[keyof typeof STATS_AVERAGE_TYPES]

@@ -11,7 +11,7 @@ import type {Vehicle} from '@/state/vehicles/vehicle'
 
 import {DeviceCell} from './DeviceCell'
 import {OdometerCell} from './OdometerCell'
-import {useDetailsForm} from './useDetailsForm'
+import {useEditVehicleForm} from './useEditVehicleForm'
 
 const NOT_PROVIDED = 'Not Provided'
 
@@ -33,7 +33,7 @@ interface DetailsFormProps {
 
 export function DetailsForm({edited, onSaved, vehicle}: DetailsFormProps) {
   const {id: vehicleId, vin, vinDecodable} = vehicle
-  const {form, units} = useDetailsForm(edited, onSaved)
+  const {form, units} = useEditVehicleForm(edited, onSaved)
   useTopBarButton({
     id: 'vehicleDetailsSaveButton',
     text: 'Save',

@@ -19,9 +19,8 @@ import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalN
 import type {RootState} from '@/state/rootReducer'
 import {getSortedVehicleIdsList, getSortedVehiclesList} from '@/state/vehicles/selectors'
 import {fonts} from '@/themes/fontFamilies'
-
-import {findVehicles} from './findVehicles'
 import {GarageList} from './GarageList'
+import {searchVehicles} from './searchVehicles'
 
 const CLOSE = 'garageScreenCloseButton'
 const EDIT = 'garageScreenEditButton'
@@ -38,7 +37,8 @@ export const GarageScreen: NavigationComponent = () => {
   if (isSorting && searchText !== '') setIsSorting(false)
   // Vehicles report continuously, but rarely change the list.
   const vehicleIds = useSelector(
-    (state: RootState) => findVehicles(getSortedVehiclesList(state), searchText).map(({id}) => id),
+    (state: RootState) =>
+      searchVehicles(getSortedVehiclesList(state), searchText).map(({id}) => id),
     isEqual,
   )
 

@@ -7,7 +7,7 @@ import {getIsAuthorizedUserVehiclePrimaryUser} from '@/state/authorization/selec
 import type {RootState} from '@/state/rootReducer'
 import {useTheme} from '@/themes/useTheme'
 
-import {pushScreen, showModal} from './openFromCard'
+import {openInsteadOfMap, openOverMap} from './openFromCard'
 
 interface Item {
   title: string
@@ -20,18 +20,18 @@ const items: readonly Item[] = [
   {
     title: 'Notification Settings',
     systemIcon: 'slider.horizontal.3',
-    open: vehicleId => showModal('DriveSettingsScreen', {vehicleId}),
+    open: vehicleId => openOverMap('DriveSettingsScreen', {vehicleId}),
   },
   {
     title: 'Vehicle Details',
     systemIcon: 'car',
-    open: vehicleId => pushScreen('VehicleScreen', {vehicleId}),
+    open: vehicleId => openInsteadOfMap('VehicleScreen', {vehicleId}),
   },
   {
     title: 'Driving Stats',
     systemIcon: 'speedometer',
     open: (vehicleId, displayName) =>
-      showModal('DrivingStatsScreen', {
+      openOverMap('DrivingStatsScreen', {
         vehicleId,
         title: {name: displayName, ending: 'Driving Stats'},
         stackId: 'DrivingStatsStack',
@@ -41,7 +41,7 @@ const items: readonly Item[] = [
     title: 'Share Vehicle',
     systemIcon: 'square.and.arrow.up',
     isForOwner: true,
-    open: vehicleId => showModal('ShareVehicleScreen', {vehicleId}),
+    open: vehicleId => openOverMap('ShareVehicleScreen', {vehicleId}),
   },
 ]
 

@@ -11,7 +11,7 @@ import {getUnviewedCountForAlertsScreen} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
 import {useTripsPresenter} from '../useTripsPresenter'
 import {useVehicleSwitcherCardsContext} from '../VehicleSwitcherCardsContext'
-import {pushScreen} from './openFromCard'
+import {openInsteadOfMap} from './openFromCard'
 
 const links = {
   trips: {label: 'Trips', picture: 'icon-source/road', width: 16.5, height: 18},
@@ -28,8 +28,8 @@ export function LinksRow({vehicleId}: {vehicleId: string}) {
   return (
     <View style={[styles.row, {height: cardLinksRowHeight}]}>
       <CardLink link="trips" onPress={() => presentTrips(vehicleId)} />
-      <CardLink link="care" onPress={() => pushScreen('CareScreen', {vehicleId})} />
-      <CardLink link="notifications" onPress={() => pushScreen('AlertsScreen', {vehicleId})}>
+      <CardLink link="care" onPress={() => openInsteadOfMap('CareScreen', {vehicleId})} />
+      <CardLink link="notifications" onPress={() => openInsteadOfMap('AlertsScreen', {vehicleId})}>
         {hasNewNotifications && <NewNotificationsDot />}
       </CardLink>
     </View>

@@ -8,9 +8,9 @@ import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
 import {useVehicleSwitcherCardsContext} from '../VehicleSwitcherCardsContext'
 import {CardPanel} from './CardPanel'
-import {showModal} from './openFromCard'
+import {openOverMap} from './openFromCard'
 import {Stat} from './Stat'
-import {type VehicleStat, type VehicleStats, vehicleStats} from './vehicleStats'
+import {type VehicleCardStats, type VehicleStat, vehicleStats} from './vehicleStats'
 
 const screens = {
   fuel: 'FuelStatusScreen',
@@ -39,7 +39,7 @@ export function StatsRow({vehicleId}: {vehicleId: string}) {
           <Stat
             key={stat.part}
             stat={stat}
-            onPress={() => showModal(screens[stat.part], {vehicleId})}
+            onPress={() => openOverMap(screens[stat.part], {vehicleId})}
           />
         ))
       )}
@@ -58,12 +58,12 @@ function NoDevicePanel({vehicleId}: {vehicleId: string}) {
     <CardPanel
       title="Get Started"
       text="To get started, we just need to link your Quorvel device to your account."
-      onPress={() => showModal('AssociateImeiScreen', {vehicleId})}
+      onPress={() => openOverMap('AssociateImeiScreen', {vehicleId})}
     />
   )
 }
 
-function selectVehicleStats(state: RootState, vehicleId: string): VehicleStats {
+function selectVehicleStats(state: RootState, vehicleId: string): VehicleCardStats {
   const vehicle = getVehicleByVehicleId(state, {vehicleId})
   return vehicle ? vehicleStats(vehicle, state.deviceHealth.data?.[vehicle.imei ?? '']) : []
 }

@@ -23,7 +23,7 @@ import {useTripsPresenter} from '../useTripsPresenter'
 import {useVehicleSwitcherCardsContext} from '../VehicleSwitcherCardsContext'
 import {IdentityRow} from './IdentityRow'
 import {LinksRow} from './LinksRow'
-import {pushScreen, showAddress, showHelpWithUpdates} from './openFromCard'
+import {openInsteadOfMap, showAddress, showHelpWithUpdates} from './openFromCard'
 import {StatsRow} from './StatsRow'
 
 type AnimatedStyle = ComponentProps<typeof Animated.View>['style']
@@ -97,7 +97,7 @@ function useVehicleOpener(vehicleId: string) {
   const {animatedIndex, getBottomSheetRef} = useVehicleSwitcherCardsBottomSheetContext()
   return () => {
     if (Math.round(animatedIndex.get()) === 0) getBottomSheetRef().current?.expand()
-    else pushScreen('VehicleScreen', {vehicleId})
+    else openInsteadOfMap('VehicleScreen', {vehicleId})
   }
 }
 

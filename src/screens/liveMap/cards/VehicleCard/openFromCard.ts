@@ -15,11 +15,11 @@ const aboutVehicle = (name: NameAboutVehicle, {vehicleId, title}: ScreenTarget) 
   screen(name, {vehicleId}, title ? {topBar: {title: {text: title}}} : undefined)
 
 /** Opens a screen about the vehicle instead of the map. */
-export const pushScreen = (name: NameAboutVehicle, target: ScreenTarget) =>
+export const openInsteadOfMap = (name: NameAboutVehicle, target: ScreenTarget) =>
   ThrottleNavigation.push(DEFAULT_COMPONENT_ID, aboutVehicle(name, target))
 
 /** Opens a screen about the vehicle over the map. */
-export const showModal = (name: NameAboutVehicle, target: ScreenTarget) =>
+export const openOverMap = (name: NameAboutVehicle, target: ScreenTarget) =>
   ThrottleNavigation.showModal({
     stack: {id: target.stackId, children: [aboutVehicle(name, target)]},
   })
@@ -35,7 +35,7 @@ export function showHelpWithUpdates(
   {vehicleId, displayName}: {vehicleId: string; displayName: string},
 ) {
   const name = helpScreens[status]
-  showModal(name, {
+  openOverMap(name, {
     vehicleId,
     title: {name: displayName, ending: 'Updates'},
     stackId: `${name}Stack`,

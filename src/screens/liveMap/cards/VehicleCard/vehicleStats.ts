@@ -13,14 +13,17 @@ export interface VehicleStat {
 }
 
 /** Without a device there are no stats, and without a position hardly any. */
-export type VehicleStats = readonly VehicleStat[] | 'noDevice' | 'noPosition'
+export type VehicleCardStats = readonly VehicleStat[] | 'noDevice' | 'noPosition'
 
 type Readings = Pick<
   Vehicle,
   'imei' | 'coordinate' | 'fuelLevel' | 'batteryInfo' | 'qualifiedDtcList' | 'reportedPids'
 >
 
-export function vehicleStats(vehicle: Readings, health: DeviceHealth | undefined): VehicleStats {
+export function vehicleStats(
+  vehicle: Readings,
+  health: DeviceHealth | undefined,
+): VehicleCardStats {
   const {imei, coordinate, fuelLevel, batteryInfo, qualifiedDtcList, reportedPids} = vehicle
   if (!imei) return 'noDevice'
   if (!coordinate) return 'noPosition'

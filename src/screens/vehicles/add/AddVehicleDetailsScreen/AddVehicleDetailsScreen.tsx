@@ -22,7 +22,7 @@ import {useVehiclePhoto} from '../../photo/useVehiclePhoto'
 import {VehicleTextField} from '../../VehicleTextField'
 import {AddVehiclePage} from '../AddVehiclePage'
 import {PictureChoice} from './PictureChoice'
-import {useDetailsForm} from './useDetailsForm'
+import {useNewVehicleForm} from './useNewVehicleForm'
 import {useNextStep} from './useNextStep'
 
 const SKIP = 'AddVehicleDetailsScreenSkipButton'
@@ -32,7 +32,7 @@ export const AddVehicleDetailsScreen: NavigationComponent = () => {
   const vehicleId = useGlobalNavigationProps('AddVehicleDetailsScreen', 'vehicleId')
   const [hasChosenPicture, setHasChosenPicture] = useState(false)
   const openNextStep = useNextStep(vehicleId, {hasChosenPicture})
-  const {form, units} = useDetailsForm(vehicleId, () => openNextStep(ForwardNavigation.push))
+  const {form, units} = useNewVehicleForm(vehicleId, () => openNextStep(ForwardNavigation.push))
   useBusyOverlay(form.isSubmitting)
   const model = useSelector((state: RootState) =>
     nameByModel(getVehicleByVehicleId(state, {vehicleId})?._document.model),

@@ -1,17 +1,17 @@
 import {createPreferredUnits} from '@/state/preferredUnits/preferredUnits'
 
-import {noDetails, toPatch, type VehicleDetails} from './toPatch'
+import {type NewVehicleDetails, noDetails, toPatch} from './toPatch'
 
 const time = new Date('2026-12-20T05:00:00.000Z')
 const reading = (value: number) => ({
   odometer: {manual: {value, lastUpdated: '2026-12-20T05:00:00.000Z'}},
 })
-const all: VehicleDetails = {nickName: 'Rusty', licensePlate: 'QV 1', odometer: 10_000}
+const all: NewVehicleDetails = {nickName: 'Rusty', licensePlate: 'QV 1', odometer: 10_000}
 
 test.each<{
   name: string
-  entered: VehicleDetails
-  known?: VehicleDetails
+  entered: NewVehicleDetails
+  known?: NewVehicleDetails
   system?: 'metric'
   sent: Record<string, unknown>
 }>([

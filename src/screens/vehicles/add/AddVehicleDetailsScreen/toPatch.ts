@@ -1,13 +1,13 @@
 import type {PatchOperation} from '@/state/requests/patchOperation'
 
-export interface VehicleDetails {
+export interface NewVehicleDetails {
   nickName: string
   licensePlate: string
   /** In the user's unit. */
   odometer: number | ''
 }
 
-export const noDetails: VehicleDetails = {nickName: '', licensePlate: '', odometer: ''}
+export const noDetails: NewVehicleDetails = {nickName: '', licensePlate: '', odometer: ''}
 
 interface Reading {
   toMiles: (distance: number) => number
@@ -17,8 +17,8 @@ interface Reading {
 
 /** The patch operations for the details that the service does not have yet. */
 export function toPatch(
-  {nickName, licensePlate, odometer}: VehicleDetails,
-  known: VehicleDetails,
+  {nickName, licensePlate, odometer}: NewVehicleDetails,
+  known: NewVehicleDetails,
   {time, toMiles}: Reading,
 ): PatchOperation[] {
   const instructions: PatchOperation[] = []

@@ -20,7 +20,7 @@ interface Values extends VehicleDetails {
 }
 
 /** The form for the details of a vehicle. */
-export function useDetailsForm(edited: Edited<Vehicle>, onSaved: () => void) {
+export function useEditVehicleForm(edited: Edited<Vehicle>, onSaved: () => void) {
   const {id: vehicleId} = edited.record
   const [units] = useState(usePreferredUnits())
   const {run} = useRequest()

@@ -9,9 +9,9 @@ import {useRequest} from '@/state/requests/useRequest'
 import {patchVehicle, updateVehicleImage} from '@/state/vehicles/actions'
 
 import {type Part, saveVehicle} from '../../saveVehicle'
-import {noDetails, toPatch, type VehicleDetails} from './toPatch'
+import {type NewVehicleDetails, noDetails, toPatch} from './toPatch'
 
-interface Values extends VehicleDetails {
+interface Values extends NewVehicleDetails {
   /** A data address; null if the vehicle keeps its emblem. */
   photo: string | null
 }
@@ -19,7 +19,7 @@ interface Values extends VehicleDetails {
 const nothing: Values = {...noDetails, photo: null}
 
 /** The form for the details of a new vehicle. After a failure, only what was not saved is sent again. */
-export function useDetailsForm(vehicleId: string, onSaved: () => void) {
+export function useNewVehicleForm(vehicleId: string, onSaved: () => void) {
   const [units] = useState(usePreferredUnits())
   const {run} = useRequest()
 

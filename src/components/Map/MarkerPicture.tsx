@@ -6,7 +6,7 @@ import {DrawMarkerContext, useMarkerDrawing} from './markerDrawing'
 import type {PictureProps} from './picture.types'
 
 /** An image that can be used in a marker. */
-export const Picture = (props: PictureProps) =>
+export const MarkerPicture = (props: PictureProps) =>
   useContext(DrawMarkerContext) ? <PictureInMarker {...props} /> : <Image {...props} />
 
 /** Android draws markers in software, where images kept by the graphics unit would crash the application. */

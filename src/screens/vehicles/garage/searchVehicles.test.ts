@@ -1,4 +1,4 @@
-import {findVehicles} from './findVehicles'
+import {searchVehicles} from './searchVehicles'
 
 const garage = [
   {displayName: 'van', vin: '1FTBW2CM5HKA12345', make: 'Ford', model: 'Transit', year: 2017},
@@ -17,7 +17,7 @@ test.each([
   ['lorry', ''],
 ])('"%s" finds %s', (text, found) => {
   expect(
-    findVehicles(garage, text)
+    searchVehicles(garage, text)
       .map(({displayName}) => displayName)
       .join(', '),
   ).toBe(found)

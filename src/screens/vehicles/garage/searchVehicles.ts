@@ -5,7 +5,7 @@ type Described = Pick<Vehicle, 'displayName' | 'vin' | 'make' | 'model' | 'year'
 
 /** Finds vehicles by their names, and returns all of them for an empty text. Blanks at the end are ignored,
  * because keyboards add them after a suggested word. */
-export function findVehicles<Found extends Described>(
+export function searchVehicles<Found extends Described>(
   vehicles: readonly Found[],
   text: string,
 ): readonly Found[] {
