@@ -25,6 +25,9 @@ test('the browser asks before a page is left that has changes which are not save
   const sending = page.waitForRequest(request => request.method() === 'PATCH')
   await page.getByRole('button', {name: 'Save'}).click()
   await sending
+  // Whatever is chosen now would be lost.
+  const other = page.getByRole('button', {name: 'MPG', includeHidden: true})
+  await other.and(page.locator('[inert] *')).waitFor()
   await leave()
   expect(questions).toEqual(['beforeunload', 'beforeunload'])
 

@@ -5,7 +5,8 @@ import {HostedInstanceContext, useTopBarButtonPress} from '@/navigation/host/hos
 import {screenHost} from '@/navigation/host/screenHost'
 import {fonts} from '@/themes/fontFamilies'
 
-type TopBarButtonState = 'enabled' | 'disabled' | 'busy' | 'absent'
+/** While it is `busy` with what the user has entered, the screen is locked: later changes would be lost. */
+type TopBarButtonState = 'enabled' | 'disabled' | 'busy' | 'loading' | 'absent'
 
 interface TopBarButtonOptions {
   id: string
@@ -18,7 +19,7 @@ interface TopBarButtonOptions {
 }
 
 /** Adds a button to the right of the enclosing screen's top bar, which saves or confirms. A spinner replaces it
- * while it is busy. */
+ * while it is busy or loading. */
 export function useTopBarButton({
   color,
   fontFamily = fonts.helveticaNowBold,
@@ -31,10 +32,13 @@ export function useTopBarButton({
   useTopBarButtonPress(id, onPress)
   useLayoutEffect(() => {
     const button: TopBarButton =
-      state === 'busy'
+      state === 'busy' || state === 'loading'
         ? {id, component: {name: 'ActivityIndicator'}}
         : {id, text, fontFamily, color, enabled: state === 'enabled'}
     const rightButtons = state === 'absent' ? [] : [button]
-    screenHost.mergeOptions(componentId, {topBar: {rightButtons}})
+    screenHost.mergeOptions(componentId, {
+      topBar: {rightButtons},
+      isContentLocked: state === 'busy',
+    })
   }, [color, componentId, fontFamily, id, state, text])
 }

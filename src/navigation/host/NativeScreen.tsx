@@ -8,6 +8,7 @@ import {effectiveOptions, useEffectiveOptions} from './effectiveOptions'
 import {goBack} from './goBack'
 import type {ScreenOptions} from './host.types'
 import {hostState, useHostState} from './hostState'
+import {LockedContent} from './LockedContent'
 import {type Instance, withoutClosed} from './model'
 import {nativeHeader} from './nativeHeader'
 import {showTree} from './screenHost'
@@ -33,6 +34,7 @@ export const NativeScreen = memo(function NativeScreen({
     statusBar = {},
     layout = {},
     popGesture,
+    isContentLocked,
   } = useEffectiveOptions(stackOptions, screen)
   const defaults = useHostState(({defaultOptions}) => defaultOptions)
   const colorOf = useColor()
@@ -67,6 +69,7 @@ export const NativeScreen = memo(function NativeScreen({
         name={screen.name}
         passProps={screen.passProps}
       />
+      {isContentLocked && <LockedContent />}
     </ScreenStackItem>
   )
 })

@@ -2,6 +2,7 @@ import {memo, useEffect, useMemo, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {SafeAreaInsetsContext} from 'react-native-safe-area-context'
 
+import {outOfReach} from '@/platform/accessibility/outOfReach'
 import {isIOS} from '@/platform/device/operatingSystem'
 import {useWindowInsets} from '@/platform/safeArea/safeArea'
 
@@ -35,7 +36,7 @@ const slidOut = {transform: 'translateX(100%)'}
 export const ScreenView = memo(function ScreenView(props: Props) {
   const {screen, below, stackOptions, hasTopBar, isInCard, phase, isCovered, isReachable} = props
   const options = useEffectiveOptions(stackOptions, screen)
-  const {topBar = {}, statusBar = {}, layout = {}} = options
+  const {topBar = {}, statusBar = {}, layout = {}, isContentLocked} = options
   const defaults = useHostState(({defaultOptions}) => defaultOptions)
   const colorOf = useColor()
   const isCreated = useLateCreation(isCovered)
@@ -82,6 +83,7 @@ export const ScreenView = memo(function ScreenView(props: Props) {
         )}
         <View
           testID={screen.id}
+          {...(isContentLocked && outOfReach)}
           style={[styles.screen, {backgroundColor: colorOf(layout.componentBackgroundColor)}]}
         >
           <SafeAreaInsetsContext value={contentInsets}>

@@ -119,6 +119,8 @@ export interface ScreenOptions {
     componentBackgroundColor?: AppearanceColor
     orientation?: readonly ('portrait' | 'landscape')[]
   }
+  /** Keeps the user from changing anything in the screen, but not from leaving it. */
+  isContentLocked?: boolean
   /** The bar with the system's own buttons on Android. */
   navigationBar?: {backgroundColor?: AppearanceColor}
   bottomTabs?: {titleDisplayMode?: 'alwaysShow'; backgroundColor?: AppearanceColor}

@@ -92,7 +92,7 @@ function useRefreshButton(weatherAlertId: string, {retry, status}: Fetch, isAler
     id: 'refreshWeatherAlertTimelineButton',
     text: 'Refresh',
     fontFamily: fonts.helveticaNowRegular,
-    state: loading.length > 0 ? 'busy' : isOld ? 'enabled' : 'disabled',
+    state: loading.length > 0 ? 'loading' : isOld ? 'enabled' : 'disabled',
     onPress() {
       setOutdated(undefined)
       retry()
