@@ -1,8 +1,7 @@
-import {useContext} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
-import {HostedInstanceContext, useTopBarButtonPress} from '@/navigation/host/hostedInstance'
-import {screenHost} from '@/navigation/host/screenHost'
+import {useCloseButton} from '@/components/TopBarButton/closeButton'
+import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {submitIgnored} from '@/state/reviews/actions'
@@ -18,14 +17,10 @@ const DISMISS = 'jotFormScreenCancelButton'
 /** A form on a web page of the service, which closes itself once it is sent. */
 export const JotFormScreen: NavigationComponent = () => {
   const dispatch = useDispatch()
-  const {componentId} = useContext(HostedInstanceContext)
   const formPath = useGlobalNavigationProps('JotFormScreen', 'formPath')
   const address = useSelector((state: RootState) => selectServicePage(state, `/forms/${formPath}`))
-  const close = () => void screenHost.dismissModal(componentId)
-  useTopBarButtonPress(DISMISS, () => {
-    dispatch(submitIgnored())
-    close()
-  })
+  const close = useCloseButton(DISMISS)
+  useTopBarButtonPress(DISMISS, () => dispatch(submitIgnored()))
   return <ServicePage address={address} isReadyAt={isGate} onDismiss={close} />
 }
 JotFormScreen.displayName = 'JotFormScreen'
