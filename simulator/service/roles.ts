@@ -82,7 +82,7 @@ export function revokeRole(data: Data, user: User, vehicleId: string) {
   forget(data.messages, entry => isOwn(entry, entry.userId))
 }
 
-/** Deletes a vehicle with everything about it, and tells everyone who had it. */
+/** Deletes a vehicle with all its data, and informs the phones of all its users. */
 export function removeVehicle({data, drives, realtime}: Service, vehicle: Vehicle) {
   drives.park(vehicle._id)
   const users = usersOf(data, vehicle._id)

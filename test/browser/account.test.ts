@@ -59,7 +59,7 @@ test('a phone number is saved when the user leaves it, and never put back over a
   expect(await changes()).toEqual([[addition], [addition]])
   expect(morgan().account.phoneNumber).toBe(addition.value)
 
-  // Meanwhile he has changed it on another phone, which is noticed when he comes back from another page.
+  // The user changes the number on another phone. This one notices when he returns from another page.
   const {account} = morgan()
   account.phoneNumber = '+1 312-555-0111'
   account.localUser = {...account.localUser, email: 'morgan@elsewhere.example'}

@@ -52,7 +52,7 @@ test('vehicles are found by their details, and can be sorted while the list is n
   await button(page, 'Edit').waitFor({state: 'detached'})
   await text(page, '2015 Ford F-150').waitFor({state: 'detached'})
   await search.fill('')
-  // It has no name of its own, and its model is told once.
+  // This vehicle has no name, so its model stands in for it and is not repeated below.
   const named = page.getByText('2015 Ford F-150', {exact: true}).and(inReach(page))
   await eventually(async () => expect(await named.count()).toBe(1))
 

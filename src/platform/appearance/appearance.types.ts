@@ -6,6 +6,6 @@ export interface Appearance {
   /** Answers with the way to stop listening. */
   onChange(listener: (scheme: ColorScheme | null) => void): () => void
   /** Makes the system draw its part of the application (keyboards, alerts, pickers) in this scheme,
-   * which `current` then tells too. Null gives the choice back to the phone. */
+   * which `current` then returns too. Null means the phone's own scheme. */
   override(scheme: ColorScheme | null): void
 }

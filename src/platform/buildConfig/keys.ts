@@ -1,4 +1,4 @@
-/** What a build can be told, each by the environment value `EXPO_PUBLIC_` + key. */
+/** The settings of a build. Each is read from the environment variable `EXPO_PUBLIC_` + key. */
 export const serviceKeys = [
   'API_URL',
   'APP_ID',
