@@ -147,7 +147,7 @@ test('integrations get the data of a device from the user alone', async () => {
   expect(await grant.isDisabled()).toBe(true)
   await press(page, 'Carbon Count')
   await press(page, 'Fleet Ledger')
-  await control('rule', {path: '/maker/devices', status: 500, times: 2})
+  await control('rule', {path: '/maker/devices', status: 500, times: 1})
   await grant.click()
   await answerAlert(page, 'Something unexpected occurred. Please try again.', 'OK')
   const letGo = await holdBack(page, '**/batch*')
@@ -157,6 +157,7 @@ test('integrations get the data of a device from the user alone', async () => {
   letGo()
   await grant.waitFor({state: 'detached'})
   expect(serviceBehind().data.integrations).toEqual(
-    ['c0', 'c2'].map(applicationId => ({applicationId, imei, userId: morgan})),
+    // Whoever was given access at once is not given it again.
+    ['c2', 'c0'].map(applicationId => ({applicationId, imei, userId: morgan})),
   )
 })

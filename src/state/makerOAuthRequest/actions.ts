@@ -8,6 +8,8 @@ export interface OAuthClient {
   logoUrl?: string
   /** Whether the user has ticked it. */
   authorized: boolean
+  /** Whether the service has given it access, also while others were refused. */
+  isGranted?: boolean
 }
 
 export interface MakerOAuthRequest {
@@ -50,8 +52,8 @@ export const createMakerDevices = createPlainAction(
       })),
     },
   }),
-  (_grant, meta = {}) => ({
-    ...changing([], {records: [], whenUnanswered: 'giveUp'}),
+  ({oauthClients}, meta = {}) => ({
+    ...changing(oauthClients, {records: [], whenUnanswered: 'giveUp'}),
     ...meta,
   }),
 )

@@ -23,7 +23,6 @@ test('only the user grants access, and to whom they ticked', () => {
     {url: '/maker/devices', body: {applicationId: 'a', imei: '1', userId: 'u1'}},
     {url: '/maker/devices', body: {applicationId: 'b', imei: '1', userId: 'u1'}},
   ])
-  const nothing = reduce(clearMakerOAuthRequest())
-  expect(reduce(asked, grant, clearMakerOAuthRequest())).toEqual(nothing)
-  expect(reduce(updateMakerOAuthClient(client('a', true)))).toEqual(nothing)
+  expect(reduce(asked, grant, clearMakerOAuthRequest()).data).toBeNull()
+  expect(reduce(updateMakerOAuthClient(client('a', true))).data).toBeNull()
 })

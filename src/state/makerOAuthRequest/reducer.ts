@@ -1,4 +1,5 @@
 import {LOGGED_OUT} from '../authentication/actions'
+import {type ChangedBy, changeEach} from '../requests/change'
 import {
   createSlice,
   noRequests,
@@ -8,6 +9,7 @@ import {
 import {
   CLEAR_MAKER_OAUTH_REQUEST,
   CREATE_MAKER_DEVICES,
+  type createMakerDevices,
   type MakerOAuthRequest,
   type OAuthClient,
   SET_MAKER_OAUTH_REQUEST,
@@ -31,19 +33,27 @@ export const makerOAuthRequestReducer: SliceReducer<MakerOAuthRequestState> = cr
         vehicleId,
       },
     }),
-    [UPDATE_MAKER_OAUTH_CLIENT]: (state, changed: OAuthClient) =>
-      state.data
-        ? {
-            ...state,
-            data: {
-              ...state.data,
-              oauthClients: state.data.oauthClients.map(client =>
-                client._id === changed._id ? changed : client,
-              ),
-            },
-          }
-        : state,
+    [UPDATE_MAKER_OAUTH_CLIENT]: (state, changed: OAuthClient) => withClient(state, changed),
+    [CREATE_MAKER_DEVICES]: changeEach((state, {_id}: ChangedBy<typeof createMakerDevices>) =>
+      withClient(state, {_id, isGranted: true}),
+    ),
     [CLEAR_MAKER_OAUTH_REQUEST]: () => nothingAsked,
   },
   resetOn: LOGGED_OUT,
 })
+
+const withClient = (
+  state: MakerOAuthRequestState,
+  changed: Pick<OAuthClient, '_id'> & Partial<OAuthClient>,
+): MakerOAuthRequestState =>
+  state.data
+    ? {
+        ...state,
+        data: {
+          ...state.data,
+          oauthClients: state.data.oauthClients.map(client =>
+            client._id === changed._id ? {...client, ...changed} : client,
+          ),
+        },
+      }
+    : state

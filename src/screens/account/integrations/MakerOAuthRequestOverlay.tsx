@@ -52,6 +52,11 @@ function Grant({request: {imei, oauthClients, vehicleId}}: {request: MakerOAuthR
     onError: () => showAlert('Whoops!', 'Something unexpected occurred. Please try again.'),
   })
   const chosen = oauthClients.filter(({authorized}) => authorized)
+  const grant = () => {
+    const missing = chosen.filter(({isGranted}) => !isGranted)
+    if (missing.length === 0) close()
+    else if (userId) send(createMakerDevices({oauthClients: missing, imei, userId}))
+  }
   return (
     <>
       <DimmerView />
@@ -74,7 +79,7 @@ function Grant({request: {imei, oauthClients, vehicleId}}: {request: MakerOAuthR
                 key={client._id}
                 oauthClient={client}
                 // Integrations selected now would look as if access was granted.
-                disabled={isSending}
+                disabled={isSending || client.isGranted === true}
                 onPress={() =>
                   dispatch(updateMakerOAuthClient({...client, authorized: !client.authorized}))
                 }
@@ -84,9 +89,7 @@ function Grant({request: {imei, oauthClients, vehicleId}}: {request: MakerOAuthR
           <Button
             disabled={chosen.length === 0}
             loading={isSending}
-            onPress={() => {
-              if (userId) send(createMakerDevices({oauthClients: chosen, imei, userId}))
-            }}
+            onPress={grant}
             style={styles.grant}
           >
             Grant Access
