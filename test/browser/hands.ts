@@ -2,8 +2,8 @@ import type {Locator, Page} from 'playwright-core'
 
 import {restingPlace} from './waiting'
 
-/** Has each press on a control wait until the application would not take it for a second tap. The mouse and the keyboard
- * themselves stay as quick as a test wants them. */
+/** Each press of a locator waits until the application would not take it for a second tap. `page.mouse` and
+ * `page.keyboard` do not wait. */
 export const pressAsHandsDo = (page: Page) =>
   page.addLocatorHandler(page.locator('html[data-ignores-presses]'), async () => {})
 
@@ -17,8 +17,8 @@ async function middleOf(control: Locator): Promise<Place> {
   return {x: x + width / 2, y: y + height / 2}
 }
 
-/** Taps the same place twice, as fast as impatient fingers do. However long the page takes to answer the first tap, the
- * second one comes when what `seen` waits for is there, and looks as if it came a quarter of a second later. */
+/** Taps the same place twice, quickly. The second tap comes once `seen` has found the result of the first, and its time
+ * says a quarter of a second later, however long the page took. */
 export async function tapTwice(page: Page, target: Locator | Place, seen: () => Promise<unknown>) {
   const place = 'x' in target ? target : await middleOf(target)
   await page.locator('html[data-ignores-presses]').waitFor({state: 'detached'})
@@ -34,8 +34,7 @@ export async function tapTwice(page: Page, target: Locator | Place, seen: () => 
   await tap(now + 0.25, 3)
 }
 
-/** Takes hold of a row with the mouse, and answers with where. A hand sees whether the row is lifted, and takes it once
- * more if not. */
+/** Presses the mouse on a row until the row is lifted, and returns where it is held. */
 export async function liftRow(page: Page, row: Locator) {
   // A slow page lifts the row late, and never if the mouse is always released too early.
   for (let patience = 10; ; patience *= 2) {

@@ -2,7 +2,7 @@ import {type CSSProperties, useEffect} from 'react'
 import {InteractionManager, useWindowDimensions} from 'react-native'
 import {pageTitle} from '@/platform/browserHistory/pageTitle'
 import {DialogHost} from '@/platform/dialogs/DialogHost'
-import {ignoreBlindPresses} from '@/platform/presses/blindPresses'
+import {ignoreSecondTaps} from '@/platform/presses/ignoreSecondTaps'
 import {noteInput} from '@/platform/presses/userPause'
 
 import {dialogLook} from './dialogLook'
@@ -24,7 +24,7 @@ import {useMotion} from './useMotion'
 // never happen while the map moves, and stay blank.
 InteractionManager.setDeadline(16)
 
-ignoreBlindPresses()
+ignoreSecondTaps()
 for (const input of ['keydown', 'pointerdown', 'pointerup', 'wheel']) {
   window.addEventListener(input, noteInput, {capture: true, passive: true})
 }

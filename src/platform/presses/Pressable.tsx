@@ -5,10 +5,8 @@ import {
   Pressable as NativePressable,
 } from 'react-native'
 
+import {REACH} from './reach'
 import {TIME_TO_SEE} from './timeToSee'
-
-/** Presses that are no further apart, across or down, may belong to the same place. */
-const REACH = 24
 
 interface Press {
   control: HostInstance
@@ -19,7 +17,7 @@ interface Press {
   time: number
 }
 
-/** The latest ones. */
+/** Those of the last moments. */
 let presses: readonly Press[] = []
 
 const isSamePlace = ({area, ...earlier}: Press, {x, y}: Press) =>
@@ -31,9 +29,9 @@ const isSamePlace = ({area, ...earlier}: Press, {x, y}: Press) =>
   y <= area.bottom
 
 /** Whether this is a second tap, and something else has appeared under the finger since the first. */
-function isBlind({currentTarget: control, nativeEvent}: GestureResponderEvent) {
+function isSecondTapOnNewThing({currentTarget: control, nativeEvent}: GestureResponderEvent) {
   const {pageX: x, pageY: y, timestamp: time} = nativeEvent
-  // A key or a screen reader presses without a finger.
+  // The press of a key or a screen reader has no place.
   if (x === undefined) return false
   const press = {control, area: control.getBoundingClientRect(), x, y, time}
   presses = presses.filter(earlier => time - earlier.time < TIME_TO_SEE)
@@ -42,15 +40,15 @@ function isBlind({currentTarget: control, nativeEvent}: GestureResponderEvent) {
   return isNew
 }
 
-/** React Native's own, which does nothing when a second tap hits what the first has only just brought under the
- * finger. */
+/** React Native's `Pressable`, except that the second of two taps does nothing if something else has appeared under the
+ * finger since the first. */
 export const Pressable = ({onPress, ...props}: ComponentPropsWithRef<typeof NativePressable>) => (
   <NativePressable
     {...props}
     onPress={
       onPress &&
       (event => {
-        if (!isBlind(event)) onPress(event)
+        if (!isSecondTapOnNewThing(event)) onPress(event)
       })
     }
   />

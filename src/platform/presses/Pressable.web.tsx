@@ -1,2 +1,2 @@
-// Here one rule for all presses stands before them: see `blindPresses`.
+// In the browser, `ignoreSecondTaps` does this for everything that can be clicked.
 export {Pressable} from 'react-native'

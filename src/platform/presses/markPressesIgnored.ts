@@ -1,2 +1,2 @@
-/** The browser's side tells tests when they can press. */
+/** Only the browser's tests need it. */
 export async function markPressesIgnored(_until: Promise<unknown>): Promise<void> {}

@@ -1,2 +1,2 @@
-/** Nobody sees what appears, understands it and takes a press back in less, in milliseconds. */
+/** In milliseconds: a press that follows another sooner was aimed before its result could be seen. */
 export const TIME_TO_SEE = 500

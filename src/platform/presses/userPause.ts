@@ -5,12 +5,12 @@ const PAUSE = 1000
 
 let lastInput = Number.NEGATIVE_INFINITY
 
-/** For whoever hears each touch, or key. */
+/** To be called with each touch and key. */
 export const noteInput = () => {
   lastInput = performance.now()
 }
 
-/** Answers once the user has neither pressed nor typed anything for a while. */
+/** Resolves once the user has neither pressed nor typed anything for a while. */
 export async function userPause(): Promise<void> {
   for (let left = PAUSE; left > 0; ) {
     left = lastInput + PAUSE - performance.now()

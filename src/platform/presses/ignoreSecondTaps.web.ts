@@ -1,11 +1,10 @@
 import {delay} from 'es-toolkit'
 
 import {markPressesIgnored} from './markPressesIgnored'
+import {REACH} from './reach'
 import {TIME_TO_SEE} from './timeToSee'
 
-/** Presses that are no further apart, across or down, belong to the same place. */
-const REACH = 24
-/** How closely a press looks at what lies around it: no control is smaller. */
+/** In points: the distance between the places around a press that are compared. No control is smaller. */
 const STEP = 12
 const CONTROL = 'a, button, input, label, select, textarea, [tabindex="0"]'
 const FIELD = 'input:not([type=range]), textarea'
@@ -13,9 +12,9 @@ const FIELD = 'input:not([type=range]), textarea'
 interface Press {
   x: number
   y: number
-  /** Row by row, within reach. */
+  /** What lay around it, row by row. */
   around: readonly (Element | null)[]
-  /** When its effect could first be seen. */
+  /** When its result was first drawn. */
   seenAt: number
 }
 
@@ -36,15 +35,15 @@ function thingThen(earlier: Press, {x, y}: Press) {
   return earlier.around[row * steps.length + column]
 }
 
-/** The latest ones. */
+/** Those of the last moments. */
 let presses: readonly Press[] = []
 /** The one that is under way. */
 let press: Press | undefined
-let isBlind = false
+let isOnNewThing = false
 
 function onPointerDown({clientX: x, clientY: y, isPrimary, timeStamp: time}: PointerEvent) {
   if (!isPrimary) return
-  // A screen reader presses without a finger.
+  // A screen reader's press has no place.
   if (x === 0 && y === 0) {
     press = undefined
     return
@@ -54,11 +53,13 @@ function onPointerDown({clientX: x, clientY: y, isPrimary, timeStamp: time}: Poi
   press = next
   const thing = thingThen(next, next)
   presses = presses.filter(({seenAt}) => time - seenAt < TIME_TO_SEE)
-  isBlind = presses.some(earlier => isNear(earlier, next) && thingThen(earlier, next) !== thing)
+  isOnNewThing = presses.some(
+    earlier => isNear(earlier, next) && thingThen(earlier, next) !== thing,
+  )
 }
 
 function onClick(event: MouseEvent) {
-  // Neither a key nor a screen reader puts anything down first.
+  // Clicks by keys and screen readers come without a pointer.
   if (!press) return
   const done = press
   press = undefined
@@ -70,7 +71,7 @@ function onClick(event: MouseEvent) {
     })
   })
   void markPressesIgnored(isSeen.then(() => delay(TIME_TO_SEE)))
-  if (!isBlind) return
+  if (!isOnNewThing) return
   event.preventDefault()
   event.stopImmediatePropagation()
 }
@@ -78,12 +79,12 @@ function onClick(event: MouseEvent) {
 /** A field would take the focus, and open the keyboard of a phone. */
 function onMouseDown(event: MouseEvent) {
   const isOnField = event.target instanceof Element && event.target.matches(FIELD)
-  if (press && isBlind && isOnField) event.preventDefault()
+  if (press && isOnNewThing && isOnField) event.preventDefault()
 }
 
-/** Has a second tap do nothing if something else has appeared under the finger since the first. Drags and scrolls
- * begin as ever. */
-export function ignoreBlindPresses() {
+/** From now on, the second of two taps does nothing if something else has appeared under the finger since the first.
+ * Drags and scrolls are not affected. */
+export function ignoreSecondTaps() {
   window.addEventListener('pointerdown', onPointerDown, true)
   window.addEventListener('mousedown', onMouseDown, true)
   window.addEventListener('click', onClick, true)
