@@ -17,9 +17,10 @@ import {
 
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 
+/** A map that moves looks no more often than this. */
 const INTERVAL = 5000
 
-/** In milliseconds. Alerts are issued and expire even if the map does not move. */
+/** A map that rests looks again once its alerts are older than this. */
 const MAX_AGE = 5 * 60_000
 
 const isTooFar = (zoom: number) => zoom < WEATHER_ZOOM_LOD.SHOW_ALERTS
