@@ -3,11 +3,15 @@
 import {spawn} from 'node:child_process'
 import {mkdtempSync, readFileSync, rmSync} from 'node:fs'
 import {tmpdir} from 'node:os'
-import {join} from 'node:path'
+import {delimiter, join} from 'node:path'
 
 import {exportForPhones} from './build.mjs'
 import {installChromium, installPackages, projectFolder} from './install-missing.mjs'
 import {testNamed} from './test-named.mjs'
+
+/** It comes with the oldest Node.js that the application is started with, and refuses lock files that newer ones
+ * accept. */
+const OLDEST_NPM = '10.8.2'
 
 installPackages()
 const named = process.argv.slice(2)
@@ -21,8 +25,10 @@ const scratch = mkdtempSync(join(tmpdir(), 'quorvel-test-'))
 const dist = join(projectFolder, 'dist')
 const phoneBuilds = join(scratch, 'phones')
 const counts = {passed: 0, failed: 0}
+const PATH = [join(projectFolder, 'node_modules/.bin'), process.env.PATH].join(delimiter)
 
 const results = await Promise.all([
+  step('packages, with the oldest npm', 'npx', ['--yes', `npm@${OLDEST_NPM}`, 'ci', '--dry-run']),
   step('browser bundle', 'expo', ['export', '-p', 'web', '--output-dir', dist]),
   step('types, browser', 'tsc', ['-p', 'tsconfig.web.json']),
   step('types, phones', 'tsc', ['-p', 'tsconfig.phone.json']),
@@ -45,9 +51,9 @@ function step(name, tool, args, {cwd = projectFolder, env = {}} = {}) {
   const started = Date.now()
   return new Promise(resolve => {
     const output = []
-    const child = spawn(join(projectFolder, 'node_modules/.bin', tool), args, {
+    const child = spawn(tool, args, {
       cwd,
-      env: {...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', NO_COLOR: '1', ...env},
+      env: {...process.env, PATH, CI: '1', EXPO_NO_TELEMETRY: '1', NO_COLOR: '1', ...env},
       stdio: ['ignore', 'pipe', 'pipe'],
     })
     child.stdout.on('data', data => output.push(data))
