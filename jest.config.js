@@ -1,7 +1,10 @@
 const {watchPlugins: _, ...web} = require('jest-expo/web/jest-preset')
 
+const atOneMoment = '<rootDir>/test/moment.ts'
+
 const inPlainNode = {
   testEnvironment: 'node',
+  setupFiles: [atOneMoment],
   // A look-up of `Math` is slow in tests, and the simulated service calculates its roads and pictures.
   sandboxInjectedGlobals: ['Math'],
   transform: {'\\.[jt]sx?$': '<rootDir>/scripts/compile-for-node.cjs'},
@@ -30,7 +33,7 @@ module.exports = {
         // The simulated service runs within tests of the application, and serves sockets there.
         '^ws$': '<rootDir>/node_modules/ws/index.js',
       },
-      setupFiles: [...(web.setupFiles ?? []), '<rootDir>/test/browser-globals.js'],
+      setupFiles: [atOneMoment, ...(web.setupFiles ?? []), '<rootDir>/test/browser-globals.js'],
       setupFilesAfterEnv: ['<rootDir>/test/patience.js'],
     },
     {

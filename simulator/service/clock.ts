@@ -9,7 +9,7 @@ export type Clock = {
 }
 
 export const systemClock: Clock = {
-  now: Date.now,
+  now: () => Date.now(),
   after(delay, task) {
     // A closed service must not keep the process alive for planned tasks.
     const timer = setTimeout(task, delay).unref()

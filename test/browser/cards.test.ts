@@ -2,6 +2,7 @@ import type {Page} from 'playwright-core'
 
 import {personId} from '../../simulator/seed/people'
 import {vehicleId} from '../../simulator/seed/vehicles'
+import {timeShift} from '../moment'
 import {control, open, serviceBehind, useApplication} from './application'
 import {holdBack} from './holdBack'
 import {isInSight} from './isInSight'
@@ -57,7 +58,8 @@ test('a swipe selects the next vehicle, also where the window has changed its sh
  * a moment. The events get the right times, however late the page receives them. */
 async function flick(page: Page, ...heights: number[]) {
   const session = await page.context().newCDPSession(page)
-  const start = Date.now() / 1000
+  // By the clock of the machine, which the browser itself reads.
+  const start = (Date.now() - timeShift) / 1000
   await Promise.all(
     heights.flatMap((y, index) => {
       const touch = (

@@ -1,6 +1,7 @@
 import type {Browser, BrowserContext, LaunchOptions, Page} from 'playwright-core'
 
 import {PEOPLE} from '../../simulator/seed/people'
+import {shiftTime, timeShift} from '../moment'
 import {pressAsHandsDo} from './hands'
 import {leaveMapsUnpainted} from './unpaintedMaps'
 import {extendTimeLimits, PATIENCE} from './waiting'
@@ -98,6 +99,7 @@ export async function openPage(
   if (!showsWhatsNew) await markWhatsNewRead(context)
   // The tour's compiler names functions with a helper that no page has.
   await context.addInitScript('globalThis.__name = named => named')
+  await context.addInitScript(shiftTime, timeShift)
   await context.addInitScript(extendTimeLimits)
   if (!paintsMaps) await context.addInitScript(leaveMapsUnpainted)
   const page = await context.newPage()

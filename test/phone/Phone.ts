@@ -1,5 +1,6 @@
 import {readFileSync} from 'node:fs'
 
+import {shiftTime, timeShift} from '../moment'
 import {createAlerts} from './alerts'
 import {type Callable, Engine, type Fields} from './Engine'
 import {installNativeModules} from './nativeModules'
@@ -43,6 +44,7 @@ export function startPhone({system, bundleFile, settings}: Start) {
 
   const main = new Engine()
   const ui = new Engine()
+  for (const thread of [main, ui]) thread.run(`(${shiftTime})(${timeShift})`)
   const modules = new Map<string, () => Record<string, Callable>>()
   const emit = (event: string, body: unknown) =>
     setImmediate(
