@@ -1,5 +1,5 @@
 import {join} from 'node:path'
-import {type Browser, chromium, type LaunchOptions, type Page} from 'playwright-core'
+import {type Browser, chromium, type LaunchOptions, type Locator, type Page} from 'playwright-core'
 
 import {type RunningService, startService} from '../../simulator/service/startService'
 import {browserOptions, openPage, type Visit} from './session'
@@ -62,6 +62,24 @@ export async function control(name: string, body: object): Promise<unknown> {
   })
   if (!answer.ok) throw new Error(`/sim/${name} answered ${answer.status}: ${await answer.text()}`)
   return answer.json()
+}
+
+/** Presses a button, and has the service recover from all its rules in the same moment. Earlier, the application
+ * could fetch by itself what the button is for, and take it away. */
+export async function pressAsServiceRecovers(button: Locator) {
+  await button.evaluate(node =>
+    node.addEventListener(
+      'click',
+      () => {
+        const call = new XMLHttpRequest()
+        // The press has to wait for it.
+        call.open('DELETE', '/sim/rule', false)
+        call.send()
+      },
+      {capture: true, once: true},
+    ),
+  )
+  await button.click()
 }
 
 export interface JournalEntry {

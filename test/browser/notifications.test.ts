@@ -4,7 +4,15 @@ import {PEOPLE, personId} from '../../simulator/seed/people'
 import {vehicleId} from '../../simulator/seed/vehicles'
 import {namedId} from '../../simulator/service/random'
 import {answerAlert} from './answerAlert'
-import {address, control, journal, open, serviceBehind, useApplication} from './application'
+import {
+  address,
+  control,
+  journal,
+  open,
+  pressAsServiceRecovers,
+  serviceBehind,
+  useApplication,
+} from './application'
 import {holdBack} from './holdBack'
 import {openMenu, openVehicleMenu} from './menu'
 import {returnTo} from './returnTo'
@@ -383,8 +391,6 @@ test('notifications that the service could not mark as viewed stay new', async (
 test('the Drive tab says when it could not be loaded, stays new, and comes when asked again', async () => {
   await control('rule', {path: '*/fences', status: 500})
   const page = await open({as: 'morgan'})
-  // A successful ping would load them before the user presses the button.
-  await holdBack(page, '**/ping*')
   await page.getByRole('button', {name: 'Notifications'}).first().click()
   await page.getByText('The notifications could not be loaded.').waitFor()
   expect(await page.getByRole('button', {name: 'Clear All'}).isDisabled()).toBe(true)
@@ -393,9 +399,8 @@ test('the Drive tab says when it could not be loaded, stays new, and comes when 
     const viewed = (await journal()).filter(({path}) => path.endsWith('/markViewed'))
     expect(viewed.map(({query}) => query!.source)).toEqual([expect.stringContaining('telematic')])
   })
-  await fetch(address('/sim/rule'), {method: 'DELETE'})
   await tab(page, 'Drive').click()
-  await press(page, 'Try Again')
+  await pressAsServiceRecovers(page.getByRole('button', {name: 'Try Again'}))
   await row(page, 'Impact detected').waitFor()
 })
 

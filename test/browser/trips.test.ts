@@ -4,7 +4,14 @@ import type {Locator, Page} from 'playwright-core'
 import {CITY_TIME_ZONE} from '../../simulator/city/city'
 import {vehicleId} from '../../simulator/seed/vehicles'
 import type {TripDay} from '../../src/state/tripDays/tripRows'
-import {address, control, journal, open, useApplication} from './application'
+import {
+  address,
+  control,
+  journal,
+  open,
+  pressAsServiceRecovers,
+  useApplication,
+} from './application'
 import {eventually, restingPlace} from './waiting'
 
 useApplication()
@@ -50,8 +57,7 @@ test('a trip that could not be loaded is reported above the list, and fetched ag
   const trips = await openTrips(page)
   await page.getByText('We were unable to load your trip.').waitFor()
   await page.getByRole('button', {name: 'OK'}).click()
-  await fetch(address('/sim/rule'), {method: 'DELETE'})
-  await trips.getByRole('button', {name: 'Try again'}).click()
+  await pressAsServiceRecovers(trips.getByRole('button', {name: 'Try again'}))
   await trips.getByRole('button', {name: /Driving/, expanded: false}).waitFor()
 
   // The list knows another one, but not its route.
@@ -61,8 +67,7 @@ test('a trip that could not be loaded is reported above the list, and fetched ag
     .first()
     .click()
   await page.getByRole('button', {name: 'OK'}).click()
-  await fetch(address('/sim/rule'), {method: 'DELETE'})
-  await trips.getByRole('button', {name: 'Try again'}).click()
+  await pressAsServiceRecovers(trips.getByRole('button', {name: 'Try again'}))
   await trips.getByRole('button', {name: 'View the trip'}).waitFor()
 })
 

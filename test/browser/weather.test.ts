@@ -1,8 +1,14 @@
 import type {Page} from 'playwright-core'
 
 import {STORM} from '../../simulator/seed/weather'
-import {address, control, open, serviceBehind, useApplication} from './application'
-import {holdBack} from './holdBack'
+import {
+  address,
+  control,
+  open,
+  pressAsServiceRecovers,
+  serviceBehind,
+  useApplication,
+} from './application'
 import {eventually, restingPlace} from './waiting'
 
 useApplication()
@@ -93,9 +99,7 @@ test('an alert that was issued just now has no past yet, and then a short one', 
   timeline.snapshots.push(latest!)
   timeline.expireDate = latest!.timestamp
   serviceBehind().realtime.toWeather(STORM)
-  await button(page, 'Refresh').click({trial: true})
-  await fetch(address('/sim/rule'), {method: 'DELETE'})
-  await button(page, 'Refresh').click()
+  await pressAsServiceRecovers(button(page, 'Refresh'))
   await slider.press('ArrowLeft')
   await page.getByText('Severe', {exact: true}).waitFor()
 })
@@ -114,16 +118,13 @@ test('an alert lacks its vehicles, or is gone, and the list says when it could n
   expect(await button(page, 'Try Again').count()).toBe(0)
 
   await control('rule', {path: '/weather-alerts/geo-json-search', status: 400})
-  // After a successful ping, the map below would load them before the user presses the button.
-  await holdBack(page, '**/ping*')
   await page.goto(address('/'))
   await button(page, 'Map settings').click()
   await button(page, 'NWS Alerts').click()
   await button(page, 'Close').click()
   await button(page, 'Weather alerts').click()
   await page.getByText('The weather alerts could not be loaded.').waitFor()
-  await fetch(address('/sim/rule'), {method: 'DELETE'})
-  await button(page, 'Try Again').click()
+  await pressAsServiceRecovers(button(page, 'Try Again'))
   await page.getByText('Severe Thunderstorm Warning').waitFor()
 })
 
