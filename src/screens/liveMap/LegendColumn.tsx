@@ -15,7 +15,7 @@ import {FadingView, useOpacityBelowTrips} from './controls/FadingView'
 import {useTopOfControls} from './controls/useTopOfControls'
 import {WeatherAlertsButton} from './controls/WeatherAlertsButton'
 import {useLaterParts} from './later/useLaterParts'
-import {VEHICLES_MAP_BUTTON_PADDING} from './map/mapConstants'
+import {VEHICLES_MAP_BUTTON_PADDING} from './map/sizes'
 import {useMapTrip, useMapTripId} from './selection'
 import {useTripBottomSheetContext, useTripsBottomSheetContext} from './trips/tripSheets'
 

@@ -2,7 +2,7 @@ import {Extrapolation, interpolate} from 'react-native-reanimated'
 
 import {isPixelDifferenceWithinThreshold as isSame} from '@/components/Motion/pixelDifference'
 
-import type {VehiclesMapBoundMode} from '../map/mapConstants'
+import type {VehiclesMapBoundMode} from '../camera/cameraSettings'
 
 /** What the map's padding below the cards depends on. */
 export interface CoveredMap {

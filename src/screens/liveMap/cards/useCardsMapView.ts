@@ -1,18 +1,16 @@
-import {useAnimatedReaction, useDerivedValue, useSharedValue} from 'react-native-reanimated'
-import {scheduleOnRN} from 'react-native-worklets'
+import {useAnimatedReaction, useDerivedValue} from 'react-native-reanimated'
 import {useStore} from 'react-redux'
 import {useBottomSheetStack} from '@/components/Sheet/bottomSheetStack'
 import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
 import {useNavigationConstants} from '@/navigation/context/useNavigationConstants'
 import {isAndroid} from '@/platform/device/operatingSystem'
-import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import type {RootState} from '@/state/rootReducer'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
-
-import {DEFAULT_VEHICLE_CAMERA, type VehiclesMapBoundMode} from '../map/mapConstants'
-import {useBoundAfterPadding} from '../map/useBoundAfterPadding'
-import {useBoundMapAfterAppInactive} from '../map/useBoundMapAfterAppInactive'
+import type {VehiclesMapBoundMode} from '../camera/cameraSettings'
+import {useBoundAfterPadding} from '../camera/useBoundAfterPadding'
+import {type SheetCover, useSheetView} from '../camera/useSheetView'
+import {useSeaView} from '../camera/views'
 import {useMapPadding} from '../map/useMapPadding'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import {type CoveredMap, cardsMapPadding, hasSettledPadding} from './cardsMapPadding'
@@ -26,7 +24,6 @@ const BOUND_DELAY = isAndroid() ? 275 : 0
 export function useCardsMapView() {
   const sheet = useVehicleSwitcherCardsBottomSheetContext()
   const {isLastInAnimatedStack} = sheet
-  const {animatedMapBoundData} = useVehiclesMapViewContext()
   const columns = useAvailableLayoutColumns()
   const covered = useCoveredMap()
   const padding = useDerivedValue(() => cardsMapPadding(covered.get()))
@@ -37,42 +34,29 @@ export function useCardsMapView() {
     animatedIsFocused: sheet.isFocused,
   })
 
-  const animatedTriggerMapBoundUpdate = useSharedValue(false)
-  useBoundMapAfterAppInactive({context: sheet, animatedTriggerMapBoundUpdate})
+  const animatedTriggerMapBoundUpdate = useSheetView({
+    sheet,
+    animatedCover: useDerivedValue(() => ({
+      isResting: !sheet.animatedIsSnapping.get() && hasSettledPadding(covered.get()),
+      // With two columns, the cards are below the map or beside it.
+      shape: columns === 2 ? covered.get().position : 0,
+    })),
+    wantedMode: 'vehicle',
+    hasNewShape: hasAnotherShape,
+    aim: useAim(),
+  })
   useAnimatedReaction(
     () => isLastInAnimatedStack.get(),
     (isInFront, wasInFront) => {
       if (isInFront && !wasInFront) animatedTriggerMapBoundUpdate.set(true)
     },
   )
-  useAnimatedReaction(
-    () => isLastInAnimatedStack.get() && animatedTriggerMapBoundUpdate.get(),
-    isWanted => {
-      if (!isWanted) return
-      animatedTriggerMapBoundUpdate.set(false)
-      animatedMapBoundData.set({mode: 'vehicle', boundAfterMapPaddingDetermined: true})
-    },
-  )
+}
 
-  const boundMap = useMapBinder()
-  useAnimatedReaction(
-    () => ({
-      isResting:
-        isLastInAnimatedStack.get() &&
-        !sheet.animatedIsSnapping.get() &&
-        hasSettledPadding(covered.get()),
-      position: covered.get().position,
-      boundData: animatedMapBoundData.get(),
-    }),
-    ({isResting, position, boundData}, before) => {
-      if (!isResting || !before) return
-      const {boundAfterMapPaddingDetermined: isAskedFor, mode} = boundData
-      // With two columns, the visible part of the map has another shape at each height of the sheet.
-      const hasNewShape = columns === 2 && mode === 'vehicles' && position !== before.position
-      if (isAskedFor || hasNewShape) scheduleOnRN(boundMap, mode)
-    },
-    [boundMap, columns],
-  )
+/** A single vehicle is in the middle of any shape. */
+const hasAnotherShape = (mode: VehiclesMapBoundMode, {shape}: SheetCover, before: SheetCover) => {
+  'worklet'
+  return mode === 'vehicles' && shape !== before.shape
 }
 
 function useCoveredMap() {
@@ -102,18 +86,15 @@ function useCoveredMap() {
   }))
 }
 
-function useMapBinder() {
+function useAim() {
   const {getState} = useStore<RootState>()
-  const {boundToVehicle, boundToVehicles, getMapViewRef} = useVehiclesMapViewContext()
+  const {boundToVehicle, boundToVehicles} = useVehiclesMapViewContext()
   const {getCurrentVehicleId} = useVehicleSwitcherCardsContext()
   const boundAfterPadding = useBoundAfterPadding(BOUND_DELAY)
-
-  return useLatestCallback((mode: VehiclesMapBoundMode) => {
+  const showSea = useSeaView()
+  return (mode: VehiclesMapBoundMode) => {
     const vehicle = getVehicleByVehicleId(getState(), {vehicleId: getCurrentVehicleId()})
-    if (!vehicle?.coordinate) {
-      getMapViewRef().current?.setCamera(DEFAULT_VEHICLE_CAMERA)
-      return
-    }
+    if (!vehicle?.coordinate) return showSea()
     boundAfterPadding(mode, mode === 'vehicles' ? boundToVehicles : boundToVehicle)
-  })
+  }
 }

@@ -11,7 +11,7 @@ import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import type {RootState} from '@/state/rootReducer'
 import {getSortedVehiclesList} from '@/state/vehicles/selectors'
 
-import {VEHICLES_MAP_BUTTON_WIDTH} from '../map/mapConstants'
+import {VEHICLES_MAP_BUTTON_WIDTH} from '../map/sizes'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import {useMapTrip, useMapTripId} from '../selection'
 import {useIsUnselectedTripMode} from '../trips/tripsSheetProps'

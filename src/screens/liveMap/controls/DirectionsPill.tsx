@@ -10,7 +10,7 @@ import {Logger} from '@/platform/logger/Logger'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
-import {VEHICLES_MAP_BUTTON_PADDING, VEHICLES_MAP_BUTTON_WIDTH} from '../map/mapConstants'
+import {VEHICLES_MAP_BUTTON_PADDING, VEHICLES_MAP_BUTTON_WIDTH} from '../map/sizes'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import {useMapVehicleId} from '../selection'
 import {ControlsOverSheets} from './ControlsOverSheets'

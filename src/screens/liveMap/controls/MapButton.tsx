@@ -3,7 +3,7 @@ import {StyleSheet} from 'react-native'
 import {RoundedContainerWithShadowView} from '@/components/Layout/RoundedContainerWithShadowView'
 import {RectButton, type RectButtonProps} from '@/components/Pressable/RectButton'
 
-import {VEHICLES_MAP_BUTTON_WIDTH} from '../map/mapConstants'
+import {VEHICLES_MAP_BUTTON_WIDTH} from '../map/sizes'
 
 interface MapButtonProps extends RectButtonProps {
   /** The button has no visible text. */

@@ -13,9 +13,8 @@ import {showAlert} from '@/platform/dialogs/dialogs'
 import {location} from '@/platform/location/location'
 import {Logger} from '@/platform/logger/Logger'
 import {useTheme} from '@/themes/useTheme'
-
+import {useOnceAtRest} from '../camera/useOnceAtRest'
 import {useVehicleSwitcherCardsBottomSheetContext} from '../cards/cardsSheet'
-import {useOnceAtRest} from '../map/useOnceAtRest'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import {MapButton} from './MapButton'
 

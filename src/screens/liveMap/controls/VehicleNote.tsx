@@ -7,7 +7,7 @@ import {useTheme} from '@/themes/useTheme'
 
 import {type AwaitedData, AwaitedVehicleContext, useIsLate} from '../awaited'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
-import {VEHICLES_MAP_BUTTON_PADDING, VEHICLES_MAP_BUTTON_WIDTH} from '../map/mapConstants'
+import {VEHICLES_MAP_BUTTON_PADDING, VEHICLES_MAP_BUTTON_WIDTH} from '../map/sizes'
 import {useTopOfControls} from './useTopOfControls'
 
 /** Explains which data of the vehicle is missing, between the controls of the map. */

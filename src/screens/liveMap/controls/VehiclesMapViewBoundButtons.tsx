@@ -4,7 +4,7 @@ import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutC
 
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import {useLaterParts} from '../later/useLaterParts'
-import {VEHICLES_MAP_BUTTON_PADDING} from '../map/mapConstants'
+import {VEHICLES_MAP_BUTTON_PADDING} from '../map/sizes'
 import {useLeadingKind} from '../sheets/leadingSheet'
 import {BoundButtons} from './BoundButtons'
 import {ControlsOverSheets} from './ControlsOverSheets'

@@ -10,7 +10,7 @@ import {screen} from '@/navigation/rootLayout'
 import type {RootState} from '@/state/rootReducer'
 import {useTheme} from '@/themes/useTheme'
 
-import {VEHICLES_MAP_BUTTON_PADDING} from '../map/mapConstants'
+import {VEHICLES_MAP_BUTTON_PADDING} from '../map/sizes'
 import {useMapTripId} from '../selection'
 import {useLeadingKind} from '../sheets/leadingSheet'
 import {FadingView, useOpacityBelowTrips, WithVehiclePosition} from './FadingView'

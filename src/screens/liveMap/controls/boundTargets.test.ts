@@ -1,4 +1,4 @@
-import type {VehiclesMapBoundMode} from '../map/mapConstants'
+import type {VehiclesMapBoundMode} from '../camera/cameraSettings'
 import {type BoundTarget, chooseTargets, findLostTarget} from './boundTargets'
 
 const cards = {

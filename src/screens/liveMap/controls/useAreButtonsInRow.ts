@@ -3,7 +3,7 @@ import {useDerivedValue} from 'react-native-reanimated'
 import {useSharedState} from '@/components/Motion/useSharedState'
 import {useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
 
-import {VEHICLES_MAP_BUTTON_PADDING, VEHICLES_MAP_BUTTON_WIDTH} from '../map/mapConstants'
+import {VEHICLES_MAP_BUTTON_PADDING, VEHICLES_MAP_BUTTON_WIDTH} from '../map/sizes'
 import {useGreatestControlsHeight} from '../sheets/leadingSheet'
 import {useTopOfControls} from './useTopOfControls'
 

@@ -1,9 +1,8 @@
 import {useDerivedValue} from 'react-native-reanimated'
 
 import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
-
+import {useBoundAndSnap} from '../camera/useBoundAndSnap'
 import {useVehicleSwitcherCardsBottomSheetContext} from '../cards/cardsSheet'
-import {useBoundAndSnap} from '../map/useBoundAndSnap'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import type {BoundTarget} from './boundTargets'
 

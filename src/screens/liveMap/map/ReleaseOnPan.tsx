@@ -4,9 +4,8 @@ import {Gesture, GestureDetector} from 'react-native-gesture-handler'
 import {useSharedValue} from 'react-native-reanimated'
 
 import {isIOS} from '@/platform/device/operatingSystem'
-
+import {useReleaseMap} from '../camera/useReleaseMap'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
-import {useReleaseMap} from './useReleaseMap'
 
 /** In points: a finger that trembles on a marker must not release the map. */
 const SHORTEST_PAN = 8

@@ -7,7 +7,10 @@ import {GeoZoneMapElements} from '@/components/GeoZoneMapElements/GeoZoneMapElem
 import {MapView} from '@/components/Map/MapView'
 import {useSharedState} from '@/components/Motion/useSharedState'
 import type {RootState} from '@/state/rootReducer'
-
+import {DEFAULT_VEHICLE_CAMERA, DEFAULT_VEHICLE_COORDINATE} from '../camera/cameraSettings'
+import {useMapPaddingCorrection} from '../camera/useMapPaddingCorrection'
+import {useReleaseMap} from '../camera/useReleaseMap'
+import {useVehicleModeMapCameraUpdate} from '../camera/useVehicleModeMapCameraUpdate'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import {useLaterParts} from '../later/useLaterParts'
 import {VehiclesMapMarkers} from '../markers/VehiclesMapMarkers'
@@ -15,15 +18,11 @@ import {useMapTripId, useMapVehicleId, useShowsPresent} from '../selection'
 import {useWeatherAlertPress} from '../weather/useWeatherAlertPress'
 import {useWeatherSearch} from '../weather/useWeatherSearch'
 import {useShowsWeather, WeatherAlerts} from '../weather/WeatherAlerts'
-import {DEFAULT_VEHICLE_CAMERA, DEFAULT_VEHICLE_COORDINATE} from './mapConstants'
 import {ReleaseOnPan} from './ReleaseOnPan'
 import {useAnimatedMapProps} from './useAnimatedMapProps'
 import {useCheckPhoneLocationServices} from './useCheckPhoneLocationServices'
 import {useGrowingLineStart} from './useGrowingLineStart'
-import {useMapPaddingCorrection} from './useMapPaddingCorrection'
-import {useReleaseMap} from './useReleaseMap'
-import {useVehicleModeMapCameraUpdate} from './useVehicleModeMapCameraUpdate'
-import {useVehiclesMapViewContext} from './VehiclesMapViewContext'
+import {useMapCamera, useVehiclesMapViewContext} from './VehiclesMapViewContext'
 
 /** The map with all its content. */
 export function VehiclesMapView() {
@@ -31,7 +30,7 @@ export function VehiclesMapView() {
   useMapPaddingCorrection()
   useCheckPhoneLocationServices()
   useGrowingLineStart()
-  const {animatedZoomLevel, getMapViewRef, getPolylineMarkerRef} = useVehiclesMapViewContext()
+  const {animatedZoomLevel, getMapViewRef, getPolylineMarkerRef} = useMapCamera()
   const tripId = useMapTripId()
   const release = useReleaseMap()
   const showsWeather = useShowsWeather()

@@ -2,9 +2,8 @@ import {createContext, type RefObject, useContext} from 'react'
 import type {SharedValue} from 'react-native-reanimated'
 
 import type {Coordinate, EdgePadding, MapHandle} from '@/components/Map/map.types'
-
+import type {VehiclesMapBoundMode} from '../camera/cameraSettings'
 import type {ActiveMarkerMovementDescriptor, LocationSnapshot} from './activeMarkerMovement'
-import type {VehiclesMapBoundMode} from './mapConstants'
 
 /** Always write the whole record: omitted flags are false. */
 export interface MapBoundData {
@@ -29,12 +28,15 @@ export interface PolylineMarkerHandle {
   hide: () => void
 }
 
+type CameraMovement = 'setCamera' | 'animateCamera' | 'fitToCoordinates'
+
 /** Shared by everything on and over the live map. The record never changes, so reading it causes no renders:
  * follow the shared values instead. Always replace their values, never change them in place. */
 export interface VehiclesMapViewContextValue extends VehiclesMapBoundMethods {
   /** The edges of the map covered by bars and sheets. */
   animatedMapPadding: SharedValue<EdgePadding>
-  animatedMapBoundData: SharedValue<MapBoundData>
+  /** What the camera follows. Only `camera/` writes it, and moves the map. */
+  animatedMapBoundData: Pick<SharedValue<MapBoundData>, 'get'>
   animatedMaxZoomLevel: SharedValue<number>
   animatedZoomLevel: SharedValue<number>
   animatedShowDeviceLocation: SharedValue<boolean>
@@ -50,14 +52,22 @@ export interface VehiclesMapViewContextValue extends VehiclesMapBoundMethods {
   /** The vehicle's reports when the map was created, for the first movement of the marker. */
   initialLocationSnapshots: {latest: LocationSnapshot; secondLast: LocationSnapshot}
 
-  getMapViewRef: () => RefObject<MapHandle | null>
+  getMapViewRef: () => RefObject<Omit<MapHandle, CameraMovement> | null>
   getPolylineMarkerRef: () => RefObject<PolylineMarkerHandle | null>
 }
 
-export const VehiclesMapViewContext = createContext<VehiclesMapViewContextValue | null>(null)
+/** The same for `camera/`. */
+export interface MapCamera extends VehiclesMapViewContextValue {
+  animatedMapBoundData: SharedValue<MapBoundData>
+  getMapViewRef: () => RefObject<MapHandle | null>
+}
 
-export function useVehiclesMapViewContext() {
+export const VehiclesMapViewContext = createContext<MapCamera | null>(null)
+
+export function useMapCamera(): MapCamera {
   const context = useContext(VehiclesMapViewContext)
   if (!context) throw new Error('There is no live map around this component.')
   return context
 }
+
+export const useVehiclesMapViewContext = (): VehiclesMapViewContextValue => useMapCamera()

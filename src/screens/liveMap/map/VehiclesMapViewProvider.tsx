@@ -6,18 +6,21 @@ import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutC
 import {useNavigationConstants} from '@/navigation/context/useNavigationConstants'
 import {now} from '@/platform/clock/clock'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
-
+import {
+  DEFAULT_MAX_ZOOM,
+  DEFAULT_VEHICLE_CAMERA,
+  DEFAULT_VEHICLE_COORDINATE,
+} from '../camera/cameraSettings'
+import {useBoundMethods} from '../camera/useBoundMethods'
 import type {CurrentVehicle} from '../cards/currentVehicle'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import type {ActiveMarkerMovementDescriptor, LocationSnapshot} from './activeMarkerMovement'
-import {DEFAULT_MAX_ZOOM, DEFAULT_VEHICLE_CAMERA, DEFAULT_VEHICLE_COORDINATE} from './mapConstants'
-import {useBoundMethods} from './useBoundMethods'
 import {
   type MapBoundData,
+  type MapCamera,
   type PolylineMarkerHandle,
   type VehiclesMapBoundMethods,
   VehiclesMapViewContext,
-  type VehiclesMapViewContextValue,
 } from './VehiclesMapViewContext'
 
 export function VehiclesMapViewProvider({children}: {children: ReactNode}) {
@@ -42,7 +45,7 @@ export function VehiclesMapViewProvider({children}: {children: ReactNode}) {
   const polylineMarker = useRef<PolylineMarkerHandle>(null)
   const boundMethods = useRef<VehiclesMapBoundMethods>(null)
 
-  const [value] = useState<VehiclesMapViewContextValue>(() => ({
+  const [value] = useState<MapCamera>(() => ({
     animatedMapPadding,
     animatedMapBoundData,
     animatedMaxZoomLevel,

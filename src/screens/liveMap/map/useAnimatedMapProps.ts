@@ -3,10 +3,9 @@ import {useDerivedValue} from 'react-native-reanimated'
 import type {AnimatedMapProps} from '@/components/Map/map.types'
 import {isAndroid} from '@/platform/device/operatingSystem'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
-
+import {DEFAULT_VEHICLE_CAMERA} from '../camera/cameraSettings'
+import {isCameraOnMarker} from '../camera/followCamera'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
-import {isCameraOnMarker} from './followCamera'
-import {DEFAULT_VEHICLE_CAMERA} from './mapConstants'
 import {useVehiclesMapViewContext} from './VehiclesMapViewContext'
 
 /** The props of the map that follow the sheets and the active marker in every frame. */

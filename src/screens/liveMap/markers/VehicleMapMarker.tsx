@@ -17,7 +17,7 @@ import {selectAddresses} from '@/state/runtimeConfig/selectors'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
-import {ACTIVE_MARKER_AVATAR_BORDER_WIDTH, ACTIVE_MARKER_AVATAR_SIZE} from '../map/mapConstants'
+import {ACTIVE_MARKER_AVATAR_BORDER_WIDTH, ACTIVE_MARKER_AVATAR_SIZE} from '../map/sizes'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import {
   ACTIVE_ANCHOR,

@@ -3,7 +3,7 @@ import {
   CIRCLE_MARKER_DEFAULT_SIZE,
 } from '@/components/CircleMarker/size'
 
-import {ACTIVE_MARKER_AVATAR_BORDER_WIDTH, ACTIVE_MARKER_AVATAR_SIZE} from '../map/mapConstants'
+import {ACTIVE_MARKER_AVATAR_BORDER_WIDTH, ACTIVE_MARKER_AVATAR_SIZE} from '../map/sizes'
 
 // In points.
 

@@ -4,10 +4,9 @@ import {isIOS} from '@/platform/device/operatingSystem'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import type {RootState} from '@/state/rootReducer'
 import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
-
+import {useBoundAndSnap} from '../camera/useBoundAndSnap'
 import {useVehicleSwitcherCardsBottomSheetContext} from '../cards/cardsSheet'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
-import {useBoundAndSnap} from '../map/useBoundAndSnap'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import {useAddressCard} from './useAddressCard'
 

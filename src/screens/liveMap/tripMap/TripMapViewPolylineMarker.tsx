@@ -55,7 +55,7 @@ function usePointsFinder() {
 }
 
 async function toScreen(
-  map: MapHandle,
+  map: Pick<MapHandle, 'pointForCoordinate'>,
   {after, before, nearest}: NearbyPoints<PointOnRoute>,
 ): Promise<NearbyPoints<MapPoint>> {
   const find = async (point: Coordinate | undefined) => point && map.pointForCoordinate(point)

@@ -9,10 +9,9 @@ import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {formatSpeed} from '@/state/preferredUnits/formatFigures'
 import type {PreferredUnits} from '@/state/preferredUnits/preferredUnits'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
-
+import {CENTRE_DURATION, useCentre} from '../camera/views'
 import {useMapTrip, useMapVehicleId} from '../selection'
 import type {PointOnRoute} from './routeHit'
-import {CENTRE_DURATION, useCentre} from './useCentre'
 
 /** A new record for each press. */
 export type PressedPoint = PointOnRoute

@@ -1,6 +1,5 @@
 import {useDispatch} from 'react-redux'
 
-import {isKnownPosition} from '@/components/Map/boundingCorners'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import type {TopBarButton} from '@/navigation/host/host.types'
 import {screen} from '@/navigation/rootLayout'
@@ -13,7 +12,7 @@ import type {CondensedTrip} from '@/state/tripDays/tripRows'
 import type {bulkDeleteTrip, deleteTrip} from '@/state/trips/actions'
 import type {Theme} from '@/themes/themes'
 
-import {TRIP_EDGE_PADDING} from '../map/mapConstants'
+import {useAreaView} from '../camera/views'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import {useSheetTripId, useSheetVehicleId} from '../selection'
 import {useTripBottomSheetContext} from './tripSheets'
@@ -75,17 +74,14 @@ export function useTripOpener() {
  * loaded. */
 export function useTripSelector() {
   const selectOnMap = useSelectOnMap()
-  const {animatedMapBoundData, getMapViewRef} = useVehiclesMapViewContext()
-  return (trip: CondensedTrip, animated: boolean) => {
-    const map = getMapViewRef().current
-    const corners = cornersOf(trip)
+  const showArea = useAreaView()
+  return (trip: CondensedTrip, isAnimated: boolean) => {
     const start = trip.start.location?.gps
-    if (corners.every(isKnownPosition)) {
-      map?.fitToCoordinates(corners, {edgePadding: TRIP_EDGE_PADDING, animated})
-    } else if (start) {
-      map?.setCamera({center: {latitude: start.lat, longitude: start.lon}})
-    }
-    animatedMapBoundData.set({mode: 'none', skipRecenterCalloutRender: true})
+    showArea({
+      corners: cornersOf(trip),
+      start: start && {latitude: start.lat, longitude: start.lon},
+      isAnimated,
+    })
     selectOnMap({tripId: trip._id})
   }
 }

@@ -12,13 +12,14 @@ const mockBound = (mode: 'trip' | 'vehicle') => () => {
   mockBounds.push(mode)
   mockBoundData.set({mode})
 }
-jest.mock('../map/VehiclesMapViewContext', () => ({
-  useVehiclesMapViewContext: () => ({
+jest.mock('../map/VehiclesMapViewContext', () => {
+  const useMapCamera = () => ({
     animatedMapBoundData: mockBoundData,
     boundToTrip: mockBound('trip'),
     boundToVehicle: mockBound('vehicle'),
-  }),
-}))
+  })
+  return {useMapCamera, useVehiclesMapViewContext: useMapCamera}
+})
 let mockTrip: {inProgress: boolean; summary?: object} | undefined
 jest.mock('../selection', () => ({useSheetTrip: () => mockTrip}))
 jest.mock('../sheets/useIsSheetInUse', () => ({useIsSheetInUse: () => true}))

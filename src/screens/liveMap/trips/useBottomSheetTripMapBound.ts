@@ -1,17 +1,13 @@
 import {useEffect} from 'react'
-import {useAnimatedReaction, useSharedValue} from 'react-native-reanimated'
-import {scheduleOnRN} from 'react-native-worklets'
+import {useDerivedValue} from 'react-native-reanimated'
 
 import {isPixelDifferenceWithinThreshold as isSame} from '@/components/Motion/pixelDifference'
-import {useSharedState} from '@/components/Motion/useSharedState'
 import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
 import {deviceInformation} from '@/platform/device/deviceInformation'
 import {isAndroid} from '@/platform/device/operatingSystem'
-import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
-
-import type {VehiclesMapBoundMode} from '../map/mapConstants'
-import {useBoundAfterPadding} from '../map/useBoundAfterPadding'
-import {useBoundMapAfterAppInactive} from '../map/useBoundMapAfterAppInactive'
+import type {VehiclesMapBoundMode} from '../camera/cameraSettings'
+import {useBoundAfterPadding} from '../camera/useBoundAfterPadding'
+import {type SheetCover, useSheetView} from '../camera/useSheetView'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import {useSheetTrip} from '../selection'
 import {useIsSheetInUse} from '../sheets/useIsSheetInUse'
@@ -22,59 +18,43 @@ const BOUND_DELAY = isAndroid() ? 275 : deviceInformation.isTablet ? 250 : 150
  * to true. Waits until the trip is loaded and the sheet rests where the map is visible. */
 export function useBottomSheetTripMapBound(sheet: BottomSheet) {
   const {animatedIsCurrentlyPresentingOrDismissing, animatedIsSnapping} = sheet
-  const {animatedSnapPosition, isLastInAnimatedStack, snapPoints} = sheet
-  const {animatedMapBoundData} = useVehiclesMapViewContext()
-  const animatedTriggerMapBoundUpdate = useSharedValue(false)
-  useBoundMapAfterAppInactive({context: sheet, animatedTriggerMapBoundUpdate})
-
+  const {animatedSnapPosition, snapPoints} = sheet
   const trip = useSheetTrip()
-  const isLoaded = trip?.summary !== undefined
-  const mode: VehiclesMapBoundMode = trip?.inProgress ? 'vehicle' : 'trip'
-  const isOnTop = useSharedState(isLastInAnimatedStack)
-  const isWanted = useSharedState(animatedTriggerMapBoundUpdate)
-  useEffect(() => {
-    if (!isWanted || !isOnTop || !isLoaded) return
-    animatedTriggerMapBoundUpdate.set(false)
-    animatedMapBoundData.set({mode, boundAfterMapPaddingDetermined: true})
-  }, [animatedMapBoundData, animatedTriggerMapBoundUpdate, isLoaded, isOnTop, isWanted, mode])
+  const modeOfTrip = trip?.inProgress ? 'vehicle' : 'trip'
+  const animatedTriggerMapBoundUpdate = useSheetView({
+    sheet,
+    animatedCover: useDerivedValue(() => {
+      const isMoving =
+        animatedIsSnapping.get() || animatedIsCurrentlyPresentingOrDismissing.get() !== false
+      const [low = 0, middle = 0] = snapPoints.get()
+      const height = animatedSnapPosition.get()
+      return {
+        isResting: !isMoving && (isSame(height, low) || isSame(height, middle)),
+        shape: 0,
+      }
+    }),
+    wantedMode: trip?.summary === undefined ? null : modeOfTrip,
+    hasNewShape: hasMoved,
+    aim: useAim(),
+  })
 
   const isInUse = useIsSheetInUse(sheet)
   useEffect(() => {
     // A user who comes back finds the map as he has left it.
     if (!isInUse) animatedTriggerMapBoundUpdate.set(false)
   }, [animatedTriggerMapBoundUpdate, isInUse])
-
-  const boundMap = useMapBinder()
-  useAnimatedReaction(
-    () => {
-      const isMoving =
-        animatedIsSnapping.get() || animatedIsCurrentlyPresentingOrDismissing.get() !== false
-      const [low = 0, middle = 0] = snapPoints.get()
-      const height = animatedSnapPosition.get()
-      return {
-        isResting:
-          isLastInAnimatedStack.get() &&
-          !isMoving &&
-          (isSame(height, low) || isSame(height, middle)),
-        boundData: animatedMapBoundData.get(),
-      }
-    },
-    ({isResting, boundData}, before) => {
-      if (!isResting || !before) return
-      const {boundAfterMapPaddingDetermined: isAskedFor, mode} = boundData
-      // The visible part of the map has another shape than before the sheet has moved.
-      const hasNewShape = !before.isResting && mode === 'trip'
-      if (isAskedFor || hasNewShape) scheduleOnRN(boundMap, mode)
-    },
-    [boundMap],
-  )
   return {animatedTriggerMapBoundUpdate}
 }
 
-function useMapBinder() {
+/** Around a trip, the map has another shape whenever the sheet has moved. */
+const hasMoved = (mode: VehiclesMapBoundMode, _: SheetCover, before: SheetCover) => {
+  'worklet'
+  return !before.isResting && mode === 'trip'
+}
+
+function useAim() {
   const {boundToTrip, boundToVehicle} = useVehiclesMapViewContext()
   const boundAfterPadding = useBoundAfterPadding(BOUND_DELAY)
-  return useLatestCallback((mode: VehiclesMapBoundMode) =>
-    boundAfterPadding(mode, mode === 'trip' ? boundToTrip : boundToVehicle),
-  )
+  return (mode: VehiclesMapBoundMode) =>
+    boundAfterPadding(mode, mode === 'trip' ? boundToTrip : boundToVehicle)
 }

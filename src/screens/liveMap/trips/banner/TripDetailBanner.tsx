@@ -30,7 +30,7 @@ import {
   EXPANDED_FLOATING_CARD_HEIGHT,
   FLOATING_CARD_BOTTOM_MARGIN,
 } from '../../heights'
-import {VEHICLES_MAP_BUTTON_PADDING} from '../../map/mapConstants'
+import {VEHICLES_MAP_BUTTON_PADDING} from '../../map/sizes'
 import {useSheetTripId, useSheetVehicle} from '../../selection'
 import {ToggleableViewMoreChevronSvg} from '../../ToggleableViewMoreChevronSvg'
 import {useTripOpener} from '../tripActions'

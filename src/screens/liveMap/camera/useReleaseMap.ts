@@ -1,10 +1,10 @@
 import {useCallback} from 'react'
 
-import {useVehiclesMapViewContext} from './VehiclesMapViewContext'
+import {useMapCamera} from '../map/VehiclesMapViewContext'
 
 /** Lets the user control the camera, after he has started to move the map. */
 export function useReleaseMap() {
-  const {animatedMapBoundData} = useVehiclesMapViewContext()
+  const {animatedMapBoundData} = useMapCamera()
   return useCallback(() => {
     'worklet'
     const {mode, boundAfterMapPaddingDetermined, skipRecenterCalloutRender} =

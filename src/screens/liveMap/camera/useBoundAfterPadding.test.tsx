@@ -1,11 +1,10 @@
 import {renderHook} from '@testing-library/react'
 import {makeMutable} from 'react-native-reanimated'
-
+import type {MapBoundData} from '../map/VehiclesMapViewContext'
 import {useBoundAfterPadding} from './useBoundAfterPadding'
-import type {MapBoundData} from './VehiclesMapViewContext'
 
 const mockBoundData = makeMutable<MapBoundData>({mode: 'vehicle'})
-jest.mock('./VehiclesMapViewContext', () => ({
+jest.mock('../map/VehiclesMapViewContext', () => ({
   useVehiclesMapViewContext: () => ({animatedMapBoundData: mockBoundData}),
 }))
 

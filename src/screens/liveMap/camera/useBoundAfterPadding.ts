@@ -1,9 +1,8 @@
 import {useEffect, useRef} from 'react'
 
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
-
-import type {VehiclesMapBoundMode} from './mapConstants'
-import {useVehiclesMapViewContext} from './VehiclesMapViewContext'
+import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
+import type {VehiclesMapBoundMode} from './cameraSettings'
 
 /** Moves the camera once the map has applied a new padding, which takes a while. Does nothing if the user has
  * chosen another view meanwhile. */

@@ -12,9 +12,9 @@ import {fetchTripAndSummary} from '@/state/trips/actions'
 import {fetchVehicle, setSortedVehicleIds} from '@/state/vehicles/actions'
 
 import type {CurrentVehicle} from '../cards/currentVehicle'
-import {DEFAULT_VEHICLE_CAMERA} from './mapConstants'
+import type {MapBoundData, VehiclesMapBoundMethods} from '../map/VehiclesMapViewContext'
+import {DEFAULT_VEHICLE_CAMERA} from './cameraSettings'
 import {useBoundMethods} from './useBoundMethods'
-import type {MapBoundData, VehiclesMapBoundMethods} from './VehiclesMapViewContext'
 
 const mockCurrent = makeMutable<CurrentVehicle | null>(null)
 jest.mock('../cards/VehicleSwitcherCardsContext', () => ({

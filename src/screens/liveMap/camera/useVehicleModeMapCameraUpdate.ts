@@ -3,14 +3,14 @@ import {useAnimatedReaction} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
 
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
-import {ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REASONS} from './activeMarkerMovement'
+import {ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REASONS} from '../map/activeMarkerMovement'
+import {useMapCamera} from '../map/VehiclesMapViewContext'
 import {type CameraMove, toCameraMove} from './followCamera'
-import {useVehiclesMapViewContext} from './VehiclesMapViewContext'
 
 /** Makes the camera follow the active marker. */
 export function useVehicleModeMapCameraUpdate() {
   const {animatedActiveMarkerMovementDescriptor, animatedMapBoundData, getMapViewRef} =
-    useVehiclesMapViewContext()
+    useMapCamera()
 
   const {animatedCurrentVehicle} = useVehicleSwitcherCardsContext()
 

@@ -1,5 +1,10 @@
-import {MAP_AVATAR_SIZE} from '@/components/VehicleImage/mapAvatarSize'
 import {isIOS} from '@/platform/device/operatingSystem'
+
+import {
+  LARGEST_TRIP_MARKER_SIZE,
+  VEHICLES_MAP_BUTTON_PADDING,
+  VEHICLES_MAP_BUTTON_WIDTH,
+} from '../map/sizes'
 
 /** In the open ocean: used for vehicles without a position. */
 export const DEFAULT_VEHICLE_COORDINATE = {latitude: -37.579413, longitude: -139.394531}
@@ -21,13 +26,6 @@ export const DEVICE_LOCATION_MAX_ZOOM = 16
 
 /** What the camera follows. */
 export type VehiclesMapBoundMode = 'none' | 'vehicle' | 'vehicles' | 'trip'
-
-// In points.
-export const ACTIVE_MARKER_AVATAR_SIZE = MAP_AVATAR_SIZE
-export const ACTIVE_MARKER_AVATAR_BORDER_WIDTH = 3
-export const LARGEST_TRIP_MARKER_SIZE = 40
-export const VEHICLES_MAP_BUTTON_PADDING = 16
-export const VEHICLES_MAP_BUTTON_WIDTH = 45
 
 const BESIDE_BUTTONS = VEHICLES_MAP_BUTTON_PADDING + VEHICLES_MAP_BUTTON_WIDTH
 const HALF_A_MARKER = LARGEST_TRIP_MARKER_SIZE / 2

@@ -6,7 +6,7 @@ import {appState} from '@/platform/appState/appState'
 import {APP_INACTIVE_TIME_THRESHOLD} from '@/platform/appState/inactivity'
 import {now} from '@/platform/clock/clock'
 
-import {useVehiclesMapViewContext} from './VehiclesMapViewContext'
+import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 
 interface Options {
   /** The context of the calling sheet. */

@@ -7,8 +7,8 @@ import type {Coordinate, EdgePadding} from '@/components/Map/map.types'
 import {isAndroid} from '@/platform/device/operatingSystem'
 
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
+import {useMapCamera} from '../map/VehiclesMapViewContext'
 import {isCameraOnMarker} from './followCamera'
-import {useVehiclesMapViewContext} from './VehiclesMapViewContext'
 
 /** Keeps the centre of the map in the middle of the visible part. */
 export function useMapPaddingCorrection() {
@@ -19,7 +19,7 @@ export function useMapPaddingCorrection() {
     animatedMapBoundData,
     animatedMapPadding,
     getMapViewRef,
-  } = useVehiclesMapViewContext()
+  } = useMapCamera()
 
   const correct = useCallback(
     (marker: Coordinate) => {

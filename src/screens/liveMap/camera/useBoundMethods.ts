@@ -16,14 +16,14 @@ import {getSortedVehiclesList, getVehicleByVehicleId} from '@/state/vehicles/sel
 import {REALTIME_OBD_UPDATE_INTERVAL_MS_5_SECOND_CONFIGURATION} from '@/state/vehicles/vehicle'
 
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
+import type {MapCamera, VehiclesMapBoundMethods} from '../map/VehiclesMapViewContext'
 import {useMapTripId, useMapVehicleId} from '../selection'
 import {
   DEFAULT_MAX_ZOOM,
   DEFAULT_VEHICLE_CAMERA,
   DEVICE_LOCATION_MAX_ZOOM,
   TRIP_EDGE_PADDING,
-} from './mapConstants'
-import type {VehiclesMapBoundMethods, VehiclesMapViewContextValue} from './VehiclesMapViewContext'
+} from './cameraSettings'
 
 /** Room for the buttons at the sides, and for markers at the edges. */
 const EDGE_PADDING = {top: 30, left: 91, bottom: 30, right: 91}
@@ -54,7 +54,7 @@ export function useBoundMethods(
     animatedShowDeviceLocation,
     getMapViewRef,
   }: Pick<
-    VehiclesMapViewContextValue,
+    MapCamera,
     | 'animatedActiveMarkerCoordinateLatitude'
     | 'animatedActiveMarkerCoordinateLongitude'
     | 'animatedIsPhoneAwaited'

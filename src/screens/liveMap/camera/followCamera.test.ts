@@ -1,6 +1,6 @@
-import type {ActiveMarkerMovementReason} from './activeMarkerMovement'
+import type {ActiveMarkerMovementReason} from '../map/activeMarkerMovement'
+import {DEFAULT_VEHICLE_CAMERA, type VehiclesMapBoundMode} from './cameraSettings'
 import {isCameraOnMarker, toCameraMove} from './followCamera'
-import {DEFAULT_VEHICLE_CAMERA, type VehiclesMapBoundMode} from './mapConstants'
 
 const from = {latitude: 1, longitude: 2}
 const to = {latitude: 3, longitude: 4}

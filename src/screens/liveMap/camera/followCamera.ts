@@ -5,8 +5,8 @@ import type {CurrentVehicle} from '../cards/currentVehicle'
 import {
   ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REASONS,
   type ActiveMarkerMovementDescriptor,
-} from './activeMarkerMovement'
-import {DEFAULT_VEHICLE_CAMERA, type VehiclesMapBoundMode} from './mapConstants'
+} from '../map/activeMarkerMovement'
+import {DEFAULT_VEHICLE_CAMERA, type VehiclesMapBoundMode} from './cameraSettings'
 
 /** Whether the camera glides along with the marker. Only then an animation controls the camera; otherwise the
  * user and the buttons do. */

@@ -1,11 +1,10 @@
 import {render} from '@testing-library/react'
 import {makeMutable} from 'react-native-reanimated'
-
+import type {MapBoundData} from '../map/VehiclesMapViewContext'
 import {useBoundMapAfterAppInactive} from './useBoundMapAfterAppInactive'
-import type {MapBoundData} from './VehiclesMapViewContext'
 
 const mockBoundData = makeMutable<MapBoundData>({mode: 'none'})
-jest.mock('./VehiclesMapViewContext', () => ({
+jest.mock('../map/VehiclesMapViewContext', () => ({
   useVehiclesMapViewContext: () => ({animatedMapBoundData: mockBoundData}),
 }))
 
