@@ -8,6 +8,9 @@ import type {Route} from '@/state/router/parseRoute'
 import type {AnyRouteHandler} from './routeHandler'
 import {routeTable} from './routeTable'
 
+// Back and forward within the store's own history of hrefs. Of all this only `findRoute` is in use: the buttons and the
+// address of a browser are followed by `browserHistory`, and phones go back in the screen host.
+
 const selectHistory = ({router: {history}}: RootState) => history
 
 /** Returns the route that an href opens, if there is one. */

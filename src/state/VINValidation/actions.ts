@@ -4,6 +4,9 @@ import {createFormClearErrorsAction, createFormResetAction, type FormAction} fro
 import {createPlainAction} from '../requests/actions'
 import {VALIDATE} from './types'
 
+// Whether a text can be a VIN, as a form of the store. No screen uses it: what the user types as a VIN is checked by
+// `screens/vehicles/add/normalizeVin`.
+
 const VIN_LENGTH = 17
 
 const validationSchema = object({
