@@ -64,7 +64,7 @@ BottomCardSheetOverlay.navigationOptions = {
 
 function Card({children, height, name, onDismiss, ref, style}: BottomCardSheetOverlayProps) {
   const theme = useTheme()
-  const {componentId} = useContext(HostedInstanceContext)
+  const {componentId, key} = useContext(HostedInstanceContext)
   const sheet = card.useSheet()
   const afterwards = useRef<() => void>(undefined)
 
@@ -81,7 +81,7 @@ function Card({children, height, name, onDismiss, ref, style}: BottomCardSheetOv
   }, [componentId, name])
 
   const leave = () => {
-    screenHost.dismissOverlay(componentId).then(() => {
+    screenHost.close(key, 'screen').then(() => {
       onDismiss?.()
       afterwards.current?.()
     }, Logger.error)

@@ -1,12 +1,6 @@
-import {useContext} from 'react'
+import {useClose} from '@/navigation/commands/useClose'
 import type {TopBarButton} from '@/navigation/host/host.types'
-import {
-  HostedInstanceContext,
-  useIsStillShown,
-  useTopBarButtonPress,
-} from '@/navigation/host/hostedInstance'
-import {screenHost} from '@/navigation/host/screenHost'
-import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
+import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
 
 /** The button that closes a modal without unsaved changes. */
 export const closeButton = (id: string): TopBarButton => ({
@@ -15,14 +9,9 @@ export const closeButton = (id: string): TopBarButton => ({
   accessibilityLabel: 'Close',
 })
 
-/** Makes the button close the enclosing modal. Returns a function that does the same, and nothing once the
- * modal is closed. */
+/** Makes the button close the enclosing modal. Returns a function that does the same. */
 export function useCloseButton(id: string) {
-  const {componentId} = useContext(HostedInstanceContext)
-  const isStillShown = useIsStillShown()
-  const close = useLatestCallback(() => {
-    if (isStillShown()) void screenHost.dismissModal(componentId)
-  })
+  const close = useClose('modal')
   useTopBarButtonPress(id, close)
   return close
 }

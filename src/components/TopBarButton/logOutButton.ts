@@ -1,8 +1,6 @@
-import {useContext} from 'react'
-
+import {useClose} from '@/navigation/commands/useClose'
 import type {TopBarButton} from '@/navigation/host/host.types'
-import {HostedInstanceContext, useTopBarButtonPress} from '@/navigation/host/hostedInstance'
-import {screenHost} from '@/navigation/host/screenHost'
+import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
 import {useBackPress} from '@/navigation/host/useBackPress'
 import {backButton} from '@/platform/backButton/backButton'
 import {fonts} from '@/themes/fontFamilies'
@@ -18,8 +16,7 @@ export const logOutButton: TopBarButton = {
 /** Makes the button close the enclosing screen. The sign-in screen below then ends the session. Returns a
  * function that does the same. */
 export function useLogOutButton() {
-  const {componentId} = useContext(HostedInstanceContext)
-  const logOut = () => void screenHost.pop(componentId)
+  const logOut = useClose()
   useTopBarButtonPress(logOutButton.id, logOut)
   // The back button leaves the application instead: going back to the sign-in would end the session.
   useBackPress(backButton.leaveApplication)

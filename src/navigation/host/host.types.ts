@@ -155,6 +155,7 @@ export type CommandName =
   | 'showOverlay'
   | 'dismissOverlay'
   | 'dismissAllOverlays'
+  | 'close'
 
 export interface HostEvents {
   /** Once the host is on the screen; Android repeats it when it re-creates the activity. */
@@ -198,6 +199,9 @@ export interface ScreenHost {
   showOverlay: (layout: ComponentNode) => Promise<string>
   dismissOverlay: (componentId: string) => Promise<string>
   dismissAllOverlays: () => Promise<void>
+
+  /** For `useClose`: closes the component with that key, or its whole modal. It never fails. */
+  close: (key: number, whole: 'screen' | 'modal') => Promise<void>
 
   /** Records merge member by member, any other value replaces the old one. Unknown ids are ignored:
    * a screen may still tidy its bar while it is going away. */

@@ -1,4 +1,4 @@
-import {createContext, useContext, useEffect} from 'react'
+import {createContext, useCallback, useContext, useEffect} from 'react'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 import {on} from './hostEvents'
@@ -15,11 +15,11 @@ export function useIsFocusedInHost(): boolean {
   return useHostState(({tree}) => isFocused(tree, key))
 }
 
-/** Returns a function that tells whether the enclosing screen is still open. A late answer would otherwise act
- * on the next screen with the same id. */
+/** Returns a function that tells whether the enclosing screen or overlay is still open. A late answer would
+ * otherwise act on the next one with the same id. */
 export function useIsStillShown() {
   const {key} = useContext(HostedInstanceContext)
-  return () => isShown(hostState().tree, key)
+  return useCallback(() => isShown(hostState().tree, key), [key])
 }
 
 /** Answers the presses of one button in the top bar of the enclosing screen. */

@@ -47,9 +47,12 @@ const holds = (stack: Stack, id: string) =>
 const stacks = (tree: Tree): Stack[] =>
   (tree.root ? [tree.root, ...tree.modals] : [...tree.modals]).reverse()
 
-/** Whether this very screen is still there. Another one may have taken its id. */
+const stackOf = (tree: Tree, key: number): Stack | undefined =>
+  stacks(tree).find(({screens}) => screens.some(screen => screen.key === key))
+
+/** Whether this very screen or overlay is still there. Another one may have taken its id. */
 export const isShown = (tree: Tree, key: number) =>
-  stacks(tree).some(({screens}) => screens.some(screen => screen.key === key))
+  stackOf(tree, key) !== undefined || tree.overlays.some(overlay => overlay.key === key)
 
 function findStack(tree: Tree, id: string): Stack {
   const stack = stacks(tree).find(candidate => holds(candidate, id))
@@ -129,12 +132,28 @@ export const backSteps = (tree: Tree): number =>
   tree.modals.reduce((steps, modal) => steps + modal.screens.length, 0) +
   (tree.root ? tree.root.screens.length - 1 : 0)
 
+/** Without this very screen or overlay, or without the whole modal: the only screen of a modal takes it along. What
+ * has gone already is not closed again, and the last screen of the root stays. */
+export function close(tree: Tree, key: number, whole: 'screen' | 'modal'): Tree {
+  if (tree.overlays.some(overlay => overlay.key === key)) {
+    return {...tree, overlays: tree.overlays.filter(overlay => overlay.key !== key)}
+  }
+  const stack = stackOf(tree, key)
+  if (!stack) return tree
+  if (whole === 'modal' || stack.screens.length === 1) {
+    return {...tree, modals: tree.modals.filter(modal => modal !== stack)}
+  }
+  return withScreens(
+    tree,
+    stack,
+    stack.screens.filter(screen => screen.key !== key),
+  )
+}
+
 /** One step back: the top screen of the top stack, or the whole modal when it is its last. */
 export function goBack(tree: Tree): Tree {
-  const stack = topStack(tree)
-  if (!stack) return tree
-  if (stack.screens.length > 1) return withScreens(tree, stack, stack.screens.slice(0, -1))
-  return {...tree, modals: tree.modals.slice(0, -1)}
+  const screen = focusedScreen(tree)
+  return screen ? close(tree, screen.key, 'screen') : tree
 }
 
 /** Removes what the phone has closed by itself, after a swipe or a press on its own back button: the screen or
@@ -144,7 +163,7 @@ export function withoutClosed(tree: Tree, key: number, count = 1): Tree {
     const last = layers.findIndex(layer => layer.key === key)
     return last < 0 ? layers : layers.filter((_, at) => at <= last - count || at > last)
   }
-  const stack = stacks(tree).find(({screens}) => screens.some(screen => screen.key === key))
+  const stack = stackOf(tree, key)
   if (!stack) return {...tree, modals: remaining(tree.modals)}
   return withScreens(tree, stack, remaining(stack.screens))
 }

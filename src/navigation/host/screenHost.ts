@@ -145,6 +145,9 @@ export const screenHost: ScreenHost = {
   dismissAllOverlays: () =>
     run('dismissAllOverlays', tree => ({tree: model.dismissAllOverlays(tree), answer: undefined})),
 
+  close: (key, whole) =>
+    run('close', tree => ({tree: model.close(tree, key, whole), answer: undefined})),
+
   mergeOptions: (id, options) =>
     changeHostState({tree: model.mergeOptions(hostState().tree, id, options)}),
   setDefaultOptions: defaultOptions => changeHostState({defaultOptions}),

@@ -1,5 +1,5 @@
 import {isEmptyObject, pickBy} from 'es-toolkit'
-import {useContext, useState} from 'react'
+import {useState} from 'react'
 import {ScrollView} from 'react-native'
 
 import {TableView} from '@/components/TableView/TableView'
@@ -7,8 +7,7 @@ import {TableViewCellWithCheckMark} from '@/components/TableView/TableViewCellWi
 import {TableViewHeading} from '@/components/TableView/TableViewHeading'
 import {Text} from '@/components/Text/Text'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
-import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
-import {screenHost} from '@/navigation/host/screenHost'
+import {useClose} from '@/navigation/commands/useClose'
 import {useUnsavedChanges} from '@/navigation/host/unsavedChanges'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
@@ -44,14 +43,13 @@ UnitsScreen.displayName = 'UnitsScreen'
 UnitsScreen.navigationOptions = {topBar: {title: {text: 'Units'}}}
 
 function UnitsForm({stored}: {stored: Units}) {
-  const {componentId} = useContext(HostedInstanceContext)
   // Units that the user has not changed here follow the account, which may be changed on another phone.
   const [chosen, setChosen] = useState<Partial<Units>>({})
   const {preferredUnits, preferredFuelEconomyUnits} = {...stored, ...chosen}
   const changed = pickBy(chosen, (value, key) => value !== stored[key])
   useUnsavedChanges(!isEmptyObject(changed))
   const {send, isSending} = useRequest({
-    onSuccess: () => void screenHost.pop(componentId),
+    onSuccess: useClose(),
     onError: () =>
       showAlert(
         'Unable to change units',

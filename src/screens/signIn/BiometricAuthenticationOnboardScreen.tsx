@@ -4,8 +4,8 @@ import {useStore} from 'react-redux'
 import {Button} from '@/components/Button/Button'
 import {logOutButton, useLogOutButton} from '@/components/TopBarButton/logOutButton'
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
+import {useClose} from '@/navigation/commands/useClose'
 import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
-import {screenHost} from '@/navigation/host/screenHost'
 import {screen} from '@/navigation/rootLayout'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import type {RootState} from '@/state/rootReducer'
@@ -21,13 +21,14 @@ export const BiometricAuthenticationOnboardScreen: NavigationComponent = () => {
   const theme = useTheme()
   const store = useStore<RootState>()
   const {componentId} = useContext(HostedInstanceContext)
+  const close = useClose('modal')
   const {bottom} = useSafeAreaInsets()
   useBiometricTopBarTitle()
   useLogOutButton()
 
   function finish() {
     const hasVehicles = Object.keys(selectVehicles(store.getState()) ?? {}).length > 0
-    if (hasVehicles) void screenHost.dismissModal(componentId)
+    if (hasVehicles) close()
     else {
       const screens = [screen('AuthenticationScreen'), screen('NoVehiclesScreen')]
       void ForwardNavigation.setStackRoot(componentId, screens)

@@ -11,9 +11,9 @@ import {Text} from '@/components/Text/Text'
 import {PasswordInput} from '@/components/TextInput/PasswordInput'
 import {closeButton, useCloseButton} from '@/components/TopBarButton/closeButton'
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
+import {useClose} from '@/navigation/commands/useClose'
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
 import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
-import {screenHost} from '@/navigation/host/screenHost'
 import {
   useTransparentTopBarEffect,
   useTransparentTopBarOptions,
@@ -44,6 +44,7 @@ const newPasswordSchema = object({
 export const ResetPasswordScreen: NavigationComponent = () => {
   const dispatch = useDispatch()
   const {componentId} = useContext(HostedInstanceContext)
+  const goBack = useClose()
   const token = useGlobalNavigationProps('ResetPasswordScreen', 'token') ?? ''
   const email = readEmailClaim(token)
   const topBarOptions = useTransparentTopBarOptions()
@@ -79,7 +80,7 @@ export const ResetPasswordScreen: NavigationComponent = () => {
       'It may have been used before, or be incomplete. We can email you a new one.',
       [
         {text: 'Cancel', style: 'cancel'},
-        {text: 'Get New Link', onPress: () => void screenHost.pop(componentId)},
+        {text: 'Get New Link', onPress: goBack},
       ],
     )
 

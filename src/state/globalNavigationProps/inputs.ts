@@ -162,10 +162,8 @@ export interface ComponentInputs {
   AddVehicleMakeModelYearScreen: {vin: string}
   AddVehicleScreen: Nothing
   BatteryStatusScreen: AboutVehicle
-  CameraScreen: {
-    /** Also closes the modal of that component. */
-    onImageChoose?: (choice: {componentId: string; base64DataUri: string; uri: string}) => void
-  }
+  /** The photo is a data address. */
+  CameraScreen: {onImageChoose?: (photo: string) => void}
   EditVehicleDetailsScreen: AboutVehicle
   FuelStatusScreen: AboutVehicle
   GarageScreen: {vehicleId?: string}

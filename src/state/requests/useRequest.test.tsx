@@ -15,7 +15,7 @@ import {createTag, fetchAccount} from '../user/actions'
 import {fetchSharedUsers, shareVehicle} from '../vehicleSharing/actions'
 import type {VehicleRole} from '../vehicles/vehicle'
 import type {Action} from './actions'
-import {useRequest} from './useRequest'
+import {IsOpenContext, useRequest} from './useRequest'
 
 let application: Awaited<ReturnType<typeof startSignedIn>>
 let vehicleId: string
@@ -34,14 +34,21 @@ afterAll(async () => {
 function openScreen() {
   const told: string[] = []
   const reactions = {onSuccess: () => told.push('saved'), onError: () => told.push('failed')}
+  let isOpen = true
+  const isStillOpen = () => isOpen
   const {result, unmount} = renderHook(() => useRequest(reactions), {
     wrapper: ({children}: {children: ReactNode}) => (
-      <Provider store={getStore()}>{children}</Provider>
+      <Provider store={getStore()}>
+        <IsOpenContext value={isStillOpen}>{children}</IsOpenContext>
+      </Provider>
     ),
   })
   return {
     told,
     close: unmount,
+    slideOut() {
+      isOpen = false
+    },
     screen: () => result.current,
     async press(action: Action, outcome: 'saved' | 'failed') {
       const before = told.length
@@ -155,14 +162,20 @@ test('a refused change is not checked', async () => {
 })
 
 test('after the screen has closed, only a refusal is still reported', async () => {
-  for (const status of [200, 422]) {
-    const {told, close, screen} = openScreen()
+  for (const [status, way] of [200, 422].flatMap(
+    status =>
+      [
+        [status, 'close'],
+        [status, 'slideOut'],
+      ] as const,
+  )) {
+    const {told, screen, ...ways} = openScreen()
     await application.control('rule', {path: '/contacts', delay: 50, status, body: [], times: 1})
     act(() => screen().send(fetchContacts()))
-    close()
+    ways[way]()
     const isDone = () => application.state().contacts.loading.length === 0
     await waitFor(() => expect(isDone()).toBe(true))
-    expect(told).toEqual(status === 422 ? ['failed'] : [])
+    await waitFor(() => expect(told).toEqual(status === 422 ? ['failed'] : []))
   }
 })
 

@@ -1,4 +1,12 @@
-import {useCallback, useEffect, useLayoutEffect, useRef, useState} from 'react'
+import {
+  createContext,
+  useCallback,
+  useContext,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react'
 import {useStore} from 'react-redux'
 
 import type {RootState} from '../rootReducer'
@@ -6,6 +14,9 @@ import type {Action} from './actions'
 import {isChange} from './change'
 import type {ErrorEntry, SuccessEntry} from './createSlice'
 import {type Outcome, onOutcome} from './outcomes'
+
+/** Tells whether the enclosing screen is still open: it stays mounted until it has slid out. */
+export const IsOpenContext = createContext<() => boolean>(() => true)
 
 /** Method syntax lets callers declare the type of the answer. */
 export interface Reactions {
@@ -88,6 +99,7 @@ function useReactions(reactions: Reactions) {
   const drawn = useRef(reactions)
   const awaited = useRef<Outcome>(undefined)
   const isMounted = useRef(false)
+  const isOpen = useContext(IsOpenContext)
   const [outcome, setOutcome] = useState<Outcome>()
   useLayoutEffect(() => {
     drawn.current = reactions
@@ -95,9 +107,10 @@ function useReactions(reactions: Reactions) {
   useEffect(() => {
     awaited.current = undefined
     if (outcome?.error) drawn.current.onError?.(outcome.error)
-    else if (outcome?.success) drawn.current.onSuccess?.(outcome.success)
-    else if (outcome) drawn.current.onAbort?.()
-  }, [outcome])
+    else if (!outcome || !isOpen()) return
+    else if (outcome.success) drawn.current.onSuccess?.(outcome.success)
+    else drawn.current.onAbort?.()
+  }, [isOpen, outcome])
   useEffect(() => {
     isMounted.current = true
     return () => {

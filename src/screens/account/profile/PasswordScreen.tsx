@@ -1,4 +1,3 @@
-import {useContext} from 'react'
 import {StyleSheet} from 'react-native'
 import {object, string} from 'yup'
 import {FormErrorText} from '@/components/Form/FormErrorText'
@@ -10,8 +9,7 @@ import {TableViewCell} from '@/components/TableView/TableViewCell'
 import {TableViewHeading} from '@/components/TableView/TableViewHeading'
 import {PasswordInput} from '@/components/TextInput/PasswordInput'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
-import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
-import {screenHost} from '@/navigation/host/screenHost'
+import {useClose} from '@/navigation/commands/useClose'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {changePassword} from '@/state/user/actions'
@@ -26,7 +24,6 @@ const schema = object({
 
 /** Changes the password, for accounts that have one. */
 export const PasswordScreen: NavigationComponent = () => {
-  const {componentId} = useContext(HostedInstanceContext)
   const form = useRequestForm({
     initialValues: {currentPassword: '', newPassword: '', retypePassword: ''},
     schema,
@@ -36,7 +33,7 @@ export const PasswordScreen: NavigationComponent = () => {
       retypePassword: {submits: true},
     },
     toRequest: changePassword,
-    onSuccess: () => void screenHost.pop(componentId),
+    onSuccess: useClose(),
     onError: ({response}) =>
       showAlert(
         'Unable to change password',

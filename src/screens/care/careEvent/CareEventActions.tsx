@@ -1,4 +1,4 @@
-import {type RefObject, useContext, useRef} from 'react'
+import {type RefObject, useRef} from 'react'
 import {StyleSheet, View} from 'react-native'
 
 import {useActionSheet} from '@/components/ActionSheet/useActionSheet'
@@ -6,8 +6,7 @@ import {Button} from '@/components/Button/Button'
 import {TextButton} from '@/components/Button/TextButton'
 import {useBusyOverlay} from '@/components/Loading/useBusyOverlay'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
-import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
-import {screenHost} from '@/navigation/host/screenHost'
+import {useClose} from '@/navigation/commands/useClose'
 import {screen} from '@/navigation/rootLayout'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {type CareEventRecord, updateCareEvent} from '@/state/careEvents/actions'
@@ -66,10 +65,9 @@ function useSkipping(
   ids: {vehicleId: string; careEventId: string},
   anchor: RefObject<View | null>,
 ) {
-  const {componentId} = useContext(HostedInstanceContext)
   const showActionSheet = useActionSheet()
   const {send, isSending} = useRequest({
-    onSuccess: () => void screenHost.pop(componentId),
+    onSuccess: useClose(),
     onError: () => showAlert('Oops', 'Unable to skip. Please try again.'),
   })
   useBusyOverlay(isSending)

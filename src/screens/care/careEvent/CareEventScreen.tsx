@@ -6,6 +6,7 @@ import {getTopBarBackgroundColor} from '@/components/CareEventStatus/getTopBarBa
 import {ServerData} from '@/components/ServerData/ServerData'
 import {useFetch} from '@/components/ServerData/useFetch'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
+import {useClose} from '@/navigation/commands/useClose'
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
 import {HostedInstanceContext, useTopBarButtonPress} from '@/navigation/host/hostedInstance'
 import {screenHost} from '@/navigation/host/screenHost'
@@ -77,25 +78,23 @@ function useTopBar(status: string | undefined, isAdmin: boolean) {
 
 /** The event may have been deleted elsewhere, or the vehicle may no longer be shared. */
 function useLeaveWhenRefused(fetch: Fetch) {
-  const {componentId} = useContext(HostedInstanceContext)
+  const close = useClose()
   const isRefused = fetch.status === 'failed' && !isWorthRetrying(fetch.error)
   const isFocused = useIsScreenFocused()
   useEffect(() => {
     if (!isRefused || !isFocused) return
-    showAlert('Oops', 'Something went wrong.', [
-      {text: 'OK', onPress: () => void screenHost.pop(componentId)},
-    ])
-  }, [componentId, isFocused, isRefused])
+    showAlert('Oops', 'Something went wrong.', [{text: 'OK', onPress: close}])
+  }, [close, isFocused, isRefused])
 }
 
 /** The event is deleted from a form above, which may be closed by then. */
 function useLeaveWhenDeleted(careEventId: string) {
-  const {componentId} = useContext(HostedInstanceContext)
+  const close = useClose()
   useEveryChange(
     // After a sign-out there is no screen to return to.
     ({careEvents}) => careEvents.data && careEventId in careEvents.data,
     (isThere, wasThere) => {
-      if (wasThere && isThere === false) void screenHost.pop(componentId)
+      if (wasThere && isThere === false) close()
     },
   )
 }

@@ -1,4 +1,4 @@
-import {useContext, useState} from 'react'
+import {useState} from 'react'
 import {FlatList, StyleSheet} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 
@@ -7,8 +7,8 @@ import {useFetch} from '@/components/ServerData/useFetch'
 import {useSearchRow} from '@/components/TableView/useSearchRow'
 import {Text} from '@/components/Text/Text'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
-import {HostedInstanceContext, useTopBarButtonPress} from '@/navigation/host/hostedInstance'
-import {screenHost} from '@/navigation/host/screenHost'
+import {useClose} from '@/navigation/commands/useClose'
+import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
 import {screen} from '@/navigation/rootLayout'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
@@ -24,7 +24,7 @@ const ADD = 'addInsuranceCompanyButton'
 /** Selects the insurance company. */
 export const InsuranceCompaniesScreen: NavigationComponent = () => {
   const {selectedCompany, onChoose} = useGlobalNavigationProps('InsuranceCompaniesScreen')
-  const {componentId} = useContext(HostedInstanceContext)
+  const close = useClose()
   const dispatch = useDispatch()
   const [chosen, setChosen] = useState(selectedCompany)
   const {searchText, searchRow} = useSearchRow({
@@ -41,7 +41,7 @@ export const InsuranceCompaniesScreen: NavigationComponent = () => {
 
   const choose = (name: string) => {
     onChoose(name)
-    void screenHost.pop(componentId)
+    close()
   }
   const remove = (name: string) => {
     dispatch(removeCustomCompany(name))

@@ -1,12 +1,10 @@
 import {isEqual} from 'es-toolkit'
-import {useContext} from 'react'
 import {ScrollView, StyleSheet} from 'react-native'
 
 import {LabelText} from '@/components/TableView/LabelText'
 import {TableView} from '@/components/TableView/TableView'
 import {TableViewCellWithCheckMark} from '@/components/TableView/TableViewCellWithCheckMark'
-import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
-import {screenHost} from '@/navigation/host/screenHost'
+import {useClose} from '@/navigation/commands/useClose'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {formatLead, leadChoices, type ReminderLead} from '@/state/vehicles/reminderLead'
@@ -22,14 +20,14 @@ function createReminderScreen(record: RecordName): NavigationComponent {
 
   const ReminderScreen: NavigationComponent = () => {
     const {lead, onChoose} = useGlobalNavigationProps(name)
-    const {componentId} = useContext(HostedInstanceContext)
+    const close = useClose()
     const row = (choice: ReminderLead) => (
       <TableViewCellWithCheckMark
         key={formatLead(choice)}
         selected={isEqual(choice, lead)}
         onPress={() => {
           onChoose(choice)
-          void screenHost.pop(componentId)
+          close()
         }}
       >
         <LabelText>{formatLead(choice)}</LabelText>

@@ -7,6 +7,7 @@ import {FormPage} from '@/components/Form/FormPage'
 import {LegalLinks} from '@/components/LegalLinks/LegalLinks'
 import {Text} from '@/components/Text/Text'
 import {Wordmark} from '@/images/Wordmark'
+import {useClose} from '@/navigation/commands/useClose'
 import {useTransparentTopBarOptions} from '@/navigation/options/transparentTopBar'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import type {SignInAnswer} from '@/state/authentication/actions'
@@ -32,6 +33,7 @@ import {useSignedOutScreen} from './useSignedOutScreen'
 export const AuthenticationScreen: NavigationComponent = () => {
   const theme = useTheme()
   const dispatch = useDispatch()
+  const close = useClose('modal')
   const biometryName = useBiometryName()
   const completionOptions = useTransparentTopBarOptions({canGoBack: true})
   const {createAccountShown, email, phone, invitationShortId} =
@@ -57,6 +59,7 @@ export const AuthenticationScreen: NavigationComponent = () => {
     openNext({
       hasVehicles: Boolean(data?.vehicles?.length),
       setUp: isSetupChecked ? biometryName : null,
+      close,
     })
   }
 

@@ -25,12 +25,14 @@ interface SignedIn {
   hasVehicles: boolean
   /** The name of the phone's sensor if the user wants to set it up, else null. */
   setUp: string | null
+  /** Closes the sign-in. */
+  close: () => void
 }
 
-export function openNext({hasVehicles, setUp}: SignedIn) {
+export function openNext({close, hasVehicles, setUp}: SignedIn) {
   if (setUp !== null) {
     const options = {topBar: {title: {text: setUp}}}
     void ForwardNavigation.push(SELF, screen('BiometricAuthenticationOnboardScreen', {}, options))
-  } else if (hasVehicles) void screenHost.dismissModal(SELF)
+  } else if (hasVehicles) close()
   else void ForwardNavigation.push(SELF, screen('NoVehiclesScreen'))
 }

@@ -1,9 +1,8 @@
-import {useContext, useState} from 'react'
+import {useState} from 'react'
 import {useStore} from 'react-redux'
 
 import {showConditionalVehicleErrorAlert} from '@/components/VehicleErrorAlert/showConditionalVehicleErrorAlert'
-import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
-import {screenHost} from '@/navigation/host/screenHost'
+import {useClose} from '@/navigation/commands/useClose'
 import {transitionBottomSheetToSamePointForNewlySelectedVehicle} from '@/navigation/vehicleSwitcher/newlySelectedVehicle'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {getAuthorizedUserId} from '@/state/authorization/selectors'
@@ -18,10 +17,9 @@ import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
  * afterwards. */
 export function useRemoval(vehicleId: string, isOwner: boolean) {
   const {getState} = useStore<RootState>()
-  const {componentId} = useContext(HostedInstanceContext)
   const [isLeaving, setIsLeaving] = useState(false)
   const {send} = useRequest({
-    onSuccess: () => void screenHost.pop(componentId),
+    onSuccess: useClose(),
     onError(responseError) {
       setIsLeaving(false)
       showOnMap(vehicleId)

@@ -3,9 +3,9 @@ import {useContext, useEffect} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 import {logOutButton, useLogOutButton} from '@/components/TopBarButton/logOutButton'
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
+import {useClose} from '@/navigation/commands/useClose'
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
 import {HostedInstanceContext, useTopBarButtonPress} from '@/navigation/host/hostedInstance'
-import {screenHost} from '@/navigation/host/screenHost'
 import {screen} from '@/navigation/rootLayout'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
@@ -65,12 +65,12 @@ export const NoVehiclesScreen: NavigationComponent = () => {
 /** The account may get a vehicle in another way: somebody shares one, or a vehicle was created although the
  * answer was lost. The latter still has to be set up. */
 function useGainedVehicle(setUp: (vehicleId: string) => void) {
-  const {componentId} = useContext(HostedInstanceContext)
+  const close = useClose('modal')
   const vehicle = useSelector(selectFirstVehicle, isEqual)
   const isFocused = useIsScreenFocused()
   const goOn = useLatestCallback(() => {
     if (vehicle?.isNew) setUp(vehicle.id)
-    else void screenHost.dismissModal(componentId)
+    else close()
   })
   const hasVehicle = vehicle !== undefined
   useEffect(() => {

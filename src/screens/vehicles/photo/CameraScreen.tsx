@@ -1,4 +1,4 @@
-import {useContext, useRef, useState} from 'react'
+import {useRef, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 
 import {useCameraPermission} from '@/components/CameraPermission/useCameraPermission'
@@ -7,7 +7,6 @@ import {closeButton, useCloseButton} from '@/components/TopBarButton/closeButton
 import {useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
 import type {IconName} from '@/icons/drawings'
 import {Icon} from '@/icons/Icon'
-import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {Camera, type CameraHandle} from '@/platform/camera/Camera'
 import {Logger} from '@/platform/logger/Logger'
@@ -23,12 +22,10 @@ const CLOSE = 'addVehicleImageCloseButton'
 const BLACK = '#000000'
 const WHITE = '#ffffff'
 
-/** Takes a photo of a vehicle, or opens the photo library. The screen that opened it closes it when a photo is
- * chosen. */
+/** Takes a photo of a vehicle, or opens the photo library. Closes when a photo is chosen. */
 export const CameraScreen: NavigationComponent = () => {
-  const {componentId} = useContext(HostedInstanceContext)
   const onImageChoose = useGlobalNavigationProps('CameraScreen', 'onImageChoose')
-  useCloseButton(CLOSE)
+  const close = useCloseButton(CLOSE)
   const isCameraAllowed = useCameraPermission()
   const [step, setStep] = useState<'aiming' | 'taking' | 'picking' | 'cropping'>('aiming')
   const [facing, setFacing] = useState<'back' | 'front'>('back')
@@ -45,7 +42,8 @@ export const CameraScreen: NavigationComponent = () => {
       setStep('cropping')
       const photo = await cropPhoto(path)
       if (photo) {
-        onImageChoose?.({componentId, base64DataUri: toDataAddress(photo), uri: photo.path})
+        onImageChoose?.(toDataAddress(photo))
+        close()
       }
     } catch (failure) {
       Logger.error(failure)

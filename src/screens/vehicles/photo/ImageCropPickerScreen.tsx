@@ -1,6 +1,6 @@
 import {useEffect} from 'react'
 import {View} from 'react-native'
-import {screenHost} from '@/navigation/host/screenHost'
+import {useClose} from '@/navigation/commands/useClose'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {Logger} from '@/platform/logger/Logger'
@@ -11,6 +11,7 @@ import {cropPhoto} from './cropPhoto'
 /** The background of the cropper, which closes together with it. */
 export const ImageCropPickerScreen: NavigationComponent = () => {
   const {path, onCropped} = useGlobalNavigationProps('ImageCropPickerScreen')
+  const close = useClose('modal')
   const crop = useLatestCallback(async () => {
     try {
       const photo = await cropPhoto(path)
@@ -18,7 +19,7 @@ export const ImageCropPickerScreen: NavigationComponent = () => {
     } catch (failure) {
       Logger.error(failure)
     }
-    await screenHost.dismissModal('ImageCropPickerScreen')
+    close()
   })
   useEffect(() => void crop(), [crop])
   return <View style={{flex: 1}} />

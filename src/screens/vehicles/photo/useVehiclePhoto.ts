@@ -2,7 +2,6 @@ import {useState} from 'react'
 
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
-import {screenHost} from '@/navigation/host/screenHost'
 import {screen} from '@/navigation/rootLayout'
 import {Logger} from '@/platform/logger/Logger'
 import type {CroppedPhoto} from '@/platform/photos/cropToCircle.types'
@@ -19,14 +18,7 @@ export function useVehiclePhoto(onChoose: (photo: string) => void) {
     ThrottleNavigation.showModal({
       stack: {
         id: 'VehicleImageStack',
-        children: [
-          screen('CameraScreen', {
-            onImageChoose({base64DataUri, componentId}) {
-              onChoose(base64DataUri)
-              void screenHost.dismissModal(componentId)
-            },
-          }),
-        ],
+        children: [screen('CameraScreen', {onImageChoose: onChoose})],
       },
     })
 

@@ -13,6 +13,7 @@ import {Text} from '@/components/Text/Text'
 import {EmailInput} from '@/components/TextInput/EmailInput'
 import {RightAlignedTextInput} from '@/components/TextInput/RightAlignedTextInput'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
+import {useClose} from '@/navigation/commands/useClose'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
@@ -22,7 +23,6 @@ import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import type {VehicleRole} from '@/state/vehicles/vehicle'
 
 import {RolePicker} from './RolePicker'
-import {useBackToList} from './useBackToList'
 
 const HINT = 'Enter the email of the user you want to invite to share this vehicle with'
 
@@ -46,7 +46,7 @@ export const ShareVehicleAddUserScreen: NavigationComponent = () => {
       const vehicleName = getVehicleByVehicleId(getState(), {vehicleId})?.displayName ?? ''
       return shareVehicle({vehicleId, email, vehicleName, role, shouldCloneAlertSettings})
     },
-    onSuccess: useBackToList(),
+    onSuccess: useClose(),
     onError: () => showAlert('Oops', 'Unable to share the Vehicle. Please try again.'),
   })
   useTopBarButton({

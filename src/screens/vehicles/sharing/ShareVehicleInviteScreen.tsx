@@ -1,5 +1,6 @@
 import {EditedRecord} from '@/components/Form/EditedRecord'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
+import {useClose} from '@/navigation/commands/useClose'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
@@ -8,12 +9,11 @@ import {cancelInvite, fetchSharedUsers} from '@/state/vehicleSharing/actions'
 import {getShareVehicleInvitationById} from '@/state/vehicleSharing/selectors'
 
 import {PersonPage} from './PersonPage'
-import {useBackToList} from './useBackToList'
 
 /** An invitation that has not been accepted yet. */
 export const ShareVehicleInviteScreen: NavigationComponent = () => {
   const {vehicleId, invitationId} = useGlobalNavigationProps('ShareVehicleInviteScreen')
-  const back = useBackToList()
+  const back = useClose()
   const {send, isSending} = useRequest({
     onSuccess: back,
     onError: () => showAlert('Oops', 'Unable to cancel invite, please try again.'),

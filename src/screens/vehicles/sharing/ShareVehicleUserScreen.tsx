@@ -2,6 +2,7 @@ import {useState} from 'react'
 
 import {type Edited, EditedRecord} from '@/components/Form/EditedRecord'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
+import {useClose} from '@/navigation/commands/useClose'
 import {useUnsavedChanges} from '@/navigation/host/unsavedChanges'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
@@ -14,7 +15,6 @@ import type {VehicleRole} from '@/state/vehicles/vehicle'
 
 import {PersonPage} from './PersonPage'
 import {RolePicker} from './RolePicker'
-import {useBackToList} from './useBackToList'
 
 /** A user with whom the vehicle is shared: his role, and a button to remove him. */
 export const ShareVehicleUserScreen: NavigationComponent = () => {
@@ -24,7 +24,7 @@ export const ShareVehicleUserScreen: NavigationComponent = () => {
       name="user"
       read={() => fetchSharedUsers(vehicleId)}
       select={state => getShareVehicleUserById(state, {vehicleId, userId})}
-      close={useBackToList()}
+      close={useClose()}
     >
       {edited => <SharedUserPage vehicleId={vehicleId} edited={edited} />}
     </EditedRecord>
@@ -43,7 +43,7 @@ function SharedUserPage({vehicleId, edited}: SharedUserPageProps) {
   const [chosenRole, setRole] = useState<VehicleRole>()
   const role = chosenRole ?? presentRole
   useUnsavedChanges(role !== presentRole)
-  const onSuccess = useBackToList()
+  const onSuccess = useClose()
   const change = useRequest({
     onSuccess,
     onError(error) {

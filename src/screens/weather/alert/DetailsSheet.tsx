@@ -1,12 +1,11 @@
-import {type ReactNode, useContext, useEffect} from 'react'
+import {type ReactNode, useEffect} from 'react'
 import {StyleSheet} from 'react-native'
 import Animated, {Extrapolation, interpolate, useAnimatedStyle} from 'react-native-reanimated'
 
 import {BottomSheetModal} from '@/components/Sheet/BottomSheetModal'
 import {BOTTOM_SHEET_BORDER_RADIUS} from '@/components/Sheet/borderRadius'
 import {DefaultHandleComponent} from '@/components/Sheet/DefaultHandleComponent'
-import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
-import {screenHost} from '@/navigation/host/screenHost'
+import {useClose} from '@/navigation/commands/useClose'
 import {useTheme} from '@/themes/useTheme'
 
 import {detailsSheet} from './sheetOfDetails'
@@ -17,7 +16,7 @@ const DELAY = 250
 export function DetailsSheet({children}: {children: ReactNode}) {
   const theme = useTheme()
   const sheet = detailsSheet.useSheet()
-  const {componentId} = useContext(HostedInstanceContext)
+  const close = useClose()
   useEffect(() => {
     const opening = setTimeout(() => sheet.getBottomSheetRef().current?.present(), DELAY)
     return () => clearTimeout(opening)
@@ -39,7 +38,7 @@ export function DetailsSheet({children}: {children: ReactNode}) {
       index={1}
       accessibilityLabel="Details"
       backHandler={() => {
-        void screenHost.pop(componentId)
+        close()
         return true
       }}
     >

@@ -1,4 +1,4 @@
-import {useContext, useRef, useState} from 'react'
+import {useRef, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {GestureHandlerRootView} from 'react-native-gesture-handler'
 import {useSharedValue} from 'react-native-reanimated'
@@ -10,9 +10,9 @@ import {WrapperView} from '@/components/Overlay/WrapperView'
 import {Pager, type PagerHandle} from '@/components/Pager/Pager'
 import {useFetch} from '@/components/ServerData/useFetch'
 import {useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
+import {useClose} from '@/navigation/commands/useClose'
 import {DEFAULT_BACK_BUTTON_ID} from '@/navigation/host/goBack'
-import {HostedInstanceContext, useTopBarButtonPress} from '@/navigation/host/hostedInstance'
-import {screenHost} from '@/navigation/host/screenHost'
+import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {getAuthorizedUserId} from '@/state/authorization/selectors'
 import {fetchDriveAlertsSettings} from '@/state/driveAlerts/actions'
@@ -25,7 +25,7 @@ import {WhatsNewPage} from './WhatsNewPage'
 export const WhatsNewOverlay: NavigationComponent = () => {
   const theme = useTheme()
   const dispatch = useDispatch()
-  const {componentId} = useContext(HostedInstanceContext)
+  const closeOverlay = useClose()
   const userId = useSelector(getAuthorizedUserId)
   const fetch = useFetch(fetchDriveAlertsSettings, [{userId}])
   const window = useWindowDimensions()
@@ -39,7 +39,7 @@ export const WhatsNewOverlay: NavigationComponent = () => {
 
   function close() {
     dispatch(setHasSeenFeature(FEATURE_KEYS.weather))
-    void screenHost.dismissOverlay(componentId)
+    closeOverlay()
   }
   useTopBarButtonPress(DEFAULT_BACK_BUTTON_ID, close)
   return (
