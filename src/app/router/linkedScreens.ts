@@ -67,12 +67,16 @@ export const impact: RouteHandler<'vehicleId'> = {
   *onReconstructing({route: {props}}) {
     const {vehicleId, time, eventId} = props
     const stackId = 'IncidentDetectionStack'
-    // Several impacts can be open at a time, each with props of its own.
-    const id = `IncidentDetectionScreen-${eventId}`
     const appInstanceId = yield* showVehicle(vehicleId)
     yield* setRootBeneath(appInstanceId, {shownModal: stackId})
     const options = yield* coloredTopBar('header/impact')
-    const impactScreen = screen('IncidentDetectionScreen', {vehicleId, eventId, time}, options, id)
+    // Several impacts can be open at a time, each with props of its own.
+    const impactScreen = screen(
+      'IncidentDetectionScreen',
+      {vehicleId, eventId, time},
+      options,
+      eventId,
+    )
     yield* showModal(appInstanceId, stackId, impactScreen)
   },
 }

@@ -22,7 +22,7 @@ export const withGlobalNavigationPropsForScreen = createWrapper(
     )
 
     const addMissing = useLatestCallback(() => {
-      if (!exists && componentId !== undefined) clearProps(componentId)
+      if (!exists) clearProps(componentId)
     })
     // Only when it mounts: a record that is removed later stays removed.
     useLayoutEffect(() => addMissing(), [addMissing])

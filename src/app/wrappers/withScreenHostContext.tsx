@@ -1,20 +1,8 @@
-import {createElement} from 'react'
-
-import {HostComponentIdContext} from '@/navigation/context/useHostComponentId'
 import {useIsStillShown} from '@/navigation/host/hostedInstance'
-import {applyCompositionDisplayName, type Wrapper} from '@/navigation/wrappers/createWrapper'
+import {createWrapper} from '@/navigation/wrappers/createWrapper'
 import {IsOpenContext} from '@/state/requests/useRequest'
 
-/** Provides the id under which the host created the component, and whether it is still open. */
-export const withScreenHostContext: Wrapper = component => {
-  const element = createElement(component)
-  return applyCompositionDisplayName(
-    'ScreenHostContainer',
-    ({componentId}) => (
-      <HostComponentIdContext value={componentId}>
-        <IsOpenContext value={useIsStillShown()}>{element}</IsOpenContext>
-      </HostComponentIdContext>
-    ),
-    component,
-  )
-}
+/** Tells the requests of a component whether the host still shows it. */
+export const withScreenHostContext = createWrapper('ScreenHostContainer', ({children}) => (
+  <IsOpenContext value={useIsStillShown()}>{children}</IsOpenContext>
+))

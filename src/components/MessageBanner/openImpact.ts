@@ -17,7 +17,7 @@ export function openImpact({props}: Route, theme: Theme) {
             layout: {componentBackgroundColor: theme.vehiclesScreenBackgroundColor},
           },
           // Several impacts can be open at the same time.
-          `IncidentDetectionScreen-${eventId}`,
+          eventId,
         ),
       ],
     },

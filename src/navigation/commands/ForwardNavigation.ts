@@ -6,7 +6,7 @@ import {selectAppInstanceId} from '@/state/globalNavigationProps/selectors'
 import {getStore} from '@/state/store'
 
 import {screenHost} from '../host/screenHost'
-import type {OpenedComponent, OpenedStack} from '../rootLayout'
+import type {OpenedComponent, OpenedStack, OpenId} from '../rootLayout'
 import {buildGlobalNavigationPropsFromLayout, withInitialFocus} from './layoutProps'
 
 /** Screens read their inputs from the store, so they have to be there before the host creates the screens. */
@@ -18,7 +18,7 @@ function store(props: PropsByComponentId) {
 
 /** Opens screens and overlays with the props of their layouts. */
 export const ForwardNavigation = {
-  push(componentId: string, layout: OpenedComponent) {
+  push<Id extends string>(componentId: OpenId<Id>, layout: OpenedComponent) {
     store(buildGlobalNavigationPropsFromLayout(layout))
     return screenHost.push(componentId, layout)
   },
@@ -31,7 +31,10 @@ export const ForwardNavigation = {
     return screenHost.showOverlay(layout)
   },
   /** Replaces all screens of the stack that holds the component. */
-  setStackRoot(componentId: string, children: OpenedComponent | readonly OpenedComponent[]) {
+  setStackRoot<Id extends string>(
+    componentId: OpenId<Id>,
+    children: OpenedComponent | readonly OpenedComponent[],
+  ) {
     const screens = 'component' in children ? [children] : children
     store(buildGlobalNavigationPropsFromLayout({stack: {children: withInitialFocus(screens)}}))
     return screenHost.setStackRoot(componentId, children)

@@ -21,31 +21,32 @@ Car.navigationOptions = {
 }
 screenHost.register('VehicleScreen', () => Car, Car)
 
-const car = (id: string, inputs = {vehicleId: 'V1'}) => screen('VehicleScreen', inputs, {}, id)
+const car = (ending?: string, inputs = {vehicleId: 'V1'}) =>
+  screen('VehicleScreen', inputs, {}, ending)
 const shownModals = () => hostState().tree.modals.map(({id}) => id)
 const props = () => getStore().getState().globalNavigationProps.data?.now
 
 beforeEach(async () => {
   defineStore(() => createStoreWithTasks(function* () {}))
   getStore().dispatch(setAppInstanceId('now'))
-  await screenHost.setRoot({stack: {children: [car('root')]}})
+  await screenHost.setRoot({stack: {children: [car()]}})
 })
 
 test('a screen gets its inputs, and its top bar none of an earlier screen', async () => {
   getStore().dispatch(setRecord('now', 'CarTitle', {vehicleId: 'earlier'}))
-  await ForwardNavigation.push('root', car('car', {vehicleId: 'V1'}))
+  await ForwardNavigation.push('VehicleScreen', car('second', {vehicleId: 'V1'}))
   expect(props()).toEqual({
-    car: {vehicleId: 'V1'},
+    'VehicleScreen-second': {vehicleId: 'V1'},
     CarTitle: undefined,
     CarMenu: {vehicleId: 'V1'},
   })
 })
 
 test('of several screens in one stack only the last starts in focus', async () => {
-  await ForwardNavigation.setStackRoot('root', [car('a', {vehicleId: 'V2'}), car('b')])
+  await ForwardNavigation.setStackRoot('VehicleScreen', [car('a', {vehicleId: 'V2'}), car('b')])
   expect(props()).toMatchObject({
-    a: {vehicleId: 'V2', initialIsScreenFocusedData: {isScreenFocused: false}},
-    b: {initialIsScreenFocusedData: {isScreenFocused: true}},
+    'VehicleScreen-a': {vehicleId: 'V2', initialIsScreenFocusedData: {isScreenFocused: false}},
+    'VehicleScreen-b': {initialIsScreenFocusedData: {isScreenFocused: true}},
   })
 })
 
@@ -56,7 +57,7 @@ test('a second command while the first one moves is dropped', async () => {
   show('first')
   await jest.advanceTimersByTimeAsync(299)
   show('too early')
-  ThrottleNavigation.push('root', car('too early'))
+  ThrottleNavigation.push('VehicleScreen', car('too early'))
   await jest.advanceTimersByTimeAsync(1)
   show('second')
   expect(shownModals()).toEqual(['first', 'second'])

@@ -1,7 +1,7 @@
-import {createContext, useContext} from 'react'
+import {useContext} from 'react'
 
-export const HostComponentIdContext = createContext<string | undefined>(undefined)
+import {HostedInstanceContext} from '../host/hostedInstance'
 
 /** The id under which the screen host created the enclosing component. Inside a sheet it is still that
  * of the screen. */
-export const useHostComponentId = () => useContext(HostComponentIdContext)
+export const useHostComponentId = () => useContext(HostedInstanceContext).componentId

@@ -1,8 +1,8 @@
 import {useSelector} from 'react-redux'
 
 import {
-  useGlobalNavigationProps,
   useGlobalNavigationPropsOf,
+  useSheetSelection,
 } from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
 import {selectTripByVehicleIdAndTripId} from '@/state/trips/selectors'
@@ -16,7 +16,7 @@ export const useMapTripId = () =>
   useGlobalNavigationPropsOf('VehiclesScreen', 'tripId') || undefined
 
 /** The id of the enclosing sheet's vehicle. The map may already be moving to another one. */
-export const useSheetVehicleId = () => useGlobalNavigationProps('TripsBottomSheet', 'vehicleId')
+export const useSheetVehicleId = () => useSheetSelection('vehicleId')
 
 export function useSheetVehicle() {
   const vehicleId = useSheetVehicleId()
@@ -29,8 +29,7 @@ export function useSheetUtcOffset() {
   return useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.utcOffset)
 }
 
-export const useSheetTripId = () =>
-  useGlobalNavigationProps('TripsBottomSheet', 'tripId') || undefined
+export const useSheetTripId = () => useSheetSelection('tripId') || undefined
 
 /** Undefined while no trip is selected or the selected one is not loaded. */
 export const useMapTrip = () => useTrip(useMapVehicleId(), useMapTripId())

@@ -25,13 +25,10 @@ export const selectInFront = createSelector(
   [({apiNotices}: RootState) => apiNotices.shown, ({banners}: RootState) => banners.filtered],
   (notices, banners): OpenedComponent | undefined => {
     const notice = maxBy(Object.values(notices), ({updated_at}) => Date.parse(updated_at))
-    if (notice) {
-      const id = `ApiNoticeBannerOverlay-${notice.id}`
-      return screen('ApiNoticeBannerOverlay', {notice}, undefined, id)
-    }
+    if (notice) return screen('ApiNoticeBannerOverlay', {notice}, undefined, notice.id)
     const messageId = Object.values(banners).find(bannerRoute)?._id
     return messageId === undefined
       ? undefined
-      : screen('BannerOverlay', {messageId}, undefined, `BannerOverlay-${messageId}`)
+      : screen('BannerOverlay', {messageId}, undefined, messageId)
   },
 )

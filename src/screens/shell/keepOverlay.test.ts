@@ -33,6 +33,6 @@ test('an overlay whose code comes late is shown in the tree that stands by then,
   dispatch(reconstructed())
   finishCode()
   await settle()
-  expect(show.mock.calls.map(([{component}]) => component.id)).toEqual(['kept'])
-  expect(selectProps(getState(), 'next tree', 'kept')).toEqual({messageId: 'kept'})
+  expect(show.mock.calls.map(([{component}]) => component.id)).toEqual(['BannerOverlay-kept'])
+  expect(selectProps(getState(), 'next tree', 'BannerOverlay-kept')).toEqual({messageId: 'kept'})
 })

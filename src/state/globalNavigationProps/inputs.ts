@@ -33,7 +33,7 @@ interface Place {
 }
 
 /** The vehicle and trip that the map and its sheets show. Only `selectOnMap` writes those of the map. */
-interface Selection {
+export interface Selection {
   vehicleId?: string
   tripId?: string | null
   /** The user has closed the trip: no trip is selected automatically. */

@@ -54,7 +54,7 @@ export function showImpact({impactIds, start, vehicleId}: CondensedTrip, theme: 
       topBar: {background: {color: theme['header/impact']}},
       layout: {componentBackgroundColor: theme.vehiclesScreenBackgroundColor},
     },
-    `IncidentDetectionScreen-${eventId}`,
+    eventId,
   )
   ThrottleNavigation.showModal({stack: {children: [impact]}})
 }
