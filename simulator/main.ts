@@ -1,26 +1,20 @@
-import {FREE_DEVICES, VINS} from './seed/devices'
-import {PEOPLE} from './seed/people'
 import {startService} from './service/startService'
-
-const DEFAULT_PORT = 4100
+import {addressesOf, chosenPlace, welcome} from './welcome'
 
 /** `tsx simulator/main.ts [folder]`: with the folder of a browser build, it serves that too. */
 async function main([staticFolder]: string[]) {
-  const {identity, password} = PEOPLE.morgan
+  const {BUNDLER_PORT, SERVICE_ADDRESS} = process.env
+  const {host, port: wantedPort} = chosenPlace()
   const {port} = await startService({
-    port: Number(process.env.PORT || DEFAULT_PORT),
+    port: wantedPort,
+    host,
     isLively: true,
-    ...(process.env.SERVICE_HOST && {host: process.env.SERVICE_HOST}),
     ...(staticFolder && {staticFolder}),
-    ...(process.env.DEVELOPMENT_PORT && {developmentPort: Number(process.env.DEVELOPMENT_PORT)}),
-    ...(process.env.SERVICE_ADDRESS && {address: process.env.SERVICE_ADDRESS}),
+    ...(BUNDLER_PORT && {bundlerPort: Number(BUNDLER_PORT)}),
+    ...(SERVICE_ADDRESS && {address: SERVICE_ADDRESS}),
   })
-  console.log(`Quorvel runs at http://localhost:${port}`)
-  console.log(`Sign in with ${identity.email} and the password ${password}`)
-  console.log(
-    `Add a vehicle with the VIN ${VINS.decodable}, and the device ${FREE_DEVICES.free.imei}`,
-  )
-  console.log(`More accounts and the test controls: http://localhost:${port}/sim`)
+  // While the application is worked on, it is opened at the development server.
+  if (!BUNDLER_PORT) welcome(SERVICE_ADDRESS ? [SERVICE_ADDRESS] : addressesOf({host, port}))
 }
 
 main(process.argv.slice(2)).catch((failure: unknown) => {

@@ -1,6 +1,7 @@
 import {gzipSync} from 'node:zlib'
 import type {GeoJSONVT, GeoJSONVTFeature} from '@maplibre/geojson-vt'
 import {fromGeojsonVt} from '@maplibre/vt-pbf'
+import {OWN_ADDRESS} from '../service/ownAddress'
 import {Reply} from '../service/router'
 import type {Family} from '../service/Service'
 import {createBaseMapLayers, FINEST_ZOOM, FIRST_ZOOMS} from './baseMapLayers'
@@ -20,7 +21,7 @@ function drawTile(zoom: number, x: number, y: number) {
 }
 
 /** The streets that the vehicles drive on, as tiles for the browser's map. */
-export const baseMap: Family = ({open}, service) => {
+export const baseMap: Family = ({open}) => {
   const cached = {'cache-control': 'public, max-age=3600'}
 
   open(
@@ -29,7 +30,7 @@ export const baseMap: Family = ({open}, service) => {
       new Reply(
         {
           tilejson: '3.0.0',
-          tiles: [`${service.address}/base-map/{z}/{x}/{y}`],
+          tiles: [`${OWN_ADDRESS}/base-map/{z}/{x}/{y}`],
           minzoom: 0,
           maxzoom: FINEST_ZOOM,
         },

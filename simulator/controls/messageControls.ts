@@ -1,6 +1,7 @@
 import {boolean, mixed, number, object, string} from 'yup'
 import {toIso} from '../service/clock'
 import {read} from '../service/input'
+import {OWN_ADDRESS} from '../service/ownAddress'
 import {addMessage, sendPush} from '../service/pushes'
 import type {Service} from '../service/Service'
 import {SOURCES, type Source} from '../types'
@@ -125,7 +126,7 @@ export function addMessageControls(control: Control, service: Service) {
       const known = notices.find(notice => notice.id === id)
       const updates = [...(known?.updates ?? []), {content: text}]
       const updated_at = toIso(service.createMoment())
-      const notice = {id, subject, updated_at, updates, link: `${service.address}/service-news`}
+      const notice = {id, subject, updated_at, updates, link: `${OWN_ADDRESS}/service-news`}
       service.data.notices = [...notices.filter(other => other !== known), notice]
       return {id}
     },

@@ -4,6 +4,7 @@ import {isProvider, signInDialog} from '../pages/signInProvider'
 import {changeableVehicle} from '../service/access'
 import type {User} from '../service/data'
 import {read} from '../service/input'
+import {OWN_ADDRESS} from '../service/ownAddress'
 import type {Family} from '../service/Service'
 import {notFound, ServiceError} from '../service/ServiceError'
 import {userOfToken} from '../service/sessions'
@@ -170,6 +171,6 @@ post('loadEnd')
   open('GET /sign-in-provider', ({query}) => {
     const provider = query.text('provider')
     if (!isProvider(provider)) throw notFound('No such provider')
-    return signInDialog(service, provider, query.text('origin') ?? service.address)
+    return signInDialog(service, provider, query.text('origin') ?? OWN_ADDRESS)
   })
 }

@@ -48,7 +48,7 @@ export const pictures: Family = ({open, signedIn}, service) => {
   const setKey = (vehicle: Vehicle) => {
     const key = service.createId()
     vehicle.userPhoto = {Key: key}
-    return {key, url: pictureUrl(service, vehicle._id, key)}
+    return {key, url: pictureUrl(vehicle._id, key)}
   }
 
   signedIn('POST /vehicles/:vehicleId/photobase64', call => {

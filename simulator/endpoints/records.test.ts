@@ -99,7 +99,7 @@ it('gives a photo a new key, under which it is served', async () => {
   const {body: vehicle} = await call<VehicleDocument>(`GET /vehicles/${id}`)
   expect(vehicle.photos?.preview).toBe(body.url)
   expect(body.url.split('/').at(-1)).toBe(vehicle.userPhoto?.Key)
-  const picture = await fetch(body.url.replace('localhost', '127.0.0.1'))
+  const picture = await fetch(body.url)
   expect(Buffer.from(await picture.arrayBuffer()).toString('base64')).toBe('iVBORw0KGgo=')
 })
 

@@ -1,12 +1,13 @@
 import {mapValues} from 'es-toolkit'
 
+import {OWN_ADDRESS} from '../service/ownAddress'
 import type {Service} from '../service/Service'
 import {FREE_DEVICES, VINS} from './devices'
 import {PEOPLE} from './people'
 import {vehicleNames} from './vehicles'
 
 /** Lists what people and tests can try. */
-export const describeSeed = ({address, data}: Service) => ({
+export const describeSeed = ({data}: Service) => ({
   accounts: Object.values(PEOPLE).map(({identity, about, ...person}) => ({
     about,
     email: identity.email,
@@ -21,6 +22,6 @@ export const describeSeed = ({address, data}: Service) => ({
   vins: VINS,
   devices: mapValues(FREE_DEVICES, device => ({
     ...device,
-    barcode: `${address}/sim/barcode/${device.imei}`,
+    barcode: `${OWN_ADDRESS}/sim/barcode/${device.imei}`,
   })),
 })

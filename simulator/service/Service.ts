@@ -12,8 +12,6 @@ export type Service = {
   readonly tokens: Tokens
   readonly realtime: Realtime
   readonly drives: Drives
-  /** Where the service is reached, for the addresses in its answers. */
-  address: string
   /** Milliseconds by which the `date` header, the service's clock for the application, is off. */
   dateShift: number
   /** Whether users get notifications without a control being used. Tests switch this off. */

@@ -1,44 +1,81 @@
-import {request as ask, type IncomingMessage, type Server, type ServerResponse} from 'node:http'
+import {once} from 'node:events'
+import {request as ask, createServer, type IncomingMessage, type ServerResponse} from 'node:http'
+import {connect, type Socket} from 'node:net'
 import type {Duplex} from 'node:stream'
+import {pipeline} from 'node:stream/promises'
+import {setTimeout} from 'node:timers/promises'
+import {listen} from './listen'
 
-/** Forwards calls that the service does not know to the server that bundles the sources while they are edited.
- * The browser thus has one address for both, as with a build. */
-export function createForwarding(server: Server, developmentPort: number) {
-  const forward = (request: IncomingMessage) =>
-    ask({
-      port: developmentPort,
-      path: request.url,
-      method: request.method,
-      headers: {...request.headers, host: `localhost:${developmentPort}`},
-    })
+const RETRY_AFTER = 100
 
-  server.on('upgrade', (request: IncomingMessage, socket: Duplex) => {
-    if (request.url?.startsWith('/socket.io')) return
-    const there = forward(request)
-    there.on('upgrade', (answer, otherSocket) => {
-      const headers = Object.entries(answer.headers).map(([name, value]) => `${name}: ${value}`)
-      socket.write(['HTTP/1.1 101 Switching Protocols', ...headers, '', ''].join('\r\n'))
-      otherSocket.pipe(socket).pipe(otherSocket)
-      for (const [end, other] of [
-        [socket, otherSocket],
-        [otherSocket, socket],
-      ] as const) {
-        end.on('error', () => other.destroy())
-      }
-    })
-    there.on('error', () => socket.destroy())
-    there.end()
+/** A connection to a server on this machine, as soon as it listens: it may just be started anew. */
+async function connectTo(port: number): Promise<Socket> {
+  for (;;) {
+    const socket = connect(port, '127.0.0.1')
+    try {
+      await once(socket, 'connect')
+      return socket
+    } catch {
+      await setTimeout(RETRY_AFTER)
+    }
+  }
+}
+
+export const isListening = (port: number) => connectTo(port).then(socket => socket.destroy())
+
+/** Has the server at another port of this machine answer. */
+async function forward(port: number, request: IncomingMessage, response: ServerResponse) {
+  const socket = await connectTo(port)
+  const there = ask({
+    createConnection: () => socket,
+    path: request.url,
+    method: request.method,
+    headers: {...request.headers, connection: 'close'},
   })
+  response.on('close', () => there.destroy())
+  request.pipe(there)
+  const [answer]: IncomingMessage[] = await once(there, 'response')
+  if (!answer) return
+  const {connection: _, ...headers} = answer.headers
+  response.writeHead(answer.statusCode ?? 502, headers)
+  await pipeline(answer, response)
+}
 
-  return (_path: string, request: IncomingMessage, response: ServerResponse) =>
-    new Promise<boolean>((resolve, reject) => {
-      const there = forward(request)
-      there.on('response', answer => {
-        response.writeHead(answer.statusCode ?? 502, answer.headers)
-        answer.pipe(response)
-        resolve(true)
-      })
-      there.on('error', reject)
-      request.pipe(there)
-    })
+/** For what the service does not know: the bundler has the application and its files. */
+export const createForwarding =
+  (bundlerPort: number) =>
+  async (_path: string, request: IncomingMessage, response: ServerResponse) => {
+    await forward(bundlerPort, request, response)
+    return true
+  }
+
+async function forwardSocket(port: number, request: IncomingMessage, socket: Duplex, head: Buffer) {
+  socket.on('error', () => socket.destroy())
+  const there = await connectTo(port)
+  there.on('error', () => there.destroy())
+  there.on('close', () => socket.destroy())
+  socket.on('close', () => there.destroy())
+  const headers = Object.entries(request.headers).map(([name, value]) => `${name}: ${value}`)
+  there.write([`GET ${request.url} HTTP/1.1`, ...headers, '', ''].join('\r\n'))
+  there.write(head)
+  there.pipe(socket).pipe(there)
+}
+
+/** The ports of this machine where the service listens, which answers or forwards every request, and the bundler. */
+export type Behind = {servicePort: number; bundlerPort: number}
+
+/** Holds the address of the application while it is worked on. It stays when the service behind it is started anew, and
+ * so do the sockets over which open pages hear of changed sources. */
+export async function startDevelopmentServer(
+  {host, port}: {host: string; port: number},
+  {servicePort, bundlerPort}: Behind,
+) {
+  const server = createServer((request, response) => {
+    forward(servicePort, request, response).catch(() => response.destroy())
+  })
+  server.on('upgrade', (request, socket, head) => {
+    const isForService = request.url?.startsWith('/socket.io')
+    void forwardSocket(isForService ? servicePort : bundlerPort, request, socket, head)
+  })
+  return {port: await listen(server, port, host), close: () => server.close()}
 }

@@ -1,4 +1,5 @@
 import type {IncomingMessage, ServerResponse} from 'node:http'
+import type {Addressing} from './ownAddress'
 import type {Reply} from './router'
 import {ServiceError} from './ServiceError'
 
@@ -34,11 +35,13 @@ export async function readBody(request: IncomingMessage): Promise<unknown> {
 }
 
 /** Text and bytes go out as they are when the endpoint named their type; all else is JSON. */
-export function writeReply(response: ServerResponse, reply: Reply) {
+export function writeReply(response: ServerResponse, reply: Reply, addressed: Addressing) {
   const isReady = 'content-type' in reply.headers
   const {body} = reply
   const content =
-    isReady && (typeof body === 'string' || Buffer.isBuffer(body)) ? body : JSON.stringify(body)
+    isReady && Buffer.isBuffer(body)
+      ? body
+      : addressed(isReady && typeof body === 'string' ? body : JSON.stringify(body), response.req)
   response.writeHead(reply.status, {
     'content-type': 'application/json; charset=utf-8',
     'cache-control': 'no-store',

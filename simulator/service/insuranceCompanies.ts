@@ -1,4 +1,4 @@
-import type {Service} from './Service'
+import {OWN_ADDRESS} from './ownAddress'
 
 type Company = {name: string; colour?: string}
 
@@ -15,9 +15,9 @@ export const COMPANIES: readonly Company[] = [
 
 const fileOf = ({name}: Company) => `${name.toLowerCase().replace(/[^a-z]+/g, '-')}.svg`
 
-export function logoUrl({address}: Service, companyName: string) {
+export function logoUrl(companyName: string) {
   const company = COMPANIES.find(({name, colour}) => colour && name === companyName)
-  return company && `${address}/insurance-logos/${fileOf(company)}`
+  return company && `${OWN_ADDRESS}/insurance-logos/${fileOf(company)}`
 }
 
 /** A mark in one colour on a transparent ground, since the application draws it in a colour of its own. */

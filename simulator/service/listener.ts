@@ -1,6 +1,7 @@
 import type {IncomingMessage, ServerResponse} from 'node:http'
 import {ConnectionCut, type createDispatch, parseAddress} from './dispatch'
 import {CROSS_ORIGIN_HEADERS, readBody, writeReply} from './http'
+import type {Addressing} from './ownAddress'
 import {Reply, type Router} from './router'
 import type {Service} from './Service'
 import {ServiceError} from './ServiceError'
@@ -10,6 +11,7 @@ type Parts = {
   service: Service
   router: Router
   dispatch: ReturnType<typeof createDispatch>
+  addressed: Addressing
   /** Answers whether it had something to send. */
   serveFile:
     | ((path: string, request: IncomingMessage, response: ServerResponse) => Promise<boolean>)
@@ -17,7 +19,9 @@ type Parts = {
 }
 
 /** Takes each request from the wire to its endpoint, or to a file of the browser build. */
-export function createListener({service, router, dispatch, serveFile}: Parts) {
+export function createListener({service, router, dispatch, addressed, serveFile}: Parts) {
+  const write = (response: ServerResponse, reply: Reply) => writeReply(response, reply, addressed)
+
   const answer = async (request: IncomingMessage, response: ServerResponse) => {
     const {path, query} = parseAddress(request.url ?? '/')
     const method = request.method ?? 'GET'
@@ -25,24 +29,24 @@ export function createListener({service, router, dispatch, serveFile}: Parts) {
     for (const [name, value] of Object.entries(CROSS_ORIGIN_HEADERS)) {
       response.setHeader(name, value)
     }
-    if (method === 'OPTIONS') return writeReply(response, new Reply())
+    if (method === 'OPTIONS') return write(response, new Reply())
     const isEndpoint = router.handles(method, path) || path === '/batch'
     if (!isEndpoint && (await serveFile?.(path, request, response))) return
     const {headers} = request
     const reply = await dispatch({method, path, query, headers, body: await readBody(request)})
     const user = userOfToken(service, headers.authorization)
     if (user?.session.renewSoon) response.setHeader('authorization', issueToken(service, user))
-    writeReply(response, reply)
+    write(response, reply)
   }
 
   return (request: IncomingMessage, response: ServerResponse) => {
     answer(request, response).catch((failure: unknown) => {
       if (failure instanceof ConnectionCut || response.headersSent) return response.destroy()
       if (failure instanceof ServiceError) {
-        return writeReply(response, new Reply(failure.body, failure.status))
+        return write(response, new Reply(failure.body, failure.status))
       }
       console.error(failure)
-      writeReply(response, new Reply({message: 'The service failed'}, 500))
+      write(response, new Reply({message: 'The service failed'}, 500))
     })
   }
 }

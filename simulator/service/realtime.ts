@@ -1,5 +1,6 @@
 import type {Server as HttpServer} from 'node:http'
 import {Server, type Socket} from 'socket.io'
+import type {Addressing} from './ownAddress'
 
 type FromClient = {
   subscribe: (request: unknown) => void
@@ -13,13 +14,11 @@ export type Realtime = ReturnType<typeof createRealtime>
  * The socket of the live changes. It asks for no valid token: the application connects before
  * sign-in and keeps a connection, with the token it began with, over a change of user.
  */
-export function createRealtime(server: HttpServer) {
+export function createRealtime(server: HttpServer, addressed: Addressing) {
   let isRefusing = false
   const io = new Server<FromClient, FromServer>(server, {
     transports: ['websocket'],
     serveClient: false,
-    // Other sockets on this server belong to the development server.
-    destroyUpgrade: false,
     allowRequest: (_request, decide) => decide(null, !isRefusing),
   })
 
@@ -38,7 +37,10 @@ export function createRealtime(server: HttpServer) {
   const room = (topic: string) => `topic ${topic}`
 
   const sendText = (topic: string, text: string) => {
-    io.to(room(topic)).emit(topic, text)
+    for (const id of io.sockets.adapter.rooms.get(room(topic)) ?? []) {
+      const socket = io.sockets.sockets.get(id)
+      socket?.emit(topic, addressed(text, socket.request))
+    }
   }
   const send = (topic: string, action: string, value?: unknown) =>
     sendText(topic, JSON.stringify({action, value}))

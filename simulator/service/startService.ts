@@ -1,4 +1,4 @@
-import {createServer, type Server} from 'node:http'
+import {createServer} from 'node:http'
 import {addControls} from '../controls/controls'
 import {createDrives} from '../driving/drives'
 import {families} from '../endpoints/families'
@@ -8,7 +8,9 @@ import {createData} from './data'
 import {createForwarding} from './developmentServer'
 import {createDispatch} from './dispatch'
 import {createJournal} from './journal'
+import {listen} from './listen'
 import {createListener} from './listener'
+import {createAddressing} from './ownAddress'
 import {createIds, createRandom} from './random'
 import {createRealtime, type Realtime} from './realtime'
 import {Router} from './router'
@@ -27,8 +29,8 @@ type Options = {
   /** An exported browser build, served at the same address. */
   staticFolder?: string
   /** Where the sources are bundled while they are worked on; in place of a build. */
-  developmentPort?: number
-  /** How the service is reached from outside, when not under the name of this machine. */
+  bundlerPort?: number
+  /** How everybody reaches the service, where that is not how the request looks here. */
   address?: string
   /** Whether users get notifications without a control being used. */
   isLively?: boolean
@@ -54,7 +56,6 @@ function createService(clock: Clock, realtime: Realtime): Service {
     get drives() {
       return drives
     },
-    address: '',
     dateShift: 0,
     isLively: false,
     data: createData(),
@@ -81,31 +82,23 @@ function resetService(service: Service, seedNumber: number, isLively: boolean) {
   seed(service)
 }
 
-async function listen(server: Server, port: number, host: string): Promise<number> {
-  await new Promise<void>((listening, failed) => {
-    server.once('error', failed)
-    server.listen(port, host, listening)
-  })
-  const place = server.address()
-  return typeof place === 'object' && place ? place.port : port
-}
-
 export async function startService({
   port = 0,
   host = '127.0.0.1',
   clock = systemClock,
   staticFolder,
-  developmentPort,
+  bundlerPort,
   address,
   isLively = false,
 }: Options = {}): Promise<RunningService> {
   const server = createServer((request, response) => listener(request, response))
-  const serveFile = developmentPort
-    ? createForwarding(server, developmentPort)
+  const serveFile = bundlerPort
+    ? createForwarding(bundlerPort)
     : staticFolder
       ? createStaticFiles(staticFolder)
       : null
-  const realtime = createRealtime(server)
+  const addressed = createAddressing(address)
+  const realtime = createRealtime(server, addressed)
   const service = createService(clock, realtime)
 
   const router = new Router(call => requireUser(service, call))
@@ -125,10 +118,9 @@ export async function startService({
     },
   })
   const dispatch = createDispatch(router, journal, rules, () => resetting.signal)
-  const listener = createListener({service, router, dispatch, serveFile})
+  const listener = createListener({service, router, dispatch, addressed, serveFile})
 
   const openPort = await listen(server, port, host)
-  service.address = address ?? `http://localhost:${openPort}`
   resetService(service, FIRST_SEED, isLively)
 
   return {

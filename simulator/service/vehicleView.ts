@@ -2,6 +2,7 @@ import type {MessageCounts, Renewal, VehicleDocument} from '../types'
 import type {Message, User, Vehicle} from './data'
 import {renewalStatus} from './dueDates'
 import {logoUrl} from './insuranceCompanies'
+import {OWN_ADDRESS} from './ownAddress'
 import type {Service} from './Service'
 
 const messagesOf = ({data}: Service, user: User, vehicle: Vehicle): Message[] =>
@@ -20,19 +21,19 @@ export function countUnviewed(service: Service, user: User, vehicle: Vehicle): M
   return counts
 }
 
-export const pictureUrl = ({address}: Service, vehicleId: string, key: string) =>
-  `${address}/vehicles/${vehicleId}/avatar/${key}`
+export const pictureUrl = (vehicleId: string, key: string) =>
+  `${OWN_ADDRESS}/vehicles/${vehicleId}/avatar/${key}`
 
 /** As it stands in a list of vehicles: without the counts, whose presence opens the live map. */
 function listedVehicle(service: Service, user: User, vehicle: Vehicle): VehicleDocument {
   const now = service.clock.now()
   const current = (renewal: Renewal): Renewal => ({...renewal, status: renewalStatus(renewal, now)})
   const {reminders, insurance, userPhoto} = vehicle
-  const logo = insurance && logoUrl(service, insurance.company)
+  const logo = insurance && logoUrl(insurance.company)
   const impacts = messagesOf(service, user, vehicle).filter(message => message.type === 'incident')
   return {
     ...vehicle,
-    ...(userPhoto && {photos: {preview: pictureUrl(service, vehicle._id, userPhoto.Key)}}),
+    ...(userPhoto && {photos: {preview: pictureUrl(vehicle._id, userPhoto.Key)}}),
     ...(reminders && {
       reminders: Object.fromEntries(
         Object.entries(reminders).map(([id, renewal]) => [id, current(renewal)]),

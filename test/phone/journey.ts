@@ -31,7 +31,7 @@ export async function travel(system: System) {
     system,
     bundleFile: bundleOf(system),
     settings: {
-      ...{API_URL: service.service.address, TOUR: '1'},
+      ...{API_URL: `http://localhost:${service.port}`, TOUR: '1'},
       // Without a key there is no map.
       ...{GOOGLE_API_KEY_ANDROID: 'any', GOOGLE_API_KEY_IOS: 'any'},
     },
