@@ -1,17 +1,16 @@
 // Measures the application's own code in the browser of the tests, compiled for production. `npm run bench
 // start`, `map` or `trip` runs only that part.
-import {mkdtempSync, readFileSync, rmSync, writeFileSync} from 'node:fs'
+import {readFileSync, writeFileSync} from 'node:fs'
 import {createServer} from 'node:http'
-import {tmpdir} from 'node:os'
 import {join} from 'node:path'
 
 import {installChromium, installPackages} from './install-missing.mjs'
-import {runTool} from './run-tool.mjs'
+import {runTool, temporaryFolder} from './run-tool.mjs'
 
 installPackages()
 const executablePath = installChromium()
 const [part] = process.argv.slice(2)
-const scratch = mkdtempSync(join(tmpdir(), 'quorvel-bench-'))
+const scratch = temporaryFolder('bench')
 const bundle = (entry, file) => {
   const options = `--platform web --dev false --minify true --entry-file ${entry}`
   return runTool('expo', ['export:embed', ...options.split(' '), '--bundle-output', file], {
@@ -62,6 +61,7 @@ writeFileSync(
   join(build, 'bare-map.html'),
   '<!doctype html><body style="margin:0;height:100vh"><script src="/bare-map.js"></script>',
 )
-await runTool('tsx', ['bench/liveMap.ts', build, part ?? ''], {env: {CHROMIUM: executablePath}})
-rmSync(scratch, {recursive: true, force: true})
+await runTool('tsx', ['bench/liveMap.ts', build, part ?? ''], {
+  env: {CHROMIUM: executablePath, TMPDIR: scratch},
+})
 process.exit(hasFailed ? 1 : 0)

@@ -1,20 +1,45 @@
-import {existsSync, readdirSync, statSync} from 'node:fs'
+import {createHash} from 'node:crypto'
+import {existsSync, readdirSync, readFileSync, statSync, writeFileSync} from 'node:fs'
+import {createRequire} from 'node:module'
 import {join} from 'node:path'
 
 import {projectFolder} from './install-missing.mjs'
 import {runTool} from './run-tool.mjs'
 
-/** Builds the application for the browser when its sources have changed, and answers with its folder. */
+const BUILD = join(projectFolder, 'dist')
+/** Says from what the build was made. A build that was interrupted has none. */
+const ORIGIN = join(BUILD, 'made-from')
+
+const SOURCES = [
+  ...['src', 'assets', 'public', 'scripts', 'index.ts', 'package-lock.json'],
+  ...['app.config.ts', 'babel.config.js', 'metro.config.js'],
+]
+
+/** Builds the application for the browser when its sources or settings have changed, and answers with its folder. */
 export async function buildForBrowser() {
-  const dist = join(projectFolder, 'dist')
-  if (
-    newest(['src', 'index.ts', 'app.config.ts', 'assets', 'public', 'package-lock.json']) >
-    newest(['dist/index.html'])
-  ) {
+  const isMade = existsSync(ORIGIN) && readFileSync(ORIGIN, 'utf8') === describeOrigin()
+  if (!isMade) {
     console.log('Building the application …')
-    await runTool('expo', ['export', '-p', 'web', '--output-dir', dist], {output: 'ignore'})
+    await exportForBrowser((tool, args) => runTool(tool, args, {output: 'ignore'}))
   }
-  return dist
+  return BUILD
+}
+
+/** Builds it in any case. `run` answers whether the tool has succeeded. */
+export async function exportForBrowser(run) {
+  // What is changed meanwhile may not be in the build.
+  const origin = describeOrigin()
+  const isMade = await run('expo', ['export', '-p', 'web', '--output-dir', BUILD])
+  if (isMade) writeFileSync(ORIGIN, origin)
+  return isMade
+}
+
+function describeOrigin() {
+  // It comes with the packages, which may just have been installed.
+  const {getConfig} = createRequire(import.meta.url)('expo/config')
+  const settings = getConfig(projectFolder, {isPublicConfig: true}).exp
+  const origin = JSON.stringify([newest(SOURCES), settings])
+  return createHash('sha256').update(origin).digest('hex')
 }
 
 /** The command that makes both phones' bundles for the tests that run them. */

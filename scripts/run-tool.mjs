@@ -12,17 +12,19 @@ let status
 
 const PATH = [join(projectFolder, 'node_modules/.bin'), process.env.PATH].join(delimiter)
 
-/** Starts a tool of the project. It does not outlive this process. */
-export function startTool(name, args, {env, stdio}) {
+/** Starts a tool of the project, and calls back with its status. It does not outlive this process. */
+export function startTool(name, args, {env, stdio, onEnd}) {
   const tool = spawn(name, args, {
     cwd: projectFolder,
     env: {...process.env, PATH, EXPO_NO_TELEMETRY: '1', ...env},
     stdio,
   })
   running.add(tool)
-  tool.on('close', () => {
+  tool.on('close', code => {
     running.delete(tool)
-    if (status !== undefined && running.size === 0) process.exit(status)
+    // What an interrupted tool says is not to be relied on: some report success.
+    if (status === undefined) onEnd(code)
+    else if (running.size === 0) process.exit(status)
   })
   return tool
 }
@@ -33,17 +35,18 @@ export function runTool(name, args, {output = 'inherit', env} = {}) {
   return new Promise((resolve, reject) => {
     const takesLines = typeof output === 'function'
     const stdio = ['ignore', takesLines ? 'pipe' : output, 'inherit']
-    const tool = startTool(name, args, {env, stdio})
+    const onEnd = code => (code === 0 ? resolve(true) : exit(code ?? 1))
+    const tool = startTool(name, args, {env, stdio, onEnd})
     if (takesLines) createInterface({input: tool.stdout}).on('line', output)
     tool.on('error', reject)
-    tool.on('close', code => (code === 0 ? resolve(true) : exit(code ?? 1)))
   })
 }
 
-/** A folder for this run. It is gone afterwards, however the run ends. */
+/** A folder for this run, gone afterwards however it ends. As TMPDIR it holds what a tool's browsers leave when they are
+ * stopped. */
 export function temporaryFolder(name) {
   const folder = mkdtempSync(join(tmpdir(), `quorvel-${name}-`))
-  process.on('exit', () => rmSync(folder, {recursive: true, force: true}))
+  process.on('exit', () => rmSync(folder, {recursive: true, force: true, maxRetries: 5}))
   return folder
 }
 

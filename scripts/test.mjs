@@ -1,13 +1,12 @@
 // Runs everything that must pass before a change lands, or only the named tests. Independent steps run in
 // parallel.
-import {spawn} from 'node:child_process'
-import {mkdtempSync, readFileSync, rmSync} from 'node:fs'
-import {tmpdir} from 'node:os'
-import {delimiter, join} from 'node:path'
+import {readFileSync} from 'node:fs'
+import {join} from 'node:path'
 
-import {exportForPhones} from './build.mjs'
-import {installChromium, installPackages, projectFolder} from './install-missing.mjs'
-import {testNamed} from './test-named.mjs'
+import {exportForBrowser, exportForPhones} from './build.mjs'
+import {installChromium, installPackages} from './install-missing.mjs'
+import {startTool, temporaryFolder} from './run-tool.mjs'
+import {compiledTests, testNamed} from './test-named.mjs'
 
 /** It comes with the oldest Node.js that the application is started with, and refuses lock files that newer ones
  * accept. */
@@ -21,15 +20,13 @@ if (named.length > 0) {
 }
 
 const chromium = installChromium()
-const scratch = mkdtempSync(join(tmpdir(), 'quorvel-test-'))
-const dist = join(projectFolder, 'dist')
+const scratch = temporaryFolder('test')
 const phoneBuilds = join(scratch, 'phones')
 const counts = {passed: 0, failed: 0}
-const PATH = [join(projectFolder, 'node_modules/.bin'), process.env.PATH].join(delimiter)
 
 const results = await Promise.all([
   step('packages, with the oldest npm', 'npx', ['--yes', `npm@${OLDEST_NPM}`, 'ci', '--dry-run']),
-  step('browser bundle', 'expo', ['export', '-p', 'web', '--output-dir', dist]),
+  exportForBrowser((tool, args) => step('browser bundle', tool, args)),
   step('types, browser', 'tsc', ['-p', 'tsconfig.web.json']),
   step('types, phones', 'tsc', ['-p', 'tsconfig.phone.json']),
   step('lint', 'oxlint', ['--deny-warnings']),
@@ -42,29 +39,27 @@ const results = await Promise.all([
 results.push(
   ...(await Promise.all([tests('browser tests', ['browser']), tests('every screen', ['tour'])])),
 )
-rmSync(scratch, {recursive: true, force: true})
 console.log(`\n${counts.passed} passed, ${counts.failed} failed`)
 process.exit(results.every(Boolean) && counts.failed === 0 ? 0 : 1)
 
 /** Runs a tool of the project and shows its output only when it fails. */
-function step(name, tool, args, {cwd = projectFolder, env = {}} = {}) {
+function step(name, tool, args, {env = {}} = {}) {
   const started = Date.now()
   return new Promise(resolve => {
     const output = []
-    const child = spawn(tool, args, {
-      cwd,
-      env: {...process.env, PATH, CI: '1', EXPO_NO_TELEMETRY: '1', NO_COLOR: '1', ...env},
+    const child = startTool(tool, args, {
+      env: {CI: '1', NO_COLOR: '1', ...env},
       stdio: ['ignore', 'pipe', 'pipe'],
+      onEnd(code) {
+        const seconds = ((Date.now() - started) / 1000).toFixed(1)
+        console.log(`${code === 0 ? 'ok  ' : 'FAIL'} ${name} (${seconds} s)`)
+        if (code !== 0) console.log(Buffer.concat(output).toString())
+        resolve(code === 0)
+      },
     })
     child.stdout.on('data', data => output.push(data))
     child.stderr.on('data', data => output.push(data))
     child.on('error', failure => output.push(Buffer.from(String(failure))))
-    child.on('close', code => {
-      const seconds = ((Date.now() - started) / 1000).toFixed(1)
-      console.log(`${code === 0 ? 'ok  ' : 'FAIL'} ${name} (${seconds} s)`)
-      if (code !== 0) console.log(Buffer.concat(output).toString())
-      resolve(code === 0)
-    })
   })
 }
 
@@ -73,8 +68,8 @@ async function tests(name, projects) {
   const passed = await step(
     name,
     'jest',
-    ['--selectProjects', ...projects, '--json', '--outputFile', report],
-    {env: {CHROMIUM: chromium, PHONE_BUILDS: phoneBuilds}},
+    [...compiledTests, '--selectProjects', ...projects, '--json', '--outputFile', report],
+    {env: {CHROMIUM: chromium, PHONE_BUILDS: phoneBuilds, TMPDIR: scratch}},
   )
   try {
     const {numPassedTests, numFailedTests, numFailedTestSuites} = JSON.parse(readFileSync(report))
