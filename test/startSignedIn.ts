@@ -59,3 +59,13 @@ export async function startSignedIn() {
     },
   }
 }
+
+/** One such application for all tests of a file. */
+export function signedInApplication() {
+  let application: Awaited<ReturnType<typeof startSignedIn>>
+  beforeAll(async () => {
+    application = await startSignedIn()
+  })
+  afterAll(() => application.simulator.close())
+  return () => application
+}

@@ -1,0 +1,15 @@
+import {signedInApplication} from '../../../test/startSignedIn'
+import {getVehicleByVehicleId} from '../vehicles/selectors'
+import {getAddressFromCoordinate} from './actions'
+import {selectAddress} from './selectors'
+
+const application = signedInApplication()
+
+test('an address is that of its place alone', async () => {
+  const {send, state, vehicleId} = application()
+  const {coordinate} = getVehicleByVehicleId(state(), {vehicleId})!
+  const place = {...coordinate!, cacheKey: 'card'}
+  await send(getAddressFromCoordinate(place))
+  expect(selectAddress(state(), place)).toMatch(/, USA$/)
+  expect(selectAddress(state(), {...place, latitude: 0})).toBeUndefined()
+})
