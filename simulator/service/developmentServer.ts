@@ -32,6 +32,8 @@ async function forward(port: number, request: IncomingMessage, response: ServerR
     method: request.method,
     headers: {...request.headers, connection: 'close'},
   })
+  // The service may be stopped in the middle of an answer.
+  there.on('error', () => response.destroy())
   response.on('close', () => there.destroy())
   request.pipe(there)
   const [answer]: IncomingMessage[] = await once(there, 'response')
@@ -49,9 +51,11 @@ export const createForwarding =
     return true
   }
 
+/** Joins a socket of the browser to one at another port of this machine. */
 async function forwardSocket(port: number, request: IncomingMessage, socket: Duplex, head: Buffer) {
   socket.on('error', () => socket.destroy())
   const there = await connectTo(port)
+  if (socket.destroyed) return there.destroy()
   there.on('error', () => there.destroy())
   there.on('close', () => socket.destroy())
   socket.on('close', () => there.destroy())

@@ -30,7 +30,7 @@ type Options = {
   staticFolder?: string
   /** Where the sources are bundled while they are worked on; in place of a build. */
   bundlerPort?: number
-  /** How everybody reaches the service, where that is not how the request looks here. */
+  /** How everybody reaches it, where requests do not tell: behind a server that speaks HTTPS for it. */
   address?: string
   /** Whether users get notifications without a control being used. */
   isLively?: boolean
