@@ -1,3 +1,5 @@
+import {sortBy} from 'es-toolkit'
+
 import {formatModel} from '@/state/vehicles/formatModel'
 import type {Vehicle} from '@/state/vehicles/vehicle'
 
@@ -11,13 +13,10 @@ export function searchVehicles<Found extends Described>(
 ): readonly Found[] {
   const wanted = text.trim().toLowerCase()
   if (wanted === '') return vehicles
-  return vehicles
-    .filter(({displayName, make, model, vin, year}) =>
-      [displayName, vin, formatModel({make, model, year})].some(told =>
-        told?.toLowerCase().includes(wanted),
-      ),
-    )
-    .toSorted((a, b) => compare(a.displayName.toLowerCase(), b.displayName.toLowerCase()))
+  const found = vehicles.filter(({displayName, make, model, vin, year}) =>
+    [displayName, vin, formatModel({make, model, year})].some(told =>
+      told?.toLowerCase().includes(wanted),
+    ),
+  )
+  return sortBy(found, [({displayName}) => displayName.toLowerCase()])
 }
-
-const compare = (a: string, b: string) => (a < b ? -1 : a > b ? 1 : 0)
