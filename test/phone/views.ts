@@ -58,9 +58,12 @@ const managersByName = `create => new Proxy({}, {
   },
 })`
 
-/** A number that no layout can take ends the application on an iPhone. */
+/** A number that no layout can take ends the application on an iPhone. Maps cannot be wider than their view. */
 function findBadNumber(props: unknown, path = ''): string | undefined {
-  if (typeof props === 'number' && !Number.isFinite(props)) return `${path} is ${props}`
+  const least = path.startsWith('mapPadding.') ? 0 : -Infinity
+  if (typeof props === 'number' && !(Number.isFinite(props) && props >= least)) {
+    return `${path} is ${props}`
+  }
   if (typeof props !== 'object' || props === null) return undefined
   for (const [name, value] of Object.entries(props)) {
     const found = findBadNumber(value, path ? `${path}.${name}` : name)

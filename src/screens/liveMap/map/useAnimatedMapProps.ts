@@ -25,7 +25,8 @@ export function useAnimatedMapProps() {
   return useDerivedValue((): AnimatedMapProps => {
     const padding = animatedMapPadding.get()
     const props = {
-      mapPadding: {...padding, bottom: padding.bottom - uncoveredBottom},
+      // A sheet that is just sliding in covers less than the buttons.
+      mapPadding: {...padding, bottom: Math.max(0, padding.bottom - uncoveredBottom)},
       maxZoomLevel: animatedMaxZoomLevel.get(),
     }
     if (!isCameraOnMarker(animatedCurrentVehicle.get(), animatedMapBoundData.get().mode)) {
