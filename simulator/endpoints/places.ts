@@ -1,25 +1,33 @@
+import {object, string} from 'yup'
+
 import {findPlaces} from '../city/places'
+import {read} from '../service/input'
 import type {Family} from '../service/Service'
+import {notFound} from '../service/ServiceError'
+
+const searchSchema = object({input: string().required()}).required()
 
 /** A search for addresses, parks and towns with the interface of the phones' map service. */
 export const places: Family = ({open}) => {
-  open('GET /place/autocomplete/json', ({query}) => {
-    const found = findPlaces(query.text('input') ?? '')
+  // `places:autocomplete`, which is the whole name.
+  open('POST /place/places:method', ({body}) => {
+    const found = findPlaces(read(searchSchema, body).input)
+    // Without any, it leaves the list out.
+    if (found.length === 0) return {}
     return {
-      status: found.length > 0 ? 'OK' : 'ZERO_RESULTS',
-      predictions: found.map(({description, latitude, longitude}) => ({
-        description,
-        // All that the second call has to know.
-        place_id: `${latitude},${longitude}`,
+      suggestions: found.map(({description, latitude, longitude}) => ({
+        placePrediction: {
+          text: {text: description},
+          // All that the second call has to know.
+          placeId: `${latitude},${longitude}`,
+        },
       })),
     }
   })
 
-  open('GET /place/details/json', ({query}) => {
-    const [lat, lng] = query.list('place_id').map(Number)
-    const isKnown = Number.isFinite(lat) && Number.isFinite(lng)
-    return isKnown
-      ? {status: 'OK', result: {geometry: {location: {lat, lng}}}}
-      : {status: 'NOT_FOUND'}
+  open('GET /place/places/:placeId', ({parameters}) => {
+    const [latitude, longitude] = parameters.placeId.split(',').map(Number)
+    if (!Number.isFinite(latitude) || !Number.isFinite(longitude)) throw notFound('No such place')
+    return {location: {latitude, longitude}}
   })
 }

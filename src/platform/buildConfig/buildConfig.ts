@@ -6,5 +6,5 @@ const configured = configuredValues()
 export const buildConfig: BuildConfig = {
   ...configured,
   // The place search of the service that also draws the phones' maps.
-  PLACE_SEARCH_URL: configured.PLACE_SEARCH_URL || 'https://maps.googleapis.com/maps/api/place',
+  PLACE_SEARCH_URL: configured.PLACE_SEARCH_URL || 'https://places.googleapis.com/v1',
 }

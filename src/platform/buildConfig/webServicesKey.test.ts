@@ -8,9 +8,9 @@ jest.mock('./buildConfig', () => ({
 }))
 
 test('no web service is asked with the key of the maps, which it may refuse', async () => {
-  const get = jest.spyOn(axios, 'get').mockResolvedValue({data: {status: 'OK', predictions: []}})
+  const post = jest.spyOn(axios, 'post').mockResolvedValue({data: {}})
   await placeSearch.find('412 Cedar', new AbortController().signal)
   const page = panoramaPage({coordinate: {latitude: 1, longitude: 2}, heading: 0})
-  const asked = JSON.stringify([get.mock.calls, page])
+  const asked = JSON.stringify([post.mock.calls, page])
   expect(asked.match(/for-[a-z-]+/g)).toEqual(['for-the-web', 'for-the-web'])
 })

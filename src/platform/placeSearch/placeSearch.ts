@@ -1,4 +1,4 @@
-import axios from 'axios'
+import axios, {type AxiosResponse} from 'axios'
 import {withTimeout} from 'es-toolkit'
 
 import {buildConfig} from '../buildConfig/buildConfig'
@@ -7,42 +7,46 @@ import type {PlaceSearch} from './placeSearch.types'
 
 const TIMEOUT = 10_000
 
-interface Answer {
-  status: string
+interface Found {
+  /** Absent when nothing fits. */
+  suggestions?: readonly {placePrediction: {placeId: string; text: {text: string}}}[]
 }
-interface Predictions extends Answer {
-  predictions: readonly {place_id: string; description: string}[]
-}
-interface Details extends Answer {
-  result: {geometry: {location: {lat: number; lng: number}}}
+interface Details {
+  location: {latitude: number; longitude: number}
 }
 
-/** Reports only what went wrong: the original failure contains the key. */
-async function ask<Expected extends Answer>(
-  question: 'autocomplete' | 'details',
-  params: object,
-  signal?: AbortSignal,
-): Promise<Expected> {
-  const url = `${buildConfig.PLACE_SEARCH_URL}/${question}/json`
-  const asking = axios.get<Expected>(url, {
-    params: {...params, key: webServicesKey, language: 'en'},
-    signal,
-  })
+const places = `${buildConfig.PLACE_SEARCH_URL}/places`
+const key = webServicesKey
+const languageCode = 'en'
+
+/** Reports only that it has failed: the original failure contains the key. */
+const answerOf = async <Expected>(asking: Promise<AxiosResponse<Expected>>): Promise<Expected> => {
   const {data} = await withTimeout(() => asking, TIMEOUT).catch(() => {
     throw new Error('The place search does not answer')
   })
-  if (data.status === 'OK' || data.status === 'ZERO_RESULTS') return data
-  throw new Error(`The place search answers ${data.status}`)
+  return data
 }
 
 export const placeSearch: PlaceSearch = {
   async find(typed, signal) {
-    const {predictions} = await ask<Predictions>('autocomplete', {input: typed}, signal)
-    return predictions.map(({place_id, description}) => ({id: place_id, description}))
+    const {suggestions = []} = await answerOf(
+      axios.post<Found>(
+        `${places}:autocomplete`,
+        {input: typed, languageCode},
+        {params: {key}, signal},
+      ),
+    )
+    return suggestions.map(({placePrediction: {placeId, text}}) => ({
+      id: placeId,
+      description: text.text,
+    }))
   },
   async locate({id}) {
-    const {result} = await ask<Details>('details', {place_id: id, fields: 'geometry'})
-    const {lat, lng} = result.geometry.location
-    return {latitude: lat, longitude: lng}
+    const {location} = await answerOf(
+      axios.get<Details>(`${places}/${encodeURIComponent(id)}`, {
+        params: {key, languageCode, fields: 'location'},
+      }),
+    )
+    return location
   },
 }
