@@ -52,39 +52,45 @@ export function createFinger({gestures, isQuiet, sendUiEvent, views}: Phone) {
   }
   const see = (text: string, heading?: string) => until(() => find(text, heading), text)
 
+  /** As the second tap of two, it comes right after the first, and hits whatever is there by then. */
+  async function tap({tag}: View, first?: Tap): Promise<Tap> {
+    const {pageX, timestamp} = first
+      ? {...first, timestamp: first.timestamp + 200}
+      : {pageX: nextPlace(), timestamp: performance.now()}
+    const touch = {
+      ...{identifier: 0, target: tag, timestamp},
+      ...{pageX, pageY: 10, locationX: 5, locationY: 5},
+    }
+    views.sendEvent(tag, 'topTouchStart', {...touch, touches: [touch], changedTouches: [touch]})
+    await wait(60)
+    views.sendEvent(tag, 'topTouchEnd', {...touch, touches: [], changedTouches: [touch]})
+    return {pageX, timestamp}
+  }
+
+  async function typeInto({tag, viewName}: View, text: string) {
+    if (viewName === 'RNSSearchBar') return views.sendEvent(tag, 'topChangeText', {text})
+    views.sendEvent(tag, 'topFocus')
+    views.sendEvent(tag, 'topChange', {text, eventCount: 1})
+    views.sendEvent(tag, 'topEndEditing', {text})
+    views.sendEvent(tag, 'topBlur')
+    await wait(20)
+  }
+
   return {
     until,
     see,
+    tap,
+    typeInto,
 
     /** Waits until no request is running. */
     async settle() {
       for (let quiet = 0; quiet < 3; await wait(20)) quiet = isQuiet() ? quiet + 1 : 0
     },
 
-    /** As the second tap of two, it comes right after the first, and hits whatever is there by then. */
-    async press(text: string, heading?: string, first?: Tap): Promise<Tap> {
-      const {tag} = (await see(text, heading)).view
-      const {pageX, timestamp} = first
-        ? {...first, timestamp: first.timestamp + 200}
-        : {pageX: nextPlace(), timestamp: performance.now()}
-      const touch = {
-        ...{identifier: 0, target: tag, timestamp},
-        ...{pageX, pageY: 10, locationX: 5, locationY: 5},
-      }
-      views.sendEvent(tag, 'topTouchStart', {...touch, touches: [touch], changedTouches: [touch]})
-      await wait(60)
-      views.sendEvent(tag, 'topTouchEnd', {...touch, touches: [], changedTouches: [touch]})
-      return {pageX, timestamp}
-    },
+    press: async (text: string, heading?: string, first?: Tap) =>
+      tap((await see(text, heading)).view, first),
 
-    async type(field: string, text: string) {
-      const {tag} = (await see(field)).view
-      views.sendEvent(tag, 'topFocus')
-      views.sendEvent(tag, 'topChange', {text, eventCount: 1})
-      views.sendEvent(tag, 'topEndEditing', {text})
-      views.sendEvent(tag, 'topBlur')
-      await wait(20)
-    },
+    type: async (field: string, text: string) => typeInto((await see(field)).view, text),
 
     /** Drags the draggable view around the text sideways. */
     async drag(text: string, distance: number) {

@@ -1,8 +1,9 @@
 import {readdirSync} from 'node:fs'
 import {join} from 'node:path'
-import {maxBy, partition, uniqBy} from 'es-toolkit'
+import {isPlainObject, maxBy, partition, uniqBy} from 'es-toolkit'
 import {getDistance} from 'geolib'
 
+import {findPlaces} from '../../simulator/city/places'
 import {PEOPLE} from '../../simulator/seed/people'
 import {vehicleId} from '../../simulator/seed/vehicles'
 import {startService} from '../../simulator/service/startService'
@@ -15,13 +16,20 @@ import {findCoveredFields, findOddities} from './findOddities'
 import {createFinger} from './finger'
 import {isMarker} from './markers'
 import {type System, startPhone} from './Phone'
-import {INSETS} from './views'
+import {INSETS, type View} from './views'
 
 const BUILDS = process.env.PHONE_BUILDS || join(__dirname, '../../build/phones')
 
 function bundleOf(system: System) {
   const folder = join(BUILDS, '_expo/static/js', system)
   return join(folder, readdirSync(folder)[0]!)
+}
+
+const isSearch = ({viewName, props}: View) =>
+  viewName === 'RNSSearchBar' || ['searchbox', 'combobox'].includes(String(props.role))
+const isUnchosen = ({animated, props}: View) => {
+  const {accessibilityState} = {...props, ...animated}
+  return isPlainObject(accessibilityState) && accessibilityState.checked === false
 }
 
 /** Uses the application on a simulated phone of the given system, and opens every screen once. */
@@ -32,11 +40,12 @@ export async function travel(system: System) {
     bundleFile: bundleOf(system),
     settings: {
       ...{API_URL: `http://localhost:${service.port}`, TOUR: '1'},
+      PLACE_SEARCH_URL: `http://localhost:${service.port}/place`,
       // Without a key there is no map.
       ...{GOOGLE_API_KEY_ANDROID: 'any', GOOGLE_API_KEY_IOS: 'any'},
     },
   })
-  const {drag, press, see, settle, type, until} = createFinger(phone)
+  const {drag, press, see, settle, tap, type, typeInto, until} = createFinger(phone)
   const found: Record<string, string[]> = {}
 
   /** Records the failures of a step. */
@@ -88,9 +97,35 @@ export async function travel(system: System) {
     await settle()
   }
 
+  /** Types into the search of what has just been opened, and picks something else in its lists. */
+  async function searchAndPick(before: ReadonlySet<number>) {
+    const listOpened = () =>
+      phone.views.all().flatMap(({view}) => (before.has(view.tag) ? [] : [view]))
+    const search = listOpened().find(isSearch)
+    if (search) {
+      for (const text of ['a', '']) {
+        await typeInto(search, text)
+        await settle()
+      }
+    }
+    // What only has an icon is no row of a list.
+    const choice = listOpened().find(view => isUnchosen(view) && phone.views.textOf(view))
+    if (choice) {
+      await tap(choice)
+      const isChosen = () => !listOpened().some(view => view.tag === choice.tag && isUnchosen(view))
+      await until(
+        () => phone.alerts().length > 0 || isChosen(),
+        `effect of ${phone.views.textOf(choice)}`,
+      )
+      for (const alert of phone.alerts()) alert.answer()
+      await settle()
+    }
+  }
+
   async function visit(stops: readonly ListedStop[]) {
     for (const stop of stops) {
       await step(stop.name, async () => {
+        const before = new Set(phone.views.all().map(({view}) => view.tag))
         await open(stop)
         await seeMarkers()
         const oddities = findOddities(phone.views.all())
@@ -104,6 +139,7 @@ export async function travel(system: System) {
           oddities.push(`An alert: ${alert.title}`)
           alert.answer()
         }
+        await searchAndPick(before)
         for (const {name} of [stop, ...listBelow(stop)]) {
           if (isOpen(name)) await guide().close(name)
         }
@@ -185,12 +221,23 @@ export async function travel(system: System) {
     await guide().close('VehicleScreen')
   }
 
+  async function searchPlace() {
+    const field = 'Search by address, city, zip code'
+    await open(listedStops.find(({name}) => name === 'GeoZoneLocationScreen')!)
+    await press(field)
+    await type(field, '412 Ce')
+    await press(findPlaces('412 Ce')[0]!.description)
+    await until(() => phone.views.all().every(({view}) => !isSearch(view)), 'map of the place')
+    await guide().close('GeoZoneScreen')
+  }
+
   const isStarted = await step('start', () => see('Password'))
   if (isStarted && system === 'android') await step('status bar', lookBelowStatusBar)
   if (isStarted && (await step('sign-in', signIn))) {
     await step('a car that parks and drives off', parkAndDriveOff)
     await step('trips of the next vehicle', lookAtTrips)
     await step('second tap', tapTwice)
+    await step('search for a place', searchPlace)
     await visit(afterSignIn)
   }
   phone.stop()

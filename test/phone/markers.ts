@@ -13,7 +13,7 @@ export function createMarkers(viewOf: WeakMap<object, View>) {
     children
       .map(child => viewOf.get(child)!)
       .filter(({viewName}) => !viewName.includes('Callout'))
-      .map(view => [view.props, view.animated, loaded.has(view.tag), listContent(view)])
+      .map(view => [{...view.props, ...view.animated}, loaded.has(view.tag), listContent(view)])
   const contentOf = (view: View) => JSON.stringify(listContent(view))
   /** An iPhone keeps the picture up to date when it is told to. Android ends that by itself. */
   const isFollowed = (view: View) => !isOfAndroid(view) && view.props.tracksViewChanges !== false
