@@ -157,6 +157,8 @@ const config: ExpoConfig = {
         clientToken: env.FACEBOOK_CLIENT_TOKEN,
         displayName: 'Quorvel',
         scheme: `fb${extra.FACEBOOK_APP_ID}`,
+        iosUserTrackingPermission:
+          'Facebook only signs you in if you allow it. The other ways to sign in do not need it.',
       },
     ]),
     ...given([extra.INTERCOM_APP_ID], () => [

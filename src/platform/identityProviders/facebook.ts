@@ -1,4 +1,5 @@
 import {buildConfig} from '../buildConfig/buildConfig'
+import {isIOS} from '../device/operatingSystem'
 import type {Facebook} from './identityProviders.types'
 
 const isSetUp = Boolean(buildConfig.FACEBOOK_APP_ID)
@@ -12,6 +13,16 @@ async function loadPackage() {
 
 export const facebook: Facebook = {
   isSetUp,
+  async readTrackingPermission() {
+    if (!isIOS()) return 'granted'
+    const {getTrackingPermissionsAsync} = await import('expo-tracking-transparency')
+    return (await getTrackingPermissionsAsync()).status
+  },
+  async requestTrackingPermission() {
+    if (!isIOS()) return 'granted'
+    const {requestTrackingPermissionsAsync} = await import('expo-tracking-transparency')
+    return (await requestTrackingPermissionsAsync()).status
+  },
   async logIn(readPermissions) {
     const {LoginManager} = await loadPackage()
     const {isCancelled, grantedPermissions, declinedPermissions} =

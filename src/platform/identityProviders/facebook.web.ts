@@ -5,6 +5,8 @@ let signedIn: SimulatedIdentity | null = null
 
 export const facebook: Facebook = {
   isSetUp: true,
+  readTrackingPermission: async () => 'granted',
+  requestTrackingPermission: async () => 'granted',
   async logIn(readPermissions) {
     signedIn = await chooseIdentity('facebook')
     return signedIn && {grantedPermissions: readPermissions, declinedPermissions: []}

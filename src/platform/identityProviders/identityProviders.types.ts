@@ -1,3 +1,5 @@
+import type {PermissionStatus} from '../permissions/permissions.types'
+
 /** Every sign-in answers with null when the user backed out of it. */
 
 export interface FacebookLogin {
@@ -8,6 +10,10 @@ export interface FacebookLogin {
 export interface Facebook {
   /** Whether the build has the provider's keys. Without them nobody can sign in there. */
   isSetUp: boolean
+  /** Whether the user lets the provider track him. On iPhones nobody else can sign in there. */
+  readTrackingPermission(): Promise<PermissionStatus>
+  /** iOS shows the question only once. */
+  requestTrackingPermission(): Promise<PermissionStatus>
   logIn(readPermissions: string[]): Promise<FacebookLogin | null>
   readAccessToken(): Promise<{accessToken: string} | null>
   /** Reads from the signed-in user's data, such as "/me?fields=email". */

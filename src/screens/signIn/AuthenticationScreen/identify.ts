@@ -13,6 +13,8 @@ import type {Request} from '@/state/requests/useRequest'
 import type {RootState} from '@/state/rootReducer'
 import {selectAddresses} from '@/state/runtimeConfig/selectors'
 
+import {mayFacebookTrack} from './mayFacebookTrack'
+
 /** The user's identity at a sign-in provider. */
 export interface ProviderIdentity {
   oauthProvider: OAuthProvider
@@ -60,6 +62,7 @@ export const identify: Record<OAuthProvider, Identify> = {
 
   /** After a sign-in with Facebook, the token and the profile have to be requested separately. */
   async facebook(request, getState) {
+    if (!(await mayFacebookTrack())) return {}
     const login = await request(signInWithFacebook())
     if (!login.success) return login
     await untilDialogIsGone()
