@@ -4,6 +4,7 @@ import {areChangesUnsaved} from '@/navigation/host/unsavedChanges'
 import {crashReporter} from '@/platform/crash/crash'
 import {developmentParameter} from '@/platform/device/operatingSystem'
 import {leavePrompt} from '@/platform/leavePrompt/leavePrompt'
+import {updates} from '@/platform/updates/updates'
 import {launched, launching} from '@/state/app/actions'
 import {rehydrated} from '@/state/persistence/actions'
 import {getPersistor} from '@/state/persistence/persistor'
@@ -39,7 +40,9 @@ export function start() {
   screenHost.on('applicationLaunched', persistor.persist)
   recordHistory()
   followOtherTabs()
-  leavePrompt.askWhile(() => isChangeUnderWay() || areChangesUnsaved())
+  const isInputAtStake = () => isChangeUnderWay() || areChangesUnsaved()
+  leavePrompt.askWhile(isInputAtStake)
+  updates.waitWhile(isInputAtStake)
   fetchOtherScreensAhead()
   if (developmentParameter('tour')) globalThis.tourGuide = tourGuide
 }

@@ -1,28 +1,46 @@
+import {once} from 'es-toolkit'
 import {Linking} from 'react-native'
 import branch from 'react-native-branch'
 
 import {buildConfig} from '../buildConfig/buildConfig'
-import type {DeepLinks} from './deepLinks.types'
-import {reportNoLink} from './noLink'
+import {openings} from '../openings/openings'
+import type {DeepLinkEvent, DeepLinks} from './deepLinks.types'
+import {noLink, reportNoLink} from './noLink'
+
+const listeners = new Set<(event: DeepLinkEvent) => void>()
+
+/** What came while nobody listened, such as a link pressed during the start. */
+let missed: DeepLinkEvent | null = null
+
+const listenToService = once(() =>
+  branch.subscribe(async ({error, params, uri}) => {
+    const {
+      '~referring_link': link,
+      '+click_timestamp': time,
+      '+rn_cached_initial_event': isKept,
+    } = params ?? {}
+    const isOld = await openings.isOld(`link ${link} ${time}`)
+    const event =
+      isKept && isOld ? noLink : {error: error ?? null, params: params ?? {}, uri: uri ?? null}
+    if (listeners.size === 0) missed = event
+    for (const listener of [...listeners]) listener(event)
+  }),
+)
 
 const subscribe: DeepLinks['subscribe'] = listener => {
-  let isListening = true
-  const stop = branch.subscribe(({error, params, uri}) => {
-    // The service adds the listener only after it has reported the event kept for the first subscriber. A
-    // listener that is removed during that event would otherwise still receive all later ones.
-    if (isListening) listener({error: error ?? null, params: params ?? {}, uri: uri ?? null})
-  })
-  return () => {
-    isListening = false
-    stop()
-  }
+  listeners.add(listener)
+  listenToService()
+  if (missed) setTimeout(listener, 0, missed)
+  missed = null
+  return () => listeners.delete(listener)
 }
 
 export const deepLinks: DeepLinks = {
   async readInitialUrl() {
     const url = await Linking.getInitialURL()
+    const isOld = await openings.isOld('address')
     // Addresses with https belong to the deep-link service, and only it knows where they lead.
-    return url?.startsWith('https:') ? null : url
+    return isOld || url?.startsWith('https:') ? null : url
   },
   subscribe: buildConfig.BRANCH_KEY ? subscribe : reportNoLink,
 }

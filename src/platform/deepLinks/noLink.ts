@@ -1,6 +1,6 @@
 import type {DeepLinkEvent, DeepLinks} from './deepLinks.types'
 
-const noLink: DeepLinkEvent = {error: null, params: {}, uri: null}
+export const noLink: DeepLinkEvent = {error: null, params: {}, uri: null}
 
 /** The start waits for the first event of the deep-link service. Without the service, an empty event ends the
  * waiting. */

@@ -11,7 +11,8 @@ import {
 import {PermissionsAndroid, Platform} from 'react-native'
 import notifications, {AndroidImportance, AuthorizationStatus} from 'react-native-notify-kit'
 
-import type {Push, PushPermission} from './push.types'
+import {openings} from '../openings/openings'
+import type {Push, PushMessage, PushPermission} from './push.types'
 
 // A build without the service's files is not registered there, and every call would fail.
 const messaging = getApps().length > 0 ? getMessaging() : null
@@ -26,6 +27,8 @@ const permissions: Record<AuthorizationStatus, PushPermission> = {
   [AuthorizationStatus.AUTHORIZED]: 'authorized',
   [AuthorizationStatus.PROVISIONAL]: 'provisional',
 }
+
+const isOld = ({messageId}: PushMessage) => openings.isOld(`notification ${messageId}`)
 
 export const push: Push = {
   async readPermission() {
@@ -52,8 +55,18 @@ export const push: Push = {
   },
   onTokenRefresh: listener => (messaging ? onTokenRefresh(messaging, listener) : nothingToEnd),
   onMessage: listener => (messaging ? onMessage(messaging, listener) : nothingToEnd),
-  onOpened: listener => (messaging ? onNotificationOpenedApp(messaging, listener) : nothingToEnd),
-  readInitialMessage: async () => messaging && getInitialNotification(messaging),
+  onOpened(listener) {
+    if (!messaging) return nothingToEnd
+    return onNotificationOpenedApp(messaging, message => {
+      // The phone keeps it for whoever asks for the notification that started the application.
+      void isOld(message)
+      listener(message)
+    })
+  },
+  async readInitialMessage() {
+    const message = messaging && (await getInitialNotification(messaging))
+    return message && !(await isOld(message)) ? message : null
+  },
   async hasChannel(id) {
     return Platform.OS === 'android' && notifications.isChannelCreated(id)
   },

@@ -22,8 +22,10 @@ jest.mock('expo-updates', () => ({
 
 const {updates: phoneUpdates}: {updates: Updates} = jest.requireActual('./updates.ts')
 
-test('a downloaded update waits until the user has been away long enough, and never comes in between', async () => {
+test('a downloaded update waits until the user has been away long enough, and loses no input', async () => {
   jest.useFakeTimers()
+  let isFormChanged = true
+  phoneUpdates.waitWhile(() => isFormChanged)
   await phoneUpdates.install({whenAwayFor: 40_000})
   expect(fetchUpdateAsync).toHaveBeenCalled()
   const pass = (state: ApplicationState, milliseconds: number) => {
@@ -37,10 +39,16 @@ test('a downloaded update waits until the user has been away long enough, and ne
   pass('active', 60_000)
   pass('inactive', 1000)
   pass('active', 1000)
+  pass('background', 40_000)
+  pass('active', 1000)
+  isFormChanged = false
+  pass('inactive', 1000)
+  await jest.advanceTimersByTimeAsync(60_000)
   expect(reloadAsync).not.toHaveBeenCalled()
 
   pass('background', 40_000)
-  mockReport('active')
+  pass('active', 1000)
+  await jest.advanceTimersByTimeAsync(0)
   expect(reloadAsync).toHaveBeenCalledTimes(1)
   jest.useRealTimers()
 })

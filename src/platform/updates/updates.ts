@@ -3,6 +3,7 @@ import * as ExpoUpdates from 'expo-updates'
 
 import {appState} from '../appState/appState'
 import {now} from '../clock/clock'
+import {openings} from '../openings/openings'
 import type {Update, Updates} from './updates.types'
 
 function describe(manifest: typeof ExpoUpdates.manifest): Update {
@@ -13,6 +14,7 @@ function describe(manifest: typeof ExpoUpdates.manifest): Update {
   }
 }
 
+let isAtStake = () => false
 let stopWaiting = () => {}
 
 /** The system suspends the application in the background, so the time away is measured on return. iOS also
@@ -23,9 +25,16 @@ function applyOnReturn(timeAway: number) {
   stopWaiting = appState.onChange(state => {
     if (state === 'background') leftAt = now()
     if (state !== 'active') return
-    if (leftAt !== null && now() - leftAt >= timeAway) void ExpoUpdates.reloadAsync()
+    if (leftAt !== null && now() - leftAt >= timeAway && !isAtStake()) void restart(leftAt)
     leftAt = null
   })
+}
+
+/** The user may have come back by a link or a notification, which is still to be followed. */
+async function restart(leftAt?: number) {
+  await openings.keepForRestart(leftAt)
+  // The update service starts a downloaded update, but only where it is enabled.
+  await (ExpoUpdates.isEnabled ? ExpoUpdates.reloadAsync() : reloadAppAsync())
 }
 
 export const updates: Updates = {
@@ -45,7 +54,8 @@ export const updates: Updates = {
     await ExpoUpdates.fetchUpdateAsync()
     if (whenAwayFor !== undefined) applyOnReturn(whenAwayFor)
   },
-  restart: () =>
-    // The update service starts a downloaded update, but only where it is enabled.
-    ExpoUpdates.isEnabled ? ExpoUpdates.reloadAsync() : reloadAppAsync(),
+  waitWhile(isSomethingAtStake) {
+    isAtStake = isSomethingAtStake
+  },
+  restart: () => restart(),
 }

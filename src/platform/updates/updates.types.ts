@@ -13,5 +13,7 @@ export interface Updates {
   /** Downloads the newest update, if there is one, and answers when it is ready. It is applied at the
    * next start, or when the user comes back after at least so many milliseconds away. */
   install(options: {whenAwayFor?: number}): Promise<void>
+  /** An update is not applied while `isSomethingAtStake` returns true: it waits until the user is away again. */
+  waitWhile(isSomethingAtStake: () => boolean): void
   restart(): Promise<void>
 }

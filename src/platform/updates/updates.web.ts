@@ -6,5 +6,6 @@ export const updates: Updates = {
   readRunning: async () => null,
   check: async () => null,
   install: async () => {},
+  waitWhile() {},
   restart: async () => leavePrompt.withoutAsking(() => window.location.reload()),
 }
