@@ -85,6 +85,9 @@ const config: ExpoConfig = {
       'android.permission.RECORD_AUDIO',
       // To draw over other applications.
       'android.permission.SYSTEM_ALERT_WINDOW',
+      // For exact alarms and "Do Not Disturb", which nothing here needs.
+      'android.permission.SCHEDULE_EXACT_ALARM',
+      'android.permission.ACCESS_NOTIFICATION_POLICY',
     ],
     adaptiveIcon: {foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#1f69f2'},
     ...(linkDomains.length > 0 && {
@@ -181,6 +184,9 @@ const config: ExpoConfig = {
     ...given([extra.BUGSNAG_API_KEY], () => ['./native/withCrashReporter', extra.BUGSNAG_API_KEY]),
     // It would carry the session out of the phone, and where the cars have been.
     './native/withoutBackup',
+    './native/withUprightTablets',
+    './native/withNewIntents',
+    './native/withNewestSdk',
     ['./native/withNotificationResources', {color: NOTIFICATION_COLOR}],
   ],
   extra,

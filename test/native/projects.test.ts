@@ -19,9 +19,28 @@ const always: readonly Line[] = [
   ['ios/Podfile.properties.json', /"ios.useFrameworks": "static"/],
   [
     `${ANDROID}AndroidManifest.xml`,
-    /android:allowBackup="false"[^>]* tools:replace="android:allowBackup"/,
+    /android:allowBackup="false"[^>]* tools:replace="android:allowBackup,android:dataExtractionRules"/,
   ],
-  [`${ANDROID}AndroidManifest.xml`, /SYSTEM_ALERT_WINDOW" tools:node="remove"/],
+  [`${ANDROID}AndroidManifest.xml`, /android:dataExtractionRules="@xml\/data_extraction_rules"/],
+  [
+    `${ANDROID}res/xml/data_extraction_rules.xml`,
+    /<cloud-backup>(\s+<exclude .+){9}\s+<\/cloud-backup>\s+<device-transfer>(\s+<exclude .+){9}\s+<\/device/,
+  ],
+  ...['SYSTEM_ALERT_WINDOW', 'SCHEDULE_EXACT_ALARM', 'ACCESS_NOTIFICATION_POLICY'].map(
+    (name): Line => [
+      `${ANDROID}AndroidManifest.xml`,
+      new RegExp(`<uses-permission [^>]*${name}" tools:node="remove"`),
+    ],
+  ),
+  [
+    `${ANDROID}AndroidManifest.xml`,
+    /<property [^>]*ALLOW_RESTRICTED_RESIZABILITY" android:value="true"/,
+  ],
+  [
+    `${PACKAGE}MainActivity.kt`,
+    /fun onNewIntent[^]*setIntent\(intent\)[^]*intent = [^]*super.onCreate\(/,
+  ],
+  ['android/build.gradle', /^apply plugin: "expo-root-project"[^]*finalizeDsl/m],
   // Only what the application asks for has a reason.
   [`${IOS}Info.plist`, /^(?![^]*NSLocationAlways)[^]*NSLocationWhenInUseUsageDescription/],
 ]
@@ -98,6 +117,8 @@ const services: Readonly<Record<string, {settings?: Settings; lines: readonly Li
     settings: {EXPO_PUBLIC_FACEBOOK_APP_ID: '123', FACEBOOK_CLIENT_TOKEN: 'token'},
     lines: [
       [`${IOS}Info.plist`, /<string>fb123</],
+      // Without a reason, iOS ends an application that asks whether it may track the user.
+      [`${IOS}Info.plist`, /<key>NSUserTrackingUsageDescription</],
       [`${ANDROID}AndroidManifest.xml`, /"com.facebook.sdk.ClientToken"/],
     ],
   },
