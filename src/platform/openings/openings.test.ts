@@ -65,6 +65,7 @@ function run() {
   const followed: unknown[] = []
   push.onOpened(({messageId}) => followed.push(messageId))
   return {
+    deepLinks,
     updates,
     followed,
     async readOpenings() {
@@ -119,6 +120,17 @@ test('a notification and a link that were followed while the application ran are
   expect(followed).toEqual(['M2', '/V2/care'])
   await updates.restart()
   expect(await run().readOpenings()).toEqual(nothing)
+})
+
+test('a link that is pressed between the start and the first screens is not lost', async () => {
+  mockProcess.link = null
+  const {deepLinks} = run()
+  const stop = deepLinks.subscribe(() => {})
+  stop()
+  mockProcess.report.link({params: link('/V1/care', 3)})
+  await new Promise(resolve => setTimeout(resolve))
+  const event = await new Promise<DeepLinkEvent>(resolve => deepLinks.subscribe(resolve))
+  expect(event.params.href).toBe('/V1/care')
 })
 
 test('whoever comes back by a notification is led there by the update, too', async () => {
