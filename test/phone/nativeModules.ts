@@ -107,6 +107,14 @@ export function installNativeModules({
         callback(null)
       },
     },
+    RNMapsAirModule: {
+      getCamera: answer({
+        center: {latitude: 41.9, longitude: -87.6},
+        heading: 0,
+        pitch: 0,
+        zoom: 15,
+      }),
+    },
     ReactNativeBiometrics: {isSensorAvailable: answer({available: false})},
     NotifeeApiModule: {createChannel: answer('')},
     NativeRNFBTurboApp: constants({NATIVE_FIREBASE_APPS: [], FIREBASE_RAW_JSON: '{}'}),
