@@ -132,6 +132,7 @@ const config: ExpoConfig = {
     // The libraries of Firebase cannot be linked in any other way.
     ['expo-build-properties', {ios: {useFrameworks: 'static'}}],
     './native/withLinkedFirebase',
+    './native/withoutAdvertisingId',
     ...given([hasFirebase], () => '@react-native-firebase/app'),
     ...given([hasFirebase], () => [
       '@react-native-firebase/messaging',

@@ -16,6 +16,10 @@ const remoteNotifications: Line = [`${IOS}Info.plist`, /<string>remote-notificat
 /** Whatever a build is connected to. */
 const always: readonly Line[] = [
   ['ios/Podfile', /^\$RNFirebaseDisableSPM = true$[^]*^target /m],
+  [
+    'ios/Podfile',
+    /AnalyticsWithoutAdIdSupport = true[^]*^target [^]*post_install [^]*EXCLUDE_IDFA_CODE=1/m,
+  ],
   ['ios/Podfile.properties.json', /"ios.useFrameworks": "static"/],
   [
     `${ANDROID}AndroidManifest.xml`,
