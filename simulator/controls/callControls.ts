@@ -46,7 +46,9 @@ export function addCallControls(
     ({body}) => rules.add(read(ruleSchema.required(), body)),
   )
 
-  control('DELETE /sim/rule', 'drops all rules', () => rules.clear())
+  control('DELETE /sim/rule', 'drops all rules; calls that they delay go on at once', () =>
+    rules.clear(),
+  )
 
   control('GET /sim/journal', 'every call received', () => journal.entries())
 

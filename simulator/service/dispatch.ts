@@ -1,4 +1,3 @@
-import {setTimeout} from 'node:timers/promises'
 import {array, mixed, object, string} from 'yup'
 import {read} from './input'
 import type {createJournal} from './journal'
@@ -48,11 +47,11 @@ export function createDispatch(
   untilReset: () => AbortSignal,
 ) {
   /** A delayed call must not continue after a reset and change the data of the next test. */
-  const wait = (delay: number) =>
-    // The end of the service does not wait for it.
-    setTimeout(delay, undefined, {ref: false, signal: untilReset()}).catch(() => {
-      throw new ConnectionCut()
-    })
+  const wait = async (delay: number) => {
+    const reset = untilReset()
+    await rules.wait(delay)
+    if (reset.aborted) throw new ConnectionCut()
+  }
 
   const answerOne = async (call: Incoming, isBatchItem: boolean): Promise<Reply> => {
     if (CONTROLS.test(call.path)) {

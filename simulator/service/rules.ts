@@ -1,3 +1,4 @@
+import {setTimeout} from 'node:timers/promises'
 import {boolean, type InferType, mixed, number, object, string} from 'yup'
 
 const isTextRecord = (value: unknown): value is Record<string, string> =>
@@ -24,6 +25,7 @@ type Rule = InferType<typeof ruleSchema>
 /** Rules of tests for single calls: to delay them, to fail them, or to cut the connection. */
 export function createRules() {
   let rules: Rule[] = []
+  let dropping = new AbortController()
 
   const matches = (rule: Rule, method: string, path: string) =>
     (!rule.method || rule.method.toUpperCase() === method) &&
@@ -40,6 +42,13 @@ export function createRules() {
     },
     clear() {
       rules = []
+      dropping.abort()
+      dropping = new AbortController()
+    },
+    /** Ends early when the rules are dropped: so a test holds calls back until it has looked. */
+    async wait(delay: number) {
+      // The end of the service does not wait for it.
+      await setTimeout(delay, undefined, {ref: false, signal: dropping.signal}).catch(() => {})
     },
     /** The newest rule for a call; one that was used as often as asked is dropped. */
     take(method: string, path: string): Rule | undefined {

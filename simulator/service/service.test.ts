@@ -87,14 +87,19 @@ it('applies rules to single calls and batch items, and notes all of them', async
   ])
 })
 
-it('drops a delayed call when the service is reset', async () => {
+it.each([
+  {end: 'the service is reset', control: 'POST /sim/reset', outcome: 'dropped', name: false},
+  {end: 'the rules are dropped', control: 'DELETE /sim/rule', outcome: 200, name: true},
+])('ends the delay of a call when $end', async ({control, outcome, name}) => {
   await test.call('POST /sim/rule', {body: {path: '/vehicles/*', delay: 100_000}})
-  const rename = patch('/nickName', 'Swift')
-  const outcome = call(`PATCH /vehicles/${id}`, rename).catch(() => 'dropped')
+  const renaming = call(`PATCH /vehicles/${id}`, patch('/nickName', 'Swift')).then(
+    ({status}) => status,
+    () => 'dropped',
+  )
   while ((await test.call<JournalEntry[]>('GET /sim/journal')).body.length === 0);
-  await test.call('POST /sim/reset')
-  expect(await outcome).toBe('dropped')
-  expect((await call(`GET /vehicles/${id}`)).body).not.toMatchObject({nickName: 'Swift'})
+  await test.call(control)
+  expect(await renaming).toBe(outcome)
+  expect((await call<VehicleDocument>(`GET /vehicles/${id}`)).body.nickName === 'Swift').toBe(name)
 })
 
 const patch = (path: string, value: unknown) => [{op: 'add', path, value}]
