@@ -171,6 +171,21 @@ test('a sign-out soon reaches the phone, also when writing fails at first', asyn
   expect(stored('vehicles').fields.sortedVehicleIds).toBeNull()
 })
 
+test('a sign-out leaves nothing on the phone to whoever signs in at once', async () => {
+  const {dispatch} = await start()
+  dispatch(setToken('token'))
+  dispatch(addVehicle({role: 'admin', vehicle: {_id: 'a'}}))
+  await jest.advanceTimersByTimeAsync(60_000)
+  // Now the next interval begins.
+  dispatch(setShakeToInvoke(true))
+  dispatch(loggedOut('token'))
+  expect(stored('authorization').fields.data).toBeNull()
+  dispatch(setToken('next'))
+  await jest.advanceTimersByTimeAsync(1_000)
+  expect(stored('authorization').fields.data).toBe('next')
+  expect(stored('vehicles').fields.sortedVehicleIds).toBeNull()
+})
+
 test('changes that the service has not accepted yet are not stored', async () => {
   const {dispatch, getState} = await start()
   const action = fetchAccount()

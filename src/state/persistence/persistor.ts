@@ -71,9 +71,13 @@ export function createPersistor(store: AppStore, onRestored: () => void) {
     const writeCalm = throttle(() => write(isSignedIn() ? calm : entries), WRITE_INTERVAL.calm)
     const writeLive = throttle(() => write(live), WRITE_INTERVAL.live)
     const writeAll = () => write(entries)
+    let wasSignedIn = isSignedIn()
     store.subscribe(() => {
-      // In the background, the system may end the application at any time.
-      if (appState.current() !== 'active') return writeAll()
+      const hasSignedOut = wasSignedIn && !isSignedIn()
+      wasSignedIn = isSignedIn()
+      // The next user may sign in before the interval has passed. In the background, the system may end the
+      // application at any time.
+      if (hasSignedOut || appState.current() !== 'active') return writeAll()
       writeCalm()
       writeLive()
     })
