@@ -1,7 +1,12 @@
 import {generateKeyPairSync} from 'node:crypto'
+import {waitFor} from '@testing-library/dom'
+import axios from 'axios'
 import {isEmptyObject} from 'es-toolkit'
 
 import {FREE_DEVICES, VINS} from '../../simulator/seed/devices'
+import {personId} from '../../simulator/seed/people'
+import type {JournalEntry} from '../../simulator/service/journal'
+import {leaveApplication} from '../../test/startApplication'
 import {startSignedIn} from '../../test/startSignedIn'
 import {
   archiveAlerts,
@@ -16,7 +21,7 @@ import {selectAlertsOfTab} from './alerts/selectors'
 import {ALERTS_SCREEN_TAB_SOURCES} from './alerts/sources'
 import {authenticateViaLocalUserLogin, logout} from './authentication/actions'
 import {userAuthorization} from './authorization/actions'
-import {selectAuthorizationToken} from './authorization/selectors'
+import {getAuthorizedUserId, selectAuthorizationToken} from './authorization/selectors'
 import {createPublicKey, deletePublicKey} from './biometricAuthentication/actions'
 import {
   createCareEvent,
@@ -84,6 +89,8 @@ import {
 } from './vehicles/actions'
 import {getSortedVehicleIdsList, getSortedVehiclesList} from './vehicles/selectors'
 
+type Journal = readonly JournalEntry[]
+
 let application: Awaited<ReturnType<typeof startSignedIn>>
 let vehicleId: string
 beforeAll(async () => {
@@ -130,6 +137,9 @@ const readService = () =>
     if (EACH_ITS_OWN.includes(name)) return undefined
     return value instanceof Map ? Object.fromEntries(value) : value
   })
+
+const readJournal = async () =>
+  (await axios.get<Journal>(`${application.simulator.address}/sim/journal`)).data
 
 const publicKey = generateKeyPairSync('rsa', {modulusLength: 2048})
   .publicKey.export({type: 'spki', format: 'der'})
@@ -242,7 +252,7 @@ const changes: Record<string, () => Action> = {
   'delete tag': () => deleteTag(tripTag()),
   'biometric key': () => createPublicKey({publicKey, email: 'morgan@quorvel.example'}),
   'delete biometric key': deletePublicKey,
-  share: () => share('sam@quorvel.example'),
+  share: () => share('frida@quorvel.example'),
   invite: () => share('new@quorvel.example'),
   'role of a user': () => updateShareRole(vehicleId, sharedUser(), 'admin'),
   'remove access': () => removeUserAccess(vehicleId, sharedUser()),
@@ -315,6 +325,61 @@ test('a month of trips that is fetched while others are read back stays', async 
   await application.until(({tripDays}) => tripDays.loading.length === 0)
   expect(months()).toEqual(['202403', '202402'])
 })
+
+const HELD = {delay: 60_000}
+const reads = [{method: 'GET', path: '*'}, {path: '/batch'}, {path: '/authentications/*'}]
+
+test.each([
+  {
+    name: 'waits for its answer',
+    rules: [{path: '*', lost: true, ...HELD}],
+    isReached: (calls: Journal) => calls.length >= Object.keys(changes).length,
+  },
+  {
+    name: 'is looked for',
+    rules: [{path: '*', lost: true}, ...reads.map(read => ({...read, ...HELD}))],
+    isReached: (calls: Journal) => calls.some(({path}) => path.endsWith('/user-authorization')),
+  },
+])(
+  'nothing of a session reaches the next one while each change $name',
+  async ({rules, isReached}) => {
+    application.dispatch(logout())
+    await application.control('reset', {})
+    const morgan = {email: 'morgan@quorvel.example', password: 'drive-safely'}
+    expect(await send(authenticateViaLocalUserLogin(morgan))).toBe('success')
+    await begin()
+    const traces = [morgan.email, application.userId, ...getSortedVehicleIdsList(state())]
+
+    const made = Object.values(changes).map(change => change())
+    for (const rule of rules) await application.control('rule', rule)
+    for (const change of made) {
+      // Otherwise changes of one record would wait for each other.
+      application.dispatch({...change, meta: {...change.meta, records: []}})
+    }
+    await waitFor(async () => expect(isReached(await readJournal())).toBe(true))
+
+    const call = jest.spyOn(XMLHttpRequest.prototype, 'open')
+    application.dispatch(logout())
+    await application.control('rule', {path: '*'})
+    const sam = {email: 'sam@quorvel.example', password: 'only-one-car'}
+    expect(await send(authenticateViaLocalUserLogin(sam))).toBe('success')
+    await application.until(({vehicleRoles}) => vehicleRoles.data)
+    await application.letGo()
+    for (const _ of ['the answers', 'what follows them', 'what follows that']) await readJournal()
+
+    const called = call.mock.calls.map(([method, url]) => `${method} ${new URL(url).pathname}`)
+    expect(called.filter(name => !/\/(sim|log)\b/.test(name))).toEqual([
+      'POST /authentications/local-user-login',
+      'GET /useraccounts',
+    ])
+    call.mockRestore()
+    leaveApplication()
+    const kept = JSON.stringify([state(), {...localStorage}])
+    expect(traces.filter(trace => kept.includes(trace))).toEqual([])
+    expect(getAuthorizedUserId(state())).toBe(personId('sam'))
+    expect(state().authorization.showGlobal401ResponseAlert).toBe(false)
+  },
+)
 
 // These start a session of their own.
 test.each([

@@ -71,10 +71,17 @@ test.each`
   expect(authorization().data).toBe(kept)
 })
 
-test('a 401 reports an expired session once, unless the request handles it itself', () => {
-  const unauthorized = {response: {status: 401, headers: {}}}
-  const batch = (statusCode: number) => ({status: 207, data: [{statusCode: 200}, {statusCode}]})
+test('a 401 reports an expired session once, unless there was none or the request handles it', () => {
+  const response = {status: 401, headers: {}}
+  const config = {headers: {authorization: stored}}
+  const unauthorized = {config, response}
+  const batch = (statusCode: number) => ({
+    config,
+    status: 207,
+    data: [{statusCode: 200}, {statusCode}],
+  })
   answer('ERROR', unauthorized, {useGlobal401ResponseHandler: false})
+  answer('ERROR', {config: {headers: {}}, response})
   answer('ERROR', batch(500))
   expect(authorization().showGlobal401ResponseAlert).toBe(false)
 

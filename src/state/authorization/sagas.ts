@@ -13,6 +13,7 @@ import {
 import {isUnauthorized} from '../requests/batch'
 import {isWorthRetrying} from '../requests/errorPayload'
 import {perform} from '../requests/perform'
+import {readToken} from '../requests/session'
 import {RECONSTRUCTED} from '../router/actions'
 import {selectRememberedVehicleId} from '../selectedVehicleId/selectors'
 import {fetchAccount} from '../user/actions'
@@ -45,13 +46,10 @@ interface Answer {
   meta?: RequestMeta
 }
 
-const readToken = ({payload}: Answer) =>
-  payload?.headers?.authorization || payload?.response?.headers?.authorization
-
-const isAnswerWithToken = (action: Answer) => Boolean(readToken(action))
+const isAnswerWithToken = ({payload}: Answer) => Boolean(payload && readToken(payload))
 
 function* setAndEmitTokenChange(answer: Answer) {
-  const token = readToken(answer)!
+  const token = readToken(answer.payload!)!
   const previous: AuthToken | null = yield select(selectAuthorizationToken)
   if (token === previous || answer.meta?.updateAuthToken === false) return
 
@@ -60,7 +58,9 @@ function* setAndEmitTokenChange(answer: Answer) {
   if (!checksum || checksum !== decodeToken(previous).checksum) yield put(fetchAccount())
 }
 
-const isRefusedForSession = ({payload}: Answer) => Boolean(payload && isUnauthorized(payload))
+/** What was sent while nobody was signed in is refused, too, but then no session has expired. */
+const isRefusedForSession = ({payload}: Answer) =>
+  Boolean(payload?.config?.headers?.authorization && isUnauthorized(payload))
 
 function* handle401Response({meta}: Answer) {
   const isExpired: boolean = yield select(selectIsSessionExpired)

@@ -1,5 +1,5 @@
 import {eventChannel, type SagaIterator} from 'redux-saga'
-import {call, fork, put, race, select, take, takeLatest} from 'redux-saga/effects'
+import {call, fork, put, select, take, takeLatest} from 'redux-saga/effects'
 
 import {deviceInformation} from '@/platform/device/deviceInformation'
 import {Logger} from '@/platform/logger/Logger'
@@ -80,7 +80,7 @@ function* registerIfSignedIn(): SagaIterator<void> {
   if (!token || !isPhoneOfUser) return
   const phone = describePhone(token)
   // Until this succeeds, the user gets no notifications.
-  yield race([call(performUntilAnswered, () => [upsertToken(phone)]), take(LOGGED_OUT)])
+  yield call(performUntilAnswered, () => [upsertToken(phone)])
 }
 
 function* endDelivery({payload: authorization}: ReturnType<typeof loggedOut>): SagaIterator<void> {

@@ -3,6 +3,7 @@ import {all, call, put, take} from 'redux-saga/effects'
 import {PING} from '../apiHealth/actions'
 import {type Action, error, type RequestErrorPayload, type StatusAction, success} from './actions'
 import {isWorthRetrying} from './errorPayload'
+import {untilSignOut} from './session'
 
 /** Sends a request from a task, and returns its outcome. */
 export function* perform<Payload>(request: Action) {
@@ -14,8 +15,11 @@ export function* perform<Payload>(request: Action) {
 }
 
 /** Fetches data that no screen would fetch again: repeated until all requests are answered, whenever the
- * service can be reached. */
-export function* performUntilAnswered(createRequests: () => readonly Action[]) {
+ * service can be reached, or until the user signs out. */
+export const performUntilAnswered = (createRequests: () => readonly Action[]) =>
+  untilSignOut(repeatUntilAnswered, createRequests)
+
+function* repeatUntilAnswered(createRequests: () => readonly Action[]) {
   while (true) {
     const outcomes: StatusAction<RequestErrorPayload>[] = yield all(
       createRequests().map(request => call(perform, request)),

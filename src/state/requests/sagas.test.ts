@@ -262,6 +262,14 @@ describe('the token', () => {
     await calls[0]!.answer({})
     expect(outcomes(signIn, viewed, refusedLate)).toEqual(['2 ABORT', '3 ABORT', '1 SUCCESS'])
   })
+
+  test('of a second sign-in does not replace that of the first', async () => {
+    const signIns = ['/password', '/fingerprint'].map(url => send({}, {url}))
+    await calls[0]!.answer({headers: {authorization: 'first'}})
+    store.dispatch(setToken('first'))
+    await calls[1]!.answer({headers: {authorization: 'second'}})
+    expect(outcomes(...signIns)).toEqual(['1 SUCCESS', '2 ABORT'])
+  })
 })
 
 test('a success is cleared right after it was dispatched', async () => {

@@ -3,8 +3,7 @@ import {all, call, cancelled, put, select, takeEvery} from 'redux-saga/effects'
 
 import {Logger} from '@/platform/logger/Logger'
 
-import {LOGGED_OUT} from '../authentication/actions'
-import {selectAuthorizationToken} from '../authorization/selectors'
+import {selectAuthorizationToken, selectIsSignedIn} from '../authorization/selectors'
 import {
   ABORT,
   ABORT_PENDING_REQUESTS,
@@ -28,17 +27,16 @@ import {watchOutcomes} from './outcomes'
 import {watchPromises} from './promises'
 import {createRunningTasks} from './runningTasks'
 import {type Answer, sendRequest} from './sendRequest'
+import {countSessions, readToken, untilSignOut} from './session'
 
 const requests = createRunningTasks()
 
 /** The newest request task of each identifier. */
 export const getPendingRequestTasks = () => requests.latest
 
-/** Counts the sessions that have ended. */
-let endedSessions = 0
-
 export function* asyncRequestSagas() {
   yield all([
+    call(countSessions),
     call(watchPromises),
     call(watchChanges),
     call(watchOutcomes),
@@ -47,9 +45,6 @@ export function* asyncRequestSagas() {
     takeEvery(hasStatus(error), clearError),
     takeEvery(ABORT_PENDING_REQUESTS, abortRunningRequests),
     takeEvery(ABORT, abortRequest),
-    takeEvery(LOGGED_OUT, () => {
-      endedSessions += 1
-    }),
   ])
 }
 
@@ -79,41 +74,40 @@ function* performRequest(action: RequestAction, earlier: readonly Task[]) {
   const aborter = new AbortController()
   const token: string | null = yield select(selectAuthorizationToken)
   const headers = {...(token && {authorization: token}), ...request.headers}
-  const sentIn = endedSessions
+  let arrival: Promise<unknown> | undefined
 
-  const end = ({status, payload}: Answer) => {
-    // A request that outlives its session has done its work. Its answer would restore data of the ended
-    // session.
-    const isOfEndedSession = 'authorization' in headers && sentIn !== endedSessions
-    return put(
-      isOfEndedSession
-        ? createStatusAction('ABORT', {action})
-        : createStatusAction(status, {action, payload}),
+  const end = (answer: Answer | undefined) =>
+    put(
+      answer
+        ? createStatusAction(answer.status, {action, payload: answer.payload})
+        : createStatusAction('ABORT', {action}),
     )
-  }
   const fail = (failure: unknown): Answer => {
     if (!(failure instanceof HttpFailure)) Logger.error(failure)
     return {status: 'ERROR', payload: toErrorPayload(failure)}
   }
   function* send(timeout = request.timeout): Generator<unknown, Answer> {
     try {
-      const payload: ResponsePayload = yield call(httpClient, {
-        ...request,
-        headers,
-        timeout,
-        signal: aborter.signal,
-      })
+      const answering = httpClient({...request, headers, timeout, signal: aborter.signal})
+      arrival = answering.catch(() => {})
+      const payload = (yield answering) as ResponsePayload
       const isRefused = payload.status === 207 && !isBatchAccepted(request, payload)
       return {status: isRefused ? 'ERROR' : 'SUCCESS', payload}
     } catch (failure) {
       return fail(failure)
     }
   }
-
-  try {
+  function* work(): Generator<unknown, Answer> {
     // Waits through promises: joining the tasks would cancel this one together with them.
     if (earlier.length > 0) yield call(() => Promise.all(earlier.map(task => task.toPromise())))
-    yield end(yield* sendRequest(action, send))
+    return yield* sendRequest(action, send)
+  }
+
+  try {
+    const answer = yield* token === null ? untilOutrun(action, work) : untilSignOut(work)
+    // What was sent before a sign-out still arrives, and later changes of the same records wait for it.
+    if (!answer) yield call(() => arrival)
+    yield end(answer)
   } catch (failure) {
     yield end(fail(failure))
   } finally {
@@ -123,6 +117,14 @@ function* performRequest(action: RequestAction, earlier: readonly Task[]) {
       yield put(createStatusAction('ABORT', {action}))
     }
   }
+}
+
+/** Sends a request while nobody is signed in. Of several sign-ins, only the first to succeed counts. */
+function* untilOutrun({meta}: RequestAction, work: () => Generator<unknown, Answer>) {
+  const answer = yield* work()
+  const isSignedIn: boolean = yield select(selectIsSignedIn)
+  const signsIn = meta?.updateAuthToken !== false && readToken(answer.payload) !== undefined
+  return isSignedIn && signsIn ? undefined : answer
 }
 
 /** Whether a change made by the user would be lost if he left now. */

@@ -14,6 +14,7 @@ import type {Action} from './actions'
 import {isChange} from './change'
 import type {ErrorEntry, SuccessEntry} from './createSlice'
 import {type Outcome, onOutcome} from './outcomes'
+import {watchForSignOut} from './session'
 
 /** Tells whether the enclosing screen is still open: it stays mounted until it has slid out. */
 export const IsOpenContext = createContext<() => boolean>(() => true)
@@ -39,7 +40,8 @@ export type Request = <Data>(action: Action) => Promise<Outcome<Data>>
  *     })
  *     <Button loading={isSending} onPress={() => send(deleteGeoZone({geoZoneId}))}>Delete</Button>
  *
- * Several requests in a row go into `run`. They are all sent even if the screen closes meanwhile:
+ * Several requests in a row go into `run`. They are all sent even if the screen closes meanwhile, but not after a
+ * sign-out:
  *
  *     const {run, isSending} = useRequest()
  *     const save = () =>
@@ -59,7 +61,10 @@ export function useRequest(reactions: Reactions = {}) {
 
   const start = useCallback(
     async <Result>(work: (request: Request) => Promise<Result>) => {
+      const hasSignedOut = watchForSignOut()
       const request = async (asked: Action) => {
+        // The next user may already have signed in.
+        if (hasSignedOut()) return {}
         const repeats = failed.current
         const isRepeated = isChange(asked) && repeats?.type === asked.type
         const action = isRepeated ? {...asked, meta: {...asked.meta, repeats}} : asked

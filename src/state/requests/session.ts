@@ -1,0 +1,39 @@
+import {call, race, take, takeEvery} from 'redux-saga/effects'
+
+import {LOGGED_OUT} from '../authentication/actions'
+import type {RequestErrorPayload} from './actions'
+
+/** Nobody was signed in if there is no token: the sign-in screen signs out whenever it opens. */
+const isEndOfSession = ({type, payload}: {type: string; payload?: unknown}) =>
+  type === LOGGED_OUT && payload !== null
+
+let endedSessions = 0
+
+export function* countSessions() {
+  yield takeEvery(isEndOfSession, () => {
+    endedSessions += 1
+  })
+}
+
+/** For what is not a task: returns a function that tells whether the session of this moment has ended. */
+export function watchForSignOut() {
+  const before = endedSessions
+  return () => endedSessions !== before
+}
+
+/** Works until the session ends. After a sign-out nothing more is sent or stored for whoever has left: the next
+ * user may already have signed in. Returns undefined then. */
+export function* untilSignOut<Args extends unknown[], Result>(
+  work: (...args: Args) => Generator<unknown, Result>,
+  ...args: Args
+): Generator<unknown, Result | undefined> {
+  const {result}: {result?: Result} = yield race({
+    result: call(work, ...args),
+    signOut: take(isEndOfSession),
+  })
+  return result
+}
+
+/** The token that an answer or a failure brings, if it does. */
+export const readToken = ({headers, response}: RequestErrorPayload) =>
+  headers?.authorization || response?.headers.authorization || undefined
