@@ -1,6 +1,13 @@
 import {mapValues} from 'es-toolkit'
 
-import {type Action, createStatusAction, type ResponsePayload, success} from './actions'
+import {
+  type Action,
+  type BatchResponseItem,
+  createStatusAction,
+  error,
+  type ResponsePayload,
+  success,
+} from './actions'
 import {changeEach, changing} from './change'
 import {createSlice, noRequests, type RequestState} from './createSlice'
 
@@ -19,6 +26,8 @@ const reduce = createSlice<NotesState>({
       ...state,
       data: {...state.data, [id]: {...state.data?.[id], text}},
     })),
+    [error(FETCH)]: (state, {data}: {data?: BatchResponseItem<Notes>[]}) =>
+      data ? {...state, data: {...state.data, ...data[0]!.data}} : state,
     [success(EDIT)]: (state, {data}: ResponsePayload<Notes>) => ({
       ...state,
       data: {...state.data, ...data},
@@ -46,6 +55,22 @@ const allOrders = interleave(
     [request, 'answered'],
   ]),
 )
+
+test('an accepted change stays when an older fetch brings only some of its records', () => {
+  const fetch = {type: FETCH, payload: {request: {url: '/batch'}}}
+  const edit = {type: EDIT, meta: changing([{id: 'a', text: 'new'}], {records: ['a']})}
+  const old: Notes = {a: {text: 'old'}}
+  const state = [
+    fetch,
+    edit,
+    createStatusAction('SUCCESS', {action: edit, payload: {data: {}}}),
+    createStatusAction('ERROR', {
+      action: fetch,
+      payload: {status: 207, data: [{statusCode: 200, data: old}, {statusCode: 500}]},
+    }),
+  ].reduce(reduce, reduce({data: old, ...noRequests}, {type: 'start'}))
+  expect(state.data).toEqual({a: {text: 'new'}})
+})
 
 test.each([
   {name: 'one record', ids: {first: 'a', second: 'a'}},

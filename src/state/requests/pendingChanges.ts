@@ -1,7 +1,14 @@
 import {mapValues} from 'es-toolkit'
 
 import type {RootState} from '../rootReducer'
-import {type Action, aborted, error, type StatusAction, success} from './actions'
+import {
+  type Action,
+  aborted,
+  error,
+  type RequestErrorPayload,
+  type StatusAction,
+  success,
+} from './actions'
 import {findAcceptedPart, isChange} from './change'
 import type {Case, Cases} from './createSlice'
 
@@ -84,10 +91,9 @@ export function withPendingChanges<State extends object>(cases: Cases<State>): C
 
     const change = isChange(request) ? findAcceptedPart(request, outcome) : null
     const steps = change ? [change, outcome] : [outcome]
-    const unknown =
-      outcome.type === success(request.type)
-        ? accepted.filter(({older}) => older.includes(request))
-        : []
+    const unknown = bringsRecords(outcome)
+      ? accepted.filter(({older}) => older.includes(request))
+      : []
     // The answer to a change only holds its own records.
     const older = awaited.filter(other => !isChange(other))
     return show(run(confirmedSlice(state), [...steps, ...unknown.flatMap(other => other.steps)]), {
@@ -109,6 +115,11 @@ export function withPendingChanges<State extends object>(cases: Cases<State>): C
   }
   return table
 }
+
+/** Also of a batch that has failed, some parts may have come. */
+const bringsRecords = ({type, payload, meta}: StatusAction) =>
+  type === success(meta!.action.type) ||
+  (payload as RequestErrorPayload | undefined)?.status === 207
 
 const none = {awaited: [], unanswered: [], accepted: []}
 
