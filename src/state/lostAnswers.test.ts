@@ -327,6 +327,40 @@ test('a month of trips that is fetched while others are read back stays', async 
 })
 
 const HELD = {delay: 60_000}
+
+/** Sends a request as browsers do when its connection breaks: the service gets it twice, and only its second answer
+ * arrives. */
+async function sendTwice(action: Action) {
+  const {url, method, data} = (action as RequestAction).payload!.request
+  const isMeant = (call: JournalEntry) => call.method === method && call.path === url
+  await application.control('rule', {method, path: url, ...HELD, times: 1})
+  const outcome = send(action)
+  await waitFor(async () => expect((await readJournal()).some(isMeant)).toBe(true))
+  const {authorization} = (await readJournal()).find(isMeant)!.headers
+  const baseURL = application.simulator.address
+  await axios.request({baseURL, url, method, data, headers: {authorization}})
+  await application.letGo()
+  return outcome
+}
+
+test.each(['new vehicle', 'share', 'password'])(
+  '%s that is refused because it was sent twice has succeeded',
+  async name => {
+    await begin()
+    expect(await sendTwice(changes[name]!())).toBe('success')
+  },
+)
+
+test('what existed before is refused', async () => {
+  await begin()
+  const {vin} = getSortedVehiclesList(state()).find(vehicle => vehicle.vin)!
+  expect(await send(createVehicle({vin}))).toBe('error')
+  expect(await send(share('noor@quorvel.example'))).toBe('error')
+  expect(
+    await send(changePassword({currentPassword: 'forgotten', newPassword: 'drive-slowly'})),
+  ).toBe('error')
+})
+
 const reads = [{method: 'GET', path: '*'}, {path: '/batch'}, {path: '/authentications/*'}]
 
 test.each([
@@ -381,8 +415,22 @@ test.each([
   },
 )
 
-// These start a session of their own.
 test.each([
+  {password: 'only-one-car', outcome: 'success'},
+  {password: 'something-else', outcome: 'error'},
+])(
+  'a registration for an account that exists, with $password: $outcome',
+  async ({password, outcome}) => {
+    application.dispatch(logout())
+    await application.control('reset', {})
+    const sam = {firstName: 'Sam', lastName: 'Okafor', email: 'sam@quorvel.example', password}
+    expect(await send(createAccount(sam))).toBe(outcome)
+    expect(getAuthorizedUserId(state())).toBe(outcome === 'success' ? personId('sam') : undefined)
+  },
+)
+
+// These start a session of their own.
+describe.each([
   {
     name: 'a registration',
     request: async () =>
@@ -404,12 +452,23 @@ test.each([
     },
     email: 'sam@quorvel.example',
   },
-])('$name that is not answered is known to have succeeded', async ({request, email}) => {
-  const action = await request()
-  const {url: path} = (action as RequestAction).payload!.request
-  application.dispatch(logout())
-  await application.control('rule', {method: 'POST', path, lost: true, times: 1})
-  expect(await send(action)).toBe('success')
-  await send(authenticateViaLocalUserLogin({email, password: 'a-new-one'}))
-  expect(state().user.data?.email).toBe(email)
+])('$name', ({request, email}) => {
+  test.each([
+    {
+      name: 'that is not answered',
+      async sendBadly(action: Action) {
+        const {url: path} = (action as RequestAction).payload!.request
+        await application.control('rule', {method: 'POST', path, lost: true, times: 1})
+        return send(action)
+      },
+    },
+    {name: 'that is refused because it was sent twice', sendBadly: sendTwice},
+  ])('$name is known to have succeeded', async ({sendBadly}) => {
+    application.dispatch(logout())
+    await application.control('reset', {})
+    expect(await sendBadly(await request())).toBe('success')
+    application.dispatch(logout())
+    await send(authenticateViaLocalUserLogin({email, password: 'a-new-one'}))
+    expect(state().user.data?.email).toBe(email)
+  })
 })

@@ -2,6 +2,7 @@ import type {Page} from 'playwright-core'
 
 import {personId} from '../../simulator/seed/people'
 import {vehicleId as idOf} from '../../simulator/seed/vehicles'
+import {answerAlert} from './answerAlert'
 import {control, journal, open, useApplication} from './application'
 
 useApplication()
@@ -60,6 +61,28 @@ test('a person with an account gets the vehicle, and one without gets an invitat
   await button(page, 'Full Access').click()
   await press(page, 'Add')
   await person(page, 'pat@example.com', 'Full Access', 'PENDING').waitFor()
+})
+
+test('whoever was invited by mistake loses the vehicle when the address is corrected', async () => {
+  const page = await openSharing()
+  await press(page, 'Add User')
+  const share = async (email: string) => {
+    await page.getByRole('textbox', {name: 'Email'}).fill(email)
+    await press(page, 'Add')
+  }
+  // The vehicle is shared, but neither the answer arrives nor anything that would show it.
+  await control('rule', {method: 'GET', path: '*/sharing', status: 503})
+  await control('rule', {method: 'POST', path: '/share', lost: true, times: 1})
+  await share('noor@quorvel.example')
+  await answerAlert(page, 'Unable to share the Vehicle. Please try again.', 'OK')
+
+  await control('rule', {method: 'GET', path: '*/sharing'})
+  await control('rule', {method: 'DELETE', path: '/share', status: 500, times: 1})
+  await share('sam@quorvel.example')
+  await answerAlert(page, 'noor@quorvel.example may still have access.', 'OK')
+  await press(page, 'Add')
+  await person(page, 'sam@quorvel.example', 'Viewer').waitFor()
+  expect(await person(page, 'noor@quorvel.example', 'Viewer').count()).toBe(0)
 })
 
 test('the owner changes what others may do, and takes the vehicle away from them', async () => {

@@ -10,4 +10,5 @@ export const checkBySignIn = (
 ): LostAnswerCheck<string> => ({
   read: state => tryPassword({email: findEmail(state) ?? '', password}),
   find: ({reading: {type}}) => (type === success(TRY_SIGN_IN) ? password : null),
+  isRefusedTwice: true,
 })

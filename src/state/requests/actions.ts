@@ -84,6 +84,8 @@ export interface RequestErrorPayload {
   status?: number
   data?: unknown
   headers?: Record<string, string>
+  /** What an earlier attempt from the same form has made, and what could neither be changed nor removed. */
+  made?: unknown
 }
 
 export type RequestAction<Meta extends ActionMeta = ActionMeta> = Action<

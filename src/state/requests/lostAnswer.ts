@@ -21,7 +21,11 @@ export interface LostAnswerCheck<Made extends CheckResult = CheckResult> {
   isKnown?(state: RootState): boolean
   /** Null if the service has not made the change. */
   find(input: CheckInput): Made | null
-  /** Changes what an earlier attempt has made into what is sent now. Without it, the change is sent again. */
+  /** Whether the service refuses the change when it comes a second time. Browsers and phones repeat a call by
+   * themselves if its connection breaks, and report the second answer alone. So a refusal is looked into, too. */
+  isRefusedTwice?: boolean
+  /** Changes what an earlier attempt has made into what is sent now, or removes it if it is another record.
+   * Without it, what was made stays, and the change is sent. */
   update?(made: Made, state: RootState): Action
   /** The answer that was lost; null if the change still has to be sent. */
   toAnswer?(made: Made, state: RootState): Partial<ResponsePayload> | null
@@ -40,6 +44,7 @@ interface NewRecord {
   update: (id: string, state: RootState) => Action
   /** The body of the lost answer, if it is not the record itself. */
   toBody?: {toBody(record: object): unknown}['toBody']
+  isRefusedTwice?: boolean
 }
 
 /** For changes that create a record: finds a new record with all the fields that were sent. */
@@ -49,6 +54,7 @@ export const findNewRecord = ({
   select,
   update,
   toBody = record => record,
+  isRefusedTwice,
 }: NewRecord): LostAnswerCheck<string> => ({
   read,
   isKnown: state => select(state) != null,
@@ -57,6 +63,7 @@ export const findNewRecord = ({
     const records = select(now) ?? {}
     return Object.keys(records).find(id => !(id in known) && holds(records[id], sent)) ?? null
   },
+  isRefusedTwice,
   update,
   toAnswer(id, state) {
     const record = select(state)?.[id]

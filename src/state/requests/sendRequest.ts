@@ -1,4 +1,4 @@
-import {isEqual} from 'es-toolkit'
+import {isEqual, pick} from 'es-toolkit'
 import {select} from 'redux-saga/effects'
 
 import {now} from '@/platform/clock/clock'
@@ -15,12 +15,13 @@ import {
   type StatusAction,
   success,
 } from './actions'
-import {isBatchAccepted} from './batch'
+import {isBatchAccepted, isUnauthorized} from './batch'
 import {type ChangeMeta, isChange} from './change'
 import {isGone, isUnanswered, readStatuses} from './errorPayload'
 import type {LostAnswerCheck} from './lostAnswer'
 import {confirmedState} from './pendingChanges'
 import {perform} from './perform'
+import {watchForSignOut} from './session'
 
 /** How a request has ended. */
 export type Answer =
@@ -73,35 +74,60 @@ function acceptMissing({payload: {request}}: Change, answer: Answer): Answer {
   return {status: isBatchAccepted(request, accepted) ? 'SUCCESS' : 'ERROR', payload: accepted}
 }
 
-/** What is known about a change without an answer, and about earlier attempts from the same form. */
-interface UnansweredChange {
+/** What is known about a change that may have been made, and about earlier attempts from the same form. */
+interface UnclearChange {
   /** The state before the first attempt. */
   before: RootState
   attempts: readonly Change[]
+  hasSignedOut: () => boolean
 }
 
-const unansweredChanges = new WeakMap<Action, UnansweredChange>()
+const unclearChanges = new WeakMap<Action, UnclearChange>()
 
-/** Sends a change that must not be made twice. If there is no answer, the service is asked whether it has made
- * the change. The next press on the same form asks that first, before it sends anything. */
+function findEarlier({meta: {repeats}}: Change) {
+  const earlier = repeats && unclearChanges.get(repeats)
+  return earlier?.hasSignedOut() ? undefined : earlier
+}
+
+/** Sends a change that must not be made twice. If it stays unclear whether the service has made it, the service is
+ * asked. The next press on the same form asks that first, before it sends anything. */
 function* sendOnce(change: Change, check: LostAnswerCheck, send: Send): Generator<unknown, Answer> {
-  const {repeats} = change.meta
-  const earlier = repeats && unansweredChanges.get(repeats)
+  const earlier = findEarlier(change)
   if (earlier) {
     const known = yield* findLostAnswer(change, check, earlier)
-    if (known?.status === 'ERROR') unansweredChanges.set(change, earlier)
+    if (known?.status === 'ERROR') unclearChanges.set(change, withAttempt(change, earlier))
     if (known) return known
   }
-  const before = earlier?.before ?? (yield* readBefore(change, check))
+  const unclear = withAttempt(
+    change,
+    earlier ?? {
+      before: yield* readBefore(change, check),
+      attempts: [],
+      hasSignedOut: watchForSignOut(),
+    },
+  )
   const answer = yield* send()
-  const isMissing = acceptMissing(change, answer) !== answer
-  if (!hasNoAnswer(answer) && !isMissing) return answer
-
-  const unanswered = {before, attempts: [change, ...(earlier?.attempts ?? [])]}
-  unansweredChanges.set(change, unanswered)
-  const known = yield* findLostAnswer(change, check, unanswered)
-  return known?.status === 'SUCCESS' ? known : answer
+  if (answer.status === 'SUCCESS') return answer
+  const known = mayBeMade(change, check, answer)
+    ? yield* findLostAnswer(change, check, unclear)
+    : null
+  if (known?.status === 'SUCCESS') return known
+  // A refused attempt has made nothing, but those before it may have.
+  const left = known || hasNoAnswer(answer) ? unclear : earlier
+  if (left) unclearChanges.set(change, left)
+  return answer
 }
+
+const withAttempt = (change: Change, {attempts, ...unclear}: UnclearChange): UnclearChange => ({
+  ...unclear,
+  attempts: [change, ...attempts],
+})
+
+/** Whether the service may have made a change although it has failed. */
+const mayBeMade = (change: Change, {isRefusedTwice = false}: LostAnswerCheck, answer: Answer) =>
+  hasNoAnswer(answer) ||
+  acceptMissing(change, answer) !== answer ||
+  (isRefusedTwice && !isUnauthorized(answer.payload))
 
 function* readBefore(change: Change, check: LostAnswerCheck): Generator<unknown, RootState> {
   const state = confirmedState(yield select())
@@ -110,29 +136,30 @@ function* readBefore(change: Change, check: LostAnswerCheck): Generator<unknown,
   return confirmedState(yield select())
 }
 
-/** Returns the success whose answer was lost, the failure to find out, or null if the service has not made the
- * change. */
+/** Returns the success whose answer was lost, the failure to find out, or null if the change still has to be made. */
 function* findLostAnswer(
   change: Change,
   check: LostAnswerCheck,
-  {before, attempts}: UnansweredChange,
+  {before, attempts}: UnclearChange,
 ): Generator<unknown, Answer | null> {
   const end = now() + CHECK_TIMEOUT
-  const reading = yield* performFor(change, check.read(before), CHECK_TIMEOUT)
-  if (!isAnswered(reading)) return fail(reading)
-
-  const input = {before, now: confirmedState(yield select()), reading}
+  const remaining = () => Math.max(end - now(), 1)
   for (const attempt of attempts) {
-    const made = (attempt.meta.whenUnanswered as LostAnswerCheck).find(input)
+    const isSame = isEqual(attempt.payload.request, change.payload.request)
+    if (!isSame && !check.update) continue
+    const ownCheck = attempt.meta.whenUnanswered as LostAnswerCheck
+    const reading = yield* performFor(change, ownCheck.read(before), remaining())
+    if (!isAnswered(reading)) return fail(reading)
+    const made = ownCheck.find({before, now: confirmedState(yield select()), reading})
     if (made === null) continue
-    if (!isEqual(attempt.payload.request.data, change.payload.request.data)) {
-      if (!check.update) return null
-      const update = check.update(made, input.now)
-      const updating = yield* performFor(change, update, Math.max(end - now(), 1))
-      if (updating.type !== success(update.type)) return fail(updating)
+
+    if (!isSame) {
+      const update = check.update!(made, confirmedState(yield select()))
+      const updating = yield* performFor(change, update, remaining())
+      if (updating.type !== success(update.type)) return fail(updating, made)
     }
     const answer = check.toAnswer?.(made, confirmedState(yield select()))
-    if (answer === null) return null
+    if (answer === null) continue
     const {request: config} = change.payload
     return {status: 'SUCCESS', payload: {data: null, status: 200, headers: {}, config, ...answer}}
   }
@@ -143,9 +170,9 @@ const isAnswered = ({type, payload, meta}: StatusAction) =>
   type === success(meta!.action.type) ||
   (type === error(meta!.action.type) && !isUnanswered(payload as RequestErrorPayload))
 
-const fail = ({payload = {}}: StatusAction): Answer => ({
+const fail = ({payload = {}}: StatusAction, made?: unknown): Answer => ({
   status: 'ERROR',
-  payload: payload as RequestErrorPayload,
+  payload: {...(payload as RequestErrorPayload), ...(made !== undefined && {made})},
 })
 
 /** A request of its own, so that the same one sent elsewhere does not cancel it. */
@@ -154,6 +181,12 @@ function* performFor(change: Change, request: Action, timeout: number) {
   return yield* perform({
     ...action,
     payload: {request: {...payload!.request, timeout}},
-    meta: {...meta, requestTaskIdentifier: `${request.type} for ${change.type}`},
+    meta: {
+      ...meta,
+      requestTaskIdentifier: `${request.type} for ${change.type}`,
+      requestTaskStrategy: 'takeEvery' as const,
+      mustArrive: true,
+      ...pick(change.meta, ['useGlobal401ResponseHandler']),
+    },
   })
 }

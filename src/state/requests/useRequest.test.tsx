@@ -3,7 +3,9 @@ import axios from 'axios'
 import type {ReactNode} from 'react'
 import {Provider} from 'react-redux'
 
+import {personId} from '../../../simulator/seed/people'
 import {startSignedIn} from '../../../test/startSignedIn'
+import {tryPassword} from '../authentication/actions'
 import {createCareEvent, fetchCareEvents} from '../careEvents/actions'
 import {addContact, fetchContacts} from '../contacts/actions'
 import {createCurfew, fetchCurfews} from '../curfews/actions'
@@ -11,8 +13,8 @@ import {type Circle, newCurfew, newGeoZone} from '../fences/fence'
 import {fetchGeoZones, geoZoneActions} from '../geoZones/actions'
 import type {RootState} from '../rootReducer'
 import {getStore} from '../store'
-import {createTag, fetchAccount} from '../user/actions'
-import {fetchSharedUsers, shareVehicle} from '../vehicleSharing/actions'
+import {changePassword, createTag, fetchAccount} from '../user/actions'
+import {fetchSharedUsers, removeUserAccess, shareVehicle} from '../vehicleSharing/actions'
 import type {VehicleRole} from '../vehicles/vehicle'
 import type {Action} from './actions'
 import {IsOpenContext, useRequest} from './useRequest'
@@ -151,6 +153,55 @@ describe('a press that nobody could find out about', () => {
   })
 })
 
+describe('a form that is corrected after nobody could find out what it had done', () => {
+  const share = (email: string) => {
+    const person = {vehicleId, email, role: 'viewer' as const}
+    return shareVehicle({...person, vehicleName: 'Blue Comet', shouldCloneAlertSettings: false})
+  }
+  const readPeople = async () => {
+    await application.send(fetchSharedUsers(vehicleId))
+    const {users, pendingInvitations} = application.state().vehicleSharing.data![vehicleId]!
+    return [
+      ...Object.values(users).map(({email}) => email),
+      ...Object.values(pendingInvitations).map(({invitationEmailTo}) => invitationEmailTo),
+    ]
+  }
+
+  test.each(['sam@quorvel.example', 'stranger@quorvel.example'])(
+    'takes the vehicle away from %s, who was meant by mistake',
+    async wrong => {
+      const before = await readPeople()
+      const {press} = openScreen()
+      await application.control('rule', {method: 'GET', path: '*', status: 503})
+      await application.control('rule', {method: 'POST', path: '/share', lost: true, times: 1})
+      await press(share(wrong), 'failed')
+      await forgetRules()
+      await application.control('rule', {method: 'DELETE', path: '*', status: 500, times: 1})
+      await press(share('frida@quorvel.example'), 'failed')
+      expect(await readPeople()).toEqual([...before, wrong])
+
+      await press(share('frida@quorvel.example'), 'saved')
+      expect((await readPeople()).sort()).toEqual([...before, 'frida@quorvel.example'].sort())
+      await application.send(removeUserAccess(vehicleId, personId('frida')))
+    },
+  )
+
+  test('changes the password that an earlier attempt has set', async () => {
+    const {press} = openScreen()
+    const change = (newPassword: string) =>
+      changePassword({currentPassword: 'drive-safely', newPassword})
+    await application.control('rule', {path: '/authentications/*', status: 503})
+    await application.control('rule', {path: '*/changepassword', lost: true, times: 1})
+    await press(change('drive-slowly'), 'failed')
+    await forgetRules()
+    await application.control('rule', {path: '*/changepassword', status: 400, times: 1})
+    await press(change('drive-carefully'), 'failed')
+    await press(change('drive-gently'), 'saved')
+    const signIn = tryPassword({email: 'morgan@quorvel.example', password: 'drive-gently'})
+    expect(await application.send(signIn)).toBe('success')
+  })
+})
+
 test('a refused change is not checked', async () => {
   const {press} = openScreen()
   const contact = addContact({name: 'Refused', phoneNumber: '+1 312 555 0143'})
@@ -195,4 +246,18 @@ test('several requests in a row are finished after their screen has closed, and 
   expect(screen().isSending).toBe(true)
   close()
   await waitFor(() => expect(done).toEqual(['first 1', 'first 2']))
+})
+
+test('nothing more of a press is sent once its user has signed out', async () => {
+  const {screen} = openScreen()
+  const call = jest.spyOn(XMLHttpRequest.prototype, 'open')
+  act(() =>
+    screen().run(async request => {
+      for (const _ of ['now', 'after the sign-out']) await request(fetchContacts())
+    }),
+  )
+  application.signOut()
+  await waitFor(() => expect(screen().isSending).toBe(false))
+  // The first one was already aborted before the browser had sent it.
+  expect(call.mock.calls.filter(([, url]) => String(url).includes('/contacts'))).toEqual([])
 })

@@ -49,6 +49,7 @@ const changingBands = (speedBands: NewSpeedBands) =>
         return stored && isEqual(stored.bands, speedBands.bands) ? stored : null
       },
       toAnswer: data => ({data}),
+      isRefusedTwice: true,
     } satisfies LostAnswerCheck<SpeedBandsDocument>,
   })
 

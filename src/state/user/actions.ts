@@ -36,7 +36,8 @@ interface NewAccount {
   invitationShortId?: string
 }
 
-/** If the answer is lost, a successful sign-in shows that the account was created. */
+/** If the answer is lost, a successful sign-in shows that the account was created. Whoever registers with the
+ * password of an account that exists is signed in, too. */
 const creatingAccount = (signIn: Action) => ({
   ...withoutSession(),
   ...changing([], {
@@ -46,6 +47,7 @@ const creatingAccount = (signIn: Action) => ({
       find: ({reading: {type, payload}}) =>
         type === success(signIn.type) ? (payload as ResponsePayload) : null,
       toAnswer: answer => answer,
+      isRefusedTwice: true,
     } satisfies LostAnswerCheck<ResponsePayload>,
   }),
 })

@@ -4,6 +4,7 @@ import {createPlainAction} from '../requests/actions'
 import {changing} from '../requests/change'
 import {findNewRecord, type LostAnswerCheck} from '../requests/lostAnswer'
 import {path} from '../requests/path'
+import type {RootState} from '../rootReducer'
 import {leavingVehicle} from '../vehicles/actions'
 import type {VehicleRole} from '../vehicles/vehicle'
 import type {PendingInvitation, SharedUser} from './reducer'
@@ -51,25 +52,36 @@ export const shareVehicle = createPlainAction(
       {vehicleId, email, role},
       email,
       findNewRecord({
-        sent: {email},
+        sent: {address: toAddress(email)},
         read: () => fetchSharedUsers(vehicleId),
-        select({vehicleSharing: {data}}) {
-          const {users, pendingInvitations} = data?.[vehicleId] ?? {}
-          const toPerson = (invitation: PendingInvitation) => ({
-            ...invitation,
-            email: invitation.invitationEmailTo,
-          })
-          return users && {...users, ...mapValues(pendingInvitations ?? {}, toPerson)}
-        },
-        update: (id, {vehicleSharing: {data}}) =>
-          data?.[vehicleId]?.users[id]
+        select: state => selectPeople(state, vehicleId),
+        // Whoever was invited by mistake must not see the vehicle any longer.
+        update(id, state) {
+          const user = state.vehicleSharing.data?.[vehicleId]?.users[id]
+          if (!user) return cancelInvite(vehicleId, id)
+          return toAddress(user.email) === toAddress(email)
             ? updateShareRole(vehicleId, id, role)
-            : cancelInvite(vehicleId, id),
-        toBody: (person: SharedUser | PendingInvitation) =>
+            : removeUserAccess(vehicleId, id)
+        },
+        toBody: ({person}: ReturnType<typeof describePerson>) =>
           'invitationEmailTo' in person ? person : {userId: person._id},
+        isRefusedTwice: true,
       }),
     ),
 )
+
+const toAddress = (email: string) => email.toLowerCase()
+
+const describePerson = (person: SharedUser | PendingInvitation) => ({
+  person,
+  address: toAddress('invitationEmailTo' in person ? person.invitationEmailTo : person.email),
+})
+
+/** Everybody who can use the vehicle besides its owner, or is invited to. */
+function selectPeople({vehicleSharing: {data}}: RootState, vehicleId: string) {
+  const {users, pendingInvitations} = data?.[vehicleId] ?? {}
+  return users && mapValues({...users, ...pendingInvitations}, describePerson)
+}
 
 export const UNLINK_VEHICLE = 'vehicleSharing/UNLINK_VEHICLE'
 /** Removes a vehicle that was shared with the user. */

@@ -28,3 +28,16 @@ export const getShareVehicleInvitationById = (
   state: RootState,
   {vehicleId, invitationId}: OfVehicle & {invitationId: string},
 ) => selectAccess(state, {vehicleId})?.pendingInvitations[invitationId]
+
+/** The address of somebody who can use the vehicle, or is invited to. */
+export function getInvitedEmail(
+  state: RootState,
+  {vehicleId, personId}: OfVehicle & {personId: unknown},
+) {
+  if (typeof personId !== 'string') return undefined
+  const invitation = getShareVehicleInvitationById(state, {vehicleId, invitationId: personId})
+  return (
+    invitation?.invitationEmailTo ??
+    getShareVehicleUserById(state, {vehicleId, userId: personId})?.email
+  )
+}

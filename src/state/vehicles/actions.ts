@@ -77,8 +77,11 @@ export const createVehicle = createPlainAction(
       fetchAgain: () => [fetchAccount()],
       whenUnanswered: {
         read: state => userAuthorization(selectAuthorizationToken(state)!),
-        find: ({now}) => findByVin(now, vehicle.vin) ?? null,
+        isKnown: ({vehicles}) => vehicles.data !== null,
+        find: ({before, now}) =>
+          findByVin(before, vehicle.vin) ? null : (findByVin(now, vehicle.vin) ?? null),
         toAnswer: ({_document: data}) => ({data}),
+        isRefusedTwice: true,
       } satisfies LostAnswerCheck<Vehicle>,
     }),
     ...meta,

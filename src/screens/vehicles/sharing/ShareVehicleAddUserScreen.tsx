@@ -19,6 +19,7 @@ import {showAlert} from '@/platform/dialogs/dialogs'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
 import {shareVehicle} from '@/state/vehicleSharing/actions'
+import {getInvitedEmail} from '@/state/vehicleSharing/selectors'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import type {VehicleRole} from '@/state/vehicles/vehicle'
 
@@ -47,7 +48,11 @@ export const ShareVehicleAddUserScreen: NavigationComponent = () => {
       return shareVehicle({vehicleId, email, vehicleName, role, shouldCloneAlertSettings})
     },
     onSuccess: useClose(),
-    onError: () => showAlert('Oops', 'Unable to share the Vehicle. Please try again.'),
+    onError({made}) {
+      const person = getInvitedEmail(getState(), {vehicleId, personId: made})
+      const remaining = person ? `\n\n${person} may still have access.` : ''
+      showAlert('Oops', `Unable to share the Vehicle. Please try again.${remaining}`)
+    },
   })
   useTopBarButton({
     id: 'ShareVehicleButton',
