@@ -3,10 +3,11 @@ import {useStore} from 'react-redux'
 
 import type {RootState} from '../rootReducer'
 import type {Action} from './actions'
+import {watchForSignOut} from './session'
 import {type Request, sendWith} from './useRequest'
 
-/** Runs several requests in a row. When a new run begins or `stop` is called, the old run does not continue
- * after its current request. */
+/** Runs several requests in a row. When a new run begins, `stop` is called or the user signs out, the old run does
+ * not continue after its current request. */
 export function useLatestRun() {
   const {dispatch} = useStore<RootState, Action>()
   const latest = useRef<object>(undefined)
@@ -19,10 +20,11 @@ export function useLatestRun() {
     (work: (request: Request) => Promise<void>) => {
       const own = {}
       latest.current = own
+      const hasSignedOut = watchForSignOut()
       const request = (action: Action) =>
         new Promise(resolve => {
           void sendWith(dispatch, action).then(outcome => {
-            if (latest.current === own) resolve(outcome)
+            if (latest.current === own && !hasSignedOut()) resolve(outcome)
           })
         })
       void work(request as Request)
