@@ -17,7 +17,7 @@ import {
 } from './actions'
 import {isBatchAccepted, isUnauthorized} from './batch'
 import {type ChangeMeta, isChange} from './change'
-import {isGone, isUnanswered, readStatuses} from './errorPayload'
+import {isGone, isUnanswered, isWorthRetrying, readStatuses} from './errorPayload'
 import type {LostAnswerCheck} from './lostAnswer'
 import {confirmedState} from './pendingChanges'
 import {perform} from './perform'
@@ -127,7 +127,10 @@ const withAttempt = (change: Change, {attempts, ...unclear}: UnclearChange): Unc
 const mayBeMade = (change: Change, {isRefusedTwice = false}: LostAnswerCheck, answer: Answer) =>
   hasNoAnswer(answer) ||
   acceptMissing(change, answer) !== answer ||
-  (isRefusedTwice && !isUnauthorized(answer.payload))
+  (isRefusedTwice && isRefusal(answer.payload))
+
+const isRefusal = (failure: RequestErrorPayload) =>
+  !isWorthRetrying(failure) && !isUnauthorized(failure)
 
 function* readBefore(change: Change, check: LostAnswerCheck): Generator<unknown, RootState> {
   const state = confirmedState(yield select())
