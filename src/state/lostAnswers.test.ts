@@ -107,7 +107,9 @@ const send = (action: Action) => application.send(action)
 /** Resets the service, and loads its data into the application. */
 async function begin() {
   await application.control('reset', {})
-  expect(await send(share('noor@quorvel.example'))).toBe('success')
+  for (const email of ['noor@quorvel.example', 'guest@quorvel.example']) {
+    expect(await send(share(email))).toBe('success')
+  }
   for (const fetch of [
     userAuthorization(selectAuthorizationToken(state())!),
     fetchAccount(),
@@ -354,7 +356,8 @@ test.each(['new vehicle', 'share', 'password'])(
 test('what existed before is refused', async () => {
   await begin()
   const {vin} = getSortedVehiclesList(state()).find(vehicle => vehicle.vin)!
-  expect(await send(createVehicle({vin}))).toBe('error')
+  const model = {make: 'Honda', name: 'Accord', year: 2021}
+  expect(await send(createVehicle({vin, model}))).toBe('error')
   expect(await send(share('noor@quorvel.example'))).toBe('error')
   expect(
     await send(changePassword({currentPassword: 'forgotten', newPassword: 'drive-slowly'})),
