@@ -226,12 +226,14 @@ describe('a change', () => {
     ])
   })
 
-  test('concerns nobody after the sign-out', async () => {
+  test('is neither sent again nor followed by others after the sign-out', async () => {
     const onFailure = jest.fn()
     store.dispatch(setToken('stored'))
     store.dispatch(whenRefused(change(['a']), onFailure))
+    store.dispatch(change(['a']))
     store.dispatch(loggedOut('stored'))
-    for (const _ of ['at first', 'once more']) await calls.at(-1)!.answer(timeout)
+    await calls[0]!.answer(timeout)
+    expect(calls).toHaveLength(1)
     expect(onFailure).not.toHaveBeenCalled()
     expect(applied.some(({type}) => type === 'cars/FETCH_AGAIN')).toBe(false)
   })

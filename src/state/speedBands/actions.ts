@@ -43,10 +43,13 @@ const changingBands = (speedBands: NewSpeedBands) =>
     // The service checks the version of the record, and refuses the same one twice.
     whenUnanswered: {
       read: () => fetchSpeedBands(speedBands),
-      find({reading: {type, payload}}) {
+      find({before, reading: {type, payload}}) {
         if (type !== success(FETCH_SPEED_BANDS)) return null
         const [stored] = (payload as ResponsePayload<SpeedBandsDocument[]>).data
-        return stored && isEqual(stored.bands, speedBands.bands) ? stored : null
+        const former = before.speedBands.data?.[speedBands.vehicleId]
+        const isWanted = (other?: Pick<SpeedBandsDocument, 'bands'>) =>
+          isEqual(other?.bands, speedBands.bands)
+        return stored && isWanted(stored) && !isWanted(former) ? stored : null
       },
       toAnswer: data => ({data}),
       isRefusedTwice: true,
