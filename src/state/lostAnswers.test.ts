@@ -405,11 +405,12 @@ test.each([
     for (const _ of ['the answers', 'what follows them', 'what follows that']) await readJournal()
 
     const called = call.mock.calls.map(([method, url]) => `${method} ${new URL(url).pathname}`)
-    expect(called.filter(name => !/\/(sim|log)\b/.test(name))).toEqual([
-      'POST /authentications/local-user-login',
-      'GET /useraccounts',
-    ])
     call.mockRestore()
+    expect(called.filter(name => !/\/(sim|log)\b/.test(name)).sort()).toEqual([
+      'GET /useraccounts',
+      'GET /useraccounts/messages',
+      'POST /authentications/local-user-login',
+    ])
     leaveApplication()
     const kept = JSON.stringify([state(), {...localStorage}])
     expect(traces.filter(trace => kept.includes(trace))).toEqual([])
