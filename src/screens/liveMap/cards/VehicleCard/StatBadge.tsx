@@ -41,7 +41,12 @@ export function StatBadge({stat: {badge, condition}}: {stat: VehicleStat}) {
             {signs[badge].draw(white)}
           </View>
         ) : (
-          <Text style={[styles.text, {color: white}]}>{badge.text}</Text>
+          <Text
+            {...(badge.spoken && {role: 'img', 'aria-label': badge.spoken})}
+            style={[styles.text, {color: white}]}
+          >
+            {badge.text}
+          </Text>
         )}
       </View>
     </View>

@@ -8,14 +8,15 @@ const imei = '350457790100018'
 const here = {location: {value: {lat: 0, lon: 0}}}
 const healthy: DeviceHealth = {imei, isHealthy: true, lastCheckIn: ''}
 
-/** The condition and badge of each part, as text. */
+/** The condition and badge of each part, as text, and what a screen reader says instead. */
 function read(stats: StatsDocument, health: DeviceHealth | undefined) {
   const told = vehicleStats(shapeVehicle({_id: 'V', imei, stats}), health)
   if (typeof told === 'string') return told
   return told
-    .map(({part, condition, badge}) =>
-      [part, condition, typeof badge === 'string' ? badge : badge.text].join(' '),
-    )
+    .map(({part, condition, badge}) => {
+      const sign = typeof badge === 'string' ? [badge] : [badge.text, badge.spoken]
+      return [part, condition, ...sign].filter(Boolean).join(' ')
+    })
     .join(', ')
 }
 
@@ -42,12 +43,12 @@ test.each<[string, StatsDocument, string]>([
   [
     'with a weak battery',
     {...here, battery: {status: 'low'}},
-    'battery attention !, device good tick',
+    'battery attention ! low, device good tick',
   ],
   [
     'with a dying battery',
     {...here, battery: {status: 'shutdown'}},
-    'battery problem !, device good tick',
+    'battery problem ! critically low, device good tick',
   ],
   [
     'with trouble codes',

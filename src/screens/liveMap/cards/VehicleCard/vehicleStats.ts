@@ -8,8 +8,8 @@ type VehiclePart = 'fuel' | 'battery' | 'engine' | 'device'
 export interface VehicleStat {
   part: VehiclePart
   condition: 'good' | 'attention' | 'problem' | 'unknown'
-  /** A short text or a symbol. */
-  badge: {text: string} | 'tick' | 'question' | 'cross' | 'busy'
+  /** A short text, with what a screen reader says if that tells nothing by itself, or a symbol. */
+  badge: {text: string; spoken?: string} | 'tick' | 'question' | 'cross' | 'busy'
 }
 
 /** Without a device there are no stats, and without a position hardly any. */
@@ -43,8 +43,8 @@ const fuelStat = (level: number): VehicleStat => ({
 
 const batteryStats: Record<Vehicle['batteryInfo']['status'], VehicleStat> = {
   normal: {part: 'battery', condition: 'good', badge: 'tick'},
-  low: {part: 'battery', condition: 'attention', badge: {text: '!'}},
-  critical: {part: 'battery', condition: 'problem', badge: {text: '!'}},
+  low: {part: 'battery', condition: 'attention', badge: {text: '!', spoken: 'low'}},
+  critical: {part: 'battery', condition: 'problem', badge: {text: '!', spoken: 'critically low'}},
 }
 
 const engineStat = (troubleCodes: number): VehicleStat =>
