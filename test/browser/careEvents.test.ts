@@ -27,6 +27,15 @@ const sent = async (method: string) => {
   return calls.at(-1)?.body
 }
 
+test('the distance of a service fits into its circle, up to a million miles and more', async () => {
+  const [event] = serviceBehind().data.careEvents.values()
+  event!.dueMiles = 1_234_000
+  const page = await openCare()
+  const distance = page.getByText('1234K')
+  await distance.waitFor()
+  expect(await distance.evaluate(text => text.scrollWidth <= text.clientWidth)).toBe(true)
+})
+
 test('a service is planned, put off, done, planned again and deleted', async () => {
   const page = await openCare()
   await press(page, 'Create Care Event')

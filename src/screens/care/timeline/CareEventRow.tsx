@@ -56,7 +56,13 @@ export function CareEventRow({event}: {event: CareEventRecord}) {
         >
           <Text
             numberOfLines={1}
-            style={[styles.bold, {color: theme[color ? 'generic/white' : 'generic/grey']}]}
+            adjustsFontSizeToFit
+            style={[
+              styles.bold,
+              {color: theme[color ? 'generic/white' : 'generic/grey']},
+              // Browsers do not shrink text.
+              distance.length > 4 && {fontSize: 12},
+            ]}
           >
             {distance}
           </Text>
