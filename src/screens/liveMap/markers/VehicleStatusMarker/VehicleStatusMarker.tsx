@@ -55,7 +55,9 @@ export function VehicleStatusMarker({
         style,
       ]}
     >
-      {isOnSchedule && <Ring size={outerSize} pulsate={pulsate} />}
+      {isOnSchedule && (
+        <Ring size={outerSize} pulsate={pulsate} isBesideText={size < CIRCLE_MARKER_DEFAULT_SIZE} />
+      )}
       <View
         style={[
           styles.centred,
@@ -76,14 +78,18 @@ export function VehicleStatusMarker({
   )
 }
 
+interface RingProps extends ComponentProps<typeof PulsatingCircle> {
+  pulsate: boolean
+}
+
 /** Below the disc, so that only the outer part is visible. */
-function Ring({pulsate, size}: {pulsate: boolean; size: number}) {
+function Ring({isBesideText, pulsate, size}: RingProps) {
   const isWaiting = useSelector(
     ({vehicles}: RootState) => vehicles.selectedVehicleLocationUpdateLoading,
   )
   const isStill = useReducedMotion()
   if (isWaiting) return <SpinningCircle size={size * 1.275} />
-  return pulsate && !isStill && <PulsatingCircle size={size} />
+  return pulsate && !isStill && <PulsatingCircle size={size} isBesideText={isBesideText} />
 }
 
 const round = (size: number) => ({width: size, height: size, borderRadius: size / 2})

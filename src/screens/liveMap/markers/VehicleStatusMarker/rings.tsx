@@ -8,8 +8,14 @@ import {useTheme} from '@/themes/useTheme'
 
 const PULSE = 2000
 
+interface PulsatingCircleProps {
+  size: number
+  /** Whether a text stands beside it, which the ring must not reach. */
+  isBesideText: boolean
+}
+
 /** A ring that repeatedly grows and fades. All rings are in step. */
-export function PulsatingCircle({size}: {size: number}) {
+export function PulsatingCircle({isBesideText, size}: PulsatingCircleProps) {
   const theme = useTheme()
   useMarkerDrawing(null, Number.POSITIVE_INFINITY)
   const [phase] = useState(() => now() % PULSE)
@@ -17,6 +23,7 @@ export function PulsatingCircle({size}: {size: number}) {
     <Animated.View
       style={[
         moving.pulse,
+        isBesideText && moving.pulseBesideText,
         {
           animationDelay: -phase,
           width: size,
@@ -47,17 +54,20 @@ export function SpinningCircle({size}: {size: number}) {
 /** Three quarters of a circle that become wider towards the head. */
 const TRAIL = 'M0 -50A50 50 0 1 1 -50 0A46 46 0 1 0 0 -50z'
 
+const growTo = (scale: number) => ({
+  from: {opacity: 1, transform: [{scale: 1}]},
+  to: {opacity: 0, transform: [{scale}]},
+})
+
 const moving = css.create({
   pulse: {
     position: 'absolute',
     pointerEvents: 'none',
-    animationName: {
-      from: {opacity: 1, transform: [{scale: 1}]},
-      to: {opacity: 0, transform: [{scale: 2}]},
-    },
+    animationName: growTo(2),
     animationDuration: PULSE,
     animationIterationCount: 'infinite',
   },
+  pulseBesideText: {animationName: growTo(1.4)},
   arrival: {
     position: 'absolute',
     opacity: 0.8,
