@@ -23,5 +23,20 @@ const run = `axe.run({
 export async function findBarriers(page: Page): Promise<string[]> {
   if (!(await page.evaluate('"axe" in globalThis'))) await page.evaluate(source)
   const {violations} = await page.evaluate<AxeResults>(run)
-  return violations.flatMap(({help, nodes}) => nodes.map(({html}) => `${help}: ${html}`))
+  const unseen = await page.evaluate(listUnseen)
+  return [
+    ...violations.flatMap(({help, nodes}) => nodes.map(({html}) => `${help}: ${html}`)),
+    ...unseen.map(name => `Screen readers tell what nobody can see: ${name}`),
+  ]
+}
+
+/** Texts and spinners that are transparent, and still read out. Runs in the page. */
+function listUnseen() {
+  // A control may become visible when it gets the focus, and announcements never do.
+  const unheard =
+    '[inert] *, [aria-hidden=true], [aria-hidden=true] *, [aria-live], button, button *, input, [role=slider] *'
+  return [...document.querySelectorAll(`:is([dir=auto], [role=progressbar]):not(${unheard})`)]
+    .filter(element => element.checkVisibility({visibilityProperty: true}))
+    .filter(element => !element.checkVisibility({opacityProperty: true}))
+    .map(element => element.ariaLabel ?? element.textContent)
 }

@@ -1,8 +1,14 @@
 import {useEffect, useRef, useState} from 'react'
 import {FlatList, StyleSheet, View} from 'react-native'
-import Animated, {useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated'
+import Animated, {
+  useAnimatedStyle,
+  useDerivedValue,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated'
 
 import {ActivityIndicator} from '@/components/ActivityIndicator/ActivityIndicator'
+import {useSharedState} from '@/components/Motion/useSharedState'
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {useClickGuard} from '@/components/Pressable/useClickGuard'
 import {Text} from '@/components/Text/Text'
@@ -21,6 +27,7 @@ export function RefreshableFlatList<Item>({
   const theme = useTheme()
   const frame = useRef<View>(null)
   const distance = useSharedValue(0)
+  const isPulled = useSharedState(useDerivedValue(() => distance.get() > 0))
   const [isButtonFocused, setIsButtonFocused] = useState(false)
 
   useClickGuard(frame)
@@ -40,9 +47,11 @@ export function RefreshableFlatList<Item>({
 
   return (
     <View ref={frame} style={styles.frame}>
-      <Animated.View style={[styles.spinner, spinner]}>
-        <ActivityIndicator color={theme['text/body']} />
-      </Animated.View>
+      {isPulled && (
+        <Animated.View style={[styles.spinner, spinner]}>
+          <ActivityIndicator color={theme['text/body']} />
+        </Animated.View>
+      )}
       <BorderlessButton
         onPress={onRefresh}
         onFocus={() => setIsButtonFocused(true)}

@@ -5,6 +5,7 @@ import {ActivityIndicator} from '@/components/ActivityIndicator/ActivityIndicato
 import {useIsLasting} from '@/components/Loading/useIsLasting'
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {Switch} from '@/components/Switch/Switch'
+import {outOfReach} from '@/platform/accessibility/outOfReach'
 import {useTheme} from '@/themes/useTheme'
 
 import {TableViewCell, type TableViewCellProps} from './TableViewCell'
@@ -43,7 +44,7 @@ export function TableViewCellWithSwitch({
         <View style={styles.leading}>{children}</View>
       )}
       <View>
-        <View style={{opacity: loading ? 0 : 1}}>
+        <View {...(loading && outOfReach)} style={{opacity: loading ? 0 : 1}}>
           <Switch
             accessibilityLabel={label}
             disabled={loading}

@@ -86,7 +86,7 @@ export function UnfoldingLegend({
               {children}
             </View>
           </Animated.View>
-          <Colors items={items} areLabelsAtBounds={areLabelsAtBounds} unfolding={unfolding} />
+          <Colors {...{items, areLabelsAtBounds, isUnfolded, unfolding}} />
           <BorderlessButton
             aria-label="Speed legend"
             aria-expanded={isUnfolded}
@@ -103,10 +103,11 @@ export function UnfoldingLegend({
 }
 
 interface ColorsProps extends Pick<UnfoldingLegendProps, 'items' | 'areLabelsAtBounds'> {
+  isUnfolded: boolean
   unfolding: SharedValue<number>
 }
 
-function Colors({areLabelsAtBounds, items, unfolding}: ColorsProps) {
+function Colors({areLabelsAtBounds, isUnfolded, items, unfolding}: ColorsProps) {
   const isDarkTheme = useTheme()['appearance/default'] === 'dark'
   const row = useAnimatedStyle(() => ({marginLeft: between(unfolding, FOLDED_MARGIN, 0)}))
   const lines = useAnimatedStyle(() => ({width: between(unfolding, 0, LINE_WIDTH)}))
@@ -135,7 +136,10 @@ function Colors({areLabelsAtBounds, items, unfolding}: ColorsProps) {
           ))}
         </Animated.View>
       )}
-      <Animated.View style={[styles.labels, areLabelsAtBounds && styles.atBounds, labels]}>
+      <Animated.View
+        {...(!isUnfolded && outOfReach)}
+        style={[styles.labels, areLabelsAtBounds && styles.atBounds, labels]}
+      >
         {items.map(({label}, index) => (
           <Text key={index} numberOfLines={1} allowFontScaling={false} style={styles.label}>
             {label}

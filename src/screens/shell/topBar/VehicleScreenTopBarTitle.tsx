@@ -1,9 +1,11 @@
 import {StyleSheet} from 'react-native'
-import Animated, {useAnimatedStyle} from 'react-native-reanimated'
+import Animated, {useAnimatedStyle, useDerivedValue} from 'react-native-reanimated'
 import {useSelector} from 'react-redux'
 
 import {collapsedOpacity} from '@/components/Motion/collapsedOpacity'
+import {useSharedState} from '@/components/Motion/useSharedState'
 import {Text} from '@/components/Text/Text'
+import {outOfReach} from '@/platform/accessibility/outOfReach'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
@@ -17,11 +19,11 @@ export function VehicleScreenTopBarTitle() {
   const name = useSelector(
     (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.displayName,
   )
-  const fade = useAnimatedStyle(() => ({
-    opacity: collapsedOpacity(translateY?.get() ?? 0, headerDiff),
-  }))
+  const opacity = useDerivedValue(() => collapsedOpacity(translateY?.get() ?? 0, headerDiff))
+  const fade = useAnimatedStyle(() => ({opacity: opacity.get()}))
+  const isSeen = useSharedState(useDerivedValue(() => opacity.get() > 0))
   return (
-    <Animated.View style={[styles.title, fade]}>
+    <Animated.View {...(!isSeen && outOfReach)} style={[styles.title, fade]}>
       <Text numberOfLines={1} style={styles.name}>
         {name}
       </Text>
