@@ -9,5 +9,5 @@ const MAX_WIDTH = 400
 /** The width of an arc slider that fills the width of a screen. */
 export function useArcSliderWidth(): number {
   const {width} = useWindowDimensions()
-  return isIPad() ? IPAD_WIDTH : Math.min(width - MARGINS, MAX_WIDTH)
+  return Math.min(width - MARGINS, isIPad() ? IPAD_WIDTH : MAX_WIDTH)
 }

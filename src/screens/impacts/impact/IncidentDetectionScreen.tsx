@@ -162,6 +162,6 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     boxShadow: '0 3px 5px #0000001a',
   },
-  atLeft: {right: 'auto', minWidth: CARD_WIDTH},
+  atLeft: {maxWidth: CARD_WIDTH},
   help: {marginHorizontal: 15, marginBottom: 20},
 })

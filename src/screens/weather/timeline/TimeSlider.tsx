@@ -73,7 +73,7 @@ export function TimeSlider({animatedTime, end, snapshots, times}: TimeSliderProp
 
 function useSliderWidth() {
   const {width} = useWindowDimensions()
-  return (isIPad() ? 350 : width) - 50
+  return (isIPad() ? Math.min(width, 350) : width) - 50
 }
 
 function Track({end, snapshots}: Pick<TimeSliderProps, 'end' | 'snapshots'>) {
