@@ -2,6 +2,7 @@ import {type AriaRole, type CSSProperties, type ReactNode, useLayoutEffect, useR
 
 import {animateFrom, transitionDuration} from '@/platform/motion/motion'
 
+import {useInheritedFocus} from './useInheritedFocus'
 import type {Phase} from './useMotion'
 
 interface Props {
@@ -41,6 +42,7 @@ export function Layer({
     if (phase === 'leaving') animateFrom({transform: 'none', opacity: 1}, layer.current)
   }, [away, phase])
 
+  useInheritedFocus(layer)
   useLayoutEffect(() => {
     if (!takesFocus || layer.current?.contains(document.activeElement)) return
     const takeFocus = () => {

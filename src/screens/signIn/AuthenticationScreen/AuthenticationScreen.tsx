@@ -8,6 +8,7 @@ import {LegalLinks} from '@/components/LegalLinks/LegalLinks'
 import {Text} from '@/components/Text/Text'
 import {Wordmark} from '@/images/Wordmark'
 import {useClose} from '@/navigation/commands/useClose'
+import {screenHost} from '@/navigation/host/screenHost'
 import {useTransparentTopBarOptions} from '@/navigation/options/transparentTopBar'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import type {SignInAnswer} from '@/state/authentication/actions'
@@ -46,6 +47,7 @@ export const AuthenticationScreen: NavigationComponent = () => {
   const scrollView = useRef<ScrollView>(null)
   useLayoutEffect(() => {
     scrollView.current?.scrollTo({y: 0, animated: false})
+    screenHost.mergeOptions(SELF, {name: createAccountShown ? 'Create Account' : 'Sign In'})
   }, [createAccountShown])
 
   const showForm = (form: 'login' | 'registration') =>
