@@ -1,6 +1,7 @@
 import type {Page} from 'playwright-core'
 
 import {open, useApplication} from './application'
+import {openMenu} from './menu'
 import {eventually, restingPlace} from './waiting'
 
 useApplication()
@@ -62,6 +63,47 @@ test('an error belongs to its field, and the focus returns there after an alert'
     field => document.activeElement === field,
     await password.elementHandle(),
   )
+})
+
+const focused = (page: Page) => page.locator(':focus')
+
+test('each form of the sign-in screen has its name, and takes the focus from the other', async () => {
+  const page = await open()
+  await page.getByRole('button', {name: 'Sign in', exact: true}).press('Enter')
+  await page.getByRole('main', {name: 'Sign In'}).and(focused(page)).waitFor()
+  await page.getByRole('button', {name: 'Create Account'}).press('Enter')
+  await page.getByRole('main', {name: 'Create Account'}).and(focused(page)).waitFor()
+  expect(await page.title()).toMatch(/^Create Account/)
+})
+
+test('the pages of the announcement hand the focus to each other', async () => {
+  const page = await open({as: 'morgan', showsWhatsNew: true})
+  const link = page.getByRole('button', {name: /^Receive NWS Alerts/})
+  await link.press('Enter')
+  await focused(page).getByRole('button', {name: 'Back'}).press('Enter')
+  await link.and(focused(page)).waitFor()
+})
+
+test('what replaces the pressed button has the focus', async () => {
+  const page = await open()
+  await page.route('**/laterCode*.js', route => route.abort())
+  await page.reload()
+  const retry = page.getByRole('button', {name: 'Try Again'})
+  await retry.waitFor()
+  await page.unrouteAll({behavior: 'wait'})
+  await retry.press('Enter')
+  await focused(page).getByRole('textbox', {name: 'Enter First Name'}).waitFor()
+})
+
+test('a long text is read out and copied as a whole', async () => {
+  const page = await open({as: 'morgan'})
+  await openMenu(page)
+  const account = page.getByRole('button', {name: 'Morgan Reyes morgan@quorvel.example Profile'})
+  const copied = await account.evaluate(element => {
+    getSelection()?.selectAllChildren(element)
+    return getSelection()?.toString()
+  })
+  expect(copied).toMatch(/^morgan@quorvel\.example$/m)
 })
 
 test.each([

@@ -1,10 +1,12 @@
 import {StyleSheet} from 'react-native'
 
+import {outOfReach} from '@/platform/accessibility/outOfReach'
 import {PlatformText} from '@/platform/text/PlatformText'
 import {Text, type TextProps} from './Text'
 
-/** Shortened in the middle, so that both ends of a name stay readable. Browsers shorten a text only at its end,
- * so the text is split, and its first part is shortened. */
+/** Shortened in the middle, so that both ends of a name stay readable. Browsers shorten a text only at its end, so
+ * a long one is drawn in two parts, of which the first is shortened. What is read out, selected and copied is the
+ * whole text, which lies over them unseen. */
 export function SingleLineText({children, style, ...props}: TextProps) {
   const [, start, end] = (typeof children === 'string' && LONG_TEXT.exec(children)) || []
   if (!start) {
@@ -16,10 +18,15 @@ export function SingleLineText({children, style, ...props}: TextProps) {
   }
   return (
     <Text {...props} style={[styles.line, style]}>
-      <PlatformText numberOfLines={1} style={styles.start}>
+      <PlatformText {...outOfReach} aria-hidden numberOfLines={1} style={styles.start}>
         {start}
       </PlatformText>
-      <PlatformText style={styles.end}>{end}</PlatformText>
+      <PlatformText {...outOfReach} aria-hidden style={styles.end}>
+        {end}
+      </PlatformText>
+      <PlatformText numberOfLines={1} style={styles.whole}>
+        {children}
+      </PlatformText>
     </Text>
   )
 }
@@ -31,4 +38,5 @@ const styles = StyleSheet.create({
   line: {display: 'flex', flexDirection: 'row', flexShrink: 1, maxWidth: '100%'},
   start: {flexShrink: 1},
   end: {flexShrink: 0},
+  whole: {...StyleSheet.absoluteFill, color: 'transparent'},
 })
