@@ -1,4 +1,3 @@
-import {TinyColor} from '@ctrl/tinycolor'
 import {omitBy, pickBy} from 'es-toolkit'
 import {Children, type ComponentType} from 'react'
 import {ActivityIndicator, type StyleProp, StyleSheet, View} from 'react-native'
@@ -8,6 +7,7 @@ import {useTheme} from '@/themes/useTheme'
 
 import {ButtonText} from './ButtonText'
 import type {ButtonStyle} from './buttonStyle'
+import {rippleOn} from './rippleOn'
 
 interface ButtonProps extends Omit<RectButtonProps, 'style'> {
   /** The component to draw the button with: a `BorderlessButton` has no ripple. */
@@ -38,7 +38,7 @@ export function Button({
   return (
     <As
       disabled={disabled || loading}
-      rippleColor={new TinyColor(String(background)).darken(30).toHex8String()}
+      rippleColor={rippleOn(String(background))}
       aria-busy={loading}
       aria-label={typeof children === 'string' ? children : undefined}
       {...props}

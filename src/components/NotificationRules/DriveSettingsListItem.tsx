@@ -1,7 +1,6 @@
-import {TinyColor} from '@ctrl/tinycolor'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
-
 import {NOTIFICATION_BADGE_SIZE, NotificationBadge} from '@/components/Badge/NotificationBadge'
+import {rippleOn} from '@/components/Button/rippleOn'
 import {RectButton} from '@/components/Pressable/RectButton'
 import {Text} from '@/components/Text/Text'
 import type {IconName} from '@/icons/drawings'
@@ -35,7 +34,7 @@ export function DriveSettingsListItem({
   const card = theme['surface/card']
   return (
     <RectButton
-      rippleColor={new TinyColor(card).darken(30).toHexString()}
+      rippleColor={rippleOn(card)}
       onPress={onPress}
       style={[styles.card, {backgroundColor: card}, style]}
     >

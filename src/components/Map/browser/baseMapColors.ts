@@ -1,5 +1,3 @@
-import {TinyColor} from '@ctrl/tinycolor'
-
 import type {MapStyleRule} from '@/themes/mapStyles'
 
 import type {MapType} from '../map.types'
@@ -65,25 +63,35 @@ const aerial: BaseMapColors = {
 const covers = (rule: string | undefined, wanted: string) =>
   rule === undefined || rule === 'all' || wanted === rule || wanted.startsWith(`${rule}.`)
 
+/** The colour between two others, each as #rrggbb. */
+const halfway = (from: string, to: string) =>
+  [1, 3, 5].reduce((color, start) => {
+    const [one, other] = [from, to].map(hex => Number.parseInt(hex.slice(start, start + 2), 16))
+    return (
+      color +
+      Math.round((one! + other!) / 2)
+        .toString(16)
+        .padStart(2, '0')
+    )
+  }, '#')
+
 /** Derives the colours of the browser's map from the style rules of the phones' map. */
 function colorsOf(rules: readonly MapStyleRule[]): BaseMapColors {
   const color = (featureType: string, elementType: string) =>
     rules.findLast(
       rule => covers(rule.featureType, featureType) && covers(rule.elementType, elementType),
     )?.stylers[0]?.color
-  const land = color('landscape', 'geometry.fill') ?? plain.land
-  // The rules give buildings the colour of the land, which would make them invisible.
-  const building = new TinyColor(land).isDark()
-    ? new TinyColor(land).lighten(4).toHexString()
-    : plain.building
+  const land = color('landscape', 'geometry.fill')
+  const road = color('road', 'geometry.fill') ?? plain.road
 
   return {
-    land,
-    building,
+    land: land ?? plain.land,
+    // The rules give buildings the colour of the land, which would make them invisible.
+    building: land ? halfway(land, road) : plain.building,
     green: color('poi.park', 'geometry.fill') ?? plain.green,
     water: color('water', 'geometry.fill') ?? plain.water,
     border: color('administrative.province', 'geometry.stroke') ?? plain.border,
-    road: color('road', 'geometry.fill') ?? plain.road,
+    road,
     roadEdge: color('road', 'geometry.stroke') ?? plain.roadEdge,
     highway: color('road.highway', 'geometry.fill') ?? plain.highway,
     highwayEdge: color('road.highway', 'geometry.stroke') ?? plain.highwayEdge,
