@@ -7,8 +7,8 @@ type Person = 'morgan' | 'noor' | 'sam'
 type Sent = {body?: unknown; headers?: Record<string, string>}
 
 /** A running service whose time stands still until a test moves it. */
-export async function startTestService() {
-  const clock = createManualClock('2024-03-13T20:00:00.000Z')
+export async function startTestService(start = '2024-03-13T20:00:00.000Z') {
+  const clock = createManualClock(start)
   const {port, service, close} = await startService({clock})
   const address = `http://127.0.0.1:${port}`
   const closers: (() => unknown)[] = [close]

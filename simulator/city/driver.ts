@@ -1,6 +1,15 @@
+import {minBy} from 'es-toolkit'
 import {pick, type Random} from '../service/random'
 import type {Coordinate} from '../types'
-import {addressAt, type Crossing, type Stretch} from './roads'
+import {
+  type Crossing,
+  findPosition,
+  nearestCrossing,
+  type Position,
+  type Stretch,
+  turnBetween,
+} from './roads'
+import {type Distances, distancesTo} from './routes'
 
 /** What a device measures at one moment; rounded once, so that the same numbers show everywhere. */
 export type Measurement = Coordinate & {heading: number; speed: number; postedSpeed: number}
@@ -9,7 +18,9 @@ export type Driver = {
   /** Drives on for some seconds. */
   advance(seconds: number): Measurement
   measure(): Measurement
-  address(): string
+  /** From now on he does not drive wherever he likes, but there, and stays. */
+  headFor(place: Coordinate): void
+  hasArrived(): boolean
 }
 
 /** metres a second in one mph */
@@ -26,30 +37,51 @@ type Leg = {stretch: Stretch; exitSpeed: number}
 
 const round = (value: number, digits: number) => Math.round(value * 10 ** digits) / 10 ** digits
 
-const turn = (from: number, to: number) => Math.abs(((to - from + 540) % 360) - 180)
-
 /** Mostly straight on, along larger streets where there is a choice, back only at a dead end. */
 function chooseNext(random: Random, crossing: Crossing, heading: number): Stretch {
-  const onward = crossing.stretches.filter(stretch => turn(heading, stretch.heading) < 150)
-  const straight = onward.find(stretch => turn(heading, stretch.heading) < 35)
+  const onward = crossing.stretches.filter(stretch => turnBetween(heading, stretch.heading) < 150)
+  const straight = onward.find(stretch => turnBetween(heading, stretch.heading) < 35)
   if (straight && (straight.street.class !== 'street' || random() < 0.8)) return straight
   const [first = crossing.stretches[0], ...others] = onward
   if (!first) throw new Error('A street leads nowhere')
   return pick(random, [first, ...others])
 }
 
-/** Someone who drives through the city without end: keeps to a pace, brakes for corners, waits at lights. */
-export function createDriver(random: Random, start: Crossing): Driver {
+/** The next stretch of a shortest way, straight on if there are several. */
+const chooseNearer = (distances: Distances, crossing: Crossing, heading: number) =>
+  minBy(
+    crossing.stretches,
+    stretch => (distances[stretch.to.number] ?? 0) + turnBetween(heading, stretch.heading) / 1000,
+  )
+
+const placeOn = ({from, stretch: {to, metres: length}, metres}: Position): Coordinate => ({
+  latitude: from.latitude + ((to.latitude - from.latitude) * metres) / length,
+  longitude: from.longitude + ((to.longitude - from.longitude) * metres) / length,
+})
+
+/**
+ * Someone who drives through the city: keeps to a pace, brakes for corners, waits at lights. He sets off from the
+ * very place at which the car was left.
+ */
+export function createDriver(random: Random, start: Coordinate & {heading?: number}): Driver {
+  let destination: Crossing | undefined
+
   const chooseLeg = (from: Crossing, heading: number): Leg => {
-    const stretch = chooseNext(random, from, heading)
+    const stretch =
+      (destination && chooseNearer(distancesTo(destination), from, heading)) ??
+      chooseNext(random, from, heading)
     const isRed = stretch.to.stretches.length > 2 && random() < 0.05
-    return {stretch, exitSpeed: isRed ? 0 : Number.POSITIVE_INFINITY}
+    return {
+      stretch,
+      exitSpeed: isRed || stretch.to === destination ? 0 : Number.POSITIVE_INFINITY,
+    }
   }
 
-  let from = start
-  let current = chooseLeg(from, random() * 360)
+  const position = findPosition(start, start.heading ?? random() * 360)
+  let {from, metres} = position
+  let current: Leg = {stretch: position.stretch, exitSpeed: Number.POSITIVE_INFINITY}
+  let place: Coordinate = start
   const later: Leg[] = []
-  let metres = 0
   let speed = 0
   let pace = 0.9
   let manner = CALM
@@ -59,7 +91,7 @@ export function createDriver(random: Random, start: Crossing): Driver {
     let last = later.at(-1) ?? current
     while (later.length < STRETCHES_AHEAD) {
       const next = chooseLeg(last.stretch.to, last.stretch.heading)
-      const isCorner = turn(last.stretch.heading, next.stretch.heading) > 35
+      const isCorner = turnBetween(last.stretch.heading, next.stretch.heading) > 35
       if (isCorner) last.exitSpeed = Math.min(last.exitSpeed, CORNER_SPEED)
       later.push(next)
       last = next
@@ -102,31 +134,31 @@ export function createDriver(random: Random, start: Crossing): Driver {
         current.exitSpeed = CORNER_SPEED
         metres = Math.max(0, current.stretch.metres - 1)
         speed = 0
-        waiting = 10 + random() * 45
+        waiting = current.stretch.to === destination ? Number.POSITIVE_INFINITY : 10 + random() * 45
         return
       }
       enterNextStretch()
     }
   }
 
-  const measure = (): Measurement => {
-    const {to, heading, street, metres: length} = current.stretch
-    const part = metres / length
-    return {
-      latitude: round(from.latitude + (to.latitude - from.latitude) * part, 6),
-      longitude: round(from.longitude + (to.longitude - from.longitude) * part, 6),
-      heading: Math.round(heading) % 360,
-      speed: round(speed, 1),
-      postedSpeed: street.postedSpeed,
-    }
-  }
+  const measure = (): Measurement => ({
+    latitude: round(place.latitude, 6),
+    longitude: round(place.longitude, 6),
+    heading: Math.round(current.stretch.heading) % 360,
+    speed: round(speed, 1),
+    postedSpeed: current.stretch.street.postedSpeed,
+  })
 
   return {
     measure,
-    // The address that the service also returns for this place: near a corner there are two streets.
-    address: () => addressAt(measure()),
+    headFor(wanted) {
+      // The next corners are chosen already: turning off at once would need an emergency stop.
+      destination = nearestCrossing(wanted)
+    },
+    hasArrived: () => waiting === Number.POSITIVE_INFINITY,
     advance(seconds) {
       for (let left = seconds; left > 0; left -= 1) driveOn(Math.min(1, left))
+      if (seconds > 0) place = placeOn({from, stretch: current.stretch, metres})
       return measure()
     },
   }

@@ -1,4 +1,4 @@
-import {minBy} from 'es-toolkit'
+import {groupBy, minBy} from 'es-toolkit'
 import type {Coordinate} from '../types'
 import {createCity, type Road, type RoadClass} from './city'
 
@@ -13,7 +13,11 @@ const POSTED_SPEEDS: Record<RoadClass, number> = {
 export type Street = {name: string; class: RoadClass; postedSpeed: number}
 /** A stretch between two neighbouring points of the street network. */
 export type Stretch = {to: Crossing; street: Street; heading: number; metres: number}
-export type Crossing = Coordinate & {stretches: Stretch[]}
+export type Crossing = Coordinate & {
+  /** From 0, in no special order. */
+  number: number
+  stretches: Stretch[]
+}
 
 const EARTH_RADIUS = 6_371_000
 const toRadians = (degrees: number) => (degrees * Math.PI) / 180
@@ -44,6 +48,7 @@ export function placeFrom({latitude, longitude}: Coordinate, heading: number, me
 }
 
 const METRES_PER_MILE = 1609.344
+const METRES_PER_DEGREE = toRadians(1) * EARTH_RADIUS
 export const milesBetween = (from: Coordinate, to: Coordinate) =>
   metresBetween(from, to) / METRES_PER_MILE
 
@@ -74,7 +79,7 @@ function createRoads() {
     const key = `${longitude.toFixed(7)} ${latitude.toFixed(7)}`
     const known = crossings.get(key)
     if (known) return known
-    const crossing: Crossing = {longitude, latitude, stretches: []}
+    const crossing: Crossing = {longitude, latitude, number: crossings.size, stretches: []}
     crossings.set(key, crossing)
     return crossing
   }
@@ -100,17 +105,62 @@ let network: ReturnType<typeof createRoads> | undefined
 /** The street network, built when first asked for and the same for every service. */
 export const roads = () => (network ??= createRoads())
 
-export function nearestCrossing(place: Coordinate): Crossing {
-  let [nearest] = roads()
-  let distance = Number.POSITIVE_INFINITY
-  for (const crossing of roads()) {
-    const metres = metresBetween(place, crossing)
-    if (metres >= distance) continue
-    nearest = crossing
-    distance = metres
-  }
-  return nearest
+/** Degrees: the side of the squares in which crossings are looked up. */
+const SQUARE = 0.001
+/** Metres, and less than a square is wide: what lies nearer is found in the squares around a place. */
+const SURROUNDINGS = 80
+
+const squareOf = (degrees: number) => Math.floor(degrees / SQUARE)
+const nameSquare = (north: number, east: number) => `${north} ${east}`
+
+let squares: Record<string, Crossing[]> | undefined
+
+const sortIntoSquares = () =>
+  groupBy(roads(), ({latitude, longitude}) => nameSquare(squareOf(latitude), squareOf(longitude)))
+
+/** All crossings in the surroundings of a place, and some more. */
+function crossingsAround({latitude, longitude}: Coordinate): Crossing[] {
+  const known = (squares ??= sortIntoSquares())
+  const around = [-1, 0, 1]
+  return around.flatMap(north =>
+    around.flatMap(
+      east => known[nameSquare(squareOf(latitude) + north, squareOf(longitude) + east)] ?? [],
+    ),
+  )
 }
+
+export function nearestCrossing(place: Coordinate): Crossing {
+  const nearestOf = (crossings: readonly Crossing[]) =>
+    minBy(crossings, crossing => metresBetween(place, crossing))
+  const nearby = nearestOf(crossingsAround(place))
+  if (nearby && metresBetween(place, nearby) < SURROUNDINGS) return nearby
+  return nearestOf(roads()) ?? roads()[0]
+}
+
+/** A place on a stretch, so many metres from its beginning. */
+export type Position = {from: Crossing; stretch: Stretch; metres: number}
+
+/** Metres: what lies this close to each other is at the same place. */
+const SAME_PLACE = 1
+
+/** Where a vehicle with this heading stands, if it was left on a street. */
+export function findPosition(place: Coordinate, heading: number): Position {
+  const positions = [nearestCrossing(place), ...crossingsAround(place)].flatMap(from =>
+    from.stretches.map(stretch => {
+      const {part, degrees} = approach(place, from, stretch.to)
+      return {from, stretch, metres: part * stretch.metres, away: degrees * METRES_PER_DEGREE}
+    }),
+  )
+  const shortest = Math.min(...positions.map(({away}) => away))
+  const nearest = positions.filter(({away}) => away <= shortest + SAME_PLACE)
+  const found = minBy(nearest, ({stretch}) => turnBetween(heading, stretch.heading))
+  if (!found) throw new Error('A street leads nowhere')
+  const {from, stretch, metres} = found
+  return {from, stretch, metres}
+}
+
+/** Degrees, from 0 to 180. */
+export const turnBetween = (from: number, to: number) => Math.abs(((to - from + 540) % 360) - 180)
 
 const LOWEST_NUMBER = 100
 const NUMBERS = 900
@@ -140,16 +190,17 @@ export function findHouse(crossing: Crossing, number: number): Coordinate | unde
 
 export function addressAt(place: Coordinate) {
   const crossing = nearestCrossing(place)
-  const stretch = minBy(crossing.stretches, ({to}) => distanceFrom(place, crossing, to))
+  const stretch = minBy(crossing.stretches, ({to}) => approach(place, crossing, to).degrees)
   return stretch ? addressOn(stretch.street, place) : ''
 }
 
-/** How far a place lies from the line between two others, in degrees of latitude. */
-function distanceFrom(place: Coordinate, start: Coordinate, end: Coordinate) {
+/** How far a place lies from the line between two others, in degrees of latitude, and next to which part of it. */
+function approach(place: Coordinate, start: Coordinate, end: Coordinate) {
   const narrowing = Math.cos((start.latitude * Math.PI) / 180)
   const east = ({longitude}: Coordinate) => (longitude - start.longitude) * narrowing
   const north = ({latitude}: Coordinate) => latitude - start.latitude
   const along = east(place) * east(end) + north(place) * north(end)
   const part = Math.min(1, Math.max(0, along / (east(end) ** 2 + north(end) ** 2)))
-  return Math.hypot(east(place) - part * east(end), north(place) - part * north(end))
+  const degrees = Math.hypot(east(place) - part * east(end), north(place) - part * north(end))
+  return {part, degrees}
 }

@@ -1,4 +1,5 @@
 import {array, boolean, mixed, number, object, string} from 'yup'
+import {crash} from '../driving/impacts'
 import {moveProvisioning} from '../driving/provisioning'
 import {bindDevice} from '../endpoints/devices'
 import {drawBarcode} from '../pictures/barcode'
@@ -34,7 +35,7 @@ const deviceSchema = object({
 const driveSchema = object({
   vehicleId: string().required(),
   action: string()
-    .oneOf(['start', 'pause', 'resume', 'stop', 'gap', 'leap', 'oldReport', 'silence'])
+    .oneOf(['start', 'pause', 'resume', 'stop', 'gap', 'leap', 'oldReport', 'silence', 'impact'])
     .required(),
   intervalMs: number().min(100),
   hasMissedFix: boolean(),
@@ -125,7 +126,7 @@ export function addVehicleControls(control: Control, service: Service) {
 
   control(
     'POST /sim/drive',
-    '{vehicleId, action: start, pause, resume, stop, gap, leap, oldReport or silence, intervalMs?, hasMissedFix?, minutes?}',
+    '{vehicleId, action: start, pause, resume, stop, gap, leap, oldReport, silence or impact, intervalMs?, hasMissedFix?, minutes?}',
     ({body}) => {
       const {
         vehicleId,
@@ -147,6 +148,7 @@ export function addVehicleControls(control: Control, service: Service) {
       if (action === 'gap') drives.gap(vehicleId, 12_000, hasMissedFix)
       if (action === 'leap') drives.leap(vehicleId, GLIDE_LIMIT * 1.5)
       if (action === 'oldReport') drives.repeatOldReport(vehicleId)
+      if (action === 'impact') return crash(service, vehicleId)
       if (action === 'silence') drives.fallSilent(vehicleId, minutes * MINUTE)
     },
   )

@@ -1,156 +1,84 @@
-import {DateTime} from 'luxon'
-import {metresBetween} from '../city/roads'
+import {sortBy} from 'es-toolkit'
 import {usersOf} from '../service/access'
 import type {User, Vehicle} from '../service/data'
-import {isWithin} from '../service/isWithin'
-import {addMessage, sendPush} from '../service/pushes'
+import {addMessage, type NewMessage, sendPush} from '../service/pushes'
 import {alertsOf} from '../service/roles'
 import type {Service} from '../service/Service'
-import {findDrivingEvents} from '../trips/drivingEvents'
-import {lastPoint, type TripRecord} from '../trips/TripRecord'
-import type {DriveAlerts, Fence, Level, RoutePoint, Source} from '../types'
+import type {News, TripRecord} from '../trips/TripRecord'
+import {findFenceNews} from './fenceNews'
+import {findEndNews, findStartNews, findWayNews} from './news'
 
-/** A possible notification about what a vehicle has just done, and the rules that want it. */
-type PossibleNotification = {
-  source: Source
-  type: string
-  title: string
-  text: string
-  isWanted: (alerts: DriveAlerts) => boolean
+export type Told = {user: User; news: News}
+
+/** Notes in a trip what a user is told about it, and puts the tags of a geo-zone on a trip that sets it off. */
+export function note({data}: Service, trip: TripRecord, {user, news}: Told) {
+  trip.news.push({...news, userId: user._id})
+  const tags = news.fenceId ? (data.fences.get(news.fenceId)?.tags ?? []) : []
+  const isThere = (id: string) => {
+    const tag = user.account.tripLegTags?.[id]
+    return tag !== undefined && !tag._deleted
+  }
+  trip.tagIds = [...new Set([...trip.tagIds, ...tags.filter(isThere)])]
 }
 
-/** mph per second */
-const HARD: Record<Level['value'], number> = {light: 5, moderate: 6, excessive: 8}
-
-const isHard = (rule: DriveAlerts['tripSummary']['hardBraking'], value: number) =>
-  rule.enabled && value >= HARD[rule.value]
-
-const nameOf = ({nickName, model}: Vehicle) => nickName ?? model?.name ?? 'Your vehicle'
-
-export function findNotifications(vehicle: Vehicle, trip: TripRecord): PossibleNotification[] {
-  const name = nameOf(vehicle)
-  if (trip.end) {
-    return [
-      {
-        source: 'drive',
-        type: 'TRIP_END',
-        title: 'Trip ended',
-        text: `${name} has arrived at ${trip.end.address}`,
-        isWanted: ({tripEnd}) => tripEnd.enabled,
-      },
-    ]
-  }
-  const [point, before] = [lastPoint(trip), trip.points.at(-2)]
-  if (!before) {
-    return [
-      {
-        source: 'drive',
-        type: 'TRIP_START',
-        title: 'Trip started',
-        text: `${name} has left ${trip.start.address}`,
-        isWanted: ({tripStart}) => tripStart.enabled,
-      },
-    ]
-  }
-  const speed = Math.round(point.actualSpeed)
-  const {hardBrakingEvents, hardAccelerationEvents} = findDrivingEvents([before, point])
-  const passes = (limit: number) => before.actualSpeed <= limit && point.actualSpeed > limit
-  const possible: (PossibleNotification | false)[] = [
-    ...hardBrakingEvents.map(
-      ({speedBefore, speedAfter, value}): PossibleNotification => ({
-        source: 'drive',
-        type: 'HARD_BRAKING',
-        title: 'Hard braking',
-        text: `${name} went from ${Math.round(speedBefore)} to ${Math.round(speedAfter)} mph`,
-        isWanted: ({tripSummary}) => isHard(tripSummary.hardBraking, value),
-      }),
-    ),
-    ...hardAccelerationEvents.map(
-      ({speedBefore, speedAfter, value}): PossibleNotification => ({
-        source: 'drive',
-        type: 'HARD_ACCELERATION',
-        title: 'Rapid acceleration',
-        text: `${name} went from ${Math.round(speedBefore)} to ${Math.round(speedAfter)} mph`,
-        isWanted: ({tripSummary}) => isHard(tripSummary.hardAcceleration, value),
-      }),
-    ),
-    {
-      source: 'drive',
-      type: 'MAX_SPEED',
-      title: 'Fast drive',
-      text: `${name} drives at ${speed} mph`,
-      isWanted: ({tripSummary: {maxSpeed}}) => maxSpeed.enabled && passes(maxSpeed.value),
-    },
-    point.postedSpeed > 0 && {
-      source: 'drive',
-      type: 'SPEED_LIMIT_THRESHOLD_EXCEEDED',
-      title: 'Over the limit',
-      text: `${name} drives at ${speed} mph where ${point.postedSpeed} are allowed`,
-      isWanted: ({speedLimits: {enabled, threshold}}) =>
-        enabled && passes(point.postedSpeed + threshold),
-    },
-  ]
-  return possible.filter(entry => entry !== false)
-}
-
-const isInside = ({latitude, longitude}: RoutePoint, shape: NonNullable<Fence['shape']>) => {
-  if (shape.type === 'CIRCLE') {
-    const [centreLatitude, centreLongitude] = shape.loc.coordinates
-    const centre = {latitude: centreLatitude, longitude: centreLongitude}
-    return metresBetween(centre, {latitude, longitude}) <= shape.radius
-  }
-  return isWithin({latitude, longitude}, shape.loc.coordinates)
-}
-
-const isOnDuty = ({schedule, scheduleReferenceTz: zone}: Fence, time: number) => {
-  const now = DateTime.fromMillis(time, zone ? {zone} : {})
-  const second = now.diff(now.startOf('day'), 'seconds').seconds
-  return schedule.some(
-    ({dayOfWeek, timeFrom, timeTo}) =>
-      dayOfWeek === now.weekday % 7 && timeFrom <= second && second <= timeTo,
+/** What there is to tell a user about a trip, apart from what the news took into account before. */
+function findNews({data}: Service, trip: TripRecord, user: User): News[] {
+  const {vehicleId, points, pointsTold} = trip
+  // With the last one from before: most news are about the way from one point to the next.
+  const way = points.slice(Math.max(0, pointsTold - 1))
+  const alerts = alertsOf(data, user._id, vehicleId)
+  const fences = [...data.fences.values()].filter(
+    fence => fence.vehicleId === vehicleId && fence.createdBy === user._id,
   )
+  const onTheWay = [
+    ...(alerts ? findWayNews(way, alerts) : []),
+    ...fences.flatMap(fence => findFenceNews(fence, trip, way)),
+  ]
+  return [
+    ...(alerts && pointsTold === 0 ? findStartNews(trip, alerts) : []),
+    ...sortBy(onTheWay, ['timestamp']),
+    ...(alerts ? findEndNews(trip, alerts) : []),
+  ]
 }
 
-/** Whether the last part of the trip crossed the border of a geo-zone, and in which direction. */
-export function findCrossing(fence: Fence, trip: TripRecord): 'ENTER' | 'EXIT' | undefined {
-  const [point, before] = [lastPoint(trip), trip.points.at(-2)]
-  if (!fence.isActive || !fence.shape || !before) return undefined
-  if (!isOnDuty(fence, Date.parse(point.timestamp))) return undefined
-  const isIn = isInside(point, fence.shape)
-  if (isIn === isInside(before, fence.shape)) return undefined
-  const event = isIn ? 'ENTER' : 'EXIT'
-  return fence.event.includes(event) ? event : undefined
+/** What there is to tell the users of a vehicle since this was last asked, all of it noted in the trip. */
+export function gatherNews(service: Service, trip: TripRecord): Told[] {
+  const told = usersOf(service.data, trip.vehicleId).flatMap(user =>
+    findNews(service, trip, user).map(news => ({user, news})),
+  )
+  for (const entry of told) note(service, trip, entry)
+  trip.pointsTold = trip.points.length
+  return told
 }
 
-/** Sends a notification to each user of a vehicle whose rules or geo-zones match its last report. */
-export function sendNotifications(service: Service, vehicle: Vehicle, trip: TripRecord) {
+export function toMessage(trip: TripRecord, {user, news}: Told): NewMessage {
+  const {vehicleId, points} = trip
+  const {source, type, title, text, impactId} = news
+  const href = impactId
+    ? `/${vehicleId}/drive/trip-incident?eventId=${impactId}&time=${news.timestamp}`
+    : `/${vehicleId}/drive/trip-details?time=${points[0].timestamp}&routeOption=speedLimits`
+  const content = {title, payload: text(user.account), data: {href}}
+  return {channel: 'push', vehicleId, source, type, content, meta: {}}
+}
+
+export const nameOf = ({nickName, model}: Vehicle) => nickName ?? model?.name ?? 'Your vehicle'
+
+/** Stores the news as a notification, and sends it to the user's phones. */
+export function notify(service: Service, trip: TripRecord, told: Told) {
+  const message = toMessage(trip, told)
+  const {_id: messageId} = addMessage(service, told.user._id, message)
+  const {vehicleId} = trip
+  const {title, payload, data} = message.content
+  const vehicle = service.data.vehicles.get(vehicleId)
+  // Unlike the list of notifications, a phone does not say which vehicle it is about.
+  const body = vehicle ? `${nameOf(vehicle)}: ${payload}` : payload
+  sendPush(service, told.user, {messageId, title, body, href: data?.href, vehicleId})
+}
+
+/** Tells each user of a vehicle what his rules, geo-zones and curfews say about its last report. */
+export function tellNews(service: Service, trip: TripRecord) {
   if (!service.isLively) return
-  const {_id: vehicleId} = vehicle
-  const href = `/${vehicleId}/drive/trip-details?time=${trip.points[0].timestamp}&routeOption=speedLimits`
-  const send = (
-    user: User,
-    {source, type, title, text}: Omit<PossibleNotification, 'isWanted'>,
-  ) => {
-    const content = {title, payload: text, data: {href}}
-    const message = {channel: 'push', vehicleId, source, type, content, meta: {}} as const
-    const {_id: messageId} = addMessage(service, user._id, message)
-    sendPush(service, user, {messageId, title, body: text, href, vehicleId})
-  }
-
-  const {data} = service
-  for (const {isWanted, ...possible} of findNotifications(vehicle, trip)) {
-    for (const user of usersOf(data, vehicleId)) {
-      const alerts = alertsOf(data, user._id, vehicleId)
-      if (alerts && isWanted(alerts)) send(user, possible)
-    }
-  }
-  for (const fence of data.fences.values()) {
-    const owner = data.users.get(fence.createdBy)
-    const event = fence.vehicleId === vehicleId ? findCrossing(fence, trip) : undefined
-    if (!event || !owner) continue
-    const title = `${nameOf(vehicle)} ${event === 'ENTER' ? 'entered' : 'left'} ${fence.name}`
-    send(owner, {source: 'geo', type: 'GEO_FENCE', title, text: 'One of your geo-zones'})
-  }
+  for (const told of gatherNews(service, trip)) notify(service, trip, told)
 }
 
 const FIRST_TRIP = 20_000

@@ -1,15 +1,15 @@
 import {CITY_CENTRE} from '../city/city'
 import {createDriver, type Driver, type Measurement} from '../city/driver'
-import {type Crossing, metresBetween, milesBetween, nearestCrossing} from '../city/roads'
+import {metresBetween, milesBetween, nearestCrossing} from '../city/roads'
 import {toIso} from '../service/clock'
 import type {Vehicle} from '../service/data'
 import {offsetAt} from '../service/localTime'
 import type {Service} from '../service/Service'
 import {addFix, endTrip, startTrip} from '../trips/recording'
-import type {TripRecord} from '../trips/TripRecord'
-import type {Fix, Iso, Stats} from '../types'
+import {lastPoint, type TripRecord} from '../trips/TripRecord'
+import type {Coordinate, Fix, Iso, Stats} from '../types'
 import {noteReport} from './deviceHealth'
-import {sendNotifications} from './driveNotifications'
+import {tellNews} from './driveNotifications'
 import {finishProvisioning} from './provisioning'
 
 const HISTORY_LENGTH = 10
@@ -17,6 +17,8 @@ const HISTORY_LENGTH = 10
 const MOST_POINTS = 1000
 const REST = 60_000
 const DEFAULT_INTERVAL = 15_000
+/** mph */
+const IMPACT_SPEED = 20
 /** The number of reports after which a new device counts as working. */
 const FIRST_REPORTS = 3
 
@@ -31,7 +33,8 @@ type Drive = {
 
 type Start = {
   intervalMs?: number
-  from?: Crossing
+  /** In place of where the vehicle was left. */
+  from?: Coordinate
   /** For how long the vehicle has already been driving. */
   drivenMs?: number
   /** When the next report comes, if that is earlier or later than usual. */
@@ -56,7 +59,11 @@ const toFix = ({location, speed}: Pick<Stats, 'location' | 'speed'>): Fix => ({
   },
 })
 
-const coordinateOf = ({value}: Stats['location']) => ({latitude: value.lat, longitude: value.lon})
+const coordinateOf = ({value}: Stats['location']) => ({
+  latitude: value.lat,
+  longitude: value.lon,
+  heading: value.heading,
+})
 
 /**
  * The former position moves into the history with exactly its former numbers and time: the
@@ -109,7 +116,6 @@ export function createDrives(service: Service) {
       drive.trip = startTrip({
         _id: service.createId(),
         vehicleId: vehicle._id,
-        address: drive.driver.address(),
         odometer: vehicle.stats?.odometer?.computed ?? 0,
         measurement,
         time,
@@ -131,9 +137,10 @@ export function createDrives(service: Service) {
   ) => {
     const stats = {...otherReadings, ...record(drive, measurement, service.clock.now())}
     noteReport(service, drive.vehicle)
+    // Before the update, with which the application fetches the trip again.
+    if (drive.trip) tellNews(service, drive.trip)
     service.realtime.toVehicle(drive.vehicle._id, 'update', {stats})
     if (!drive.trip) return
-    sendNotifications(service, drive.vehicle, drive.trip)
     if (drive.trip.points.length >= FIRST_REPORTS) finishProvisioning(service, drive.vehicle)
   }
 
@@ -155,11 +162,11 @@ export function createDrives(service: Service) {
     const interval =
       intervalMs ?? vehicle.stats?.deviceInformation?.realTimeDataIntervalMs ?? DEFAULT_INTERVAL
     const place = vehicle.stats?.location
-    const crossing = from ?? nearestCrossing(place ? coordinateOf(place) : CITY_CENTRE)
+    const parked = place ? coordinateOf(place) : nearestCrossing(CITY_CENTRE)
     const now = service.clock.now()
     const drive: Drive = {
       vehicle,
-      driver: createDriver(service.random, crossing),
+      driver: createDriver(service.random, from ?? parked),
       trip: null,
       intervalMs: interval,
       lastFixAt: now,
@@ -173,7 +180,8 @@ export function createDrives(service: Service) {
     drives.set(vehicle._id, drive)
     if (drivenMs === 0) report(drive, measureNow(drive), settings)
     else {
-      for (let ago = drivenMs; ago >= 0; ago -= interval) {
+      record(drive, drive.driver.measure(), now - drivenMs)
+      for (let ago = drivenMs - interval; ago >= 0; ago -= interval) {
         record(drive, drive.driver.advance(interval / 1000), now - ago)
       }
     }
@@ -186,15 +194,15 @@ export function createDrives(service: Service) {
     if (!drive) return
     drive.cancelNext()
     drives.delete(vehicleId)
-    const {vehicle, trip, driver} = drive
+    const {vehicle, trip} = drive
     if (!trip) return
     drive.trip = null
     const now = service.clock.now()
-    endTrip(trip, driver.address(), now)
+    endTrip(trip, now)
     const stats = {isRunning: false, speed: {value: 0}, lastUpdated: toIso(now)}
     vehicle.stats = {...vehicle.stats, ...stats}
+    tellNews(service, trip)
     service.realtime.toVehicle(vehicleId, 'update', {stats})
-    sendNotifications(service, vehicle, trip)
   }
 
   return {
@@ -230,6 +238,17 @@ export function createDrives(service: Service) {
       report(drive, measurement)
       scheduleNext(drive)
     },
+    /** Brings the car to a stop at once, from a speed at which that is an impact, and ends the trip. */
+    crash(vehicleId: string) {
+      const drive = find(vehicleId)
+      if (!drive) return undefined
+      let measurement = measureNow(drive)
+      while (measurement.speed < IMPACT_SPEED) measurement = drive.driver.advance(1)
+      report(drive, {...measurement, speed: 0})
+      const {trip} = drive
+      park(vehicleId)
+      return trip && {trip, point: lastPoint(trip), speedBefore: measurement.speed}
+    },
     /** Sends the position before the last once more, with its old times. */
     repeatOldReport(vehicleId: string) {
       const stats = find(vehicleId)?.vehicle.stats
@@ -256,7 +275,8 @@ export function createDrives(service: Service) {
       const earlier = drive.lastFixAt - (service.clock.now() - sinceMs)
       const shift = (time: Iso) => toIso(Date.parse(time) - earlier)
       drive.lastFixAt -= earlier
-      for (const point of trip.points) point.timestamp = shift(point.timestamp)
+      for (const moment of [...trip.points, ...trip.news])
+        moment.timestamp = shift(moment.timestamp)
       trip.lastUpdated = shift(trip.lastUpdated)
       vehicle.stats = {
         ...vehicle.stats,

@@ -2,6 +2,8 @@ import {type Body, templateUrl} from '../pictures/vehiclePictures'
 import type {Vehicle} from '../service/data'
 import type {Renewal, Stats} from '../types'
 import type {PersonName} from './people'
+import {HOME, OFFICE} from './places'
+import type {Habit} from './trips'
 
 const DAY = 86_400_000
 
@@ -14,7 +16,7 @@ export type SeededVehicle = {
   /** What the device reports besides the movement. */
   readings: Partial<Stats>
   /** A vehicle that has never reported a position has no trips either. */
-  trips?: {intervalMs: 5000 | 15000; isDriving?: boolean; daysApart: number}
+  trips?: Habit & {isDriving?: boolean}
 }
 
 const emblem = (body: Body, backgroundColor: string, foregroundColor = '#ffffff') => ({
@@ -76,7 +78,12 @@ export function garage(now: number) {
         ...battery('normal'),
         mil: {qualifiedDtcList: [], lastUpdated: iso(1)},
       },
-      trips: {intervalMs: 5000, isDriving: true, daysApart: 2},
+      trips: {
+        intervalMs: 5000,
+        isDriving: true,
+        daysApart: 2,
+        commute: {home: HOME, work: OFFICE},
+      },
     },
     family: {
       owner: 'morgan',

@@ -1,79 +1,50 @@
-import {placeFrom} from '../city/roads'
-import {toIso} from '../service/clock'
-import type {Message} from '../service/data'
+import {maxBy} from 'es-toolkit'
+import {gatherNews, type Told, toMessage} from '../driving/driveNotifications'
+import {recordImpact, toBanner} from '../driving/impacts'
+import type {Data, Message} from '../service/data'
+import type {NewMessage} from '../service/pushes'
 import {namedId} from '../service/random'
 import type {Service} from '../service/Service'
 import {startOf} from '../trips/calendar'
 import type {TripRecord} from '../trips/TripRecord'
-import type {Impact, Source} from '../types'
 import {careEventId} from './care'
 import {personId} from './people'
 import {vehicleId} from './vehicles'
 import {STORM} from './weather'
 
-const MINUTE = 60_000
-const HOUR = 60 * MINUTE
+const HOUR = 3_600_000
+const DAY = 24 * HOUR
+/** Older news are no longer new to anybody. */
+const LAST_LOOK = 1.5 * DAY
 
 const IMPACT = namedId('impact')
 const PAYMENT_FAILURE = namedId('payment failure')
 
 type Seeded = {
-  source: Source
-  type: string
+  source: Message['source']
+  type?: string
   title: string
   payload: string
   href?: string
-  hoursAgo: number
+  time: number
   isPinned?: boolean
   isViewed?: boolean
 }
 
-const tripHref = (vehicle: string, trip: TripRecord) =>
-  `/${vehicle}/drive/trip-details?time=${trip.points[0].timestamp}&routeOption=speedLimits`
+const endOf = (trip: TripRecord) => Date.parse(trip.end?.timestamp ?? trip.lastUpdated)
 
-/** One message for each kind of link. */
-function ofEveryKind(vehicle: string, impactHref: string): Seeded[] {
+/** The state of the car, at moments that fit its trips: no drive tells it by itself. */
+function aboutVehicle(vehicle: string, trips: TripRecord[], now: number): Seeded[] {
+  const startOfLast = (count: number) => startOf(trips.at(-count) ?? trips[0]!)
+  const endOfLast = (count: number) => endOf(trips.at(-count) ?? trips[0]!)
   return [
     {
       source: 'drive',
-      type: 'incident',
-      title: 'Impact detected',
-      payload: 'Blue Comet was hit from the left front.\nIs everyone all right?',
-      href: impactHref,
-      hoursAgo: 30,
-    },
-    {
-      source: 'geo',
-      type: 'GEO_FENCE',
-      title: 'Blue Comet entered Home',
-      payload: 'Entered the geo-zone Home',
+      type: 'LOW_FUEL',
+      title: 'Fuel is low',
+      payload: '12% left',
       href: `/${vehicle}/home`,
-      hoursAgo: 5,
-    },
-    {
-      source: 'geo',
-      type: 'TIME_FENCE',
-      title: 'Driving at night',
-      payload: 'Blue Comet moved during the curfew Nights',
-      href: `/${vehicle}/`,
-      hoursAgo: 52,
-      isPinned: true,
-    },
-    {
-      source: 'care',
-      type: '',
-      title: 'Brake inspection is overdue',
-      payload: 'It was due six days ago',
-      href: `/${vehicle}/care/${careEventId('Brake inspection')}?status=overdue`,
-      hoursAgo: 26,
-    },
-    {
-      source: 'care',
-      type: '',
-      title: 'Oil change coming up',
-      payload: 'Due in 300 miles',
-      href: `/${vehicle}/care`,
-      hoursAgo: 49,
+      time: endOfLast(9),
       isViewed: true,
     },
     {
@@ -82,7 +53,7 @@ function ofEveryKind(vehicle: string, impactHref: string): Seeded[] {
       title: 'Battery low',
       payload: '11.6 volts',
       href: `/${vehicle}/battery`,
-      hoursAgo: 70,
+      time: startOfLast(8),
       isPinned: true,
     },
     {
@@ -91,75 +62,28 @@ function ofEveryKind(vehicle: string, impactHref: string): Seeded[] {
       title: 'Check engine',
       payload: 'P0420: Catalyst efficiency below threshold',
       href: `/${vehicle}/trouble-codes`,
-      hoursAgo: 71,
+      time: endOfLast(10),
     },
     {
       source: 'vehicle',
-      type: '',
       title: 'Confirm your odometer',
       payload: 'The reading may be off',
       href: `/${vehicle}/vehicle/details`,
-      hoursAgo: 120,
-      isViewed: true,
-    },
-    {
-      source: 'vehicle',
-      type: '',
-      title: 'A new look',
-      payload: 'Pick an emblem for Blue Comet',
-      href: `/${vehicle}/vehicle`,
-      hoursAgo: 170,
+      time: endOfLast(14),
       isViewed: true,
     },
     {
       source: 'telematic',
-      type: '',
       title: 'Device unplugged',
-      payload: 'The device lost its power for two minutes',
+      payload: 'The device had no power for two minutes',
       href: `/${vehicle}/onboard`,
-      hoursAgo: 200,
-    },
-    {
-      source: 'gateway',
-      type: '',
-      title: 'Payment failed',
-      payload: 'We could not renew the subscription',
-      href: `/payment-failure?eventId=${PAYMENT_FAILURE}`,
-      hoursAgo: 90,
-    },
-    {
-      source: 'gateway',
-      type: '',
-      title: 'Our support team answered',
-      payload: 'Open the conversation',
-      href: '/?intercom=1',
-      hoursAgo: 95,
-      isViewed: true,
-    },
-    {
-      source: 'gateway',
-      type: '',
-      title: 'Welcome to Quorvel',
-      payload: 'Your first vehicle is on the map',
-      href: '/',
-      hoursAgo: 2000,
-      isViewed: true,
-    },
-    {
-      source: 'gateway',
-      type: '',
-      title: 'From an older application',
-      payload: 'Leads to a screen that is no more',
-      href: '/garage/specials',
-      hoursAgo: 2100,
-      isViewed: true,
+      time: startOfLast(20),
     },
     {
       source: 'telematic',
-      type: '',
       title: 'Device updated',
       payload: 'Nothing to do',
-      hoursAgo: 300,
+      time: endOfLast(24),
       isViewed: true,
     },
     {
@@ -168,114 +92,151 @@ function ofEveryKind(vehicle: string, impactHref: string): Seeded[] {
       title: 'Severe thunderstorm near Blue Comet',
       payload: 'Gusts of 60 mph and hail',
       href: `/weather-snapshot/${STORM}`,
-      hoursAgo: 1,
+      time: now - 0.5 * HOUR,
     },
   ]
 }
 
-const DRIVE_ALERTS: [type: string, title: string, payload: string][] = [
-  ['TRIP_START', 'Trip started', 'Blue Comet is on its way'],
-  ['HARD_BRAKING', 'Hard braking', 'From 41 to 9 mph'],
-  ['SPEED_LIMIT_THRESHOLD_EXCEEDED', 'Over the limit', '52 mph where 35 are allowed'],
-  ['HARD_ACCELERATION', 'Rapid acceleration', 'From 4 to 38 mph'],
-  ['TRIP_END', 'Trip ended', 'Blue Comet has arrived'],
-  ['MAX_SPEED', 'Fast drive', 'Over 75 mph'],
-  ['IDLE_TIME', 'Long idling', 'More than 5 minutes'],
-  ['LOW_FUEL', 'Fuel is low', '12% left'],
-  ['MILES_DRIVEN', 'Many miles', 'More than 100 miles in a day'],
-  ['FUEL_ECONOMY', 'Fuel economy', '14 mpg on this trip'],
+/** Care events tell when they are due, by the calendar or by the odometer. */
+function aboutCare(
+  {careEvents}: Data,
+  vehicle: string,
+  trips: TripRecord[],
+  now: number,
+): Seeded[] {
+  const [brakes, oil] = ['Brake inspection', 'Oil change'].map(name =>
+    careEvents.get(careEventId(name)),
+  )
+  const notified = trips.find(({start, miles}) => oil && start.odometer + miles >= oil.notifyMiles)
+  return [
+    {
+      source: 'care',
+      title: 'Brake inspection is overdue',
+      payload: 'It was due yesterday',
+      href: `/${vehicle}/care/${careEventId('Brake inspection')}?status=overdue`,
+      time: brakes ? Date.parse(brakes.dueDate) + DAY : now,
+    },
+    {
+      source: 'care',
+      title: 'Oil change coming up',
+      payload: 'Due in 500 miles',
+      href: `/${vehicle}/care`,
+      time: notified ? endOf(notified) : now,
+      isViewed: true,
+    },
+  ]
+}
+
+/** What has nothing to do with where the car went. */
+const aboutAccount = (vehicle: string, now: number): Seeded[] => [
+  {
+    source: 'gateway',
+    title: 'Payment failed',
+    payload: 'We could not renew the subscription',
+    href: `/payment-failure?eventId=${PAYMENT_FAILURE}`,
+    time: now - 90 * HOUR,
+  },
+  {
+    source: 'gateway',
+    title: 'Our support team answered',
+    payload: 'Open the conversation',
+    href: '/?intercom=1',
+    time: now - 95 * HOUR,
+    isViewed: true,
+  },
+  {
+    source: 'vehicle',
+    title: 'A new look',
+    payload: 'Pick an emblem for Blue Comet',
+    href: `/${vehicle}/vehicle`,
+    time: now - 170 * HOUR,
+    isViewed: true,
+  },
+  {
+    source: 'gateway',
+    title: 'Welcome to Quorvel',
+    payload: 'Your first vehicle is on the map',
+    href: '/',
+    time: now - 2000 * HOUR,
+    isViewed: true,
+  },
+  {
+    source: 'telematic',
+    title: 'Your device works',
+    payload: 'It has sent its first position',
+    href: `/${vehicle}/`,
+    time: now - 2001 * HOUR,
+    isViewed: true,
+  },
+  {
+    source: 'gateway',
+    title: 'From an older application',
+    payload: 'Leads to a screen that is no more',
+    href: '/garage/specials',
+    time: now - 2100 * HOUR,
+    isViewed: true,
+  },
 ]
 
-/** Two messages for each of the last trips, so that they do not fit on one page. */
-const ofTrips = (vehicle: string, trips: TripRecord[], now: number): Seeded[] =>
-  trips.slice(-36).flatMap((trip, index) =>
-    [index * 2, index * 2 + 1].map((number): Seeded => {
-      const [type, title, payload] = DRIVE_ALERTS[number % DRIVE_ALERTS.length] ?? ['', '', '']
-      return {
-        source: 'drive',
-        type,
-        title,
-        payload,
-        href: tripHref(vehicle, trip),
-        hoursAgo: (now - startOf(trip)) / HOUR - (number % 2) * 0.2,
-        isViewed: index < 30,
-        isPinned: number % 17 === 3,
-      }
-    }),
-  )
+/** The last minute of a trip, in which the car stops anyway. */
+const ARRIVAL = 12
 
-/** How far the car is from the impact at each of the five moments. */
-const METRES_FROM_IMPACT = [-28, -13, 0, 6, 9]
-
-/** The impact happens on the way of a trip, in its middle. */
-function seedImpact({data}: Service, vehicle: string, trip: TripRecord) {
-  const middle = Math.floor(trip.points.length / 2)
-  const point = trip.points[middle] ?? trip.points[0]
-  const time = Date.parse(point.timestamp)
-  const {heading} = point
-  const seconds = [-2, -1, 0, 1, 2]
-  const impact: Impact = {
-    _id: IMPACT,
-    vehicleId: vehicle,
-    eventDetails: {timestamp: point.timestamp, timezone: trip.start.utcOffset},
-    impactSummary: {
-      gps: METRES_FROM_IMPACT.map(metres => ({...placeFrom(point, heading, metres), heading})),
-      obdSpeed: [34, 33, 19, 4, 0],
-      time: seconds.map(second => ({
-        timestamp: toIso(time + second * 1000),
-        offset: trip.start.utcOffset,
-      })),
-      side: 'left front',
-      address: trip.end?.address ?? trip.start.address,
-    },
-  }
-  data.impacts.set(IMPACT, impact)
-  trip.impactIds = [IMPACT]
-  return `/${vehicle}/drive/trip-incident?eventId=${IMPACT}&time=${point.timestamp}`
+/** The impact is what took most speed from the car on its way. */
+function seedImpact(service: Service, trip: TripRecord): Told[] {
+  const speedBefore = (index: number) => trip.points[index - 1]?.actualSpeed ?? 0
+  const onTheWay = [...trip.points.entries()].slice(0, -ARRIVAL)
+  const [index, point] = maxBy(
+    onTheWay,
+    ([at, {actualSpeed}]) => speedBefore(at) - actualSpeed,
+  ) ?? [0, trip.points[0]]
+  return recordImpact(service, IMPACT, {trip, point, speedBefore: speedBefore(index)})
 }
 
 export function seedMessages(service: Service) {
-  const {data, clock} = service
+  const {data, clock, isLively} = service
   const now = clock.now()
-  const userId = personId('morgan')
   const vehicle = vehicleId('commuter')
   const trips = [...data.trips.values()].filter(trip => trip.vehicleId === vehicle && trip.end)
-  const hit = trips.at(-5)
-  const impactHref = hit ? seedImpact(service, vehicle, hit) : `/${vehicle}/`
 
-  const add = (message: Omit<Message, 'userId'>) =>
-    data.messages.set(message._id, {...message, userId})
-  const all = [...ofEveryKind(vehicle, impactHref), ...ofTrips(vehicle, trips, now)]
-  for (const [index, {source, type, title, payload, href, ...message}] of all.entries()) {
-    add({
-      _id: namedId(`message ${index}`),
+  const add = (name: string, userId: string, message: NewMessage & Partial<Message>) => {
+    const _id = namedId(name)
+    const {archived = false, viewed = archived, createdAt = now} = message
+    data.messages.set(_id, {...message, _id, userId, archived, viewed, createdAt})
+  }
+
+  const hit = trips.at(-2)
+  for (const told of hit ? seedImpact(service, hit) : []) {
+    const createdAt = Date.parse(told.news.timestamp)
+    add('impact', told.user._id, {...toMessage(hit!, told), createdAt})
+    if (isLively) add('banner', told.user._id, {...toBanner(service, hit!, told), createdAt})
+  }
+
+  for (const [index, {source, type = '', title, payload, href, time, ...seeded}] of [
+    ...aboutVehicle(vehicle, trips, now),
+    ...aboutCare(data, vehicle, trips, now),
+    ...aboutAccount(vehicle, now),
+  ].entries()) {
+    add(`message ${index}`, personId('morgan'), {
       channel: 'push',
       vehicleId: vehicle,
       source,
       type,
-      archived: message.isPinned ?? false,
-      viewed: message.isViewed || message.isPinned || false,
-      createdAt: now - message.hoursAgo * HOUR,
+      archived: seeded.isPinned ?? false,
+      viewed: seeded.isPinned || seeded.isViewed || false,
+      createdAt: time,
       content: {title, payload, ...(href && {data: {href}})},
       meta: {},
     })
   }
 
-  if (service.isLively) {
-    add({
-      _id: namedId('banner'),
-      channel: 'banner',
-      source: 'gateway',
-      type: '',
-      archived: false,
-      viewed: false,
-      createdAt: now - 30 * HOUR,
-      content: {
-        title: 'Impact detected',
-        payload: 'Blue Comet was hit from the left front. Is everyone all right?',
-        data: {href: impactHref},
-      },
-      meta: {eventId: IMPACT},
-    })
+  for (const trip of data.trips.values()) {
+    for (const [index, told] of gatherNews(service, trip).entries()) {
+      const createdAt = Date.parse(told.news.timestamp)
+      add(`news ${trip._id} ${index}`, told.user._id, {
+        ...toMessage(trip, told),
+        createdAt,
+        viewed: createdAt < now - LAST_LOOK,
+      })
+    }
   }
 }

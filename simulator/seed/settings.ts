@@ -4,6 +4,7 @@ import {alertsOf, bandsOf} from '../service/roles'
 import type {Service} from '../service/Service'
 import type {Contact, Fence, LonLat} from '../types'
 import {type PersonName, personId, seededTags} from './people'
+import {HOME} from './places'
 import {vehicleId} from './vehicles'
 
 const HOUR = 3600
@@ -37,7 +38,7 @@ const FENCES: Omit<Fence, '_id' | 'vehicleId' | 'createdBy' | 'actions' | 'sched
       shape: {
         type: 'CIRCLE',
         radius: 400,
-        loc: {type: 'POINT', coordinates: [latitude + 0.008, longitude - 0.012]},
+        loc: {type: 'POINT', coordinates: [HOME.latitude, HOME.longitude]},
       },
       zoom: 15,
       tags: [],

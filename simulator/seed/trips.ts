@@ -3,9 +3,9 @@ import {CITY_TIME_ZONE} from '../city/city'
 import type {Vehicle} from '../service/data'
 import {createNamedRandom} from '../service/random'
 import type {Service} from '../service/Service'
-import {type History, journeysOfDay, recordTrips} from '../trips/history'
+import {type History, type Journey, journeysOfDay, recordTrips} from '../trips/history'
 import type {TripRecord} from '../trips/TripRecord'
-import type {Stats} from '../types'
+import type {Coordinate, Stats} from '../types'
 import {seededTags} from './people'
 
 const MINUTE = 60_000
@@ -25,7 +25,7 @@ function drivingDays(now: number, daysApart: number): DateTime[] {
 }
 
 /** Begins in one month and ends in the next. */
-const overMidnight = (now: number) => ({
+const overMidnight = (now: number): Journey => ({
   start: DateTime.fromMillis(now, {zone: CITY_TIME_ZONE})
     .startOf('month')
     .minus({minutes: 12})
@@ -33,7 +33,30 @@ const overMidnight = (now: number) => ({
   minutes: 25,
 })
 
-type Habit = {intervalMs: number; daysApart: number}
+export type Habit = {
+  intervalMs: 5000 | 15000
+  daysApart: number
+  /** Without it, the vehicle is driven here and there. */
+  commute?: {home: Coordinate; work: Coordinate}
+}
+
+/** Out on Fridays and Saturdays, until a curfew has begun. */
+const NIGHT_OUT = {hour: 22.3, minutes: 14}
+
+/** The first journey of a workday leads to work, and the last one home. */
+function withCommute(
+  journeys: Journey[],
+  day: DateTime,
+  {home, work}: NonNullable<Habit['commute']>,
+): Journey[] {
+  const ways = journeys.map((journey, index) => {
+    if (index === journeys.length - 1) return {...journey, to: home}
+    return index === 0 && day.weekday <= 5 ? {...journey, to: work} : journey
+  })
+  if (day.weekday !== 5 && day.weekday !== 6) return ways
+  const start = day.plus({hours: NIGHT_OUT.hour}).toMillis()
+  return [...ways, {start, minutes: NIGHT_OUT.minutes, to: home}]
+}
 
 /** Kept, because recording takes longer than the rest of the seed and gives the same result on the same day. */
 const recorded = new Map<string, {journeys: string; history: History}>()
@@ -41,8 +64,11 @@ const recorded = new Map<string, {journeys: string; history: History}>()
 function recall(vehicleId: string, habit: Habit, now: number): History {
   const random = createNamedRandom(vehicleId)
   const journeys = drivingDays(now, habit.daysApart)
-    .flatMap(day => journeysOfDay(random, day.toMillis()))
-    .concat(overMidnight(now))
+    .flatMap(day => {
+      const ofDay = journeysOfDay(random, day.toMillis())
+      return habit.commute ? withCommute(ofDay, day, habit.commute) : ofDay
+    })
+    .concat({...overMidnight(now), ...(habit.commute && {to: habit.commute.home})})
     .filter(({start, minutes}) => start + minutes * MINUTE < now - KEPT_FREE)
     .sort((one, other) => one.start - other.start)
   const key = JSON.stringify(journeys)
@@ -52,7 +78,9 @@ function recall(vehicleId: string, habit: Habit, now: number): History {
       ? known.history
       : recordTrips(random, {vehicleId, intervalMs: habit.intervalMs}, journeys)
   recorded.set(vehicleId, {journeys: key, history})
-  return {...history, trips: history.trips.map(trip => ({...trip, tagIds: [], impactIds: []}))}
+  // Only the points stay as they were recorded: all else belongs to one start of the service.
+  const trips = history.trips.map(trip => ({...trip, tagIds: [], impactIds: [], news: []}))
+  return {...history, trips}
 }
 
 /** Records the past trips of a vehicle and leaves it where the last one ended. */

@@ -1,7 +1,7 @@
 import type {Message, User} from './data'
 import type {Service} from './Service'
 
-type NewMessage = Omit<Message, '_id' | 'userId' | 'viewed' | 'archived' | 'createdAt'>
+export type NewMessage = Omit<Message, '_id' | 'userId' | 'viewed' | 'archived' | 'createdAt'>
 
 export function addMessage(
   {data, createId, createMoment}: Service,

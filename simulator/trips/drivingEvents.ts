@@ -5,7 +5,6 @@ const HARD = 5
 const SHORTEST_IDLE = 60_000
 
 const coordinateOf = ({latitude, longitude}: RoutePoint): Coordinate => ({latitude, longitude})
-const timeOf = (point: RoutePoint) => Date.parse(point.timestamp)
 
 /** What happened along the way, read from the points alone. */
 export function findDrivingEvents(points: RoutePoint[]) {
@@ -15,11 +14,12 @@ export function findDrivingEvents(points: RoutePoint[]) {
   let idlingTime = 0
   let idle: TripSummary['idleEvents'][number] | null = null
   let overSpeedCounts = 0
+  const times = points.map(({timestamp}) => Date.parse(timestamp))
 
   for (const [index, point] of points.entries()) {
     const before = points[index - 1]
     if (!before) continue
-    const passed = timeOf(point) - timeOf(before)
+    const passed = (times[index] ?? 0) - (times[index - 1] ?? 0)
     const change = passed > 0 ? (point.actualSpeed - before.actualSpeed) / (passed / 1000) : 0
     if (Math.abs(change) >= HARD) {
       const events = change > 0 ? hardAccelerationEvents : hardBrakingEvents

@@ -8,6 +8,7 @@ import {badRequest, notFound} from '../service/ServiceError'
 import type {RoutePoint} from '../types'
 import {daysOfMonth, monthsWithTrips, startOf} from './calendar'
 import {bandColour, colourRoute, limitColour} from './colouring'
+import {listEvents} from './events'
 import {aggregateTrips} from './statistics'
 import {type Colouring, describeTrip, plainRoute} from './summary'
 import {lastPoint, type TripRecord} from './TripRecord'
@@ -75,7 +76,9 @@ export const trips: Family = ({signedIn}, service) => {
       const defaultColour = query.text('defaultColor') ?? '#9e9e9e'
       return {bands: colourRoute(points, bandColour(own?.bands ?? [], defaultColour))}
     }
-    return describeTrip(trip, colour, query.time('filterEndDate'))
+    const until = query.time('filterEndDate')
+    const described = describeTrip(trip, colour, until)
+    return {...described, events: listEvents(trip, described.summary, user, until)}
   })
 
   const tripOf = (vehicleId: string, tripId: string) => {

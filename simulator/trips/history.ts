@@ -1,14 +1,18 @@
 import {createDriver, type Measurement} from '../city/driver'
 import {roads} from '../city/roads'
 import {createIds, pick, type Random} from '../service/random'
+import type {Coordinate} from '../types'
 import {addFix, endTrip, startTrip} from './recording'
 import type {TripRecord} from './TripRecord'
 
 const MINUTE = 60_000
+/** Within this time a driver gets to any place in the city. */
+const ACROSS_THE_CITY = 20 * MINUTE
 /** Miles before the first recorded trip. */
 const FIRST_ODOMETER = 18_240
 
-type Journey = {start: number; minutes: number}
+/** After these minutes the driver heads for the place at which the journey ends, if it is a certain one. */
+export type Journey = {start: number; minutes: number; to?: Coordinate}
 
 export type History = {
   trips: TripRecord[]
@@ -24,26 +28,36 @@ export function recordTrips(
   journeys: readonly Journey[],
 ): History {
   const createId = createIds(random)
-  const driver = createDriver(random, pick(random, roads()))
+  let place = createDriver(random, pick(random, roads())).measure()
   let odometer = FIRST_ODOMETER
-  const trips = journeys.map(({start, minutes}) => {
+  const trips = journeys.map(({start, minutes, to}) => {
+    const driver = createDriver(random, place)
     const trip = startTrip({
       _id: createId(),
       vehicleId,
-      address: driver.address(),
       odometer: Math.round(odometer),
       measurement: driver.measure(),
       time: start,
     })
-    const end = start + minutes * MINUTE
-    for (let time = start + intervalMs; time <= end; time += intervalMs) {
-      addFix(trip, driver.advance(intervalMs / 1000), time)
+    const planned = start + minutes * MINUTE
+    let time = start
+    const driveUntil = (end: number) => {
+      while (time + intervalMs <= end && !driver.hasArrived()) {
+        time += intervalMs
+        addFix(trip, driver.advance(intervalMs / 1000), time)
+      }
     }
-    endTrip(trip, driver.address(), end)
+    driveUntil(planned)
+    if (to) {
+      driver.headFor(to)
+      driveUntil(planned + ACROSS_THE_CITY)
+    }
+    endTrip(trip, time)
+    place = driver.measure()
     odometer += trip.miles
     return trip
   })
-  return {trips, place: driver.measure(), odometer}
+  return {trips, place, odometer}
 }
 
 /** Hours of the day at which people drive, with the minutes that the way takes. */

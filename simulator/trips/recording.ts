@@ -1,5 +1,5 @@
 import type {Measurement} from '../city/driver'
-import {milesBetween} from '../city/roads'
+import {addressAt, milesBetween} from '../city/roads'
 import {toIso} from '../service/clock'
 import {offsetAt} from '../service/localTime'
 import type {RoutePoint} from '../types'
@@ -20,29 +20,23 @@ const toRoutePoint = (
 type Start = {
   _id: string
   vehicleId: string
-  address: string
   odometer: number
   measurement: Measurement
   time: number
 }
 
-export function startTrip({
-  _id,
-  vehicleId,
-  address,
-  odometer,
-  measurement,
-  time,
-}: Start): TripRecord {
+export function startTrip({_id, vehicleId, odometer, measurement, time}: Start): TripRecord {
   return {
     _id,
     vehicleId,
     points: [toRoutePoint(measurement, time)],
     miles: 0,
-    start: {address, odometer, utcOffset: offsetAt(time)},
+    start: {address: addressAt(measurement), odometer, utcOffset: offsetAt(time)},
     lastUpdated: toIso(time),
     tagIds: [],
     impactIds: [],
+    news: [],
+    pointsTold: 0,
   }
 }
 
@@ -53,7 +47,7 @@ export function addFix(trip: TripRecord, measurement: Measurement, time: number)
   trip.lastUpdated = point.timestamp
 }
 
-export function endTrip(trip: TripRecord, address: string, time: number) {
-  trip.end = {timestamp: toIso(time), address}
+export function endTrip(trip: TripRecord, time: number) {
+  trip.end = {timestamp: toIso(time), address: addressAt(lastPoint(trip))}
   trip.lastUpdated = trip.end.timestamp
 }

@@ -32,12 +32,12 @@ function milesAlong(points: RoutePoint[]) {
 
 export type Colouring = Pick<TripSummary, 'bands' | 'speedLimits' | 'route'>
 
-/** One trip up to a moment, or as a whole. */
+/** One trip up to a moment, or as a whole; without its events, which depend on who reads them. */
 export function describeTrip(
   trip: TripRecord,
   colour: (points: RoutePoint[]) => Colouring,
   until = Number.POSITIVE_INFINITY,
-): Trip {
+): Omit<Trip, 'events'> {
   const shown = trip.points.filter(point => Date.parse(point.timestamp) <= until)
   const [start] = trip.points
   const points = shown.length > 0 ? shown : [start]
@@ -73,26 +73,6 @@ export function describeTrip(
     hardAccelerationCounts: hardAccelerationEvents.length,
     hardBrakingCounts: hardBrakingEvents.length,
     idleCounts: idleEvents.length,
-    events: [
-      ...hardAccelerationEvents.map(event => ({
-        timestamp: event.timestamp,
-        eventType: 'hardAcceleration',
-        title: 'Rapid acceleration',
-        content: `From ${event.speedBefore} to ${event.speedAfter} mph`,
-      })),
-      ...hardBrakingEvents.map(event => ({
-        timestamp: event.timestamp,
-        eventType: 'hardBraking',
-        title: 'Hard braking',
-        content: `From ${event.speedBefore} to ${event.speedAfter} mph`,
-      })),
-      ...idleEvents.map(event => ({
-        timestamp: event.timestamp,
-        eventType: 'idleEvent',
-        title: 'Idling',
-        content: `For ${Math.round(event.value / 1000)} seconds`,
-      })),
-    ].sort((one, other) => one.timestamp.localeCompare(other.timestamp)),
     summary: {
       ...colour(points),
       bounds: [
