@@ -6,6 +6,7 @@ import {alertsOf} from '../../simulator/service/roles'
 import {
   address,
   control,
+  hasSubscriber,
   type JournalEntry,
   journal,
   open,
@@ -73,9 +74,28 @@ test('help can be called before the impact is loaded, and a failed impact is loa
   sendAnswer()
   await page.getByText('The impact could not be loaded.').waitFor()
   await returnTo(page)
-  await page.getByText('34 to 19 mph in 2 seconds').waitFor()
+  const [before, , during] = impact().impactSummary.obdSpeed
+  await page.getByText(`${before} to ${during} mph in 2 seconds`).waitFor()
   await button(page, 'View Trip').click()
   await page.getByText('Trip Timeline').waitFor()
+})
+
+test('a crash reaches whoever has the application open, and leads him to help', async () => {
+  const page = await openVehicles()
+  await hasSubscriber(`users.${personId('morgan')}.updated`)
+  const {_id} = (await control('drive', {vehicleId: commuter, action: 'impact'})) as {_id: string}
+  const {address: street} = serviceBehind().data.impacts.get(_id)!.impactSummary
+  await page.getByText('Is everyone all right?').click()
+  await button(page, street.replace(', USA', '')).waitFor()
+  await button(page, 'Help').click()
+  // The browser hands the number to the system, which only its own protocol tells.
+  const browser = await page.context().newCDPSession(page)
+  await browser.send('Page.enable')
+  const called = new Promise<string>(resolve => {
+    browser.on('Page.frameRequestedNavigation', ({url}) => resolve(url))
+  })
+  await button(page, 'Call 911').click()
+  expect(await called).toBe('tel://911')
 })
 
 /** The ids of those who are informed about impacts of the vehicle. */

@@ -208,6 +208,7 @@ test('after a sign-out that the service has not heard of, the phone receives not
 
 describe('a change', () => {
   test('that is refused is taken back by itself, however fast others follow', async () => {
+    await control('messages', {user, vehicleId: car, count: 1})
     const page = await openNotifications()
     const {_id} = [...serviceBehind().data.messages.values()].find(
       ({content}) => content.title === 'Impact detected',
@@ -215,12 +216,12 @@ describe('a change', () => {
     await control('rule', {method: 'DELETE', path: `/messages/${_id}`, status: 500})
     const letGo = await holdBack(page, '**/messages/*')
     await choose(page, 'Impact detected', 'Clear')
-    await choose(page, 'Blue Comet entered Home', 'Clear')
+    await choose(page, 'Notification 1', 'Clear')
     await row(page, 'Impact detected').waitFor({state: 'detached'})
     letGo()
     await answerAlert(page, 'Unable to delete alert', 'OK')
     await row(page, 'Impact detected').waitFor()
-    expect(await row(page, 'Blue Comet entered Home').count()).toBe(0)
+    expect(await row(page, 'Notification 1').count()).toBe(0)
     expect(await changes(2)).toHaveLength(2)
   })
 
@@ -243,10 +244,11 @@ describe('a change', () => {
   })
 
   test('can be made to several notifications, and to all of a tab', async () => {
+    await control('messages', {user, vehicleId: car, count: 1})
     const page = await openNotifications()
     await press(page, 'Edit')
     await row(page, 'Impact detected').click()
-    await row(page, 'Blue Comet entered Home').click()
+    await row(page, 'Notification 1').click()
     await page.getByText('2 Selected').waitFor()
     await press(page, 'Pin')
     await row(page, 'Impact detected').waitFor({state: 'detached'})
