@@ -1,6 +1,7 @@
 import {addressAt} from '../city/roads'
 import {startTestService} from '../testClient'
 import type {AlertMessage, Impact, Trip} from '../types'
+import {seededTags} from './people'
 import {vehicleId} from './vehicles'
 
 const id = vehicleId('commuter')
@@ -32,7 +33,10 @@ describe.each([
     const aboutTrips = messages.filter(({content}) => content.data?.href?.includes('time='))
     for (const {content, type, created_at} of aboutTrips) {
       const {searchParams} = new URL(content.data?.href ?? '', test.address)
-      expect((await fetchTrip(searchParams.get('time'))).events).toContainEqual({
+      const trip = await fetchTrip(searchParams.get('time'))
+      const {tagIds} = test.service.data.trips.get(trip.id)!
+      if (content.title === 'Entered Office quarter') expect(tagIds).toContain(seededTags.business)
+      expect(trip.events).toContainEqual({
         timestamp: created_at,
         eventType: type,
         title: content.title,

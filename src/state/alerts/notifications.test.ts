@@ -56,12 +56,12 @@ test('notifications are pinned, unpinned and deleted, also at once', async () =>
 })
 
 test('a followed notification is marked viewed, whatever the navigation ends', async () => {
-  const {dispatch, send, state, until, vehicleId} = application()
+  const {control, dispatch, send, state, until, vehicleId} = application()
   const vehicle = () => getVehicleByVehicleId(state(), {vehicleId})!
-  const {_id: id} = selectAlertsOfTab(state(), {vehicleId, tab: 'drive'}).find(
-    ({viewed}) => !viewed,
-  )!
-  const countNew = () => vehicle().unviewedAlertsCountByType!.drive!
+  await control('messages', {user: 'morgan@quorvel.example', vehicleId, count: 1})
+  await send(bulkFetchAlertsForAlertsScreen({vehicleId}))
+  const {_id: id} = selectAlertsOfTab(state(), {vehicleId, tab: 'drive'})[0]!
+  const countNew = () => vehicle().unviewedAlertsCountByType!.drive ?? 0
   await send(fetchUnviewedMessagesCount({vehicleId}))
   const before = countNew()
   dispatch(markViewedWithRelatedBanner({id, vehicleId}))
