@@ -194,6 +194,9 @@ export function addressAt(place: Coordinate) {
   return stretch ? addressOn(stretch.street, place) : ''
 }
 
+/** The address as a text names it, without the country. */
+export const describePlace = (place: Coordinate) => addressAt(place).replace(/, USA$/, '')
+
 /** How far a place lies from the line between two others, in degrees of latitude, and next to which part of it. */
 function approach(place: Coordinate, start: Coordinate, end: Coordinate) {
   const narrowing = Math.cos((start.latitude * Math.PI) / 180)

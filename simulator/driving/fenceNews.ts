@@ -1,5 +1,5 @@
 import {CITY_TIME_ZONE} from '../city/city'
-import {addressAt, metresBetween} from '../city/roads'
+import {describePlace, metresBetween} from '../city/roads'
 import {isWithin} from '../service/isWithin'
 import {clockIn} from '../service/localTime'
 import type {News, TripRecord} from '../trips/TripRecord'
@@ -64,7 +64,7 @@ export function findFenceNews(fence: Fence, trip: TripRecord, points: RoutePoint
     type: type === 'GEO' ? 'GEO_FENCE' : 'TIME_FENCE',
     title: `${TITLES[name]} ${fence.name}`,
     timestamp: point.timestamp,
-    text: () => addressAt(point),
+    text: () => describePlace(point),
     fenceId,
   }))
 }

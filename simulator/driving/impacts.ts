@@ -1,4 +1,4 @@
-import {addressAt, placeFrom} from '../city/roads'
+import {addressAt, describePlace, placeFrom} from '../city/roads'
 import {usersOf} from '../service/access'
 import {toIso} from '../service/clock'
 import {addMessage, type NewMessage} from '../service/pushes'
@@ -55,15 +55,14 @@ const describeImpact = (_id: string, {trip, point, speedBefore}: Crash): Impact 
 export function recordImpact(service: Service, _id: string, crash: Crash): Told[] {
   const {data} = service
   const {trip, point} = crash
-  const impact = describeImpact(_id, crash)
-  data.impacts.set(_id, impact)
+  data.impacts.set(_id, describeImpact(_id, crash))
   trip.impactIds = [...trip.impactIds, _id]
   const news: News = {
     source: 'drive',
     type: 'incident',
     title: 'Impact detected',
     timestamp: point.timestamp,
-    text: () => `Hit from the ${SIDE} at ${impact.impactSummary.address}`,
+    text: () => `Hit from the ${SIDE} at ${describePlace(point)}`,
     impactId: _id,
   }
   const told = usersOf(data, trip.vehicleId)

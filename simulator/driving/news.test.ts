@@ -1,4 +1,4 @@
-import {addressAt} from '../city/roads'
+import {describePlace} from '../city/roads'
 import type {TripRecord} from '../trips/TripRecord'
 import type {DriveAlerts, Fence, RoutePoint} from '../types'
 import {findFenceNews, isOnDuty} from './fenceNews'
@@ -59,7 +59,7 @@ const alerts: DriveAlerts = {
   },
 }
 
-const here = addressAt(place)
+const here = describePlace(place)
 
 test.each([
   {name: 'a stop at a light', speeds: [30, 12], news: []},
@@ -81,7 +81,7 @@ test.each([
 
 describe('the end of a trip', () => {
   const ended = trip(way({actualSpeed: 44}, {actualSpeed: 51, latitude: 41.9}, {actualSpeed: 47}))
-  const there = addressAt({...place, latitude: 41.9})
+  const there = describePlace({...place, latitude: 41.9})
   const {tripSummary} = alerts
 
   test.each([
@@ -105,14 +105,14 @@ describe('the end of a trip', () => {
           fuelEconomy: {...on, valueMin: 30, valueMax: 40},
         },
       },
-      news: ['Long drive: 19 kilometers to Work', 'Fuel economy: 8.6 l/100km to Work'],
+      news: [`Long drive: 19 kilometers to ${here}`, `Fuel economy: 8.6 l/100km to ${here}`],
     },
   ])('$name', ({rules, news}) => {
     const reader = {preferredUnits: 'metric', preferredFuelEconomyUnits: 'l100km'} as const
     const found = findEndNews(ended, {...alerts, ...rules})
     expect(found.map(({title, text}) => `${title}: ${text(reader)}`)).toEqual([
       ...news,
-      'Trip ended: Work',
+      `Trip ended: ${here}`,
     ])
   })
 })

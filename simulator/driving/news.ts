@@ -1,5 +1,5 @@
 import {maxBy} from 'es-toolkit'
-import {addressAt} from '../city/roads'
+import {describePlace} from '../city/roads'
 import {
   formatDistance,
   formatFuelEconomy,
@@ -10,7 +10,7 @@ import {
 import {findDrivingEvents} from '../trips/drivingEvents'
 import {describeSpeedChange, TITLES} from '../trips/events'
 import {describeTrip} from '../trips/summary'
-import type {News, TripRecord} from '../trips/TripRecord'
+import {lastPoint, type News, type TripRecord} from '../trips/TripRecord'
 import type {DriveAlerts, Iso, Level, RoutePoint} from '../types'
 
 type Rules = DriveAlerts['tripSummary']
@@ -53,14 +53,14 @@ function findFastDriving(points: RoutePoint[], {enabled, value}: Rules['maxSpeed
         'MAX_SPEED',
         'Fast drive',
         point.timestamp,
-        units => `${formatSpeed(point.actualSpeed, units)} at ${addressAt(point)}`,
+        units => `${formatSpeed(point.actualSpeed, units)} at ${describePlace(point)}`,
       ),
     )
 }
 
-export const findStartNews = ({points, start}: TripRecord, {tripStart}: DriveAlerts): News[] =>
+export const findStartNews = ({points: [start]}: TripRecord, {tripStart}: DriveAlerts): News[] =>
   tripStart.enabled
-    ? [aboutDrive('TRIP_START', 'Trip started', points[0].timestamp, () => start.address)]
+    ? [aboutDrive('TRIP_START', 'Trip started', start.timestamp, () => describePlace(start))]
     : []
 
 /** What the user's rules tell about a part of a trip. */
@@ -80,7 +80,8 @@ function findSpeeding({points}: TripRecord, {enabled, threshold}: DriveAlerts['s
 /** What the user's rules tell when a trip has ended. */
 export function findEndNews(trip: TripRecord, alerts: DriveAlerts): News[] {
   if (!trip.end) return []
-  const {timestamp, address} = trip.end
+  const {timestamp} = trip.end
+  const destination = describePlace(lastPoint(trip))
   const {milesDriven, idleTime, fuelEconomy} = alerts.tripSummary
   const news: News[] = []
   const add = (type: string, title: string, text: (units: Units) => string) =>
@@ -90,22 +91,30 @@ export function findEndNews(trip: TripRecord, alerts: DriveAlerts): News[] {
   if (worst) {
     add('SPEED_LIMIT_THRESHOLD_EXCEEDED', 'Over the speed limit', units => {
       const allowed = inDistance(worst.postedSpeed, units)
-      return `${formatSpeed(worst.actualSpeed, units)} where ${allowed} are allowed, at ${addressAt(worst)}`
+      return `${formatSpeed(worst.actualSpeed, units)} where ${allowed} are allowed, at ${describePlace(worst)}`
     })
   }
   if (milesDriven.enabled && trip.miles > milesDriven.value) {
-    add('MILES_DRIVEN', 'Long drive', units => `${formatDistance(trip.miles, units)} to ${address}`)
+    add(
+      'MILES_DRIVEN',
+      'Long drive',
+      units => `${formatDistance(trip.miles, units)} to ${destination}`,
+    )
   }
   if (idleTime.enabled || fuelEconomy.enabled) {
     const {totalIdlingTime, fuelEconomy: mpg = 0} = describeTrip(trip, () => ({}))
     const minutes = Math.round(totalIdlingTime / 60)
     if (idleTime.enabled && totalIdlingTime > idleTime.value * 60) {
-      add('IDLE_TIME', 'Long idling', () => `${minutes} minutes on the way to ${address}`)
+      add('IDLE_TIME', 'Long idling', () => `${minutes} minutes on the way to ${destination}`)
     }
     if (fuelEconomy.enabled && (mpg < fuelEconomy.valueMin || mpg > fuelEconomy.valueMax)) {
-      add('FUEL_ECONOMY', 'Fuel economy', units => `${formatFuelEconomy(mpg, units)} to ${address}`)
+      add(
+        'FUEL_ECONOMY',
+        'Fuel economy',
+        units => `${formatFuelEconomy(mpg, units)} to ${destination}`,
+      )
     }
   }
-  if (alerts.tripEnd.enabled) add('TRIP_END', 'Trip ended', () => address)
+  if (alerts.tripEnd.enabled) add('TRIP_END', 'Trip ended', () => destination)
   return news
 }

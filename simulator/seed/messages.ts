@@ -1,5 +1,5 @@
 import {maxBy} from 'es-toolkit'
-import {gatherNews, type Told, toMessage} from '../driving/driveNotifications'
+import {gatherNews, toMessage} from '../driving/driveNotifications'
 import {recordImpact, toBanner} from '../driving/impacts'
 import type {Data, Message} from '../service/data'
 import type {NewMessage} from '../service/pushes'
@@ -181,15 +181,18 @@ const aboutAccount = (vehicle: string, now: number): Seeded[] => [
 /** The last minute of a trip, in which the car stops anyway. */
 const ARRIVAL = 12
 
-/** The impact is what took most speed from the car on its way. */
-function seedImpact(service: Service, trip: TripRecord): Told[] {
-  const speedBefore = (index: number) => trip.points[index - 1]?.actualSpeed ?? 0
-  const onTheWay = [...trip.points.entries()].slice(0, -ARRIVAL)
-  const [index, point] = maxBy(
-    onTheWay,
-    ([at, {actualSpeed}]) => speedBefore(at) - actualSpeed,
-  ) ?? [0, trip.points[0]]
-  return recordImpact(service, IMPACT, {trip, point, speedBefore: speedBefore(index)})
+/** The impact is what took most speed from the car on one of these trips. */
+function seedImpact(service: Service, trips: TripRecord[]) {
+  const moments = trips.flatMap(trip =>
+    trip.points.slice(1, -ARRIVAL).map((point, index) => ({
+      trip,
+      point,
+      speedBefore: trip.points[index]?.actualSpeed ?? 0,
+    })),
+  )
+  const crash = maxBy(moments, ({point, speedBefore}) => speedBefore - point.actualSpeed)
+  if (!crash) return []
+  return recordImpact(service, IMPACT, crash).map(told => ({told, trip: crash.trip}))
 }
 
 export function seedMessages(service: Service) {
@@ -204,11 +207,10 @@ export function seedMessages(service: Service) {
     data.messages.set(_id, {...message, _id, userId, archived, viewed, createdAt})
   }
 
-  const hit = trips.at(-2)
-  for (const told of hit ? seedImpact(service, hit) : []) {
+  for (const {told, trip} of seedImpact(service, trips.slice(-6, -3))) {
     const createdAt = Date.parse(told.news.timestamp)
-    add('impact', told.user._id, {...toMessage(hit!, told), createdAt})
-    if (isLively) add('banner', told.user._id, {...toBanner(service, hit!, told), createdAt})
+    add('impact', told.user._id, {...toMessage(trip, told), createdAt})
+    if (isLively) add('banner', told.user._id, {...toBanner(service, trip, told), createdAt})
   }
 
   for (const [index, {source, type = '', title, payload, href, time, ...seeded}] of [

@@ -43,19 +43,34 @@ export type Habit = {
 /** Out on Fridays and Saturdays, until a curfew has begun. */
 const NIGHT_OUT = {hour: 22.3, minutes: 14}
 
+/** After that, whoever has left only once that day comes back. */
+const STAY = 180 * MINUTE
+/** The part of the time that goes by before the driver heads for where he has to be. */
+const DETOUR = 0.3
+
 /** The first journey of a workday leads to work, and the last one home. */
 function withCommute(
   journeys: Journey[],
   day: DateTime,
   {home, work}: NonNullable<Habit['commute']>,
 ): Journey[] {
-  const ways = journeys.map((journey, index) => {
-    if (index === journeys.length - 1) return {...journey, to: home}
-    return index === 0 && day.weekday <= 5 ? {...journey, to: work} : journey
+  const [first, ...others] = journeys
+  if (!first) return []
+  const way = (to: Coordinate, {start, minutes}: Journey) => ({
+    start,
+    minutes: Math.round(minutes * DETOUR),
+    to,
   })
-  if (day.weekday !== 5 && day.weekday !== 6) return ways
+  const last = others.pop() ?? {...first, start: first.start + STAY}
   const start = day.plus({hours: NIGHT_OUT.hour}).toMillis()
-  return [...ways, {start, minutes: NIGHT_OUT.minutes, to: home}]
+  return [
+    day.weekday <= 5 ? way(work, first) : first,
+    ...others,
+    way(home, last),
+    ...(day.weekday === 5 || day.weekday === 6
+      ? [{start, minutes: NIGHT_OUT.minutes, to: home}]
+      : []),
+  ]
 }
 
 /** Kept, because recording takes longer than the rest of the seed and gives the same result on the same day. */

@@ -1,5 +1,5 @@
 import {sortBy, uniqBy} from 'es-toolkit'
-import {addressAt} from '../city/roads'
+import {describePlace} from '../city/roads'
 import {formatSpeed, inDistance, type Units} from '../service/units'
 import type {SpeedEvent, Trip, TripSummary} from '../types'
 import type {TripRecord} from './TripRecord'
@@ -16,7 +16,7 @@ export const describeSpeedChange = (
   {speedBefore, speedAfter, coordinate}: SpeedEvent,
   units: Units,
 ) =>
-  `From ${inDistance(speedBefore, units)} to ${formatSpeed(speedAfter, units)} at ${addressAt(coordinate)}`
+  `From ${inDistance(speedBefore, units)} to ${formatSpeed(speedAfter, units)} at ${describePlace(coordinate)}`
 
 type Driving = Pick<TripSummary, 'hardAccelerationEvents' | 'hardBrakingEvents' | 'idleEvents'>
 
@@ -37,7 +37,7 @@ function drivingEvents(
       timestamp,
       eventType: 'idleEvent',
       title: TITLES.idleEvent,
-      content: `For ${Math.round(value / 1000)} seconds at ${addressAt(coordinate)}`,
+      content: `For ${Math.round(value / 1000)} seconds at ${describePlace(coordinate)}`,
     })),
   ]
 }

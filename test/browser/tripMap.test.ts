@@ -112,12 +112,12 @@ test('a finished trip is drawn in sight, tells of its points and of its colours'
   const page = await open({as: 'morgan', paintsMaps: true})
   await openTrips(page)
   await page
-    .getByRole('button', {name: /miles$/, expanded: false})
+    .getByRole('button', {name: /\d miles/, expanded: false})
     .first()
     .click()
   const summarised = waitForSummary(page, 'bands')
   await page
-    .getByRole('button', {name: /M to .*M$/})
+    .getByRole('button', {name: /^[\d.]+ mi.*M to /})
     .first()
     .click()
   const summary = await summarised

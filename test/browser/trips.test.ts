@@ -10,6 +10,7 @@ import {
   journal,
   open,
   pressAsServiceRecovers,
+  serviceBehind,
   useApplication,
 } from './application'
 import {eventually, restingPlace} from './waiting'
@@ -47,7 +48,7 @@ test('the trip in progress is selected, and followed to its end', async () => {
   await trips.getByText('Driving', {exact: true}).waitFor()
 
   await control('drive', {vehicleId: vehicleId('commuter'), action: 'stop'})
-  await trips.getByRole('button', {name: /M to .*M$/, pressed: true}).waitFor()
+  await trips.getByRole('button', {name: /M to /, pressed: true}).waitFor()
   await trips.getByText('Driving', {exact: true}).waitFor({state: 'detached'})
 })
 
@@ -63,7 +64,7 @@ test('a trip that could not be loaded is reported above the list, and fetched ag
   // The list knows another one, but not its route.
   await control('rule', {path: '*/triplegs/summary', status: 400})
   await trips
-    .getByRole('button', {name: /M to .*M$/})
+    .getByRole('button', {name: /^[\d.]+ mi.*M to /})
     .first()
     .click()
   await page.getByRole('button', {name: 'OK'}).click()
@@ -109,10 +110,10 @@ test('a press on a trip uncovers the map that shows it, and another one opens it
     .nth(4)
     .click()
   await trips
-    .getByRole('button', {name: /^[\d.]+ mi.*M to .*M$/})
+    .getByRole('button', {name: /^[\d.]+ mi.*M to /})
     .last()
     .click()
-  const selected = trips.getByRole('button', {name: /M to .*M$/, pressed: true})
+  const selected = trips.getByRole('button', {name: /M to /, pressed: true})
   await restsAt(selected, 500, 800)
   await selected.click()
   await page.getByRole('region', {name: 'Trip Details'}).getByText('Fuel Used').waitFor()
@@ -148,6 +149,8 @@ test('requests of the sheet are aborted when the user leaves it', async () => {
 })
 
 test('two tags switched quickly are both saved, and a refused one is reported and switched off', async () => {
+  // A geo-zone may have tagged it.
+  for (const trip of serviceBehind().data.trips.values()) trip.tagIds = []
   const page = await open({as: 'morgan'})
   const trips = await openAllTheWay(page)
   await trips.getByRole('button', {name: 'More about'}).first().click()
