@@ -275,8 +275,9 @@ export function createDrives(service: Service) {
       const earlier = drive.lastFixAt - (service.clock.now() - sinceMs)
       const shift = (time: Iso) => toIso(Date.parse(time) - earlier)
       drive.lastFixAt -= earlier
-      for (const moment of [...trip.points, ...trip.news])
+      for (const moment of [...trip.points, ...trip.news]) {
         moment.timestamp = shift(moment.timestamp)
+      }
       trip.lastUpdated = shift(trip.lastUpdated)
       vehicle.stats = {
         ...vehicle.stats,
