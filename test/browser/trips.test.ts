@@ -102,8 +102,18 @@ test('the end of the list leads to older months, also past those without trips',
   await findMonth(4)
 })
 
-test('a press on a trip uncovers the map that shows it, and another one opens it', async () => {
-  const page = await open({as: 'morgan'})
+/** Runs in the page. Gives something the focus in the first moment in which it can have it, as the sheet above does
+ * on a slow phone. */
+function focusOnceWithinReach(node: HTMLElement | SVGElement) {
+  const look = () => {
+    if (node.closest('[inert]')) requestAnimationFrame(look)
+    else node.focus()
+  }
+  look()
+}
+
+test('a press on a trip uncovers the map that shows it, another one opens it, and the list is left as it was', async () => {
+  const page = await open({as: 'morgan', motion: true})
   const trips = await openAllTheWay(page)
   await trips
     .getByRole('button', {name: /\b[2-9] trips/, expanded: false})
@@ -114,9 +124,14 @@ test('a press on a trip uncovers the map that shows it, and another one opens it
     .last()
     .click()
   const selected = trips.getByRole('button', {name: /M to /, pressed: true})
-  await restsAt(selected, 500, 800)
+  const place = await restsAt(selected, 500, 800)
   await selected.click()
-  await page.getByRole('region', {name: 'Trip Details'}).getByText('Fuel Used').waitFor()
+  const details = page.getByRole('region', {name: 'Trip Details'})
+  await details.getByText('Fuel Used').waitFor()
+  await selected.evaluate(focusOnceWithinReach)
+  await details.getByRole('button', {name: 'Back to the trips'}).click()
+  await details.waitFor({state: 'detached'})
+  expect(await restsAt(selected, 500, 800)).toBe(place)
 })
 
 test('the list opens at the trip that a link leads to', async () => {

@@ -138,7 +138,10 @@ export function BottomSheetModal({
     <SheetFrame
       reopenings={reopenings}
       onEscape={() => backHandler === undefined && dismiss()}
-      onHiddenFocus={() => snapToIndex(snapPoints.get().length - 1)}
+      onFocusAt={depth => {
+        const isHidden = depth >= position.get()
+        if (isHidden) snapToIndex(snapPoints.get().length - 1)
+      }}
     >
       <GestureDetector gesture={pan}>
         <Animated.View

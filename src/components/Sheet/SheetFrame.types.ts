@@ -6,6 +6,6 @@ export interface SheetFrameProps {
   reopenings: number
   /** Called when the user presses Escape. */
   onEscape: () => void
-  /** Called when something hidden below the sheet gets the focus. */
-  onHiddenFocus: () => void
+  /** Called when something in the sheet gets the focus, with its distance from the top of the sheet in points. */
+  onFocusAt: (depth: number) => void
 }

@@ -5,7 +5,7 @@ import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import type {SheetFrameProps} from './SheetFrame.types'
 
 /** The area over which a sheet moves. The focus moves into the sheet when it opens, and returns when it closes. */
-export function SheetFrame({children, onEscape, onHiddenFocus, reopenings}: SheetFrameProps) {
+export function SheetFrame({children, onEscape, onFocusAt, reopenings}: SheetFrameProps) {
   const frame = useRef<HTMLDivElement>(null)
   useClickGuard(frame)
   useEffect(() => {
@@ -39,8 +39,10 @@ export function SheetFrame({children, onEscape, onHiddenFocus, reopenings}: Shee
   }
   const onFocus = ({target}: FocusEvent) => {
     focused.current = target
-    const bottom = frame.current?.getBoundingClientRect().bottom ?? 0
-    if (target !== frame.current && target.getBoundingClientRect().top >= bottom) onHiddenFocus()
+    // Its place on the screen does not count: the sheet may just be coming back from below another one.
+    const sheet = frame.current?.querySelector('section')
+    if (!sheet?.contains(target)) return
+    onFocusAt(target.getBoundingClientRect().top - sheet.getBoundingClientRect().top)
   }
   return (
     <div ref={frame} tabIndex={-1} style={style} onKeyDown={onKeyDown} onFocus={onFocus}>
