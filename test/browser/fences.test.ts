@@ -123,12 +123,13 @@ test('a zone goes where the map is dragged, and stays when the phone is turned',
   expect(zoom).toBeCloseTo(15)
 })
 
-test('a new zone is placed by searching', async () => {
+test('a new zone is placed by searching, and keeps its size, also in a turned phone', async () => {
   const page = await openSettings('Geo-Zones')
   await page.getByRole('button', {name: 'Create Geo-Zone'}).click()
   await page.getByPlaceholder('Enter name').fill('Gym')
   await page.getByText('Choose Location').click()
   await page.getByText('0.25 Miles').waitFor()
+  await page.setViewportSize({width: 844, height: 390})
   await page.getByText('Search by address').click()
   const field = page.getByRole('combobox')
   await field.fill('Atlantis')
@@ -151,6 +152,8 @@ test('a new zone is placed by searching', async () => {
   const {shape} = await sent('POST')
   expect(shape?.loc.coordinates[0]).toBeCloseTo(house!.latitude, 5)
   expect(shape?.loc.coordinates[1]).toBeCloseTo(house!.longitude, 5)
+  const quarterMile = 402
+  expect(shape).toMatchObject({radius: expect.closeTo(quarterMile, -1)})
 })
 
 test('an editor and its map know their zone also after the page was loaded again', async () => {

@@ -48,7 +48,8 @@ export function CircleMap({ref, shape, zoom, room}: CircleMapProps) {
   })
   // The map is zoomed out until the whole circle is visible.
   const points = Math.min(start.points, room)
-  const [firstZoom] = useState(() => zoomAfter(start, points))
+  const showingAll = (wanted: number) => zoomAfter({points: start.points, zoom: wanted}, points)
+  const [firstZoom] = useState(() => showingAll(zoom))
   const {mapProps, moveTo, moveToFound, animatedLatitude, animatedZoom} = usePlacing(shape, {
     center: start.center,
     zoom: firstZoom,
@@ -57,7 +58,7 @@ export function CircleMap({ref, shape, zoom, room}: CircleMapProps) {
   useImperativeHandle(ref, () => ({
     show(place) {
       setFoundPlace(place)
-      moveTo({center: place, zoom: NEAR_ZOOM})
+      moveTo({center: place, zoom: showingAll(NEAR_ZOOM)})
     },
   }))
 
