@@ -236,6 +236,8 @@ test('a link that does not tell whose it is leaves the remembered address alone'
   await reached(page, 'NoVehiclesScreen')
 
   await control('rule', {path: '/useraccounts/resetpassword/*', status: 200, body: {}})
+  await button(page, 'Log Out').click()
+  await remembersEmail(page, noor.identity.email)
   await page.goto(address('/password-new?token=opaque'))
   await password(page, 'New Password').fill('another-password')
   await password(page, 'Re-type password').fill('another-password')

@@ -1,4 +1,5 @@
 import {vehicleId} from '../../simulator/seed/vehicles'
+import {answerAlert} from './answerAlert'
 import {address, open, useApplication, type Visit} from './application'
 
 useApplication()
@@ -11,6 +12,23 @@ test.each<[Visit, string]>([
   [{href: '/invitation?email=kim@quorvel.example'}, 'AuthenticationScreen'],
 ])('%j opens %s', async (visit, screen) => {
   const page = await open(visit)
+  await page.getByTestId(screen).waitFor()
+})
+
+test.each([
+  [
+    '/invitation?email=kim@quorvel.example',
+    'Log out to create another account?',
+    'AuthenticationScreen',
+  ],
+  ['/password-new?token=T', 'Log out to set a new password?', 'ResetPasswordScreen'],
+])('%s asks before it ends a session', async (href, question, screen) => {
+  const page = await open({as: 'morgan', href})
+  await answerAlert(page, question, 'Cancel')
+  await page.getByRole('button', {name: 'Blue Comet'}).first().waitFor()
+
+  await page.goto(address(href))
+  await answerAlert(page, question, 'Log Out')
   await page.getByTestId(screen).waitFor()
 })
 

@@ -10,7 +10,6 @@ import {
   type OpenedComponent,
   screen,
 } from '@/navigation/rootLayout'
-import {logout} from '@/state/authentication/actions'
 import {readEmailClaim} from '@/state/authorization/readEmailClaim'
 import {
   type InitialIsScreenFocusedData,
@@ -24,6 +23,7 @@ import {selectTheme} from '@/state/theme/selectors'
 import {type Theme, type ThemeName, themes} from '@/themes/themes'
 import type {RouteHandler} from './routeHandler'
 import {chooseVehicle, presentOverSwitcherCards, showVehicle} from './vehiclesRoot'
+import {withoutSession} from './withoutSession'
 
 export const tripDetails: RouteHandler<'vehicleId'> = {
   *onReconstructing({route: {props}}) {
@@ -120,9 +120,9 @@ export const weatherSnapshot: RouteHandler<'weatherAlertId'> = {
   },
 }
 
-export const passwordReset: RouteHandler = {
-  *onReconstructing({route: {props}}) {
-    yield put(logout())
+export const passwordReset = withoutSession(
+  {question: 'Log out to set a new password?', isComplete: ({props}) => Boolean(props.token)},
+  function* ({route: {props}}) {
     const appInstanceId: string = yield select(selectAppInstanceId)
     yield* setRootBeneath(appInstanceId, {shownModal: 'AuthenticationStack'})
     yield* startCovered(appInstanceId, 'AuthenticationScreen', {shownModal: 'PasswordResetStack'})
@@ -134,18 +134,18 @@ export const passwordReset: RouteHandler = {
       screen('ResetPasswordScreen', {token: props.token}),
     )
   },
-}
+)
 
-export const invitation: RouteHandler = {
-  *onReconstructing({route: {props}}) {
+export const invitation = withoutSession(
+  {question: 'Log out to create another account?'},
+  function* ({route: {props}}) {
     const {email, phone, invitationShortId} = props
-    yield put(logout())
     const appInstanceId: string = yield select(selectAppInstanceId)
     yield* setRootBeneath(appInstanceId, {shownModal: 'AuthenticationStack'})
     const inputs = {createAccountShown: true, email, phone, invitationShortId}
     yield* showModal(appInstanceId, 'AuthenticationStack', screen('AuthenticationScreen', inputs))
   },
-}
+)
 
 let hasShownPaymentFailure = false
 

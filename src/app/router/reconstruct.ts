@@ -20,7 +20,7 @@ function* reconstruct({payload: href}: ReturnType<typeof router.reconstruct>): S
 function* buildTree({payload}: ReturnType<typeof router.reconstructing>): SagaIterator<void> {
   const {keepsTree, onReconstructing} = routeTable[payload.route.pattern]
   // Where the open screens stay, their requests go on, and they keep their inputs.
-  if (!keepsTree?.()) {
+  if (!keepsTree?.(payload.route)) {
     yield put(abortPendingRequests())
     yield* beginTree()
   }

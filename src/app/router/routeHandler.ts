@@ -11,7 +11,7 @@ type Hooks<Hook> = {
   /** Builds the navigation tree of the route. */
   onReconstructing: Hook
   /** Whether the route opens something over the screens that are there, instead of replacing them. */
-  keepsTree?: () => boolean
+  keepsTree?: (route: Route) => boolean
 } & {
   [Name in `on${'Pushed' | 'Popped' | 'Replaced'}${'To' | 'From'}`]?: Hook
 }

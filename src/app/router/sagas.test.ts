@@ -1,14 +1,17 @@
 import {waitFor} from '@testing-library/react'
 import {takeEvery} from 'redux-saga/effects'
-import {hostState} from '@/navigation/host/hostState'
+import {changeHostState, hostState} from '@/navigation/host/hostState'
+import {emptyTree} from '@/navigation/host/model'
 import {screenHost} from '@/navigation/host/screenHost'
 import {screen} from '@/navigation/rootLayout'
 import {deepLinks} from '@/platform/deepLinks/deepLinks'
 import type {DeepLinkEvent} from '@/platform/deepLinks/deepLinks.types'
+import {showAlert} from '@/platform/dialogs/dialogs'
 import {Logger} from '@/platform/logger/Logger'
 import {push} from '@/platform/push/push'
 import type {PushMessage} from '@/platform/push/push.types'
 import {launched} from '@/state/app/actions'
+import {authenticationSagas} from '@/state/authentication/sagas'
 import {setToken} from '@/state/authorization/actions'
 import {createStoreWithTasks} from '@/state/createStoreWithTasks'
 import {rehydrated} from '@/state/persistence/actions'
@@ -20,6 +23,8 @@ import {setSortedVehicleIds} from '@/state/vehicles/actions'
 import {registerApplicationComponents} from '../registry/registerApplicationComponents'
 import {registerRemainingComponents} from '../registry/registerRemainingComponents'
 import {routerSagas} from './sagas'
+
+jest.mock('@/platform/dialogs/dialogs', () => ({showAlert: jest.fn()}))
 
 registerApplicationComponents()
 registerRemainingComponents()
@@ -122,6 +127,49 @@ test('later news of a failed payment lies over the screens that are there, which
   const before = await follow('/')
   expect(await follow('/payment-failure')).toEqual(before)
   expect(shownScreens()).toEqual(['VehiclesScreen', 'MyQuorvelAccountScreen'])
+})
+
+describe.each([
+  {name: 'at the start', shows: ['VehiclesScreen']},
+  {
+    name: 'from within the application',
+    stays: '/V2/battery',
+    shows: ['VehiclesScreen', 'BatteryStatusScreen'],
+  },
+])('$name', ({stays, shows}) => {
+  beforeEach(async () => {
+    jest.mocked(showAlert).mockClear()
+    changeHostState({tree: emptyTree})
+    defineStore(() =>
+      createStoreWithTasks(function* () {
+        yield* authenticationSagas()
+        yield* routerSagas()
+      }),
+    )
+    getStore().dispatch(setSortedVehicleIds(['V1', 'V2']))
+    getStore().dispatch(setToken('token'))
+    if (!stays) return
+    getStore().dispatch(reconstruct(stays))
+    await hasReconstructed()
+  })
+
+  test.each([
+    {href: '/invitation?email=a@b.example', leadsTo: 'AuthenticationScreen'},
+    {href: '/password-new?token=T', leadsTo: 'RequestPasswordResetScreen ResetPasswordScreen'},
+    {href: '/password-new'},
+  ])('$href ends no session unasked', async ({href, leadsTo}) => {
+    const {dispatch, getState} = getStore()
+    dispatch(reconstruct(href))
+    await hasReconstructed()
+    expect(shownScreens()).toEqual(shows)
+    expect(getState().authorization.data).toBe('token')
+    expect(showAlert).toHaveBeenCalledTimes(leadsTo ? 1 : 0)
+    if (!leadsTo) return
+
+    jest.mocked(showAlert).mock.lastCall![2]!.find(({text}) => text === 'Log Out')!.onPress!()
+    await waitFor(() => expect(shownScreens().at(-1)).toBe(leadsTo))
+    expect(getState().authorization.data).toBeNull()
+  })
 })
 
 test('an href that names nothing leads home', async () => {

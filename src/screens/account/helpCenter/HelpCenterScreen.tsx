@@ -1,13 +1,11 @@
 import {ScrollView, StyleSheet} from 'react-native'
-import {useDispatch} from 'react-redux'
 
+import {askToLogOut} from '@/components/Account/askToLogOut'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {logOutButton} from '@/components/TopBarButton/logOutButton'
 import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
-import {showAlert} from '@/platform/dialogs/dialogs'
-import {logout} from '@/state/authentication/actions'
 
 import {AccountCard} from './AccountCard'
 import {ClosedBannerCards} from './ClosedBannerCards'
@@ -20,25 +18,8 @@ const CLOSE = 'closeButton'
 
 /** The application's menu: the account, support, settings and information about Quorvel. */
 export const HelpCenterScreen: NavigationComponent = () => {
-  const dispatch = useDispatch()
   const close = useCloseButton(CLOSE)
-  useTopBarButtonPress(logOutButton.id, () =>
-    showAlert(
-      'Are you sure?',
-      "While logged out, you won't be able to receive important notifications from Quorvel.",
-      [
-        {text: 'Cancel', style: 'cancel'},
-        {
-          text: 'Log Out',
-          style: 'destructive',
-          onPress() {
-            dispatch(logout())
-            close()
-          },
-        },
-      ],
-    ),
-  )
+  useTopBarButtonPress(logOutButton.id, () => askToLogOut('Are you sure?', close))
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <ClosedBannerCards />
