@@ -36,7 +36,7 @@ type RouteProps = Readonly<Record<string, string>>
 /** An address that was opened. Only the parameters in its path are certain to exist. */
 export interface Route<Parameter extends string = never> {
   pattern: RoutePattern
-  /** Finds the route of an href that the user has opened. An unknown href is reported. */
+  /** The parameters of the path and of the query. */
   props: RouteProps & Readonly<Record<Parameter, string>>
   path: string
   pathname: string
