@@ -139,6 +139,24 @@ test('new notifications stay marked while the user looks at them, whatever the s
   expect(marked(...looks, lookAway())).toEqual(['oil'])
 })
 
+test('new notifications further down are marked as soon as they are listed', () => {
+  const [total, page, unseen] = [100, 50, 73]
+  const all = Array.from({length: total}, (_, index) =>
+    alert(`${index + 1}.`, 'drive', {
+      created_at: new Date(1.7e12 - index).toISOString(),
+      viewed: index >= page,
+    }),
+  )
+  const {data, lookedAt} = [
+    answer(fetchAlerts(ofA), all.slice(0, page)),
+    lookAt({...ofA, sources: ['drive'], count: unseen}),
+    answer(fetchAlerts({...ofA, before: '50.'}), all.slice(page)),
+  ].reduce(alertsReducer, undefined)!
+  const marked = Object.values(data.a!).filter(({viewed}) => !viewed)
+  expect(marked.map(({_id}) => _id)).toEqual(all.slice(0, unseen).map(({_id}) => _id))
+  expect(lookedAt!.newFurtherDown).toBe(0)
+})
+
 test('clearing a tab takes older messages along that come late, and none that is new', () => {
   const at = (_id: string, created_at: string, more: Partial<AlertMessage> = {}) =>
     alert(_id, 'drive', {created_at, ...more})

@@ -1,4 +1,4 @@
-import {isEmptyObject, keyBy, mapValues} from 'es-toolkit'
+import {isEmptyObject, keyBy, mapValues, orderBy} from 'es-toolkit'
 
 import {LOGGED_OUT} from '../authentication/actions'
 import {keepIfEqual} from '../keepIfEqual'
@@ -123,20 +123,47 @@ const store = (state: AlertsState, {vehicleId}: OfVehicle, messages: Messages): 
   },
 })
 
-/** The service already counts the messages on the screen as viewed. For the user they are still new. */
-function adopt(state: AlertsState, vehicle: OfVehicle, messages: Messages) {
-  const known = state.data[vehicle.vehicleId]
-  const isLookedAt = isBeforeUser(state, vehicle)
-  return store(
+/** The service already counts the messages that the user looks at as viewed. For him they are still new, also
+ * those that come into the list from further down. */
+function adopt(state: AlertsState, vehicle: OfVehicle, messages: Messages): AlertsState {
+  const known = state.data[vehicle.vehicleId] ?? {}
+  const lookedAt = Object.values(messages).filter(isBeforeUser(state, vehicle))
+  const seenNew = lookedAt.filter(({_id}) => known[_id]?.viewed === false)
+  const further = findNewFurtherDown(state, vehicle, lookedAt)
+  const stillNew = new Set([...seenNew, ...further])
+  const next = store(
     state,
     vehicle,
-    mapValues(messages, message =>
-      known?.[message._id]?.viewed === false && isLookedAt(message)
-        ? {...message, viewed: false}
-        : message,
-    ),
+    mapValues(messages, message => (stillNew.has(message) ? {...message, viewed: false} : message)),
   )
+  return further.length > 0 ? withNewFurtherDown(next, count => count - further.length) : next
 }
+
+/** Which of these were new when the user came, below the part of the list that was loaded. The service no longer
+ * tells: they are the newest there, as he has seen all before. */
+function findNewFurtherDown(
+  state: AlertsState,
+  {vehicleId}: OfVehicle,
+  messages: readonly AlertMessage[],
+) {
+  const count = state.lookedAt?.newFurtherDown ?? 0
+  if (count === 0) return []
+  const known = state.data[vehicleId] ?? {}
+  const listed = Object.values(known).filter(isBeforeUser(state, {vehicleId}))
+  const times = listed.filter(({isMoved}) => !isMoved).map(({created_at}) => created_at)
+  const below = messages.filter(
+    ({_id, created_at}) => !known[_id] && times.every(time => created_at <= time),
+  )
+  return orderBy(below, ['viewed', 'created_at'], ['asc', 'desc']).slice(0, count)
+}
+
+const withNewFurtherDown = (state: AlertsState, change: (count: number) => number): AlertsState =>
+  state.lookedAt
+    ? {
+        ...state,
+        lookedAt: {...state.lookedAt, newFurtherDown: change(state.lookedAt.newFurtherDown)},
+      }
+    : state
 
 const add = (state: AlertsState, vehicle: OfVehicle, messages: Messages) =>
   adopt(state, vehicle, {...state.data[vehicle.vehicleId], ...messages})
@@ -209,7 +236,13 @@ function dropMeant(state: AlertsState, changed: ChangedAlerts) {
   const messages = state.data[changed.vehicleId]
   if (!messages) return state
   const isMeant = isMeantBy(changed)
-  return store(state, changed, byId(Object.values(messages).filter(message => !isMeant(message))))
+  const next = store(
+    state,
+    changed,
+    byId(Object.values(messages).filter(message => !isMeant(message))),
+  )
+  const isWholeTab = changed.rest && changed.rest.sources === state.lookedAt?.sources
+  return isWholeTab ? withNewFurtherDown(next, () => 0) : next
 }
 
 function changeMeant(changes: Partial<AlertMessage>) {
