@@ -276,6 +276,17 @@ describe('a change', () => {
   })
 })
 
+test('what arrives while the user is asked is cleared with all others', async () => {
+  const page = await openNotifications()
+  await press(page, 'Clear All')
+  await page.getByText('Would you like to clear all Drive Notifications?').waitFor()
+  await control('messages', {user, vehicleId: car, count: 1})
+  await returnTo(page)
+  await page.getByText('Notification 1', {exact: true}).waitFor()
+  await press(page, 'Clear')
+  await page.getByText('No Driving Notifications').waitFor()
+})
+
 test('on a small iPhone the name of the vehicle ends before the buttons beside it', async () => {
   const page = await open({as: 'morgan', os: 'ios'})
   await page.setViewportSize({width: 320, height: 568})

@@ -3,6 +3,7 @@ import type {View} from 'react-native'
 import {useDispatch} from 'react-redux'
 
 import {useActionSheet} from '@/components/ActionSheet/useActionSheet'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import type {AlertMessage} from '@/state/alerts/alertMessage'
 import type {Action} from '@/state/requests/actions'
 
@@ -46,20 +47,23 @@ export function useToolBarActions({
       options: [{title: 'Clear', isDestructive: true, onPress: () => change(clear())}],
     })
 
+  // The service also clears what arrives while the user is asked.
+  const clearAll = useLatestCallback(() =>
+    clearAllNotifications({
+      vehicleId,
+      sources: tab.sources,
+      archived: isPinned,
+      alerts: notifications,
+    }),
+  )
+
   if (!selected) {
     return [
       {
         label: 'Clear All',
         isEnabled: notifications.length > 0,
         onPress: anchor =>
-          confirm(`Would you like to clear all ${tab.name} Notifications?`, anchor, () =>
-            clearAllNotifications({
-              vehicleId,
-              sources: tab.sources,
-              archived: isPinned,
-              alerts: notifications,
-            }),
-          ),
+          confirm(`Would you like to clear all ${tab.name} Notifications?`, anchor, clearAll),
       },
       {label: 'Settings', isEnabled: true, onPress: () => openNotificationSettings(vehicleId)},
     ]

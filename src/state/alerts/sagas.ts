@@ -9,7 +9,8 @@ import {selectIsSignedIn} from '../authorization/selectors'
 import {addViewedAlert} from '../banners/actions'
 import {getMessageId, getVehicleId} from '../firebaseMessaging/followedMessage'
 import {REHYDRATED} from '../persistence/actions'
-import {error, success} from '../requests/actions'
+import {error, type StatusAction, success} from '../requests/actions'
+import type {ChangeMeta} from '../requests/change'
 import {
   BULK_FETCH_VEHICLES,
   FETCH_UNVIEWED_MESSAGES_COUNT,
@@ -18,6 +19,11 @@ import {
 } from '../vehicles/actions'
 import {countAllUnviewed} from '../vehicles/selectors'
 import {
+  ARCHIVE_ALERTS,
+  bulkFetchAlertsForAlertsScreen,
+  type ChangedAlerts,
+  DELETE_ALERTS,
+  DELETE_ALL_ALERTS,
   MARK_ALL_VIEWED,
   MARK_VIEWED_WITH_RELATED_BANNER,
   markViewed,
@@ -37,6 +43,17 @@ const CHANGES_OF_COUNT = [
 export function* alertsSagas(): SagaIterator<void> {
   yield takeEvery(MARK_VIEWED_WITH_RELATED_BANNER, markFollowedMessage)
   yield takeLatest(CHANGES_OF_COUNT, showCountOnIcon)
+  yield takeEvery(
+    [ARCHIVE_ALERTS, DELETE_ALERTS, DELETE_ALL_ALERTS].map(success),
+    fetchChangedLists,
+  )
+}
+
+/** A list that was emptied may go on further down, and a fetch under way may bring back what the service has cleared
+ * with the rest of a tab. */
+function* fetchChangedLists({meta}: StatusAction<unknown, ChangeMeta<ChangedAlerts>>) {
+  const {vehicleId} = meta!.changed[0]!
+  yield put(bulkFetchAlertsForAlertsScreen({vehicleId}))
 }
 
 /** The banner about the same event may not be loaded yet, so the message is kept. */
