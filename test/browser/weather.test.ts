@@ -1,5 +1,6 @@
 import type {Page} from 'playwright-core'
 
+import {vehicleId} from '../../simulator/seed/vehicles'
 import {STORM} from '../../simulator/seed/weather'
 import {
   address,
@@ -9,6 +10,7 @@ import {
   serviceBehind,
   useApplication,
 } from './application'
+import {holdBack} from './holdBack'
 import {eventually, restingPlace} from './waiting'
 
 useApplication()
@@ -148,6 +150,23 @@ test('where alerts overlap the user chooses between them, the topmost first', as
   })
   await cards.last().click()
   await page.getByRole('slider', {name: 'Time'}).waitFor()
+})
+
+test('the announcement shows no switch before it knows the settings of all vehicles', async () => {
+  const page = await open({
+    as: 'morgan',
+    showsWhatsNew: true,
+    href: `/${vehicleId('commuter')}/battery`,
+  })
+  // The page of the battery needs the settings of its own vehicle alone.
+  await page.getByText('Notification Settings').waitFor()
+  const letGo = await holdBack(page, /drive-alerts\?(?!.*vehicleId)/)
+  await button(page, 'Close').click()
+  await button(page, /^Receive NWS Alerts/).click()
+  await page.getByLabel('Loading the settings').waitFor()
+  expect(await page.getByRole('switch', {name: '2015 Ford F-150'}).count()).toBe(0)
+  letGo()
+  await page.getByRole('switch', {name: '2015 Ford F-150'}).waitFor()
 })
 
 test('the announcement switches what the service takes, and is closed for good', async () => {

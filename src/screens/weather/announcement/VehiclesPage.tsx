@@ -34,7 +34,10 @@ export function VehiclesPage({fetch, onBackPress}: VehiclesPageProps) {
   const dispatch = useDispatch()
   const vehicles = useSelector(getSortedVehiclesList)
   const rules = useSelector(({driveAlerts}: RootState) => driveAlerts.data)
-  const isAnyOff = vehicles.some(({id}) => !rules?.[id]?.weather?.enabled)
+  // Other screens load the rules of single vehicles.
+  const isComplete = fetch.status === 'answered' || vehicles.every(({id}) => rules?.[id])
+  const shown = isComplete ? rules : null
+  const isAnyOff = vehicles.some(({id}) => shown?.[id] && !shown[id].weather?.enabled)
   const turnAll = () => {
     const vehicleIds = vehicles.map(({id}) => id)
     dispatch(turnAllWeatherRules(vehicleIds, isAnyOff))
@@ -46,14 +49,14 @@ export function VehiclesPage({fetch, onBackPress}: VehiclesPageProps) {
         <BorderlessButton aria-label="Back" onPress={onBackPress} style={styles.back}>
           <Icon name="back" color={theme['text/body']} />
         </BorderlessButton>
-        {rules && (
+        {shown && (
           <TextButton onPress={turnAll} style={{color: theme['text/body']}}>
             {isAnyOff ? 'Enable All' : 'Disable All'}
           </TextButton>
         )}
       </View>
       <Animated.View style={[styles.line, {backgroundColor: theme['border/primary']}, lineStyle]} />
-      <ServerData name="the settings" fetch={fetch} data={rules}>
+      <ServerData name="the settings" fetch={fetch} data={shown}>
         {() => (
           <Animated.FlatList
             data={vehicles}
@@ -100,12 +103,7 @@ function VehicleRow({isLast, vehicle}: VehicleRowProps) {
       ]}
     >
       <VehicleIdentity vehicle={vehicle} />
-      <Switch
-        accessibilityLabel={displayName}
-        disabled={!isKnown}
-        value={isOn}
-        onValueChange={turn}
-      />
+      {isKnown && <Switch accessibilityLabel={displayName} value={isOn} onValueChange={turn} />}
     </View>
   )
 }
