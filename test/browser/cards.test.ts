@@ -156,3 +156,19 @@ test('the menu of a card is seen as a whole on a phone held sideways', async () 
   const lastItem = page.getByRole('button', {name: 'Share Vehicle'})
   await eventually(async () => expect(await isInSight(lastItem)).toBe(true))
 })
+
+test('the card of a car that is being installed says nothing of its data until it is known', async () => {
+  const page = await open({as: 'morgan', href: `/${vehicleId('pickup')}/home`})
+  await button(page, '2015 Ford F-150').waitFor()
+  // Only the two vehicles on each side are loaded by now.
+  const letGo = await holdBack(page, /\/(batch|address)\?/)
+  for (const name of ['Never Moved', 'Sunday Driver', 'New Arrival']) {
+    await swipe(page)
+    await button(page, name).waitFor()
+  }
+  const inReach = page.locator(':not([inert] *)')
+  await page.getByLabel('Loading the vehicle').and(inReach).waitFor()
+  expect(await page.getByText('Limited Data Received').and(inReach).count()).toBe(0)
+  letGo()
+  await page.getByText('Get Started').and(inReach).waitFor()
+})

@@ -2,6 +2,7 @@ import {isEqual} from 'es-toolkit'
 import {StyleSheet, View} from 'react-native'
 import {useSelector} from 'react-redux'
 
+import {ActivityIndicator} from '@/components/ActivityIndicator/ActivityIndicator'
 import type {RootState} from '@/state/rootReducer'
 import {useVehicleRole} from '@/state/vehicleRoles/useVehicleRole'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
@@ -29,6 +30,10 @@ export function StatsRow({vehicleId}: {vehicleId: string}) {
     >
       {stats === 'noDevice' ? (
         <NoDevicePanel vehicleId={vehicleId} />
+      ) : stats === 'awaited' ? (
+        <View style={styles.awaited}>
+          <ActivityIndicator size="large" aria-label="Loading the vehicle" />
+        </View>
       ) : stats === 'noPosition' ? (
         <CardPanel
           title="Limited Data Received"
@@ -69,6 +74,7 @@ function selectVehicleStats(state: RootState, vehicleId: string): VehicleCardSta
 }
 
 const styles = StyleSheet.create({
+  awaited: {flex: 1, alignItems: 'center'},
   row: {
     flexDirection: 'row',
     alignItems: 'center',

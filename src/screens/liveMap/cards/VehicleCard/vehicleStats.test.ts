@@ -71,6 +71,11 @@ test.each<[string, DeviceHealth | undefined, string]>([
   expect(read(here, health)).toContain(expected)
 })
 
+test('a vehicle of which only a list has told', () => {
+  const listed = {...shapeVehicle({_id: 'V', imei}), deviceIsProvisioning: undefined}
+  expect(vehicleStats(listed, healthy)).toBe('awaited')
+})
+
 test('a vehicle without a device', () => {
   expect(vehicleStats(shapeVehicle({_id: 'V'}), undefined)).toBe('noDevice')
 })

@@ -12,21 +12,37 @@ export interface VehicleStat {
   badge: {text: string; spoken?: string} | 'tick' | 'question' | 'cross' | 'busy'
 }
 
-/** Without a device there are no stats, and without a position hardly any. */
-export type VehicleCardStats = readonly VehicleStat[] | 'noDevice' | 'noPosition'
+/** Without a device there are no stats, and without a position hardly any. "awaited" means that the vehicle's own
+ * record has not arrived yet. */
+export type VehicleCardStats = readonly VehicleStat[] | 'noDevice' | 'noPosition' | 'awaited'
 
 type Readings = Pick<
   Vehicle,
-  'imei' | 'coordinate' | 'fuelLevel' | 'batteryInfo' | 'qualifiedDtcList' | 'reportedPids'
+  | 'imei'
+  | 'coordinate'
+  | 'deviceIsProvisioning'
+  | 'fuelLevel'
+  | 'batteryInfo'
+  | 'qualifiedDtcList'
+  | 'reportedPids'
 >
 
 export function vehicleStats(
   vehicle: Readings,
   health: DeviceHealth | undefined,
 ): VehicleCardStats {
-  const {imei, coordinate, fuelLevel, batteryInfo, qualifiedDtcList, reportedPids} = vehicle
+  const {
+    imei,
+    coordinate,
+    deviceIsProvisioning,
+    fuelLevel,
+    batteryInfo,
+    qualifiedDtcList,
+    reportedPids,
+  } = vehicle
   if (!imei) return 'noDevice'
-  if (!coordinate) return 'noPosition'
+  // A device that is being installed has no position yet, and lists of vehicles do not say whether it is.
+  if (!coordinate) return deviceIsProvisioning === undefined ? 'awaited' : 'noPosition'
   const stats: VehicleStat[] = []
   if (fuelLevel !== null && reportedPids.includes('fuelLevel')) stats.push(fuelStat(fuelLevel))
   stats.push(batteryStats[batteryInfo.status])
