@@ -1,6 +1,7 @@
 import {useSelector} from 'react-redux'
 
 import {FormPage} from '@/components/Form/FormPage'
+import {useAllRules} from '@/components/NotificationRules/useAllRules'
 import {AwaitedView} from '@/components/ServerData/AwaitedView'
 import {ServerData} from '@/components/ServerData/ServerData'
 import {useFetch} from '@/components/ServerData/useFetch'
@@ -14,7 +15,6 @@ import type {RootState} from '@/state/rootReducer'
 import {fetchAccount} from '@/state/user/actions'
 
 import {RecipientFields} from './RecipientFields'
-import {useAllRules} from './useAllRules'
 import {useRecipientForm} from './useRecipientForm'
 
 const CANCEL = 'ContactEditCancelButton'

@@ -1,6 +1,7 @@
 import {DeleteButton} from '@/components/Button/DeleteButton'
 import {type Edited, EditedRecord} from '@/components/Form/EditedRecord'
 import {FormPage} from '@/components/Form/FormPage'
+import {useAllRules} from '@/components/NotificationRules/useAllRules'
 import {ServerData} from '@/components/ServerData/ServerData'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
@@ -12,7 +13,6 @@ import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalN
 import {useRequest} from '@/state/requests/useRequest'
 
 import {RecipientFields} from './RecipientFields'
-import {useAllRules} from './useAllRules'
 import {useRecipientForm} from './useRecipientForm'
 
 const CANCEL = 'ContactEditCancelButton'

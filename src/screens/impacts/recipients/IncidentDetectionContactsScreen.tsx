@@ -2,6 +2,7 @@ import {ScrollView, StyleSheet, View} from 'react-native'
 import {useSelector} from 'react-redux'
 
 import {Button} from '@/components/Button/Button'
+import {useAllRules} from '@/components/NotificationRules/useAllRules'
 import {AwaitedView} from '@/components/ServerData/AwaitedView'
 import {ServerData} from '@/components/ServerData/ServerData'
 import {useFetch} from '@/components/ServerData/useFetch'
@@ -12,13 +13,13 @@ import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
 import {type OpenedComponent, screen} from '@/navigation/rootLayout'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {type Contact, fetchContacts} from '@/state/contacts/actions'
+import {getDriveAlertSettings} from '@/state/driveAlerts/selectors'
 import type {DriveAlertSettings} from '@/state/driveAlerts/settings'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {Fetch} from '@/state/requests/useFetchWhile'
 import type {RootState} from '@/state/rootReducer'
 
 import {RecipientRow} from './RecipientRow'
-import {useAllRules} from './useAllRules'
 
 const ADD = 'AddContactButton'
 
@@ -31,7 +32,8 @@ export const IncidentDetectionContactsScreen: NavigationComponent = () => {
   const contacts = useSelector((state: RootState) => state.contacts.data)
   const fetch = useFetch(fetchContacts, [])
   // The form for a new recipient needs the rules of all vehicles.
-  const {rules, fetch: rulesFetch} = useAllRules()
+  const {fetch: rulesFetch} = useAllRules()
+  const settings = useSelector((state: RootState) => getDriveAlertSettings(state, {vehicleId}))
   const add = () => openEditor(screen('IncidentDetectionContactAddScreen', {vehicleId}))
   useTopBarButtonPress(ADD, add)
   return (
@@ -42,9 +44,7 @@ export const IncidentDetectionContactsScreen: NavigationComponent = () => {
         data={contacts}
         empty={<NobodyYet onAdd={add} />}
       >
-        {known => (
-          <Recipients contacts={known} settings={rules?.[vehicleId]} settingsFetch={rulesFetch} />
-        )}
+        {known => <Recipients contacts={known} settings={settings} settingsFetch={rulesFetch} />}
       </ServerData>
     </ScrollView>
   )

@@ -3,6 +3,7 @@ import {useState} from 'react'
 import {FlatList} from 'react-native'
 import {useSelector} from 'react-redux'
 
+import {useAllRules} from '@/components/NotificationRules/useAllRules'
 import {ServerData} from '@/components/ServerData/ServerData'
 import {TableViewCellWithCheckMark} from '@/components/TableView/TableViewCellWithCheckMark'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
@@ -12,7 +13,6 @@ import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalN
 import {getSortedVehiclesList} from '@/state/vehicles/selectors'
 
 import {toVehicleChoices, type VehicleChoices} from './recipient'
-import {useAllRules} from './useAllRules'
 
 /** Selects the vehicles about whose impacts a recipient is informed. */
 export const IncidentDetectionVehiclesScreen: NavigationComponent = () => {

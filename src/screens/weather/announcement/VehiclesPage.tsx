@@ -23,21 +23,18 @@ import {useTheme} from '@/themes/useTheme'
 import {turnAllWeatherRules, useWeatherRule} from './weatherRules'
 
 interface VehiclesPageProps {
-  /** The fetch of the notification rules. */
+  /** The notification rules of all vehicles. */
+  rules: RootState['driveAlerts']['data']
   fetch: Fetch
   onBackPress: () => void
 }
 
 /** Switches for each vehicle whether the user is notified of severe weather. */
-export function VehiclesPage({fetch, onBackPress}: VehiclesPageProps) {
+export function VehiclesPage({rules, fetch, onBackPress}: VehiclesPageProps) {
   const theme = useTheme()
   const dispatch = useDispatch()
   const vehicles = useSelector(getSortedVehiclesList)
-  const rules = useSelector(({driveAlerts}: RootState) => driveAlerts.data)
-  // Other screens load the rules of single vehicles.
-  const isComplete = fetch.status === 'answered' || vehicles.every(({id}) => rules?.[id])
-  const shown = isComplete ? rules : null
-  const isAnyOff = vehicles.some(({id}) => shown?.[id] && !shown[id].weather?.enabled)
+  const isAnyOff = vehicles.some(({id}) => rules?.[id] && !rules[id].weather?.enabled)
   const turnAll = () => {
     const vehicleIds = vehicles.map(({id}) => id)
     dispatch(turnAllWeatherRules(vehicleIds, isAnyOff))
@@ -49,14 +46,14 @@ export function VehiclesPage({fetch, onBackPress}: VehiclesPageProps) {
         <BorderlessButton aria-label="Back" onPress={onBackPress} style={styles.back}>
           <Icon name="back" color={theme['text/body']} />
         </BorderlessButton>
-        {shown && (
+        {rules && (
           <TextButton onPress={turnAll} style={{color: theme['text/body']}}>
             {isAnyOff ? 'Enable All' : 'Disable All'}
           </TextButton>
         )}
       </View>
       <Animated.View style={[styles.line, {backgroundColor: theme['border/primary']}, lineStyle]} />
-      <ServerData name="the settings" fetch={fetch} data={shown}>
+      <ServerData name="the settings" fetch={fetch} data={rules}>
         {() => (
           <Animated.FlatList
             data={vehicles}

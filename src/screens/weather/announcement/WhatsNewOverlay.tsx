@@ -2,20 +2,18 @@ import {useRef, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {GestureHandlerRootView} from 'react-native-gesture-handler'
 import {useSharedValue} from 'react-native-reanimated'
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch} from 'react-redux'
 
 import {NewBadge} from '@/components/Badge/NewBadge'
+import {useAllRules} from '@/components/NotificationRules/useAllRules'
 import {DimmerView} from '@/components/Overlay/DimmerView'
 import {WrapperView} from '@/components/Overlay/WrapperView'
 import {Pager, type PagerHandle} from '@/components/Pager/Pager'
-import {useFetch} from '@/components/ServerData/useFetch'
 import {useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
 import {useClose} from '@/navigation/commands/useClose'
 import {DEFAULT_BACK_BUTTON_ID} from '@/navigation/host/goBack'
 import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
-import {getAuthorizedUserId} from '@/state/authorization/selectors'
-import {fetchDriveAlertsSettings} from '@/state/driveAlerts/actions'
 import {FEATURE_KEYS, setHasSeenFeature} from '@/state/whatsNew/actions'
 import {useTheme} from '@/themes/useTheme'
 import {VehiclesPage} from './VehiclesPage'
@@ -26,8 +24,7 @@ export const WhatsNewOverlay: NavigationComponent = () => {
   const theme = useTheme()
   const dispatch = useDispatch()
   const closeOverlay = useClose()
-  const userId = useSelector(getAuthorizedUserId)
-  const fetch = useFetch(fetchDriveAlertsSettings, [{userId}])
+  const {rules, fetch} = useAllRules()
   const window = useWindowDimensions()
   const [newsHeight, setNewsHeight] = useState<number | null>(null)
   const size = {
@@ -60,7 +57,11 @@ export const WhatsNewOverlay: NavigationComponent = () => {
               onClosePress={close}
               onMeasured={setNewsHeight}
             />
-            <VehiclesPage fetch={fetch} onBackPress={() => pager.current?.scrollToIndex(0)} />
+            <VehiclesPage
+              rules={rules}
+              fetch={fetch}
+              onBackPress={() => pager.current?.scrollToIndex(0)}
+            />
           </Pager>
           <View style={styles.badge}>
             <NewBadge />
