@@ -3,6 +3,7 @@ import {call, put, select} from 'redux-saga/effects'
 
 import {screen} from '@/navigation/rootLayout'
 import {appState} from '@/platform/appState/appState'
+import {userPause} from '@/platform/presses/userPause'
 import {selectIsSignedIn} from '@/state/authorization/selectors'
 import {clearMakerOAuthRequest} from '@/state/makerOAuthRequest/actions'
 import type {RootState} from '@/state/rootReducer'
@@ -14,8 +15,11 @@ import {keepOverlay} from './keepOverlay'
 export function* makerOAuthRequestSagas(): SagaIterator<void> {
   yield takeLatestValueChange(selectDevice, function* (imei): SagaIterator<void> {
     if (imei === undefined) return
+    const isUserThere = appState.current() === 'active'
+    // Opened over a field, it would take what is being typed.
+    if (isUserThere) yield call(userPause)
     const isSignedIn: boolean = yield select(selectIsSignedIn)
-    if (isSignedIn && appState.current() === 'active') {
+    if (isSignedIn && isUserThere) {
       yield call(keepOverlay, screen('MakerOAuthRequestOverlay'))
     } else yield put(clearMakerOAuthRequest())
   })
