@@ -6,7 +6,7 @@ import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {selectIsSessionSettled} from '@/state/authorization/selectors'
 import type {Action} from '@/state/requests/actions'
 import type {ErrorEntry} from '@/state/requests/createSlice'
-import {isGone} from '@/state/requests/errorPayload'
+import {hasRecordGone} from '@/state/requests/errorPayload'
 import {useFetchWhile} from '@/state/requests/useFetchWhile'
 import type {Request} from '@/state/requests/useRequest'
 import type {RootState} from '@/state/rootReducer'
@@ -69,10 +69,10 @@ export function EditedRecord<Kept>({
     props.close()
     showAlert('Oops', goneText)
   }
-  const leaveIfGone = ({response}: ErrorEntry) => {
-    const isRefused = response !== undefined && isGone(response)
-    if (isRefused) leave()
-    return isRefused
+  const leaveIfGone = (error: ErrorEntry) => {
+    const hasGone = hasRecordGone(error)
+    if (hasGone) leave()
+    return hasGone
   }
   const readForSaving = async (request: Request) => {
     if (fetched !== undefined && !isSentWhole) return {record: fetched}
@@ -89,9 +89,7 @@ export function EditedRecord<Kept>({
 
   const isMissing =
     (isAnswered && stored === undefined) ||
-    (fetch.status === 'failed' &&
-      fetch.error.response !== undefined &&
-      isGone(fetch.error.response))
+    (fetch.status === 'failed' && hasRecordGone(fetch.error))
   const leaveMissing = useLatestCallback(leave)
   useEffect(() => {
     if (isMissing) leaveMissing()

@@ -13,16 +13,25 @@ export interface AwaitedViewProps extends ViewProps {
   fetch?: Pick<Fetch, 'status' | 'retry'>
   /** Also shows the name while loading, if the rest of the screen does not say what is loading. */
   isNamed?: boolean
+  /** Says that the data no longer exists, instead of a failure that the user could repeat. */
+  gone?: string | false
 }
 
-/** Shown in place of data: a spinner, or a failure message with a button to try again. */
-export const AwaitedView = ({name, fetch, isNamed = false, style, ...props}: AwaitedViewProps) => (
+/** Shown in place of data: a spinner, or a failure message with a button to try again, unless the data is gone. */
+export const AwaitedView = ({
+  name,
+  fetch,
+  isNamed = false,
+  gone = false,
+  style,
+  ...props
+}: AwaitedViewProps) => (
   <View {...props} style={[styles.area, style]}>
-    {fetch && fetch.status !== 'loading' ? (
+    {gone ? (
+      <FailureText>{gone}</FailureText>
+    ) : fetch && fetch.status !== 'loading' ? (
       <>
-        <Text role="alert" style={styles.title}>
-          {name.charAt(0).toUpperCase() + name.slice(1)} could not be loaded.
-        </Text>
+        <FailureText>{`${name.charAt(0).toUpperCase()}${name.slice(1)} could not be loaded.`}</FailureText>
         <Button onPress={fetch.retry} style={styles.button}>
           Try Again
         </Button>
@@ -34,6 +43,12 @@ export const AwaitedView = ({name, fetch, isNamed = false, style, ...props}: Awa
       </>
     )}
   </View>
+)
+
+const FailureText = ({children}: {children: string}) => (
+  <Text role="alert" style={styles.title}>
+    {children}
+  </Text>
 )
 
 const styles = StyleSheet.create({

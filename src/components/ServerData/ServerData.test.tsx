@@ -18,7 +18,13 @@ function Trips({vehicleId}: {vehicleId: string}) {
   const fetch = useFetch(fetchMonths, [{vehicleId}])
   const months = useSelector(({tripMonths}: RootState) => tripMonths.data?.[vehicleId])
   return (
-    <ServerData name="the trips" fetch={fetch} data={months} empty={<Text>No trips</Text>}>
+    <ServerData
+      name="the trips"
+      fetch={fetch}
+      data={months}
+      empty={<Text>No trips</Text>}
+      gone="This vehicle is no longer available."
+    >
       {([newest]) => <Text>{newest?.label}</Text>}
     </ServerData>
   )
@@ -80,6 +86,13 @@ test('data that could not be loaded is fetched again when the service can be rea
 test.each([
   ['an aborted request is repeated', 'ABORT', undefined, 'Loading the trips', ['a']],
   ['a refusal is not', 'ERROR', {response: {status: 403}}, FAILURE, []],
+  [
+    'what has gone is not, not even by the user',
+    'ERROR',
+    {response: {status: 403, data: {reason: 'VEHICLE_NOT_FOUND'}}},
+    'This vehicle is no longer available.',
+    [],
+  ],
 ] as const)('%s', (_, status, payload, expectedFace, expectedRequests) => {
   const {face, asked, answer, giveSignOfLife} = setUp()
   answer(status, payload)

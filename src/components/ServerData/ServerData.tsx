@@ -1,5 +1,6 @@
 import type {ReactNode} from 'react'
 
+import {hasRecordGone} from '@/state/requests/errorPayload'
 import type {Fetch} from '@/state/requests/useFetchWhile'
 
 import {AwaitedView} from './AwaitedView'
@@ -12,16 +13,28 @@ interface ServerDataProps<Data> {
   data: Data | null | undefined
   /** Shown for an empty list or record, and for a record that the service does not have. */
   empty?: ReactNode
+  /** What the user reads if the service no longer has the record. Trying again would not bring it back. */
+  gone?: string
   children: (data: Data) => ReactNode
 }
 
 /** Shows data of the service: a spinner while it loads, the data, a view for no data, or a failure message with
  * a button to try again. See `useFetch`. */
-export function ServerData<Data>({name, fetch, data, empty, children}: ServerDataProps<Data>) {
+export function ServerData<Data>({
+  name,
+  fetch,
+  data,
+  empty,
+  gone,
+  children,
+}: ServerDataProps<Data>) {
   const isThere = data !== null && data !== undefined
   const isEmpty = isThere ? isWithoutEntries(data) : fetch.status === 'answered'
   if (isEmpty && empty !== undefined) return empty
-  return isThere ? children(data) : <AwaitedView name={name} fetch={fetch} />
+  if (isThere) return children(data)
+  const hasGone =
+    fetch.status === 'answered' || (fetch.status === 'failed' && hasRecordGone(fetch.error))
+  return <AwaitedView name={name} fetch={fetch} gone={hasGone && gone} />
 }
 
 const isWithoutEntries = (data: unknown) =>

@@ -41,3 +41,7 @@ export const isGone = ({status, data}: {status: number; data?: unknown}) =>
     data !== null &&
     'reason' in data &&
     data.reason === 'VEHICLE_NOT_FOUND')
+
+/** Whether a request has failed because its record is gone. */
+export const hasRecordGone = (failure: RequestErrorPayload | undefined) =>
+  failure?.response !== undefined && isGone(failure.response)

@@ -29,7 +29,12 @@ export const DeviceScreen: NavigationComponent = () => {
   const healthFetch = useFetch(fetchDeviceHealth, imei ? [{imei}] : null)
   useTopBarTitle('Device Health', vehicle?.displayName)
   return (
-    <ServerData name="your vehicle" fetch={vehicleFetch} data={vehicle}>
+    <ServerData
+      name="your vehicle"
+      gone="This vehicle is no longer available."
+      fetch={vehicleFetch}
+      data={vehicle}
+    >
       {({imei, utcOffset}) =>
         imei ? (
           <ServerData name="the device" fetch={healthFetch} data={health}>

@@ -23,7 +23,7 @@ import {useBottomSheetTripMapBound} from './useBottomSheetTripMapBound'
 export function TripsBottomSheetContent() {
   const context = useTripsBottomSheetContext()
   const fetch = useBottomSheetFetchMonthsAndDays({context})
-  const {hasFailed, retry} = useBottomSheetFetchTrip({context})
+  const {hasFailed, hasGone, retry} = useBottomSheetFetchTrip({context})
   useBottomSheetFetchGeoZones({context})
   // The tags of trips are part of the account.
   useFetchWhile(useIsSheetInUse(context), fetchAccount, [])
@@ -31,7 +31,9 @@ export function TripsBottomSheetContent() {
   const isBannerShown = useIsBannerShown()
   return (
     <>
-      {isBannerShown && <TripDetailBanner onRetry={hasFailed ? retry : undefined} />}
+      {isBannerShown && (
+        <TripDetailBanner hasGone={hasGone} onRetry={hasFailed && !hasGone ? retry : undefined} />
+      )}
       <SheetSurface color="surface/bottom-sheet">
         <TripsHeader />
         <FadingBody isHiddenAtLowest={isBannerShown}>

@@ -159,3 +159,12 @@ test('a trip that cannot be loaded shows one alert, and is fetched again when th
   await act(() => send(ping()))
   expect(tripsOf(vehicleId)).toContain(await settle())
 })
+
+test('whoever follows a notification to a deleted trip is told, and not that he may try again', async () => {
+  const {send, vehicleId} = application
+  jest.mocked(showAlert).mockClear()
+  await send(fetchMonths({vehicleId}))
+  await open(vehicleId, new Date(0).toISOString())
+  expect(await settle()).toBeUndefined()
+  expect(jest.mocked(showAlert).mock.calls).toEqual([['Oops', 'This trip no longer exists.']])
+})

@@ -6,7 +6,7 @@ import {useOnServiceReachable} from '@/state/apiHealth/useOnServiceReachable'
 import type {BatchResponseItem} from '@/state/requests/actions'
 import {defaultValidateStatus} from '@/state/requests/batch'
 import type {ErrorEntry} from '@/state/requests/createSlice'
-import {isWorthRetrying} from '@/state/requests/errorPayload'
+import {hasRecordGone, isWorthRetrying} from '@/state/requests/errorPayload'
 import {useLatestRun} from '@/state/requests/useLatestRun'
 import {useSelectOnMap} from '@/state/selectOnMap'
 import {
@@ -32,8 +32,11 @@ import {
   useColouring,
   useColourSettings,
   useIsTripInProgress,
+  useIsTripParticular,
   useTripRequest,
 } from './useTripRequest'
+
+export const TRIP_GONE = 'This trip no longer exists.'
 
 const ownRequests = [FETCH_TRIP_AND_SUMMARY_AND_BANDS_AND_DRIVE_ALERTS, FETCH_TRIP_AND_SUMMARY]
 
@@ -81,7 +84,7 @@ export function useLoadTrip(sheet: ShownSheet) {
       if (plain.success?.data) keepOrSelect(plain.success.data)
     })
   }
-  const {forgetFailure, hasFailed} = useFailure(sheet, {
+  const {forgetFailure, ...failure} = useFailure(sheet, {
     error,
     forget: () => setError(undefined),
     retry: load,
@@ -98,7 +101,7 @@ export function useLoadTrip(sheet: ShownSheet) {
     load()
   }
   useOnTripDue(sheet, loadAnew)
-  return {hasFailed, retry: loadAnew}
+  return {...failure, retry: loadAnew}
 }
 
 interface Failure {
@@ -114,6 +117,8 @@ function useFailure(sheet: ShownSheet, {error, forget, retry}: Failure) {
   const isToBeRetried = useRef(false)
   const shouldRetryLater = useRef(false)
   const [hasFailed, setHasFailed] = useState(false)
+  const [hasGone, setHasGone] = useState(false)
+  const isParticular = useIsTripParticular()
   useOnServiceReachable(() => {
     if (isInUse && shouldRetryLater.current) retry()
     shouldRetryLater.current = false
@@ -132,14 +137,19 @@ function useFailure(sheet: ShownSheet, {error, forget, retry}: Failure) {
     if (!isInUse || !months?.length) return
     if (mayComeNow) return retry()
     shouldRetryLater.current = isWorthRetrying(error)
-    if (!hasFailed) showAlert('Oops', 'We were unable to load your trip.')
+    const isDeleted = isParticular && hasRecordGone(error)
+    if (!hasFailed) showAlert('Oops', isDeleted ? TRIP_GONE : 'We were unable to load your trip.')
     setHasFailed(true)
+    setHasGone(isDeleted)
   })
   useEffect(() => answerFailure(), [answerFailure, error, isInUse, months])
   return {
     hasFailed,
+    /** The trip was deleted, so it cannot be loaded any more. */
+    hasGone,
     forgetFailure() {
       setHasFailed(false)
+      setHasGone(false)
       shouldRetryLater.current = false
     },
   }

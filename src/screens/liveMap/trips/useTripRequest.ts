@@ -43,6 +43,12 @@ export function useTripRequest(sheetName: string) {
   }
 }
 
+/** Whether one trip is requested, and not just the latest. */
+export function useIsTripParticular() {
+  const tripId = useSheetTripId()
+  return Boolean(useLinkedTime() ?? tripId)
+}
+
 /** Whether the requested trip is in progress, as far as the phone knows. */
 export function useIsTripInProgress() {
   const vehicleId = useSheetVehicleId()

@@ -46,7 +46,12 @@ export const VehicleScreen: NavigationComponent = () => {
   if (isLeaving) return <LoadingView />
   return (
     <>
-      <ServerData name="the vehicle" fetch={fetch} data={vehicle}>
+      <ServerData
+        name="the vehicle"
+        gone="This vehicle is no longer available."
+        fetch={fetch}
+        data={vehicle}
+      >
         {known => <VehiclePage vehicle={known} photo={photo} menu={menu} />}
       </ServerData>
       {isPicking && <DimmingLoadingView />}

@@ -37,7 +37,12 @@ export function createStatusScreen(
     useCloseButton(closeId)
     useTopBarTitle(part, vehicle?.displayName)
     return (
-      <ServerData name="the vehicle" fetch={fetch} data={vehicle}>
+      <ServerData
+        name="the vehicle"
+        gone="This vehicle is no longer available."
+        fetch={fetch}
+        data={vehicle}
+      >
         {known => (
           <VerticallyCenteredContentScrollView contentContainerStyle={styles.page}>
             <Reading vehicle={known} />

@@ -11,7 +11,7 @@ import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalN
 import {parseMessage} from '@/state/realtime/parseMessage'
 import {useRealtimeUpdates} from '@/state/realtime/useRealtimeUpdates'
 import {abort} from '@/state/requests/actions'
-import {isGone} from '@/state/requests/errorPayload'
+import {hasRecordGone} from '@/state/requests/errorPayload'
 import type {Fetch} from '@/state/requests/useFetchWhile'
 import type {RootState} from '@/state/rootReducer'
 import {
@@ -28,7 +28,7 @@ export const WeatherAlertTimelineScreen: NavigationComponent = () => {
   const weatherAlertId = useGlobalNavigationProps('WeatherAlertTimelineScreen', 'weatherAlertId')
   const timeline = useSelector(({weatherAlertTimeline}: RootState) => weatherAlertTimeline.data)
   const fetch = useFetch(fetchWeatherAlertTimeline, [{weatherAlertId}])
-  const isAlertGone = hasRecordGone(fetch)
+  const isAlertGone = fetch.status === 'failed' && hasRecordGone(fetch.error)
   useRefreshButton(weatherAlertId, fetch, isAlertGone)
   useForgetTimeline()
   if (!timeline && isAlertGone) {
@@ -55,9 +55,6 @@ export const WeatherAlertTimelineScreen: NavigationComponent = () => {
 }
 WeatherAlertTimelineScreen.displayName = 'WeatherAlertTimelineScreen'
 WeatherAlertTimelineScreen.navigationOptions = {topBar: {title: {text: 'NWS Alert Timeline'}}}
-
-const hasRecordGone = (fetch: Fetch) =>
-  fetch.status === 'failed' && fetch.error.response !== undefined && isGone(fetch.error.response)
 
 const Explanation = ({title, children}: {title: string; children: string}) => (
   <View style={styles.empty}>

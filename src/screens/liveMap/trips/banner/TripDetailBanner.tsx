@@ -35,6 +35,7 @@ import {useSheetTripId, useSheetVehicle} from '../../selection'
 import {ToggleableViewMoreChevronSvg} from '../../ToggleableViewMoreChevronSvg'
 import {useTripOpener} from '../tripActions'
 import {useTripFacts} from '../tripOfSheet'
+import {TRIP_GONE} from '../useLoadTrip'
 import {BannerAddresses} from './BannerAddresses'
 import {BannerFigures} from './BannerFigures'
 import {useIsNarrow} from './useIsNarrow'
@@ -42,11 +43,13 @@ import {useIsNarrow} from './useIsNarrow'
 interface TripDetailBannerProps {
   /** Set when the trip could not be loaded and the map lacks its route. Its figures may be known from the list. */
   onRetry?: () => void
+  /** Whether the trip was deleted. */
+  hasGone: boolean
 }
 
 /** Shows the selected trip above the trips sheet. A press unfolds the addresses; the sheet uses the same state,
  * and makes room by itself. */
-export function TripDetailBanner({onRetry}: TripDetailBannerProps) {
+export function TripDetailBanner({hasGone, onRetry}: TripDetailBannerProps) {
   const theme = useTheme()
   const dispatch = useDispatch()
   const isOneColumn = useAvailableLayoutColumns() === 1
@@ -121,9 +124,11 @@ export function TripDetailBanner({onRetry}: TripDetailBannerProps) {
               <BannerAddresses />
             </Animated.View>
           </>
-        ) : retryButton ? (
+        ) : hasGone || retryButton ? (
           <View style={styles.failure}>
-            <Text style={[styles.failureText, sides]}>The trip could not be loaded.</Text>
+            <Text style={[styles.failureText, sides]}>
+              {hasGone ? TRIP_GONE : 'The trip could not be loaded.'}
+            </Text>
             {retryButton}
           </View>
         ) : (

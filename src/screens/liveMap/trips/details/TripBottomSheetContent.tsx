@@ -16,6 +16,7 @@ import {useTripFacts} from '../tripOfSheet'
 import {useTripBottomSheetContext} from '../tripSheets'
 import {useBottomSheetFetchGeoZones} from '../useBottomSheetFetchGeoZones'
 import {useBottomSheetFetchTrip} from '../useBottomSheetFetchTrip'
+import {TRIP_GONE} from '../useLoadTrip'
 import {useTripMenu} from '../useTripMenu'
 import {TripDetailsTabs} from './TripDetailsTabs'
 import {TripEnds} from './TripEnds'
@@ -23,7 +24,7 @@ import {TripEnds} from './TripEnds'
 /** Mounted while the sheet is open, and loads its data. */
 export function TripBottomSheetContent() {
   const context = useTripBottomSheetContext()
-  const {hasFailed, retry} = useBottomSheetFetchTrip({context})
+  const {hasFailed, hasGone, retry} = useBottomSheetFetchTrip({context})
   useBottomSheetFetchGeoZones({context})
   const trip = useSheetTrip()
   return (
@@ -34,7 +35,11 @@ export function TripBottomSheetContent() {
         {trip ? (
           <TripDetailsTabs trip={trip} />
         ) : (
-          <AwaitedView name="the trip" fetch={{status: hasFailed ? 'failed' : 'loading', retry}} />
+          <AwaitedView
+            name="the trip"
+            gone={hasGone && TRIP_GONE}
+            fetch={{status: hasFailed ? 'failed' : 'loading', retry}}
+          />
         )}
       </FadingBody>
     </SheetSurface>
