@@ -3,6 +3,7 @@ import {Children, type ComponentType} from 'react'
 import {ActivityIndicator, type StyleProp, StyleSheet, View} from 'react-native'
 
 import {RectButton, type RectButtonProps} from '@/components/Pressable/RectButton'
+import {useSaving} from '@/navigation/host/unsavedChanges'
 import {useTheme} from '@/themes/useTheme'
 
 import {ButtonText} from './ButtonText'
@@ -29,6 +30,7 @@ export function Button({
   style,
   ...props
 }: ButtonProps) {
+  useSaving(loading)
   const theme = useTheme()
   const merged: ButtonStyle = StyleSheet.flatten(style) ?? {}
   const border = pickBy(merged, isBorderKey)

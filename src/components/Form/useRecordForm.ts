@@ -5,7 +5,7 @@ import type {ErrorEntry} from '@/state/requests/createSlice'
 
 import type {FormOptions} from './createForm'
 import {type Form, useForm} from './useForm'
-import {type RecordSaveOptions, useRecordSave} from './useRecordSave'
+import {type RecordSaveOptions, useSavedEdits} from './useRecordSave'
 
 export interface RecordFormOptions<Values extends object, Kept>
   extends Omit<FormOptions<Values>, 'initialValues' | 'onSubmit'>,
@@ -44,7 +44,7 @@ export function useRecordForm<Values extends object, Kept = never>({
   onError,
   ...options
 }: RecordFormOptions<Values, Kept>) {
-  const {save} = useRecordSave({
+  const {save} = useSavedEdits({
     edited,
     toValues,
     toRequest,

@@ -1,5 +1,6 @@
 import {useRef} from 'react'
 
+import {useUnsavedChanges} from '@/navigation/host/unsavedChanges'
 import type {Action} from '@/state/requests/actions'
 import type {ErrorEntry, SuccessEntry} from '@/state/requests/createSlice'
 import {useRequest} from '@/state/requests/useRequest'
@@ -19,9 +20,23 @@ export interface RecordSaveOptions<Values extends object, Kept> {
   onFailure(error?: ErrorEntry): void
 }
 
-/** Saves the changes that a form has made to a record. They are applied to the newest record before it is sent.
- * Most forms use `useRecordForm`, which calls this. */
+interface EditorOptions<Values extends object, Kept> extends RecordSaveOptions<Values, Kept> {
+  /** Whether the user has entered anything. */
+  isChanged: boolean
+}
+
+/** For an editor that keeps the values itself, because other screens or animations change them too. All others use
+ * `useRecordForm`. */
 export function useRecordSave<Values extends object, Kept>({
+  isChanged,
+  ...options
+}: EditorOptions<Values, Kept>) {
+  useUnsavedChanges(isChanged)
+  return useSavedEdits(options)
+}
+
+/** Saves the changes that a form has made to a record. They are applied to the newest record before it is sent. */
+export function useSavedEdits<Values extends object, Kept>({
   edited,
   toValues,
   toRequest,

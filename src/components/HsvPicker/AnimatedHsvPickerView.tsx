@@ -1,22 +1,20 @@
 import {type Ref, useImperativeHandle, useRef} from 'react'
 import {type StyleProp, View, type ViewStyle} from 'react-native'
-import type {SharedValue} from 'react-native-reanimated'
 
 import {thumbSpring} from '@/components/Slider/useThumbGesture'
 
 import {AnimatedHsvDisplayView} from './AnimatedHsvDisplayView'
 import {HsvPickerSwatchesView, type Swatch} from './HsvPickerSwatchesView'
 import {HueSlider, type HueSliderHandle} from './HueSlider'
-import type {HsvColor} from './hsvColor'
 import {SvPicker, type SvPickerHandle} from './SvPicker'
 import {useHsvPickerWidth} from './useHsvPickerWidth'
+import type {PickedColor} from './usePickedColor'
 
 interface HsvPickerHandle extends HueSliderHandle, SvPickerHandle {}
 
 interface AnimatedHsvPickerViewProps {
   ref?: Ref<HsvPickerHandle>
-  /** Follows the picker. Read it when the user saves. */
-  animatedSelectedHsvObject: SharedValue<HsvColor>
+  color: PickedColor
   /** Colours that can be chosen directly; common ones by default. */
   swatches?: readonly Swatch[]
   style?: StyleProp<ViewStyle>
@@ -27,7 +25,7 @@ export const springConfig = thumbSpring
 
 /** Lets the user pick a colour. */
 export function AnimatedHsvPickerView({
-  animatedSelectedHsvObject,
+  color: {hsv: animatedSelectedHsvObject},
   ref,
   style,
   swatches,
@@ -59,15 +57,14 @@ export function AnimatedHsvPickerView({
 }
 
 /** The picker with a sample of the picked colour above it. */
-export const AnimatedHsvPickerWithHsvDisplayView = ({
-  animatedSelectedHsvObject,
-  ...props
-}: Omit<AnimatedHsvPickerViewProps, 'style'>) => (
+export const AnimatedHsvPickerWithHsvDisplayView = (
+  props: Omit<AnimatedHsvPickerViewProps, 'style'>,
+) => (
   <View>
     <AnimatedHsvDisplayView
-      animatedSelectedHsvObject={animatedSelectedHsvObject}
+      animatedSelectedHsvObject={props.color.hsv}
       style={{marginBottom: 20}}
     />
-    <AnimatedHsvPickerView {...props} animatedSelectedHsvObject={animatedSelectedHsvObject} />
+    <AnimatedHsvPickerView {...props} />
   </View>
 )

@@ -3,6 +3,7 @@ import {useContext, useLayoutEffect} from 'react'
 import type {TopBarButton} from '@/navigation/host/host.types'
 import {HostedInstanceContext, useTopBarButtonPress} from '@/navigation/host/hostedInstance'
 import {screenHost} from '@/navigation/host/screenHost'
+import {useSaving} from '@/navigation/host/unsavedChanges'
 import {fonts} from '@/themes/fontFamilies'
 
 /** While it is `busy` with what the user has entered, the screen is locked: later changes would be lost. */
@@ -41,4 +42,5 @@ export function useTopBarButton({
       isContentLocked: state === 'busy',
     })
   }, [color, componentId, fontFamily, id, state, text])
+  useSaving(state === 'busy')
 }

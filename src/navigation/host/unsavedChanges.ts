@@ -3,28 +3,58 @@ import {useContext, useEffect} from 'react'
 import {createObservable} from '@/platform/observable/createObservable'
 
 import {HostedInstanceContext} from './hostedInstance'
-import type {Stack} from './model'
+import {hostState, onHostStateChange} from './hostState'
+import {isShown, type Stack} from './model'
 
-/** The keys of screens with unsaved changes, once for each form. */
-const holders = createObservable<readonly number[]>([])
-
-export const areChangesUnsaved = () => holders.get().length > 0
-
-/** While a screen has unsaved changes, only the user himself closes it: a click beside its window, Escape and a
- * swipe do nothing, and links ask first. */
-export function useUnsavedChanges(isChanged: boolean) {
-  const {key} = useContext(HostedInstanceContext)
-  useEffect(() => {
-    if (!isChanged) return
-    holders.set([...holders.get(), key])
-    return () => {
-      const all = holders.get()
-      holders.set(all.toSpliced(all.indexOf(key), 1))
-    }
-  }, [isChanged, key])
+interface Mark {
+  /** The screen. */
+  key: number
+  is: 'changed' | 'saving'
 }
 
+/** One for each form that is open, or still sliding out. */
+const marks = createObservable<readonly Mark[]>([])
+
+function useMark(is: Mark['is'], isSet: boolean) {
+  const {key} = useContext(HostedInstanceContext)
+  useEffect(() => {
+    if (!isSet) return
+    const mark = {key, is}
+    marks.set([...marks.get(), mark])
+    return () => marks.set(marks.get().filter(other => other !== mark))
+  }, [is, isSet, key])
+}
+
+/** The keys of the screens with such a mark that are still open. */
+const screensThatAre = (is: Mark['is']) =>
+  marks
+    .get()
+    .filter(mark => mark.is === is && isShown(hostState().tree, mark.key))
+    .map(({key}) => key)
+
+/** While a screen has unsaved changes, only the user himself closes it: a click beside its window, Escape and a
+ * swipe do nothing, and links ask first. The pieces of `components/Form` call this, and the colour picker. */
+export const useUnsavedChanges = (isChanged: boolean) => useMark('changed', isChanged)
+
+/** While a screen saves what the user has entered, links wait for the outcome. Buttons call this while they are busy. */
+export const useSaving = (isSaving: boolean) => useMark('saving', isSaving)
+
+export const areChangesUnsaved = () => screensThatAre('changed').length > 0
+
+/** Resolves when no screen is saving unsaved changes any more. */
+export const untilSaved = () =>
+  new Promise<void>(resolve => {
+    const look = () => {
+      const changed = screensThatAre('changed')
+      if (screensThatAre('saving').some(key => changed.includes(key))) return
+      for (const stop of stops) stop()
+      resolve()
+    }
+    const stops = [marks.subscribe(look), onHostStateChange(look)]
+    look()
+  })
+
 export function useHasUnsavedChanges({screens}: Stack): boolean {
-  const keys = holders.useValue()
-  return screens.some(({key}) => keys.includes(key))
+  const all = marks.useValue()
+  return screens.some(({key}) => all.some(mark => mark.is === 'changed' && mark.key === key))
 }

@@ -1,17 +1,16 @@
-import {isEmptyObject, pickBy} from 'es-toolkit'
-import {useState} from 'react'
+import {pick, pickBy} from 'es-toolkit'
 import {ScrollView} from 'react-native'
 
+import {useFollowedRecord} from '@/components/Form/useRecordForm'
+import {useRequestForm} from '@/components/Form/useRequestForm'
 import {TableView} from '@/components/TableView/TableView'
 import {TableViewCellWithCheckMark} from '@/components/TableView/TableViewCellWithCheckMark'
 import {TableViewHeading} from '@/components/TableView/TableViewHeading'
 import {Text} from '@/components/Text/Text'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import {useClose} from '@/navigation/commands/useClose'
-import {useUnsavedChanges} from '@/navigation/host/unsavedChanges'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
-import {useRequest} from '@/state/requests/useRequest'
 import type {UserAccount} from '@/state/user/account'
 import {changePreferredUnits} from '@/state/user/actions'
 
@@ -42,13 +41,14 @@ export const UnitsScreen: NavigationComponent = () => (
 UnitsScreen.displayName = 'UnitsScreen'
 UnitsScreen.navigationOptions = {topBar: {title: {text: 'Units'}}}
 
+const toUnits = (account: Units): Units =>
+  pick(account, ['preferredUnits', 'preferredFuelEconomyUnits'])
+
 function UnitsForm({stored}: {stored: Units}) {
-  // Units that the user has not changed here follow the account, which may be changed on another phone.
-  const [chosen, setChosen] = useState<Partial<Units>>({})
-  const {preferredUnits, preferredFuelEconomyUnits} = {...stored, ...chosen}
-  const changed = pickBy(chosen, (value, key) => value !== stored[key])
-  useUnsavedChanges(!isEmptyObject(changed))
-  const {send, isSending} = useRequest({
+  const form = useRequestForm({
+    initialValues: toUnits(stored),
+    toRequest: chosen =>
+      changePreferredUnits(pickBy(chosen, (value, key) => value !== stored[key])),
     onSuccess: useClose(),
     onError: () =>
       showAlert(
@@ -56,25 +56,27 @@ function UnitsForm({stored}: {stored: Units}) {
         'Unable to change your units at this time, please try again.',
       ),
   })
+  // The account may be changed on another phone. While it is saved, it already has what was chosen here.
+  useFollowedRecord(form, form.isSubmitting ? undefined : stored, toUnits)
   useTopBarButton({
     id: 'unitsSaveButton',
     text: 'Save',
-    state: isSending ? 'busy' : isEmptyObject(changed) ? 'disabled' : 'enabled',
-    onPress: () => send(changePreferredUnits(changed)),
+    state: form.submitState,
+    onPress: form.submit,
   })
   return (
     <ScrollView>
       <UnitTable
         heading="Distance and Volume"
         choices={distanceUnits}
-        chosen={preferredUnits}
-        onChoose={value => setChosen({...chosen, preferredUnits: value})}
+        chosen={form.values.preferredUnits}
+        onChoose={value => form.setValue('preferredUnits', value)}
       />
       <UnitTable
         heading="Fuel Economy"
         choices={fuelEconomyUnits}
-        chosen={preferredFuelEconomyUnits}
-        onChoose={value => setChosen({...chosen, preferredFuelEconomyUnits: value})}
+        chosen={form.values.preferredFuelEconomyUnits}
+        onChoose={value => form.setValue('preferredFuelEconomyUnits', value)}
       />
     </ScrollView>
   )

@@ -1,15 +1,13 @@
 import {isEqual, pickBy} from 'es-toolkit'
-import {useEffect, useRef} from 'react'
+import {useRef} from 'react'
 import {StyleSheet, type View} from 'react-native'
-import {useDerivedValue, useSharedValue} from 'react-native-reanimated'
 import {useActionSheet} from '@/components/ActionSheet/useActionSheet'
 import {TextButton} from '@/components/Button/TextButton'
 import {type Edited, EditedRecord} from '@/components/Form/EditedRecord'
 import {FormPage} from '@/components/Form/FormPage'
 import {useRecordForm} from '@/components/Form/useRecordForm'
 import {AnimatedHsvPickerWithHsvDisplayView} from '@/components/HsvPicker/AnimatedHsvPickerView'
-import {hexToHsv, hsvToHex} from '@/components/HsvPicker/hsvColor'
-import {useSharedState} from '@/components/Motion/useSharedState'
+import {usePickedColor} from '@/components/HsvPicker/usePickedColor'
 import {LabelText} from '@/components/TableView/LabelText'
 import {TableView} from '@/components/TableView/TableView'
 import {TableViewCell} from '@/components/TableView/TableViewCell'
@@ -19,10 +17,8 @@ import {RightAlignedTextInput} from '@/components/TextInput/RightAlignedTextInpu
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
-import {useUnsavedChanges} from '@/navigation/host/unsavedChanges'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
-import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {useRequest} from '@/state/requests/useRequest'
 import type {TripTag} from '@/state/user/account'
@@ -72,7 +68,7 @@ function TagForm({edited, onDone}: TagFormProps) {
     onError: () => showFailure(edited ? 'Update' : 'Create'),
   })
   const {initialValues, values} = form
-  const {picked, readColor} = usePickedColor(initialValues.color)
+  const picked = usePickedColor(initialValues.color)
   const deletion = useRequest({onSuccess: onDone, onError: () => showFailure('delete')})
   const isBusy = form.isSubmitting || deletion.isSending
   useTopBarButton({
@@ -80,7 +76,7 @@ function TagForm({edited, onDone}: TagFormProps) {
     text: 'Save',
     state: isBusy ? 'busy' : 'enabled',
     onPress() {
-      const color = readColor()
+      const color = picked.readHex()
       form.setValue('color', color)
       if (edited && isEqual({...values, color}, initialValues)) onDone()
       else form.submit()
@@ -97,7 +93,7 @@ function TagForm({edited, onDone}: TagFormProps) {
       <TableViewHeading style={styles.heading}>Tag Color</TableViewHeading>
       <TableView>
         <TableViewCell style={styles.picker}>
-          <AnimatedHsvPickerWithHsvDisplayView animatedSelectedHsvObject={picked} />
+          <AnimatedHsvPickerWithHsvDisplayView color={picked} />
         </TableViewCell>
       </TableView>
       {edited && (
@@ -108,23 +104,6 @@ function TagForm({edited, onDone}: TagFormProps) {
       )}
     </FormPage>
   )
-}
-
-/** The picked colour, which changes without a render, and is read when the form is saved. Until the user
- * changes it, it follows the form's initial colour. */
-function usePickedColor(color: string) {
-  const picked = useSharedValue(hexToHsv(color))
-  const begun = useRef(color)
-  // The same colour can have other HSV values.
-  const isPicked = () => hsvToHex(picked.get()) !== hsvToHex(hexToHsv(begun.current))
-  const begunHex = hsvToHex(hexToHsv(color))
-  useUnsavedChanges(useSharedState(useDerivedValue(() => hsvToHex(picked.get()) !== begunHex)))
-  const follow = useLatestCallback(() => {
-    if (!isPicked()) picked.set(hexToHsv(color))
-    begun.current = color
-  })
-  useEffect(() => follow(), [color, follow])
-  return {picked, readColor: () => (isPicked() ? hsvToHex(picked.get()) : color)}
 }
 
 const showFailure = (verb: string) =>

@@ -1,6 +1,5 @@
 import {useEffect, useRef, useState} from 'react'
 import {ScrollView} from 'react-native'
-import {useSharedValue} from 'react-native-reanimated'
 import {applyMiddleware, createStore, isAction, type Middleware} from 'redux'
 import {object, string} from 'yup'
 
@@ -12,7 +11,7 @@ import {TextButton} from '@/components/Button/TextButton'
 import {LabelWithRequiredIndicator} from '@/components/Form/LabelWithRequiredIndicator'
 import {useRequestForm} from '@/components/Form/useRequestForm'
 import {AnimatedHsvPickerWithHsvDisplayView} from '@/components/HsvPicker/AnimatedHsvPickerView'
-import {hexToHsv} from '@/components/HsvPicker/hsvColor'
+import {usePickedColor} from '@/components/HsvPicker/usePickedColor'
 import {PageSheetKeyboardAvoidingView} from '@/components/KeyboardAvoiding/PageSheetKeyboardAvoidingView'
 import {useBusyOverlay} from '@/components/Loading/useBusyOverlay'
 import {Header} from '@/components/Sheet/Header'
@@ -117,10 +116,10 @@ function RenewalScreen() {
 RenewalScreen.navigationOptions = {topBar: {title: {text: 'Renewal'}}}
 
 function ColorScreen() {
-  const color = useSharedValue(hexToHsv('#1F69F2'))
+  const color = usePickedColor('#1F69F2')
   return (
     <ScrollView contentContainerStyle={{alignItems: 'center', paddingVertical: 30}}>
-      <AnimatedHsvPickerWithHsvDisplayView animatedSelectedHsvObject={color} />
+      <AnimatedHsvPickerWithHsvDisplayView color={color} />
     </ScrollView>
   )
 }

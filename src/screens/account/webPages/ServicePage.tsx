@@ -5,6 +5,7 @@ import {ActivityIndicator} from '@/components/ActivityIndicator/ActivityIndicato
 import {Button} from '@/components/Button/Button'
 import {Text} from '@/components/Text/Text'
 import {useNavigationConstants} from '@/navigation/context/useNavigationConstants'
+import {useUnsavedChanges} from '@/navigation/host/unsavedChanges'
 import {outOfReach} from '@/platform/accessibility/outOfReach'
 import {WebPage} from '@/platform/webPage/WebPage'
 import {fonts} from '@/themes/fontFamilies'
@@ -36,6 +37,8 @@ export function ServicePage({address, isReadyAt, onDismiss}: ServicePageProps) {
     setOpened({address, attempt: opened.attempt + 1})
   }
   const isCovered = isLoading || hasFailed
+  // Nobody knows here whether something is typed on the page.
+  useUnsavedChanges(!isCovered)
   return (
     <View style={styles.screen}>
       <View {...(isCovered && outOfReach)} style={styles.screen}>

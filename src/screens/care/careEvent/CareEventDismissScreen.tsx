@@ -5,6 +5,7 @@ import {
   useAnimatedCheckedValue,
 } from '@/components/AnimatedCheckedValue/AnimatedCheckedValueProvider'
 import type {Edited} from '@/components/Form/EditedRecord'
+import {useRequestForm} from '@/components/Form/useRequestForm'
 import {RadioButton} from '@/components/RadioButton/RadioButton'
 import {TableView} from '@/components/TableView/TableView'
 import {TableViewCell} from '@/components/TableView/TableViewCell'
@@ -13,13 +14,11 @@ import {TableViewHeading} from '@/components/TableView/TableViewHeading'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
-import {useUnsavedChanges} from '@/navigation/host/unsavedChanges'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {now} from '@/platform/clock/clock'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {type CareEventRecord, updateCareEvent} from '@/state/careEvents/actions'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
-import {useRequest} from '@/state/requests/useRequest'
 
 import {EditedCareEvent} from './EditedCareEvent'
 import {startOfDay} from './startOfDay'
@@ -56,11 +55,15 @@ interface ReminderFormProps {
 
 function ReminderForm({edited, onDone, ...ids}: ReminderFormProps) {
   const [, check] = useAnimatedCheckedValue()
-  const [choice, setChoice] = useState<Choice>('tomorrow')
-  const [customDate, setCustomDate] = useState(() => new Date(now()))
   const [isPicking, setIsPicking] = useState(false)
-  useUnsavedChanges(choice !== 'tomorrow')
-  const {send, isSending} = useRequest({
+  const [today] = useState(() => new Date(now()))
+  const form = useRequestForm({
+    initialValues: {choice: 'tomorrow' as Choice, customDate: today},
+    toRequest({choice, customDate}) {
+      const dates = {tomorrow: startOfDay(1), nextWeek: startOfDay(7), custom: customDate}
+      const notifyDate = dates[choice].toISOString()
+      return updateCareEvent({...ids, values: {status: 'pending', notifyDate}})
+    },
     onSuccess: onDone,
     onError(error) {
       if (!edited.leaveIfGone(error)) showAlert('Oops', 'Unable to dismiss. Please try again.')
@@ -69,20 +72,15 @@ function ReminderForm({edited, onDone, ...ids}: ReminderFormProps) {
 
   const choose = (next: Choice) => {
     check(next)
-    setChoice(next)
-    setCustomDate(new Date(now()))
+    form.setValue('choice', next)
+    form.setValue('customDate', today)
     setIsPicking(next === 'custom')
-  }
-  const save = () => {
-    const dates = {tomorrow: startOfDay(1), nextWeek: startOfDay(7), custom: customDate}
-    const notifyDate = dates[choice].toISOString()
-    send(updateCareEvent({...ids, values: {status: 'pending', notifyDate}}))
   }
   useTopBarButton({
     id: 'dismissCareEventButton',
     text: 'Save',
-    state: isSending ? 'busy' : 'enabled',
-    onPress: save,
+    state: form.isSubmitting ? 'busy' : 'enabled',
+    onPress: form.submit,
   })
 
   const radioButton = (value: Choice, label: string) => (
@@ -103,10 +101,9 @@ function ReminderForm({edited, onDone, ...ids}: ReminderFormProps) {
         <TableViewCell>{radioButton('nextWeek', 'Next Week')}</TableViewCell>
         <TableViewCellWithDatePicker
           accessible={false}
-          value={customDate}
+          {...form.control('customDate')}
           earliest={startOfDay(0)}
-          onChange={setCustomDate}
-          shouldShowValueLabel={choice === 'custom'}
+          shouldShowValueLabel={form.values.choice === 'custom'}
           shouldShow={isPicking}
           onPress={() => choose('custom')}
           onDismiss={() => setIsPicking(false)}

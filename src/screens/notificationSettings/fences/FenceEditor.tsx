@@ -7,7 +7,6 @@ import {useRecordSave} from '@/components/Form/useRecordSave'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import {showConditionalVehicleErrorAlert} from '@/components/VehicleErrorAlert/showConditionalVehicleErrorAlert'
-import {useUnsavedChanges} from '@/navigation/host/unsavedChanges'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {getAuthorizedUserId} from '@/state/authorization/selectors'
@@ -78,7 +77,6 @@ function FenceDraft<Kept extends Fence>({
   }
   const draft = useDraft(kind, edited?.record, toDraft)
   const begun = toDraft(edited?.record)
-  useUnsavedChanges(draft !== null && (edited ? !isEqual(draft, begun) : draft.name !== ''))
 
   const showFailure = (verb: 'delete' | 'save', {response}: ErrorEntry) =>
     showConditionalVehicleErrorAlert({
@@ -87,6 +85,7 @@ function FenceDraft<Kept extends Fence>({
     })
   const {save, isSaving} = useRecordSave({
     edited,
+    isChanged: draft !== null && !isEqual(draft, begun),
     toValues: toDraft,
     toRequest: values =>
       isStored(values) ? actions.update(values) : actions.create(vehicleId, values),

@@ -1,8 +1,7 @@
 import {ScrollView, StyleSheet} from 'react-native'
-import {useSharedValue} from 'react-native-reanimated'
 
 import {AnimatedHsvPickerWithHsvDisplayView} from '@/components/HsvPicker/AnimatedHsvPickerView'
-import {hexToHsv, hsvToHex} from '@/components/HsvPicker/hsvColor'
+import {usePickedColor} from '@/components/HsvPicker/usePickedColor'
 import {TableView} from '@/components/TableView/TableView'
 import {TableViewCell} from '@/components/TableView/TableViewCell'
 import {TableViewHeading} from '@/components/TableView/TableViewHeading'
@@ -18,14 +17,14 @@ const CANCEL = 'speedBandsCustomColorScreenCancelButton'
 /** Selects any colour for a speed band. */
 export function SpeedBandsCustomColorScreen() {
   const {color, onSubmit} = useGlobalNavigationProps('SpeedBandsCustomColorScreen')
-  const picked = useSharedValue(hexToHsv(color))
+  const picked = usePickedColor(color)
   const close = useCloseButton(CANCEL)
   useTopBarButton({
     id: 'speedBandsCustomColorScreenSaveButton',
     text: 'Apply',
     state: 'enabled',
     onPress() {
-      onSubmit(hsvToHex(picked.get()))
+      onSubmit(picked.readHex())
       close()
     },
   })
@@ -34,10 +33,7 @@ export function SpeedBandsCustomColorScreen() {
       <TableViewHeading>Color</TableViewHeading>
       <TableView>
         <TableViewCell style={styles.cell}>
-          <AnimatedHsvPickerWithHsvDisplayView
-            animatedSelectedHsvObject={picked}
-            swatches={defaultSpeedBandsColors}
-          />
+          <AnimatedHsvPickerWithHsvDisplayView color={picked} swatches={defaultSpeedBandsColors} />
         </TableViewCell>
       </TableView>
     </ScrollView>

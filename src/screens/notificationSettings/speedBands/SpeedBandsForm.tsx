@@ -13,7 +13,6 @@ import {RectButton} from '@/components/Pressable/RectButton'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import {Icon} from '@/icons/Icon'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
-import {useUnsavedChanges} from '@/navigation/host/unsavedChanges'
 import {screen} from '@/navigation/rootLayout'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {getAuthorizedUserId} from '@/state/authorization/selectors'
@@ -40,10 +39,10 @@ export function SpeedBandsForm({vehicleId, edited, close}: SpeedBandsFormProps) 
   const unit = units.toPreferredUnit('MPH')
   const {bands, selected, ...form} = useBands(edited.record.bands, units)
   const color = selected?.color ?? DEFAULT_SPEED_BAND_COLOR
-  useUnsavedChanges(form.isChanged)
 
   const {save, isSaving} = useRecordSave({
     edited,
+    isChanged: form.isChanged,
     toValues: (record?: SpeedBands) => ({bands: record?.bands ?? []}),
     toRequest: ({bands}, record) =>
       saveSpeedBands({vehicleId, userId, _id: record?._id, __v: record?.__v, bands}),

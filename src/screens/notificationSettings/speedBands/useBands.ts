@@ -1,4 +1,3 @@
-import {isEqual} from 'es-toolkit'
 import {useState} from 'react'
 import {makeMutable, type SharedValue, useDerivedValue} from 'react-native-reanimated'
 
@@ -40,20 +39,15 @@ export function useBands(stored: readonly SpeedBand[], units: PreferredUnits) {
   )
 
   // The conversion functions do not exist on the rendering thread.
-  const speeds = bands.map(({before, speed}) => ({
-    speed,
-    atFirst: before === undefined ? null : units.toPreferredDistance(before),
-  }))
+  const speeds = bands.map(({speed}, index) => {
+    const atFirst = begun[index]
+    return {speed, atFirst: atFirst && units.toPreferredDistance(atFirst.speed)}
+  })
   const isMoved = useSharedState(
-    useDerivedValue(() =>
-      speeds.some(({atFirst, speed}) => atFirst !== null && speed.get() !== atFirst),
-    ),
+    useDerivedValue(() => speeds.some(({atFirst, speed}) => speed.get() !== atFirst)),
   )
-  const isRepainted = !isEqual(
-    bands.map(({color}) => color),
-    begun.map(({color}) => color),
-  )
-  const isChanged = isMoved || isRepainted
+  const isRepainted = bands.some(({color}, index) => color !== begun[index]?.color)
+  const isChanged = isMoved || isRepainted || bands.length !== begun.length
   // The service's answer replaces the phone's copy, unless the user has already changed that.
   if (begun !== stored) {
     setBegun(stored)

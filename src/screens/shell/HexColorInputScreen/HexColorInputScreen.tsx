@@ -1,6 +1,5 @@
-import {useState} from 'react'
-
 import {LabelWithRequiredIndicator} from '@/components/Form/LabelWithRequiredIndicator'
+import {useForm} from '@/components/Form/useForm'
 import {TableView} from '@/components/TableView/TableView'
 import {TableViewCell} from '@/components/TableView/TableViewCell'
 import {RightAlignedTextInput} from '@/components/TextInput/RightAlignedTextInput'
@@ -21,31 +20,32 @@ const APPLY_BUTTON = 'hexColorInputSaveButton'
 export function HexColorInputScreen() {
   const value = useGlobalNavigationProps('HexColorInputScreen', 'value')
   const onSubmit = useGlobalNavigationProps('HexColorInputScreen', 'onSubmit')
-  const [text, setText] = useState(value ?? '')
   const close = useCloseButton(CANCEL_BUTTON)
 
-  const apply = () => {
-    if (/^#([\da-f]{3}){1,2}$/i.test(text)) {
-      onSubmit?.(text)
-      close()
-    } else {
-      showAlert('Invalid HEX', 'Please check your HEX value and try entering again.')
-    }
-  }
-  useTopBarButtonPress(APPLY_BUTTON, apply)
+  const form = useForm({
+    initialValues: {hex: value ?? ''},
+    fields: {hex: {submits: true}},
+    onSubmit({hex}) {
+      if (/^#([\da-f]{3}){1,2}$/i.test(hex)) {
+        onSubmit?.(hex)
+        close()
+      } else {
+        form.finishSubmitting()
+        showAlert('Invalid HEX', 'Please check your HEX value and try entering again.')
+      }
+    },
+  })
+  useTopBarButtonPress(APPLY_BUTTON, form.submit)
 
   return (
     <TableView style={{marginVertical: 30}}>
       <TableViewCell>
         <LabelWithRequiredIndicator style={{marginRight: 5}}>Hex</LabelWithRequiredIndicator>
         <RightAlignedTextInput
+          {...form.input('hex')}
           InputAs={HexInput}
           accessibilityHint="Enter hex value"
           accessibilityLabel=""
-          value={text}
-          onChangeText={setText}
-          returnKeyType="done"
-          onSubmitEditing={apply}
           style={{flex: 1}}
         />
       </TableViewCell>

@@ -4,6 +4,7 @@ import {ScrollView, StyleSheet, View} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 import {AnimatedCheckedValueProvider} from '@/components/AnimatedCheckedValue/AnimatedCheckedValueProvider'
 import {TextButton} from '@/components/Button/TextButton'
+import {useForm} from '@/components/Form/useForm'
 import {RadioButton} from '@/components/RadioButton/RadioButton'
 import {OutlinedSegmentedControl} from '@/components/SegmentedControl/OutlinedSegmentedControl'
 import {LabelText} from '@/components/TableView/LabelText'
@@ -47,20 +48,16 @@ export const StatsFilterScreen: NavigationComponent = () => {
   const dispatch = useDispatch()
   const [filters] = useState(useSelector(selectTripLegStatsFilters))
   const {dateRange} = filters
-  const [averageByIndex, setAverageByIndex] = useState(filters.averageByIndex)
-  const [days, setDays] = useState('days' in dateRange ? dateRange.days : null)
-  const [dates, setDates] = useState(() => {
-    const today = new Date(now()).toISOString()
-    return 'days' in dateRange ? {startDate: today, endDate: today} : dateRange
-  })
-  const [tagIds, setTagIds] = useState(filters.tags)
-
   const close = useCloseButton(CANCEL)
-  useTopBarButton({
-    id: 'StatsFilterApplyButton',
-    text: 'Save',
-    state: 'enabled',
-    onPress() {
+  const today = new Date(now()).toISOString()
+  const form = useForm({
+    initialValues: {
+      averageByIndex: filters.averageByIndex,
+      days: 'days' in dateRange ? dateRange.days : null,
+      dates: 'days' in dateRange ? {startDate: today, endDate: today} : dateRange,
+      tagIds: filters.tags,
+    },
+    onSubmit({averageByIndex, dates, days, tagIds}) {
       dispatch(setAverageByIndexFilter(averageByIndex))
       dispatch(
         days === null
@@ -70,6 +67,13 @@ export const StatsFilterScreen: NavigationComponent = () => {
       dispatch(setTagsFilter(tagIds))
       close()
     },
+  })
+  const {averageByIndex, days} = form.values
+  useTopBarButton({
+    id: 'StatsFilterApplyButton',
+    text: 'Save',
+    state: 'enabled',
+    onPress: form.submit,
   })
 
   const list = useRef<ScrollView>(null)
@@ -84,7 +88,7 @@ export const StatsFilterScreen: NavigationComponent = () => {
       <OutlinedSegmentedControl
         values={averageTypes}
         selectedIndex={averageByIndex}
-        onChange={(_, index) => setAverageByIndex(index)}
+        onChange={(_, index) => form.setValue('averageByIndex', index)}
         style={styles.averages}
       />
       <TableViewHeading style={styles.heading}>Dates</TableViewHeading>
@@ -97,7 +101,7 @@ export const StatsFilterScreen: NavigationComponent = () => {
                 label={label}
                 controlRadius={22}
                 innerRadius={8}
-                onPress={() => setDays(range.days)}
+                onPress={() => form.setValue('days', range.days)}
                 style={styles.range}
               />
             </TableViewCell>
@@ -105,7 +109,7 @@ export const StatsFilterScreen: NavigationComponent = () => {
         </AnimatedCheckedValueProvider>
         {days === null && (
           <View onLayout={({nativeEvent}) => tops.set('range', nativeEvent.layout.y)}>
-            <DateRows dates={dates} onChange={setDates} onPickInPlace={scrollToRange} />
+            <DateRows {...form.control('dates')} onPickInPlace={scrollToRange} />
           </View>
         )}
       </TableView>
@@ -115,7 +119,7 @@ export const StatsFilterScreen: NavigationComponent = () => {
           isToScrollToTags.current = false
         }}
       >
-        <TagRows tagIds={tagIds} onChange={setTagIds} />
+        <TagRows {...form.control('tagIds')} />
       </View>
     </ScrollView>
   )
@@ -136,13 +140,13 @@ const dateRows = [
 ] as const
 
 interface DateRowsProps {
-  dates: Dates
+  value: Dates
   onChange: (dates: Dates) => void
   /** Called when a calendar opens below its row, which may be outside the visible part. */
   onPickInPlace: () => void
 }
 
-function DateRows({dates, onChange, onPickInPlace}: DateRowsProps) {
+function DateRows({value: dates, onChange, onPickInPlace}: DateRowsProps) {
   const picker = useOpenPicker<keyof Dates>()
   const isPickedInPlace = isIOS() && dateRows.some(({name}) => picker.of(name).shouldShow)
   const makeRoom = useLatestCallback(onPickInPlace)
@@ -164,11 +168,11 @@ function DateRows({dates, onChange, onPickInPlace}: DateRowsProps) {
 }
 
 interface TagRowsProps {
-  tagIds: readonly string[]
+  value: readonly string[]
   onChange: (tagIds: readonly string[]) => void
 }
 
-function TagRows({onChange, tagIds}: TagRowsProps) {
+function TagRows({onChange, value: tagIds}: TagRowsProps) {
   const theme = useTheme()
   const tags = Object.values(useSelector(selectTripLegTags) ?? {})
   if (tags.length === 0) return null

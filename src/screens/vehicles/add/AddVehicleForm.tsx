@@ -1,15 +1,14 @@
-import {useState} from 'react'
 import {StyleSheet} from 'react-native'
 
 import {Button} from '@/components/Button/Button'
 import {TextButton} from '@/components/Button/TextButton'
+import {useRequestForm} from '@/components/Form/useRequestForm'
 import {LearnMoreLink} from '@/components/Link/LearnMoreLink'
 import {Text} from '@/components/Text/Text'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {screen} from '@/navigation/rootLayout'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import type {ErrorEntry, SuccessEntry} from '@/state/requests/createSlice'
-import {useRequest} from '@/state/requests/useRequest'
 import {createVehicle} from '@/state/vehicles/actions'
 import {nameByModel} from '@/state/vehicles/shapeVehicle'
 import type {VehicleDocument} from '@/state/vehicles/vehicleDocument'
@@ -38,29 +37,27 @@ export function AddVehicleForm({
   useGlobal401ResponseHandler = true,
 }: AddVehicleFormProps) {
   const theme = useTheme()
-  const [vin, setVin] = useState('')
   const meta = {useGlobal401ResponseHandler}
+  const form = useRequestForm({
+    initialValues: {vin: ''},
+    toRequest({vin}) {
+      const {bodyType, model, standardEngine} = match!
+      return createVehicle({bodyType, model, standardEngine, vin}, meta)
+    },
+    onSuccess: ({data}: SuccessEntry<VehicleDocument>) => onSubmitSuccess({id: data!._id}),
+    onError: onSubmitError,
+  })
+  const {vin} = form.values
   const {match, isRegistered, isDecoding, decodeAnew} = useVinDecoding(vin, {
     meta,
     onError: onVINDecodeError,
   })
-  const [isCreated, setIsCreated] = useState(false)
-  const {send, isSending} = useRequest({
-    onSuccess({data}: SuccessEntry<VehicleDocument>) {
-      setIsCreated(true)
-      onSubmitSuccess({id: data!._id})
-    },
-    onError: onSubmitError,
-  })
-  const isCreating = isSending || isCreated
-  const isBusy = isDecoding || isCreating
+  const isBusy = isDecoding || form.isSubmitting
   const canSubmit = vin.length === VIN_LENGTH && !isRegistered
 
   function submit() {
-    if (match) {
-      const {bodyType, model, standardEngine} = match
-      send(createVehicle({bodyType, model, standardEngine, vin}, meta))
-    } else {
+    if (match) form.submit()
+    else {
       showAlert(
         `Please verify ${vin}`,
         'Before continuing, make certain the VIN has been entered properly.',
@@ -87,10 +84,10 @@ export function AddVehicleForm({
       <VinInput
         value={vin}
         onChange={next => {
-          setVin(next)
+          form.setValue('vin', next)
           decodeAnew(next)
         }}
-        editable={!isCreating}
+        editable={!form.isSubmitting}
         onSubmitEditing={() => canSubmit && !isBusy && submit()}
       />
       <TextButton onPress={openVinHelp} style={styles.locate}>

@@ -51,12 +51,14 @@ export function AvatarBuilderView({
       onTemplateImageLoadError()
     },
   })
-  const fill = useAnimatedStyle(() => ({backgroundColor: hsvToHslStringWorklet(background.get())}))
+  const fill = useAnimatedStyle(() => ({
+    backgroundColor: hsvToHslStringWorklet(background.hsv.get()),
+  }))
 
   return (
     <View style={[styles.view, isLow && styles.low]}>
       <Animated.View style={[styles.preview, {borderColor: theme['border/primary']}, fill]}>
-        {!hasFailed && <ColorChangingEmblem template={template} color={foreground} />}
+        {!hasFailed && <ColorChangingEmblem template={template} color={foreground.hsv} />}
       </Animated.View>
       <SwipeableTabs swipeEnabled={false} style={styles.tabs}>
         <TabBar>
@@ -73,7 +75,7 @@ export function AvatarBuilderView({
               key={index === 0 ? 'background' : 'emblem'}
               contentContainerStyle={[styles.picker, {paddingBottom: bottomInset + 20}]}
             >
-              <AnimatedHsvPickerView animatedSelectedHsvObject={color} />
+              <AnimatedHsvPickerView color={color} />
             </ScrollView>
           ))}
         </SwipeableTabViews>

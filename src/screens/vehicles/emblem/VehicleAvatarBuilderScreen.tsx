@@ -6,7 +6,6 @@ import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import {showConditionalVehicleErrorAlert} from '@/components/VehicleErrorAlert/showConditionalVehicleErrorAlert'
 import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
 import {screenHost} from '@/navigation/host/screenHost'
-import {useUnsavedChanges} from '@/navigation/host/unsavedChanges'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
@@ -21,7 +20,7 @@ const CLOSE = 'vehicleAvatarBuilderScreenCloseButton'
 /** Changes the emblem of a vehicle. */
 export const VehicleAvatarBuilderScreen: NavigationComponent = () => {
   const {vehicleId, onSuccess} = useGlobalNavigationProps('VehicleAvatarBuilderScreen')
-  const {colors, isChanged, toRequest} = useEmblem(vehicleId)
+  const {colors, toRequest} = useEmblem(vehicleId)
   const {bottom} = useSafeAreaInsets()
   const close = useCloseButton(CLOSE)
   const {send, isSending} = useRequest({
@@ -43,7 +42,6 @@ export const VehicleAvatarBuilderScreen: NavigationComponent = () => {
     onPress: () => send(toRequest()),
   })
   useCanBeClosed(!isSending)
-  useUnsavedChanges(isChanged)
 
   return (
     <AvatarBuilderView

@@ -1,9 +1,7 @@
-import {useState} from 'react'
-
 import {type Edited, EditedRecord} from '@/components/Form/EditedRecord'
+import {useRecordForm} from '@/components/Form/useRecordForm'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import {useClose} from '@/navigation/commands/useClose'
-import {useUnsavedChanges} from '@/navigation/host/unsavedChanges'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
@@ -11,7 +9,6 @@ import {useRequest} from '@/state/requests/useRequest'
 import {fetchSharedUsers, removeUserAccess, updateShareRole} from '@/state/vehicleSharing/actions'
 import type {SharedUser} from '@/state/vehicleSharing/reducer'
 import {getShareVehicleUserById} from '@/state/vehicleSharing/selectors'
-import type {VehicleRole} from '@/state/vehicles/vehicle'
 
 import {PersonPage} from './PersonPage'
 import {RolePicker} from './RolePicker'
@@ -39,29 +36,26 @@ interface SharedUserPageProps {
 }
 
 function SharedUserPage({vehicleId, edited}: SharedUserPageProps) {
-  const {_id: userId, name, email, role: presentRole} = edited.record
-  const [chosenRole, setRole] = useState<VehicleRole>()
-  const role = chosenRole ?? presentRole
-  useUnsavedChanges(role !== presentRole)
+  const {_id: userId, name, email} = edited.record
   const onSuccess = useClose()
-  const change = useRequest({
+  const form = useRecordForm({
+    edited,
+    toValues: (user?: SharedUser) => ({role: user!.role}),
+    toRequest: ({role}) => updateShareRole(vehicleId, userId, role),
     onSuccess,
-    onError(error) {
-      if (edited.leaveIfGone(error)) return
-      showAlert('Oops', `Unable to update role for ${name}, please try again.`)
-    },
+    onError: () => showAlert('Oops', `Unable to update role for ${name}, please try again.`),
   })
   const removal = useRequest({
     onSuccess,
     onError: () => showAlert('Oops', `Unable to remove access for ${name}, please try again.`),
   })
-  const isSending = change.isSending || removal.isSending
+  const isSending = form.isSubmitting || removal.isSending
 
   useTopBarButton({
     id: 'UpdateShareRoleButton',
     text: 'Save',
-    state: isSending ? 'busy' : role ? 'enabled' : 'disabled',
-    onPress: () => change.send(updateShareRole(vehicleId, userId, role)),
+    state: isSending ? 'busy' : form.values.role ? 'enabled' : 'disabled',
+    onPress: form.submit,
   })
   return (
     <PersonPage
@@ -80,7 +74,7 @@ function SharedUserPage({vehicleId, edited}: SharedUserPageProps) {
         ])
       }
     >
-      <RolePicker role={role} onChange={setRole} />
+      <RolePicker role={form.values.role} onChange={role => form.setValue('role', role)} />
     </PersonPage>
   )
 }

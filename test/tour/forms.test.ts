@@ -1,0 +1,77 @@
+import type {Locator, Page} from 'playwright-core'
+
+import {open, serviceBehind, useApplication} from '../browser/application'
+import {eventually, PATIENCE} from '../browser/waiting'
+import {type ListedStop, listedStops, toursOf} from './stops'
+import {walk} from './walk'
+
+useApplication()
+
+/** The button with which the user keeps what he has entered. A screen without it has no form. */
+const KEEP = /^(Add|Apply|Next|Save|Save Password|Update)$/
+
+async function moveSlider(slider: Locator) {
+  const [value, lowest] = await Promise.all(
+    ['aria-valuenow', 'aria-valuemin'].map(name => slider.getAttribute(name)),
+  )
+  await slider.press(value === lowest ? 'ArrowRight' : 'ArrowLeft')
+}
+
+/** What can be entered, and how. */
+const entries: Record<string, (control: Locator) => Promise<unknown>> = {
+  'input:not([readonly], [type=checkbox]), textarea': control => control.fill('7'),
+  '[role=switch]': control => control.press('Space'),
+  '[role=slider]': moveSlider,
+  '[role=button][aria-pressed=false]': control => control.click(),
+}
+
+/** Nothing but the user himself closes the screen, and the browser asks before it leaves the page. */
+async function expectKept(page: Page, {name, isModal}: ListedStop) {
+  await eventually(async () => {
+    const leave = () => !window.dispatchEvent(new Event('beforeunload', {cancelable: true}))
+    if (!(await page.evaluate(leave))) throw new Error('What was entered is no change.')
+  })
+  if (!isModal) return
+  await page.keyboard.press('Escape')
+  await page.mouse.click(5, 5)
+  if (!(await page.evaluate(() => tourGuide!.listOpen())).includes(name)) {
+    throw new Error('A press beside the form, or Escape, has closed it.')
+  }
+}
+
+test.each(toursOf(listedStops))(
+  'whatever $person enters, nobody else discards it',
+  async ({as, stops}) => {
+    const page = await open({href: '/?tour=1', as, size: 'tablet'})
+    const {begin, visit} = walk(page, serviceBehind())
+    await begin()
+    const lost: Record<string, string[]> = {}
+    for (const stop of stops) {
+      let kinds = Object.keys(entries)
+      // A new visit for each kind, which begins without the entries of the last one.
+      while (kinds.length > 0) {
+        let entered = ''
+        const found = await visit(stop, async () => {
+          const form = page
+            .getByRole('main')
+            .filter({has: page.getByTestId(stop.name)})
+            .last()
+          const first = (kind: string) =>
+            form.locator(kind).and(page.locator(':not([inert] *)')).first()
+          const there = await Promise.all(kinds.map(kind => first(kind).count()))
+          const isForm = (await form.getByRole('button', {name: KEEP}).count()) > 0
+          const [kind, ...others] = kinds.filter((_, at) => isForm && there[at] === 1)
+          kinds = others
+          if (!kind) return
+          entered = kind
+          await entries[kind]!(first(kind))
+          await expectKept(page, stop)
+        })
+        if (entered === '') break
+        if (found.length > 0) lost[`${stop.name} ${stop.caption ?? ''} ${entered}`] = found
+      }
+    }
+    expect(lost).toEqual({})
+  },
+  30 * PATIENCE,
+)
