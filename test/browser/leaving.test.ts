@@ -1,8 +1,12 @@
+import type {Page} from 'playwright-core'
+
 import {personId} from '../../simulator/seed/people'
 import {vehicleId} from '../../simulator/seed/vehicles'
+import {answerAlert} from './answerAlert'
 import {control, open, useApplication} from './application'
 import {holdBack} from './holdBack'
 import {openMenu} from './menu'
+import {canReceive} from './pushMessages'
 
 useApplication()
 
@@ -46,16 +50,45 @@ test('only its user closes a half-filled form', async () => {
 
   await page.mouse.click(5, 5)
   await page.keyboard.press('Escape')
+  for (const answer of ['Keep Editing', 'Discard']) {
+    expect(await service.inputValue()).toBe('Coolant')
+    await followPushMessage(page)
+    await page.getByRole('button', {name: answer}).click()
+  }
+  await service.waitFor({state: 'detached'})
+})
+
+test('what is being saved can no longer be discarded, unless the service refuses it', async () => {
+  const page = await open({as: 'morgan'})
+  await openMenu(page)
+  await page.getByRole('button', {name: /^Units/}).click()
+  await page.getByRole('button', {name: 'km/L'}).click()
+  const leaveWhileSaving = async () => {
+    const letGo = await holdBack(page, '**/useraccounts?*')
+    const sending = page.waitForRequest(request => request.method() === 'PATCH')
+    await page.getByRole('button', {name: 'Save'}).click()
+    await sending
+    await followPushMessage(page)
+    expect(await page.getByText('Discard changes?').count()).toBe(0)
+    letGo()
+  }
+  await control('rule', {method: 'PATCH', path: '/useraccounts', status: 422, times: 1})
+  await leaveWhileSaving()
+  await answerAlert(page, 'Unable to change units', 'OK')
+  await answerAlert(page, 'Discard changes?', 'Keep Editing')
+
+  await leaveWhileSaving()
+  await page.getByTestId('BatteryStatusScreen').waitFor()
+  expect(await page.getByText('Discard changes?').count()).toBe(0)
+})
+
+async function followPushMessage(page: Page) {
   const message = {
     title: 'Trip',
     body: 'Blue Comet has stopped',
     href: `/${vehicleId('commuter')}/battery`,
   }
-  for (const answer of ['Keep Editing', 'Discard']) {
-    expect(await service.inputValue()).toBe('Coolant')
-    await control('push', {user: personId('morgan'), message})
-    await page.getByRole('button', {name: 'Show'}).click()
-    await page.getByRole('button', {name: answer}).click()
-  }
-  await service.waitFor({state: 'detached'})
-})
+  await canReceive()
+  await control('push', {user: personId('morgan'), message})
+  await page.getByRole('button', {name: 'Show'}).click()
+}

@@ -1,6 +1,6 @@
 import type {Page} from 'playwright-core'
 
-import {PEOPLE, personId} from '../../simulator/seed/people'
+import {PEOPLE} from '../../simulator/seed/people'
 import {vehicleId} from '../../simulator/seed/vehicles'
 import {namedId} from '../../simulator/service/random'
 import {answerAlert} from './answerAlert'
@@ -15,6 +15,7 @@ import {
 } from './application'
 import {holdBack} from './holdBack'
 import {openMenu, openVehicleMenu} from './menu'
+import {canReceive, countReached} from './pushMessages'
 import {returnTo} from './returnTo'
 import {eventually, restingPlace} from './waiting'
 
@@ -39,14 +40,6 @@ const isAnswered = (call: string, wanted: number) =>
     const answers = (await journal()).filter(({path}) => path.endsWith(call))
     expect(answers.map(({status}) => status)).toContain(wanted)
   })
-
-/** The number of the user's phones that receive push messages. */
-function countReached() {
-  const {data, realtime} = serviceBehind()
-  const phones = [...data.users.get(personId('morgan'))!.phones.values()]
-  return phones.filter(({regId}) => realtime.subscribers(`push.${regId}`) > 0).length
-}
-const canReceive = () => eventually(() => expect(countReached()).toBe(1))
 
 /** From then on, the test controls the time. */
 async function stopClock(page: Page) {
