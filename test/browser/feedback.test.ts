@@ -34,6 +34,8 @@ test('the feedback form loads anew after a failure, keeps what is typed when the
   await press(page, 'Reload')
   const text = form.getByLabel('What should we know?')
   await text.fill('The map is lovely')
+  const isLeft = () => window.dispatchEvent(new Event('beforeunload', {cancelable: true}))
+  expect(await page.evaluate(isLeft)).toBe(false)
 
   // Coming back to the application renews the authorization, and with it the token.
   const session = await page.evaluate(() => localStorage.getItem('authorization'))

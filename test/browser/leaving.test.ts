@@ -43,6 +43,7 @@ test('the browser asks before a page is left that has changes which are not save
 
 test('only its user closes a half-filled form', async () => {
   const page = await open({as: 'morgan', size: 'tablet'})
+  await canReceive()
   await page.getByRole('button', {name: 'Care', exact: true}).first().click()
   await page.getByRole('button', {name: 'Create Care Event'}).click()
   const service = page.getByPlaceholder('Service', {exact: true})
@@ -60,6 +61,7 @@ test('only its user closes a half-filled form', async () => {
 
 test('what is being saved can no longer be discarded, unless the service refuses it', async () => {
   const page = await open({as: 'morgan'})
+  await canReceive()
   await openMenu(page)
   await page.getByRole('button', {name: /^Units/}).click()
   await page.getByRole('button', {name: 'km/L'}).click()
@@ -88,7 +90,6 @@ async function followPushMessage(page: Page) {
     body: 'Blue Comet has stopped',
     href: `/${vehicleId('commuter')}/battery`,
   }
-  await canReceive()
   await control('push', {user: personId('morgan'), message})
   await page.getByRole('button', {name: 'Show'}).click()
 }

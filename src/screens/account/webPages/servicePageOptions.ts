@@ -12,6 +12,4 @@ export const servicePageOptions = (name: string, dismissButtonId: string): Scree
     leftButtons: [{id: dismissButtonId, text: 'Dismiss', fontFamily: fonts.helveticaNowRegular}],
   },
   layout: {backgroundColor: color, componentBackgroundColor: color},
-  // Nobody knows here whether something is typed on the page.
-  modal: {swipeToDismiss: false},
 })

@@ -15,7 +15,7 @@ import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {fetchCareEventById} from '@/state/careEvents/actions'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
-import {isWorthRetrying} from '@/state/requests/errorPayload'
+import {hasRecordGone, isWorthRetrying} from '@/state/requests/errorPayload'
 import type {Fetch} from '@/state/requests/useFetchWhile'
 import type {RootState} from '@/state/rootReducer'
 import {useEveryChange} from '@/state/useEveryChange'
@@ -28,6 +28,7 @@ import {CareEventFigures} from './CareEventFigures'
 import {CareEventHeader} from './CareEventHeader'
 
 const EDIT = 'CareEventEditButton'
+const SERVICE_GONE = 'This service no longer exists.'
 
 /** Shows a care event and what can be done about it. */
 export const CareEventScreen: NavigationComponent = () => {
@@ -46,7 +47,7 @@ export const CareEventScreen: NavigationComponent = () => {
   )
 
   return (
-    <ServerData name="the service" fetch={fetch} data={event}>
+    <ServerData name="the service" fetch={fetch} data={event} gone={SERVICE_GONE}>
       {known => (
         <ScrollView contentContainerStyle={styles.column}>
           <CareEventHeader event={known} />
@@ -80,11 +81,13 @@ function useTopBar(status: string | undefined, isAdmin: boolean) {
 function useLeaveWhenRefused(fetch: Fetch) {
   const close = useClose()
   const isRefused = fetch.status === 'failed' && !isWorthRetrying(fetch.error)
+  const hasGone = fetch.status === 'failed' && hasRecordGone(fetch.error)
   const isFocused = useIsScreenFocused()
   useEffect(() => {
     if (!isRefused || !isFocused) return
-    showAlert('Oops', 'Something went wrong.', [{text: 'OK', onPress: close}])
-  }, [close, isFocused, isRefused])
+    const text = hasGone ? SERVICE_GONE : 'Something went wrong.'
+    showAlert('Oops', text, [{text: 'OK', onPress: close}])
+  }, [close, hasGone, isFocused, isRefused])
 }
 
 /** The event is deleted from a form above, which may be closed by then. */
