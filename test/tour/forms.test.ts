@@ -25,11 +25,14 @@ const entries: Record<string, (control: Locator) => Promise<unknown>> = {
   '[role=button][aria-pressed=false]': control => control.click(),
 }
 
+/** Whether the browser would ask before it leaves the page. */
+const isAsked = (page: Page) =>
+  page.evaluate(() => !window.dispatchEvent(new Event('beforeunload', {cancelable: true})))
+
 /** Nothing but the user himself closes the screen, and the browser asks before it leaves the page. */
 async function expectKept(page: Page, {name, isModal}: ListedStop) {
   await eventually(async () => {
-    const leave = () => !window.dispatchEvent(new Event('beforeunload', {cancelable: true}))
-    if (!(await page.evaluate(leave))) throw new Error('What was entered is no change.')
+    if (!(await isAsked(page))) throw new Error('What was entered is no change.')
   })
   if (!isModal) return
   await page.keyboard.press('Escape')
@@ -64,6 +67,7 @@ test.each(toursOf(listedStops))(
           kinds = others
           if (!kind) return
           entered = kind
+          if (await isAsked(page)) throw new Error('There are changes before anything is entered.')
           await entries[kind]!(first(kind))
           await expectKept(page, stop)
         })
