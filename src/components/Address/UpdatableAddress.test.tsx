@@ -1,19 +1,17 @@
 import {act, fireEvent, render, screen} from '@testing-library/react'
 import type {ComponentProps} from 'react'
 import {Provider} from 'react-redux'
-import {createStore} from 'redux'
 
 import {type Action, createStatusAction} from '@/state/requests/actions'
-import {createClearErrorAction} from '@/state/requests/createSlice'
 import type {AddressToFind} from '@/state/reverseGeocode/actions'
-import {rootReducer} from '@/state/rootReducer'
 
+import {createListeningStore} from '../../../test/createListeningStore'
 import {UpdatableAddress} from './UpdatableAddress'
 
 const MINUTE = 60_000
 
 function show(props: Partial<ComponentProps<typeof UpdatableAddress>> = {}) {
-  const store = createStore(rootReducer)
+  const store = createListeningStore()
   const draw = (latitude: number) => (
     <Provider store={store}>
       <UpdatableAddress latitude={latitude} longitude={-87} cacheKey="car" {...props} />
@@ -32,10 +30,8 @@ function show(props: Partial<ComponentProps<typeof UpdatableAddress>> = {}) {
         )
       }),
     fail: () =>
-      act(() => {
-        const action = requests()[0] as Action
-        store.dispatch(createStatusAction('ERROR', {action, payload: {}}))
-        store.dispatch(createClearErrorAction(action.type)(action))
+      act(async () => {
+        store.dispatch(createStatusAction('ERROR', {action: requests()[0] as Action, payload: {}}))
       }),
   }
 }
@@ -77,9 +73,9 @@ test('a vehicle that moves on during the first look-up is looked up where it sto
   screen.getByText('2 Main St')
 })
 
-test('a look-up that fails can be repeated', () => {
+test('a look-up that fails can be repeated', async () => {
   const {fail, answer} = show()
-  fail()
+  await fail()
   fireEvent.click(screen.getByText('Refresh Address'))
   answer('1 Main St')
   screen.getByText('1 Main St')

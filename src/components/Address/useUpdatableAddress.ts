@@ -2,7 +2,7 @@ import {useEffect, useRef, useState} from 'react'
 import {useSelector} from 'react-redux'
 import {now} from '@/platform/clock/clock'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
-import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
+import {useLatestRun} from '@/state/requests/useLatestRun'
 import {type AddressToFind, getAddressFromCoordinate} from '@/state/reverseGeocode/actions'
 import {toCoordinateKey} from '@/state/reverseGeocode/reducer'
 import {selectAddress, selectIsFindingAddress} from '@/state/reverseGeocode/selectors'
@@ -30,7 +30,8 @@ export function useUpdatableAddress({
   const isFinding = useSelector(
     (state: RootState) => place !== null && selectIsFindingAddress(state, place),
   )
-  const [{error}, [find]] = useAsyncActionDispatcher('reverseGeocode', getAddressFromCoordinate)
+  const {run} = useLatestRun()
+  const [hasFailed, setHasFailed] = useState(false)
 
   const [known, setKnown] = useState(initialAddress)
   if (found && found !== known) setKnown(found)
@@ -39,6 +40,12 @@ export function useUpdatableAddress({
   const followedSince = useRef(now())
   const latestPlace = useRef<string>(undefined)
 
+  const find = (wanted: AddressToFind) =>
+    run(async request => {
+      setHasFailed(false)
+      const {error} = await request(getAddressFromCoordinate(wanted))
+      if (error) setHasFailed(true)
+    })
   const refresh = () => {
     followedSince.current = now()
     setIsOutdated(false)
@@ -61,7 +68,7 @@ export function useUpdatableAddress({
 
   return {
     address,
-    state: toState({isFinding, isOutdated, hasFailed: error !== undefined, address}),
+    state: toState({isFinding, isOutdated, hasFailed, address}),
     refresh,
   }
 }

@@ -20,7 +20,7 @@ export type ErrorEntry = RequestErrorPayload & {action: Action}
 export interface RequestLists {
   /** Actions in flight, in the order in which they were dispatched. */
   loading: readonly Action[]
-  /** Outcomes stay here for one notification of the store, in which `useAsyncActionDispatcher` reads them. */
+  /** Outcomes stay here for one notification of the store. `useRequest` calls back with them. */
   errors: readonly ErrorEntry[]
   successes: readonly SuccessEntry[]
 }

@@ -6,6 +6,8 @@ import type {RequestSlice, RootState} from '../rootReducer'
 import type {Action} from './actions'
 import {createActionTracker} from './createActionTracker'
 
+// No screen uses this: what a screen needs of a request, `useFetch`, `useRequest` and `useLatestRun` tell it.
+
 /** Dispatches an asynchronous action and follows it in the slice that records it.
  *
  * An outcome is in the store only until its listeners were called, and React may not render in between. So this

@@ -1,4 +1,4 @@
-import {useEffect} from 'react'
+import {useEffect, useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {useSelector} from 'react-redux'
 
@@ -12,7 +12,7 @@ import {closeButton, useCloseButton} from '@/components/TopBarButton/closeButton
 import {Icon} from '@/icons/Icon'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
-import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
+import {useLatestRun} from '@/state/requests/useLatestRun'
 import type {RootState} from '@/state/rootReducer'
 import {fetchVehicle} from '@/state/vehicles/actions'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
@@ -61,11 +61,17 @@ ActivateDeviceScreen.navigationOptions = {
  * device may already be assigned. */
 function useLookAtVehicle(vehicleId: string) {
   const isInUse = useIsScreenInUse()
-  const [{hasDispatched, isLoading}, [look]] = useAsyncActionDispatcher('vehicles', fetchVehicle)
+  const {run} = useLatestRun()
+  const [isLooking, setIsLooking] = useState(true)
   useEffect(() => {
-    if (isInUse) look({vehicleId})
-  }, [isInUse, look, vehicleId])
-  return isLoading || !hasDispatched
+    if (!isInUse) return
+    run(async request => {
+      setIsLooking(true)
+      await request(fetchVehicle({vehicleId}))
+      setIsLooking(false)
+    })
+  }, [isInUse, run, vehicleId])
+  return isLooking
 }
 
 /** The web page assigns the device itself, so its address holds everything that the request did. */

@@ -1,3 +1,4 @@
+import {useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {showAlert} from '@/platform/dialogs/dialogs'
@@ -5,8 +6,7 @@ import {playHaptic} from '@/platform/haptics/haptics'
 import {putDoneStep, putStep} from '@/state/deviceProvisioning/actions'
 import {displayMessageComposerWithInitialMessage} from '@/state/intercom/actions'
 import type {Action} from '@/state/requests/actions'
-import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
-import {useOutcome} from '@/state/requests/useOutcome'
+import {useLatestRun} from '@/state/requests/useLatestRun'
 import type {RootState} from '@/state/rootReducer'
 import {useVehicleRole} from '@/state/vehicleRoles/useVehicleRole'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
@@ -19,8 +19,6 @@ import {instructions} from './steps/instructions'
 import {SuccessStep} from './steps/SuccessStep'
 import {WaitingStep} from './steps/WaitingStep'
 
-const asItIs = (action: Action) => action
-
 /** The current step of installing a device. Only the service decides which step it is: a press asks for another
  * one, and the answer is shown. */
 export function NewDeviceOnboardingCardSteps({vehicleId}: {vehicleId: string}) {
@@ -32,11 +30,8 @@ export function NewDeviceOnboardingCardSteps({vehicleId}: {vehicleId: string}) {
   const role = useVehicleRole(vehicleId)
   // Not `useRequest`, which would ignore further presses until the answer: the user can change his mind at
   // once.
-  const [request, [send]] = useAsyncActionDispatcher('deviceProvisioning', asItIs)
-  useOutcome(request, {
-    onError: () =>
-      showAlert('Oops!', "We couldn't quite progress you to the next step, please try again."),
-  })
+  const {run} = useLatestRun()
+  const [isBusy, setIsBusy] = useState(false)
   if (!provisioning) return null
   if (role === 'viewer') return <BeingSetUpStep />
 
@@ -44,7 +39,14 @@ export function NewDeviceOnboardingCardSteps({vehicleId}: {vehicleId: string}) {
   const ids = {vehicleId, deviceProvisioningId: provisioning._id}
   const ask = (action: Action) => {
     playHaptic('light')
-    send(action)
+    run(async request => {
+      setIsBusy(true)
+      const {error} = await request(action)
+      setIsBusy(false)
+      if (error) {
+        showAlert('Oops!', "We couldn't quite progress you to the next step, please try again.")
+      }
+    })
   }
   const instruction = instructions[step]
   if (instruction) {
@@ -52,7 +54,7 @@ export function NewDeviceOnboardingCardSteps({vehicleId}: {vehicleId: string}) {
       <InstructionStep
         key={step}
         instruction={instruction}
-        isBusy={request.isLoading}
+        isBusy={isBusy}
         moveTo={(next: ProvisioningStep) => ask(putStep({...ids, step: next}))}
       />
     )
@@ -70,7 +72,7 @@ export function NewDeviceOnboardingCardSteps({vehicleId}: {vehicleId: string}) {
         />
       )
     case 'SUCCESS':
-      return <SuccessStep isBusy={request.isLoading} onDone={() => ask(putDoneStep(ids))} />
+      return <SuccessStep isBusy={isBusy} onDone={() => ask(putDoneStep(ids))} />
     default:
       return null
   }

@@ -5,9 +5,7 @@ import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import type {BatchResponseItem} from '@/state/requests/actions'
 import {defaultValidateStatus} from '@/state/requests/batch'
-import type {SuccessEntry} from '@/state/requests/createSlice'
-import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
-import {useOutcome} from '@/state/requests/useOutcome'
+import {useLatestRun} from '@/state/requests/useLatestRun'
 import type {RootState} from '@/state/rootReducer'
 import {
   dissociateTripSummary,
@@ -43,31 +41,30 @@ export function useFollowTripInProgress(sheet: BottomSheet) {
 
   const dispatch = useDispatch()
   const {toDrawnTrip} = useTripRequest(sheet.name)
-  const [request, [fetchDrawnTrip]] = useAsyncActionDispatcher(
-    'trips',
-    fetchTripAndSummaryAndBandsAndDriveAlerts,
-  )
-  useOutcome(request, {
-    onSuccess({data: [item] = []}: SuccessEntry<BatchResponseItem<Trip>[]>) {
-      if (!item || !defaultValidateStatus(item.statusCode) || !trip) return
-      const {vehicleId: ofVehicle, id} = item.data
-      if (id !== trip.id) dispatch(dissociateTripSummary(ofVehicle, id))
-    },
+  const {run} = useLatestRun()
+  const forgetUnlessShown = useLatestCallback(({vehicleId: ofVehicle, id}: Trip) => {
+    if (trip && id !== trip.id) dispatch(dissociateTripSummary(ofVehicle, id))
   })
+  const fetchDrawnTrip = (end?: string) =>
+    run(async request => {
+      const {success} = await request<BatchResponseItem<Trip>[]>(
+        fetchTripAndSummaryAndBandsAndDriveAlerts(toDrawnTrip(end)),
+      )
+      const [item] = success?.data ?? []
+      if (item && defaultValidateStatus(item.statusCode)) forgetUnlessShown(item.data)
+    })
 
   const reportsEvery15Seconds = useSelector(
     (state: RootState) =>
       getVehicleByVehicleId(state, {vehicleId})?.realTimeDataIntervalMs ===
       REALTIME_OBD_UPDATE_INTERVAL_MS_15_SECOND_CONFIGURATION,
   )
-  useVehicleReports(isFollowing && reportsEvery15Seconds ? vehicleId : null, () =>
-    fetchDrawnTrip(toDrawnTrip()),
-  )
+  useVehicleReports(isFollowing && reportsEvery15Seconds ? vehicleId : null, () => fetchDrawnTrip())
 
   const {animatedActiveMarkerMovementDescriptor} = useVehiclesMapViewContext()
   const onMove = useLatestCallback((move: ActiveMarkerMovementDescriptor) => {
     if (!isFollowing || move.reason === REGULAR_UPDATE_15_SECONDS_CONFIG) return
-    fetchDrawnTrip(toDrawnTrip(findSummaryEndOfMove(move)))
+    fetchDrawnTrip(findSummaryEndOfMove(move))
   })
   useAnimatedReaction(
     () => animatedActiveMarkerMovementDescriptor.get(),

@@ -9,7 +9,6 @@ import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {biometrics} from '@/platform/biometrics/biometrics'
 import {Logger} from '@/platform/logger/Logger'
 import {deletePublicKey, resetBma} from '@/state/biometricAuthentication/actions'
-import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
 import type {RootState} from '@/state/rootReducer'
 import {BiometricIntroduction} from '../biometrics/BiometricIntroduction'
 import {useBiometricEnrolment} from '../biometrics/useBiometricEnrolment'
@@ -24,7 +23,6 @@ const BiometricSettings: NavigationComponent = () => {
       biometricAuthentication.data !== null && biometricAuthentication.data === user.data?.email,
   )
   const {enrol} = useBiometricEnrolment({onFailure: () => setIsEnabled(false)})
-  const [, [removePublicKey]] = useAsyncActionDispatcher('biometricAuthentication', deletePublicKey)
   useBiometricTopBarTitle()
   useEffect(() => setIsEnabled(isEnrolled), [isEnrolled, setIsEnabled])
 
@@ -32,7 +30,7 @@ const BiometricSettings: NavigationComponent = () => {
     await biometrics.deleteKeys()
     // Also reset when the service cannot be reached: the phone's key is gone, so the sign-in would fail.
     dispatch(resetBma())
-    removePublicKey()
+    dispatch(deletePublicKey())
   }
 
   return (

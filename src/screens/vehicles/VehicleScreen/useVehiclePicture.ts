@@ -3,7 +3,7 @@ import {useState} from 'react'
 import {showConditionalVehicleErrorAlert} from '@/components/VehicleErrorAlert/showConditionalVehicleErrorAlert'
 import type {MenuItem} from '@/platform/dialogs/dialogs.types'
 import {whenRefused} from '@/state/requests/change'
-import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
+import {useLatestRun} from '@/state/requests/useLatestRun'
 import {updateVehicleImage} from '@/state/vehicles/actions'
 
 import {openEmblemBuilder} from '../emblem/openEmblemBuilder'
@@ -12,11 +12,17 @@ import {useVehiclePhoto} from '../photo/useVehiclePhoto'
 /** Lets the user change the picture on the vehicle's page. */
 export function useVehiclePicture(vehicleId: string) {
   const [photo, setPhoto] = useState<string | null>(null)
-  const [{isLoading: isUploading}, [send]] = useAsyncActionDispatcher('vehicles', uploadPhoto)
-  const {takePhoto, choosePhoto, isPicking} = useVehiclePhoto(image => {
-    setPhoto(image)
-    send({vehicleId, image, onFailure: () => setPhoto(shown => (shown === image ? null : shown))})
-  })
+  const [isUploading, setIsUploading] = useState(false)
+  const {run} = useLatestRun()
+  const {takePhoto, choosePhoto, isPicking} = useVehiclePhoto(image =>
+    run(async request => {
+      setPhoto(image)
+      setIsUploading(true)
+      const {error} = await request(uploadPhoto({vehicleId, image}))
+      setIsUploading(false)
+      if (error) setPhoto(shown => (shown === image ? null : shown))
+    }),
+  )
   const customizeEmblem = () => openEmblemBuilder(vehicleId, () => setPhoto(null))
 
   const menu: readonly MenuItem[] = [
@@ -39,16 +45,9 @@ export function useVehiclePicture(vehicleId: string) {
   }
 }
 
-interface Upload {
-  vehicleId: string
-  image: string
-  onFailure: () => void
-}
-
 /** The upload takes a while, so a failure is reported even if the user has left the page. */
-const uploadPhoto = ({onFailure, ...photo}: Upload) =>
+const uploadPhoto = (photo: {vehicleId: string; image: string}) =>
   whenRefused(updateVehicleImage(photo), (_, responseError) => {
-    onFailure()
     const message = 'Unable to save image. Please try again.'
     showConditionalVehicleErrorAlert({responseError, message})
   })

@@ -1,12 +1,11 @@
-import {useEffect} from 'react'
+import {useEffect, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {useOnServiceReachable} from '@/state/apiHealth/useOnServiceReachable'
 import {abort, type RequestMeta} from '@/state/requests/actions'
 import type {ErrorEntry} from '@/state/requests/createSlice'
 import {isWorthRetrying} from '@/state/requests/errorPayload'
-import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
-import {useOutcome} from '@/state/requests/useOutcome'
+import {useLatestRun} from '@/state/requests/useLatestRun'
 import type {RootState} from '@/state/rootReducer'
 import {DECODE, decode, empty} from '@/state/VINDecoding/actions'
 
@@ -22,11 +21,26 @@ interface VinDecodingOptions {
 /** Finds the vehicle of a VIN while the user types it. */
 export function useVinDecoding(vin: string, {meta, onError}: VinDecodingOptions) {
   const dispatch = useDispatch()
-  const [{error, ...decoding}, [send, clear]] = useAsyncActionDispatcher('VINDecoding', decode)
-  useOutcome({error, success: undefined}, {onError})
+  const {run, stop} = useLatestRun()
+  const [isDecoding, setIsDecoding] = useState(false)
+  const [error, setError] = useState<ErrorEntry>()
+  const forget = () => {
+    stop()
+    setIsDecoding(false)
+    setError(undefined)
+  }
+  const send = (wanted: string) =>
+    run(async request => {
+      setIsDecoding(true)
+      setError(undefined)
+      const outcome = await request(decode(wanted, meta))
+      setIsDecoding(false)
+      setError(outcome.error)
+      if (outcome.error) onError?.(outcome.error)
+    })
   // Without network, the user would have to enter what the service knows, so the request is repeated.
   useOnServiceReachable(() => {
-    if (error && isWorthRetrying(error)) send(vin, meta)
+    if (error && isWorthRetrying(error)) send(vin)
   })
   const decoded = useSelector(({VINDecoding}: RootState) => VINDecoding.data)
   useEffect(
@@ -42,13 +56,13 @@ export function useVinDecoding(vin: string, {meta, onError}: VinDecodingOptions)
     /** Only set if it belongs to the current VIN and something about the model is known. */
     match: decoded?.vin === vin && (make || name || year) ? decoded : null,
     isRegistered: error?.response?.status === ALREADY_REGISTERED,
-    isDecoding: decoding.isLoading,
+    isDecoding,
     /** Call this for every new text: it discards what was found for the previous one. */
     decodeAnew(next: string) {
-      if (decoding.isLoading) dispatch(abort(DECODE))
+      forget()
+      if (isDecoding) dispatch(abort(DECODE))
       if (decoded) dispatch(empty())
-      if (next.length === VIN_LENGTH) send(next, meta)
-      else if (decoding.hasDispatched) clear()
+      if (next.length === VIN_LENGTH) send(next)
     },
   }
 }

@@ -1,9 +1,9 @@
 import {useEffect} from 'react'
 import {useSelector} from 'react-redux'
-import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
+import {useOlderRows} from '@/components/ServerData/useOlderRows'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import type {SuccessEntry} from '@/state/requests/createSlice'
-import {useAsyncActionDispatcher} from '@/state/requests/useAsyncActionDispatcher'
 import type {RootState} from '@/state/rootReducer'
 import {FETCH_DAYS, fetchDays} from '@/state/tripDays/actions'
 
@@ -29,15 +29,13 @@ export function useOlderTrips(isEndNear: boolean) {
     (state: RootState) => (vehicleId && state.tripDays.fetchedMonthIds[vehicleId]) || noIds,
   )
   const nextMonth = getNextMonth(useTripMonths() ?? [], fetchedMonthIds)
-  const [{error, isLoading, success}, [request]] = useAsyncActionDispatcher('tripDays', fetchDays)
+  const {state, request} = useOlderRows({isValid: hasDays})
 
   const load = useLatestCallback(() => {
-    if (!vehicleId || !nextMonth || isLoading) return
+    if (!vehicleId || !nextMonth) return
     const requestTaskIdentifier = identifyRequest(name, FETCH_DAYS)
-    request({...nextMonth, vehicleId, utcOffset, requestTaskIdentifier})
+    request(fetchDays({...nextMonth, vehicleId, utcOffset, requestTaskIdentifier}))
   })
-  const hasFailed = error !== undefined || (success && !hasDays(success))
-  const state = isLoading ? 'loading' : hasFailed ? 'failed' : 'idle'
   useEffect(() => {
     if (isEndNear && state === 'idle') load()
   }, [isEndNear, load, nextMonth?.id, state])
