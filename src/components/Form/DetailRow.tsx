@@ -7,7 +7,7 @@ interface DetailRowProps {
   value: string | number | undefined
 }
 
-/** A value that cannot be edited. Not shown without a value. */
+/** A value that cannot be edited. */
 export const DetailRow = ({label, value}: DetailRowProps) => (
   <TableViewCell>
     <LabelText>{label}</LabelText>
