@@ -1,12 +1,10 @@
 import type {SagaIterator} from 'redux-saga'
 import {all, call, fork, race, take} from 'redux-saga/effects'
-
+import {keepOverlay} from '@/navigation/commands/keepOverlay'
 import {screen} from '@/navigation/rootLayout'
 import {PING} from '@/state/apiHealth/actions'
 import {watchServiceHealth} from '@/state/apiHealth/sagas'
 import {error, success} from '@/state/requests/actions'
-
-import {keepOverlay} from './keepOverlay'
 
 export function* apiHealthSagas() {
   yield all([call(watchServiceHealth), fork(showBarWhileUnstable)])

@@ -1,6 +1,6 @@
 import type {SagaIterator} from 'redux-saga'
 import {call, put, select} from 'redux-saga/effects'
-
+import {keepOverlay} from '@/navigation/commands/keepOverlay'
 import {screen} from '@/navigation/rootLayout'
 import {appState} from '@/platform/appState/appState'
 import {userPause} from '@/platform/presses/userPause'
@@ -8,8 +8,6 @@ import {selectIsSignedIn} from '@/state/authorization/selectors'
 import {clearMakerOAuthRequest} from '@/state/makerOAuthRequest/actions'
 import type {RootState} from '@/state/rootReducer'
 import {takeLatestValueChange} from '@/state/valueChanges'
-
-import {keepOverlay} from './keepOverlay'
 
 /** Asks the user whether integrations may access the data of a device, until he has answered. */
 export function* makerOAuthRequestSagas(): SagaIterator<void> {

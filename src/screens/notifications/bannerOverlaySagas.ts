@@ -2,13 +2,11 @@ import {maxBy} from 'es-toolkit'
 import type {SagaIterator} from 'redux-saga'
 import {call} from 'redux-saga/effects'
 import {createSelector} from 'reselect'
-
+import {keepOverlay} from '@/navigation/commands/keepOverlay'
 import {type OpenedComponent, screen} from '@/navigation/rootLayout'
 import {bannerRoute} from '@/state/banners/bannerRoute'
 import type {RootState} from '@/state/rootReducer'
 import {takeLatestValueChange} from '@/state/valueChanges'
-
-import {keepOverlay} from './keepOverlay'
 
 /** Shows notices about the service and banners over the current screen, one at a time. */
 export function* bannerOverlaySagas(): SagaIterator<void> {

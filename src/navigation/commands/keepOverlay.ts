@@ -1,14 +1,13 @@
 import type {SagaIterator} from 'redux-saga'
 import {call, race, take} from 'redux-saga/effects'
-
-import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
-import {fetchRemainingComponents} from '@/navigation/host/registeredComponents'
-import {screenHost} from '@/navigation/host/screenHost'
-import type {OpenedComponent} from '@/navigation/rootLayout'
 import {nullIfItFails} from '@/platform/logger/nullIfItFails'
 import {PING} from '@/state/apiHealth/actions'
 import {error, success} from '@/state/requests/actions'
 import {RECONSTRUCTED} from '@/state/router/actions'
+import {fetchRemainingComponents} from '../host/registeredComponents'
+import {screenHost} from '../host/screenHost'
+import type {OpenedComponent} from '../rootLayout'
+import {ForwardNavigation} from './ForwardNavigation'
 
 /** Keeps an overlay on the screen until the task is cancelled. */
 export function* keepOverlay(overlay: OpenedComponent): SagaIterator<never> {
