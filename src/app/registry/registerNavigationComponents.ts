@@ -12,7 +12,7 @@ export const registerNavigationComponents =
   (registry: Readonly<Record<string, NavigationComponent>>) => {
     for (const [name, component] of Object.entries(registry)) {
       // Release builds shorten the names of functions.
-      component.componentName ??= name
+      component.displayName ??= name
       const makeComponent = () => wrappers.reduce((inside, wrap) => wrap(inside), component)
       screenHost.register(name, makeComponent, component)
     }

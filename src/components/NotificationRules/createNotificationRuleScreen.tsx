@@ -109,7 +109,6 @@ export function createNotificationRuleScreen<Choices extends object, Amount exte
       </ScrollView>
     )
   }
-  NotificationRuleScreen.displayName = name
   NotificationRuleScreen.navigationOptions = {
     topBar: {title: {text: title}, leftButtons: [cancelButton(closeId)]},
   }

@@ -1,7 +1,7 @@
-import {useContext, useLayoutEffect} from 'react'
-
+import {useLayoutEffect} from 'react'
+import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import type {TopBarButton} from '@/navigation/host/host.types'
-import {HostedInstanceContext, useTopBarButtonPress} from '@/navigation/host/hostedInstance'
+import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
 import {screenHost} from '@/navigation/host/screenHost'
 import {useSaving} from '@/navigation/host/unsavedChanges'
 import {fonts} from '@/themes/fontFamilies'
@@ -29,7 +29,7 @@ export function useTopBarButton({
   state,
   text,
 }: TopBarButtonOptions) {
-  const {componentId} = useContext(HostedInstanceContext)
+  const componentId = useHostComponentId()
   useTopBarButtonPress(id, onPress)
   useLayoutEffect(() => {
     const button: TopBarButton =

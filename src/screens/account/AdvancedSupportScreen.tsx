@@ -42,7 +42,6 @@ export const AdvancedSupportScreen: NavigationComponent = () => {
     </ScrollView>
   )
 }
-AdvancedSupportScreen.displayName = 'AdvancedSupportScreen'
 AdvancedSupportScreen.navigationOptions = {
   topBar: {title: {text: 'Advanced Support'}, leftButtons: [cancelButton(CLOSE, 'Close')]},
 }

@@ -38,7 +38,6 @@ const fuelEconomyUnits: readonly Choice<Units['preferredFuelEconomyUnits']>[] = 
 export const UnitsScreen: NavigationComponent = () => (
   <AccountData>{account => <UnitsForm stored={account} />}</AccountData>
 )
-UnitsScreen.displayName = 'UnitsScreen'
 UnitsScreen.navigationOptions = {topBar: {title: {text: 'Units'}}}
 
 const toUnits = (account: Units): Units =>

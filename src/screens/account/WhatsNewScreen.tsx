@@ -60,7 +60,6 @@ export const WhatsNewScreen: NavigationComponent = () => (
     ))}
   </ScrollView>
 )
-WhatsNewScreen.displayName = 'WhatsNewScreen'
 WhatsNewScreen.navigationOptions = {topBar: {title: {text: "What's New"}}}
 
 function AnnouncementCard({isNew, learnMore, paragraphs, title}: Omit<Announcement, 'month'>) {

@@ -1,4 +1,3 @@
-import {useContext} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {useLegalPage} from '@/components/LegalLinks/useLegalPage'
 import {InlineLink} from '@/components/Link/InlineLink'
@@ -11,7 +10,7 @@ import {TableViewCellWithDisclosureIndicator} from '@/components/TableView/Table
 import {TableViewCellWithSwitch} from '@/components/TableView/TableViewCellWithSwitch'
 import {Text} from '@/components/Text/Text'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
-import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import {screen} from '@/navigation/rootLayout'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {pluralizeByCount} from '@/platform/text/pluralizeByCount'
@@ -43,7 +42,6 @@ export const IncidentDetectionSettingsScreen: NavigationComponent = () => {
     </ScrollView>
   )
 }
-IncidentDetectionSettingsScreen.displayName = 'IncidentDetectionSettingsScreen'
 IncidentDetectionSettingsScreen.navigationOptions = {topBar: {title: {text: 'Impact Detection'}}}
 
 function Notice() {
@@ -66,7 +64,7 @@ function Notice() {
 }
 
 function Controls({settings}: {settings: DriveAlertSettings}) {
-  const {componentId} = useContext(HostedInstanceContext)
+  const componentId = useHostComponentId()
   const {isOn, turn} = useImpactSwitch(settings)
   const {vehicleId, incidentDetection} = settings
   const count = Object.values(incidentDetection?.contacts ?? {}).filter(Boolean).length

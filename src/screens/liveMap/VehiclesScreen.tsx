@@ -57,7 +57,6 @@ export const VehiclesScreen: NavigationComponent = () => {
     <PictureOfMap awaited={awaited} />
   )
 }
-VehiclesScreen.displayName = 'VehiclesScreen'
 VehiclesScreen.navigationOptions = {topBar}
 
 const liveMap = (

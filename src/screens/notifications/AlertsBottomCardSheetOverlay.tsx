@@ -81,7 +81,6 @@ export const AlertsBottomCardSheetOverlay: NavigationComponent = () => {
     </BottomCardSheetOverlay>
   )
 }
-AlertsBottomCardSheetOverlay.displayName = 'AlertsBottomCardSheetOverlay'
 AlertsBottomCardSheetOverlay.navigationOptions = BottomCardSheetOverlay.navigationOptions
 
 const styles = StyleSheet.create({

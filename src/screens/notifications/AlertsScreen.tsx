@@ -72,7 +72,6 @@ export const AlertsScreen: NavigationComponent = () => {
     </>
   )
 }
-AlertsScreen.displayName = 'AlertsScreen'
 AlertsScreen.navigationOptions = {
   topBar: {rightButtons: [{id: 'EditButton', text: 'Edit', fontFamily: fonts.helveticaNowRegular}]},
 }

@@ -33,5 +33,4 @@ export const BannerOverlay: NavigationComponent = () => {
     </SlidingCard>
   )
 }
-BannerOverlay.displayName = 'BannerOverlay'
 BannerOverlay.navigationOptions = slidingCardOptions

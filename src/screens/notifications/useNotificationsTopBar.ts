@@ -1,10 +1,11 @@
-import {useContext, useLayoutEffect} from 'react'
+import {useLayoutEffect} from 'react'
 import {useSelector} from 'react-redux'
 
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import {useTopBarTitle} from '@/components/TopBarButton/useTopBarTitle'
+import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import {DEFAULT_BACK_BUTTON_ID} from '@/navigation/host/goBack'
-import {HostedInstanceContext, useTopBarButtonPress} from '@/navigation/host/hostedInstance'
+import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
 import {screenHost} from '@/navigation/host/screenHost'
 import type {RootState} from '@/state/rootReducer'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
@@ -29,7 +30,7 @@ export function useNotificationsTopBar({
   onEdit,
   onCancel,
 }: NotificationsTopBar) {
-  const {componentId} = useContext(HostedInstanceContext)
+  const componentId = useHostComponentId()
   const name = useSelector(
     (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.displayName,
   )

@@ -1,11 +1,10 @@
-import {useContext} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {useStore} from 'react-redux'
 import {Button} from '@/components/Button/Button'
 import {logOutButton, useLogOutButton} from '@/components/TopBarButton/logOutButton'
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
 import {useClose} from '@/navigation/commands/useClose'
-import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import {screen} from '@/navigation/rootLayout'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import type {RootState} from '@/state/rootReducer'
@@ -20,7 +19,7 @@ import {useBiometricTopBarTitle} from './biometrics/useBiometricTopBarTitle'
 export const BiometricAuthenticationOnboardScreen: NavigationComponent = () => {
   const theme = useTheme()
   const store = useStore<RootState>()
-  const {componentId} = useContext(HostedInstanceContext)
+  const componentId = useHostComponentId()
   const close = useClose('modal')
   const {bottom} = useSafeAreaInsets()
   useBiometricTopBarTitle()
@@ -58,7 +57,6 @@ export const BiometricAuthenticationOnboardScreen: NavigationComponent = () => {
     </ScrollView>
   )
 }
-BiometricAuthenticationOnboardScreen.displayName = 'BiometricAuthenticationOnboardScreen'
 BiometricAuthenticationOnboardScreen.navigationOptions = {topBar: {leftButtons: [logOutButton]}}
 
 const styles = StyleSheet.create({

@@ -26,7 +26,6 @@ export const RequestPasswordResetConfirmationScreen: NavigationComponent = () =>
     </ScrollView>
   )
 }
-RequestPasswordResetConfirmationScreen.displayName = 'RequestPasswordResetConfirmationScreen'
 RequestPasswordResetConfirmationScreen.navigationOptions = {
   name: 'Reset Password',
   topBar: {noBorder: true, rightButtons: [closeButton(CLOSE)]},

@@ -1,4 +1,3 @@
-import {useContext} from 'react'
 import {StyleSheet} from 'react-native'
 import {object, string} from 'yup'
 
@@ -10,7 +9,7 @@ import {Text} from '@/components/Text/Text'
 import {EmailInput} from '@/components/TextInput/EmailInput'
 import {closeButton, useCloseButton} from '@/components/TopBarButton/closeButton'
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
-import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import {
   useTransparentTopBarEffect,
   useTransparentTopBarOptions,
@@ -30,7 +29,7 @@ const emailSchema = object({
 
 /** Requests a mail with a link for setting a new password. */
 export const RequestPasswordResetScreen: NavigationComponent = () => {
-  const {componentId} = useContext(HostedInstanceContext)
+  const componentId = useHostComponentId()
   const typedAtSignIn = useGlobalNavigationProps('RequestPasswordResetScreen', 'email')
   const topBarOptions = useTransparentTopBarOptions()
   useTransparentTopBarEffect()
@@ -61,7 +60,6 @@ export const RequestPasswordResetScreen: NavigationComponent = () => {
     </FormPage>
   )
 }
-RequestPasswordResetScreen.displayName = 'RequestPasswordResetScreen'
 RequestPasswordResetScreen.navigationOptions = {
   name: 'Reset Password',
   topBar: {

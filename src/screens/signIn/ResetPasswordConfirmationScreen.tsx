@@ -27,7 +27,6 @@ export const ResetPasswordConfirmationScreen: NavigationComponent = () => {
     </ScrollView>
   )
 }
-ResetPasswordConfirmationScreen.displayName = 'ResetPasswordConfirmationScreen'
 ResetPasswordConfirmationScreen.navigationOptions = {
   name: 'New Password',
   topBar: {noBorder: true, rightButtons: [closeButton(CLOSE)]},

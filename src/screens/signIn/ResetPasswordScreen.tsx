@@ -1,4 +1,4 @@
-import {useContext, useEffect} from 'react'
+import {useEffect} from 'react'
 import {StyleSheet} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 import {object, string} from 'yup'
@@ -12,8 +12,8 @@ import {PasswordInput} from '@/components/TextInput/PasswordInput'
 import {closeButton, useCloseButton} from '@/components/TopBarButton/closeButton'
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
 import {useClose} from '@/navigation/commands/useClose'
+import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
-import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
 import {
   useTransparentTopBarEffect,
   useTransparentTopBarOptions,
@@ -43,7 +43,7 @@ const newPasswordSchema = object({
 /** Sets a new password for the account of a mailed link. */
 export const ResetPasswordScreen: NavigationComponent = () => {
   const dispatch = useDispatch()
-  const {componentId} = useContext(HostedInstanceContext)
+  const componentId = useHostComponentId()
   const goBack = useClose()
   const token = useGlobalNavigationProps('ResetPasswordScreen', 'token') ?? ''
   const email = readEmailClaim(token)
@@ -111,7 +111,6 @@ export const ResetPasswordScreen: NavigationComponent = () => {
     </FormPage>
   )
 }
-ResetPasswordScreen.displayName = 'ResetPasswordScreen'
 ResetPasswordScreen.navigationOptions = {
   name: 'New Password',
   topBar: {

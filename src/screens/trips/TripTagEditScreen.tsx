@@ -44,7 +44,6 @@ export const TripTagEditScreen: NavigationComponent = () => {
     </EditedRecord>
   )
 }
-TripTagEditScreen.displayName = 'TripTagEditScreen'
 TripTagEditScreen.navigationOptions = {
   topBar: {title: {text: 'Trip Tag'}, leftButtons: [cancelButton(CANCEL)]},
 }

@@ -85,7 +85,6 @@ export const TripTagsScreen: NavigationComponent = () => {
     </EditedRecord>
   )
 }
-TripTagsScreen.displayName = 'TripTagsScreen'
 TripTagsScreen.navigationOptions = {topBar: {leftButtons: [cancelButton(CLOSE, 'Close')]}}
 
 interface TagOfTripRowProps {

@@ -49,7 +49,6 @@ export const NeighborhoodViewScreen: NavigationComponent = () => {
     </View>
   )
 }
-NeighborhoodViewScreen.displayName = 'NeighborhoodViewScreen'
 NeighborhoodViewScreen.navigationOptions = {
   topBar: {leftButtons: [cancelButton(CLOSE, 'Close')]},
   layout: {backgroundColor: '#000000', componentBackgroundColor: '#000000'},

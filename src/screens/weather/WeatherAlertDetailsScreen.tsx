@@ -10,5 +10,4 @@ export const WeatherAlertDetailsScreen: NavigationComponent = () => (
     alert={useGlobalNavigationProps('WeatherAlertDetailsScreen', 'weatherAlert')}
   />
 )
-WeatherAlertDetailsScreen.displayName = 'WeatherAlertDetailsScreen'
 WeatherAlertDetailsScreen.navigationOptions = {topBar: {title: {text: 'NWS Alert'}}}

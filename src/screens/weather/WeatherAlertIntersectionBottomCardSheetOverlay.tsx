@@ -44,7 +44,6 @@ export const WeatherAlertIntersectionBottomCardSheetOverlay: NavigationComponent
     </BottomCardSheetOverlay>
   )
 }
-WeatherAlertIntersectionBottomCardSheetOverlay.displayName = NAME
 WeatherAlertIntersectionBottomCardSheetOverlay.navigationOptions =
   BottomCardSheetOverlay.navigationOptions
 

@@ -48,7 +48,6 @@ export const WeatherAlertsScreen: NavigationComponent = () => {
     />
   )
 }
-WeatherAlertsScreen.displayName = 'WeatherAlertsScreen'
 WeatherAlertsScreen.navigationOptions = {topBar: {title: {text: 'NWS Alerts'}}}
 
 function NoAlerts({isTooFar = false}) {

@@ -54,7 +54,6 @@ export const ThemeScreen: NavigationComponent = () => {
     </ScrollView>
   )
 }
-ThemeScreen.displayName = 'ThemeScreen'
 ThemeScreen.navigationOptions = {topBar: {title: {text: 'App Appearance'}}}
 
 /** Android's system bars change their colours only when they are created again, together with all screens. */

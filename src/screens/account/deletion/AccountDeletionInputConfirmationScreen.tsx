@@ -66,7 +66,6 @@ export const AccountDeletionInputConfirmationScreen: NavigationComponent = () =>
     </FormPage>
   )
 }
-AccountDeletionInputConfirmationScreen.displayName = 'AccountDeletionInputConfirmationScreen'
 AccountDeletionInputConfirmationScreen.navigationOptions = {
   topBar: {title: {text: 'Delete Account'}, leftButtons: [cancelButton(CANCEL)]},
 }

@@ -51,7 +51,6 @@ export const DeleteAccountScreen: NavigationComponent = () => {
     </ScrollView>
   )
 }
-DeleteAccountScreen.displayName = 'DeleteAccountScreen'
 DeleteAccountScreen.navigationOptions = {
   topBar: {title: {text: 'Delete Account'}, leftButtons: [cancelButton(CLOSE, 'Close')]},
 }

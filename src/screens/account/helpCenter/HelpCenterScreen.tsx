@@ -31,7 +31,6 @@ export const HelpCenterScreen: NavigationComponent = () => {
     </ScrollView>
   )
 }
-HelpCenterScreen.displayName = 'HelpCenterScreen'
 HelpCenterScreen.navigationOptions = {
   name: 'Help Center',
   topBar: {leftButtons: [cancelButton(CLOSE, 'Close')], rightButtons: [logOutButton]},

@@ -1,4 +1,3 @@
-import {useContext} from 'react'
 import {ScrollView, StyleSheet} from 'react-native'
 
 import {useFetchAccountOnScreenFocused} from '@/components/Account/useFetchAccountOnScreenFocused'
@@ -10,7 +9,7 @@ import {TableViewCellDetailText} from '@/components/TableView/TableViewCellDetai
 import {TableViewCellWithDisclosureIndicator} from '@/components/TableView/TableViewCellWithDisclosureIndicator'
 import {TableViewHeading} from '@/components/TableView/TableViewHeading'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
-import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import {screen} from '@/navigation/rootLayout'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {
@@ -28,7 +27,6 @@ import {PhoneNumberRow} from './PhoneNumberRow'
 export const AccountScreen: NavigationComponent = () => (
   <AccountData>{account => <Profile {...account} />}</AccountData>
 )
-AccountScreen.displayName = 'AccountScreen'
 AccountScreen.navigationOptions = {topBar: {title: {text: 'My Profile'}}}
 
 function Profile({email, hasLocalUser, phoneNumber = ''}: UserAccount) {
@@ -60,7 +58,7 @@ function Profile({email, hasLocalUser, phoneNumber = ''}: UserAccount) {
 }
 
 function SecurityTable({hasPassword}: {hasPassword: boolean}) {
-  const {componentId} = useContext(HostedInstanceContext)
+  const componentId = useHostComponentId()
   const isSensorAvailable = useIsBiometricSensorAvailable()
   // An iPhone without a sensor uses its passcode.
   const sensor = useBiometryName() || (isSensorAvailable ? FORMATTED_BIOMETRY_TYPES.Biometrics : '')

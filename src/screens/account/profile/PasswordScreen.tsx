@@ -87,7 +87,6 @@ export const PasswordScreen: NavigationComponent = () => {
     </FormPage>
   )
 }
-PasswordScreen.displayName = 'PasswordScreen'
 PasswordScreen.navigationOptions = {topBar: {title: {text: 'Update Password'}}}
 
 const styles = StyleSheet.create({

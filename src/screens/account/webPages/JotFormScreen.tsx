@@ -23,7 +23,6 @@ export const JotFormScreen: NavigationComponent = () => {
   useTopBarButtonPress(DISMISS, () => dispatch(submitIgnored()))
   return <ServicePage address={address} isReadyAt={isGate} onDismiss={close} />
 }
-JotFormScreen.displayName = 'JotFormScreen'
 JotFormScreen.navigationOptions = servicePageOptions('Feedback', DISMISS)
 
 /** The servers of test builds have a sign-in page of their own, which does not send the application's messages. */

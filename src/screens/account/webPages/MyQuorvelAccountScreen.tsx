@@ -18,5 +18,4 @@ export const MyQuorvelAccountScreen: NavigationComponent = () => {
   )
   return <ServicePage address={address} isReadyAt={() => true} onDismiss={close} />
 }
-MyQuorvelAccountScreen.displayName = 'MyQuorvelAccountScreen'
 MyQuorvelAccountScreen.navigationOptions = servicePageOptions('My Quorvel Account', DISMISS)

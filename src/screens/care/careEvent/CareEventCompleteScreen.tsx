@@ -36,7 +36,6 @@ export const CareEventCompleteScreen: NavigationComponent = () => {
     </EditedCareEvent>
   )
 }
-CareEventCompleteScreen.displayName = 'CareEventCompleteScreen'
 CareEventCompleteScreen.navigationOptions = {
   topBar: {title: {text: 'Service Details'}, leftButtons: [cancelButton(CANCEL)]},
 }

@@ -9,5 +9,4 @@ export const CareEventCreateScreen: NavigationComponent = () => (
     onDone={useCareEventCancelButton()}
   />
 )
-CareEventCreateScreen.displayName = 'CareEventCreateScreen'
 CareEventCreateScreen.navigationOptions = careEventFormOptions

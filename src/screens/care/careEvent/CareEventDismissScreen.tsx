@@ -39,7 +39,6 @@ export const CareEventDismissScreen: NavigationComponent = () => {
     </EditedCareEvent>
   )
 }
-CareEventDismissScreen.displayName = 'CareEventDismissScreen'
 CareEventDismissScreen.navigationOptions = {
   topBar: {title: {text: 'Care Event Reminder'}, leftButtons: [cancelButton(CANCEL)]},
 }

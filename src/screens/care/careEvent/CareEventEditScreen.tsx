@@ -48,5 +48,4 @@ export const CareEventEditScreen: NavigationComponent = () => {
     </EditedCareEvent>
   )
 }
-CareEventEditScreen.displayName = 'CareEventEditScreen'
 CareEventEditScreen.navigationOptions = careEventFormOptions

@@ -1,4 +1,4 @@
-import {useContext, useEffect, useLayoutEffect} from 'react'
+import {useEffect, useLayoutEffect} from 'react'
 import {ScrollView, StyleSheet} from 'react-native'
 import {useSelector} from 'react-redux'
 
@@ -7,8 +7,9 @@ import {ServerData} from '@/components/ServerData/ServerData'
 import {useFetch} from '@/components/ServerData/useFetch'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {useClose} from '@/navigation/commands/useClose'
+import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
-import {HostedInstanceContext, useTopBarButtonPress} from '@/navigation/host/hostedInstance'
+import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
 import {screenHost} from '@/navigation/host/screenHost'
 import {screen} from '@/navigation/rootLayout'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
@@ -58,11 +59,10 @@ export const CareEventScreen: NavigationComponent = () => {
     </ServerData>
   )
 }
-CareEventScreen.displayName = 'CareEventScreen'
 CareEventScreen.navigationOptions = {topBar: {title: {text: 'Service Details'}}}
 
 function useTopBar(status: string | undefined, isAdmin: boolean) {
-  const {componentId} = useContext(HostedInstanceContext)
+  const componentId = useHostComponentId()
   const color = getTopBarBackgroundColor(status, useTheme())
   useLayoutEffect(() => {
     screenHost.mergeOptions(componentId, {

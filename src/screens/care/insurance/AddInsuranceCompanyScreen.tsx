@@ -48,7 +48,6 @@ export const AddInsuranceCompanyScreen: NavigationComponent = () => {
     </FormPage>
   )
 }
-AddInsuranceCompanyScreen.displayName = 'AddInsuranceCompanyScreen'
 AddInsuranceCompanyScreen.navigationOptions = {
   topBar: {title: {text: 'Insurance Company'}, leftButtons: [cancelButton(CANCEL)]},
 }

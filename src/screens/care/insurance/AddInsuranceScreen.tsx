@@ -10,5 +10,4 @@ export const AddInsuranceScreen: NavigationComponent = () => (
     onDone={useAddingTopBar('Insurance')}
   />
 )
-AddInsuranceScreen.displayName = 'AddInsuranceScreen'
 AddInsuranceScreen.navigationOptions = addingOptions('Insurance')

@@ -39,7 +39,6 @@ export const EditInsuranceScreen: NavigationComponent = () => {
     </EditedRecord>
   )
 }
-EditInsuranceScreen.displayName = 'EditInsuranceScreen'
 
 function selectCard(state: RootState, vehicleId: string) {
   const {insurance = {}} = getVehicleByVehicleId(state, {vehicleId}) ?? {}

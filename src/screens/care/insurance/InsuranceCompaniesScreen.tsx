@@ -81,7 +81,6 @@ export const InsuranceCompaniesScreen: NavigationComponent = () => {
     </ServerData>
   )
 }
-InsuranceCompaniesScreen.displayName = 'InsuranceCompaniesScreen'
 InsuranceCompaniesScreen.navigationOptions = {
   topBar: {
     title: {text: 'Insurance Companies'},

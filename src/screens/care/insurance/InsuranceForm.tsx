@@ -1,5 +1,3 @@
-import {useContext} from 'react'
-
 import {DeleteButton} from '@/components/Button/DeleteButton'
 import {FormPage} from '@/components/Form/FormPage'
 import {TextRow} from '@/components/Form/TextRow'
@@ -8,7 +6,7 @@ import {useInvalidNumberAlert} from '@/components/PhoneNumberInput/useInvalidNum
 import {TableView} from '@/components/TableView/TableView'
 import {useOpenPicker} from '@/components/TableView/useOpenPicker'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
-import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import {useSearchBarTopBarOptions} from '@/navigation/options/searchBarTopBar'
 import {screen} from '@/navigation/rootLayout'
 
@@ -19,7 +17,7 @@ import {type InsuranceFormOptions, useInsuranceForm} from './useInsuranceForm'
 
 /** The form for a vehicle's insurance. */
 export function InsuranceForm(options: InsuranceFormOptions) {
-  const {componentId} = useContext(HostedInstanceContext)
+  const componentId = useHostComponentId()
   const {form, askToDelete} = useInsuranceForm(options)
   const showInvalidNumber = useInvalidNumberAlert()
   const searchBar = useSearchBarTopBarOptions('Search')

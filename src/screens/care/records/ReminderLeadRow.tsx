@@ -1,7 +1,5 @@
-import {useContext} from 'react'
-
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
-import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import {screen} from '@/navigation/rootLayout'
 import {formatLead, type ReminderLead} from '@/state/vehicles/reminderLead'
 
@@ -16,7 +14,7 @@ interface ReminderLeadRowProps {
 
 /** A row that shows and changes how long before the end the user is reminded. */
 export function ReminderLeadRow({name, value, onChange}: ReminderLeadRowProps) {
-  const {componentId} = useContext(HostedInstanceContext)
+  const componentId = useHostComponentId()
   return (
     <ChoiceRow
       label="Reminder"

@@ -41,7 +41,6 @@ function createReminderScreen(record: RecordName): NavigationComponent {
       </ScrollView>
     )
   }
-  ReminderScreen.displayName = name
   ReminderScreen.navigationOptions = {topBar: {title: {text: 'Reminder'}}}
   return ReminderScreen
 }

@@ -1,9 +1,9 @@
-import {useContext, useLayoutEffect} from 'react'
+import {useLayoutEffect} from 'react'
 
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
+import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import type {ScreenOptions} from '@/navigation/host/host.types'
-import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
 import {screenHost} from '@/navigation/host/screenHost'
 import {useVehicleRole} from '@/state/vehicleRoles/useVehicleRole'
 
@@ -21,7 +21,7 @@ export const useAddingTopBar = (name: RecordName) => useCloseButton(cancelId('ad
 
 /** Users who may not change the vehicle can only view the record. */
 export function useEditingTopBar(name: RecordName, vehicleId: string) {
-  const {componentId} = useContext(HostedInstanceContext)
+  const componentId = useHostComponentId()
   const isAdmin = useVehicleRole(vehicleId) === 'admin'
   const id = cancelId('edit', name)
   const close = useCloseButton(id)

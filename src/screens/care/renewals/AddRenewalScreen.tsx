@@ -10,5 +10,4 @@ export const AddRenewalScreen: NavigationComponent = () => (
     onDone={useAddingTopBar('Renewal')}
   />
 )
-AddRenewalScreen.displayName = 'AddRenewalScreen'
 AddRenewalScreen.navigationOptions = addingOptions('Renewal')

@@ -34,7 +34,6 @@ export const EditRenewalScreen: NavigationComponent = () => {
     </EditedRecord>
   )
 }
-EditRenewalScreen.displayName = 'EditRenewalScreen'
 
 const RenewalDetails = ({renewal}: {renewal: Renewal}) => (
   <FormPage>

@@ -1,10 +1,11 @@
-import {useContext, useLayoutEffect, useMemo} from 'react'
+import {useLayoutEffect, useMemo} from 'react'
 import {useSelector} from 'react-redux'
 
 import {ServerData} from '@/components/ServerData/ServerData'
 import {useFetch} from '@/components/ServerData/useFetch'
 import {useTopBarTitle} from '@/components/TopBarButton/useTopBarTitle'
-import {HostedInstanceContext, useTopBarButtonPress} from '@/navigation/host/hostedInstance'
+import {useHostComponentId} from '@/navigation/context/useHostComponentId'
+import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
 import {screenHost} from '@/navigation/host/screenHost'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {fetchCareEvents} from '@/state/careEvents/actions'
@@ -40,7 +41,6 @@ export const CareScreen: NavigationComponent = () => {
     </ServerData>
   )
 }
-CareScreen.displayName = 'CareScreen'
 
 function useCareEvents(vehicleId: string) {
   const events = useSelector(({careEvents}: RootState) => careEvents.data)
@@ -51,7 +51,7 @@ function useCareEvents(vehicleId: string) {
 }
 
 function useTopBar({vehicleId, isAdmin}: {vehicleId: string; isAdmin: boolean}) {
-  const {componentId} = useContext(HostedInstanceContext)
+  const componentId = useHostComponentId()
   const name = useSelector(
     (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.displayName,
   )

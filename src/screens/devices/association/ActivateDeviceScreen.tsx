@@ -51,7 +51,6 @@ export const ActivateDeviceScreen: NavigationComponent = () => {
     </VerticallyCenteredContentScrollView>
   )
 }
-ActivateDeviceScreen.displayName = 'ActivateDeviceScreen'
 ActivateDeviceScreen.navigationOptions = {
   name: 'Device Activation',
   topBar: {leftButtons: [closeButton(CLOSE)]},

@@ -1,4 +1,3 @@
-import {useContext} from 'react'
 import {StyleSheet, View} from 'react-native'
 
 import {Button} from '@/components/Button/Button'
@@ -10,7 +9,7 @@ import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {Icon} from '@/icons/Icon'
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
-import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import {useTransparentTopBarEffect} from '@/navigation/options/transparentTopBar'
 import {screen} from '@/navigation/rootLayout'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
@@ -31,7 +30,7 @@ const CLOSE = 'closeButton'
 export const AssociateImeiScreen: NavigationComponent = () => {
   const theme = useTheme()
   const {bottom} = useSafeAreaInsets()
-  const {componentId} = useContext(HostedInstanceContext)
+  const componentId = useHostComponentId()
   const {vehicleId} = useGlobalNavigationProps('AssociateImeiScreen')
   useTransparentTopBarEffect()
   const close = useCloseButton(CLOSE)
@@ -76,7 +75,6 @@ export const AssociateImeiScreen: NavigationComponent = () => {
     </View>
   )
 }
-AssociateImeiScreen.displayName = 'AssociateImeiScreen'
 AssociateImeiScreen.navigationOptions = {
   name: 'Your Device',
   topBar: {

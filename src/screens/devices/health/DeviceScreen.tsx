@@ -54,7 +54,6 @@ export const DeviceScreen: NavigationComponent = () => {
     </ServerData>
   )
 }
-DeviceScreen.displayName = 'DeviceScreen'
 DeviceScreen.navigationOptions = {topBar: {leftButtons: [cancelButton(CLOSE, 'Close')]}}
 
 function selectOwner(state: RootState, vehicleId: string) {

@@ -35,5 +35,4 @@ export const DelayedScreen: NavigationComponent = () => {
     </HelpPage>
   )
 }
-DelayedScreen.displayName = 'DelayedScreen'
 DelayedScreen.navigationOptions = {topBar: {leftButtons: [cancelButton(CLOSE, 'Close')]}}

@@ -37,7 +37,6 @@ export const UnresponsiveScreen: NavigationComponent = () => {
     </HelpPage>
   )
 }
-UnresponsiveScreen.displayName = 'UnresponsiveScreen'
 UnresponsiveScreen.navigationOptions = {topBar: {leftButtons: [cancelButton(CLOSE, 'Close')]}}
 
 interface Question {

@@ -1,4 +1,4 @@
-import {useContext, useEffect, useLayoutEffect, useMemo, useState} from 'react'
+import {useEffect, useLayoutEffect, useMemo, useState} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 
@@ -9,7 +9,7 @@ import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
 import {useIsWindowLow} from '@/components/Window/useIsWindowLow'
 import {isIPad} from '@/components/Window/WindowDimensionsProvider'
-import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import {screenHost} from '@/navigation/host/screenHost'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {formatDate} from '@/platform/dates/dates'
@@ -92,7 +92,6 @@ export const IncidentDetectionScreen: NavigationComponent = () => {
     </View>
   )
 }
-IncidentDetectionScreen.displayName = 'IncidentDetectionScreen'
 IncidentDetectionScreen.navigationOptions = {
   topBar: {title: {text: ''}, leftButtons: [cancelButton(CLOSE, 'Close')]},
   modalPresentationStyle: 'pageSheet',
@@ -135,7 +134,7 @@ function useTripAt(vehicleId: string, time: string | undefined) {
 /** Shows the time of the impact in the top bar, in the colour for impacts. */
 function useTopBar(summary: IncidentSummary | undefined) {
   const theme = useTheme()
-  const {componentId} = useContext(HostedInstanceContext)
+  const componentId = useHostComponentId()
   const {timestamp, timezone} = summary?.eventDetails ?? {}
   useLayoutEffect(() => {
     screenHost.mergeOptions(componentId, {

@@ -76,7 +76,6 @@ export const RequestHelpBottomCardSheetOverlay: NavigationComponent = () => {
     </BottomCardSheetOverlay>
   )
 }
-RequestHelpBottomCardSheetOverlay.displayName = NAME
 RequestHelpBottomCardSheetOverlay.navigationOptions = BottomCardSheetOverlay.navigationOptions
 
 const styles = StyleSheet.create({

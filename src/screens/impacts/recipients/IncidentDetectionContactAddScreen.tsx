@@ -39,7 +39,6 @@ export const IncidentDetectionContactAddScreen: NavigationComponent = () => {
     </ServerData>
   )
 }
-IncidentDetectionContactAddScreen.displayName = 'IncidentDetectionContactAddScreen'
 IncidentDetectionContactAddScreen.navigationOptions = {
   topBar: {title: {text: 'Add SMS Recipient'}, leftButtons: [cancelButton(CANCEL)]},
 }

@@ -39,7 +39,6 @@ export const IncidentDetectionContactEditScreen: NavigationComponent = () => {
     </EditedRecord>
   )
 }
-IncidentDetectionContactEditScreen.displayName = 'IncidentDetectionContactEditScreen'
 IncidentDetectionContactEditScreen.navigationOptions = {
   topBar: {title: {text: 'SMS Recipient'}, leftButtons: [cancelButton(CANCEL)]},
 }

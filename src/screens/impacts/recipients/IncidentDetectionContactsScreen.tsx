@@ -49,7 +49,6 @@ export const IncidentDetectionContactsScreen: NavigationComponent = () => {
     </ScrollView>
   )
 }
-IncidentDetectionContactsScreen.displayName = 'IncidentDetectionContactsScreen'
 IncidentDetectionContactsScreen.navigationOptions = {
   topBar: {
     title: {text: 'SMS Recipients'},

@@ -63,5 +63,4 @@ export const IncidentDetectionVehiclesScreen: NavigationComponent = () => {
     </ServerData>
   )
 }
-IncidentDetectionVehiclesScreen.displayName = 'IncidentDetectionVehiclesScreen'
 IncidentDetectionVehiclesScreen.navigationOptions = {topBar: {title: {text: 'Vehicles'}}}

@@ -1,4 +1,3 @@
-import {useContext} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useSelector} from 'react-redux'
 
@@ -12,7 +11,7 @@ import {TableViewCellWithCircleCheckbox} from '@/components/TableView/TableViewC
 import {TableViewCellWithDisclosureIndicator} from '@/components/TableView/TableViewCellWithDisclosureIndicator'
 import {TableViewHeading} from '@/components/TableView/TableViewHeading'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
-import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import {screen} from '@/navigation/rootLayout'
 import {pluralizeByCount} from '@/platform/text/pluralizeByCount'
 import type {RootState} from '@/state/rootReducer'
@@ -30,7 +29,7 @@ interface RecipientFieldsProps {
 
 export function RecipientFields({autoFocus, contactId, form}: RecipientFieldsProps) {
   const theme = useTheme()
-  const {componentId} = useContext(HostedInstanceContext)
+  const componentId = useHostComponentId()
   const rules = useSelector(({driveAlerts}: RootState) => driveAlerts.data)
   const {isSelf = false, vehicles} = form.values
   const count = Object.values(toVehicleChoices(rules, contactId, vehicles)).filter(Boolean).length

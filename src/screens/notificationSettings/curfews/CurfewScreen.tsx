@@ -37,7 +37,6 @@ export const CurfewScreen: NavigationComponent = () => {
     </FenceEditor>
   )
 }
-CurfewScreen.displayName = 'CurfewScreen'
 CurfewScreen.navigationOptions = editorTopBar(curfewKind)
 
 const styles = StyleSheet.create({

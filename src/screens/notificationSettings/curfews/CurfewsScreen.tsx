@@ -12,5 +12,4 @@ export const CurfewsScreen: NavigationComponent = () => (
     vehicleId={useGlobalNavigationProps('CurfewsScreen', 'vehicleId')}
   />
 )
-CurfewsScreen.displayName = 'CurfewsScreen'
 CurfewsScreen.navigationOptions = listTopBar(curfewKind)

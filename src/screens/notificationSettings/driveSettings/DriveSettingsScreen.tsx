@@ -1,4 +1,3 @@
-import {useContext} from 'react'
 import {ScrollView, StyleSheet} from 'react-native'
 
 import {DriveSettingsListItem} from '@/components/NotificationRules/DriveSettingsListItem'
@@ -7,7 +6,7 @@ import {AwaitedView} from '@/components/ServerData/AwaitedView'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
-import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import {screen} from '@/navigation/rootLayout'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
@@ -20,7 +19,7 @@ const CLOSE = 'driveSettingsCloseButton'
 
 /** Lists the notification settings of a vehicle. A press opens each of them. */
 export function DriveSettingsScreen() {
-  const {componentId} = useContext(HostedInstanceContext)
+  const componentId = useHostComponentId()
   const vehicleId = useGlobalNavigationProps('DriveSettingsScreen', 'vehicleId')
   const {settings, ...awaited} = useNotificationSettings(vehicleId)
   const units = usePreferredUnits()

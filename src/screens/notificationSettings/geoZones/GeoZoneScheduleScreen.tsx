@@ -32,7 +32,6 @@ export const GeoZoneScheduleScreen: NavigationComponent = () => {
     </ScrollView>
   )
 }
-GeoZoneScheduleScreen.displayName = 'GeoZoneScheduleScreen'
 GeoZoneScheduleScreen.navigationOptions = {topBar: {title: {text: 'Schedule'}}}
 
 const styles = StyleSheet.create({

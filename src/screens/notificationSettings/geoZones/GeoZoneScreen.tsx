@@ -1,4 +1,3 @@
-import {useContext} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {useSelector} from 'react-redux'
 
@@ -15,7 +14,7 @@ import {TableViewHeading} from '@/components/TableView/TableViewHeading'
 import {Text} from '@/components/Text/Text'
 import {RightAlignedTextInput} from '@/components/TextInput/RightAlignedTextInput'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
-import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import {screen} from '@/navigation/rootLayout'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import type {Circle, Draft, GeoZone} from '@/state/fences/fence'
@@ -41,7 +40,6 @@ export const GeoZoneScreen: NavigationComponent = () => {
     </FenceEditor>
   )
 }
-GeoZoneScreen.displayName = 'GeoZoneScreen'
 GeoZoneScreen.navigationOptions = editorTopBar(geoZoneKind)
 
 interface GeoZoneFormProps extends DraftEditor<GeoZone> {
@@ -50,7 +48,7 @@ interface GeoZoneFormProps extends DraftEditor<GeoZone> {
 }
 
 function GeoZoneForm({askToDelete, draft, edit, geoZoneId, vehicleId}: GeoZoneFormProps) {
-  const {componentId} = useContext(HostedInstanceContext)
+  const componentId = useHostComponentId()
   const theme = useTheme()
   const isPlaced = Boolean(draft._id || draft.shape)
   return (

@@ -63,7 +63,6 @@ export const GeoZoneTagScreen: NavigationComponent = () => {
     </ScrollView>
   )
 }
-GeoZoneTagScreen.displayName = 'GeoZoneTagScreen'
 GeoZoneTagScreen.navigationOptions = {
   topBar: {
     title: {text: 'Auto-Tag'},

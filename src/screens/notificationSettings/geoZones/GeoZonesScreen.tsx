@@ -12,5 +12,4 @@ export const GeoZonesScreen: NavigationComponent = () => (
     vehicleId={useGlobalNavigationProps('GeoZonesScreen', 'vehicleId')}
   />
 )
-GeoZonesScreen.displayName = 'GeoZonesScreen'
 GeoZonesScreen.navigationOptions = listTopBar(geoZoneKind)

@@ -114,7 +114,6 @@ export const AuthenticationScreen: NavigationComponent = () => {
     </FormPage>
   )
 }
-AuthenticationScreen.displayName = SELF
 AuthenticationScreen.navigationOptions = {
   name: 'Sign In',
   topBar: {

@@ -47,6 +47,7 @@ const BiometricSettings: NavigationComponent = () => {
     </ScrollView>
   )
 }
+// It is wrapped before the registry could name it.
 BiometricSettings.displayName = 'BiometricAuthenticationScreen'
 
 export const BiometricAuthenticationScreen = withAnimatedCheckedValue(BiometricSettings)

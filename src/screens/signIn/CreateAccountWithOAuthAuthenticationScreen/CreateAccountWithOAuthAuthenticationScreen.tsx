@@ -1,4 +1,3 @@
-import {useContext} from 'react'
 import {StyleSheet, View} from 'react-native'
 
 import {FormPage} from '@/components/Form/FormPage'
@@ -6,7 +5,7 @@ import {LegalLinks} from '@/components/LegalLinks/LegalLinks'
 import {Text} from '@/components/Text/Text'
 import {AppleMark, FacebookMark, GoogleMark} from '@/images/makersMarks'
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
-import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import {useTransparentTopBarEffect} from '@/navigation/options/transparentTopBar'
 import {screen} from '@/navigation/rootLayout'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
@@ -23,7 +22,7 @@ const isRelayAddress = (email: string) => email.endsWith('@privaterelay.appleid.
 
 /** Creates an account for a user who has signed in with a provider for the first time. */
 export const CreateAccountWithOAuthAuthenticationScreen: NavigationComponent = () => {
-  const {componentId} = useContext(HostedInstanceContext)
+  const componentId = useHostComponentId()
   const {oauthProvider, userData} = useGlobalNavigationProps(
     'CreateAccountWithOAuthAuthenticationScreen',
   )
@@ -72,8 +71,6 @@ export const CreateAccountWithOAuthAuthenticationScreen: NavigationComponent = (
     </FormPage>
   )
 }
-CreateAccountWithOAuthAuthenticationScreen.displayName =
-  'CreateAccountWithOAuthAuthenticationScreen'
 CreateAccountWithOAuthAuthenticationScreen.navigationOptions = {
   name: 'Create Account',
   modal: {swipeToDismiss: false},

@@ -51,7 +51,6 @@ export const DrivingStatsScreen: NavigationComponent = () => {
     </View>
   )
 }
-DrivingStatsScreen.displayName = 'DrivingStatsScreen'
 DrivingStatsScreen.navigationOptions = {
   topBar: {
     leftButtons: [cancelButton(CLOSE, 'Close')],

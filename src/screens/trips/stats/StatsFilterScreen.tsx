@@ -124,7 +124,6 @@ export const StatsFilterScreen: NavigationComponent = () => {
     </ScrollView>
   )
 }
-StatsFilterScreen.displayName = 'StatsFilterScreen'
 StatsFilterScreen.navigationOptions = {
   topBar: {title: {text: 'Driving Stats Settings'}, leftButtons: [cancelButton(CANCEL)]},
 }

@@ -31,5 +31,4 @@ export const EditVehicleDetailsScreen: NavigationComponent = () => {
     </EditedRecord>
   )
 }
-EditVehicleDetailsScreen.displayName = 'EditVehicleDetailsScreen'
 EditVehicleDetailsScreen.navigationOptions = {topBar: {leftButtons: [cancelButton(CANCEL)]}}

@@ -1,4 +1,4 @@
-import {useContext, useLayoutEffect} from 'react'
+import {useLayoutEffect} from 'react'
 import {useSelector} from 'react-redux'
 
 import {LoadingView} from '@/components/Loading/LoadingView'
@@ -6,7 +6,7 @@ import {ServerData} from '@/components/ServerData/ServerData'
 import {useFetch} from '@/components/ServerData/useFetch'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import {useTopBarTitle} from '@/components/TopBarButton/useTopBarTitle'
-import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import {screenHost} from '@/navigation/host/screenHost'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {isIOS} from '@/platform/device/operatingSystem'
@@ -58,7 +58,6 @@ export const VehicleScreen: NavigationComponent = () => {
     </>
   )
 }
-VehicleScreen.displayName = 'VehicleScreen'
 VehicleScreen.navigationOptions = {
   topBar: {
     drawBehind: true,
@@ -69,7 +68,7 @@ VehicleScreen.navigationOptions = {
 
 function useBarsOverPicture() {
   const theme = useTheme()
-  const {componentId} = useContext(HostedInstanceContext)
+  const componentId = useHostComponentId()
   useLayoutEffect(() => {
     screenHost.mergeOptions(componentId, {
       topBar: {backButton: {color: theme['icon/alerts']}},

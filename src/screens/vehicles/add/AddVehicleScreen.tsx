@@ -1,7 +1,5 @@
-import {useContext} from 'react'
-
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
-import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import {screen} from '@/navigation/rootLayout'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
@@ -12,7 +10,7 @@ import {useNewVehicleOpener} from './useNewVehicleOpener'
 
 /** Adds another vehicle to the account. */
 export const AddVehicleScreen: NavigationComponent = () => {
-  const {componentId} = useContext(HostedInstanceContext)
+  const componentId = useHostComponentId()
   const handOver = useNewVehicleOpener()
   return (
     <AddVehiclePage>
@@ -35,5 +33,4 @@ export const AddVehicleScreen: NavigationComponent = () => {
     </AddVehiclePage>
   )
 }
-AddVehicleScreen.displayName = 'AddVehicleScreen'
 AddVehicleScreen.navigationOptions = {topBar: {title: {text: 'Add Vehicle'}}}

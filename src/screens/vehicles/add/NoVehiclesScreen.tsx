@@ -1,11 +1,12 @@
 import {isEqual} from 'es-toolkit'
-import {useContext, useEffect} from 'react'
+import {useEffect} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 import {logOutButton, useLogOutButton} from '@/components/TopBarButton/logOutButton'
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
 import {useClose} from '@/navigation/commands/useClose'
+import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
-import {HostedInstanceContext, useTopBarButtonPress} from '@/navigation/host/hostedInstance'
+import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
 import {screen} from '@/navigation/rootLayout'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
@@ -25,7 +26,7 @@ const CHAT = 'chatButton'
 /** The first screen of an account without vehicles. */
 export const NoVehiclesScreen: NavigationComponent = () => {
   const dispatch = useDispatch()
-  const {componentId} = useContext(HostedInstanceContext)
+  const componentId = useHostComponentId()
   const logOut = useLogOutButton()
   const handOver = useNewVehicleOpener()
   useGainedVehicle(handOver)
@@ -86,7 +87,6 @@ function selectFirstVehicle(state: RootState) {
   return {id, isNew: isOwn && !imei}
 }
 
-NoVehiclesScreen.displayName = 'NoVehiclesScreen'
 NoVehiclesScreen.navigationOptions = {
   topBar: {
     title: {text: 'Add Vehicle'},

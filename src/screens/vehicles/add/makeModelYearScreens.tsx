@@ -67,20 +67,15 @@ function MakeModelYearForm() {
 }
 
 /** The same screen for the first vehicle and for further ones. */
-function createMakeModelYearScreen(displayName: string): NavigationComponent {
+function createMakeModelYearScreen(): NavigationComponent {
   const MakeModelYearScreen: NavigationComponent = () => (
     <AddVehiclePage>
       <MakeModelYearForm />
     </AddVehiclePage>
   )
-  MakeModelYearScreen.displayName = displayName
   MakeModelYearScreen.navigationOptions = {topBar: {title: {text: 'Add Vehicle'}}}
   return MakeModelYearScreen
 }
 
-export const NoVehicleMakeModelYearScreen = createMakeModelYearScreen(
-  'NoVehicleMakeModelYearScreen',
-)
-export const AddVehicleMakeModelYearScreen = createMakeModelYearScreen(
-  'AddVehicleMakeModelYearScreen',
-)
+export const NoVehicleMakeModelYearScreen = createMakeModelYearScreen()
+export const AddVehicleMakeModelYearScreen = createMakeModelYearScreen()

@@ -1,7 +1,7 @@
-import {useContext, useEffect, useState} from 'react'
+import {useEffect, useState} from 'react'
 import {useSelector} from 'react-redux'
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
-import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import {screen} from '@/navigation/rootLayout'
 import {resetBottomSheetsToVehicleForNewlySelectedVehicle} from '@/navigation/vehicleSwitcher/newlySelectedVehicle'
 import {useCardVehicleIds} from '@/navigation/vehicleSwitcher/switcherCards'
@@ -12,7 +12,7 @@ import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
 /** Returns the function that opens the details of a new vehicle and selects it on the live map below. The map
  * can only do so once it has a card for the vehicle. */
 export function useNewVehicleOpener() {
-  const {componentId} = useContext(HostedInstanceContext)
+  const componentId = useHostComponentId()
   const [createdVehicleId, setCreatedVehicleId] = useState<string>()
   const knownIds = useSelector(getSortedVehicleIdsList)
   const index = (useCardVehicleIds() ?? knownIds).findIndex(id => id === createdVehicleId)

@@ -56,7 +56,6 @@ export const NewVehicleAvatarBuilderScreen: NavigationComponent = () => {
     </>
   )
 }
-NewVehicleAvatarBuilderScreen.displayName = 'NewVehicleAvatarBuilderScreen'
 NewVehicleAvatarBuilderScreen.navigationOptions = {
   topBar: {
     title: {text: 'Customize Emblem'},

@@ -1,10 +1,10 @@
-import {useContext, useLayoutEffect} from 'react'
+import {useLayoutEffect} from 'react'
 
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import {showConditionalVehicleErrorAlert} from '@/components/VehicleErrorAlert/showConditionalVehicleErrorAlert'
-import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import {screenHost} from '@/navigation/host/screenHost'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
@@ -56,13 +56,12 @@ export const VehicleAvatarBuilderScreen: NavigationComponent = () => {
     />
   )
 }
-VehicleAvatarBuilderScreen.displayName = 'VehicleAvatarBuilderScreen'
 VehicleAvatarBuilderScreen.navigationOptions = {
   topBar: {title: {text: 'Customize Emblem'}, leftButtons: [cancelButton(CLOSE, 'Close')]},
 }
 
 function useCanBeClosed(canBeClosed: boolean) {
-  const {componentId} = useContext(HostedInstanceContext)
+  const componentId = useHostComponentId()
   useLayoutEffect(() => {
     screenHost.mergeOptions(componentId, {
       modal: {swipeToDismiss: canBeClosed},

@@ -1,5 +1,5 @@
 import {isEqual} from 'es-toolkit'
-import {useContext, useLayoutEffect, useState} from 'react'
+import {useLayoutEffect, useState} from 'react'
 import {useSelector, useStore} from 'react-redux'
 
 import {PageSheetKeyboardAvoidingView} from '@/components/KeyboardAvoiding/PageSheetKeyboardAvoidingView'
@@ -8,8 +8,9 @@ import {useSearchRow} from '@/components/TableView/useSearchRow'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
+import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import type {TopBarButton} from '@/navigation/host/host.types'
-import {HostedInstanceContext, useTopBarButtonPress} from '@/navigation/host/hostedInstance'
+import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
 import {screenHost} from '@/navigation/host/screenHost'
 import {screen} from '@/navigation/rootLayout'
 import {transitionBottomSheetToSamePointForNewlySelectedVehicle} from '@/navigation/vehicleSwitcher/newlySelectedVehicle'
@@ -29,7 +30,7 @@ const ADD = 'AddVehicleButton'
 
 /** "Vehicles": selects the vehicle on the live map, sorts the vehicles, and adds new ones. */
 export const GarageScreen: NavigationComponent = () => {
-  const {componentId} = useContext(HostedInstanceContext)
+  const componentId = useHostComponentId()
   const shownId = useGlobalNavigationProps('GarageScreen', 'vehicleId')
   const {getState} = useStore<RootState>()
   const {searchText, searchRow} = useSearchRow({placeholder: 'Search Vehicles'})
@@ -72,7 +73,6 @@ export const GarageScreen: NavigationComponent = () => {
     </PageSheetKeyboardAvoidingView>
   )
 }
-GarageScreen.displayName = 'GarageScreen'
 GarageScreen.navigationOptions = {topBar: {title: {text: 'Vehicles'}}}
 
 const closeButton = cancelButton(CLOSE, 'Close')
@@ -82,7 +82,7 @@ const doneButton: TopBarButton = {id: DONE, text: 'Done', fontFamily: fonts.helv
 
 /** While the list is sorted, a swipe must not close the screen. */
 function useButtons({canSort, isSorting}: {canSort: boolean; isSorting: boolean}) {
-  const {componentId} = useContext(HostedInstanceContext)
+  const componentId = useHostComponentId()
   useLayoutEffect(() => {
     screenHost.mergeOptions(componentId, {
       modal: {swipeToDismiss: !isSorting},

@@ -90,7 +90,6 @@ export const CameraScreen: NavigationComponent = () => {
     </View>
   )
 }
-CameraScreen.displayName = 'CameraScreen'
 CameraScreen.navigationOptions = {
   name: 'Camera',
   topBar: {background: {color: BLACK}, leftButtons: [closeButton(CLOSE)]},

@@ -24,7 +24,6 @@ export const ImageCropPickerScreen: NavigationComponent = () => {
   useEffect(() => void crop(), [crop])
   return <View style={{flex: 1}} />
 }
-ImageCropPickerScreen.displayName = 'ImageCropPickerScreen'
 ImageCropPickerScreen.navigationOptions = {
   name: 'Crop Photo',
   modalPresentationStyle: 'fullScreen',

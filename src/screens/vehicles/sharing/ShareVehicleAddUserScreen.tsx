@@ -95,7 +95,6 @@ export const ShareVehicleAddUserScreen: NavigationComponent = () => {
     </FormPage>
   )
 }
-ShareVehicleAddUserScreen.displayName = 'ShareVehicleAddUserScreen'
 ShareVehicleAddUserScreen.navigationOptions = {topBar: {title: {text: 'Add User'}}}
 
 const styles = StyleSheet.create({

@@ -50,5 +50,4 @@ export const ShareVehicleInviteScreen: NavigationComponent = () => {
     </EditedRecord>
   )
 }
-ShareVehicleInviteScreen.displayName = 'ShareVehicleInviteScreen'
 ShareVehicleInviteScreen.navigationOptions = {topBar: {title: {text: 'Sharing With'}}}

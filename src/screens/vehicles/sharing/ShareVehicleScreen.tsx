@@ -1,4 +1,4 @@
-import {useContext, useEffect} from 'react'
+import {useEffect} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {useSelector} from 'react-redux'
 
@@ -12,7 +12,8 @@ import {Text} from '@/components/Text/Text'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
-import {HostedInstanceContext, useTopBarButtonPress} from '@/navigation/host/hostedInstance'
+import {useHostComponentId} from '@/navigation/context/useHostComponentId'
+import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
 import {type OpenedComponent, screen} from '@/navigation/rootLayout'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
@@ -34,7 +35,7 @@ const ADD = 'AddUserButton'
 
 /** The users with whom the vehicle is shared, and invited people. */
 export const ShareVehicleScreen: NavigationComponent = () => {
-  const {componentId} = useContext(HostedInstanceContext)
+  const componentId = useHostComponentId()
   const vehicleId = useGlobalNavigationProps('ShareVehicleScreen', 'vehicleId')
   const {bottom} = useSafeAreaInsets()
   const fetch = useFetch(fetchSharedUsers, [vehicleId])
@@ -65,7 +66,6 @@ export const ShareVehicleScreen: NavigationComponent = () => {
     </ServerData>
   )
 }
-ShareVehicleScreen.displayName = 'ShareVehicleScreen'
 ShareVehicleScreen.navigationOptions = {
   topBar: {
     title: {text: 'Sharing With'},

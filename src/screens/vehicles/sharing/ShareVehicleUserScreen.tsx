@@ -27,7 +27,6 @@ export const ShareVehicleUserScreen: NavigationComponent = () => {
     </EditedRecord>
   )
 }
-ShareVehicleUserScreen.displayName = 'ShareVehicleUserScreen'
 ShareVehicleUserScreen.navigationOptions = {topBar: {title: {text: 'Sharing With'}}}
 
 interface SharedUserPageProps {

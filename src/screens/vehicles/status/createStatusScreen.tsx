@@ -52,7 +52,6 @@ export function createStatusScreen(
       </ServerData>
     )
   }
-  StatusScreen.displayName = name
   StatusScreen.navigationOptions = {topBar: {leftButtons: [cancelButton(closeId, 'Close')]}}
   return StatusScreen
 }

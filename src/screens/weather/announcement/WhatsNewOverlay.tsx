@@ -71,7 +71,6 @@ export const WhatsNewOverlay: NavigationComponent = () => {
     </GestureHandlerRootView>
   )
 }
-WhatsNewOverlay.displayName = 'WhatsNewOverlay'
 WhatsNewOverlay.navigationOptions = {
   name: "What's New",
   layout: {componentBackgroundColor: 'transparent'},

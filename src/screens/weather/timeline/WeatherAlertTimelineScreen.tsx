@@ -53,7 +53,6 @@ export const WeatherAlertTimelineScreen: NavigationComponent = () => {
     </ServerData>
   )
 }
-WeatherAlertTimelineScreen.displayName = 'WeatherAlertTimelineScreen'
 WeatherAlertTimelineScreen.navigationOptions = {topBar: {title: {text: 'NWS Alert Timeline'}}}
 
 const Explanation = ({title, children}: {title: string; children: string}) => (

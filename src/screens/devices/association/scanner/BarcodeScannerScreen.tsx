@@ -92,7 +92,6 @@ export const BarcodeScannerScreen: NavigationComponent = () => {
     </>
   )
 }
-BarcodeScannerScreen.displayName = 'BarcodeScannerScreen'
 BarcodeScannerScreen.navigationOptions = {
   name: 'Barcode Scanner',
   topBar: {

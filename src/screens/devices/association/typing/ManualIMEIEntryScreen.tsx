@@ -73,7 +73,6 @@ export const ManualIMEIEntryScreen: NavigationComponent = () => {
     </PageSheetKeyboardAvoidingView>
   )
 }
-ManualIMEIEntryScreen.displayName = 'ManualIMEIEntryScreen'
 ManualIMEIEntryScreen.navigationOptions = {
   name: 'Device Number',
   topBar: {

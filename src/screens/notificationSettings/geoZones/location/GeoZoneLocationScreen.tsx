@@ -28,5 +28,4 @@ export const GeoZoneLocationScreen: NavigationComponent = () => {
     </View>
   )
 }
-GeoZoneLocationScreen.displayName = 'GeoZoneLocationScreen'
 GeoZoneLocationScreen.navigationOptions = {topBar: {title: {text: 'Location'}}}

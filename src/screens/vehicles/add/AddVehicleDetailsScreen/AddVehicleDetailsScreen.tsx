@@ -76,7 +76,6 @@ export const AddVehicleDetailsScreen: NavigationComponent = () => {
     </>
   )
 }
-AddVehicleDetailsScreen.displayName = 'AddVehicleDetailsScreen'
 AddVehicleDetailsScreen.navigationOptions = {
   topBar: {
     subtitle: {text: 'Add More Details About Your Vehicle'},

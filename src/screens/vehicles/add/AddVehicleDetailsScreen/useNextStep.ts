@@ -1,8 +1,6 @@
-import {useContext} from 'react'
-
 import type {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
 import type {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
-import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
+import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import {useTransparentTopBarOptions} from '@/navigation/options/transparentTopBar'
 import {screen} from '@/navigation/rootLayout'
 import {fonts} from '@/themes/fontFamilies'
@@ -14,7 +12,7 @@ const skipButton = {id: 'skipButton', text: 'Skip', fontFamily: fonts.helveticaN
 /** Returns the function that opens the next step: the emblem, or directly the device if the user has already
  * chosen a picture. */
 export function useNextStep(vehicleId: string, {hasChosenPicture}: {hasChosenPicture: boolean}) {
-  const {componentId} = useContext(HostedInstanceContext)
+  const componentId = useHostComponentId()
   const options = useTransparentTopBarOptions()
 
   return (push: Push) => {

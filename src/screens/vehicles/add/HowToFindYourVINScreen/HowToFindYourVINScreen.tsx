@@ -46,7 +46,6 @@ export const HowToFindYourVINScreen: NavigationComponent = () => {
     </ScrollView>
   )
 }
-HowToFindYourVINScreen.displayName = 'HowToFindYourVINScreen'
 HowToFindYourVINScreen.navigationOptions = {
   topBar: {title: {text: 'Locate your VIN'}, leftButtons: [closeButton(CLOSE)]},
 }
