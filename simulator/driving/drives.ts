@@ -1,5 +1,4 @@
 import {CITY_CENTRE} from '../city/city'
-import {createDriver, type Driver, type Measurement} from '../city/driver'
 import {metresBetween, milesBetween, nearestCrossing} from '../city/roads'
 import {toIso} from '../service/clock'
 import type {Vehicle} from '../service/data'
@@ -10,6 +9,7 @@ import {lastPoint, type TripRecord} from '../trips/TripRecord'
 import type {Coordinate, Fix, Iso, Stats} from '../types'
 import {noteReport} from './deviceHealth'
 import {tellNews} from './driveNotifications'
+import {createDriver, type Driver, type Measurement} from './driver'
 import {finishProvisioning} from './provisioning'
 
 const HISTORY_LENGTH = 10

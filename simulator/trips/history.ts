@@ -1,5 +1,5 @@
-import {createDriver, type Measurement} from '../city/driver'
 import {roads} from '../city/roads'
+import {createDriver, type Measurement} from '../driving/driver'
 import {createIds, pick, type Random} from '../service/random'
 import type {Coordinate} from '../types'
 import {addFix, endTrip, startTrip} from './recording'

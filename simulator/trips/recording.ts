@@ -1,5 +1,5 @@
-import type {Measurement} from '../city/driver'
 import {addressAt, milesBetween} from '../city/roads'
+import type {Measurement} from '../driving/driver'
 import {toIso} from '../service/clock'
 import {offsetAt} from '../service/localTime'
 import type {RoutePoint} from '../types'

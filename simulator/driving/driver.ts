@@ -1,6 +1,4 @@
 import {minBy} from 'es-toolkit'
-import {pick, type Random} from '../service/random'
-import type {Coordinate} from '../types'
 import {
   type Crossing,
   findPosition,
@@ -8,8 +6,10 @@ import {
   type Position,
   type Stretch,
   turnBetween,
-} from './roads'
-import {type Distances, distancesTo} from './routes'
+} from '../city/roads'
+import {type Distances, distancesTo} from '../city/routes'
+import {pick, type Random} from '../service/random'
+import type {Coordinate} from '../types'
 
 /** What a device measures at one moment; rounded once, so that the same numbers show everywhere. */
 export type Measurement = Coordinate & {heading: number; speed: number; postedSpeed: number}
