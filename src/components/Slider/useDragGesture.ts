@@ -1,9 +1,11 @@
+import {useEffect} from 'react'
 import {Gesture} from 'react-native-gesture-handler'
 import {type SharedValue, useSharedValue} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
 
 import {playHaptic} from '@/platform/haptics/haptics'
 import type {HapticStrength} from '@/platform/haptics/haptics.types'
+import {TIME_TO_SEE} from '@/platform/presses/timeToSee'
 
 interface Finger {
   /** Relative to the touched control. */
@@ -28,6 +30,11 @@ interface DragOptions {
 /** The gesture of a slider's thumb, for finger and mouse. A touch without a movement changes nothing. */
 export function useDragGesture({held, haptic, onEnd, onMove, onTouch, pickUp}: DragOptions) {
   const isDragged = useSharedValue(false)
+  const couldBeSeen = useSharedValue(false)
+  useEffect(() => {
+    const timer = setTimeout(() => couldBeSeen.set(true), TIME_TO_SEE)
+    return () => clearTimeout(timer)
+  }, [couldBeSeen])
   const gesture = Gesture.Pan()
     // Otherwise an enclosing scroll view would take over the gesture.
     .minDistance(0)
@@ -35,7 +42,8 @@ export function useDragGesture({held, haptic, onEnd, onMove, onTouch, pickUp}: D
     .onBegin(finger => {
       scheduleOnRN(playHaptic, haptic)
       held.set(pickUp(1))
-      onTouch(finger)
+      // A tap before that was meant for what lay there.
+      if (couldBeSeen.get()) onTouch(finger)
     })
     .onChange(finger => {
       if (finger.translationX || finger.translationY) isDragged.set(true)

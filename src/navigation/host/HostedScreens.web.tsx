@@ -3,6 +3,7 @@ import {InteractionManager, useWindowDimensions} from 'react-native'
 import {pageTitle} from '@/platform/browserHistory/pageTitle'
 import {DialogHost} from '@/platform/dialogs/DialogHost'
 import {ignoreSecondTaps} from '@/platform/presses/ignoreSecondTaps'
+import {keepTouches} from '@/platform/presses/keepTouches'
 import {noteInput} from '@/platform/presses/userPause'
 
 import {dialogLook} from './dialogLook'
@@ -25,6 +26,7 @@ import {useMotion} from './useMotion'
 InteractionManager.setDeadline(16)
 
 ignoreSecondTaps()
+keepTouches()
 for (const input of ['keydown', 'pointerdown', 'pointerup', 'wheel']) {
   window.addEventListener(input, noteInput, {capture: true, passive: true})
 }

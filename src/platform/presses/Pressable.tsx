@@ -1,55 +1,72 @@
-import type {ComponentPropsWithRef} from 'react'
-import {
-  type GestureResponderEvent,
-  type HostInstance,
-  Pressable as NativePressable,
-} from 'react-native'
+import {type ComponentPropsWithRef, useRef} from 'react'
+import {type GestureResponderEvent, Pressable as NativePressable} from 'react-native'
 
-import {REACH} from './reach'
+import {isMistaken, type Tap, type Thing} from './secondTap'
 import {TIME_TO_SEE} from './timeToSee'
+import {wordsOf} from './wordsOf'
 
-interface Press {
-  control: HostInstance
-  /** Where the control lay. */
-  area: DOMRect
-  x: number
-  y: number
-  time: number
+/** Those of the last moments that have acted. */
+let taps: readonly Tap[] = []
+
+/** The clocks of touches and of JavaScript begin at different moments. The touch that was reported soonest tells how far
+ * they are apart. */
+let clockDifference = Number.POSITIVE_INFINITY
+
+/** The press of a key or a screen reader has none. */
+const hasPlace = ({nativeEvent}: GestureResponderEvent) => nativeEvent.pageX !== undefined
+
+function readTap({currentTarget, nativeEvent}: GestureResponderEvent, thing: Thing): Tap {
+  const {pageX: x, pageY: y, timestamp} = nativeEvent
+  clockDifference = Math.min(clockDifference, performance.now() - timestamp)
+  const {bottom, left, right, top} = currentTarget.getBoundingClientRect()
+  return {
+    ...{x, y, time: timestamp + clockDifference, seenAt: Number.POSITIVE_INFINITY},
+    thingAt: place =>
+      place.x >= left && place.x <= right && place.y >= top && place.y <= bottom
+        ? thing
+        : undefined,
+  }
 }
 
-/** Those of the last moments. */
-let presses: readonly Press[] = []
-
-const isSamePlace = ({area, ...earlier}: Press, {x, y}: Press) =>
-  Math.abs(x - earlier.x) <= REACH &&
-  Math.abs(y - earlier.y) <= REACH &&
-  x >= area.left &&
-  x <= area.right &&
-  y >= area.top &&
-  y <= area.bottom
-
-/** Whether this is a second tap, and something else has appeared under the finger since the first. */
-function isSecondTapOnNewThing({currentTarget: control, nativeEvent}: GestureResponderEvent) {
-  const {pageX: x, pageY: y, timestamp: time} = nativeEvent
-  // The press of a key or a screen reader has no place.
-  if (x === undefined) return false
-  const press = {control, area: control.getBoundingClientRect(), x, y, time}
-  presses = presses.filter(earlier => time - earlier.time < TIME_TO_SEE)
-  const isNew = presses.some(earlier => earlier.control !== control && isSamePlace(earlier, press))
-  presses = [...presses, press]
-  return isNew
+function act(tap: Tap) {
+  taps = [...taps.filter(({seenAt}) => tap.time - seenAt < TIME_TO_SEE), tap]
+  requestAnimationFrame(() => {
+    tap.seenAt = performance.now()
+  })
 }
 
 /** React Native's `Pressable`, except that the second of two taps does nothing if something else has appeared under the
  * finger since the first. */
-export const Pressable = ({onPress, ...props}: ComponentPropsWithRef<typeof NativePressable>) => (
-  <NativePressable
-    {...props}
-    onPress={
-      onPress &&
-      (event => {
-        if (!isSecondTapOnNewThing(event)) onPress(event)
-      })
-    }
-  />
-)
+export function Pressable({
+  onLongPress,
+  onPress,
+  onPressIn,
+  ...props
+}: ComponentPropsWithRef<typeof NativePressable>) {
+  const touch = useRef<Tap>(undefined)
+  const thingOf = ({currentTarget}: GestureResponderEvent) => ({
+    control: currentTarget,
+    words: wordsOf(props),
+  })
+  const isMeant = (event: GestureResponderEvent) =>
+    !hasPlace(event) || !touch.current || !isMistaken(touch.current, thingOf(event), taps)
+
+  return (
+    <NativePressable
+      {...props}
+      onPressIn={event => {
+        if (hasPlace(event)) touch.current = readTap(event, thingOf(event))
+        if (isMeant(event)) onPressIn?.(event)
+      }}
+      onLongPress={onLongPress && (event => isMeant(event) && onLongPress(event))}
+      onPress={
+        onPress &&
+        (event => {
+          if (!isMeant(event)) return
+          if (hasPlace(event) && touch.current) act(touch.current)
+          onPress(event)
+        })
+      }
+    />
+  )
+}

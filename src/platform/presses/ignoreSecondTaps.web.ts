@@ -1,91 +1,97 @@
 import {delay} from 'es-toolkit'
 
+import {holdFocus} from './holdFocus'
 import {markPressesIgnored} from './markPressesIgnored'
-import {REACH} from './reach'
+import {isMistaken, type Tap} from './secondTap'
+import {thingAt, thingsAround} from './thingsAround'
 import {TIME_TO_SEE} from './timeToSee'
+import {withholdTouch} from './withholdTouch'
 
-/** In points: the distance between the places around a press that are compared. No control is smaller. */
-const STEP = 12
-const CONTROL = 'a, button, input, label, select, textarea, [tabindex="0"]'
-const FIELD = 'input:not([type=range]), textarea'
-
-interface Press {
-  x: number
-  y: number
-  /** What lay around it, row by row. */
-  around: readonly (Element | null)[]
-  /** When its result was first drawn. */
-  seenAt: number
+interface Touch extends Tap {
+  pointerId: number
+  isFinger: boolean
+  isWithheld: boolean
 }
 
-const steps = Array.from({length: (2 * REACH) / STEP + 1}, (_, index) => index * STEP - REACH)
+/** In milliseconds: no click follows a touch later. */
+const LONGEST_WAIT = 10_000
 
-function thingAt(x: number, y: number) {
-  const element = document.elementFromPoint(x, y)
-  return element?.closest(CONTROL) ?? element
+/** Those that may still click. On a busy page the next finger comes down before the first click. */
+let touches: readonly Touch[] = []
+/** Those of the last moments that have clicked. */
+let taps: readonly Touch[] = []
+
+function onPointerDown(event: PointerEvent) {
+  const {button, clientX: x, clientY: y, isPrimary, isTrusted, pointerId, timeStamp: time} = event
+  if (!isTrusted || !isPrimary || button !== 0) return
+  // The press of a screen reader has no place.
+  const hasPlace = x !== 0 || y !== 0
+  touches = touches.filter(earlier => hasPlace && time - earlier.time < LONGEST_WAIT)
+  if (!hasPlace) return
+  taps = taps.filter(({seenAt}) => time - seenAt < TIME_TO_SEE)
+  const tap = {x, y, time, seenAt: Number.POSITIVE_INFINITY, thingAt: thingsAround({x, y})}
+  const isWithheld = isMistaken(tap, thingAt(tap), taps)
+  const isFinger = event.pointerType !== 'mouse'
+  touches = [...touches, {...tap, pointerId, isFinger, isWithheld}]
+  if (!isWithheld) return
+  withholdTouch(event)
+  if (!isFinger) holdFocus()
 }
 
-const isNear = (press: Press, {x, y}: Press) =>
-  Math.abs(x - press.x) <= REACH && Math.abs(y - press.y) <= REACH
-
-/** What lay there at an earlier press. */
-function thingThen(earlier: Press, {x, y}: Press) {
-  const column = Math.round((x - earlier.x + REACH) / STEP)
-  const row = Math.round((y - earlier.y + REACH) / STEP)
-  return earlier.around[row * steps.length + column]
+const onPointerCancel = ({pointerId}: PointerEvent) => {
+  touches = touches.filter(touch => touch.pointerId !== pointerId)
 }
 
-/** Those of the last moments. */
-let presses: readonly Press[] = []
-/** The one that is under way. */
-let press: Press | undefined
-let isOnNewThing = false
+const isIgnored = (touch: Touch) => touch.isWithheld || isMistaken(touch, thingAt(touch), taps)
 
-function onPointerDown({clientX: x, clientY: y, isPrimary, timeStamp: time}: PointerEvent) {
-  if (!isPrimary) return
-  // A screen reader's press has no place.
-  if (x === 0 && y === 0) {
-    press = undefined
-    return
-  }
-  const around = steps.flatMap(down => steps.map(across => thingAt(x + across, y + down)))
-  const next: Press = {x, y, around, seenAt: Number.POSITIVE_INFINITY}
-  press = next
-  const thing = thingThen(next, next)
-  presses = presses.filter(({seenAt}) => time - seenAt < TIME_TO_SEE)
-  isOnNewThing = presses.some(
-    earlier => isNear(earlier, next) && thingThen(earlier, next) !== thing,
-  )
+/** After the tap of a finger, the browser reports the same for a mouse, beginning with a movement. */
+function onMouseMove({isTrusted}: MouseEvent) {
+  const touch = touches.at(-1)
+  if (isTrusted && touch?.isFinger && isIgnored(touch)) holdFocus()
 }
 
-function onClick(event: MouseEvent) {
-  // Clicks by keys and screen readers come without a pointer.
-  if (!press) return
-  const done = press
-  press = undefined
-  presses = [...presses, done]
-  const isSeen = new Promise<void>(resolve => {
-    requestAnimationFrame(() => {
-      done.seenAt = performance.now()
-      resolve()
-    })
-  })
-  void markPressesIgnored(isSeen.then(() => delay(TIME_TO_SEE)))
-  if (!isOnNewThing) return
+/** The browser would mark text. */
+function onMouseDown(event: MouseEvent) {
+  const touch = touches.at(-1)
+  if (event.isTrusted && touch && isIgnored(touch)) event.preventDefault()
+}
+
+let hasIgnoredClick = false
+
+function ignore(event: Event) {
   event.preventDefault()
   event.stopImmediatePropagation()
 }
 
-/** A field would take the focus, and open the keyboard of a phone. */
-function onMouseDown(event: MouseEvent) {
-  const isOnField = event.target instanceof Element && event.target.matches(FIELD)
-  if (press && isOnNewThing && isOnField) event.preventDefault()
+function onClick(event: PointerEvent) {
+  hasIgnoredClick = false
+  // Clicks by keys and screen readers come without a touch. Safari does not say which finger has clicked.
+  const {detail, pointerId = touches.at(-1)?.pointerId} = event
+  const touch = touches.findLast(earlier => earlier.pointerId === pointerId)
+  if (!touch || detail === 0) return
+  touches = touches.filter(earlier => earlier.pointerId !== pointerId)
+  if (isIgnored(touch)) {
+    hasIgnoredClick = true
+    ignore(event)
+    return
+  }
+  taps = [...taps, touch]
+  const isSeen = new Promise<void>(resolve => {
+    requestAnimationFrame(() => {
+      touch.seenAt = performance.now()
+      resolve()
+    })
+  })
+  void markPressesIgnored(isSeen.then(() => delay(TIME_TO_SEE)))
 }
 
 /** From now on, the second of two taps does nothing if something else has appeared under the finger since the first.
  * Drags and scrolls are not affected. */
 export function ignoreSecondTaps() {
   window.addEventListener('pointerdown', onPointerDown, true)
+  window.addEventListener('pointercancel', onPointerCancel, true)
+  window.addEventListener('mousemove', onMouseMove, true)
   window.addEventListener('mousedown', onMouseDown, true)
   window.addEventListener('click', onClick, true)
+  window.addEventListener('dblclick', event => hasIgnoredClick && ignore(event), true)
 }

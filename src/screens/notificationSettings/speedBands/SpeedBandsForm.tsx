@@ -87,7 +87,13 @@ export function SpeedBandsForm({vehicleId, edited, close}: SpeedBandsFormProps) 
         style={{width: width - 2 * ARC_STROKE_WIDTH, marginTop: -width / 5}}
       />
       <View style={styles.buttons}>
-        <Button disabled={!selected} onPress={form.remove} style={styles.button}>
+        <Button
+          // Each press removes another band, and the second of two taps must not.
+          id={`remove-one-of-${bands.length}`}
+          disabled={!selected}
+          onPress={form.remove}
+          style={styles.button}
+        >
           Remove Band
         </Button>
         <Button disabled={!form.canAdd} onPress={form.add} style={styles.button}>
