@@ -17,21 +17,48 @@ async function middleOf(control: Locator): Promise<Place> {
   return {x: x + width / 2, y: y + height / 2}
 }
 
+/** A finger for taps that say themselves when they came, however long the page took. */
+export async function useFinger(page: Page) {
+  const session = await page.context().newCDPSession(page)
+  const start = await page.evaluate(() => (performance.timeOrigin + performance.now()) / 1000)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', {x, y}: Place, after = 0) =>
+    session.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: type === 'touchEnd' ? [] : [{x, y}],
+      timestamp: start + after / 1000,
+    })
+  return {
+    touch,
+    /** `after` is in milliseconds. */
+    tap: (place: Place, after = 0) =>
+      Promise.all([touch('touchStart', place, after), touch('touchEnd', place, after)]),
+  }
+}
+
+const untilPressesCount = (page: Page) =>
+  page.locator('html[data-ignores-presses]').waitFor({state: 'detached'})
+
 /** Taps the same place twice, quickly. The second tap comes once `seen` has found the result of the first, and its time
- * says a quarter of a second later, however long the page took. */
+ * says a quarter of a second later. */
 export async function tapTwice(page: Page, target: Locator | Place, seen: () => Promise<unknown>) {
   const place = 'x' in target ? target : await middleOf(target)
-  await page.locator('html[data-ignores-presses]').waitFor({state: 'detached'})
-  const fingers = await page.context().newCDPSession(page)
-  const now = await page.evaluate(() => (performance.timeOrigin + performance.now()) / 1000)
-  const tap = async (timestamp: number, aside: number) => {
-    const touchPoints = [{x: place.x + aside, y: place.y + aside}]
-    await fingers.send('Input.dispatchTouchEvent', {type: 'touchStart', touchPoints, timestamp})
-    await fingers.send('Input.dispatchTouchEvent', {type: 'touchEnd', touchPoints: [], timestamp})
-  }
-  await tap(now, 0)
+  await untilPressesCount(page)
+  const {tap} = await useFinger(page)
+  await tap(place)
   await seen()
-  await tap(now + 0.25, 3)
+  await tap({x: place.x + 3, y: place.y + 3}, 250)
+}
+
+/** Taps the same place twice while the page is busy: both fingers come down before the first press acts. */
+export async function tapTwiceWhileBusy(page: Page, target: Locator | Place) {
+  const place = 'x' in target ? target : await middleOf(target)
+  await untilPressesCount(page)
+  const {tap} = await useFinger(page)
+  const busy = page.evaluate(() => {
+    const end = performance.now() + 300
+    while (performance.now() < end);
+  })
+  await Promise.all([busy, tap(place), tap(place, 120)])
 }
 
 /** Presses the mouse on a row until the row is lifted, and returns where it is held. */

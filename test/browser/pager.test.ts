@@ -1,6 +1,7 @@
 import type {Page} from 'playwright-core'
 
 import {open, useApplication} from './application'
+import {useFinger} from './hands'
 import {restingPlace} from './waiting'
 
 useApplication()
@@ -56,4 +57,22 @@ test('a drag, the wheel and the arrow keys turn one page each, and press nothing
   await news(page, 'At rest: Third')
   await page.getByRole('button', {name: 'Press'}).nth(1).click()
   await news(page, 'Pressed: Third')
+})
+
+test('a finger that is lifted has let go of the cards, although what it touched has disappeared', async () => {
+  const page = await open({href: '/?gallery=Pager', motion: true})
+  const button = page.getByRole('button', {name: 'Press'}).first()
+  const {x, y} = await restingPlace(button)
+  const {touch} = await useFinger(page)
+  await touch('touchStart', {x: x + 10, y: y + 10})
+  await touch('touchMove', {x: x - 40, y: y + 10}, 50)
+  await button.evaluate(element => element.remove())
+  // Lifted beside the cards.
+  await touch('touchMove', {x: x - 60, y: 5}, 100)
+  await touch('touchEnd', {x: x - 60, y: 5}, 150)
+  await restingPlace(page.getByText('First card'))
+
+  await drag(page, -190)
+  await drag(page, -190)
+  await news(page, 'At rest: Third')
 })

@@ -1,10 +1,12 @@
 import type {Page} from 'playwright-core'
 
 import {vehicleId} from '../../simulator/seed/vehicles'
-import {control, journal, open, useApplication} from './application'
-import {tapTwice} from './hands'
+import {openingOf} from '../tour/openingOf'
+import {listBelow, listedStops} from '../tour/stops'
+import {control, journal, open, serviceBehind, useApplication} from './application'
+import {tapTwice, tapTwiceWhileBusy, useFinger} from './hands'
 import {openVehicleMenu} from './menu'
-import {restingPlace} from './waiting'
+import {eventually, restingPlace} from './waiting'
 
 useApplication()
 
@@ -46,6 +48,69 @@ describe('a second tap does not hit what the first one has brought under the fin
     await button(page, 'Edit').click()
     await details.waitFor()
   })
+})
+
+async function openStop(name: string) {
+  const page = await open({href: '/?tour=1', as: 'morgan'})
+  await page.waitForFunction(() => tourGuide && tourGuide.listOpen().length > 1)
+  const stop = listedStops.find(listed => listed.name === name)!
+  for (const {name: opened} of [...listBelow(stop).reverse(), stop]) {
+    const opening = openingOf(
+      listedStops.find(listed => listed.name === opened)!,
+      serviceBehind().data,
+    )
+    await page.evaluate(given => tourGuide!.open(given), opening)
+  }
+  return page
+}
+
+test('a busy page, on which both fingers come down before the first press, closes one screen', async () => {
+  const page = await openStop('IncidentDetectionContactEditScreen')
+  await tapTwiceWhileBusy(page, button(page, 'Cancel'))
+  await page.getByTestId('IncidentDetectionContactEditScreen').waitFor({state: 'detached'})
+  await page.locator('html[data-ignores-presses]').waitFor({state: 'detached'})
+  expect(await page.evaluate(() => tourGuide!.listOpen())).toContain(
+    'IncidentDetectionContactsScreen',
+  )
+})
+
+test('a second tap does not undo the first where the button says the opposite by then', async () => {
+  const page = await openStop('IncidentDetectionVehiclesScreen')
+  const all = button(page, 'Select All')
+  await tapTwice(page, all, () => all.waitFor({state: 'detached'}))
+  await page.locator('html[data-ignores-presses]').waitFor({state: 'detached'})
+  expect(await all.count()).toBe(0)
+})
+
+test('a second tap picks none of the colours that have appeared, and a drag does', async () => {
+  const page = await openStop('SpeedBandsScreen')
+  const {height, width, x, y} = await restingPlace(button(page, 'Color of the band'))
+  const middle = {x: x + width / 2, y: y + height / 2}
+  const colors = page.getByRole('slider', {name: 'Saturation and brightness'})
+  const color = () => colors.getAttribute('aria-valuetext')
+  const {tap, touch} = await useFinger(page)
+  await tap(middle)
+  await restingPlace(colors)
+  const before = await color()
+  await tap(middle, 250)
+  expect(await color()).toBe(before)
+
+  await touch('touchStart', middle, 300)
+  await touch('touchMove', {...middle, x: middle.x - 40}, 320)
+  await touch('touchEnd', middle, 340)
+  await eventually(async () => expect(await color()).not.toBe(before))
+})
+
+test('a second tap leaves the focus where the first has put it', async () => {
+  const page = await openStop('IncidentDetectionContactsScreen')
+  const name = page.getByPlaceholder('Recipient Name')
+  const hasFocus = () =>
+    eventually(async () =>
+      expect(await name.evaluate(field => field === document.activeElement)).toBe(true),
+    )
+  await tapTwice(page, button(page, 'Add Recipient'), hasFocus)
+  await hasFocus()
+  expect(await page.getByText('Name is required.').count()).toBe(0)
 })
 
 test('faded controls can be pressed once they are visible again, and the map beside them always', async () => {

@@ -219,6 +219,14 @@ export async function travel(system: System) {
     await press('Cancel')
     await until(() => !isFormOpen(), 'way back from the form')
     await guide().close('VehicleScreen')
+
+    await open(listedStops.find(({name}) => name === 'IncidentDetectionVehiclesScreen')!)
+    await press('Deselect All', undefined, await press('Select All'))
+    await settle()
+    // Whether the second tap has undone the first.
+    await see('Deselect All')
+    for (const name of ['IncidentDetectionVehiclesScreen', 'IncidentDetectionContactAddScreen'])
+      await guide().close(name)
   }
 
   async function searchPlace() {

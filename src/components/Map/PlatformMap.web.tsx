@@ -22,6 +22,7 @@ import {reportMap} from './browser/reportMap'
 import {createShapes} from './browser/shapes'
 import {showCopyright} from './browser/showCopyright'
 import {type Surface, SurfaceContext} from './browser/surface'
+import {tellTapTargets} from './browser/tapTargets'
 import type {PlatformMapProps} from './map.types'
 import {loadMapLibrary, type MapLibrary} from './mapLibrary'
 
@@ -85,6 +86,7 @@ export function PlatformMap(props: PlatformMapProps) {
         }
         map.getCanvasContainer().append(pane.element)
         reportMap(surface, driver, () => latest.current)
+        tellTapTargets(surface)
         setOpened({...surface, driver, repairBaseMap})
       })
     }

@@ -1,6 +1,4 @@
-import {tellDrawnThings} from '@/platform/presses/drawnThings'
-
-import type {MapPoint, MapRegion, PlatformMapProps} from '../map.types'
+import type {MapRegion, PlatformMapProps} from '../map.types'
 import {toCoordinate, toPhoneZoom, toPosition, toRegion} from './camera'
 import type {MapDriver} from './mapDriver'
 import type {Surface} from './surface'
@@ -52,22 +50,6 @@ export function reportMap(
     shapes.press(point, {coordinate})
     listeners().onPress?.({coordinate})
   })
-  const canvas = map.getCanvas()
-  const iconAt = ({x, y}: MapPoint) => {
-    const {left, top} = canvas.getBoundingClientRect()
-    return icons.at({x: x - left, y: y - top})
-  }
-  tellDrawnThings(canvas, iconAt)
-  map.getCanvasContainer().addEventListener(
-    'pointerdown',
-    ({clientX: x, clientY: y, target}) => {
-      // Two taps on what can be pressed are no double tap on the map, which would zoom.
-      const isOnMap = !presses.isPressable(target) && iconAt({x, y}) === undefined
-      if (isOnMap) map.doubleClickZoom.enable()
-      else map.doubleClickZoom.disable()
-    },
-    true,
-  )
   map.on('mousemove', ({point}) => {
     map.getCanvasContainer().style.cursor = icons.at(point) === undefined ? 'grab' : 'pointer'
   })
