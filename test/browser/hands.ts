@@ -35,7 +35,7 @@ export async function useFinger(page: Page) {
   }
 }
 
-const untilPressesCount = (page: Page) =>
+export const untilPressesCount = (page: Page) =>
   page.locator('html[data-ignores-presses]').waitFor({state: 'detached'})
 
 /** Taps the same place twice, quickly. The second tap comes once `seen` has found the result of the first, and its time

@@ -4,7 +4,7 @@ import {vehicleId} from '../../simulator/seed/vehicles'
 import {openingOf} from '../tour/openingOf'
 import {listBelow, listedStops} from '../tour/stops'
 import {control, journal, open, serviceBehind, useApplication} from './application'
-import {tapTwice, tapTwiceWhileBusy, useFinger} from './hands'
+import {tapTwice, tapTwiceWhileBusy, untilPressesCount, useFinger} from './hands'
 import {openVehicleMenu} from './menu'
 import {eventually, restingPlace} from './waiting'
 
@@ -68,7 +68,7 @@ test('a busy page, on which both fingers come down before the first press, close
   const page = await openStop('IncidentDetectionContactEditScreen')
   await tapTwiceWhileBusy(page, button(page, 'Cancel'))
   await page.getByTestId('IncidentDetectionContactEditScreen').waitFor({state: 'detached'})
-  await page.locator('html[data-ignores-presses]').waitFor({state: 'detached'})
+  await untilPressesCount(page)
   expect(await page.evaluate(() => tourGuide!.listOpen())).toContain(
     'IncidentDetectionContactsScreen',
   )
@@ -78,7 +78,7 @@ test('a second tap does not undo the first where the button says the opposite by
   const page = await openStop('IncidentDetectionVehiclesScreen')
   const all = button(page, 'Select All')
   await tapTwice(page, all, () => all.waitFor({state: 'detached'}))
-  await page.locator('html[data-ignores-presses]').waitFor({state: 'detached'})
+  await untilPressesCount(page)
   expect(await all.count()).toBe(0)
 })
 

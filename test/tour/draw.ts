@@ -7,7 +7,7 @@ import {type Browser, chromium, type Page} from 'playwright-core'
 import {startService} from '../../simulator/service/startService'
 import {browserOptions, openPage, type Visit} from '../browser/session'
 import {layOut} from './pages'
-import {type ListedStop, listedStops, toursOf} from './stops'
+import {chooseStops, type ListedStop, toursOf} from './stops'
 import {walk} from './walk'
 
 type Look = Required<Pick<Visit, 'appearance' | 'size'>>
@@ -34,7 +34,7 @@ async function main() {
     options: {area: {type: 'string', multiple: true, default: []}},
   })
   const [build = '', ...names] = positionals
-  const stops = choose(names, values.area)
+  const stops = chooseStops(names, values.area)
   rmSync(FOLDER, {recursive: true, force: true})
   mkdirSync(FOLDER)
 
@@ -46,14 +46,6 @@ async function main() {
   }
   await browser.close()
   report(pictures)
-}
-
-function choose(names: readonly string[], areas: readonly string[]) {
-  const known = new Set(listedStops.flatMap(({name, area}) => [name, area]))
-  const unknown = [...names, ...areas].filter(word => !known.has(word))
-  if (unknown.length > 0) throw new Error(`The tour has no ${unknown.join(', ')}.`)
-  if (names.length + areas.length === 0) return listedStops
-  return listedStops.filter(({name, area}) => names.includes(name) || areas.includes(area))
 }
 
 /** One look of all stops. What a screen changes at its service reaches none of the other looks. */

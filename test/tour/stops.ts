@@ -46,6 +46,15 @@ export const listedStops: readonly ListedStop[] = Object.entries<Partial<Stops>>
     ),
 )
 
+/** The stops of the named screens and areas, or all of them. */
+export function chooseStops(names: readonly string[], areas: readonly string[]) {
+  const known = new Set(listedStops.flatMap(({name, area}) => [name, area]))
+  const unknown = [...names, ...areas].filter(word => !known.has(word))
+  if (unknown.length > 0) throw new Error(`The tour has no ${unknown.join(', ')}.`)
+  if (names.length + areas.length === 0) return listedStops
+  return listedStops.filter(({name, area}) => names.includes(name) || areas.includes(area))
+}
+
 /** What is opened before a stop, the nearest first. */
 export function listBelow({over}: ListedStop): ListedStop[] {
   const below = listedStops.find(({name}) => name === over)

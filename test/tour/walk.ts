@@ -102,6 +102,8 @@ export function walk(page: Page, service: Service) {
 
   return {
     begin,
+    open,
+    settle,
 
     /** Opens a stop, runs `act` and closes the stop again. Returns the failures. */
     async visit(stop: ListedStop, act: () => Promise<unknown>): Promise<string[]> {
