@@ -10,7 +10,7 @@ export function keepTouches() {
     true,
   )
   for (const type of ['pointerup', 'pointercancel'] as const)
-    window.addEventListener(type, ({pointerId}) => void paths.delete(pointerId))
+    window.addEventListener(type, ({pointerId}) => void paths.delete(pointerId), true)
   window.addEventListener(
     'lostpointercapture',
     ({pointerId, target}) => {
