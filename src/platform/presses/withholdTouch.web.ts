@@ -49,7 +49,16 @@ export function withholdTouch(first: PointerEvent) {
   }
 
   withhold(first, new PointerEvent(first.type, first))
-  on(['touchstart'], event => withhold(event, copyOfTouch(event)), end)
+  window.addEventListener(
+    'touchstart',
+    event => {
+      withhold(event, copyOfTouch(event))
+      // The browser itself moves its sliders to the finger. This one stays until the next touch, also for a drag.
+      if (event.target instanceof HTMLInputElement && event.target.type === 'range')
+        event.preventDefault()
+    },
+    {capture: true, passive: false, signal: end.signal},
+  )
   on(['mousedown'], event => withhold(event, new MouseEvent(event.type, event)), end)
   on(
     ['pointermove'],
