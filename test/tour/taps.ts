@@ -1,5 +1,5 @@
 import {parseArgs} from 'node:util'
-import {isEqual} from 'es-toolkit'
+import {difference, isEqual} from 'es-toolkit'
 import {type Browser, chromium, type Page} from 'playwright-core'
 
 import {type RunningService, startService} from '../../simulator/service/startService'
@@ -79,8 +79,8 @@ async function compareWays(control: Control, attempt: Attempt): Promise<string[]
   const once = await attempt(control, 'once')
   const found: string[] = []
   for (const way of ways.slice(1)) {
-    const difference = compare(control, once, await attempt(control, way))
-    if (difference) found.push(`${way}: ${difference}`)
+    const change = compare(control, once, await attempt(control, way))
+    if (change) found.push(`${way}: ${change}`)
   }
   return found
 }
@@ -149,16 +149,15 @@ const aspects = [...aspectsOfToggle, 'sent', 'said', 'places'] as const
 
 /** The first aspect in which they differ: the others follow from it. */
 function compare({isToggle}: Control, once: Outcome, twice: Outcome): string | undefined {
-  const compared = isToggle ? aspectsOfToggle : aspects
-  const aspect = compared.find(name => !isEqual(once[name], twice[name]))
-  if (!aspect) return undefined
-  const only = (those: readonly string[], others: readonly string[]) =>
-    those
-      .filter(line => !others.includes(line))
-      .join(' | ')
-      .slice(0, 150)
-  return `${aspect}: ${only(once[aspect], twice[aspect])} → ${only(twice[aspect], once[aspect])}`
+  for (const aspect of isToggle ? aspectsOfToggle : aspects) {
+    const gone = difference(once[aspect], twice[aspect])
+    const added = difference(twice[aspect], once[aspect])
+    if (gone.length + added.length > 0) return `${aspect}: ${shorten(gone)} → ${shorten(added)}`
+  }
+  return undefined
 }
+
+const shorten = (lines: readonly string[]) => lines.join(' | ').slice(0, 150)
 
 main().then(
   () => process.exit(),
