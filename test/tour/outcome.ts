@@ -1,3 +1,4 @@
+import {countBy} from 'es-toolkit'
 import type {Page} from 'playwright-core'
 
 import type {JournalEntry} from '../browser/application'
@@ -12,7 +13,7 @@ export interface Control {
 
 /** What is meant to be tapped several times: that marks a word, zooms a map, or counts. */
 const REPEATED =
-  'input, textarea, [role=region], canvas, [aria-label=Increase], [aria-label=Decrease]'
+  'input, textarea, canvas, [role=slider], [aria-label=Increase], [aria-label=Decrease]'
 const TOGGLE = '[role=switch], [aria-checked], [aria-pressed], [aria-expanded]'
 const CONTROLS = `a, button, input, label, select, textarea, [tabindex="0"], [role=button]`
 
@@ -81,12 +82,12 @@ export async function outcomeOf(page: Page, serviceAddress: string): Promise<Out
       }),
     }
   }, CONTROLS)
+  const sent = journal
+    .filter(({method, path}) => !['GET', 'HEAD'].includes(method) && !UNASKED.includes(path))
+    .map(({method, path, body}) => withoutTimes(`${method} ${path} ${JSON.stringify(body)}`))
   return {
     ...seen,
     said: seen.said.map(withoutTimes),
-    sent: journal
-      .filter(({method, path}) => !['GET', 'HEAD'].includes(method) && !UNASKED.includes(path))
-      .map(({method, path, body}) => withoutTimes(`${method} ${path} ${JSON.stringify(body)}`))
-      .sort(),
+    sent: Object.entries(countBy(sent, call => call)).map(([call, count]) => `${count} × ${call}`),
   }
 }
