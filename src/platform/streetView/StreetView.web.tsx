@@ -2,6 +2,7 @@ import {type CSSProperties, useEffect, useRef} from 'react'
 import {StyleSheet, Text, View} from 'react-native'
 
 import {webServicesKey} from '../buildConfig/webServicesKey'
+import {useCouldBeSeen} from '../presses/useCouldBeSeen'
 import {panoramaPage, toFailure} from './panoramaPage'
 import type {StreetViewProps} from './StreetView.types'
 
@@ -25,6 +26,7 @@ export function StreetView({coordinate, heading, onFail, style}: StreetViewProps
 
 function Panorama({coordinate, heading, onFail}: StreetViewProps) {
   const frame = useRef<HTMLIFrameElement>(null)
+  const couldBeSeen = useCouldBeSeen()
   useEffect(() => {
     const receive = ({source, data}: MessageEvent) => {
       if (source === frame.current?.contentWindow) onFail(toFailure(String(data)))
@@ -37,7 +39,8 @@ function Panorama({coordinate, heading, onFail}: StreetViewProps) {
       ref={frame}
       title="Street view"
       srcDoc={panoramaPage({coordinate, heading})}
-      style={fill}
+      // The rule for second taps ends where another page begins.
+      style={{...fill, pointerEvents: couldBeSeen ? 'auto' : 'none'}}
     />
   )
 }

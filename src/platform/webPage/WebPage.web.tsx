@@ -1,9 +1,11 @@
 import {type CSSProperties, useEffect, useRef} from 'react'
 
+import {useCouldBeSeen} from '../presses/useCouldBeSeen'
 import type {WebPageProps} from './WebPage.types'
 
 export function WebPage({uri, onMessage, onLoadStart, onLoadEnd, onFail}: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null)
+  const couldBeSeen = useCouldBeSeen()
   const latest = useRef({onMessage, onLoadStart})
   useEffect(() => {
     latest.current = {onMessage, onLoadStart}
@@ -25,7 +27,8 @@ export function WebPage({uri, onMessage, onLoadStart, onLoadEnd, onFail}: WebPag
       ref={frame}
       title="Web page"
       src={uri}
-      style={fill}
+      // The rule for second taps ends where another page begins.
+      style={{...fill, pointerEvents: couldBeSeen ? 'auto' : 'none'}}
       onLoad={() => {
         if (isError(frame.current, uri)) onFail?.()
         onLoadEnd?.(uri)
