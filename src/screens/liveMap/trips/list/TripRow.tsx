@@ -61,7 +61,13 @@ export const TripRow = memo(function TripRow({
       ]}
     >
       {isTicking && <TickBox tripId={trip._id} label={times} />}
-      <RectButton {...chosenState(isSelected)} onPress={() => onPress(item)} style={styles.trip}>
+      <RectButton
+        // The first press selects the trip, the next one opens it: the second of two taps must not.
+        id={`${isSelected ? 'open' : 'select'}-${item.key}`}
+        {...chosenState(isSelected)}
+        onPress={() => onPress(item)}
+        style={styles.trip}
+      >
         {facts.miles === undefined ? (
           <Text style={styles.distance}>--</Text>
         ) : (
