@@ -88,6 +88,7 @@ export async function outcomeOf(page: Page, serviceAddress: string): Promise<Out
   return {
     ...seen,
     said: seen.said.map(withoutTimes),
+    places: seen.places.map(withoutTimes),
     sent: Object.entries(countBy(sent, call => call)).map(([call, count]) => `${count} × ${call}`),
   }
 }

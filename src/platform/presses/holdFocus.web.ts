@@ -3,13 +3,11 @@
 export function holdFocus() {
   const focused = document.activeElement
   const end = new AbortController()
-  for (const type of ['blur', 'focusout', 'focus', 'focusin']) {
-    // A field that hears of it would check what the user has not written yet.
-    window.addEventListener(type, event => event.stopImmediatePropagation(), {
-      capture: true,
-      signal: end.signal,
-    })
-  }
+  // A field that hears of it would check what the user has not written yet. An element that is removed meanwhile gives
+  // the focus to no other.
+  const hush = (event: FocusEvent) => event.relatedTarget && event.stopImmediatePropagation()
+  for (const type of ['blur', 'focusout', 'focus', 'focusin'] as const)
+    window.addEventListener(type, hush, {capture: true, signal: end.signal})
   setTimeout(() => {
     if (document.activeElement !== focused && focused instanceof HTMLElement) {
       focused.focus({preventScroll: true})
