@@ -33,7 +33,7 @@ export interface RecordFormOptions<Values extends object, Kept>
  *       toValues: renewal => ({name: renewal?.name ?? ''}),
  *       toRequest: values => upsertRenewal({...ids, ...values}),
  *       onSuccess: close,
- *       onError: () => showAlert('Oops', 'Unable to save. Please try again.'),
+ *       onError: showNotSaved,
  *     })
  */
 export function useRecordForm<Values extends object, Kept = never>({

@@ -36,7 +36,7 @@ export type Request = <Data>(action: Action) => Promise<Outcome<Data>>
  *
  *     const {send, isSending} = useRequest({
  *       onSuccess: close,
- *       onError: () => showAlert('Oops', 'Unable to delete Geo-Zone. Please try again.'),
+ *       onError: () => showAlert('Oops', 'Unable to delete the record.'),
  *     })
  *     <Button loading={isSending} onPress={() => send(deleteGeoZone({geoZoneId}))}>Delete</Button>
  *

@@ -2,13 +2,13 @@ import {useEffect, useRef, useState} from 'react'
 import {ScrollView} from 'react-native'
 import {applyMiddleware, createStore, isAction, type Middleware} from 'redux'
 import {object, string} from 'yup'
-
 import {
   type BottomCardSheetHandle,
   BottomCardSheetOverlay,
 } from '@/components/BottomCardSheetOverlay/BottomCardSheetOverlay'
 import {TextButton} from '@/components/Button/TextButton'
 import {LabelWithRequiredIndicator} from '@/components/Form/LabelWithRequiredIndicator'
+import {showNotSaved} from '@/components/Form/showNotSaved'
 import {useRequestForm} from '@/components/Form/useRequestForm'
 import {AnimatedHsvPickerWithHsvDisplayView} from '@/components/HsvPicker/AnimatedHsvPickerView'
 import {usePickedColor} from '@/components/HsvPicker/usePickedColor'
@@ -24,7 +24,6 @@ import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import {HostedScreens} from '@/navigation/host/HostedScreens'
 import {screenHost} from '@/navigation/host/screenHost'
 import {setDefaultOptions} from '@/navigation/options/setDefaultOptions'
-import {showAlert} from '@/platform/dialogs/dialogs'
 import {FullScreenLoadingOverlay} from '@/screens/shell/FullScreenLoadingOverlay'
 import {HexColorInputScreen} from '@/screens/shell/HexColorInputScreen/HexColorInputScreen'
 import {setAppInstanceId} from '@/state/globalNavigationProps/actions'
@@ -53,8 +52,6 @@ const answerRequests: Middleware = () => next => (action: unknown) => {
   return result
 }
 
-const alertFailure = () => showAlert('Oops', 'Unable to save. Please try again.')
-
 /** A form whose button is in the top bar, and what opens over it. */
 function RenewalScreen() {
   const [saved, setSaved] = useState('nothing')
@@ -67,11 +64,11 @@ function RenewalScreen() {
       setSaved(sent.name)
       form.reset(sent)
     },
-    onError: alertFailure,
+    onError: showNotSaved,
   })
   const deletion = useRequest({
     onSuccess: () => setSaved('nothing'),
-    onError: alertFailure,
+    onError: showNotSaved,
   })
   useBusyOverlay(deletion.isSending)
   useTopBarButton({id: 'save', text: 'Save', state: form.submitState, onPress: form.submit})

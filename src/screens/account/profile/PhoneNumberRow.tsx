@@ -1,11 +1,11 @@
 import {useRef, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
+import {showNotSaved} from '@/components/Form/showNotSaved'
 
 import {TextRow} from '@/components/Form/TextRow'
 import {PhoneNumberTextInput} from '@/components/PhoneNumberInput/PhoneNumberTextInput'
 import {useInvalidNumberAlert} from '@/components/PhoneNumberInput/useInvalidNumberAlert'
 import {usePhoneNumberTest} from '@/components/PhoneNumberInput/usePhoneRegion'
-import {showAlert} from '@/platform/dialogs/dialogs'
 import {whenRefused} from '@/state/requests/change'
 import type {RootState} from '@/state/rootReducer'
 import {updatePhoneNumber} from '@/state/user/actions'
@@ -31,7 +31,7 @@ export function PhoneNumberRow({stored}: {stored: string}) {
     dispatch(
       whenRefused(updatePhoneNumber({phoneNumber}), () => {
         isEdited.current = true
-        showAlert('Oops', 'Unable to save. Please try again.')
+        showNotSaved()
       }),
     )
   }

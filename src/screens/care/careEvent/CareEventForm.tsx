@@ -1,9 +1,9 @@
 import {type ReactNode, useRef} from 'react'
 import type {ScrollView} from 'react-native'
-
 import type {Edited} from '@/components/Form/EditedRecord'
 import {FormPage} from '@/components/Form/FormPage'
 import {IntegerRow} from '@/components/Form/IntegerRow'
+import {showNotSaved} from '@/components/Form/showNotSaved'
 import {TextRow} from '@/components/Form/TextRow'
 import {useRecordForm} from '@/components/Form/useRecordForm'
 import {TableView} from '@/components/TableView/TableView'
@@ -13,7 +13,6 @@ import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import type {ScreenOptions} from '@/navigation/host/host.types'
-import {showAlert} from '@/platform/dialogs/dialogs'
 import {type CareEventRecord, createCareEvent, updateCareEvent} from '@/state/careEvents/actions'
 
 import {DateRow} from '../form/DateRow'
@@ -59,7 +58,7 @@ export function CareEventForm({children, edited, isBusy, onDone, vehicleId}: Car
         : createCareEvent({vehicleId, values})
     },
     onSuccess: onDone,
-    onError: () => showAlert('Oops', 'Unable to save. Please try again.'),
+    onError: showNotSaved,
   })
   useTopBarButton({
     id: 'saveCareEventButton',

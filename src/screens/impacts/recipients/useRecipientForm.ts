@@ -3,6 +3,7 @@ import {useStore} from 'react-redux'
 import {object, string} from 'yup'
 import {applyEdits} from '@/components/Form/applyEdits'
 import type {Edited} from '@/components/Form/EditedRecord'
+import {showNotSaved} from '@/components/Form/showNotSaved'
 import {useForm} from '@/components/Form/useForm'
 import {useFollowedRecord} from '@/components/Form/useRecordForm'
 import {usePhoneNumberTest} from '@/components/PhoneNumberInput/usePhoneRegion'
@@ -58,7 +59,7 @@ export function useRecipientForm(
     if (edited?.leaveIfGone(error)) return
     if (edited && error.response?.status === 403) {
       showAlert('Oops', 'This contact no longer exists.', [{text: 'OK', onPress: onDone}])
-    } else showAlert('Oops', 'Unable to save. Please try again.')
+    } else showNotSaved()
   }
 
   async function save(request: Request, recipient: Recipient) {

@@ -8,8 +8,8 @@ import {useIsMarkerGliding} from '../markers/useIsMarkerGliding'
 import {useMapTrip, useMapTripId} from '../selection'
 import {useTopSheetName} from '../sheets/leadingSheet'
 import {useColouring} from '../trips/useTripRequest'
+import {type PressedPoint, PressedPointMarker} from './PressedPointMarker'
 import {findNearest, isOnRoute, type NearbyPoints, type PointOnRoute, toPoints} from './routeHit'
-import {type PressedPoint, TripPointMarker} from './TripPointMarker'
 import {useDrawnColouring} from './useDrawnColouring'
 
 /** A marker with details of the point that the user has pressed on the route. Removed when the route or the
@@ -37,7 +37,7 @@ function MarkerOnPress() {
     show: ({coordinate}) => void show(coordinate).catch(Logger.error),
     hide: () => setPoint(null),
   }))
-  return point && <TripPointMarker point={point} />
+  return point && <PressedPointMarker point={point} />
 }
 
 /** Returns a function that finds the points of the drawn route at that moment. */

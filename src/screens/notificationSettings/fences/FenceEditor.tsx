@@ -78,11 +78,8 @@ function FenceDraft<Kept extends Fence>({
   const draft = useDraft(kind, edited?.record, toDraft)
   const begun = toDraft(edited?.record)
 
-  const showFailure = (verb: 'delete' | 'save', {response}: ErrorEntry) =>
-    showConditionalVehicleErrorAlert({
-      responseError: {response},
-      message: `Unable to ${verb} ${name}. Please try again.`,
-    })
+  const showFailure = (message: string, {response}: ErrorEntry) =>
+    showConditionalVehicleErrorAlert({responseError: {response}, message})
   const {save, isSaving} = useRecordSave({
     edited,
     isChanged: draft !== null && !isEqual(draft, begun),
@@ -90,11 +87,11 @@ function FenceDraft<Kept extends Fence>({
     toRequest: values =>
       isStored(values) ? actions.update(values) : actions.create(vehicleId, values),
     onSuccess: close,
-    onFailure: error => error && showFailure('save', error),
+    onFailure: error => error && showFailure(kind.failures.save, error),
   })
   const deletion = useRequest({
     onSuccess: close,
-    onError: error => showFailure('delete', error),
+    onError: error => showFailure(kind.failures.delete, error),
   })
 
   const isComplete = draft !== null && draft.name !== '' && kind.isComplete(draft)

@@ -28,6 +28,7 @@ export interface FenceKind<Kept extends Fence> {
   /** The user's word for it. */
   name: string
   explanation: string
+  failures: {save: string; delete: string}
   article: {title: string; url: string}
   buttons: {create: string; cancel: string; save: string}
 }
@@ -47,6 +48,10 @@ export const curfewKind: FenceKind<Curfew> = {
   stack: 'CurfewStack',
   name: 'Curfew',
   explanation: 'Receive a notification when a vehicle is driven during a set time range.',
+  failures: {
+    save: 'Unable to save Curfew. Please try again.',
+    delete: 'Unable to delete Curfew. Please try again.',
+  },
   article: {
     title: 'Learn more about Curfew alerts',
     url: '/en/articles/1027010-what-are-curfew-alerts',
@@ -64,6 +69,10 @@ export const geoZoneKind: FenceKind<GeoZone> = {
   name: 'Geo-Zone',
   explanation:
     'Receive a notification when your vehicle goes outside of a set range. You can also set up a schedule for when you want the Geo-Zone to be active.',
+  failures: {
+    save: 'Unable to save Geo-Zone. Please try again.',
+    delete: 'Unable to delete Geo-Zone. Please try again.',
+  },
   article: {title: 'Learn more about Geo-Zones', url: '/en/articles/1009005-what-are-geo-circles'},
   buttons: nameButtons('geoZone'),
 }

@@ -10,7 +10,7 @@ import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 
-import {defaultSpeedBandsColors} from './bandPlaces'
+import {defaultSpeedBandsColors} from './bandColors'
 
 const CANCEL = 'speedBandsCustomColorScreenCancelButton'
 

@@ -2,19 +2,18 @@ import {TinyColor} from '@ctrl/tinycolor'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useSelector} from 'react-redux'
-
 import {ArcSlider} from '@/components/ArcSlider/ArcSlider'
 import {ARC_STROKE_WIDTH} from '@/components/ArcSlider/arc'
 import {useArcSliderWidth} from '@/components/ArcSlider/useArcSliderWidth'
 import {Button} from '@/components/Button/Button'
 import type {Edited} from '@/components/Form/EditedRecord'
+import {showNotSaved} from '@/components/Form/showNotSaved'
 import {useRecordSave} from '@/components/Form/useRecordSave'
 import {RectButton} from '@/components/Pressable/RectButton'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import {Icon} from '@/icons/Icon'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {screen} from '@/navigation/rootLayout'
-import {showAlert} from '@/platform/dialogs/dialogs'
 import {getAuthorizedUserId} from '@/state/authorization/selectors'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
 import {saveSpeedBands} from '@/state/speedBands/actions'
@@ -47,7 +46,7 @@ export function SpeedBandsForm({vehicleId, edited, close}: SpeedBandsFormProps) 
     toRequest: ({bands}, record) =>
       saveSpeedBands({vehicleId, userId, _id: record?._id, __v: record?.__v, bands}),
     onSuccess: close,
-    onFailure: error => error && showAlert('Oops', 'Unable to save. Please try again.'),
+    onFailure: error => error && showNotSaved(),
   })
   useTopBarButton({
     id: 'speedBandsSaveButton',

@@ -1,4 +1,5 @@
-import {defaultSpeedBandsColors, getNextColor, limitsBetween, nextSpeed} from './bandPlaces'
+import {defaultSpeedBandsColors, getNextColor} from './bandColors'
+import {limitsBetween, nextSpeed} from './bandPlaces'
 
 const mph = {highest: 120, spacing: 15}
 

@@ -7,7 +7,8 @@ import {fromWholeDistance, toWholeDistance} from '@/state/preferredUnits/formFig
 import type {PreferredUnits} from '@/state/preferredUnits/preferredUnits'
 import type {SpeedBand} from '@/state/speedBands/actions'
 
-import {getNextColor, limitsBetween, MOST_BANDS, nextSpeed} from './bandPlaces'
+import {getNextColor} from './bandColors'
+import {limitsBetween, MOST_BANDS, nextSpeed} from './bandPlaces'
 
 interface Band {
   color: string

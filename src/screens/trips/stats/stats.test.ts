@@ -27,8 +27,9 @@ test.each([
 })
 
 test('a range is named forwards, whichever day was picked first', () => {
-  const [startDate, endDate] = ['2026-03-15T12:00:00.000Z', '2026-03-01T12:00:00.000Z']
-  expect(formatRange({startDate, endDate})).toBe('3/1/2026 to 3/15/2026')
+  // Days of the user's own calendar.
+  const [startDate, endDate] = [15, 1].map(day => new Date(2026, 2, day, 12).toISOString())
+  expect(formatRange({startDate: startDate!, endDate: endDate!})).toBe('3/1/2026 to 3/15/2026')
 })
 
 test.each([

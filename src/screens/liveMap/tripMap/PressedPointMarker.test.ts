@@ -1,6 +1,6 @@
 import {createPreferredUnits} from '@/state/preferredUnits/preferredUnits'
 
-import {formatPoint} from './TripPointMarker'
+import {formatPoint} from './PressedPointMarker'
 
 test.each([
   [

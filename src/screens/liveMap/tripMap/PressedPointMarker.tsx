@@ -17,7 +17,7 @@ import type {PointOnRoute} from './routeHit'
 export type PressedPoint = PointOnRoute
 
 /** A marker on the route with the vehicle's speed and direction at that point. */
-export function TripPointMarker({point}: {point: PressedPoint}) {
+export function PressedPointMarker({point}: {point: PressedPoint}) {
   const {heading, latitude, longitude, timestamp} = point
   const units = usePreferredUnits()
   const vehicleId = useMapVehicleId()
