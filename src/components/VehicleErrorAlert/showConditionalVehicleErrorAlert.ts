@@ -1,6 +1,7 @@
 import {showAlert} from '@/platform/dialogs/dialogs'
 import type {AlertButton} from '@/platform/dialogs/dialogs.types'
 import type {RequestErrorPayload} from '@/state/requests/actions'
+import {hasRecordGone} from '@/state/requests/errorPayload'
 
 interface ConditionalVehicleErrorAlertOptions {
   responseError?: RequestErrorPayload
@@ -10,9 +11,6 @@ interface ConditionalVehicleErrorAlertOptions {
   buttonStyle?: AlertButton['style']
   pressHandler?: () => void
 }
-
-/** The service's reason for refusing a vehicle that no longer belongs to the user. */
-const VEHICLE_NOT_FOUND = 'VEHICLE_NOT_FOUND'
 
 /** Shows an alert when a request about a vehicle has failed, unless the vehicle is gone: another alert reports
  * that. */
@@ -24,13 +22,6 @@ export function showConditionalVehicleErrorAlert({
   buttonStyle,
   pressHandler,
 }: ConditionalVehicleErrorAlertOptions) {
-  if (isVehicleGone(responseError?.response)) return
+  if (hasRecordGone(responseError)) return
   showAlert(title, message, [{text: buttonText, style: buttonStyle, onPress: pressHandler}])
-}
-
-function isVehicleGone(response: RequestErrorPayload['response']) {
-  if (response?.status === 404) return true
-  const {data} = response ?? {}
-  const reason = typeof data === 'object' && data && 'reason' in data ? data.reason : undefined
-  return response?.status === 403 && reason === VEHICLE_NOT_FOUND
 }
