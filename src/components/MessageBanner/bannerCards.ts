@@ -25,7 +25,10 @@ interface BannerKind {
 
 /** The look and the action of a banner, by the address that it links to. */
 export const bannerKinds: Record<BannerRoute['pattern'], BannerKind> = {
-  '/:vehicleId/drive/trip-incident': {Card: ImpactDetectionBanner, open: openImpact},
+  '/:vehicleId/drive/trip-incident': {
+    Card: ImpactDetectionBanner,
+    open: ({props: {vehicleId = '', ...props}}, theme) => openImpact({vehicleId, ...props}, theme),
+  },
   '/payment-failure': {Card: PaymentFailureBanner, open: openAccountPage},
 }
 

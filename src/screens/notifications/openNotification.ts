@@ -33,10 +33,10 @@ const openings: {[Pattern in RoutePattern]?: Opening<PathParameter<Pattern>>} = 
   '/:vehicleId/battery': (_, {vehicleId}) => showModal(screen('BatteryStatusScreen', {vehicleId})),
   '/:vehicleId/trouble-codes': ({props: {vehicleId}}) =>
     showModal(screen('MILScreen', {vehicleId})),
-  '/:vehicleId/drive/trip-incident': (route, {theme}) => {
-    openImpact(route, theme)
+  '/:vehicleId/drive/trip-incident': ({path, props}, {theme}) => {
+    openImpact(props, theme)
     // A banner may be about the same impact. Banners about other subjects cannot be opened from here.
-    getStore().dispatch(addViewedAlert({message: {href: route.path}}))
+    getStore().dispatch(addViewedAlert({message: {href: path}}))
   },
   '/:vehicleId/drive/trip-details': openTrip,
   '/:vehicleId/care': ({props: {vehicleId}}) => push(screen('CareScreen', {vehicleId})),

@@ -10,7 +10,6 @@ import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/use
 import {useSelectOnMap} from '@/state/selectOnMap'
 import type {CondensedTrip} from '@/state/tripDays/tripRows'
 import type {bulkDeleteTrip, deleteTrip} from '@/state/trips/actions'
-import type {Theme} from '@/themes/themes'
 
 import {useAreaView} from '../camera/views'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
@@ -43,21 +42,6 @@ export const showTags = (
       ],
     },
   })
-
-/** Opens the last impact of the trip. */
-export function showImpact({impactIds, start, vehicleId}: CondensedTrip, theme: Theme) {
-  const eventId = impactIds?.at(-1)
-  const impact = screen(
-    'IncidentDetectionScreen',
-    {time: start.timeStamp, eventId, vehicleId},
-    {
-      topBar: {background: {color: theme['header/impact']}},
-      layout: {componentBackgroundColor: theme.vehiclesScreenBackgroundColor},
-    },
-    eventId,
-  )
-  ThrottleNavigation.showModal({stack: {children: [impact]}})
-}
 
 /** Returns the function that opens the sheet of a single trip. */
 export function useTripOpener() {

@@ -1,6 +1,7 @@
 import type {RefObject} from 'react'
 import type {View} from 'react-native'
 import {useDispatch, useStore} from 'react-redux'
+import {openImpact} from '@/components/MessageBanner/openImpact'
 import {isAtTop} from '@/components/Sheet/snapping'
 import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
 import {isAndroid} from '@/platform/device/operatingSystem'
@@ -12,7 +13,7 @@ import {toggleTrip} from '@/state/tripsListMultiSelect/actions'
 import {useTheme} from '@/themes/useTheme'
 
 import {useSheetTripId} from '../../selection'
-import {showImpact, useTripOpener, useTripSelector} from '../tripActions'
+import {useTripOpener, useTripSelector} from '../tripActions'
 import {useTripsBottomSheetContext} from '../tripSheets'
 import {useTripMenu} from '../useTripMenu'
 import type {TripItem} from './tripItems'
@@ -63,6 +64,8 @@ export function useTripPresses({scrollTo}: {scrollTo: (item: TripItem) => void})
         ],
       })
     }),
-    onImpactPress: useLatestCallback((trip: CondensedTrip) => showImpact(trip, theme)),
+    onImpactPress: useLatestCallback(({impactIds, start, vehicleId}: CondensedTrip) =>
+      openImpact({vehicleId, eventId: impactIds?.at(-1), time: start.timeStamp}, theme),
+    ),
   }
 }
