@@ -23,7 +23,7 @@ import {useBottomSheetTripMapBound} from './useBottomSheetTripMapBound'
 export function TripsBottomSheetContent() {
   const context = useTripsBottomSheetContext()
   const fetch = useBottomSheetFetchMonthsAndDays({context})
-  const {hasFailed, hasGone, retry} = useBottomSheetFetchTrip({context})
+  const tripFetch = useBottomSheetFetchTrip({context})
   useBottomSheetFetchGeoZones({context})
   // The tags of trips are part of the account.
   useFetchWhile(useIsSheetInUse(context), fetchAccount, [])
@@ -31,9 +31,7 @@ export function TripsBottomSheetContent() {
   const isBannerShown = useIsBannerShown()
   return (
     <>
-      {isBannerShown && (
-        <TripDetailBanner hasGone={hasGone} onRetry={hasFailed && !hasGone ? retry : undefined} />
-      )}
+      {isBannerShown && <TripDetailBanner {...tripFetch} />}
       <SheetSurface color="surface/bottom-sheet">
         <TripsHeader />
         <FadingBody isHiddenAtLowest={isBannerShown}>

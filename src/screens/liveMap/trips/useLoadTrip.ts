@@ -38,6 +38,9 @@ import {
 
 export const TRIP_GONE = 'This trip no longer exists.'
 
+/** Why a trip could not be loaded. A deleted one never can. */
+export type TripFailure = 'deleted' | 'notLoaded'
+
 const ownRequests = [FETCH_TRIP_AND_SUMMARY_AND_BANDS_AND_DRIVE_ALERTS, FETCH_TRIP_AND_SUMMARY]
 
 type ShownSheet = Pick<TripSheet, 'name' | 'isFocused'>
@@ -84,7 +87,7 @@ export function useLoadTrip(sheet: ShownSheet) {
       if (plain.success?.data) keepOrSelect(plain.success.data)
     })
   }
-  const {forgetFailure, ...failure} = useFailure(sheet, {
+  const {failure, forgetFailure} = useFailure(sheet, {
     error,
     forget: () => setError(undefined),
     retry: load,
@@ -101,7 +104,7 @@ export function useLoadTrip(sheet: ShownSheet) {
     load()
   }
   useOnTripDue(sheet, loadAnew)
-  return {...failure, retry: loadAnew}
+  return {failure, retry: loadAnew}
 }
 
 interface Failure {
@@ -116,8 +119,7 @@ function useFailure(sheet: ShownSheet, {error, forget, retry}: Failure) {
   const months = useTripMonths()
   const isToBeRetried = useRef(false)
   const shouldRetryLater = useRef(false)
-  const [hasFailed, setHasFailed] = useState(false)
-  const [hasGone, setHasGone] = useState(false)
+  const [failure, setFailure] = useState<TripFailure | null>(null)
   const isParticular = useIsTripParticular()
   useOnServiceReachable(() => {
     if (isInUse && shouldRetryLater.current) retry()
@@ -138,18 +140,14 @@ function useFailure(sheet: ShownSheet, {error, forget, retry}: Failure) {
     if (mayComeNow) return retry()
     shouldRetryLater.current = isWorthRetrying(error)
     const isDeleted = isParticular && hasRecordGone(error)
-    if (!hasFailed) showAlert('Oops', isDeleted ? TRIP_GONE : 'We were unable to load your trip.')
-    setHasFailed(true)
-    setHasGone(isDeleted)
+    if (!failure) showAlert('Oops', isDeleted ? TRIP_GONE : 'We were unable to load your trip.')
+    setFailure(isDeleted ? 'deleted' : 'notLoaded')
   })
   useEffect(() => answerFailure(), [answerFailure, error, isInUse, months])
   return {
-    hasFailed,
-    /** The trip was deleted, so it cannot be loaded any more. */
-    hasGone,
+    failure,
     forgetFailure() {
-      setHasFailed(false)
-      setHasGone(false)
+      setFailure(null)
       shouldRetryLater.current = false
     },
   }

@@ -35,21 +35,20 @@ import {useSheetTripId, useSheetVehicle} from '../../selection'
 import {ToggleableViewMoreChevronSvg} from '../../ToggleableViewMoreChevronSvg'
 import {useTripOpener} from '../tripActions'
 import {useTripFacts} from '../tripOfSheet'
-import {TRIP_GONE} from '../useLoadTrip'
+import {TRIP_GONE, type TripFailure} from '../useLoadTrip'
 import {BannerAddresses} from './BannerAddresses'
 import {BannerFigures} from './BannerFigures'
 import {useIsNarrow} from './useIsNarrow'
 
 interface TripDetailBannerProps {
-  /** Set when the trip could not be loaded and the map lacks its route. Its figures may be known from the list. */
-  onRetry?: () => void
-  /** Whether the trip was deleted. */
-  hasGone: boolean
+  /** Set when the map lacks the route of the trip. Its figures may be known from the list. */
+  failure: TripFailure | null
+  retry: () => void
 }
 
 /** Shows the selected trip above the trips sheet. A press unfolds the addresses; the sheet uses the same state,
  * and makes room by itself. */
-export function TripDetailBanner({hasGone, onRetry}: TripDetailBannerProps) {
+export function TripDetailBanner({failure, retry}: TripDetailBannerProps) {
   const theme = useTheme()
   const dispatch = useDispatch()
   const isOneColumn = useAvailableLayoutColumns() === 1
@@ -76,8 +75,8 @@ export function TripDetailBanner({hasGone, onRetry}: TripDetailBannerProps) {
     )
   }
 
-  const retryButton = onRetry && (
-    <BannerButton onPress={onRetry} style={sides}>
+  const retryButton = failure === 'notLoaded' && (
+    <BannerButton onPress={retry} style={sides}>
       TRY AGAIN
     </BannerButton>
   )
@@ -107,7 +106,7 @@ export function TripDetailBanner({hasGone, onRetry}: TripDetailBannerProps) {
                 <BannerFigures />
               </RectButton>
               <View style={[styles.divider, {backgroundColor: theme['border/primary']}]} />
-              {retryButton ?? <ViewButton style={sides} />}
+              {retryButton || <ViewButton style={sides} />}
               <View style={styles.chevron}>
                 <ToggleableViewMoreChevronSvg animatedState={openness} />
               </View>
@@ -124,10 +123,10 @@ export function TripDetailBanner({hasGone, onRetry}: TripDetailBannerProps) {
               <BannerAddresses />
             </Animated.View>
           </>
-        ) : hasGone || retryButton ? (
+        ) : failure ? (
           <View style={styles.failure}>
             <Text style={[styles.failureText, sides]}>
-              {hasGone ? TRIP_GONE : 'The trip could not be loaded.'}
+              {failure === 'deleted' ? TRIP_GONE : 'The trip could not be loaded.'}
             </Text>
             {retryButton}
           </View>

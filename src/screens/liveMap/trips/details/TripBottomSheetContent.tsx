@@ -24,7 +24,7 @@ import {TripEnds} from './TripEnds'
 /** Mounted while the sheet is open, and loads its data. */
 export function TripBottomSheetContent() {
   const context = useTripBottomSheetContext()
-  const {hasFailed, hasGone, retry} = useBottomSheetFetchTrip({context})
+  const {failure, retry} = useBottomSheetFetchTrip({context})
   useBottomSheetFetchGeoZones({context})
   const trip = useSheetTrip()
   return (
@@ -37,8 +37,8 @@ export function TripBottomSheetContent() {
         ) : (
           <AwaitedView
             name="the trip"
-            gone={hasGone && TRIP_GONE}
-            fetch={{status: hasFailed ? 'failed' : 'loading', retry}}
+            gone={failure === 'deleted' && TRIP_GONE}
+            fetch={{status: failure ? 'failed' : 'loading', retry}}
           />
         )}
       </FadingBody>
