@@ -1,6 +1,6 @@
 import {sortBy} from 'es-toolkit'
 import {usersOf} from '../service/access'
-import type {User, Vehicle} from '../service/data'
+import type {User} from '../service/data'
 import {addMessage, type NewMessage, sendPush} from '../service/pushes'
 import {alertsOf} from '../service/roles'
 import type {Service} from '../service/Service'
@@ -61,7 +61,10 @@ export function toMessage(trip: TripRecord, {user, news}: Told): NewMessage {
   return {channel: 'push', vehicleId, source, type, content, meta: {}}
 }
 
-export const nameOf = ({nickName, model}: Vehicle) => nickName ?? model?.name ?? 'Your vehicle'
+export function nameVehicle({data}: Service, {vehicleId}: TripRecord) {
+  const {nickName, model} = data.vehicles.get(vehicleId) ?? {}
+  return nickName ?? model?.name ?? 'Your vehicle'
+}
 
 /** Stores the news as a notification, and sends it to the user's phones. */
 export function notify(service: Service, trip: TripRecord, told: Told) {
@@ -69,9 +72,8 @@ export function notify(service: Service, trip: TripRecord, told: Told) {
   const {_id: messageId} = addMessage(service, told.user._id, message)
   const {vehicleId} = trip
   const {title, payload, data} = message.content
-  const vehicle = service.data.vehicles.get(vehicleId)
   // Unlike the list of notifications, a phone does not say which vehicle it is about.
-  const body = vehicle ? `${nameOf(vehicle)}: ${payload}` : payload
+  const body = `${nameVehicle(service, trip)}: ${payload}`
   sendPush(service, told.user, {messageId, title, body, href: data?.href, vehicleId})
 }
 

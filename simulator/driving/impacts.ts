@@ -6,7 +6,7 @@ import {alertsOf} from '../service/roles'
 import type {Service} from '../service/Service'
 import type {News, TripRecord} from '../trips/TripRecord'
 import type {Impact, RoutePoint} from '../types'
-import {nameOf, note, notify, type Told, toMessage} from './driveNotifications'
+import {nameVehicle, note, notify, type Told, toMessage} from './driveNotifications'
 
 /** The five moments that the device keeps, a second apart, of which the third is the impact itself. */
 const MOMENTS = [
@@ -73,8 +73,7 @@ export function recordImpact(service: Service, _id: string, crash: Crash): Told[
 }
 
 /** The banner that stays until the user has looked at the impact. */
-export function toBanner({data}: Service, trip: TripRecord, told: Told): NewMessage {
-  const vehicle = data.vehicles.get(trip.vehicleId)
+export function toBanner(service: Service, trip: TripRecord, told: Told): NewMessage {
   const {content} = toMessage(trip, told)
   return {
     channel: 'banner',
@@ -82,7 +81,7 @@ export function toBanner({data}: Service, trip: TripRecord, told: Told): NewMess
     type: '',
     content: {
       ...content,
-      payload: `${vehicle ? nameOf(vehicle) : 'Your vehicle'} was hit from the ${SIDE}. Is everyone all right?`,
+      payload: `${nameVehicle(service, trip)} was hit from the ${SIDE}. Is everyone all right?`,
     },
     meta: told.news.impactId ? {eventId: told.news.impactId} : {},
   }
