@@ -5,7 +5,7 @@ import type {Fetch} from '@/state/requests/useFetchWhile'
 
 import {AwaitedView} from './AwaitedView'
 
-interface ServerDataProps<Data> {
+export interface ServerDataProps<Data> {
   /** The name of the data within a sentence: "the care plan". */
   name: string
   fetch: Fetch

@@ -3,6 +3,7 @@ import {useSelector} from 'react-redux'
 
 import {ServerData} from '@/components/ServerData/ServerData'
 import {useFetch} from '@/components/ServerData/useFetch'
+import {VehicleData} from '@/components/ServerData/VehicleData'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useTopBarTitle} from '@/components/TopBarButton/useTopBarTitle'
@@ -29,12 +30,7 @@ export const DeviceScreen: NavigationComponent = () => {
   const healthFetch = useFetch(fetchDeviceHealth, imei ? [{imei}] : null)
   useTopBarTitle('Device Health', vehicle?.displayName)
   return (
-    <ServerData
-      name="your vehicle"
-      gone="This vehicle is no longer available."
-      fetch={vehicleFetch}
-      data={vehicle}
-    >
+    <VehicleData fetch={vehicleFetch} data={vehicle}>
       {({imei, utcOffset}) =>
         imei ? (
           <ServerData name="the device" fetch={healthFetch} data={health}>
@@ -51,7 +47,7 @@ export const DeviceScreen: NavigationComponent = () => {
           <NoImeiView vehicleId={vehicleId} />
         )
       }
-    </ServerData>
+    </VehicleData>
   )
 }
 DeviceScreen.navigationOptions = {topBar: {leftButtons: [cancelButton(CLOSE, 'Close')]}}

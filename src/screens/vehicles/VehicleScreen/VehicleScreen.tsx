@@ -2,8 +2,8 @@ import {useLayoutEffect} from 'react'
 import {useSelector} from 'react-redux'
 
 import {LoadingView} from '@/components/Loading/LoadingView'
-import {ServerData} from '@/components/ServerData/ServerData'
 import {useFetch} from '@/components/ServerData/useFetch'
+import {VehicleData} from '@/components/ServerData/VehicleData'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import {useTopBarTitle} from '@/components/TopBarButton/useTopBarTitle'
 import {useHostComponentId} from '@/navigation/context/useHostComponentId'
@@ -46,14 +46,9 @@ export const VehicleScreen: NavigationComponent = () => {
   if (isLeaving) return <LoadingView />
   return (
     <>
-      <ServerData
-        name="the vehicle"
-        gone="This vehicle is no longer available."
-        fetch={fetch}
-        data={vehicle}
-      >
+      <VehicleData fetch={fetch} data={vehicle}>
         {known => <VehiclePage vehicle={known} photo={photo} menu={menu} />}
-      </ServerData>
+      </VehicleData>
       {isPicking && <DimmingLoadingView />}
     </>
   )

@@ -4,8 +4,8 @@ import {useSelector} from 'react-redux'
 import {VerticallyCenteredContentScrollView} from '@/components/Layout/VerticallyCenteredContentScrollView'
 import {PartRuleLink} from '@/components/NotificationRules/PartRuleLink'
 import type {PartRuleName} from '@/components/NotificationRules/partRules'
-import {ServerData} from '@/components/ServerData/ServerData'
 import {useFetch} from '@/components/ServerData/useFetch'
+import {VehicleData} from '@/components/ServerData/VehicleData'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useTopBarTitle} from '@/components/TopBarButton/useTopBarTitle'
@@ -37,19 +37,14 @@ export function createStatusScreen(
     useCloseButton(closeId)
     useTopBarTitle(part, vehicle?.displayName)
     return (
-      <ServerData
-        name="the vehicle"
-        gone="This vehicle is no longer available."
-        fetch={fetch}
-        data={vehicle}
-      >
+      <VehicleData fetch={fetch} data={vehicle}>
         {known => (
           <VerticallyCenteredContentScrollView contentContainerStyle={styles.page}>
             <Reading vehicle={known} />
             <PartRuleLink vehicleId={vehicleId} rule={rule} />
           </VerticallyCenteredContentScrollView>
         )}
-      </ServerData>
+      </VehicleData>
     )
   }
   StatusScreen.navigationOptions = {topBar: {leftButtons: [cancelButton(closeId, 'Close')]}}
