@@ -8,10 +8,10 @@ export interface Place {
   y: number
 }
 
-/** What can be pressed, and what it says. With other words, or another id, it is another one. */
+/** What can be pressed. With other words it is another thing, although the control is the same. */
 export interface Thing {
   control: unknown
-  /** Begin with its id. */
+  /** Its id, and what it says. */
   words: string
 }
 

@@ -13,7 +13,8 @@ const textOf = (node: ReactNode): string =>
 /** Browsers also tell whether the mouse is over it. */
 const atRest = {pressed: false, hovered: false}
 
-/** What a control says, with its id: that changes where the same words act on something else. Switches and the like do the same with other words, and have none here. */
+/** What a control says, after its id, which changes where the same words act on something else. Switches and the like
+ * have no words here: they do the same, whatever they say. */
 export function wordsOf({
   accessibilityLabel,
   'aria-checked': checked,
