@@ -1,8 +1,8 @@
 import type {Page} from 'playwright-core'
 
 import {vehicleId} from '../../simulator/seed/vehicles'
-import {openingOf} from '../tour/openingOf'
-import {listBelow, listedStops} from '../tour/stops'
+import {listedStops} from '../tour/stops'
+import {walk} from '../tour/walk'
 import {control, journal, open, serviceBehind, useApplication} from './application'
 import {tapTwice, tapTwiceWhileBusy, untilPressesCount, useFinger} from './hands'
 import {openVehicleMenu} from './menu'
@@ -52,15 +52,9 @@ describe('a second tap does not hit what the first one has brought under the fin
 
 async function openStop(name: string) {
   const page = await open({href: '/?tour=1', as: 'morgan'})
-  await page.waitForFunction(() => tourGuide && tourGuide.listOpen().length > 1)
-  const stop = listedStops.find(listed => listed.name === name)!
-  for (const {name: opened} of [...listBelow(stop).reverse(), stop]) {
-    const opening = openingOf(
-      listedStops.find(listed => listed.name === opened)!,
-      serviceBehind().data,
-    )
-    await page.evaluate(given => tourGuide!.open(given), opening)
-  }
+  const tour = walk(page, serviceBehind())
+  await tour.begin()
+  await tour.open(listedStops.find(stop => stop.name === name)!)
   return page
 }
 

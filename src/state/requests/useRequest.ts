@@ -20,7 +20,7 @@ import {watchForSignOut} from './session'
 export const IsOpenContext = createContext<() => boolean>(() => true)
 
 /** Method syntax lets callers declare the type of the answer. */
-export interface Reactions {
+interface Reactions {
   /** Not called if the screen has closed. */
   onSuccess?(success: SuccessEntry): void
   /** Informs the user, even if the screen has closed. It must not rely on the screen. */

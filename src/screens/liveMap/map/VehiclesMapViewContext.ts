@@ -32,7 +32,7 @@ type CameraMovement = 'setCamera' | 'animateCamera' | 'fitToCoordinates'
 
 /** Shared by everything on and over the live map. The record never changes, so reading it causes no renders:
  * follow the shared values instead. Always replace their values, never change them in place. */
-export interface VehiclesMapViewContextValue extends VehiclesMapBoundMethods {
+interface VehiclesMapViewContextValue extends VehiclesMapBoundMethods {
   /** The edges of the map covered by bars and sheets. */
   animatedMapPadding: SharedValue<EdgePadding>
   /** What the camera follows. Only `camera/` writes it, and moves the map. */
