@@ -3,7 +3,7 @@ import {fetchIncidentSummary} from './actions'
 
 const application = signedInApplication()
 
-test('an impact', async () => {
+test('an impact is kept with its vehicle', async () => {
   const {send, simulator, state, vehicleId} = application()
   const [impact] = simulator.service.data.impacts.values()
   const {_id: eventId} = impact!

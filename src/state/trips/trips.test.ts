@@ -18,49 +18,50 @@ jest.mock('@/platform/dialogs/dialogs', () => ({showAlert: jest.fn()}))
 
 const application = signedInApplication()
 
-test('trips, their days and months', async () => {
+function listRows() {
+  const {state, vehicleId} = application()
+  return state().tripDays.data?.[vehicleId] ?? []
+}
+const listTrips = () => listRows().flatMap(row => (isMonthHeader(row) ? [] : (row.trips ?? [])))
+
+test('changes of trips that follow each other at once all reach the service', async () => {
   const {send, state, userId, vehicleId} = application()
-  const rows = () => state().tripDays.data?.[vehicleId] ?? []
-  const trips = () => rows().flatMap(row => (isMonthHeader(row) ? [] : (row.trips ?? [])))
   await send(fetchMonths({vehicleId}))
   const months = state().tripMonths.data![vehicleId]!
   for (const month of months.slice(0, 2)) await send(fetchDays(month))
-  expect(rows().filter(isMonthHeader)).toEqual(
+  expect(listRows().filter(isMonthHeader)).toEqual(
     months.slice(0, 2).map(month => pick(month, ['id', 'label'])),
   )
 
   const trip = fetchTripAndSummaryAndBandsAndDriveAlerts({vehicleId, userId, bands: true})
   await send(trip)
-  const [latest, second, third] = trips()
+  const [latest, second, third] = listTrips()
   const stored = selectTripByVehicleIdAndTripId(state(), {vehicleId, tripId: latest!._id})
   expect(stored).toMatchObject({inProgress: true, summary: {bands: expect.any(Array)}})
   expect(state().speedBands.data).toHaveProperty(vehicleId)
   expect(getDriveAlertSettings(state(), {vehicleId})).toBeDefined()
 
-  // Changes of one kind that follow each other at once all reach the service.
   const tag = (tripTag: TripTag) =>
     send(associateTripTag({vehicleId, tripId: third!._id, userId, tripTag}))
   const tags = Object.values(state().user.data!.tripLegTags).slice(0, 2)
   await Promise.all([...tags.map(tag), send(deleteTrip({vehicleId, tripId: second!._id}))])
-  const shown = rows()
+  const shown = listRows()
   await send(fetchDays(months[0]!))
-  expect(trips().map(({_id}) => _id)).not.toContain(second!._id)
-  expect(trips().find(({_id}) => _id === third!._id)?.tagIds).toEqual(
+  expect(listTrips().map(({_id}) => _id)).not.toContain(second!._id)
+  expect(listTrips().find(({_id}) => _id === third!._id)?.tagIds).toEqual(
     expect.arrayContaining(tags.map(({id}) => id)),
   )
-  expect(rows().length).toBe(shown.length)
+  expect(listRows().length).toBe(shown.length)
 })
 
 test('of several trips those that could not be deleted come back, and the user is informed', async () => {
   const {failNext, send, state, vehicleId} = application()
-  const before = state().tripDays.data![vehicleId]!
-  const [first, second] = before.flatMap(row => (isMonthHeader(row) ? [] : (row.trips ?? [])))
+  await send(fetchMonths({vehicleId}))
+  await send(fetchDays(state().tripMonths.data![vehicleId]![0]!))
+  const [first, second] = listTrips()
   const deletion = bulkDeleteTrip([first!, second!].map(({_id}) => ({vehicleId, tripId: _id})))
   await failNext('DELETE', `*/triplegs/${second!._id}`)
-  const shown = () =>
-    state()
-      .tripDays.data![vehicleId]!.flatMap(row => (isMonthHeader(row) ? [] : (row.trips ?? [])))
-      .map(({_id}) => _id)
+  const shown = () => listTrips().map(({_id}) => _id)
   const sent = send(deletion)
   expect(shown()).not.toContain(second!._id)
   expect(await sent).toBe('error')
