@@ -19,15 +19,20 @@ export interface PickedColor {
  * changes. */
 export function usePickedColor(color: string): PickedColor {
   const hsv = useSharedValue(hexToHsv(color))
-  const begun = useRef(color)
-  // The same colour can have other HSV values.
-  const isPicked = () => hsvToHex(hsv.get()) !== hsvToHex(hexToHsv(begun.current))
-  const begunHex = hsvToHex(hexToHsv(color))
-  useUnsavedChanges(useSharedState(useDerivedValue(() => hsvToHex(hsv.get()) !== begunHex)))
+  // Compared as text: the same colour can have other HSV values.
+  const given = hsvToHex(hexToHsv(color))
+  const followed = useRef(given)
+  useUnsavedChanges(useSharedState(useDerivedValue(() => hsvToHex(hsv.get()) !== given)))
   const follow = useLatestCallback(() => {
-    if (!isPicked()) hsv.set(hexToHsv(color))
-    begun.current = color
+    if (hsvToHex(hsv.get()) === followed.current) hsv.set(hexToHsv(color))
+    followed.current = given
   })
   useEffect(() => follow(), [color, follow])
-  return {hsv, readHex: () => (isPicked() ? hsvToHex(hsv.get()) : color)}
+  return {
+    hsv,
+    readHex() {
+      const picked = hsvToHex(hsv.get())
+      return picked === given ? color : picked
+    },
+  }
 }
