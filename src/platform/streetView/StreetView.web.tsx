@@ -1,8 +1,7 @@
-import {type CSSProperties, useEffect, useRef} from 'react'
 import {StyleSheet, Text, View} from 'react-native'
 
 import {webServicesKey} from '../buildConfig/webServicesKey'
-import {useCouldBeSeen} from '../presses/useCouldBeSeen'
+import {PageFrame} from '../webPage/PageFrame'
 import {panoramaPage, toFailure} from './panoramaPage'
 import type {StreetViewProps} from './StreetView.types'
 
@@ -11,7 +10,11 @@ export function StreetView({coordinate, heading, onFail, style}: StreetViewProps
   return (
     <View style={style}>
       {webServicesKey ? (
-        <Panorama coordinate={coordinate} heading={heading} onFail={onFail} />
+        <PageFrame
+          title="Street view"
+          srcDoc={panoramaPage({coordinate, heading})}
+          onMessage={message => onFail(toFailure(message))}
+        />
       ) : (
         <View style={styles.placeholder}>
           <Text style={styles.text}>
@@ -23,29 +26,6 @@ export function StreetView({coordinate, heading, onFail, style}: StreetViewProps
     </View>
   )
 }
-
-function Panorama({coordinate, heading, onFail}: StreetViewProps) {
-  const frame = useRef<HTMLIFrameElement>(null)
-  const couldBeSeen = useCouldBeSeen()
-  useEffect(() => {
-    const receive = ({source, data}: MessageEvent) => {
-      if (source === frame.current?.contentWindow) onFail(toFailure(String(data)))
-    }
-    window.addEventListener('message', receive)
-    return () => window.removeEventListener('message', receive)
-  })
-  return (
-    <iframe
-      ref={frame}
-      title="Street view"
-      srcDoc={panoramaPage({coordinate, heading})}
-      // The rule for second taps ends where another page begins.
-      style={{...fill, pointerEvents: couldBeSeen ? 'auto' : 'none'}}
-    />
-  )
-}
-
-const fill: CSSProperties = {width: '100%', height: '100%', border: 0}
 
 const styles = StyleSheet.create({
   placeholder: {
