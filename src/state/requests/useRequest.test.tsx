@@ -212,23 +212,23 @@ test('a refused change is not checked', async () => {
   await forgetRules()
 })
 
-test('after the screen has closed, only a refusal is still reported', async () => {
-  for (const [status, way] of [200, 422].flatMap(
-    status =>
-      [
-        [status, 'close'],
-        [status, 'slideOut'],
-      ] as const,
-  )) {
+test.each([
+  {status: 200, way: 'close', reported: []},
+  {status: 200, way: 'slideOut', reported: []},
+  {status: 422, way: 'close', reported: ['failed']},
+  {status: 422, way: 'slideOut', reported: ['failed']},
+] as const)(
+  'after the screen has closed, only a refusal is still reported: $status, $way',
+  async ({status, way, reported}) => {
     const {told, screen, ...ways} = openScreen()
     await application.control('rule', {path: '/contacts', delay: 50, status, body: [], times: 1})
     act(() => screen().send(fetchContacts()))
     ways[way]()
     const isDone = () => application.state().contacts.loading.length === 0
     await waitFor(() => expect(isDone()).toBe(true))
-    await waitFor(() => expect(told).toEqual(status === 422 ? ['failed'] : []))
-  }
-})
+    await waitFor(() => expect(told).toEqual(reported))
+  },
+)
 
 test('several requests in a row are finished after their screen has closed, and further presses are ignored', async () => {
   const {close, screen} = openScreen()
