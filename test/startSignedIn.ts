@@ -25,13 +25,13 @@ export async function startSignedIn() {
   const control = (name: string, body: object) =>
     axios.post(`${simulator.address}/sim/${name}`, body)
 
-  /** Drops all rules, and lets calls go on that they hold back. */
-  const letGo = () => axios.delete(`${simulator.address}/sim/rule`)
+  /** Calls that a rule holds back go on. */
+  const dropRules = () => axios.delete(`${simulator.address}/sim/rule`)
 
   return {
     simulator,
     control,
-    letGo,
+    dropRules,
     dispatch,
     until,
     state: getState,

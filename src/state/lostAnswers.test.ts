@@ -341,7 +341,7 @@ async function sendTwice(action: Action) {
   const {authorization} = (await readJournal()).find(isMeant)!.headers
   const baseURL = application.simulator.address
   await axios.request({baseURL, url, method, data, headers: {authorization}})
-  await application.letGo()
+  await application.dropRules()
   return outcome
 }
 
@@ -401,7 +401,7 @@ test.each([
     const sam = {email: 'sam@quorvel.example', password: 'only-one-car'}
     expect(await send(authenticateViaLocalUserLogin(sam))).toBe('success')
     await application.until(({vehicleRoles}) => vehicleRoles.data)
-    await application.letGo()
+    await application.dropRules()
     for (const _ of ['the answers', 'what follows them', 'what follows that']) await readJournal()
 
     const called = call.mock.calls.map(([method, url]) => `${method} ${new URL(url).pathname}`)

@@ -64,6 +64,9 @@ export async function control(name: string, body: object): Promise<unknown> {
   return answer.json()
 }
 
+/** Has the service recover from all rules. Calls that they hold back go on. */
+export const dropRules = () => fetch(address('/sim/rule'), {method: 'DELETE'})
+
 /** Presses a button, and has the service recover from all its rules in the same moment. Earlier, the application
  * could fetch by itself what the button is for, and take it away. */
 export async function pressAsServiceRecovers(button: Locator) {

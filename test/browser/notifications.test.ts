@@ -7,6 +7,7 @@ import {answerAlert} from './answerAlert'
 import {
   address,
   control,
+  dropRules,
   journal,
   open,
   pressAsServiceRecovers,
@@ -191,7 +192,7 @@ test('after a sign-out that the service has not heard of, the phone receives not
   await answerAlert(page, 'Are you sure?', 'Log Out')
   await eventually(() => expect(countReached()).toBe(0))
 
-  await fetch(address('/sim/rule'), {method: 'DELETE'})
+  await dropRules()
   await press(page, 'Sign in')
   await page.getByRole('textbox', {name: 'Enter email address'}).fill(user)
   await page.getByPlaceholder('Password', {exact: true}).fill(PEOPLE.morgan.password)

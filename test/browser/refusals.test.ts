@@ -3,7 +3,7 @@ import type {Page} from 'playwright-core'
 import {openingOf} from '../tour/openingOf'
 import {listedStops} from '../tour/stops'
 import {answerAlert} from './answerAlert'
-import {control, open, serviceBehind, useApplication} from './application'
+import {control, dropRules, open, serviceBehind, useApplication} from './application'
 
 useApplication()
 
@@ -90,7 +90,7 @@ test('a failed save is reported once after its form was closed', async () => {
     const texts = await alerts.allInnerTexts()
     if (texts.length !== 1 || !texts[0]!.includes(told)) missed[screen] = texts.join()
     for (const text of texts) await answerAlert(page, text.split('\n').at(-2) ?? text, 'OK')
-    await fetch(`${new URL(page.url()).origin}/sim/rule`, {method: 'DELETE'})
+    await dropRules()
   }
   expect(missed).toEqual({})
 }, 600_000)

@@ -1,5 +1,5 @@
 import {vehicleId} from '../../simulator/seed/vehicles'
-import {address, control, journal, open, useApplication} from './application'
+import {control, dropRules, journal, open, useApplication} from './application'
 import {eventually, restingPlace} from './waiting'
 
 useApplication()
@@ -21,7 +21,7 @@ test('a vehicle that cannot be fetched is fetched again when the user comes back
   await page.getByText(FAILURE).waitFor()
   await page.getByRole('button', {name: 'OK'}).click()
   expect(await page.locator('canvas').count()).toBe(0)
-  await fetch(address('/sim/rule'), {method: 'DELETE'})
+  await dropRules()
 
   await page.getByRole('button', {name: 'Search vehicles'}).click()
   await page.getByTestId('GarageScreen').waitFor()
@@ -60,7 +60,7 @@ test.each([
   await control('rule', {path: '/useraccounts', ...answer})
   const page = await open({as: 'morgan'})
   await page.getByText('Your vehicles could not be loaded.').waitFor()
-  await fetch(address('/sim/rule'), {method: 'DELETE'})
+  await dropRules()
   // The application notices this with its next ping.
   await page.locator('canvas').waitFor()
 })

@@ -1,5 +1,4 @@
 import {act, renderHook, waitFor} from '@testing-library/react'
-import axios from 'axios'
 import type {ReactNode} from 'react'
 import {Provider} from 'react-redux'
 
@@ -60,8 +59,6 @@ function openScreen() {
     },
   }
 }
-
-const forgetRules = () => axios.delete(`${application.simulator.address}/sim/rule`)
 
 describe('a press that nobody could find out about', () => {
   interface Kind {
@@ -126,7 +123,7 @@ describe('a press that nobody could find out about', () => {
     // The same name as the record that exists already.
     await press(create(`First ${end}`), 'failed')
     await press(create(`Second ${end}`), 'failed')
-    await forgetRules()
+    await application.dropRules()
     await press(create(`Third ${end}`), 'saved')
     await application.send(fetch())
     const names = Object.values(select(application.state())!)
@@ -145,7 +142,7 @@ describe('a press that nobody could find out about', () => {
     await application.control('rule', {method: 'GET', path: '*', status: 503})
     await application.control('rule', {method: 'POST', path: '/share', lost: true, times: 1})
     await press(share('viewer'), 'failed')
-    await forgetRules()
+    await application.dropRules()
     await press(share('admin'), 'saved')
     await application.send(fetchSharedUsers(vehicleId))
     const {users} = application.state().vehicleSharing.data![vehicleId]!
@@ -175,7 +172,7 @@ describe('a form that is corrected after nobody could find out what it had done'
       await application.control('rule', {method: 'GET', path: '*', status: 503})
       await application.control('rule', {method: 'POST', path: '/share', lost: true, times: 1})
       await press(share(wrong), 'failed')
-      await forgetRules()
+      await application.dropRules()
       await application.control('rule', {method: 'DELETE', path: '*', status: 500, times: 1})
       await press(share('frida@quorvel.example'), 'failed')
       expect(await readPeople()).toEqual([...before, wrong])
@@ -193,7 +190,7 @@ describe('a form that is corrected after nobody could find out what it had done'
     await application.control('rule', {path: '/authentications/*', status: 503})
     await application.control('rule', {path: '*/changepassword', lost: true, times: 1})
     await press(change('drive-slowly'), 'failed')
-    await forgetRules()
+    await application.dropRules()
     await application.control('rule', {path: '*/changepassword', status: 400, times: 1})
     await press(change('drive-carefully'), 'failed')
     await press(change('drive-gently'), 'saved')
@@ -209,7 +206,7 @@ test('a refused change is not checked', async () => {
   await press(contact, 'failed')
   await application.control('rule', {method: 'GET', path: '/contacts', status: 500})
   await press(addContact({name: 'Refused', phoneNumber: '+1 312 555 0143'}), 'saved')
-  await forgetRules()
+  await application.dropRules()
 })
 
 test.each([

@@ -88,7 +88,7 @@ test('a trip that a link leads to comes without its vehicle, unless it is still 
   expect(await settle()).toBe(old)
   expect(showAlert).not.toHaveBeenCalled()
 
-  await axios.delete(`${simulator.address}/sim/rule`)
+  await application.dropRules()
   select({tripId: null, time: timeOf(current)})
   expect(await settle()).toBe(current)
   const {data: calls} = await axios.get<{path: string; body: unknown}[]>(
@@ -147,7 +147,7 @@ test('a trip that could not be loaded is tried again when the months come after 
 })
 
 test('a trip that cannot be loaded shows one alert, and is fetched again when the service can be reached', async () => {
-  const {vehicleId, send, simulator} = application
+  const {vehicleId, send} = application
   await send(fetchMonths({vehicleId}))
   await openInTrouble(vehicleId, {status: 500})
   expect(await settle()).toBeUndefined()
@@ -155,7 +155,7 @@ test('a trip that cannot be loaded shows one alert, and is fetched again when th
   expect(await settle()).toBeUndefined()
   expect(jest.mocked(showAlert).mock.calls).toEqual([['Oops', 'We were unable to load your trip.']])
 
-  await axios.delete(`${simulator.address}/sim/rule`)
+  await application.dropRules()
   await act(() => send(ping()))
   expect(tripsOf(vehicleId)).toContain(await settle())
 })
