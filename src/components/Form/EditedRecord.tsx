@@ -87,9 +87,7 @@ export function EditedRecord<Kept>({
     return {record}
   }
 
-  const isMissing =
-    (isAnswered && stored === undefined) ||
-    (fetch.status === 'failed' && hasRecordGone(fetch.error))
+  const isMissing = (isAnswered && stored === undefined) || hasRecordGone(fetch.error)
   const leaveMissing = useLatestCallback(leave)
   useEffect(() => {
     if (isMissing) leaveMissing()

@@ -32,8 +32,7 @@ export function ServerData<Data>({
   const isEmpty = isThere ? isWithoutEntries(data) : fetch.status === 'answered'
   if (isEmpty && empty !== undefined) return empty
   if (isThere) return children(data)
-  const hasGone =
-    fetch.status === 'answered' || (fetch.status === 'failed' && hasRecordGone(fetch.error))
+  const hasGone = fetch.status === 'answered' || hasRecordGone(fetch.error)
   return <AwaitedView name={name} fetch={fetch} gone={hasGone && gone} />
 }
 

@@ -8,7 +8,7 @@ import {isWorthRetrying} from './errorPayload'
 import {type Outcome, onOutcome} from './outcomes'
 
 export type FetchState =
-  | {status: 'loading' | 'answered'}
+  | {status: 'loading' | 'answered'; error?: undefined}
   /** Stays "failed" while the request is repeated automatically. */
   | {status: 'failed'; error: ErrorEntry}
 

@@ -81,7 +81,7 @@ function useTopBar(status: string | undefined, isAdmin: boolean) {
 function useLeaveWhenRefused(fetch: Fetch) {
   const close = useClose()
   const isRefused = fetch.status === 'failed' && !isWorthRetrying(fetch.error)
-  const hasGone = fetch.status === 'failed' && hasRecordGone(fetch.error)
+  const hasGone = hasRecordGone(fetch.error)
   const isFocused = useIsScreenFocused()
   useEffect(() => {
     if (!isRefused || !isFocused) return

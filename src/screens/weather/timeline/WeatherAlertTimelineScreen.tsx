@@ -28,7 +28,7 @@ export const WeatherAlertTimelineScreen: NavigationComponent = () => {
   const weatherAlertId = useGlobalNavigationProps('WeatherAlertTimelineScreen', 'weatherAlertId')
   const timeline = useSelector(({weatherAlertTimeline}: RootState) => weatherAlertTimeline.data)
   const fetch = useFetch(fetchWeatherAlertTimeline, [{weatherAlertId}])
-  const isAlertGone = fetch.status === 'failed' && hasRecordGone(fetch.error)
+  const isAlertGone = hasRecordGone(fetch.error)
   useRefreshButton(weatherAlertId, fetch, isAlertGone)
   useForgetTimeline()
   if (!timeline && isAlertGone) {
