@@ -4,6 +4,7 @@ import {Button} from '@/components/Button/Button'
 import {useLinkCallback} from '@/components/Link/useLinkCallback'
 import {Text} from '@/components/Text/Text'
 import {Icon} from '@/icons/Icon'
+import {useEachMinute} from '@/platform/clock/useEachMinute'
 import {getRelativeDateTime} from '@/platform/dates/dates'
 import type {ApiNotice} from '@/state/apiNotices/actions'
 import {fonts} from '@/themes/fontFamilies'
@@ -19,6 +20,7 @@ interface ApiNoticeBannerCardProps {
 /** A notice about the service itself, such as an outage. */
 export function ApiNoticeBannerCard({notice, onPress, style}: ApiNoticeBannerCardProps) {
   const theme = useTheme()
+  useEachMinute()
   const {subject, link, updates, updated_at} = notice
   const content = updates?.at(-1)?.content
   const openLink = useLinkCallback({url: link ?? '', inApp: true})

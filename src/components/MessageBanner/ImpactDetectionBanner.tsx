@@ -3,6 +3,7 @@ import {StyleSheet, View} from 'react-native'
 import {RectButton} from '@/components/Pressable/RectButton'
 import {Text} from '@/components/Text/Text'
 import {Icon} from '@/icons/Icon'
+import {useEachMinute} from '@/platform/clock/useEachMinute'
 import {getRelativeDateTime} from '@/platform/dates/dates'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
@@ -18,6 +19,7 @@ export function ImpactDetectionBanner({
   ...props
 }: BannerCardProps) {
   const theme = useTheme()
+  useEachMinute()
   const color = theme['generic/white']
   return (
     <View {...props} style={[styles.card, {backgroundColor: theme['header/impact']}, style]}>

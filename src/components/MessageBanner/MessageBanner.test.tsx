@@ -1,4 +1,4 @@
-import {fireEvent, render, screen} from '@testing-library/react'
+import {act, fireEvent, render, screen} from '@testing-library/react'
 import {Provider} from 'react-redux'
 import {createStore} from 'redux'
 
@@ -55,4 +55,13 @@ test.each([
     stack: {children: [{component: {name, passProps}}]},
   })
   expect(screen.queryByText('Offer')).toBeNull()
+})
+
+test('an impact that has just happened grows older while its banner is shown', () => {
+  jest.useFakeTimers({now: new Date('2026-09-04T12:00:30Z')})
+  show()
+  screen.getByText('less than a minute ago')
+  act(() => jest.advanceTimersByTime(10 * 60_000))
+  screen.getByText('10 minutes ago')
+  jest.useRealTimers()
 })

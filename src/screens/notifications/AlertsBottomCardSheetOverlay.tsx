@@ -12,6 +12,7 @@ import {Text} from '@/components/Text/Text'
 import {VehicleImage} from '@/components/VehicleImage/VehicleImage'
 import {useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
+import {useEachMinute} from '@/platform/clock/useEachMinute'
 import {getRelativeDateTime} from '@/platform/dates/dates'
 import {selectAlert} from '@/state/alerts/selectors'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
@@ -26,6 +27,7 @@ import {useNotificationActions} from './useNotificationActions'
 /** Shows a single notification with its actions. */
 export const AlertsBottomCardSheetOverlay: NavigationComponent = () => {
   const theme = useTheme()
+  useEachMinute()
   const {height} = useWindowDimensions()
   const {bottom} = useSafeAreaInsets()
   const {vehicleId, alertId, onSelect} = useGlobalNavigationProps('AlertsBottomCardSheetOverlay')

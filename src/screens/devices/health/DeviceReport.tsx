@@ -8,6 +8,7 @@ import {useShowMapAppsActionSheetCallback} from '@/components/MapApplications/us
 import {PartRuleLink} from '@/components/NotificationRules/PartRuleLink'
 import {Text} from '@/components/Text/Text'
 import {Icon} from '@/icons/Icon'
+import {useEachMinute} from '@/platform/clock/useEachMinute'
 import {formatCalendarWithSeconds} from '@/platform/dates/dates'
 import type {DeviceHealth} from '@/state/deviceHealth/actions'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
@@ -30,6 +31,7 @@ interface DeviceReportProps {
 /** The last report of a device, with explanations. */
 export function DeviceReport({health, imei, utcOffset, vehicleId}: DeviceReportProps) {
   const {bottom} = useSafeAreaInsets()
+  useEachMinute()
   const {lastCheckIn, location} = health.notFound ? {} : health
   return (
     <ScrollView contentContainerStyle={[styles.page, {paddingBottom: bottom + 20}]}>

@@ -5,6 +5,7 @@ import {useSharedState} from '@/components/Motion/useSharedState'
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {Text} from '@/components/Text/Text'
 import {Icon} from '@/icons/Icon'
+import {useEachMinute} from '@/platform/clock/useEachMinute'
 import type {RootState} from '@/state/rootReducer'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
@@ -22,6 +23,7 @@ interface CommunicationStatusButtonProps {
 /** The status bar over a vehicle's card: whether it is driving or parked, where, and since when. */
 export function CommunicationStatusButton({vehicleId, onPress}: CommunicationStatusButtonProps) {
   const theme = useTheme()
+  useEachMinute()
   const vehicle = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId}))
   const isSelected = useMapVehicleId() === vehicleId
   const status = vehicle && vehicleStatus(vehicle)

@@ -3,6 +3,7 @@ import {StyleSheet, View, type ViewStyle} from 'react-native'
 
 import {FigureText} from '@/components/Text/FigureText'
 import {Text} from '@/components/Text/Text'
+import {useEachMinute} from '@/platform/clock/useEachMinute'
 import {formatCalendarDay, formatDate} from '@/platform/dates/dates'
 import {formatDistance, formatSpeed} from '@/state/preferredUnits/formatFigures'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
@@ -25,6 +26,7 @@ const states = {
 /** The date, times and figures of the selected trip in two lines. */
 export function BannerFigures() {
   const theme = useTheme()
+  useEachMinute()
   const isNarrow = useIsNarrow()
   const units = usePreferredUnits()
   const facts = useTripFacts()

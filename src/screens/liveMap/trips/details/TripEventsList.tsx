@@ -6,6 +6,7 @@ import {IconView} from '@/components/IconView/IconView'
 import {SheetScrollArea} from '@/components/Sheet/SheetScrollArea'
 import {ItemSeparator} from '@/components/TableView/ItemSeparator'
 import {Text} from '@/components/Text/Text'
+import {useEachMinute} from '@/platform/clock/useEachMinute'
 import {formatFromNow} from '@/platform/dates/dates'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import type {TripEvent} from '@/state/trips/trip'
@@ -35,6 +36,7 @@ export function TripEventsList({events}: {events: readonly TripEvent[]}) {
 
 const EventRow = memo(function EventRow({content, eventType, timestamp, title}: TripEvent) {
   const theme = useTheme()
+  useEachMinute()
   return (
     <View style={[styles.row, {backgroundColor: theme['surface/card']}]}>
       <IconView type={eventType} size={40} />
