@@ -103,7 +103,7 @@ export function findEndNews(trip: TripRecord, alerts: DriveAlerts): News[] {
   }
   if (idleTime.enabled || fuelEconomy.enabled) {
     const {totalIdlingTime, fuelEconomy: mpg = 0} = describeTrip(trip, () => ({}))
-    const minutes = Math.round(totalIdlingTime / 60)
+    const minutes = Math.floor(totalIdlingTime / 60)
     if (idleTime.enabled && totalIdlingTime > idleTime.value * 60) {
       add('IDLE_TIME', 'Long idling', () => `${minutes} minutes on the way to ${destination}`)
     }

@@ -1,7 +1,8 @@
 import {formatTripDuration} from './formatTrip'
 
 test.each([
-  ['2026-09-04T13:05:00Z', '1 hr 5 mins'],
+  // As many minutes as its details tell, which leave out the seconds.
+  ['2026-09-04T13:05:40Z', '1 hr 5 mins'],
   // Before the trip began: the last report of a parked vehicle.
   ['2026-09-04T03:00:00Z', '0 mins'],
   [undefined, ''],

@@ -20,7 +20,7 @@ export function formatTripTimes(
     : `${startedWord} ${start}`
 }
 
-/** "1 hour 5 minutes" */
+/** "1 hour 5 minutes", without the seconds. */
 export function formatHoursAndMinutes(seconds: number, {hour, minute} = longUnits) {
   const hours = Math.floor(seconds / 3600)
   const minutes = Math.floor((seconds % 3600) / 60)
@@ -34,6 +34,6 @@ const longUnits = {hour: 'hour', minute: 'minute'}
  * since. */
 export function formatTripDuration(startedAt: string, endedAt: string | undefined) {
   if (!endedAt) return ''
-  const minutes = Math.round((Date.parse(endedAt) - Date.parse(startedAt)) / 60_000)
-  return formatHoursAndMinutes(Math.max(0, minutes) * 60, {hour: 'hr', minute: 'min'})
+  const seconds = (Date.parse(endedAt) - Date.parse(startedAt)) / 1000
+  return formatHoursAndMinutes(Math.max(0, seconds), {hour: 'hr', minute: 'min'})
 }
