@@ -8,9 +8,18 @@ const LOOKS_EVERY = 5000
 
 const minute = () => Math.floor(now() / MINUTE)
 
-function watch(onLook: () => void) {
-  const looks = setInterval(onLook, LOOKS_EVERY)
-  return () => clearInterval(looks)
+const listeners = new Set<() => void>()
+let looks: ReturnType<typeof setInterval>
+
+/** One timer serves all: a trip can have hundreds of events. */
+function watch(listener: () => void) {
+  if (listeners.size === 0)
+    looks = setInterval(() => listeners.forEach(look => look()), LOOKS_EVERY)
+  listeners.add(listener)
+  return () => {
+    listeners.delete(listener)
+    if (listeners.size === 0) clearInterval(looks)
+  }
 }
 
 /** Draws the caller again with each minute: "5 minutes ago" and "Today" do not stay true. */

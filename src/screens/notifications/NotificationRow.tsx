@@ -8,7 +8,6 @@ import {chosenState} from '@/components/Pressable/chosenState'
 import {RectButton} from '@/components/Pressable/RectButton'
 import {Text} from '@/components/Text/Text'
 import {Icon} from '@/icons/Icon'
-import {useEachMinute} from '@/platform/clock/useEachMinute'
 import {getRelativeDateTime} from '@/platform/dates/dates'
 import type {AlertMessage} from '@/state/alerts/alertMessage'
 import {fonts} from '@/themes/fontFamilies'
@@ -35,7 +34,6 @@ export const NotificationRow = memo(function AlertRow({
   selecting,
 }: NotificationRowProps) {
   const theme = useTheme()
-  useEachMinute()
   const {archived, content, created_at, type, viewed} = notification
   const surface = isSelected
     ? theme['surface/cell-selected']
