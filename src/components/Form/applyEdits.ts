@@ -7,6 +7,17 @@ interface Edits<Values> {
   newest: Values
 }
 
+/** What was absent is as before once the user has emptied the field again, or switched it off. */
+const given = (value: unknown) =>
+  value === '' || value === false ? undefined : (value ?? undefined)
+
+/** What the user has changed. */
+export const findEdits = <Values extends object>({
+  before,
+  after,
+}: Pick<Edits<Values>, 'before' | 'after'>): Partial<Values> =>
+  pickBy(after, (value, field) => !isEqual(given(value), given(before[field as keyof Values])))
+
 /** Applies the user's changes to the newest values, so that changes made elsewhere are kept. */
 export const applyEdits = <Values extends object>({
   before,
@@ -14,5 +25,5 @@ export const applyEdits = <Values extends object>({
   newest,
 }: Edits<Values>): Values => ({
   ...newest,
-  ...pickBy(after, (value, field) => !isEqual(value, before[field as keyof Values])),
+  ...findEdits({before, after}),
 })

@@ -1,8 +1,9 @@
-import {act, fireEvent, render, screen} from '@testing-library/react'
+import {act, fireEvent, render, renderHook, screen} from '@testing-library/react'
 import {object, string} from 'yup'
 
 import {TextInput} from '@/components/TextInput/TextInput'
 
+import {applyEdits} from './applyEdits'
 import {FormErrorText} from './FormErrorText'
 import {type Form, useForm} from './useForm'
 
@@ -106,4 +107,18 @@ test('blanks are gone from the ends even when the field was never left', () => {
   type('email', 'ana@example.com')
   act(form.submit)
   expect(submitted).toHaveBeenCalledWith({name: 'Ana', email: 'ana@example.com', phone: ''})
+})
+
+test('what was absent is unchanged once it is empty or off again', () => {
+  const before: {name?: string; isSelf?: boolean} = {name: undefined, isSelf: undefined}
+  const {result} = renderHook(() => useForm({initialValues: before, onSubmit: submitted}))
+  const {setValue} = result.current
+  act(() => setValue('name', 'Ana'))
+  act(() => setValue('isSelf', true))
+  act(() => setValue('name', ''))
+  expect(result.current.isChanged).toBe(true)
+  act(() => setValue('isSelf', false))
+  expect(result.current.isChanged).toBe(false)
+  const newest = {name: 'Named elsewhere', isSelf: true}
+  expect(applyEdits({before, after: result.current.values, newest})).toEqual(newest)
 })

@@ -1,8 +1,9 @@
-import {isEqual} from 'es-toolkit'
+import {isEmptyObject} from 'es-toolkit'
 import {useInsertionEffect, useMemo, useState, useSyncExternalStore} from 'react'
 
 import {useUnsavedChanges} from '@/navigation/host/unsavedChanges'
 
+import {findEdits} from './applyEdits'
 import {createForm, type FieldName, type FormOptions} from './createForm'
 import {findErrors} from './findErrors'
 
@@ -18,7 +19,10 @@ export function useForm<Values extends object>(options: FormOptions<Values>) {
   const {fields, schema} = options
   const {initialValues, values, isSubmitting} = state
   const errors = useMemo(() => findErrors(schema, values), [schema, values])
-  const isChanged = useMemo(() => !isEqual(values, initialValues), [initialValues, values])
+  const isChanged = useMemo(
+    () => !isEmptyObject(findEdits({before: initialValues, after: values})),
+    [initialValues, values],
+  )
   useUnsavedChanges(isChanged && !options.isFleeting)
   const isValid = errors.size === 0
   const canSubmit = isChanged && isValid

@@ -1,3 +1,5 @@
+import {useState} from 'react'
+
 import {TextInput, type TextInputProps} from '@/components/TextInput/TextInput'
 
 import {formatPhoneNumber} from './phoneNumber'
@@ -6,6 +8,13 @@ import {usePhoneRegion} from './usePhoneRegion'
 /** An input for a phone number, which it formats internationally. */
 export function PhoneNumberTextInput({onChangeText, value, ...props}: TextInputProps) {
   const region = usePhoneRegion()
+  const [before] = useState(value)
+  const change = (text: string) => {
+    const number = formatPhoneNumber(text, region)
+    const isAsBefore = before && number === formatPhoneNumber(before, region)
+    // The stored number may be written in another way, and is no change when it is typed again.
+    onChangeText?.(isAsBefore ? before : number)
+  }
   return (
     <TextInput
       autoCapitalize="none"
@@ -17,7 +26,7 @@ export function PhoneNumberTextInput({onChangeText, value, ...props}: TextInputP
       {...props}
       // The stored number may consist of digits only.
       value={value && formatPhoneNumber(value, region)}
-      onChangeText={text => onChangeText?.(formatPhoneNumber(text, region))}
+      onChangeText={change}
     />
   )
 }

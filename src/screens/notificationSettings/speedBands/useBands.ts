@@ -42,10 +42,10 @@ export function useBands(stored: readonly SpeedBand[], units: PreferredUnits) {
   // The conversion functions do not exist on the rendering thread.
   const speeds = bands.map(({speed}, index) => {
     const atFirst = begun[index]
-    return {speed, atFirst: atFirst && units.toPreferredDistance(atFirst.speed)}
+    return {speed, atFirst: atFirst && toWholeDistance(atFirst.speed, units)}
   })
   const isMoved = useSharedState(
-    useDerivedValue(() => speeds.some(({atFirst, speed}) => speed.get() !== atFirst)),
+    useDerivedValue(() => speeds.some(({atFirst, speed}) => Math.round(speed.get()) !== atFirst)),
   )
   const isRepainted = bands.some(({color}, index) => color !== begun[index]?.color)
   const isChanged = isMoved || isRepainted || bands.length !== begun.length
