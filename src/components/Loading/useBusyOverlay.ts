@@ -2,6 +2,7 @@ import {useEffect} from 'react'
 
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
 import {screenHost} from '@/navigation/host/screenHost'
+import {useSaving} from '@/navigation/host/unsavedChanges'
 import {screen} from '@/navigation/rootLayout'
 import {Logger} from '@/platform/logger/Logger'
 
@@ -17,6 +18,7 @@ let callers = 0
  *     useBusyOverlay(skipping.isSending)
  */
 export function useBusyOverlay(isBusy: boolean) {
+  useSaving(isBusy)
   useEffect(() => {
     if (!isBusy) return
     callers += 1

@@ -33,10 +33,12 @@ const screensThatAre = (is: Mark['is']) =>
     .map(({key}) => key)
 
 /** While a screen has unsaved changes, only the user himself closes it: a click beside its window, Escape and a
- * swipe do nothing, and links ask first. The pieces of `components/Form` call this, and the colour picker. */
+ * swipe do nothing, and links ask first. The pieces of `components/Form` call this, and whatever keeps an entry without
+ * them. */
 export const useUnsavedChanges = (isChanged: boolean) => useMark('changed', isChanged)
 
-/** While a screen saves what the user has entered, links wait for the outcome. Buttons call this while they are busy. */
+/** While a screen saves what the user has entered, links wait for the outcome. Buttons call this while they are busy,
+ * and `useBusyOverlay`. */
 export const useSaving = (isSaving: boolean) => useMark('saving', isSaving)
 
 export const areChangesUnsaved = () => screensThatAre('changed').length > 0

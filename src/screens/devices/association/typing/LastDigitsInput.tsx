@@ -2,6 +2,7 @@ import {useEffect, useRef, useState} from 'react'
 import {Keyboard, Platform, StyleSheet, View} from 'react-native'
 
 import {TextInput, type TextInputHandle} from '@/components/TextInput/TextInput'
+import {useUnsavedChanges} from '@/navigation/host/unsavedChanges'
 
 import {emptyBoxes, fillBoxes, LAST_DIGITS} from './lastDigits'
 
@@ -18,6 +19,7 @@ export function LastDigitsInput({onComplete}: LastDigitsInputProps) {
   const [completions, setCompletions] = useState(0)
   const inputs = useRef<(TextInputHandle | null)[]>([])
   const nextEmpty = boxes.indexOf('')
+  useUnsavedChanges(boxes.some(digit => digit !== ''))
   useEffect(() => inputs.current[nextEmpty]?.focus(), [boxes, nextEmpty])
   // A box is cleared when it gets the focus. If all boxes could be reached with the Tab key, going through them
   // would delete the digits.

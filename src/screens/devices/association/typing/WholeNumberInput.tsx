@@ -1,6 +1,7 @@
 import {useEffect, useState} from 'react'
 import {Keyboard} from 'react-native'
 import {TextInput} from '@/components/TextInput/TextInput'
+import {useUnsavedChanges} from '@/navigation/host/unsavedChanges'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 export const IMEI_LENGTH = 15
@@ -17,6 +18,7 @@ interface WholeNumberInputProps {
 export function WholeNumberInput({lastDigits, onComplete}: WholeNumberInputProps) {
   const [digits, setDigits] = useState(lastDigits)
   const isUntouched = digits === lastDigits
+  useUnsavedChanges(digits !== '')
   const complete = useLatestCallback(onComplete)
   useEffect(() => {
     if (digits.length !== IMEI_LENGTH) return
