@@ -216,11 +216,20 @@ test('a link to a vehicle leads there once its user has signed in', async () => 
   await reached(page, 'BatteryStatusScreen')
 })
 
-test('a link that was used before leads to a new one', async () => {
+test.each([
+  ['', false],
+  [', also when its screen was closed before the answer', true],
+])('a link that was used before leads to a new one%s', async (_when, isClosed) => {
   const page = await open({href: '/password-new?token=used'})
+  const letGo = await holdBack(page, '**/resetpassword/*')
   await password(page, 'New Password').fill('another-password')
   await password(page, 'Re-type password').fill('another-password')
   await button(page, 'Save Password').click()
+  if (isClosed) {
+    await button(page, 'Close').last().click()
+    await page.getByTestId('ResetPasswordScreen').waitFor({state: 'detached'})
+  }
+  letGo()
   await answerAlert(page, 'This link is no longer valid', 'Get New Link')
   await button(page, 'Send Email').click()
   await page.getByText('Email is required.').waitFor()

@@ -14,6 +14,7 @@ import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
 import {useClose} from '@/navigation/commands/useClose'
 import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
+import {useIsStillShown} from '@/navigation/host/hostedInstance'
 import {
   useTransparentTopBarEffect,
   useTransparentTopBarOptions,
@@ -30,6 +31,7 @@ import type {RootState} from '@/state/rootReducer'
 import {fonts} from '@/themes/fontFamilies'
 
 import {showPasswordResetFailure} from './failureAlerts'
+import {openPasswordReset} from './openPasswordReset'
 
 const CLOSE = 'resetPasswordScreenCloseButton'
 
@@ -45,6 +47,7 @@ export const ResetPasswordScreen: NavigationComponent = () => {
   const dispatch = useDispatch()
   const componentId = useHostComponentId()
   const goBack = useClose()
+  const isStillShown = useIsStillShown()
   const token = useGlobalNavigationProps('ResetPasswordScreen', 'token') ?? ''
   const email = readEmailClaim(token)
   const topBarOptions = useTransparentTopBarOptions()
@@ -73,14 +76,15 @@ export const ResetPasswordScreen: NavigationComponent = () => {
       else showPasswordResetFailure(error)
     },
   })
-  // The screen that requests a new mail lies below.
+  // The screen that requests a new mail lies below, unless the user has closed both.
+  const askForLink = () => (isStillShown() ? goBack() : void openPasswordReset(email ?? ''))
   const offerNewLink = () =>
     showAlert(
       'This link is no longer valid',
       'It may have been used before, or be incomplete. We can email you a new one.',
       [
         {text: 'Cancel', style: 'cancel'},
-        {text: 'Get New Link', onPress: goBack},
+        {text: 'Get New Link', onPress: askForLink},
       ],
     )
 

@@ -21,11 +21,12 @@ import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
 import {showLoginFailure, showProviderFailure, showRegistrationFailure} from '../failureAlerts'
+import {openPasswordReset} from '../openPasswordReset'
 import {BiometricSetupCheckbox} from './BiometricSetupCheckbox'
 import {LaterRegistrationForm} from './LaterRegistrationForm'
 import {LoginForm} from './LoginForm'
 import {OAuthSignInForm} from './OAuthSignInForm'
-import {openAccountCompletion, openNext, openPasswordReset, SELF} from './openScreens'
+import {openAccountCompletion, openNext, SELF} from './openScreens'
 import {TestingTierSwitcher} from './TierSwitcher'
 import {useSignedOutScreen} from './useSignedOutScreen'
 

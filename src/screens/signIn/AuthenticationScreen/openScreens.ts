@@ -1,5 +1,4 @@
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
-import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import type {ScreenOptions} from '@/navigation/host/host.types'
 import {screenHost} from '@/navigation/host/screenHost'
 import {screen} from '@/navigation/rootLayout'
@@ -8,11 +7,6 @@ import type {ProviderIdentity} from './identify'
 
 /** The registered name and component id of the sign-in screen. */
 export const SELF = 'AuthenticationScreen'
-
-export const openPasswordReset = (email: string) =>
-  ThrottleNavigation.showModal({
-    stack: {id: 'PasswordResetStack', children: [screen('RequestPasswordResetScreen', {email})]},
-  })
 
 /** For a user whom the provider has identified, but who has no account yet. */
 export function openAccountCompletion(identity: ProviderIdentity, options: ScreenOptions) {
