@@ -10,19 +10,48 @@ useApplication()
 /** The button with which the user keeps what he has entered. A screen without it has no form. */
 const KEEP = /^(Add|Apply|Next|Save|Save Password|Update)$/
 
-async function moveSlider(slider: Locator) {
+/** Enters something, and returns how it is taken back. */
+type Entry = (control: Locator) => Promise<() => Promise<unknown>>
+
+const fill: Entry = async field => {
+  const before = await field.inputValue()
+  await field.fill('7')
+  return () => field.fill(before)
+}
+
+const flip: Entry = async control => {
+  await control.press('Space')
+  return () => control.press('Space')
+}
+
+const moveSlider: Entry = async slider => {
   const [value, lowest] = await Promise.all(
     ['aria-valuenow', 'aria-valuemin'].map(name => slider.getAttribute(name)),
   )
-  await slider.press(value === lowest ? 'ArrowRight' : 'ArrowLeft')
+  const [there, back] = value === lowest ? ['ArrowRight', 'ArrowLeft'] : ['ArrowLeft', 'ArrowRight']
+  await slider.press(there!)
+  return () => slider.press(back!)
+}
+
+/** Of several choices, the one before is chosen again. */
+const choose: Entry = async control => {
+  const button = await control.elementHandle()
+  const chosen = await control.page().locator('[role=button][aria-pressed=true]').elementHandles()
+  await button!.click()
+  return async () => {
+    const isLeft = await Promise.all(
+      chosen.map(async other => (await other.getAttribute('aria-pressed')) === 'false'),
+    )
+    await (chosen[isLeft.indexOf(true)] ?? button!).click()
+  }
 }
 
 /** What can be entered, and how. */
-const entries: Record<string, (control: Locator) => Promise<unknown>> = {
-  'input:not([readonly], [type=checkbox]), textarea': control => control.fill('7'),
-  '[role=switch]': control => control.press('Space'),
+const entries: Record<string, Entry> = {
+  'input:not([readonly], [type=checkbox]), textarea': fill,
+  '[role=switch]': flip,
   '[role=slider]': moveSlider,
-  '[role=button][aria-pressed=false]': control => control.click(),
+  '[role=button][aria-pressed=false]': choose,
 }
 
 /** Whether the browser would ask before it leaves the page. */
@@ -43,7 +72,7 @@ async function expectKept(page: Page, {name, isModal}: ListedStop) {
 }
 
 test.each(toursOf(listedStops))(
-  'whatever $person enters, nobody else discards it',
+  'whatever $person enters, nobody else discards it, and once it is taken back there is nothing to discard',
   async ({as, stops}) => {
     const page = await open({href: '/?tour=1', as, size: 'tablet'})
     const {begin, visit} = walk(page, serviceBehind())
@@ -68,8 +97,13 @@ test.each(toursOf(listedStops))(
           if (!kind) return
           entered = kind
           if (await isAsked(page)) throw new Error('There are changes before anything is entered.')
-          await entries[kind]!(first(kind))
+          const takeBack = await entries[kind]!(first(kind))
           await expectKept(page, stop)
+          await takeBack()
+          await eventually(async () => {
+            if (await isAsked(page))
+              throw new Error('What was taken back still counts as a change.')
+          })
         })
         if (entered === '') break
         if (found.length > 0) lost[`${stop.name} ${stop.caption ?? ''} ${entered}`] = found

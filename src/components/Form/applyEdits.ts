@@ -7,9 +7,13 @@ interface Edits<Values> {
   newest: Values
 }
 
-/** What was absent is as before once the user has emptied the field again, or switched it off. */
-const given = (value: unknown) =>
-  value === '' || value === false ? undefined : (value ?? undefined)
+/** What was absent is as before once the user has emptied the field again, or switched it off. The same choices are as
+ * before in whatever order he has made them. */
+function given(value: unknown) {
+  if (value === '' || value === false || value === null) return undefined
+  const areChoices = Array.isArray(value) && value.every(choice => typeof choice === 'string')
+  return areChoices ? new Set(value) : value
+}
 
 /** What the user has changed. */
 export const findEdits = <Values extends object>({

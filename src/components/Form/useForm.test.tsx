@@ -109,16 +109,29 @@ test('blanks are gone from the ends even when the field was never left', () => {
   expect(submitted).toHaveBeenCalledWith({name: 'Ana', email: 'ana@example.com', phone: ''})
 })
 
-test('what was absent is unchanged once it is empty or off again', () => {
-  const before: {name?: string; isSelf?: boolean} = {name: undefined, isSelf: undefined}
+test('what was absent is unchanged once it is empty or off again, and choices once they are the same', () => {
+  const before: {name?: string; isSelf?: boolean; tags: string[]} = {
+    name: undefined,
+    isSelf: undefined,
+    tags: ['work', 'school'],
+  }
   const {result} = renderHook(() => useForm({initialValues: before, onSubmit: submitted}))
   const {setValue} = result.current
-  act(() => setValue('name', 'Ana'))
-  act(() => setValue('isSelf', true))
-  act(() => setValue('name', ''))
-  expect(result.current.isChanged).toBe(true)
-  act(() => setValue('isSelf', false))
-  expect(result.current.isChanged).toBe(false)
-  const newest = {name: 'Named elsewhere', isSelf: true}
+  const enter = (name: string, isSelf: boolean, tags: string[]) =>
+    act(() => {
+      setValue('name', name)
+      setValue('isSelf', isSelf)
+      setValue('tags', tags)
+    })
+  for (const [name, isSelf, tags, isChanged] of [
+    ['Ana', false, ['work', 'school'], true],
+    ['', true, ['work', 'school'], true],
+    ['', false, ['school'], true],
+    ['', false, ['school', 'work'], false],
+  ] as const) {
+    enter(name, isSelf, [...tags])
+    expect(result.current.isChanged).toBe(isChanged)
+  }
+  const newest = {name: 'Named elsewhere', isSelf: true, tags: []}
   expect(applyEdits({before, after: result.current.values, newest})).toEqual(newest)
 })

@@ -1,7 +1,7 @@
-import {isEqual} from 'es-toolkit'
+import {isEmptyObject} from 'es-toolkit'
 import {type ReactNode, useEffect, useRef} from 'react'
 import {useSelector, useStore} from 'react-redux'
-import {applyEdits} from '@/components/Form/applyEdits'
+import {applyEdits, findEdits} from '@/components/Form/applyEdits'
 import {type Edited, EditedRecord} from '@/components/Form/EditedRecord'
 import {useRecordSave} from '@/components/Form/useRecordSave'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
@@ -82,7 +82,7 @@ function FenceDraft<Kept extends Fence>({
     showConditionalVehicleErrorAlert({responseError: {response}, message})
   const {save, isSaving} = useRecordSave({
     edited,
-    isChanged: draft !== null && !isEqual(draft, begun),
+    isChanged: draft !== null && !isEmptyObject(findEdits({before: begun, after: draft})),
     toValues: toDraft,
     toRequest: values =>
       isStored(values) ? actions.update(values) : actions.create(vehicleId, values),
