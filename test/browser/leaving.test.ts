@@ -2,8 +2,10 @@ import type {Page} from 'playwright-core'
 
 import {personId} from '../../simulator/seed/people'
 import {vehicleId} from '../../simulator/seed/vehicles'
+import {openingOf} from '../tour/openingOf'
+import {listedStops} from '../tour/stops'
 import {answerAlert} from './answerAlert'
-import {control, open, useApplication} from './application'
+import {control, open, serviceBehind, useApplication} from './application'
 import {holdBack} from './holdBack'
 import {openMenu} from './menu'
 import {canReceive} from './pushMessages'
@@ -82,6 +84,25 @@ test('what is being saved can no longer be discarded, unless the service refuses
   await leaveWhileSaving()
   await page.getByTestId('BatteryStatusScreen').waitFor()
   expect(await page.getByText('Discard changes?').count()).toBe(0)
+})
+
+test('a link waits until the details of a new vehicle are saved, and then leads away from the next step', async () => {
+  const page = await open({href: '/?tour=1', as: 'morgan'})
+  const errors: string[] = []
+  page.on('pageerror', ({message}) => errors.push(message))
+  await canReceive()
+  const stop = listedStops.find(({name}) => name === 'AddVehicleDetailsScreen')!
+  const opening = openingOf(stop, serviceBehind().data)
+  await page.evaluate(details => tourGuide!.open(details), opening)
+  await page.getByRole('textbox', {name: 'Enter vehicle nickname'}).fill('Red Comet')
+  const letGo = await holdBack(page, `**/vehicles/${vehicleId('commuter')}*`)
+  const sending = page.waitForRequest(request => request.method() === 'PATCH')
+  await page.getByRole('button', {name: 'Next'}).click()
+  await sending
+  await followPushMessage(page)
+  letGo()
+  await page.getByTestId('BatteryStatusScreen').waitFor()
+  expect(errors).toEqual([])
 })
 
 async function followPushMessage(page: Page) {

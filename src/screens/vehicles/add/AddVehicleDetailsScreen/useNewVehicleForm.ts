@@ -2,6 +2,7 @@ import {isEqual, omit} from 'es-toolkit'
 import {useState} from 'react'
 
 import {useForm} from '@/components/Form/useForm'
+import {useIsStillShown} from '@/navigation/host/hostedInstance'
 import {now} from '@/platform/clock/clock'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
@@ -22,6 +23,7 @@ const nothing: Values = {...noDetails, photo: null}
 export function useNewVehicleForm(vehicleId: string, onSaved: () => void) {
   const [units] = useState(usePreferredUnits())
   const {run} = useRequest()
+  const isStillShown = useIsStillShown()
 
   function toParts({photo, ...details}: Values) {
     const parts: Part[] = []
@@ -49,8 +51,10 @@ export function useNewVehicleForm(vehicleId: string, onSaved: () => void) {
     onSubmit: values =>
       run(async request => {
         const failed = await saveVehicle(request, vehicleId, toParts(values))
-        if (!failed) onSaved()
-        else if (failed.error) {
+        if (!failed) {
+          // A link that has waited for the save may have led elsewhere.
+          if (isStillShown()) onSaved()
+        } else if (failed.error) {
           showAlert('Sorry', 'Unable to update vehicle information. Please try again.')
         }
         form.finishSubmitting()
