@@ -265,10 +265,14 @@ describe('the token', () => {
     expect(outcomes(signIn, viewed, refusedLate)).toEqual(['2 ABORT', '3 ABORT', '1 SUCCESS'])
   })
 
-  test('of a second sign-in does not replace that of the first', async () => {
+  test.each([
+    {name: 'is there', leave: () => {}},
+    {name: 'has left again', leave: () => store.dispatch(loggedOut('first'))},
+  ])('of a second sign-in counts no more once the user of the first $name', async ({leave}) => {
     const signIns = ['/password', '/fingerprint'].map(url => send({}, {url}))
     await calls[0]!.answer({headers: {authorization: 'first'}})
     store.dispatch(setToken('first'))
+    leave()
     await calls[1]!.answer({headers: {authorization: 'second'}})
     expect(outcomes(...signIns)).toEqual(['1 SUCCESS', '2 ABORT'])
   })

@@ -27,7 +27,7 @@ import {watchOutcomes} from './outcomes'
 import {watchPromises} from './promises'
 import {createRunningTasks} from './runningTasks'
 import {type Answer, sendRequest} from './sendRequest'
-import {countSessions, readToken, untilSignOut} from './session'
+import {countSessions, readToken, untilSignOut, watchForSignOut} from './session'
 
 const requests = createRunningTasks()
 
@@ -119,12 +119,14 @@ function* performRequest(action: RequestAction, earlier: readonly Task[]) {
   }
 }
 
-/** Sends a request while nobody is signed in. Of several sign-ins, only the first to succeed counts. */
+/** Sends a request while nobody is signed in. Of several sign-ins, only the first to succeed counts, even if its user
+ * has left by then: a registration still arrives when its screen is gone. */
 function* untilOutrun({meta}: RequestAction, work: () => Generator<unknown, Answer>) {
+  const hasSignedOut = watchForSignOut()
   const answer = yield* work()
   const isSignedIn: boolean = yield select(selectIsSignedIn)
   const signsIn = meta?.updateAuthToken !== false && readToken(answer.payload) !== undefined
-  return isSignedIn && signsIn ? undefined : answer
+  return signsIn && (isSignedIn || hasSignedOut()) ? undefined : answer
 }
 
 /** Whether a change made by the user would be lost if he left now. */
