@@ -171,7 +171,7 @@ test('a sign-out soon reaches the phone, also when writing fails at first', asyn
   expect(stored('vehicles').fields.sortedVehicleIds).toBeNull()
 })
 
-test('a sign-out leaves nothing on the phone to whoever signs in at once', async () => {
+test('a sign-out leaves nothing on the phone to the next user, and both are stored at once', async () => {
   const {dispatch} = await start()
   dispatch(setToken('token'))
   dispatch(addVehicle({role: 'admin', vehicle: {_id: 'a'}}))
@@ -181,7 +181,6 @@ test('a sign-out leaves nothing on the phone to whoever signs in at once', async
   dispatch(loggedOut('token'))
   expect(stored('authorization').fields.data).toBeNull()
   dispatch(setToken('next'))
-  await jest.advanceTimersByTimeAsync(1_000)
   expect(stored('authorization').fields.data).toBe('next')
   expect(stored('vehicles').fields.sortedVehicleIds).toBeNull()
 })

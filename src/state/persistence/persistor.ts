@@ -73,11 +73,11 @@ export function createPersistor(store: AppStore, onRestored: () => void) {
     const writeAll = () => write(entries)
     let wasSignedIn = isSignedIn()
     store.subscribe(() => {
-      const hasSignedOut = wasSignedIn && !isSignedIn()
+      const isOtherSession = wasSignedIn !== isSignedIn()
       wasSignedIn = isSignedIn()
-      // The next user may sign in before the interval has passed. In the background, the system may end the
-      // application at any time.
-      if (hasSignedOut || appState.current() !== 'active') return writeAll()
+      // The next user may sign in before the interval has passed, in another tab too, which learns from what is
+      // written who is there. In the background, the system may end the application at any time.
+      if (isOtherSession || appState.current() !== 'active') return writeAll()
       writeCalm()
       writeLive()
     })
