@@ -44,6 +44,7 @@ import {requestPasswordReset, resetPassword} from './forgotPassword/actions'
 import {fetchGeoZones, geoZoneActions, switchGeoZone} from './geoZones/actions'
 import {deleteInsurance, upsertInsurance} from './insurance/actions'
 import type {Action, RequestAction} from './requests/actions'
+import {onOutcome} from './requests/outcomes'
 import {submitFeedback} from './reviews/actions'
 import {fetchSpeedBands, saveSpeedBands} from './speedBands/actions'
 import {fetchDays} from './tripDays/actions'
@@ -362,6 +363,17 @@ test('what existed before is refused', async () => {
   expect(
     await send(changePassword({currentPassword: 'forgotten', newPassword: 'drive-slowly'})),
   ).toBe('error')
+})
+
+test('what cannot be looked into is not told as refused', async () => {
+  await begin()
+  await application.control('rule', {path: '/authentications/*', status: 503, times: 1})
+  const change = changePassword({currentPassword: 'forgotten', newPassword: 'drive-slowly'})
+  const failure = new Promise<number | undefined>(resolve => {
+    onOutcome(change, ({error}) => resolve(error?.response?.status))
+  })
+  application.dispatch(change)
+  expect(await failure).toBe(503)
 })
 
 const reads = [{method: 'GET', path: '*'}, {path: '/batch'}, {path: '/authentications/*'}]

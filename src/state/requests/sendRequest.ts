@@ -115,7 +115,8 @@ function* sendOnce(change: Change, check: LostAnswerCheck, send: Send): Generato
   // A refused attempt has made nothing, but those before it may have.
   const left = known || hasNoAnswer(answer) ? unclear : earlier
   if (left) unclearChanges.set(change, left)
-  return answer
+  // It may have been refused only because it came twice. As long as nobody knows, the user must not read a reason.
+  return hasNoAnswer(answer) ? answer : (known ?? answer)
 }
 
 const withAttempt = (change: Change, {attempts, ...unclear}: UnclearChange): UnclearChange => ({
