@@ -40,7 +40,7 @@ export const CareEventScreen: NavigationComponent = () => {
   const event = useSelector(({careEvents}: RootState) => careEvents.data?.[careEventId])
   useLeaveWhenRefused(fetch)
   useLeaveWhenDeleted(careEventId)
-  useTopBar(event?.status, isAdmin)
+  useTopBar(event?.status, isAdmin && event !== undefined)
   useTopBarButtonPress(EDIT, () =>
     ThrottleNavigation.showModal({
       stack: {id: 'CareEventEditStack', children: [screen('CareEventEditScreen', ids)]},
@@ -61,16 +61,16 @@ export const CareEventScreen: NavigationComponent = () => {
 }
 CareEventScreen.navigationOptions = {topBar: {title: {text: 'Service Details'}}}
 
-function useTopBar(status: string | undefined, isAdmin: boolean) {
+function useTopBar(status: string | undefined, canEdit: boolean) {
   const componentId = useHostComponentId()
   const color = getTopBarBackgroundColor(status, useTheme())
   useLayoutEffect(() => {
     screenHost.mergeOptions(componentId, {
       topBar: {
-        rightButtons: isAdmin ? [{id: EDIT, text: 'Edit', fontFamily: fonts.helveticaNowBold}] : [],
+        rightButtons: canEdit ? [{id: EDIT, text: 'Edit', fontFamily: fonts.helveticaNowBold}] : [],
       },
     })
-  }, [componentId, isAdmin])
+  }, [canEdit, componentId])
   useLayoutEffect(() => {
     // Until the event is loaded, the bar keeps the colour given by the screen that opened it.
     if (status) screenHost.mergeOptions(componentId, {topBar: {background: {color}}})
