@@ -75,7 +75,9 @@ export const TripRow = memo(function TripRow({
         )}
         <View style={styles.times}>
           <Text numberOfLines={1}>{times}</Text>
-          <TagDots tagIds={trip.tagIds ?? []} />
+          <View style={styles.tags}>
+            <TagDots tagIds={trip.tagIds ?? []} />
+          </View>
         </View>
       </RectButton>
       {trip.impactIds?.length ? (
@@ -127,7 +129,9 @@ const styles = StyleSheet.create({
     paddingRight: 10,
   },
   distance: {width: 80, textAlign: 'right'},
-  times: {flex: 1, gap: 4},
+  times: {flex: 1},
+  // The times stay level with the distance.
+  tags: {position: 'absolute', top: '100%', right: 0, left: 0, paddingTop: 4},
   more: {width: 52, height: '100%', alignItems: 'center', justifyContent: 'center'},
   tickBox: {height: '100%', justifyContent: 'center', paddingLeft: 15, paddingRight: 5},
 })
