@@ -22,6 +22,9 @@ export function TopBarLinearGradientUnderlay() {
         right: 0,
         height: screenTopOffset + 75,
         pointerEvents: 'none',
+        // Chromium then draws it by itself. Together with the buttons beside it, it was drawn a second time below
+        // a button that came back, and darkened its corners.
+        backfaceVisibility: 'hidden',
       }}
     />
   )
