@@ -21,10 +21,14 @@ async function middleOf(control: Locator): Promise<Place> {
 export async function useFinger(page: Page) {
   const session = await page.context().newCDPSession(page)
   const start = await page.evaluate(() => (performance.timeOrigin + performance.now()) / 1000)
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', {x, y}: Place, after = 0) =>
+  const touch = (
+    type: 'touchStart' | 'touchMove' | 'touchEnd',
+    fingers: Place | readonly Place[],
+    after = 0,
+  ) =>
     session.send('Input.dispatchTouchEvent', {
       type,
-      touchPoints: type === 'touchEnd' ? [] : [{x, y}],
+      touchPoints: type === 'touchEnd' ? [] : [fingers].flat().map(({x, y}) => ({x, y})),
       timestamp: start + after / 1000,
     })
   return {

@@ -1,7 +1,8 @@
 import type {Page} from 'playwright-core'
 
 import {address, open, useApplication} from './application'
-import {restingPlace} from './waiting'
+import {useFinger} from './hands'
+import {eventually, restingPlace} from './waiting'
 
 useApplication()
 
@@ -50,6 +51,32 @@ test('a press reaches the things on the map, and the map itself only beside them
   await callout.waitFor()
   await marker.press('Escape')
   await callout.waitFor({state: 'detached'})
+})
+
+test('right after a press on a marker, one finger moves the map, and two zoom it', async () => {
+  const page = await openMap()
+  await page.getByRole('button', {name: 'Release'}).click()
+  await page.getByRole('button', {name: 'Trip', exact: true}).click()
+  const marker = page.getByRole('button', {name: 'Trip start', exact: true})
+  const {height, width, x, y} = await restingPlace(marker)
+  const from = (points: number) => ({x: x + width / 2 + points, y: y + height / 2 + points})
+  const {tap, touch} = await useFinger(page)
+  await tap(from(0))
+  await touch('touchStart', from(0), 100)
+  await touch('touchMove', from(20), 120)
+  await touch('touchMove', from(60), 140)
+  await eventually(async () => expect((await restingPlace(marker)).y).toBeCloseTo(y + 60, 0))
+  await touch('touchEnd', [], 160)
+
+  const zoom = async () => Number((await news(page, 'Zoom'))?.split(' ')[1])
+  const before = await zoom()
+  await tap(from(60), 1000)
+  await touch('touchStart', from(60), 1100)
+  await touch('touchStart', [from(60), from(100)], 1120)
+  await touch('touchMove', [from(60), from(120)], 1140)
+  await touch('touchMove', [from(60), from(140)], 1160)
+  await eventually(async () => expect(await zoom()).toBeCloseTo(before + 1, 0))
+  await touch('touchEnd', [], 1180)
 })
 
 test.each([

@@ -19,6 +19,7 @@ test('two taps zoom on the map itself, and not on a marker or an icon', () => {
         zooms = false
       },
     } as BrowserMap['doubleClickZoom'],
+    touchZoomRotate: {enable() {}, disable() {}} as BrowserMap['touchZoomRotate'],
   }
   tellTapTargets({
     map: map as BrowserMap,
