@@ -59,6 +59,20 @@ test('a drag, the wheel and the arrow keys turn one page each, and press nothing
   await news(page, 'Pressed: Third')
 })
 
+test('a button that the drag of a mouse has brought can be pressed at once', async () => {
+  const page = await open({href: '/?gallery=Pager', motion: true})
+  const {right, y} = await restingPlace(page.getByRole('button', {name: 'Press'}).first())
+  await page.mouse.move(right - 10, y + 10)
+  await page.mouse.down()
+  await page.mouse.move(5, y + 10, {steps: 8})
+  await page.waitForTimeout(300)
+  await page.mouse.up()
+  // A locator would wait until every press counts.
+  await page.waitForFunction(() => document.body.innerText.includes('At rest: Second'))
+  await page.mouse.click(right - 10, y + 10)
+  await news(page, 'Pressed: Second')
+})
+
 test('a finger that is lifted has let go of the cards, although what it touched has disappeared', async () => {
   const page = await open({href: '/?gallery=Pager', motion: true})
   const button = page.getByRole('button', {name: 'Press'}).first()

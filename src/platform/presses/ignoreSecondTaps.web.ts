@@ -2,7 +2,7 @@ import {delay} from 'es-toolkit'
 
 import {holdFocus} from './holdFocus'
 import {markPressesIgnored} from './markPressesIgnored'
-import {isMistaken, type Tap} from './secondTap'
+import {isMistaken, isNear, type Tap} from './secondTap'
 import {thingAt, thingsAround} from './thingsAround'
 import {TIME_TO_SEE} from './timeToSee'
 import {withholdTouch} from './withholdTouch'
@@ -75,6 +75,8 @@ function onClick(event: PointerEvent) {
     ignore(event)
     return
   }
+  // The drag of a mouse ends with a click too. What it has brought, the user has seen come.
+  if (!isNear(touch, event)) return
   taps = [...taps, touch]
   const isSeen = new Promise<void>(resolve => {
     requestAnimationFrame(() => {

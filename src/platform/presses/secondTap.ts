@@ -24,7 +24,7 @@ export interface Tap extends Place {
   thingAt: (place: Place) => Thing | undefined
 }
 
-const isNear = (one: Place, other: Place) =>
+export const isNear = (one: Place, other: Place) =>
   Math.abs(one.x - other.x) <= REACH && Math.abs(one.y - other.y) <= REACH
 
 /** Whether a tap, if it acted now, would act on something that the user could not see yet when he began it.
