@@ -1,6 +1,6 @@
-/** Leaves the focus where it is while the browser handles the event that is under way. Preventing that event would not be
- * enough: at a disabled button there is none, and the focus moves to what encloses it. */
-export function holdFocus() {
+/** Leaves the focus where it is while the browser handles the touch that is under way. Preventing its events would not be
+ * enough: at a disabled button there are none, and the focus moves to what encloses it. */
+export function holdFocus({target}: Event) {
   const focused = document.activeElement
   const end = new AbortController()
   // A field that hears of it would check what the user has not written yet. An element that is removed meanwhile gives
@@ -9,7 +9,10 @@ export function holdFocus() {
   for (const type of ['blur', 'focusout', 'focus', 'focusin'] as const)
     window.addEventListener(type, hush, {capture: true, signal: end.signal})
   setTimeout(() => {
-    if (document.activeElement !== focused && focused instanceof HTMLElement) {
+    // A screen that has opened meanwhile may have focused a field of its own.
+    const isMovedByTouch = target instanceof Node && document.activeElement?.contains(target)
+    const isLost = document.activeElement === document.body
+    if ((isMovedByTouch || isLost) && focused instanceof HTMLElement) {
       focused.focus({preventScroll: true})
     }
     end.abort()

@@ -35,7 +35,7 @@ function onPointerDown(event: PointerEvent) {
   touches = [...touches, {...tap, pointerId, isFinger, isWithheld}]
   if (!isWithheld) return
   withholdTouch(event)
-  if (!isFinger) holdFocus()
+  if (!isFinger) holdFocus(event)
 }
 
 const onPointerCancel = ({pointerId}: PointerEvent) => {
@@ -45,9 +45,9 @@ const onPointerCancel = ({pointerId}: PointerEvent) => {
 const isIgnored = (touch: Touch) => touch.isWithheld || isMistaken(touch, thingAt(touch), taps)
 
 /** After the tap of a finger, the browser reports the same for a mouse, beginning with a movement. */
-function onMouseMove({isTrusted}: MouseEvent) {
+function onMouseMove(event: MouseEvent) {
   const touch = touches.at(-1)
-  if (isTrusted && touch?.isFinger && isIgnored(touch)) holdFocus()
+  if (event.isTrusted && touch?.isFinger && isIgnored(touch)) holdFocus(event)
 }
 
 /** The browser would mark text. */
