@@ -1,4 +1,5 @@
 import {io} from 'socket.io-client'
+
 import {PEOPLE} from './seed/people'
 import {createManualClock} from './service/clock'
 import {startService} from './service/startService'

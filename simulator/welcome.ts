@@ -1,4 +1,5 @@
 import {type NetworkInterfaceInfo, networkInterfaces} from 'node:os'
+
 import {FREE_DEVICES, VINS} from './seed/devices'
 import {PEOPLE} from './seed/people'
 

@@ -1,6 +1,7 @@
 import {gzipSync} from 'node:zlib'
 import type {GeoJSONVT, GeoJSONVTFeature} from '@maplibre/geojson-vt'
 import {fromGeojsonVt} from '@maplibre/vt-pbf'
+
 import {OWN_ADDRESS} from '../service/ownAddress'
 import {Reply} from '../service/router'
 import type {Family} from '../service/Service'

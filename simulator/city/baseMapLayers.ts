@@ -1,5 +1,6 @@
 import {GeoJSONVT} from '@maplibre/geojson-vt'
 import type {Feature, Geometry} from 'geojson'
+
 import {createNamedRandom} from '../service/random'
 import type {LonLat} from '../types'
 import {createBuildings, createCity, layOutPark, type RoadClass} from './city'

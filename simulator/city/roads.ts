@@ -1,4 +1,5 @@
 import {groupBy, minBy} from 'es-toolkit'
+
 import type {Coordinate} from '../types'
 import {createCity, type Road, type RoadClass} from './city'
 

@@ -1,4 +1,5 @@
 import {boolean, number, object, string} from 'yup'
+
 import {read} from '../service/input'
 import type {createJournal} from '../service/journal'
 import {type createRules, ruleSchema} from '../service/rules'

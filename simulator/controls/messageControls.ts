@@ -1,4 +1,5 @@
 import {boolean, mixed, number, object, string} from 'yup'
+
 import {toIso} from '../service/clock'
 import {read} from '../service/input'
 import {OWN_ADDRESS} from '../service/ownAddress'

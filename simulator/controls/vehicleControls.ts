@@ -1,4 +1,5 @@
 import {array, boolean, mixed, number, object, string} from 'yup'
+
 import {crash} from '../driving/impacts'
 import {moveProvisioning} from '../driving/provisioning'
 import {bindDevice} from '../endpoints/devices'

@@ -1,4 +1,5 @@
 import {sortBy} from 'es-toolkit'
+
 import {usersOf} from '../service/access'
 import type {User} from '../service/data'
 import {addMessage, type NewMessage, sendPush} from '../service/pushes'

@@ -1,4 +1,5 @@
 import {minBy} from 'es-toolkit'
+
 import {
   type Crossing,
   findPosition,

@@ -1,4 +1,5 @@
 import {maxBy} from 'es-toolkit'
+
 import {describePlace} from '../city/roads'
 import {
   formatDistance,

@@ -1,4 +1,5 @@
 import {object, string} from 'yup'
+
 import type {User} from '../service/data'
 import {read} from '../service/input'
 import {hashPassword, isPassword} from '../service/passwords'

@@ -1,4 +1,5 @@
 import {mixed, object, string} from 'yup'
+
 import {addressAt} from '../city/roads'
 import {read} from '../service/input'
 import type {Family} from '../service/Service'

@@ -1,4 +1,5 @@
 import {mixed, number, object, string} from 'yup'
+
 import {changeableVehicle, readableVehicle} from '../service/access'
 import type {StoredCareEvent, Vehicle} from '../service/data'
 import {careStatus} from '../service/dueDates'

@@ -1,4 +1,5 @@
 import {boolean, object, string} from 'yup'
+
 import type {User} from '../service/data'
 import {read} from '../service/input'
 import type {Family} from '../service/Service'

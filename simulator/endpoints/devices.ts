@@ -1,4 +1,5 @@
 import {boolean, mixed, object, string} from 'yup'
+
 import {addressAt} from '../city/roads'
 import {setProvisioningStep} from '../driving/provisioning'
 import {changeableVehicle, roleOf} from '../service/access'

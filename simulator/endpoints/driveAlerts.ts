@@ -1,4 +1,5 @@
 import {array, boolean, number, object, type Schema, string} from 'yup'
+
 import {readableVehicle} from '../service/access'
 import {read} from '../service/input'
 import {applyPatch, type Patchable, readPatch} from '../service/patch'

@@ -1,4 +1,5 @@
 import {array, boolean, mixed, number, object, string} from 'yup'
+
 import {readableVehicle} from '../service/access'
 import type {User} from '../service/data'
 import {read} from '../service/input'

@@ -1,4 +1,5 @@
 import {array, boolean, object, string} from 'yup'
+
 import {setOffSoon} from '../driving/driveNotifications'
 import {readableVehicle} from '../service/access'
 import type {Message, User} from '../service/data'

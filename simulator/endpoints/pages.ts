@@ -1,4 +1,5 @@
 import {object, string} from 'yup'
+
 import {forScript, html, page} from '../pages/page'
 import {isProvider, signInDialog} from '../pages/signInProvider'
 import {changeableVehicle} from '../service/access'

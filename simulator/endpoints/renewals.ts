@@ -1,4 +1,5 @@
 import {boolean, mixed, number, object, string} from 'yup'
+
 import {changeableVehicle} from '../service/access'
 import {read} from '../service/input'
 import {COMPANIES, companyLogo} from '../service/insuranceCompanies'

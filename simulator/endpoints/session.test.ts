@@ -1,5 +1,6 @@
 import {generateKeyPairSync, sign} from 'node:crypto'
 import {jwtDecode} from 'jwt-decode'
+
 import {vehicleId} from '../seed/vehicles'
 import {startTestService} from '../testClient'
 import type {Account, SignIn, VehicleDocument} from '../types'

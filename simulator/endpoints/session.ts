@@ -1,5 +1,6 @@
 import {createPublicKey, verify} from 'node:crypto'
 import {mixed, object, string} from 'yup'
+
 import type {User} from '../service/data'
 import {read} from '../service/input'
 import {isPassword} from '../service/passwords'

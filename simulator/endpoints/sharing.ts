@@ -1,4 +1,5 @@
 import {boolean, mixed, object, string} from 'yup'
+
 import {ownVehicle, readableVehicle, roleOf, usersOf} from '../service/access'
 import type {PendingInvitation, User} from '../service/data'
 import {read} from '../service/input'

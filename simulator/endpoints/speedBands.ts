@@ -1,4 +1,5 @@
 import {array, number, object, string} from 'yup'
+
 import {readableVehicle} from '../service/access'
 import {read} from '../service/input'
 import {bandsOf} from '../service/roles'

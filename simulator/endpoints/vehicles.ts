@@ -1,4 +1,5 @@
 import {array, boolean, number, object, string} from 'yup'
+
 import {addressAt} from '../city/roads'
 import {templateUrl} from '../pictures/vehiclePictures'
 import {changeableVehicle, ownVehicle, readableVehicle} from '../service/access'

@@ -1,4 +1,5 @@
 import {maxBy} from 'es-toolkit'
+
 import {gatherNews, toMessage} from '../driving/driveNotifications'
 import {recordImpact, toBanner} from '../driving/impacts'
 import type {Data, Message} from '../service/data'

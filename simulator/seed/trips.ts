@@ -1,4 +1,5 @@
 import {DateTime} from 'luxon'
+
 import {CITY_TIME_ZONE} from '../city/city'
 import type {Vehicle} from '../service/data'
 import {createNamedRandom} from '../service/random'

@@ -4,6 +4,7 @@ import {connect, type Socket} from 'node:net'
 import type {Duplex} from 'node:stream'
 import {pipeline} from 'node:stream/promises'
 import {setTimeout} from 'node:timers/promises'
+
 import {listen} from './listen'
 
 const RETRY_AFTER = 100

@@ -1,4 +1,5 @@
 import {array, mixed, object, string} from 'yup'
+
 import {read} from './input'
 import type {createJournal} from './journal'
 import {Query} from './query'

@@ -1,4 +1,5 @@
 import {DateTime} from 'luxon'
+
 import type {CareEvent, Renewal} from '../types'
 import type {StoredCareEvent} from './data'
 

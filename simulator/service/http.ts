@@ -1,4 +1,5 @@
 import type {IncomingMessage, ServerResponse} from 'node:http'
+
 import type {Addressing} from './ownAddress'
 import type {Reply} from './router'
 import {ServiceError} from './ServiceError'

@@ -1,5 +1,6 @@
 import type {Schema} from 'yup'
 import {ValidationError} from 'yup'
+
 import {badRequest} from './ServiceError'
 
 /** Reads what a caller sent. Nothing is converted: "5" is no number. */

@@ -1,4 +1,5 @@
 import type {IncomingMessage, ServerResponse} from 'node:http'
+
 import {ConnectionCut, type createDispatch, parseAddress} from './dispatch'
 import {CROSS_ORIGIN_HEADERS, readBody, writeReply} from './http'
 import type {Addressing} from './ownAddress'

@@ -1,4 +1,5 @@
 import {DateTime, IANAZone} from 'luxon'
+
 import {CITY_TIME_ZONE} from '../city/city'
 import type {Offset} from '../types'
 import {badRequest} from './ServiceError'

@@ -1,4 +1,5 @@
 import {array, mixed, object, type Schema, string} from 'yup'
+
 import {read} from './input'
 import {badRequest} from './ServiceError'
 

@@ -1,5 +1,6 @@
 import type {Server as HttpServer} from 'node:http'
 import {Server, type Socket} from 'socket.io'
+
 import type {Addressing} from './ownAddress'
 
 type FromClient = {

@@ -1,4 +1,5 @@
 import type {IncomingHttpHeaders} from 'node:http'
+
 import type {User} from './data'
 import type {Query} from './query'
 import {notFound, ServiceError} from './ServiceError'

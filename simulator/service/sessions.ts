@@ -1,4 +1,5 @@
 import {createHash} from 'node:crypto'
+
 import type {User} from './data'
 import type {Incoming} from './router'
 import type {Service} from './Service'

@@ -1,4 +1,5 @@
 import {createServer} from 'node:http'
+
 import {addControls} from '../controls/controls'
 import {createDrives} from '../driving/drives'
 import {families} from '../endpoints/families'

@@ -1,6 +1,7 @@
 import {mkdirSync, mkdtempSync, rmSync, writeFileSync} from 'node:fs'
 import {tmpdir} from 'node:os'
 import {join} from 'node:path'
+
 import {startService} from './startService'
 
 const SCRIPT = `console.log("${'quorvel '.repeat(500)}")`

@@ -1,4 +1,5 @@
 import {object, string} from 'yup'
+
 import {changeableVehicle, readableVehicle} from '../service/access'
 import {read} from '../service/input'
 import {readOffset} from '../service/localTime'

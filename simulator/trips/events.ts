@@ -1,4 +1,5 @@
 import {sortBy, uniqBy} from 'es-toolkit'
+
 import {describePlace} from '../city/roads'
 import {formatSpeed, inDistance, type Units} from '../service/units'
 import type {SpeedEvent, Trip, TripSummary} from '../types'

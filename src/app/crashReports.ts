@@ -1,6 +1,7 @@
 import {isEqual} from 'es-toolkit'
 import type {SagaIterator} from 'redux-saga'
 import {call, takeLatest} from 'redux-saga/effects'
+
 import {crashReporter} from '@/platform/crash/crash'
 import type {CrashReportUser} from '@/platform/crash/crash.types'
 import {nullIfItFails} from '@/platform/logger/nullIfItFails'

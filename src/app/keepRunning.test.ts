@@ -1,8 +1,10 @@
 import {call, put, takeEvery} from 'redux-saga/effects'
+
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {Logger} from '@/platform/logger/Logger'
 import {createStoreWithTasks} from '@/state/createStoreWithTasks'
 import {rootReducer} from '@/state/rootReducer'
+
 import {keepRunning} from './keepRunning'
 import {createRestartAlert} from './restart'
 

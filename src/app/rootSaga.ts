@@ -9,6 +9,7 @@ import {makerOAuthRequestSagas} from '@/screens/account/integrations/makerOAuthR
 import {bannerOverlaySagas} from '@/screens/notifications/bannerOverlaySagas'
 import {apiHealthSagas} from '@/screens/shell/apiHealthSagas'
 import {sliceTasks} from '@/state/tasks'
+
 import {crashReportSagas} from './crashReports'
 import {keepRunning} from './keepRunning'
 import {createRestartAlert} from './restart'

@@ -11,6 +11,7 @@ import {getPersistor} from '@/state/persistence/persistor'
 import {getSocket} from '@/state/realtime/socket'
 import {isChangeUnderWay} from '@/state/requests/sagas'
 import {defineStore, getStore} from '@/state/store'
+
 import {readCrashReportUser} from './crashReports'
 import {createApplicationStore} from './createStore'
 import {followOtherTabs} from './otherTabs'

@@ -1,6 +1,5 @@
 import type {ComponentType} from 'react'
 import {type DimensionValue, ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
-
 import {GestureHandlerRootView} from 'react-native-gesture-handler'
 import {Provider} from 'react-redux'
 import {createStore} from 'redux'

@@ -1,4 +1,5 @@
 import {screenHost} from '@/navigation/host/screenHost'
+
 import {screenChain, topBarComponentChain} from '../wrappers/chains'
 import {FirstScreenRegistry} from './firstScreens'
 import {registerNavigationComponents} from './registerNavigationComponents'

@@ -3,6 +3,7 @@ import {VehiclesSearchableListButton} from '@/screens/liveMap/VehiclesSearchable
 import {ActivityIndicator} from '@/screens/shell/topBar/ActivityIndicator'
 import {TabScreenTopBarTitle} from '@/screens/shell/topBar/TabScreenTopBarTitle'
 import {VehicleScreenTopBarTitle} from '@/screens/shell/topBar/VehicleScreenTopBarTitle'
+
 import type {Registry} from './registerNavigationComponents'
 
 /** Every component that can be drawn in a top bar. */

@@ -19,6 +19,7 @@ import type {RoutePattern} from '@/state/router/parseRoute'
 import {selectMapVehicleId} from '@/state/selectOnMap'
 import {getStore} from '@/state/store'
 import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
+
 import {setRootBeneath} from './linkedScreens'
 import {beginTree} from './reconstruct'
 import {showVehicle} from './vehiclesRoot'

@@ -1,6 +1,7 @@
 import {isUndefined, omitBy} from 'es-toolkit'
 import type {SagaIterator} from 'redux-saga'
 import {call, put, select} from 'redux-saga/effects'
+
 import {buildGlobalNavigationPropsFromLayout} from '@/navigation/commands/layoutProps'
 import type {ScreenOptions} from '@/navigation/host/host.types'
 import {screenHost} from '@/navigation/host/screenHost'
@@ -21,6 +22,7 @@ import {selectAppInstanceId} from '@/state/globalNavigationProps/selectors'
 import {PREFERRED_ROUTE_OPTIONS, setPreferredRouteOption} from '@/state/map/actions'
 import {selectTheme} from '@/state/theme/selectors'
 import {type Theme, type ThemeName, themes} from '@/themes/themes'
+
 import type {RouteHandler} from './routeHandler'
 import {chooseVehicle, presentOverSwitcherCards, showVehicle} from './vehiclesRoot'
 import {withoutSession} from './withoutSession'

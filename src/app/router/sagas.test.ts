@@ -1,5 +1,6 @@
 import {waitFor} from '@testing-library/react'
 import {takeEvery} from 'redux-saga/effects'
+
 import {changeHostState, hostState} from '@/navigation/host/hostState'
 import {emptyTree} from '@/navigation/host/model'
 import {screenHost} from '@/navigation/host/screenHost'
@@ -20,6 +21,7 @@ import {reconstruct} from '@/state/router/actions'
 import {defineStore, getStore} from '@/state/store'
 import {fetchAccount} from '@/state/user/actions'
 import {setSortedVehicleIds} from '@/state/vehicles/actions'
+
 import {registerApplicationComponents} from '../registry/registerApplicationComponents'
 import {registerRemainingComponents} from '../registry/registerRemainingComponents'
 import {routerSagas} from './sagas'

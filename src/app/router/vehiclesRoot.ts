@@ -13,6 +13,7 @@ import {getStore} from '@/state/store'
 import {selectTheme} from '@/state/theme/selectors'
 import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
 import {type ThemeName, themes} from '@/themes/themes'
+
 import type {RouteHandler} from './routeHandler'
 
 const SWITCHER_SHEET = 'VehicleSwitcherCardsBottomSheet'

@@ -1,5 +1,6 @@
 import {act, cleanup, fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {takeEvery} from 'redux-saga/effects'
+
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
 import {useNavigationConstants} from '@/navigation/context/useNavigationConstants'
 import {HostedScreens} from '@/navigation/host/HostedScreens'
@@ -25,6 +26,7 @@ import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalN
 import type {Action} from '@/state/requests/actions'
 import {RECONSTRUCT} from '@/state/router/actions'
 import {defineStore, getStore} from '@/state/store'
+
 import {registerNavigationComponents} from '../registry/registerNavigationComponents'
 import {screenChain} from './chains'
 

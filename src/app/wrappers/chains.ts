@@ -1,5 +1,6 @@
 import type {Wrapper} from '@/navigation/wrappers/createWrapper'
 import {withSafeAreaProvider} from '@/navigation/wrappers/withSafeAreaProvider'
+
 import {withBottomSheetStack} from './withBottomSheetStack'
 import {withErrorBoundary} from './withErrorBoundary'
 import {withGestureRootView} from './withGestureRootView'

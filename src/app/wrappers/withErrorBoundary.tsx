@@ -1,6 +1,8 @@
 import {Component, createElement, type ReactNode} from 'react'
+
 import {applyCompositionDisplayName, type Wrapper} from '@/navigation/wrappers/createWrapper'
 import {Logger} from '@/platform/logger/Logger'
+
 import {createRestartAlert} from '../restart'
 
 /** One alert for all screens that fail until the user has answered it. */

@@ -1,5 +1,6 @@
 import {useState} from 'react'
 import {useStore} from 'react-redux'
+
 import {createWrapper} from '@/navigation/wrappers/createWrapper'
 import {GlobalNavigationAppInstanceIdContext} from '@/state/globalNavigationProps/appInstanceId'
 import {selectAppInstanceId} from '@/state/globalNavigationProps/selectors'

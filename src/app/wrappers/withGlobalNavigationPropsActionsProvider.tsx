@@ -1,5 +1,6 @@
 import {useMemo} from 'react'
 import {useDispatch} from 'react-redux'
+
 import {createWrapper} from '@/navigation/wrappers/createWrapper'
 import {useGlobalNavigationAppInstanceIdContext} from '@/state/globalNavigationProps/appInstanceId'
 import {

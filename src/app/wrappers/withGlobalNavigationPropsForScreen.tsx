@@ -1,5 +1,6 @@
 import {useLayoutEffect} from 'react'
 import {useSelector} from 'react-redux'
+
 import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import {createWrapper} from '@/navigation/wrappers/createWrapper'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'

@@ -1,5 +1,6 @@
 import {useMemo, useState} from 'react'
 import {useStore} from 'react-redux'
+
 import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import {IsScreenFocusedContext} from '@/navigation/context/useIsScreenFocused'
 import {useIsFocusedInHost} from '@/navigation/host/hostedInstance'

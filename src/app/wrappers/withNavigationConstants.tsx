@@ -9,6 +9,7 @@ import {useNavigationOptions} from '@/navigation/context/useNavigationOptions'
 import {type BarHeights, useBarHeights} from '@/navigation/host/barHeights'
 import type {ScreenOptions} from '@/navigation/host/host.types'
 import {createWrapper} from '@/navigation/wrappers/createWrapper'
+
 import {componentConstants, overlayConstants, screenConstants} from './navigationConstants'
 
 type Compute = (

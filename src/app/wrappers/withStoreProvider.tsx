@@ -1,4 +1,5 @@
 import {Provider} from 'react-redux'
+
 import {createWrapper} from '@/navigation/wrappers/createWrapper'
 import {getStore} from '@/state/store'
 

@@ -1,4 +1,5 @@
 import {useSelector} from 'react-redux'
+
 import {createWrapper} from '@/navigation/wrappers/createWrapper'
 import {selectTheme} from '@/state/theme/selectors'
 import {ThemeNameContext} from '@/themes/useTheme'

@@ -1,4 +1,5 @@
 import {useEffect} from 'react'
+
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
 import {createWrapper} from '@/navigation/wrappers/createWrapper'
 import {makeFriendlyScreenNameFromComponentName} from '@/state/firebaseAnalytics/screenName'

@@ -1,5 +1,6 @@
 import {useEffect} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
+
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
 import {createWrapper} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'

@@ -1,5 +1,4 @@
 import {WindowDimensionsProvider} from '@/components/Window/WindowDimensionsProvider'
-
 import {createWrapper} from '@/navigation/wrappers/createWrapper'
 
 export const withWindowDimensionsProvider = createWrapper(

@@ -1,5 +1,6 @@
 import {useEffect, useRef, useState} from 'react'
 import {useSelector} from 'react-redux'
+
 import {now} from '@/platform/clock/clock'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {useLatestRun} from '@/state/requests/useLatestRun'

@@ -1,4 +1,5 @@
 import {createWrapper} from '@/navigation/wrappers/createWrapper'
+
 import {AnimatedCheckedValueProvider} from './AnimatedCheckedValueProvider'
 
 /** For a screen with a group of radio buttons. */

@@ -1,5 +1,6 @@
 import {useEffect, useRef} from 'react'
 import {StyleSheet, View} from 'react-native'
+
 import {BorderlessButton, type PressableProps} from '@/components/Pressable/BorderlessButton'
 import type {IconName} from '@/icons/drawings'
 import {Icon} from '@/icons/Icon'

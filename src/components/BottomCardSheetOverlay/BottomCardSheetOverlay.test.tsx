@@ -1,6 +1,7 @@
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {createRef} from 'react'
 import {createStore} from 'redux'
+
 import {registerNavigationComponents} from '@/app/registry/registerNavigationComponents'
 import {overlayChain} from '@/app/wrappers/chains'
 import {Text} from '@/components/Text/Text'

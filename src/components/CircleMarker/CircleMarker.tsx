@@ -1,5 +1,6 @@
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+
 import {Marker} from '@/components/Map/Marker'
 import type {MarkerProps} from '@/components/Map/map.types'
 import {useTheme} from '@/themes/useTheme'

@@ -1,5 +1,6 @@
 import PlatformPicker, {DateTimePickerAndroid} from '@react-native-community/datetimepicker'
 import {useEffect} from 'react'
+
 import {isIOS} from '@/platform/device/operatingSystem'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {useTheme} from '@/themes/useTheme'

@@ -1,5 +1,6 @@
 import {type ReactNode, useEffect, useRef, useState} from 'react'
 import {useSelector, useStore} from 'react-redux'
+
 import {ServerData} from '@/components/ServerData/ServerData'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'

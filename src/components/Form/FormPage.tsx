@@ -1,5 +1,6 @@
 import type {ReactNode, Ref} from 'react'
 import {ScrollView, type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
+
 import {PageSheetKeyboardAvoidingView} from '@/components/KeyboardAvoiding/PageSheetKeyboardAvoidingView'
 import {column} from '@/components/Layout/column'
 

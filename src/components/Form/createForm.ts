@@ -2,6 +2,7 @@ import {createRef, type RefObject} from 'react'
 import type {AnyObjectSchema} from 'yup'
 
 import type {TextInputHandle, TextInputProps} from '@/components/TextInput/TextInput'
+
 import {applyEdits} from './applyEdits'
 import {findErrors} from './findErrors'
 

@@ -1,6 +1,6 @@
 import {useEffect} from 'react'
-import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import type {ErrorEntry} from '@/state/requests/createSlice'
 
 import type {FormOptions} from './createForm'

@@ -4,6 +4,7 @@ import {useUnsavedChanges} from '@/navigation/host/unsavedChanges'
 import type {Action} from '@/state/requests/actions'
 import type {ErrorEntry, SuccessEntry} from '@/state/requests/createSlice'
 import {useRequest} from '@/state/requests/useRequest'
+
 import {applyEdits} from './applyEdits'
 import type {Edited} from './EditedRecord'
 

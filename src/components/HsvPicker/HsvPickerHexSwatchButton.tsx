@@ -1,8 +1,8 @@
 import type {SharedValue} from 'react-native-reanimated'
 
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
-
 import {screen} from '@/navigation/rootLayout'
+
 import {HexSwatchButton, type HexSwatchButtonProps} from './HexSwatchButton'
 import {type HsvColor, hexToHsv, hsvToHex} from './hsvColor'
 import {type PickerHandles, pickColor} from './pickerHandles'

@@ -8,7 +8,6 @@ import Animated, {
 } from 'react-native-reanimated'
 
 import {easeInOut} from '@/components/Motion/easings'
-
 import {outOfReach} from '@/platform/accessibility/outOfReach'
 
 interface CollapsibleViewProps {

@@ -2,6 +2,7 @@ import {memo, useEffect, useRef, useState} from 'react'
 import {View} from 'react-native'
 import {useAnimatedProps, useSharedValue} from 'react-native-reanimated'
 import {shallowEqual} from 'react-redux'
+
 import {MarkerPicture} from './MarkerPicture'
 import type {Coordinate, IconMarker, IconMarkersProps} from './map.types'
 import {DrawnMarker} from './phone/DrawnMarker'

@@ -1,6 +1,5 @@
 import {type Ref, useCallback, useEffect, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-
 import Animated, {useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated'
 import {useSelector} from 'react-redux'
 

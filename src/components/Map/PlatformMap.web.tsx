@@ -3,6 +3,7 @@ import {useEffect, useImperativeHandle, useLayoutEffect, useMemo, useRef, useSta
 import {createPortal} from 'react-dom'
 import {StyleSheet, View} from 'react-native'
 import {useAnimatedReaction} from 'react-native-reanimated'
+
 import {buildConfig} from '@/platform/buildConfig/buildConfig'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {Logger} from '@/platform/logger/Logger'

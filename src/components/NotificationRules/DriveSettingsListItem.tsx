@@ -1,4 +1,5 @@
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+
 import {NOTIFICATION_BADGE_SIZE, NotificationBadge} from '@/components/Badge/NotificationBadge'
 import {rippleOn} from '@/components/Button/rippleOn'
 import {RectButton} from '@/components/Pressable/RectButton'

@@ -7,6 +7,7 @@ import {
   withTiming,
 } from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
+
 import {easeOut} from '@/components/Motion/easings'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 

@@ -1,7 +1,6 @@
 import {Platform, StyleSheet, View, type ViewStyle} from 'react-native'
 
 import {Pressable} from '@/platform/presses/Pressable'
-
 import {useTheme} from '@/themes/useTheme'
 
 import type {PressableProps} from './BorderlessButton'

@@ -1,4 +1,5 @@
 import {type RefObject, useEffect} from 'react'
+
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 /** In points: how far the list has to be pulled. */

@@ -2,6 +2,7 @@ import {type ReactNode, useCallback, useEffect, useImperativeHandle, useMemo, us
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {GestureDetector} from 'react-native-gesture-handler'
 import Animated, {useAnimatedStyle} from 'react-native-reanimated'
+
 import {useSharedState} from '@/components/Motion/useSharedState'
 import {useBackPress} from '@/navigation/host/useBackPress'
 import {outOfReach} from '@/platform/accessibility/outOfReach'

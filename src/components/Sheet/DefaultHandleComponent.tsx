@@ -2,6 +2,7 @@ import {StyleSheet, View} from 'react-native'
 
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {useTheme} from '@/themes/useTheme'
+
 import {useEnclosingSheet} from './enclosingSheet'
 import {snapToNext} from './snapToNext'
 

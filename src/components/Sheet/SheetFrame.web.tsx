@@ -1,4 +1,5 @@
 import {type CSSProperties, type FocusEvent, type KeyboardEvent, useEffect, useRef} from 'react'
+
 import {useClickGuard} from '@/components/Pressable/useClickGuard'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 

@@ -7,6 +7,7 @@ import {
   useSharedValue,
 } from 'react-native-reanimated'
 import {scheduleOnUI} from 'react-native-worklets'
+
 import {useEnclosingSheet, useListOffset} from './enclosingSheet'
 import type {SheetScrollAreaProps} from './SheetScrollArea.types'
 import {isAtTop} from './snapping'

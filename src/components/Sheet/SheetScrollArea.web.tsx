@@ -1,4 +1,5 @@
 import {type Component, useEffect, useImperativeHandle, useRef} from 'react'
+
 import {useEnclosingSheet, useListOffset} from './enclosingSheet'
 import type {SheetScrollAreaProps} from './SheetScrollArea.types'
 import {isAtTop} from './snapping'

@@ -1,5 +1,6 @@
 import {createContext, type ReactNode, useContext, useEffect, useRef, useState} from 'react'
 import {useDerivedValue, useSharedValue} from 'react-native-reanimated'
+
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 import type {BottomSheet, BottomSheetHandle} from './bottomSheet.types'

@@ -1,6 +1,7 @@
 import {createContext, useContext, useEffect} from 'react'
 import type {PanGesture} from 'react-native-gesture-handler'
 import type {SharedValue} from 'react-native-reanimated'
+
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 import type {BottomSheet} from './bottomSheet.types'

@@ -2,6 +2,7 @@ import {useCallback, useMemo} from 'react'
 import {Gesture} from 'react-native-gesture-handler'
 import {useAnimatedReaction, useSharedValue, withTiming} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
+
 import {inputTime} from '@/components/Motion/inputTime'
 import {isPixelDifferenceWithinThreshold} from '@/components/Motion/pixelDifference'
 import {releaseVelocity} from '@/components/Motion/releaseVelocity'

@@ -1,7 +1,9 @@
 import {useLayoutEffect} from 'react'
+
 import {createWrapper} from '@/navigation/wrappers/createWrapper'
 import {GlobalNavigationPropsComponentIdContext} from '@/state/globalNavigationProps/componentId'
 import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
+
 import type {BottomSheet} from './bottomSheet.types'
 
 /** Gives a sheet inputs of its own. They are removed when it closes, so that it opens without its former

@@ -8,6 +8,7 @@ import {
 
 import {withSpring} from '@/components/Motion/withSpring'
 import {isAndroid} from '@/platform/device/operatingSystem'
+
 import {fitToScale, type Range, type Scale} from './scale'
 import {useDragGesture} from './useDragGesture'
 

@@ -1,6 +1,7 @@
 import {type ReactNode, useContext, useEffect, useRef} from 'react'
 import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
 import {interpolateColor, useAnimatedStyle} from 'react-native-reanimated'
+
 import {AnimatedText} from '@/components/Text/Text'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {useTheme} from '@/themes/useTheme'

@@ -1,7 +1,9 @@
 import {StyleSheet, TextInput, type TextInputProps} from 'react-native'
 import Animated from 'react-native-reanimated'
+
 import {MAX_FONT_SCALE} from '@/platform/text/PlatformText'
 import {useTheme} from '@/themes/useTheme'
+
 import type {AnimateableTextProps} from './AnimateableText.types'
 import {textStyles} from './Text'
 

@@ -2,6 +2,7 @@ import {StyleSheet} from 'react-native'
 
 import {outOfReach} from '@/platform/accessibility/outOfReach'
 import {PlatformText} from '@/platform/text/PlatformText'
+
 import {Text, type TextProps} from './Text'
 
 /** Shortened in the middle, so that both ends of a name stay readable. Browsers shorten a text only at its end, so

@@ -1,5 +1,6 @@
 import {StyleSheet} from 'react-native'
 import Animated from 'react-native-reanimated'
+
 import {PlatformText, type PlatformTextProps} from '@/platform/text/PlatformText'
 import {useTheme} from '@/themes/useTheme'
 

@@ -1,5 +1,6 @@
 import {type ComponentPropsWithRef, useContext, useEffect, useRef} from 'react'
 import {Platform, TextInput as PlatformTextInput, type TextStyle} from 'react-native'
+
 import {useTableViewCellContext} from '@/components/TableView/cellContext'
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
 import {isAndroid} from '@/platform/device/operatingSystem'

@@ -1,4 +1,5 @@
 import {useLayoutEffect} from 'react'
+
 import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import type {TopBarButton} from '@/navigation/host/host.types'
 import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'

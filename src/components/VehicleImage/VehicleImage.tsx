@@ -1,6 +1,7 @@
 import {useState} from 'react'
 import {PixelRatio, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {useSelector} from 'react-redux'
+
 import {MarkerPicture} from '@/components/Map/MarkerPicture'
 import {useMarkerDrawing} from '@/components/Map/markerDrawing'
 import type {PictureProps} from '@/components/Map/picture.types'

@@ -1,13 +1,14 @@
 import type {Task} from 'redux-saga'
 import {call, cancel, delay, fork} from 'redux-saga/effects'
+
 import {createStoreWithTasks} from '@/state/createStoreWithTasks'
 import {setAppInstanceId} from '@/state/globalNavigationProps/actions'
 import {selectProps} from '@/state/globalNavigationProps/selectors'
 import {reconstructed} from '@/state/router/actions'
 import {defineStore, getStore} from '@/state/store'
+
 import {screenHost} from '../host/screenHost'
 import {screen} from '../rootLayout'
-
 import {keepOverlay} from './keepOverlay'
 
 const settle = () => new Promise(done => setTimeout(done))

@@ -1,9 +1,11 @@
 import type {SagaIterator} from 'redux-saga'
 import {call, race, take} from 'redux-saga/effects'
+
 import {nullIfItFails} from '@/platform/logger/nullIfItFails'
 import {PING} from '@/state/apiHealth/actions'
 import {error, success} from '@/state/requests/actions'
 import {RECONSTRUCTED} from '@/state/router/actions'
+
 import {fetchRemainingComponents} from '../host/registeredComponents'
 import {screenHost} from '../host/screenHost'
 import type {OpenedComponent} from '../rootLayout'

@@ -1,6 +1,7 @@
 import {act, cleanup, render, screen} from '@testing-library/react'
 import {useEffect} from 'react'
 import {Text} from 'react-native'
+
 import {goBack} from '../host/goBack'
 import {HostedScreens} from '../host/HostedScreens'
 import type {BareComponent} from '../host/host.types'

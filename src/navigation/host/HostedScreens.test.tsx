@@ -1,5 +1,6 @@
 import {act, fireEvent, render, screen, within} from '@testing-library/react'
 import {Text} from 'react-native'
+
 import {DEFAULT_BACK_BUTTON_ID, goBack} from './goBack'
 import {HostedScreens} from './HostedScreens'
 import type {BareComponent, HostEvents, ScreenOptions} from './host.types'

@@ -1,5 +1,6 @@
 import {type CSSProperties, useEffect} from 'react'
 import {InteractionManager, useWindowDimensions} from 'react-native'
+
 import {pageTitle} from '@/platform/browserHistory/pageTitle'
 import {DialogHost} from '@/platform/dialogs/DialogHost'
 import {ignoreSecondTaps} from '@/platform/presses/ignoreSecondTaps'

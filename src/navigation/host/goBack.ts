@@ -1,4 +1,5 @@
 import {answerOtherPresses} from '@/platform/backButton/backButton'
+
 import {effectiveOptions, isBlocking} from './effectiveOptions'
 import {emit} from './hostEvents'
 import {hostState} from './hostState'

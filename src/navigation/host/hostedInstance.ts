@@ -1,4 +1,5 @@
 import {createContext, useCallback, useContext, useEffect} from 'react'
+
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 import {on} from './hostEvents'

@@ -1,4 +1,5 @@
 import {showAlert} from '@/platform/dialogs/dialogs'
+
 import type {
   CommandName,
   ComponentLayout,

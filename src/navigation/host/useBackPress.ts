@@ -1,4 +1,5 @@
 import {useContext, useLayoutEffect} from 'react'
+
 import {backButton} from '@/platform/backButton/backButton'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 

@@ -1,4 +1,5 @@
 import {useEffect, useRef} from 'react'
+
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 import {appState} from './appState'

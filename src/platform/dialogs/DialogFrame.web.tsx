@@ -1,4 +1,5 @@
 import {type CSSProperties, type ReactNode, useEffect, useLayoutEffect, useRef} from 'react'
+
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 import {backButton} from '../backButton/backButton'

@@ -1,5 +1,6 @@
 import {useEffect} from 'react'
 import {Alert} from 'react-native'
+
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 import type {AlertDialog} from './waitingDialogs'

@@ -1,5 +1,4 @@
 import {act, fireEvent, render, screen} from '@testing-library/react'
-
 import {Alert} from 'react-native'
 
 import {noteInput} from '../presses/userPause'

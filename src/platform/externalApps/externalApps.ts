@@ -1,5 +1,6 @@
 import {openBrowserAsync, WebBrowserPresentationStyle} from 'expo-web-browser'
 import {Linking} from 'react-native'
+
 import type {ExternalApps} from './externalApps.types'
 import {openOnce} from './openOnce'
 

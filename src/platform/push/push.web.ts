@@ -1,4 +1,5 @@
 import {io} from 'socket.io-client'
+
 import {pageTitle} from '../browserHistory/pageTitle'
 import {buildConfig} from '../buildConfig/buildConfig'
 import {now} from '../clock/clock'

@@ -1,5 +1,6 @@
 import {useEffect} from 'react'
 import {WebView} from 'react-native-webview'
+
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 import {webServicesKey} from '../buildConfig/webServicesKey'

@@ -1,4 +1,5 @@
 import {ScrollView, StyleSheet, View} from 'react-native'
+
 import {NewBadge} from '@/components/Badge/NewBadge'
 import {Button} from '@/components/Button/Button'
 import {column} from '@/components/Layout/column'

@@ -1,4 +1,5 @@
 import {ScrollView, StyleSheet, View} from 'react-native'
+
 import {useLegalPage} from '@/components/LegalLinks/useLegalPage'
 import {InlineLink} from '@/components/Link/InlineLink'
 import {LearnMoreLink} from '@/components/Link/LearnMoreLink'

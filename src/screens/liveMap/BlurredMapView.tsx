@@ -1,4 +1,5 @@
 import {Image, type ImageProps} from 'expo-image'
+
 import {useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
 import darkMap from '@/images/blurred-map-dark.jpg'
 import lightMap from '@/images/blurred-map-light.jpg'

@@ -2,11 +2,12 @@ import {BlurView} from 'expo-blur'
 import {StyleSheet} from 'react-native'
 import Animated, {useAnimatedStyle} from 'react-native-reanimated'
 import {useSelector} from 'react-redux'
+
 import {isIOS} from '@/platform/device/operatingSystem'
 import type {RootState} from '@/state/rootReducer'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
-import {BlurredMapView} from './BlurredMapView'
 
+import {BlurredMapView} from './BlurredMapView'
 import type {SwitcherVehicle} from './cards/switcherVehicles'
 import {useVehicleSwitcherCardsContext} from './cards/VehicleSwitcherCardsContext'
 import {useMapTripId, useMapVehicleId} from './selection'

@@ -1,6 +1,8 @@
 import {StyleSheet, View} from 'react-native'
+
 import {AwaitedView} from '@/components/ServerData/AwaitedView'
 import {useTheme} from '@/themes/useTheme'
+
 import {type AwaitedData, useIsLate} from './awaited'
 import {BlurredMapView} from './BlurredMapView'
 import {TopBarLinearGradientUnderlay} from './TopBarLinearGradientUnderlay'

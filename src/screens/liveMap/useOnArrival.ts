@@ -1,5 +1,6 @@
 import {useEffect} from 'react'
 import {useSelector} from 'react-redux'
+
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
 import {useApplicationState} from '@/platform/appState/useApplicationState'
 import {isIOS} from '@/platform/device/operatingSystem'

@@ -10,6 +10,7 @@ import {isIOS} from '@/platform/device/operatingSystem'
 import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
 import type {RootState} from '@/state/rootReducer'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+
 import {MenuButton} from './MenuButton'
 import {useMapTripId, useMapVehicleId} from './selection'
 import {MENU_BUTTON_ID, SEARCH_BUTTON_ID, TOP_BAR_TITLE_ID} from './topBar'

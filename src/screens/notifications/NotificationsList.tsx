@@ -1,7 +1,7 @@
 import type {ReactElement} from 'react'
 import {StyleSheet} from 'react-native'
-import {column} from '@/components/Layout/column'
 
+import {column} from '@/components/Layout/column'
 import {RefreshableFlatList} from '@/components/RefreshableList/RefreshableFlatList'
 import {OlderRows} from '@/components/ServerData/OlderRows'
 import {isIOS} from '@/platform/device/operatingSystem'

@@ -1,11 +1,13 @@
 import {union} from 'es-toolkit'
 import {useSelector} from 'react-redux'
+
 import {ServerData} from '@/components/ServerData/ServerData'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {screen} from '@/navigation/rootLayout'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import type {AlertMessage} from '@/state/alerts/alertMessage'
 import type {RootState} from '@/state/rootReducer'
+
 import {NoNotificationsView} from './NoNotificationsView'
 import {NotificationsList} from './NotificationsList'
 import {type NotificationsTab, noDrivingRules} from './notificationTabs'

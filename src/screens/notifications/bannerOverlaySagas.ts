@@ -2,6 +2,7 @@ import {maxBy} from 'es-toolkit'
 import type {SagaIterator} from 'redux-saga'
 import {call} from 'redux-saga/effects'
 import {createSelector} from 'reselect'
+
 import {keepOverlay} from '@/navigation/commands/keepOverlay'
 import {type OpenedComponent, screen} from '@/navigation/rootLayout'
 import {bannerRoute} from '@/state/banners/bannerRoute'

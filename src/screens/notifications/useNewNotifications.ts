@@ -3,6 +3,7 @@ import {shallowEqual, useSelector, useStore} from 'react-redux'
 
 import {lookAt, lookAway, markAllViewed} from '@/state/alerts/actions'
 import type {RootState} from '@/state/rootReducer'
+
 import {countNew, countUnviewed} from './countNewNotifications'
 import {type NotificationsTab, notificationTabs} from './notificationTabs'
 

@@ -3,7 +3,6 @@ import {useCallback, useEffect, useState} from 'react'
 import {type SharedValue, useSharedValue, withTiming} from 'react-native-reanimated'
 
 import {easeOut} from '@/components/Motion/easings'
-
 import type {AlertMessage} from '@/state/alerts/alertMessage'
 
 export interface Selection {

@@ -1,6 +1,7 @@
 import {act, render, screen, waitFor} from '@testing-library/react'
 import {useState} from 'react'
 import {Text} from 'react-native'
+
 import {useBusyOverlay} from '@/components/Loading/useBusyOverlay'
 import {goBack} from '@/navigation/host/goBack'
 import {HostedScreens} from '@/navigation/host/HostedScreens'
@@ -8,6 +9,7 @@ import type {BareComponent} from '@/navigation/host/host.types'
 import {screenHost} from '@/navigation/host/screenHost'
 import {createStoreWithTasks} from '@/state/createStoreWithTasks'
 import {defineStore} from '@/state/store'
+
 import {FullScreenLoadingOverlay} from './FullScreenLoadingOverlay'
 
 const setBusy: Record<string, (isBusy: boolean) => void> = {}

@@ -1,7 +1,6 @@
 import {Text} from '@/components/Text/Text'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
-
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 
 const CLOSE = 'routeNotFoundCloseButton'

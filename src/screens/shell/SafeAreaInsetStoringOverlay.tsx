@@ -1,4 +1,5 @@
 import {StyleSheet} from 'react-native'
+
 import {SafeAreaStoringComponent} from '@/navigation/wrappers/withSafeAreaProvider'
 import {SafeAreaProvider} from '@/platform/safeArea/safeArea'
 

@@ -1,4 +1,5 @@
 import {all, call} from 'redux-saga/effects'
+
 import {screenHost} from '@/navigation/host/screenHost'
 import {Logger} from '@/platform/logger/Logger'
 import {createStoreWithTasks} from '@/state/createStoreWithTasks'
@@ -7,6 +8,7 @@ import {HttpFailure, httpClient} from '@/state/requests/httpClient'
 import {asyncRequestSagas} from '@/state/requests/sagas'
 import {reconstructed} from '@/state/router/actions'
 import {defineStore, getStore} from '@/state/store'
+
 import {apiHealthSagas} from './apiHealthSagas'
 
 jest.mock('@/state/requests/httpClient', () => ({

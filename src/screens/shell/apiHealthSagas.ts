@@ -1,5 +1,6 @@
 import type {SagaIterator} from 'redux-saga'
 import {all, call, fork, race, take} from 'redux-saga/effects'
+
 import {keepOverlay} from '@/navigation/commands/keepOverlay'
 import {screen} from '@/navigation/rootLayout'
 import {PING} from '@/state/apiHealth/actions'

@@ -1,5 +1,6 @@
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {useStore} from 'react-redux'
+
 import {Button} from '@/components/Button/Button'
 import {logOutButton, useLogOutButton} from '@/components/TopBarButton/logOutButton'
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
@@ -11,6 +12,7 @@ import type {RootState} from '@/state/rootReducer'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {selectVehicles} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
+
 import {BiometricIntroduction} from './biometrics/BiometricIntroduction'
 import {useBiometricEnrolment} from './biometrics/useBiometricEnrolment'
 import {useBiometricTopBarTitle} from './biometrics/useBiometricTopBarTitle'

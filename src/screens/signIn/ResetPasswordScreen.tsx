@@ -2,6 +2,7 @@ import {useEffect} from 'react'
 import {StyleSheet} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 import {object, string} from 'yup'
+
 import {Button} from '@/components/Button/Button'
 import {FormField} from '@/components/Form/FormField'
 import {FormPage} from '@/components/Form/FormPage'

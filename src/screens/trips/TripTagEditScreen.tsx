@@ -1,6 +1,7 @@
 import {isEqual, pickBy} from 'es-toolkit'
 import {useRef} from 'react'
 import {StyleSheet, type View} from 'react-native'
+
 import {useActionSheet} from '@/components/ActionSheet/useActionSheet'
 import {TextButton} from '@/components/Button/TextButton'
 import {type Edited, EditedRecord} from '@/components/Form/EditedRecord'

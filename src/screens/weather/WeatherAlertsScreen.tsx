@@ -1,7 +1,7 @@
 import {FlatList, StyleSheet, View} from 'react-native'
 import {useSelector} from 'react-redux'
-import {column} from '@/components/Layout/column'
 
+import {column} from '@/components/Layout/column'
 import {AwaitedView} from '@/components/ServerData/AwaitedView'
 import {useFetch} from '@/components/ServerData/useFetch'
 import {Text} from '@/components/Text/Text'
@@ -14,6 +14,7 @@ import type {RootState} from '@/state/rootReducer'
 import {fetchCurrentWeatherAlerts} from '@/state/weatherAlerts/actions'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
+
 import {Fact} from './Fact'
 import {WeatherAlertCard} from './WeatherAlertCard'
 

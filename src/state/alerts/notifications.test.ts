@@ -1,4 +1,5 @@
 import {omit} from 'es-toolkit'
+
 import {signedInApplication} from '../../../test/startSignedIn'
 import {abortPendingRequests} from '../requests/actions'
 import {fetchUnviewedMessagesCount} from '../vehicles/actions'

@@ -1,5 +1,6 @@
 import {waitFor} from '@testing-library/react'
 import {call, put, takeEvery} from 'redux-saga/effects'
+
 import {appState} from '@/platform/appState/appState'
 import type {ApplicationState} from '@/platform/appState/appState.types'
 import {location} from '@/platform/location/location'

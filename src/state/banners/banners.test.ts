@@ -1,4 +1,5 @@
 import {waitFor} from '@testing-library/dom'
+
 import {signedInApplication} from '../../../test/startSignedIn'
 import {abortPendingRequests} from '../requests/actions'
 import {addSnoozedBanner, fetchBanners, markViewed, pruneBannerStates} from './actions'

@@ -1,4 +1,5 @@
 import {createContext, useContext} from 'react'
+
 import type {Action} from '../requests/actions'
 import {
   clearProps,

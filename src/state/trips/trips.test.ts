@@ -1,5 +1,7 @@
 import {pick} from 'es-toolkit'
+
 import {showAlert} from '@/platform/dialogs/dialogs'
+
 import {signedInApplication} from '../../../test/startSignedIn'
 import {getDriveAlertSettings} from '../driveAlerts/selectors'
 import {fetchDays} from '../tripDays/actions'

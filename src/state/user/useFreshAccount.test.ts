@@ -1,4 +1,5 @@
 import type {ApplicationState} from '@/platform/appState/appState.types'
+
 import {createListeningStore} from '../../../test/createListeningStore'
 import {ping} from '../apiHealth/actions'
 import {type Action, type ActionStatus, createStatusAction} from '../requests/actions'

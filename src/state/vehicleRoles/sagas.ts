@@ -1,5 +1,6 @@
 import {xor} from 'es-toolkit'
 import {delay, fork, put, select, take, takeEvery} from 'redux-saga/effects'
+
 import {USER_AUTHORIZATION} from '../authorization/actions'
 import {selectIsSessionSettled} from '../authorization/selectors'
 import {aborted, error, success} from '../requests/actions'

@@ -1,4 +1,5 @@
 import {View} from 'react-native'
+
 import {ApiNoticeBannerCard} from '@/components/ApiNoticeBannerCard/ApiNoticeBannerCard'
 import {
   InfoCard,

@@ -1,4 +1,5 @@
 import {StyleSheet, View} from 'react-native'
+
 import {RoundedContainerWithShadowView} from '@/components/Layout/RoundedContainerWithShadowView'
 import {Icon} from '@/icons/Icon'
 import {AppleMark, FacebookMark, GoogleMark} from '@/images/makersMarks'

@@ -2,6 +2,7 @@ import {useEffect, useRef, useState} from 'react'
 import {ScrollView} from 'react-native'
 import {applyMiddleware, createStore, isAction, type Middleware} from 'redux'
 import {object, string} from 'yup'
+
 import {
   type BottomCardSheetHandle,
   BottomCardSheetOverlay,
@@ -32,6 +33,7 @@ import {useRequest} from '@/state/requests/useRequest'
 import {rootReducer} from '@/state/rootReducer'
 import {defineStore, getStore} from '@/state/store'
 import {UPSERT_RENEWAL} from '@/state/vehicles/actions'
+
 import {registerNavigationComponents} from '../../registry/registerNavigationComponents'
 import {NavigationComponentRegistry} from '../../registry/topBarComponents'
 import {overlayChain, screenChain, topBarComponentChain} from '../../wrappers/chains'

@@ -11,8 +11,8 @@ import {Header} from '@/components/Sheet/Header'
 import {SheetScrollArea} from '@/components/Sheet/SheetScrollArea'
 import {Text} from '@/components/Text/Text'
 import {useTheme} from '@/themes/useTheme'
-import {withBottomSheetStack} from '../../wrappers/withBottomSheetStack'
 
+import {withBottomSheetStack} from '../../wrappers/withBottomSheetStack'
 import {MapExhibit} from './MapExhibit'
 
 const cards = createBottomSheet('ExhibitedCards')

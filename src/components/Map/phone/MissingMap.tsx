@@ -1,5 +1,6 @@
 import {useEffect} from 'react'
 import {StyleSheet, View} from 'react-native'
+
 import {Text} from '@/components/Text/Text'
 import {isIOS} from '@/platform/device/operatingSystem'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'

@@ -1,7 +1,7 @@
 import {ScrollView, StyleSheet} from 'react-native'
 import {useSelector} from 'react-redux'
-import {column} from '@/components/Layout/column'
 
+import {column} from '@/components/Layout/column'
 import {Link} from '@/components/Link/Link'
 import {Text} from '@/components/Text/Text'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'

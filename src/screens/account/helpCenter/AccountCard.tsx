@@ -7,6 +7,7 @@ import {selectUserAccount} from '@/state/user/selectors'
 import {useFreshAccount} from '@/state/user/useFreshAccount'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
+
 import {PressableRow, RowSubtitle} from './MenuRow'
 import {MenuSection} from './MenuSection'
 import {openFromMenu} from './openFromMenu'

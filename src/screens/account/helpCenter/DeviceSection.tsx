@@ -4,6 +4,7 @@ import {useLinkCallback} from '@/components/Link/useLinkCallback'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {selectAddresses} from '@/state/runtimeConfig/selectors'
 import {selectAccountPage} from '@/state/webPageBrowsing/servicePage'
+
 import {formatSiteName} from './formatSiteName'
 import {MenuIcon} from './MenuIcon'
 import {MenuRow} from './MenuRow'

@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {column} from '@/components/Layout/column'
 
+import {column} from '@/components/Layout/column'
 import {Text} from '@/components/Text/Text'
 import {useTheme} from '@/themes/useTheme'
 

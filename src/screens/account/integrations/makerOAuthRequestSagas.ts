@@ -1,5 +1,6 @@
 import type {SagaIterator} from 'redux-saga'
 import {call, put, select} from 'redux-saga/effects'
+
 import {keepOverlay} from '@/navigation/commands/keepOverlay'
 import {screen} from '@/navigation/rootLayout'
 import {appState} from '@/platform/appState/appState'

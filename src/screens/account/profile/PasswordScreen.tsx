@@ -1,5 +1,6 @@
 import {StyleSheet} from 'react-native'
 import {object, string} from 'yup'
+
 import {FormErrorText} from '@/components/Form/FormErrorText'
 import {FormPage} from '@/components/Form/FormPage'
 import {newPassword} from '@/components/Form/newPassword'

@@ -1,7 +1,7 @@
 import {useRef, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
-import {showNotSaved} from '@/components/Form/showNotSaved'
 
+import {showNotSaved} from '@/components/Form/showNotSaved'
 import {TextRow} from '@/components/Form/TextRow'
 import {PhoneNumberTextInput} from '@/components/PhoneNumberInput/PhoneNumberTextInput'
 import {useInvalidNumberAlert} from '@/components/PhoneNumberInput/useInvalidNumberAlert'

@@ -1,5 +1,6 @@
 import {type ReactNode, useRef} from 'react'
 import type {ScrollView} from 'react-native'
+
 import type {Edited} from '@/components/Form/EditedRecord'
 import {FormPage} from '@/components/Form/FormPage'
 import {IntegerRow} from '@/components/Form/IntegerRow'

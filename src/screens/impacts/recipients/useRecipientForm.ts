@@ -1,6 +1,7 @@
 import {omit} from 'es-toolkit'
 import {useStore} from 'react-redux'
 import {object, string} from 'yup'
+
 import {applyEdits} from '@/components/Form/applyEdits'
 import type {Edited} from '@/components/Form/EditedRecord'
 import {showNotSaved} from '@/components/Form/showNotSaved'

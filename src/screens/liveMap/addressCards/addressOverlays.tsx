@@ -1,4 +1,5 @@
 import {useSelector} from 'react-redux'
+
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import type {MapPlace} from '@/platform/mapApplications/mapApplications.types'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
@@ -6,6 +7,7 @@ import type {RootState} from '@/state/rootReducer'
 import {selectTripByVehicleIdAndTripId} from '@/state/trips/selectors'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import type {Coordinate} from '@/state/vehicles/vehicle'
+
 import {AddressCard} from './AddressCard'
 import {UnknownPlaceCard} from './UnknownPlaceCard'
 import {UpdatableAddressCard, type UpdatableAddressCardProps} from './UpdatableAddressCard'

@@ -1,5 +1,6 @@
 import {renderHook} from '@testing-library/react'
 import {makeMutable} from 'react-native-reanimated'
+
 import type {MapBoundData} from '../map/VehiclesMapViewContext'
 import {useBoundAfterPadding} from './useBoundAfterPadding'
 

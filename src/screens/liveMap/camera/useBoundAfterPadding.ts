@@ -1,6 +1,7 @@
 import {useEffect, useRef} from 'react'
 
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
+
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import type {VehiclesMapBoundMode} from './cameraSettings'
 

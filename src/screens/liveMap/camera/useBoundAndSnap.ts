@@ -1,4 +1,5 @@
 import type {SharedValue} from 'react-native-reanimated'
+
 import {isIOS} from '@/platform/device/operatingSystem'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 

@@ -1,5 +1,6 @@
 import {render} from '@testing-library/react'
 import {makeMutable} from 'react-native-reanimated'
+
 import type {MapBoundData} from '../map/VehiclesMapViewContext'
 import {useBoundMapAfterAppInactive} from './useBoundMapAfterAppInactive'
 

@@ -1,5 +1,6 @@
 import {useAnimatedReaction, useSharedValue} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
+
 import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 

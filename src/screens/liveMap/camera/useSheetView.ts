@@ -4,6 +4,7 @@ import {scheduleOnRN} from 'react-native-worklets'
 
 import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
+
 import {useMapCamera} from '../map/VehiclesMapViewContext'
 import type {VehiclesMapBoundMode} from './cameraSettings'
 import {useBoundMapAfterAppInactive} from './useBoundMapAfterAppInactive'

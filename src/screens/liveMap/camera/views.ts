@@ -1,5 +1,6 @@
 import {isKnownPosition} from '@/components/Map/boundingCorners'
 import type {Coordinate} from '@/components/Map/map.types'
+
 import {useMapCamera} from '../map/VehiclesMapViewContext'
 import {DEFAULT_VEHICLE_CAMERA, TRIP_EDGE_PADDING} from './cameraSettings'
 

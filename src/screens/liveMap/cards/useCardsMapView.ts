@@ -1,5 +1,6 @@
 import {useAnimatedReaction, useDerivedValue} from 'react-native-reanimated'
 import {useStore} from 'react-redux'
+
 import {useBottomSheetStack} from '@/components/Sheet/bottomSheetStack'
 import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
 import {useNavigationConstants} from '@/navigation/context/useNavigationConstants'
@@ -7,6 +8,7 @@ import {isAndroid} from '@/platform/device/operatingSystem'
 import type {RootState} from '@/state/rootReducer'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
+
 import type {VehiclesMapBoundMode} from '../camera/cameraSettings'
 import {useBoundAfterPadding} from '../camera/useBoundAfterPadding'
 import {type SheetCover, useSheetView} from '../camera/useSheetView'

@@ -6,6 +6,7 @@ import Animated, {
   useAnimatedStyle,
   useDerivedValue,
 } from 'react-native-reanimated'
+
 import {useSharedState} from '@/components/Motion/useSharedState'
 import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
 import {outOfReach} from '@/platform/accessibility/outOfReach'

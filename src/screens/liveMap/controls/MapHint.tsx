@@ -1,6 +1,7 @@
 import {type Ref, useEffect, useImperativeHandle, useRef, useState} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import Animated, {useAnimatedStyle, withTiming} from 'react-native-reanimated'
+
 import {defaultEase} from '@/components/Motion/easings'
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {Text} from '@/components/Text/Text'

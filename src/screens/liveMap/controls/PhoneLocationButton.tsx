@@ -13,6 +13,7 @@ import {showAlert} from '@/platform/dialogs/dialogs'
 import {location} from '@/platform/location/location'
 import {Logger} from '@/platform/logger/Logger'
 import {useTheme} from '@/themes/useTheme'
+
 import {useOnceAtRest} from '../camera/useOnceAtRest'
 import {useVehicleSwitcherCardsBottomSheetContext} from '../cards/cardsSheet'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'

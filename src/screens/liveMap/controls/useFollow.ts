@@ -1,6 +1,7 @@
 import {useDerivedValue} from 'react-native-reanimated'
 
 import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
+
 import {useBoundAndSnap} from '../camera/useBoundAndSnap'
 import {useVehicleSwitcherCardsBottomSheetContext} from '../cards/cardsSheet'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'

@@ -17,8 +17,8 @@ import {playHaptic} from '@/platform/haptics/haptics'
 import {Pressable} from '@/platform/presses/Pressable'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
-import {ToggleableViewMoreChevronSvg} from '../ToggleableViewMoreChevronSvg'
 
+import {ToggleableViewMoreChevronSvg} from '../ToggleableViewMoreChevronSvg'
 import {isHardToSeeOnDark} from '../tripMap/lineLook'
 import type {LegendItem} from './legendItems'
 

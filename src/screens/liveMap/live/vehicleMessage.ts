@@ -1,4 +1,5 @@
 import {isPlainObject} from 'es-toolkit'
+
 import type {RealtimeMessage} from '@/state/realtime/parseMessage'
 import type {PatchOperation} from '@/state/requests/patchOperation'
 import {

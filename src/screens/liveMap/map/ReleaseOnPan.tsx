@@ -4,6 +4,7 @@ import {Gesture, GestureDetector} from 'react-native-gesture-handler'
 import {useSharedValue} from 'react-native-reanimated'
 
 import {isIOS} from '@/platform/device/operatingSystem'
+
 import {useReleaseMap} from '../camera/useReleaseMap'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 

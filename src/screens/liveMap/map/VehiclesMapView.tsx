@@ -7,6 +7,7 @@ import {GeoZoneMapElements} from '@/components/GeoZoneMapElements/GeoZoneMapElem
 import {MapView} from '@/components/Map/MapView'
 import {useSharedState} from '@/components/Motion/useSharedState'
 import type {RootState} from '@/state/rootReducer'
+
 import {DEFAULT_VEHICLE_CAMERA, DEFAULT_VEHICLE_COORDINATE} from '../camera/cameraSettings'
 import {useMapPaddingCorrection} from '../camera/useMapPaddingCorrection'
 import {useReleaseMap} from '../camera/useReleaseMap'

@@ -2,6 +2,7 @@ import {createContext, type RefObject, useContext} from 'react'
 import type {SharedValue} from 'react-native-reanimated'
 
 import type {Coordinate, EdgePadding, MapHandle} from '@/components/Map/map.types'
+
 import type {VehiclesMapBoundMode} from '../camera/cameraSettings'
 import type {ActiveMarkerMovementDescriptor, LocationSnapshot} from './activeMarkerMovement'
 

@@ -6,6 +6,7 @@ import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutC
 import {useNavigationConstants} from '@/navigation/context/useNavigationConstants'
 import {now} from '@/platform/clock/clock'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
+
 import {
   DEFAULT_MAX_ZOOM,
   DEFAULT_VEHICLE_CAMERA,

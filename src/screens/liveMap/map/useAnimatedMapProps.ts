@@ -3,6 +3,7 @@ import {useDerivedValue} from 'react-native-reanimated'
 import type {AnimatedMapProps} from '@/components/Map/map.types'
 import {isAndroid} from '@/platform/device/operatingSystem'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
+
 import {DEFAULT_VEHICLE_CAMERA} from '../camera/cameraSettings'
 import {isCameraOnMarker} from '../camera/followCamera'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'

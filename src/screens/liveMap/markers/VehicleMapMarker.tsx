@@ -7,6 +7,7 @@ import Animated, {
   withDelay,
 } from 'react-native-reanimated'
 import {useSelector} from 'react-redux'
+
 import {Marker} from '@/components/Map/Marker'
 import type {AnimatedMarkerProps} from '@/components/Map/map.types'
 import {withSpring} from '@/components/Motion/withSpring'
@@ -16,6 +17,7 @@ import type {RootState} from '@/state/rootReducer'
 import {selectAddresses} from '@/state/runtimeConfig/selectors'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
+
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import {ACTIVE_MARKER_AVATAR_BORDER_WIDTH, ACTIVE_MARKER_AVATAR_SIZE} from '../map/sizes'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'

@@ -2,6 +2,7 @@ import {useEffect, useRef, useState} from 'react'
 import {useAnimatedReaction, useDerivedValue} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
 import {useStore} from 'react-redux'
+
 import {useSharedState} from '@/components/Motion/useSharedState'
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
 import {useApplicationState} from '@/platform/appState/useApplicationState'

@@ -1,9 +1,11 @@
 import {useDerivedValue} from 'react-native-reanimated'
 import {useStore} from 'react-redux'
+
 import {isIOS} from '@/platform/device/operatingSystem'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import type {RootState} from '@/state/rootReducer'
 import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
+
 import {useBoundAndSnap} from '../camera/useBoundAndSnap'
 import {useVehicleSwitcherCardsBottomSheetContext} from '../cards/cardsSheet'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'

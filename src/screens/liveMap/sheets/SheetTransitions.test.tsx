@@ -1,4 +1,5 @@
 import {act, render, waitFor} from '@testing-library/react'
+
 import {withBottomSheetStack} from '@/app/wrappers/withBottomSheetStack'
 import {BottomSheetModal} from '@/components/Sheet/BottomSheetModal'
 import {BottomSheetContextRegistry} from '@/components/Sheet/bottomSheetContextRegistry'

@@ -1,6 +1,7 @@
 import {useEffect} from 'react'
 import {useAnimatedReaction, useSharedValue} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
+
 import {useBottomSheetStack} from '@/components/Sheet/bottomSheetStack'
 import {CLOSED} from '@/components/Sheet/snapping'
 import {
@@ -9,7 +10,6 @@ import {
 } from '@/navigation/vehicleSwitcher/newlySelectedVehicle'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
-
 import {useSelectOnMap} from '@/state/selectOnMap'
 
 import {useVehicleSwitcherCardsBottomSheetContext} from '../cards/cardsSheet'

@@ -1,4 +1,5 @@
 import {useState} from 'react'
+
 import {now} from '@/platform/clock/clock'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 

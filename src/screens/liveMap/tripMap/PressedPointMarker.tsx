@@ -1,4 +1,5 @@
 import {useEffect, useRef} from 'react'
+
 import {CircleMarker} from '@/components/CircleMarker/CircleMarker'
 import {degreesToDirection} from '@/components/Map/degreesToDirection'
 import type {MarkerHandle} from '@/components/Map/map.types'
@@ -9,6 +10,7 @@ import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {formatSpeed} from '@/state/preferredUnits/formatFigures'
 import type {PreferredUnits} from '@/state/preferredUnits/preferredUnits'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
+
 import {CENTRE_DURATION, useCentre} from '../camera/views'
 import {useMapTrip, useMapVehicleId} from '../selection'
 import type {PointOnRoute} from './routeHit'

@@ -17,6 +17,7 @@ import {isIOS} from '@/platform/device/operatingSystem'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
 import type {Trip, TripSummary} from '@/state/trips/trip'
 import {useTheme} from '@/themes/useTheme'
+
 import {useCentre} from '../camera/views'
 import {LARGEST_TRIP_MARKER_SIZE} from '../map/sizes'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'

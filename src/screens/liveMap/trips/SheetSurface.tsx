@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {column} from '@/components/Layout/column'
 
+import {column} from '@/components/Layout/column'
 import {BOTTOM_SHEET_BORDER_RADIUS} from '@/components/Sheet/borderRadius'
 import {useTheme} from '@/themes/useTheme'
 

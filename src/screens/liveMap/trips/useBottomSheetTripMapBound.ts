@@ -5,6 +5,7 @@ import {isPixelDifferenceWithinThreshold as isSame} from '@/components/Motion/pi
 import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
 import {deviceInformation} from '@/platform/device/deviceInformation'
 import {isAndroid} from '@/platform/device/operatingSystem'
+
 import type {VehiclesMapBoundMode} from '../camera/cameraSettings'
 import {useBoundAfterPadding} from '../camera/useBoundAfterPadding'
 import {type SheetCover, useSheetView} from '../camera/useSheetView'

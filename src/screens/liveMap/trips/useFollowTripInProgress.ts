@@ -1,6 +1,7 @@
 import {useAnimatedReaction} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
 import {useDispatch, useSelector} from 'react-redux'
+
 import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import type {BatchResponseItem} from '@/state/requests/actions'

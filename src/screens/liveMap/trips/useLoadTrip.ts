@@ -1,5 +1,6 @@
 import {useEffect, useRef, useState} from 'react'
 import {useDispatch} from 'react-redux'
+
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {useOnServiceReachable} from '@/state/apiHealth/useOnServiceReachable'

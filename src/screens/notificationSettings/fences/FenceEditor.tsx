@@ -1,6 +1,7 @@
 import {isEmptyObject} from 'es-toolkit'
 import {type ReactNode, useEffect, useRef} from 'react'
 import {useSelector, useStore} from 'react-redux'
+
 import {applyEdits, findEdits} from '@/components/Form/applyEdits'
 import {type Edited, EditedRecord} from '@/components/Form/EditedRecord'
 import {useRecordSave} from '@/components/Form/useRecordSave'

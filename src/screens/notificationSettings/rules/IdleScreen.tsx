@@ -1,4 +1,5 @@
 import {ScrollView, StyleSheet} from 'react-native'
+
 import {LearnMoreLink} from '@/components/Link/LearnMoreLink'
 import {useDriveAlertSettings} from '@/components/NotificationRules/useDriveAlertSettings'
 import {ServerData} from '@/components/ServerData/ServerData'

@@ -1,4 +1,5 @@
 import {useDerivedValue} from 'react-native-reanimated'
+
 import {ArcSlider} from '@/components/ArcSlider/ArcSlider'
 import {animateStep} from '@/components/ArcSlider/animateStep'
 import {Handle} from '@/components/ArcSlider/Handle'

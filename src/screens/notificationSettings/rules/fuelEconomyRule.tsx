@@ -1,4 +1,5 @@
 import {type SharedValue, useDerivedValue} from 'react-native-reanimated'
+
 import {ArcSlider} from '@/components/ArcSlider/ArcSlider'
 import {Handle} from '@/components/ArcSlider/Handle'
 import {Readout} from '@/components/ArcSlider/Readout'

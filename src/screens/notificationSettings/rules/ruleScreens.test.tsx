@@ -1,6 +1,7 @@
 import {act, fireEvent, render, screen} from '@testing-library/react'
 import type {SharedValue} from 'react-native-reanimated'
 import {createStore} from 'redux'
+
 import {emit} from '@/navigation/host/hostEvents'
 import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
 import {fetchDriveAlertsSettings, PATCH_DRIVE_ALERTS} from '@/state/driveAlerts/actions'

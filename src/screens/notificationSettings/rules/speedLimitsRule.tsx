@@ -1,5 +1,6 @@
 import {StyleSheet, View} from 'react-native'
 import {useDerivedValue} from 'react-native-reanimated'
+
 import {ArcSlider} from '@/components/ArcSlider/ArcSlider'
 import {animateStep} from '@/components/ArcSlider/animateStep'
 import {Handle} from '@/components/ArcSlider/Handle'
@@ -11,6 +12,7 @@ import {Text} from '@/components/Text/Text'
 import {replaceRule} from '@/state/driveAlerts/settings'
 import {fromWholeDistance, toWholeDistance} from '@/state/preferredUnits/formFigures'
 import {useTheme} from '@/themes/useTheme'
+
 import {RuleSwitch} from './RuleSwitch'
 import {SpeedLimitLabels} from './SpeedLimitLabels'
 

@@ -1,6 +1,7 @@
 import {useEffect, useRef} from 'react'
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
 import {useDispatch, useSelector, useStore} from 'react-redux'
+
 import {Button} from '@/components/Button/Button'
 import {useBusyOverlay} from '@/components/Loading/useBusyOverlay'
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
@@ -16,6 +17,7 @@ import type {SuccessEntry} from '@/state/requests/createSlice'
 import {useRequest} from '@/state/requests/useRequest'
 import type {RootState} from '@/state/rootReducer'
 import {useTheme} from '@/themes/useTheme'
+
 import {BiometryIcon} from '../biometrics/BiometryIcon'
 import {showLoginFailure} from '../failureAlerts'
 

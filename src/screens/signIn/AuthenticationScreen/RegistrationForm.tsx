@@ -1,6 +1,7 @@
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {object, string} from 'yup'
+
 import {Button} from '@/components/Button/Button'
 import {FormField} from '@/components/Form/FormField'
 import {newPassword} from '@/components/Form/newPassword'

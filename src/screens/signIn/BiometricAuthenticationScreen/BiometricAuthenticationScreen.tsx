@@ -10,6 +10,7 @@ import {biometrics} from '@/platform/biometrics/biometrics'
 import {Logger} from '@/platform/logger/Logger'
 import {deletePublicKey, resetBma} from '@/state/biometricAuthentication/actions'
 import type {RootState} from '@/state/rootReducer'
+
 import {BiometricIntroduction} from '../biometrics/BiometricIntroduction'
 import {useBiometricEnrolment} from '../biometrics/useBiometricEnrolment'
 import {useBiometricTopBarTitle} from '../biometrics/useBiometricTopBarTitle'

@@ -15,6 +15,7 @@ import {fetchTripLegStats} from '@/state/tripLegStats/actions'
 import {selectTripLegStatsFilters} from '@/state/tripLegStats/selectors'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
+
 import {StatsCards} from './StatsCards'
 import {openStatsFilter, StatsFilterBar} from './StatsFilterBar'
 import {toStatsRange} from './statsRange'

@@ -2,6 +2,7 @@ import {xor} from 'es-toolkit'
 import {useEffect, useRef, useState} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
+
 import {AnimatedCheckedValueProvider} from '@/components/AnimatedCheckedValue/AnimatedCheckedValueProvider'
 import {TextButton} from '@/components/Button/TextButton'
 import {useForm} from '@/components/Form/useForm'

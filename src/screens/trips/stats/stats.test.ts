@@ -1,5 +1,6 @@
 import {createPreferredUnits} from '@/state/preferredUnits/preferredUnits'
 import type {TripLegStats} from '@/state/tripLegStats/reducer'
+
 import {formatRange, toStatsRange} from './statsRange'
 import {type AverageType, formatTime, toStatsCards} from './toStatsCards'
 

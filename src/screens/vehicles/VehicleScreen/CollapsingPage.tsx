@@ -7,8 +7,8 @@ import Animated, {
   useAnimatedRef,
   useAnimatedScrollHandler,
 } from 'react-native-reanimated'
-import {column} from '@/components/Layout/column'
 
+import {column} from '@/components/Layout/column'
 import {TAB_BAR_HEIGHT} from '@/components/SwipeableTabs/TabBar'
 import {useNavigationConstants} from '@/navigation/context/useNavigationConstants'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'

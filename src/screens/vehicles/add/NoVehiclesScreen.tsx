@@ -1,6 +1,7 @@
 import {isEqual} from 'es-toolkit'
 import {useEffect} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
+
 import {logOutButton, useLogOutButton} from '@/components/TopBarButton/logOutButton'
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
 import {useClose} from '@/navigation/commands/useClose'

@@ -1,5 +1,6 @@
 import {useEffect, useState} from 'react'
 import {useSelector} from 'react-redux'
+
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
 import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import {screen} from '@/navigation/rootLayout'

@@ -1,5 +1,6 @@
 import {useEffect, useState} from 'react'
 import {useSelector, useStore} from 'react-redux'
+
 import {now} from '@/platform/clock/clock'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {selectAuthorizationToken} from '@/state/authorization/selectors'

@@ -7,6 +7,7 @@ import Animated, {
   useAnimatedStyle,
 } from 'react-native-reanimated'
 import {useSelector} from 'react-redux'
+
 import {SortHandle} from '@/components/SortableList/SortHandle'
 import {TableViewCell} from '@/components/TableView/TableViewCell'
 import {Text} from '@/components/Text/Text'

@@ -20,6 +20,7 @@ import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalN
 import type {RootState} from '@/state/rootReducer'
 import {getSortedVehicleIdsList, getSortedVehiclesList} from '@/state/vehicles/selectors'
 import {fonts} from '@/themes/fontFamilies'
+
 import {GarageList} from './GarageList'
 import {searchVehicles} from './searchVehicles'
 

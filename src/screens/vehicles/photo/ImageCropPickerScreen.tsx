@@ -1,5 +1,6 @@
 import {useEffect} from 'react'
 import {View} from 'react-native'
+
 import {useClose} from '@/navigation/commands/useClose'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'

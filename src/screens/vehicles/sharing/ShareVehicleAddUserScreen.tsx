@@ -1,6 +1,7 @@
 import {StyleSheet, View} from 'react-native'
 import {useStore} from 'react-redux'
 import {object} from 'yup'
+
 import {FormErrorText} from '@/components/Form/FormErrorText'
 import {FormPage} from '@/components/Form/FormPage'
 import {reachableEmail} from '@/components/Form/reachableEmail'

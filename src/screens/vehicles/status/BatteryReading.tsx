@@ -4,6 +4,7 @@ import {Text} from '@/components/Text/Text'
 import {BATTERY_STATUSES, type Vehicle} from '@/state/vehicles/vehicle'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
+
 import {PartDisc} from './PartDisc'
 import {VehicleStatInfo} from './VehicleStatInfo'
 

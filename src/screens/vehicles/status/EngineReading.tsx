@@ -5,6 +5,7 @@ import {Icon} from '@/icons/Icon'
 import type {Vehicle} from '@/state/vehicles/vehicle'
 import type {TroubleCode} from '@/state/vehicles/vehicleDocument'
 import {useTheme} from '@/themes/useTheme'
+
 import {PartDisc} from './PartDisc'
 import {VehicleStatInfo} from './VehicleStatInfo'
 

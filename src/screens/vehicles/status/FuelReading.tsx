@@ -1,8 +1,10 @@
 import {StyleSheet, View} from 'react-native'
+
 import {Icon} from '@/icons/Icon'
 import {isFuelLow} from '@/state/vehicles/isFuelLow'
 import type {Vehicle} from '@/state/vehicles/vehicle'
 import {useTheme} from '@/themes/useTheme'
+
 import {DISC_SIZE, GLYPH} from './PartDisc'
 import {VehicleStatInfo} from './VehicleStatInfo'
 

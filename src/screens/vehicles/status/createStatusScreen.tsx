@@ -1,6 +1,7 @@
 import type {ComponentType} from 'react'
 import {StyleSheet} from 'react-native'
 import {useSelector} from 'react-redux'
+
 import {VerticallyCenteredContentScrollView} from '@/components/Layout/VerticallyCenteredContentScrollView'
 import {PartRuleLink} from '@/components/NotificationRules/PartRuleLink'
 import type {PartRuleName} from '@/components/NotificationRules/partRules'

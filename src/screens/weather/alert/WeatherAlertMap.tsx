@@ -12,6 +12,7 @@ import {VehicleMarker} from '@/components/VehicleMarker/VehicleMarker'
 import {toAreas} from '@/components/WeatherAlert/toAreas'
 import {useShowsIds, WeatherAlert} from '@/components/WeatherAlert/WeatherAlert'
 import {isIOS} from '@/platform/device/operatingSystem'
+
 import {BoundButton} from './BoundButton'
 import {detailsSheet} from './sheetOfDetails'
 import {useRoomForSheet} from './useRoomForSheet'

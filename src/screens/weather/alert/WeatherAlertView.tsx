@@ -4,6 +4,7 @@ import {useDerivedValue} from 'react-native-reanimated'
 import {BelowSheet} from '@/components/Sheet/BelowSheet'
 import {isAtTop} from '@/components/Sheet/snapping'
 import type {WeatherAlertRecord} from '@/state/weatherAlerts/weatherAlert'
+
 import {DetailsSheet} from './DetailsSheet'
 import {detailsSheet, useSnapPoints} from './sheetOfDetails'
 import {WeatherAlertDetails} from './WeatherAlertDetails'

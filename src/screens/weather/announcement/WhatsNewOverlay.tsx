@@ -16,6 +16,7 @@ import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {FEATURE_KEYS, setHasSeenFeature} from '@/state/whatsNew/actions'
 import {useTheme} from '@/themes/useTheme'
+
 import {VehiclesPage} from './VehiclesPage'
 import {WhatsNewPage} from './WhatsNewPage'
 

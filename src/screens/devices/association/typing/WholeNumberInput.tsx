@@ -1,5 +1,6 @@
 import {useEffect, useState} from 'react'
 import {Keyboard} from 'react-native'
+
 import {TextInput} from '@/components/TextInput/TextInput'
 import {useUnsavedChanges} from '@/navigation/host/unsavedChanges'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'

@@ -1,5 +1,6 @@
 import {StyleSheet, View} from 'react-native'
 import {useSelector} from 'react-redux'
+
 import {SkeletonView} from '@/components/Loading/SkeletonView'
 import {useSharedState} from '@/components/Motion/useSharedState'
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
@@ -9,6 +10,7 @@ import {useEachMinute} from '@/platform/clock/useEachMinute'
 import type {RootState} from '@/state/rootReducer'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
+
 import {COMMUNICATION_STATUS_BUTTON_HEIGHT} from '../../heights'
 import {VehicleStatusMarker} from '../../markers/VehicleStatusMarker/VehicleStatusMarker'
 import {useMapVehicleId} from '../../selection'

@@ -9,6 +9,7 @@ import {Picture} from '@/images/Picture'
 import type {RootState} from '@/state/rootReducer'
 import {getUnviewedCountForAlertsScreen} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
+
 import {useTripsPresenter} from '../useTripsPresenter'
 import {useVehicleSwitcherCardsContext} from '../VehicleSwitcherCardsContext'
 import {openInsteadOfMap} from './openFromCard'

@@ -3,8 +3,8 @@ import {StyleSheet, View} from 'react-native'
 
 import {AddressBulletPointView} from '@/components/Address/AddressBulletPointView'
 import {useTheme} from '@/themes/useTheme'
-import {VehicleStatusMarker} from '../../markers/VehicleStatusMarker/VehicleStatusMarker'
 
+import {VehicleStatusMarker} from '../../markers/VehicleStatusMarker/VehicleStatusMarker'
 import {useSheetVehicleId} from '../../selection'
 import {DrivingAddress, TripAddress} from '../TripAddress'
 import {useTripFacts} from '../tripOfSheet'

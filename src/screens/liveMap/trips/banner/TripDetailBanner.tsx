@@ -6,6 +6,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated'
 import {useDispatch, useSelector} from 'react-redux'
+
 import {column} from '@/components/Layout/column'
 import {SkeletonView} from '@/components/Loading/SkeletonView'
 import {BorderlessButton, type PressableProps} from '@/components/Pressable/BorderlessButton'
@@ -23,6 +24,7 @@ import {
 import {COMMUNICATION_STATUSES} from '@/state/vehicles/vehicle'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
+
 import {showHelpWithUpdates} from '../../cards/VehicleCard/openFromCard'
 import {
   COLLAPSED_FLOATING_CARD_HEIGHT,

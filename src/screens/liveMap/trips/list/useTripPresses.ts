@@ -1,6 +1,7 @@
 import type {RefObject} from 'react'
 import type {View} from 'react-native'
 import {useDispatch, useStore} from 'react-redux'
+
 import {openImpact} from '@/components/MessageBanner/openImpact'
 import {isAtTop} from '@/components/Sheet/snapping'
 import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'

@@ -1,5 +1,6 @@
 import {useEffect, useRef, useState} from 'react'
 import {Platform, View} from 'react-native'
+
 import type {Coordinate} from '@/components/Map/map.types'
 import {outOfReach} from '@/platform/accessibility/outOfReach'
 import type {Circle} from '@/state/fences/fence'

@@ -1,4 +1,5 @@
 import {withTimeout} from 'es-toolkit'
+
 import {USA_CAMERA} from '@/components/Map/MapView'
 import type {Coordinate} from '@/components/Map/map.types'
 import {

@@ -1,5 +1,6 @@
 import {delay} from 'es-toolkit'
 import {useEffect, useRef, useState} from 'react'
+
 import type {Coordinate} from '@/components/Map/map.types'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {placeSearch} from '@/platform/placeSearch/placeSearch'

@@ -1,6 +1,7 @@
 import {useEffect, useRef} from 'react'
 import {useSharedValue} from 'react-native-reanimated'
 import {useDispatch} from 'react-redux'
+
 import type {MapViewProps} from '@/components/Map/MapView'
 import type {Coordinate, MapCamera, MapHandle} from '@/components/Map/map.types'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
