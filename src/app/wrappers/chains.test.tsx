@@ -7,7 +7,7 @@ import {HostedScreens} from '@/navigation/host/HostedScreens'
 import {screenHost} from '@/navigation/host/screenHost'
 import {Logger} from '@/platform/logger/Logger'
 import {updates} from '@/platform/updates/updates'
-import {LOGGED_OUT, LOGOUT} from '@/state/authentication/actions'
+import {LOGGED_OUT, LOGOUT, logout} from '@/state/authentication/actions'
 import {authenticationSagas} from '@/state/authentication/sagas'
 import {
   setRemovedVehicleDisplayName,
@@ -152,6 +152,21 @@ test('an expired session shows one alert, however many screens there are, and le
     LOGOUT,
     LOGGED_OUT,
   ])
+})
+
+test('the alert about an expired session ends no other one', async () => {
+  await act(() => screenHost.setRoot(stack('root', 'VehicleScreen')))
+  act(() => {
+    getStore().dispatch(setShowGlobal401ResponseAlert(true))
+  })
+  await screen.findByText('It looks like your session has expired.')
+  act(() => {
+    getStore().dispatch(logout())
+  })
+
+  actions.length = 0
+  fireEvent.click(screen.getByText('OK'))
+  expect(actions).toEqual([])
 })
 
 test('a session that expires while another alert is open is reported afterwards', async () => {

@@ -1,5 +1,5 @@
 import {useEffect} from 'react'
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch, useSelector, useStore} from 'react-redux'
 
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
 import {createWrapper} from '@/navigation/wrappers/createWrapper'
@@ -7,6 +7,7 @@ import {showAlert} from '@/platform/dialogs/dialogs'
 import {createObservable} from '@/platform/observable/createObservable'
 import {logout} from '@/state/authentication/actions'
 import {setRemovedVehicleDisplayName} from '@/state/authorization/actions'
+import {selectIsSessionExpired} from '@/state/authorization/selectors'
 import {setAllowAutomaticBiometricAuthentication} from '@/state/biometricAuthentication/actions'
 import {useGlobalNavigationPropsComponentId} from '@/state/globalNavigationProps/componentId'
 import type {RootState} from '@/state/rootReducer'
@@ -30,20 +31,20 @@ function alertOnce(title: string, message: string, onAcknowledge?: () => void) {
 
 /** Tells the user that the session has expired, and leads to the sign-in. */
 function useGlobal401ResponseHandler() {
-  const dispatch = useDispatch()
+  const {dispatch, getState} = useStore<RootState>()
   const answered = answeredAlerts.useValue()
   const isScreenFocused = useIsScreenFocused()
-  const hasExpired = useSelector(
-    ({authorization}: RootState) => authorization.showGlobal401ResponseAlert,
-  )
+  const hasExpired = useSelector(selectIsSessionExpired)
   useEffect(() => {
     if (!isScreenFocused || !hasExpired || isAlertShown) return
     alertOnce('Oops!', 'It looks like your session has expired.', () => {
+      // The alert may have waited behind another one, in which the user has signed out. Somebody else may be there now.
+      if (!selectIsSessionExpired(getState())) return
       dispatch(setAllowAutomaticBiometricAuthentication(true))
       dispatch(reconstruct(DEFAULT_PATH))
       dispatch(logout())
     })
-  }, [answered, dispatch, isScreenFocused, hasExpired])
+  }, [answered, dispatch, getState, isScreenFocused, hasExpired])
 }
 
 /** Tells the user that the vehicle looked at has left the account, and shows another. */
