@@ -8,8 +8,10 @@ const inPlainNode = {
   // A look-up of `Math` is slow in tests, and the simulated service calculates its roads and pictures.
   sandboxInjectedGlobals: ['Math'],
   transform: {'\\.[jt]sx?$': '<rootDir>/scripts/compile-for-node.cjs'},
-  // The packages that cut the map into tiles come as modules only.
-  transformIgnorePatterns: ['/node_modules/(?!(@maplibre|@mapbox|pbf)/)'],
+  // The packages that cut the map into tiles, and those that lay out the phones, come as modules only.
+  transformIgnorePatterns: [
+    '/node_modules/(?!(@maplibre|@mapbox|pbf|yoga-layout|fontkit|restructure|unicode-\\w+|dfa|brotli)/)',
+  ],
 }
 
 /** Everything is tested as the browser build runs it; the simulated service runs in plain Node.js. */

@@ -10,6 +10,8 @@ const BUILD = join(projectFolder, 'dist')
 /** Says from what the build was made. A build that was interrupted has none. */
 const ORIGIN = join(BUILD, 'made-from')
 
+const PHONE_BUILD = 'build/phones'
+
 const SOURCES = [
   ...['src', 'assets', 'public', 'scripts', 'index.ts', 'package-lock.json'],
   ...['app.config.ts', 'babel.config.js', 'metro.config.js'],
@@ -23,6 +25,15 @@ export async function buildForBrowser() {
     await exportForBrowser((tool, args) => runTool(tool, args, {output: 'ignore'}))
   }
   return BUILD
+}
+
+/** Builds the application for phones when its sources or settings have changed. */
+export async function buildForPhones() {
+  const origin = join(projectFolder, PHONE_BUILD, 'made-from')
+  if (existsSync(origin) && readFileSync(origin, 'utf8') === describeOrigin()) return
+  console.log('Building the application for phones …')
+  await runTool('expo', exportForPhones(PHONE_BUILD), {output: 'ignore'})
+  writeFileSync(origin, describeOrigin())
 }
 
 /** Builds it in any case. `run` answers whether the tool has succeeded. */

@@ -1,3 +1,4 @@
+const {pathToFileURL} = require('node:url')
 const {transformSync} = require('esbuild')
 
 /** For tests that contain no code of the application. Node.js runs modern syntax much faster than the code
@@ -5,6 +6,7 @@ const {transformSync} = require('esbuild')
 module.exports = {
   process: (sourceText, sourcePath) =>
     transformSync(sourceText, {
+      define: {'import.meta.url': JSON.stringify(pathToFileURL(sourcePath).href)},
       format: 'cjs',
       loader: sourcePath.endsWith('ts') ? 'ts' : 'js',
       platform: 'node',

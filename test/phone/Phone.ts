@@ -1,15 +1,25 @@
-import {readFileSync} from 'node:fs'
+import {readdirSync, readFileSync} from 'node:fs'
+import {join} from 'node:path'
+import {loadYoga} from 'yoga-layout/load'
 
 import {shiftTime, timeShift} from '../moment'
 import {createAlerts} from './alerts'
+import {KEYBOARD_HEIGHT, WINDOW} from './device'
 import {type Callable, Engine, type Fields} from './Engine'
 import {installNativeModules} from './nativeModules'
 import {readNativeProps} from './nativeProps'
 import {createNetwork} from './network'
 import {connectThreads} from './threads'
-import {createViews, KEYBOARD_HEIGHT, type View, WINDOW} from './views'
+import {createViews, type View} from './views'
 
 export type System = 'android' | 'ios'
+
+export const BUILDS = process.env.PHONE_BUILDS || join(__dirname, '../../build/phones')
+
+export function bundleOf(system: System) {
+  const folder = join(BUILDS, '_expo/static/js', system)
+  return join(folder, readdirSync(folder)[0]!)
+}
 
 interface Gesture {
   kind: string
@@ -19,12 +29,12 @@ interface Gesture {
 
 interface Start {
   system: System
-  bundleFile: string
   settings: Fields
 }
 
 /** Runs the bundle of a phone. All its JavaScript is real; only the native code is simulated. */
-export function startPhone({system, bundleFile, settings}: Start) {
+export async function startPhone({system, settings}: Start) {
+  const yoga = await loadYoga()
   const isIOS = system === 'ios'
   const troubles = new Set<string>()
   const report = (trouble: string) => void troubles.add(trouble)
@@ -44,7 +54,11 @@ export function startPhone({system, bundleFile, settings}: Start) {
 
   const main = new Engine()
   const ui = new Engine()
-  for (const thread of [main, ui]) thread.run(`(${shiftTime})(${timeShift})`)
+  for (const thread of [main, ui]) {
+    // The camera's compiler names functions with a helper that no engine has.
+    thread.run('globalThis.__name = named => named')
+    thread.run(`(${shiftTime})(${timeShift})`)
+  }
   const modules = new Map<string, () => Record<string, Callable>>()
   const emit = (event: string, body: unknown) =>
     setImmediate(
@@ -84,6 +98,8 @@ export function startPhone({system, bundleFile, settings}: Start) {
       starting(setTimeout)(() => draw(performance.now()), 16),
     cancelAnimationFrame: stopTimer,
     TextEncoder,
+    atob,
+    btoa,
     nativePerformanceNow: () => performance.now(),
     RN$Bridgeless: true,
     HermesInternal: {hasPromise: () => true},
@@ -95,11 +111,13 @@ export function startPhone({system, bundleFile, settings}: Start) {
   const threads = connectThreads({
     ...{main, ui, viewOf, onFailure: reportFailure},
     onAnimated: (view, props) => views.animate(view, props),
+    onCommand: (node, name, given) => views.command(node, name, given),
+    boxOf: node => views.places.boxOf(viewOf.get(node)!.tag),
   })
   const typefaces = new Set<string>()
   const nativeProps = readNativeProps(isIOS)
   const views = createViews({
-    ...{main, viewOf, report, typefaces, nativeProps},
+    ...{main, viewOf, report, typefaces, nativeProps, yoga, isIOS},
     sendUiEvent: threads.sendUiEvent,
   })
   const network = createNetwork(isIOS, emit)
@@ -130,7 +148,7 @@ export function startPhone({system, bundleFile, settings}: Start) {
     },
   })
 
-  main.run(readFileSync(bundleFile, 'utf8'), system)
+  main.run(readFileSync(bundleOf(system), 'utf8'), system)
   guarded(() =>
     modules.get('AppRegistry')!().runApplication!(
       'main',
@@ -164,4 +182,4 @@ export function startPhone({system, bundleFile, settings}: Start) {
   }
 }
 
-export type Phone = ReturnType<typeof startPhone>
+export type Phone = Awaited<ReturnType<typeof startPhone>>

@@ -1,7 +1,8 @@
 import {groupBy} from 'es-toolkit'
 
+import {KEYBOARD_HEIGHT} from './device'
 import {isMarker} from './markers'
-import {KEYBOARD_HEIGHT, type View} from './views'
+import type {View} from './views'
 
 interface Placed {
   view: View

@@ -1,7 +1,8 @@
 import {setTimeout as wait} from 'node:timers/promises'
 
+import {TIME_TO_SEE} from '../../src/platform/presses/timeToSee'
 import type {Phone} from './Phone'
-import {type View, WINDOW} from './views'
+import type {View} from './views'
 
 const PATIENCE = 20_000
 const BEGIN = 2
@@ -11,6 +12,7 @@ const TOUCHES_DOWN = 1
 
 interface Tap {
   pageX: number
+  pageY: number
   timestamp: number
 }
 
@@ -44,27 +46,27 @@ export function createFinger({gestures, isQuiet, sendUiEvent, views}: Phone) {
     const texts = views.all().filter(({view}) => view.viewName === 'RCTRawText')
     throw new Error(`No ${sought}. There is: ${texts.map(({view}) => view.props.text).join(' | ')}`)
   }
-  // Views have no layout here, and are all as wide as the window.
-  let place = 0
-  const nextPlace = () => {
-    place = (place + 100) % WINDOW.width
-    return place
-  }
   const see = (text: string, heading?: string) => until(() => find(text, heading), text)
 
+  let lastTap = 0
   /** As the second tap of two, it comes right after the first, and hits whatever is there by then. */
   async function tap({tag}: View, first?: Tap): Promise<Tap> {
-    const {pageX, timestamp} = first
+    // Until then, it could be meant for what was there before.
+    if (!first) await wait(Math.max(0, lastTap + 2 * TIME_TO_SEE - performance.now()))
+    lastTap = performance.now()
+    const box = views.places.boxOf(tag)
+    const tap = first
       ? {...first, timestamp: first.timestamp + 200}
-      : {pageX: nextPlace(), timestamp: performance.now()}
-    const touch = {
-      ...{identifier: 0, target: tag, timestamp},
-      ...{pageX, pageY: 10, locationX: 5, locationY: 5},
-    }
+      : {
+          pageX: box.pageX + box.width / 2,
+          pageY: box.pageY + box.height / 2,
+          timestamp: lastTap,
+        }
+    const touch = {...{identifier: 0, target: tag, locationX: 5, locationY: 5}, ...tap}
     views.sendEvent(tag, 'topTouchStart', {...touch, touches: [touch], changedTouches: [touch]})
     await wait(60)
     views.sendEvent(tag, 'topTouchEnd', {...touch, touches: [], changedTouches: [touch]})
-    return {pageX, timestamp}
+    return tap
   }
 
   async function typeInto({tag, viewName}: View, text: string) {

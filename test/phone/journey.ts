@@ -1,5 +1,3 @@
-import {readdirSync} from 'node:fs'
-import {join} from 'node:path'
 import {isPlainObject, maxBy, partition, uniqBy} from 'es-toolkit'
 import {getDistance} from 'geolib'
 
@@ -12,32 +10,29 @@ import type {Coordinate} from '../../src/components/Map/map.types'
 import {themes} from '../../src/themes/themes'
 import {openingOf} from '../tour/openingOf'
 import {type ListedStop, listBelow, listedStops} from '../tour/stops'
+import {insetsOf} from './device'
 import {findCoveredFields, findOddities} from './findOddities'
 import {createFinger} from './finger'
 import {isMarker} from './markers'
 import {type System, startPhone} from './Phone'
-import {INSETS, type View} from './views'
-
-const BUILDS = process.env.PHONE_BUILDS || join(__dirname, '../../build/phones')
-
-function bundleOf(system: System) {
-  const folder = join(BUILDS, '_expo/static/js', system)
-  return join(folder, readdirSync(folder)[0]!)
-}
+import type {View} from './views'
 
 const isSearch = ({viewName, props}: View) =>
   viewName === 'RNSSearchBar' || ['searchbox', 'combobox'].includes(String(props.role))
 const isUnchosen = ({animated, props}: View) => {
   const {accessibilityState} = {...props, ...animated}
-  return isPlainObject(accessibilityState) && accessibilityState.checked === false
+  return (
+    isPlainObject(accessibilityState) &&
+    accessibilityState.checked === false &&
+    !accessibilityState.disabled
+  )
 }
 
 /** Uses the application on a simulated phone of the given system, and opens every screen once. */
 export async function travel(system: System) {
   const service = await startService()
-  const phone = startPhone({
+  const phone = await startPhone({
     system,
-    bundleFile: bundleOf(system),
     settings: {
       ...{API_URL: `http://localhost:${service.port}`, TOUR: '1'},
       PLACE_SEARCH_URL: `http://localhost:${service.port}/place`,
@@ -157,8 +152,9 @@ export async function travel(system: System) {
   /** The status bar has another height when the phone is turned, folded or shared by two applications. */
   async function lookBelowStatusBar() {
     const window = phone.views.all().find(({view}) => view.viewName === 'RNCSafeAreaProvider')!
-    for (const top of [INSETS.top, 31, INSETS.top]) {
-      phone.views.sendEvent(window.view.tag, 'topInsetsChange', {insets: {...INSETS, top}})
+    const insets = insetsOf(false)
+    for (const top of [insets.top, 31, insets.top]) {
+      phone.views.sendEvent(window.view.tag, 'topInsetsChange', {insets: {...insets, top}})
       const isBelow = () => phone.views.all().some(({view}) => view.props.paddingTop === top)
       await until(isBelow, `sign-in below a status bar of ${top} points`)
     }

@@ -2,9 +2,9 @@ import {setTimeout} from 'node:timers/promises'
 import {mapValues} from 'es-toolkit'
 import {version} from 'react-native/package.json'
 
+import {insetsOf, isTablet, SETTINGS, WINDOW} from './device'
 import type {Callable, Engine, Fields} from './Engine'
 import {createFiles} from './files'
-import {INSETS, WINDOW} from './views'
 
 interface Surroundings {
   main: Engine
@@ -57,15 +57,26 @@ export function installNativeModules({
   const answer = (value: unknown) => () => main.resolved(main.copy(value))
   const [major, minor, patch] = version.split('.').map(Number)
   const reactNativeVersion = {major, minor, patch, prerelease: null}
-  const pixels = {...WINDOW, width: 1170, height: 2532, densityDpi: 480}
-  const links = {getInitialURL: answer(null), canOpenURL: answer(true)}
+  const pixels = {
+    ...WINDOW,
+    ...{width: WINDOW.width * WINDOW.scale, height: WINDOW.height * WINDOW.scale, densityDpi: 480},
+  }
+  const insets = insetsOf(isIOS)
+  const known = /^(https?|maps|comgooglemaps|geo|google\.navigation|tel|mailto|sms):/
+  const canOpen = (url: string) => main.resolved(known.test(url))
+  const links = {getInitialURL: answer(null), canOpenURL: canOpen}
   const {fetching, ...files} = createFiles(main)
   const stored = new Map<string, string>()
 
   const modules: Fields = {
     PlatformConstants: constants(
       isIOS
-        ? {reactNativeVersion, osVersion: '18.0', systemName: 'iOS', interfaceIdiom: 'phone'}
+        ? {
+            reactNativeVersion,
+            osVersion: '18.0',
+            systemName: 'iOS',
+            interfaceIdiom: isTablet() ? 'pad' : 'phone',
+          }
         : {reactNativeVersion, Version: 35, Release: '15', uiMode: 'normal'},
     ),
     DeviceInfo: constants({
@@ -75,12 +86,12 @@ export function installNativeModules({
       isEdgeToEdge: true,
     }),
     SourceCode: constants({scriptURL: 'file:///application/main.jsbundle'}),
-    StatusBarManager: constants({HEIGHT: INSETS.top}),
+    StatusBarManager: constants({HEIGHT: insets.top}),
     AppState: {
       ...constants({initialAppState: 'active'}),
       getCurrentAppState: (callback: Callable) => callback(main.copy({app_state: 'active'})),
     },
-    Appearance: {getColorScheme: () => 'light'},
+    Appearance: {getColorScheme: () => SETTINGS.appearance},
     I18nManager: constants({isRTL: false, localeIdentifier: 'en_US'}),
     SettingsManager: constants({settings: {}}),
     ExceptionsManager: {
@@ -93,7 +104,7 @@ export function installNativeModules({
     IntentAndroid: links,
     // Android has a push message start the application before there is a window.
     RNCSafeAreaContext: constants(
-      isIOS ? {initialWindowMetrics: {insets: INSETS, frame: {x: 0, y: 0, ...WINDOW}}} : {},
+      isIOS ? {initialWindowMetrics: {insets, frame: {x: 0, y: 0, ...WINDOW}}} : {},
     ),
     RNCAsyncStorage: {
       multiGet: (keys: string[], callback: Callable) =>
@@ -108,6 +119,10 @@ export function installNativeModules({
       },
     },
     RNMapsAirModule: {
+      getMapBoundaries: answer({
+        northEast: {latitude: 41.92, longitude: -87.58},
+        southWest: {latitude: 41.84, longitude: -87.68},
+      }),
       getCamera: answer({
         center: {latitude: 41.9, longitude: -87.6},
         heading: 0,
@@ -151,11 +166,17 @@ export function installNativeModules({
 
   main.run(expoClasses)
   const appConfig = {name: 'Quorvel', slug: 'quorvel', version: '1.0.0', extra: settings}
+  const position = {coords: {latitude: 41.88, longitude: -87.63, accuracy: 5}}
   const expoModules: Fields = {
     ExponentConstants: {manifest: JSON.stringify(appConfig), executionEnvironment: 'bare'},
     ExpoUpdates: {isEnabled: false, isEmbeddedLaunch: true, channel: '', runtimeVersion: '1.0.0'},
-    ExpoApplication: {nativeApplicationVersion: '1.0.0', nativeBuildVersion: '1', androidId: 'a1'},
-    ExpoDevice: {deviceType: 1, isDevice: true, modelName: 'Phone'},
+    ExpoApplication: {
+      applicationId: 'com.pennacove.quorvel.dev',
+      nativeApplicationVersion: '1.0.0',
+      nativeBuildVersion: '1',
+      androidId: 'a1',
+    },
+    ExpoDevice: {deviceType: isTablet() ? 2 : 1, isDevice: true, modelName: 'Phone'},
     ExpoFontLoader: {
       getLoadedFonts: main.array,
       async loadAsync(name: string) {
@@ -168,6 +189,8 @@ export function installNativeModules({
     ExpoCamera: {getCameraPermissionsAsync: answer({status: 'granted'})},
     ExpoLocation: {
       getForegroundPermissionsAsync: answer({status: 'granted', granted: true}),
+      getLastKnownPositionAsync: answer(position),
+      getCurrentPositionAsync: answer(position),
     },
   }
   const expoModule = once(name => {

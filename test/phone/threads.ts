@@ -17,12 +17,22 @@ interface Surroundings {
   viewOf: WeakMap<object, View>
   onAnimated: (view: View, props: Fields) => void
   onFailure: (failure: unknown) => void
+  onCommand: (node: object, name: string, given: unknown[]) => void
+  boxOf: (node: object) => object
 }
 
 const plain = (value: unknown): Parcel => ({madeIn: () => value})
 
 /** The native halves of the packages that animate on a thread of their own. */
-export function connectThreads({main, ui, viewOf, onAnimated, onFailure}: Surroundings) {
+export function connectThreads({
+  main,
+  ui,
+  viewOf,
+  boxOf,
+  onAnimated,
+  onCommand,
+  onFailure,
+}: Surroundings) {
   const parcels = new WeakMap<object, Parcel>()
   const isObject = (value: unknown): value is Fields =>
     (typeof value === 'object' && value !== null) || typeof value === 'function'
@@ -240,7 +250,8 @@ export function connectThreads({main, ui, viewOf, onAnimated, onFailure}: Surrou
         onAnimated(viewOf.get(shadowNodeWrapper)!, updates)
       }
     },
-    _dispatchCommand() {},
+    _dispatchCommand: onCommand,
+    _measure: (node: object) => ui.copy(boxOf(node)),
     _getAnimationTimestamp: () => performance.now(),
     _maybeFlushUIUpdatesQueue() {},
   })

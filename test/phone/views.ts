@@ -1,6 +1,9 @@
+import type {Yoga} from 'yoga-layout/load'
+
 import type {Callable, Engine, Fields} from './Engine'
 import {findDropped} from './findDropped'
 import {createMarkers, isMarker} from './markers'
+import {createPlaces} from './places'
 
 export interface View {
   tag: number
@@ -22,28 +25,20 @@ interface Surroundings {
   /** The typefaces that are loaded. */
   typefaces: ReadonlySet<string>
   nativeProps: Record<string, object>
+  yoga: Yoga
+  isIOS: boolean
 }
-
-export const WINDOW = {width: 390, height: 844, scale: 3, fontScale: 1}
-export const INSETS = {top: 47, right: 0, bottom: 34, left: 0}
-export const KEYBOARD_HEIGHT = 300
-const frame = {x: 0, y: 0, width: WINDOW.width, height: WINDOW.height}
 
 const isMap = /^RNMaps(Google)?MapView$/
 const isText = /^RCT(Virtual)?Text$/
 
 /** The events that a view sends when it appears on the screen. */
-function firstEvents({viewName, props}: View): [type: string, body: Fields][] {
-  const size = (name: string) => (typeof props[name] === 'number' ? props[name] : undefined)
-  const layout = {
-    ...frame,
-    width: size('width') ?? frame.width,
-    height: size('height') ?? frame.height,
-  }
+function firstEvents({viewName}: View): [type: string, body: Fields][] {
   const events: [string, Fields][] = []
-  if (props.onLayout) events.push(['topLayout', {layout}])
-  if (viewName === 'RNCSafeAreaProvider') events.push(['topInsetsChange', {insets: INSETS, frame}])
-  if (isMap.test(viewName)) events.push(['topMapReady', {}], ['topMapLoaded', {}])
+  if (isMap.test(viewName)) {
+    const region = {latitude: 41.88, longitude: -87.63, latitudeDelta: 0.05, longitudeDelta: 0.03}
+    events.push(['topMapReady', {}], ['topMapLoaded', {}], ['topRegionChangeComplete', {region}])
+  }
   if (viewName === 'RCTImageView') {
     events.push(['topLoad', {source: {uri: '', width: 10, height: 10}}], ['topLoadEnd', {}])
   }
@@ -74,12 +69,14 @@ function findBadNumber(props: unknown, path = ''): string | undefined {
 
 /** Takes what React draws, as the phone's own renderer does. */
 export function createViews({
+  isIOS,
   main,
   nativeProps,
   report,
   sendUiEvent,
   typefaces,
   viewOf,
+  yoga,
 }: Surroundings) {
   const markers = createMarkers(viewOf)
   const onScreen = new Map<number, View>()
@@ -140,14 +137,38 @@ export function createViews({
     return children.map(child => textOf(viewOf.get(child)!)).join('')
   }
 
-  const measured = [0, 0, WINDOW.width, 100]
+  const places = createPlaces({yoga, viewOf, isIOS, onScreen, sendEvent})
+  const boxOf = (node: object) => places.boxOf(viewOf.get(node)!.tag)
   const measuring = {
-    measure: (_node: object, answer: Callable) => setImmediate(() => answer(...measured, 0, 0)),
-    measureInWindow: (_node: object, answer: Callable) => setImmediate(() => answer(...measured)),
-    measureLayout: (_node: object, _other: object, _fail: Callable, answer: Callable) =>
-      setImmediate(() => answer(...measured)),
-    getBoundingClientRect: () => main.copy(measured),
+    measure: (node: object, answer: Callable) =>
+      setImmediate(() => {
+        const {x, y, width, height, pageX, pageY} = boxOf(node)
+        answer(x, y, width, height, pageX, pageY)
+      }),
+    measureInWindow: (node: object, answer: Callable) =>
+      setImmediate(() => {
+        const {width, height, pageX, pageY} = boxOf(node)
+        answer(pageX, pageY, width, height)
+      }),
+    measureLayout: (node: object, other: object, _fail: Callable, answer: Callable) =>
+      setImmediate(() => {
+        const {width, height, pageX, pageY} = boxOf(node)
+        const from = boxOf(other)
+        answer(pageX - from.pageX, pageY - from.pageY, width, height)
+      }),
+    getBoundingClientRect(node: object) {
+      const {width, height, pageX, pageY} = boxOf(node)
+      return main.copy([pageX, pageY, width, height])
+    },
     setNativeProps: (node: object, props: Fields) => Object.assign(viewOf.get(node)!.props, props),
+  }
+  function command(node: object, name: string, given: unknown[] = []) {
+    const view = onScreen.get(viewOf.get(node)!.tag)
+    if (!view) return
+    const [x, y, isAnimated] = given as [number, number, boolean]
+    if (name === 'redraw') markers.redraw(view)
+    if (name === 'scrollTo') places.scrollTo(view, x, y, isAnimated)
+    if (name === 'scrollToEnd') places.scrollTo(view, Infinity, Infinity, Boolean(given[0]))
   }
   const anyManager = (name: string) =>
     main.copy({
@@ -190,15 +211,14 @@ export function createViews({
       appendChildToSet: (set: object[], child: object) => void set.push(child),
       completeRoot(_root: number, set: object[]) {
         roots = set
+        onScreen.clear()
         for (const node of set) mount(node)
+        places.layOut(set)
       },
       registerEventHandler(listener: Callable) {
         hear = listener
       },
-      dispatchCommand(node: object, command: string) {
-        const view = onScreen.get(viewOf.get(node)!.tag)
-        if (command === 'redraw' && view) markers.redraw(view)
-      },
+      dispatchCommand: command,
       setIsJSResponder() {},
       unstable_DefaultEventPriority: 16,
       unstable_DiscreteEventPriority: 1,
@@ -230,7 +250,12 @@ export function createViews({
     animate(view: View, props: Fields) {
       check(view.viewName, props)
       Object.assign(view.animated, props)
+      places.animate(props)
     },
+    command,
+    places,
+    roots: () => roots,
     textOf,
+    viewOf,
   }
 }
