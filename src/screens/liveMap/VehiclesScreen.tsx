@@ -1,5 +1,5 @@
 import {lazy, Suspense, useEffect, useState} from 'react'
-import {useDispatch, useSelector} from 'react-redux'
+import {useSelector} from 'react-redux'
 
 import {loadMapLibrary} from '@/components/Map/mapLibrary'
 import {useFetch} from '@/components/ServerData/useFetch'
@@ -7,8 +7,6 @@ import {screenHost} from '@/navigation/host/screenHost'
 import {DEFAULT_COMPONENT_ID} from '@/navigation/rootLayout'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {selectAuthorizationToken} from '@/state/authorization/selectors'
-import {dissocAppInstanceId} from '@/state/globalNavigationProps/actions'
-import {useGlobalNavigationAppInstanceIdContext} from '@/state/globalNavigationProps/appInstanceId'
 import {useGlobalNavigationPropsOf} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
 import {fetchAccount} from '@/state/user/actions'
@@ -42,7 +40,6 @@ export const VehiclesScreen: NavigationComponent = () => {
   useRequestPermissionOnScreenFocusOrAppStateChange()
   useWeatherAnnouncement()
   useUserRealtimeUpdates()
-  useLeaveNoPropsBehind()
   const awaited = useFirstFetches()
   const vehicle = useVehicleKnowledge()
   // If the user swipes to a vehicle that is not loaded, the cards stay, so that he can swipe back.
@@ -107,16 +104,4 @@ function useMapColoredBackground() {
       layout: {componentBackgroundColor: vehiclesScreenBackgroundColor},
     })
   }, [vehiclesScreenBackgroundColor])
-}
-
-/** Removes the inputs of all screens that were opened over this one, because they close together with it. */
-function useLeaveNoPropsBehind() {
-  const dispatch = useDispatch()
-  const appInstanceId = useGlobalNavigationAppInstanceIdContext()
-  useEffect(
-    () => () => {
-      if (appInstanceId !== null) dispatch(dissocAppInstanceId(appInstanceId))
-    },
-    [appInstanceId, dispatch],
-  )
 }

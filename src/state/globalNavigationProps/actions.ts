@@ -77,9 +77,6 @@ export const dissocProps = createPlainAction(
   (appInstanceId: string, componentId: string) => ({appInstanceId, componentId}),
 )
 
-export const DISSOC_APP_INSTANCE_ID = 'globalNavigationProps/DISSOC_APP_INSTANCE_ID'
-export const dissocAppInstanceId = createPlainAction<string>(DISSOC_APP_INSTANCE_ID)
-
 export const SET_INITIAL_IS_SCREEN_FOCUSED_DATA =
   'globalNavigationProps/SET_INITIAL_IS_SCREEN_FOCUSED_DATA'
 export const setInitialIsScreenFocusedData = createPlainAction(

@@ -1,4 +1,5 @@
 import type {Action} from '../requests/actions'
+import {reconstructed} from '../router/actions'
 import * as actions from './actions'
 import {nextAppInstanceId} from './appInstanceId'
 import {globalNavigationPropsReducer as reduce} from './reducer'
@@ -62,8 +63,8 @@ test.each<[string, Action, object]>([
   })
 })
 
-test('changes by screens of a removed tree are ignored', () => {
-  const state = reduce(trees, actions.dissocAppInstanceId('old'))
+test('once the new tree is there the old one is forgotten, and changes by its screens are ignored', () => {
+  const state = reduce(trees, reconstructed())
   expect(state).toStrictEqual({data: {new: shown}, appInstanceId: 'new'})
   expect(reduce(state, actions.setRecord('old', 'car', {}))).toBe(state)
   expect(reduce(state, actions.updateRecord('old', 'car', {}))).toBe(state)

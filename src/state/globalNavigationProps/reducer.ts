@@ -1,13 +1,13 @@
-import {mapValues, omit} from 'es-toolkit'
+import {mapValues, omit, pick} from 'es-toolkit'
 
 import {createSlice, type SliceReducer} from '../requests/createSlice'
+import {RECONSTRUCTED} from '../router/actions'
 import {
   CLEAR,
   CLEAR_PROPS_GLOBALLY,
   type clearProps,
   type clearPropsGlobally,
   DISSOC,
-  DISSOC_APP_INSTANCE_ID,
   type dissocProps,
   type GlobalNavigationProps,
   type PropsByComponentId,
@@ -24,7 +24,7 @@ import {
 } from './actions'
 
 interface GlobalNavigationPropsState {
-  /** The inputs of all components, for each navigation tree that is still shown. */
+  /** The inputs of all components, for the tree that is shown and the one that takes its place. */
   data: Readonly<Record<string, PropsByComponentId>> | null
   /** The tree that is being built or shown now. */
   appInstanceId: string | null
@@ -44,8 +44,11 @@ export const globalNavigationPropsReducer: SliceReducer<GlobalNavigationPropsSta
       data: {...state.data, [id]: {}},
       appInstanceId: id,
     }),
-    [DISSOC_APP_INSTANCE_ID]: (state, id: string) =>
-      state.data ? {...state, data: omit(state.data, [id])} : state,
+    // Not when the screens unmount: Android may take the window away and give another one for the same screens.
+    [RECONSTRUCTED]: state =>
+      state.data && state.appInstanceId !== null
+        ? {...state, data: pick(state.data, [state.appInstanceId])}
+        : state,
     [SET]: (state, {appInstanceId, componentId, props}: Payload<typeof setProps>) =>
       changeTable(state, appInstanceId, table => ({...table, [componentId]: props})),
     [UPDATE]: (state, {appInstanceId, componentId, props}: Payload<typeof setProps>) =>
