@@ -87,7 +87,7 @@ test('an alert that no press has caused waits until no other is open, and is dro
   jest.useRealTimers()
 })
 
-test("Android's own alerts wait for each other, and come again with a new window", () => {
+test("Android's own alerts wait for each other, and for the user to come back: then the open one comes again", () => {
   const {DialogHost: PhoneDialogHost} =
     jest.requireActual<typeof import('./DialogHost')>('./DialogHost.tsx')
   const show = jest.spyOn(Alert, 'alert').mockImplementation(() => {})
@@ -100,8 +100,15 @@ test("Android's own alerts wait for each other, and come again with a new window
     showAlert('No connection')
   })
   expect(titles()).toEqual(['Your session has expired'])
+  const visibility = jest.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden')
+  fireEvent(document, new Event('visibilitychange'))
+  // Android reports this of the window's end.
+  act(() => show.mock.lastCall?.[3]?.onDismiss?.())
   window.unmount()
   render(<PhoneDialogHost look={look} />)
+  expect(titles()).toHaveLength(1)
+  visibility.mockRestore()
+  fireEvent(document, new Event('visibilitychange'))
   expect(titles()).toEqual(['Your session has expired', 'Your session has expired'])
 
   act(() => show.mock.lastCall?.[2]?.[0]?.onPress?.())
