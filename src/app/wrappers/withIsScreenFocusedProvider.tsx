@@ -1,9 +1,10 @@
-import {useMemo, useState} from 'react'
+import {useEffect, useMemo} from 'react'
 import {useStore} from 'react-redux'
 
 import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import {IsScreenFocusedContext} from '@/navigation/context/useIsScreenFocused'
 import {useIsFocusedInHost} from '@/navigation/host/hostedInstance'
+import {useKeptState} from '@/navigation/host/useKept'
 import {createWrapper} from '@/navigation/wrappers/createWrapper'
 import type {InitialIsScreenFocusedData} from '@/state/globalNavigationProps/actions'
 import {useGlobalNavigationAppInstanceIdContext} from '@/state/globalNavigationProps/appInstanceId'
@@ -14,9 +15,11 @@ export const withIsScreenFocusedProvider = createWrapper(
   'IsScreenFocusedContainer',
   ({children}) => {
     const isFocusedInHost = useIsFocusedInHost()
-    const startsCovered = useStartsCovered()
-    const [awaitsCover, setAwaitsCover] = useState(startsCovered)
-    if (awaitsCover && !isFocusedInHost) setAwaitsCover(false)
+    // The cover does not come again when the screen is drawn in another window.
+    const [awaitsCover, setAwaitsCover] = useKeptState('awaits its cover', useStartsCovered())
+    useEffect(() => {
+      if (awaitsCover && !isFocusedInHost) setAwaitsCover(false)
+    }, [awaitsCover, isFocusedInHost, setAwaitsCover])
 
     const isScreenFocused = isFocusedInHost && !awaitsCover
     const focus = useMemo(() => ({isScreenFocused}), [isScreenFocused])
@@ -30,7 +33,9 @@ function useStartsCovered() {
   const store = useStore<RootState>()
   const componentId = useHostComponentId()
   const appInstanceId = useGlobalNavigationAppInstanceIdContext()
-  const {initialIsScreenFocusedData}: {initialIsScreenFocusedData?: InitialIsScreenFocusedData} =
-    selectProps(store.getState(), appInstanceId, componentId) ?? {}
-  return initialIsScreenFocusedData?.isScreenFocused === false
+  return () => {
+    const {initialIsScreenFocusedData}: {initialIsScreenFocusedData?: InitialIsScreenFocusedData} =
+      selectProps(store.getState(), appInstanceId, componentId) ?? {}
+    return initialIsScreenFocusedData?.isScreenFocused === false
+  }
 }

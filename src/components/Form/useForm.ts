@@ -1,7 +1,8 @@
 import {isEmptyObject} from 'es-toolkit'
-import {useInsertionEffect, useMemo, useState, useSyncExternalStore} from 'react'
+import {useInsertionEffect, useMemo, useSyncExternalStore} from 'react'
 
 import {useUnsavedChanges} from '@/navigation/host/unsavedChanges'
+import {useKept} from '@/navigation/host/useKept'
 
 import {findEdits} from './applyEdits'
 import {createForm, type FieldName, type FormOptions} from './createForm'
@@ -12,7 +13,8 @@ export type Form<Values extends object> = ReturnType<typeof useForm<Values>>
 /** The state of a form and its operations. The functions never change, so a top-bar button or another screen
  * can keep them. */
 export function useForm<Values extends object>(options: FormOptions<Values>) {
-  const [form] = useState(() => createForm(options))
+  const fieldNames = Object.keys(options.initialValues).join()
+  const form = useKept(`form with ${fieldNames}`, () => createForm(options))
   useInsertionEffect(() => form.setOptions(options))
   const state = useSyncExternalStore(form.subscribe, form.getState)
 

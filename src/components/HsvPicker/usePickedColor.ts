@@ -1,8 +1,9 @@
 import {useEffect, useRef} from 'react'
-import {type SharedValue, useDerivedValue, useSharedValue} from 'react-native-reanimated'
+import {makeMutable, type SharedValue, useDerivedValue} from 'react-native-reanimated'
 
 import {useSharedState} from '@/components/Motion/useSharedState'
 import {useUnsavedChanges} from '@/navigation/host/unsavedChanges'
+import {useKept} from '@/navigation/host/useKept'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 import {type HsvColor, hexToHsv, hsvToHex} from './hsvColor'
@@ -16,9 +17,9 @@ export interface PickedColor {
 }
 
 /** The colour for a picker. Until the user changes it, it follows the given one; then the screen has unsaved
- * changes. */
-export function usePickedColor(color: string): PickedColor {
-  const hsv = useSharedValue(hexToHsv(color))
+ * changes. The colours of one screen need different names. */
+export function usePickedColor(color: string, name = 'colour'): PickedColor {
+  const hsv = useKept(name, () => makeMutable(hexToHsv(color)))
   // Compared as text: the same colour can have other HSV values.
   const given = hsvToHex(hexToHsv(color))
   const followed = useRef(given)

@@ -14,6 +14,7 @@ import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import {showConditionalVehicleErrorAlert} from '@/components/VehicleErrorAlert/showConditionalVehicleErrorAlert'
 import {useUnsavedChanges} from '@/navigation/host/unsavedChanges'
+import {useKept} from '@/navigation/host/useKept'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {changeDriveAlerts} from '@/state/driveAlerts/actions'
 import type {DriveAlertSettings} from '@/state/driveAlerts/settings'
@@ -130,7 +131,7 @@ function RuleForm<Choices extends object, Amount extends string>({
 }: RuleFormProps<Choices, Amount>) {
   // Kept from the first render: the units and the stored values must not change while the user edits.
   const [{settings, stored, units}] = useState(atFirst)
-  const [amounts] = useState(() => mapValues(stored.amounts, amount => makeMutable(amount)))
+  const amounts = useKept('amounts', () => mapValues(stored.amounts, amount => makeMutable(amount)))
   const form = useRequestForm({
     initialValues: stored.choices,
     toRequest(choices) {

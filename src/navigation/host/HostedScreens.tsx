@@ -3,6 +3,7 @@ import {StatusBar, StyleSheet, View} from 'react-native'
 import {ScreenStack, ScreenStackItem} from 'react-native-screens'
 
 import {outOfReach} from '@/platform/accessibility/outOfReach'
+import {useWindow} from '@/platform/appWindow/appWindow'
 import {isIOS} from '@/platform/device/operatingSystem'
 import {DialogHost} from '@/platform/dialogs/DialogHost'
 import {noteInput} from '@/platform/presses/userPause'
@@ -27,6 +28,7 @@ import {useRoomForKeyboard} from './useRoomForKeyboard'
 
 /** Draws the whole application with the phone's own stacks, modals and top bars. */
 export function HostedScreens() {
+  useWindow()
   const tree = useHostState(state => state.tree)
   const {root, modals, overlays} = tree
   const stack = topStack(tree)

@@ -1,6 +1,7 @@
 import {type CSSProperties, useEffect} from 'react'
 import {InteractionManager, useWindowDimensions} from 'react-native'
 
+import {useWindow} from '@/platform/appWindow/appWindow'
 import {pageTitle} from '@/platform/browserHistory/pageTitle'
 import {DialogHost} from '@/platform/dialogs/DialogHost'
 import {ignoreSecondTaps} from '@/platform/presses/ignoreSecondTaps'
@@ -34,6 +35,7 @@ for (const input of ['keydown', 'pointerdown', 'pointerup', 'wheel']) {
 
 /** Draws the whole application: the root stack, the modals over it, the overlays, and the dialogs. */
 export function HostedScreens() {
+  useWindow()
   const tree = useHostState(state => state.tree)
   const {root, modals, overlays} = tree
   const defaults = useHostState(({defaultOptions}) => defaultOptions)

@@ -2,6 +2,8 @@ import {act, renderHook, waitFor} from '@testing-library/react'
 import type {ReactNode} from 'react'
 import {Provider} from 'react-redux'
 
+import {useWindow} from '@/platform/appWindow/appWindow'
+
 import {personId} from '../../../simulator/seed/people'
 import {startSignedIn} from '../../../test/startSignedIn'
 import {tryPassword} from '../authentication/actions'
@@ -49,6 +51,12 @@ function openScreen() {
     close: unmount,
     slideOut() {
       isOpen = false
+    },
+    /** Android takes the window away, and gives another one. */
+    loseWindow() {
+      renderHook(useWindow).unmount()
+      unmount()
+      renderHook(useWindow)
     },
     screen: () => result.current,
     async press(action: Action, outcome: 'saved' | 'failed') {
@@ -214,8 +222,9 @@ test.each([
   {status: 200, way: 'slideOut', reported: []},
   {status: 422, way: 'close', reported: ['failed']},
   {status: 422, way: 'slideOut', reported: ['failed']},
+  {status: 200, way: 'loseWindow', reported: ['saved']},
 ] as const)(
-  'after the screen has closed, only a refusal is still reported: $status, $way',
+  'after the screen has closed, but not with its window, only a refusal is still reported: $status, $way',
   async ({status, way, reported}) => {
     const {told, screen, ...ways} = openScreen()
     await application.control('rule', {path: '/contacts', delay: 50, status, body: [], times: 1})

@@ -9,6 +9,8 @@ import {
 } from 'react'
 import {useStore} from 'react-redux'
 
+import {isWindowGone} from '@/platform/appWindow/appWindow'
+
 import type {RootState} from '../rootReducer'
 import type {Action} from './actions'
 import {isChange} from './change'
@@ -104,32 +106,49 @@ function useReactions(reactions: Reactions) {
   const drawn = useRef(reactions)
   const awaited = useRef<Outcome>(undefined)
   const isMounted = useRef(false)
+  const isRedrawn = useRef(false)
   const isOpen = useContext(IsOpenContext)
+  const react = useCallback(
+    ({error, success}: Outcome) => {
+      if (error) drawn.current.onError?.(error)
+      else if (!isOpen()) return
+      else if (success) drawn.current.onSuccess?.(success)
+      else drawn.current.onAbort?.()
+    },
+    [isOpen],
+  )
+  const reactUnmounted = useCallback(
+    (outcome: Outcome) => {
+      if (outcome.error || isRedrawn.current) react(outcome)
+    },
+    [react],
+  )
   const [outcome, setOutcome] = useState<Outcome>()
   useLayoutEffect(() => {
     drawn.current = reactions
   })
   useEffect(() => {
     awaited.current = undefined
-    if (outcome?.error) drawn.current.onError?.(outcome.error)
-    else if (!outcome || !isOpen()) return
-    else if (outcome.success) drawn.current.onSuccess?.(outcome.success)
-    else drawn.current.onAbort?.()
-  }, [isOpen, outcome])
+    if (outcome) react(outcome)
+  }, [outcome, react])
   useEffect(() => {
     isMounted.current = true
     return () => {
       isMounted.current = false
-      const {error} = awaited.current ?? {}
-      if (error) drawn.current.onError?.(error)
+      // The screen is still open, and what it keeps still waits for the outcome.
+      isRedrawn.current = isWindowGone()
+      if (awaited.current) reactUnmounted(awaited.current)
     }
-  }, [])
-  return useCallback((next: Outcome) => {
-    if (isMounted.current) {
-      awaited.current = next
-      setOutcome(next)
-    } else if (next.error) drawn.current.onError?.(next.error)
-  }, [])
+  }, [reactUnmounted])
+  return useCallback(
+    (next: Outcome) => {
+      if (isMounted.current) {
+        awaited.current = next
+        setOutcome(next)
+      } else reactUnmounted(next)
+    },
+    [reactUnmounted],
+  )
 }
 
 export const sendWith = (dispatch: (action: Action) => void, action: Action) =>

@@ -1,5 +1,5 @@
 import {isEmptyObject} from 'es-toolkit'
-import {type ReactNode, useEffect, useRef} from 'react'
+import {type ReactNode, useEffect} from 'react'
 import {useSelector, useStore} from 'react-redux'
 
 import {applyEdits, findEdits} from '@/components/Form/applyEdits'
@@ -8,8 +8,10 @@ import {useRecordSave} from '@/components/Form/useRecordSave'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import {showConditionalVehicleErrorAlert} from '@/components/VehicleErrorAlert/showConditionalVehicleErrorAlert'
+import {useKept} from '@/navigation/host/useKept'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
+import {createObservable} from '@/platform/observable/createObservable'
 import {getAuthorizedUserId} from '@/state/authorization/selectors'
 import {type Draft, type Fence, isStored} from '@/state/fences/fence'
 import type {ErrorEntry} from '@/state/requests/createSlice'
@@ -131,16 +133,22 @@ function useDraft<Kept extends Fence>(
   const {setDraft} = kind.actions
   const {dispatch} = useStore<RootState>()
   const draft = useSelector((state: RootState) => kind.select(state).draft)
-  const begun = useRef<Draft<Kept>>(undefined)
+  const work = useKept('draft', () =>
+    createObservable<{before?: Draft<Kept>; after?: Draft<Kept>}>({}),
+  )
   const follow = useLatestCallback(() => {
     const newest = toDraft(fence)
-    const before = begun.current
-    begun.current = newest
-    dispatch(setDraft(before && draft ? applyEdits({before, after: draft, newest}) : newest))
+    const {before, after} = work.get()
+    const next = before && after ? applyEdits({before, after, newest}) : newest
+    work.set({before: newest, after: next})
+    dispatch(setDraft(next))
   })
   useEffect(() => {
-    if (fence && begun.current) follow()
-  }, [fence, follow])
+    if (draft) work.set({...work.get(), after: draft})
+  }, [draft, work])
+  useEffect(() => {
+    if (fence && work.get().before) follow()
+  }, [fence, follow, work])
   const isMissing = draft === null
   useEffect(() => {
     // An earlier editor may still be sliding out, and removes the draft when it unmounts.

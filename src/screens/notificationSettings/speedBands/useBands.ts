@@ -3,6 +3,7 @@ import {makeMutable, type SharedValue, useDerivedValue} from 'react-native-reani
 
 import {useSharedState} from '@/components/Motion/useSharedState'
 import {fitToScale} from '@/components/Slider/scale'
+import {useKeptState} from '@/navigation/host/useKept'
 import {fromWholeDistance, toWholeDistance} from '@/state/preferredUnits/formFigures'
 import type {PreferredUnits} from '@/state/preferredUnits/preferredUnits'
 import type {SpeedBand} from '@/state/speedBands/actions'
@@ -30,7 +31,7 @@ export function useBands(stored: readonly SpeedBand[], units: PreferredUnits) {
       before: speed,
     }))
   const [begun, setBegun] = useState(stored)
-  const [bands, setBands] = useState(begin)
+  const [bands, setBands] = useKeptState('bands', begin)
   const [selectedIndex, select] = useState(bands.length - 1)
   const selected = bands[selectedIndex]
 

@@ -20,8 +20,8 @@ export function useEmblem(vehicleId: string) {
     ({vehicles}: RootState) => findVehicle(confirmedSlice(vehicles).data, vehicleId)?.avatar,
   )
   const colors: EmblemColors = {
-    background: usePickedColor(stored?.backgroundColor ?? theme['generic/grey']),
-    foreground: usePickedColor(stored?.foregroundColor ?? theme['generic/white']),
+    background: usePickedColor(stored?.backgroundColor ?? theme['generic/grey'], 'background'),
+    foreground: usePickedColor(stored?.foregroundColor ?? theme['generic/white'], 'foreground'),
   }
   const toRequest = () =>
     updateVehicleAvatar({

@@ -3,6 +3,7 @@ import {Keyboard, Platform, StyleSheet, View} from 'react-native'
 
 import {TextInput, type TextInputHandle} from '@/components/TextInput/TextInput'
 import {useUnsavedChanges} from '@/navigation/host/unsavedChanges'
+import {useKeptState} from '@/navigation/host/useKept'
 
 import {emptyBoxes, fillBoxes, LAST_DIGITS} from './lastDigits'
 
@@ -13,7 +14,7 @@ interface LastDigitsInputProps {
 
 /** One box for each of the last digits of a number. The focus moves on by itself. */
 export function LastDigitsInput({onComplete}: LastDigitsInputProps) {
-  const [boxes, setBoxes] = useState(emptyBoxes)
+  const [boxes, setBoxes] = useKeptState('last digits', () => emptyBoxes)
   // Renders new inputs after each attempt, so that the digits stay when the number was wrong: a browser would
   // return the focus to the same last box, and clear it.
   const [completions, setCompletions] = useState(0)

@@ -1,8 +1,9 @@
-import {useEffect, useState} from 'react'
+import {useEffect} from 'react'
 import {Keyboard} from 'react-native'
 
 import {TextInput} from '@/components/TextInput/TextInput'
 import {useUnsavedChanges} from '@/navigation/host/unsavedChanges'
+import {useKeptState} from '@/navigation/host/useKept'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 export const IMEI_LENGTH = 15
@@ -17,7 +18,7 @@ interface WholeNumberInputProps {
 }
 
 export function WholeNumberInput({lastDigits, onComplete}: WholeNumberInputProps) {
-  const [digits, setDigits] = useState(lastDigits)
+  const [digits, setDigits] = useKeptState('whole number', () => lastDigits)
   const isUntouched = digits === lastDigits
   useUnsavedChanges(digits !== '')
   const complete = useLatestCallback(onComplete)
