@@ -1,7 +1,7 @@
 import {join} from 'node:path'
 import {type BrowserContext, chromium} from 'playwright-core'
 
-import {browserOptions} from '../test/browser/session'
+import {browserOptions, shareClock} from '../test/browser/session'
 
 /** The activity of a page during some time. For the main thread only processor time counts, because other
  * programs use the machine too. */
@@ -35,6 +35,7 @@ export async function openSubject(address: string, {prepare, slowness = 1}: Circ
   const server = await chromium.launchServer(browserOptions)
   const browser = await chromium.connect(server.wsEndpoint())
   const context = await browser.newContext({viewport: {width: 390, height: 844}})
+  await shareClock(context)
   await context.addInitScript({path: join(__dirname, 'probe.js')})
   await prepare?.(context)
   const page = await context.newPage()

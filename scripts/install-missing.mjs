@@ -7,12 +7,35 @@ import {fileURLToPath} from 'node:url'
 
 export const projectFolder = dirname(dirname(fileURLToPath(import.meta.url)))
 
+export const isWindows = process.platform === 'win32'
+
+if (!process.features.require_module) {
+  console.error(
+    `Quorvel needs Node.js 20.19, 22.12 or a later version. This is Node.js ${process.versions.node}.`,
+  )
+  process.exit(1)
+}
+
 export function installPackages() {
+  if (isInstalled()) return
+  console.log('Installing packages …')
+  try {
+    // The commands need the tools too, whatever npm is set to leave out.
+    run('npm', ['ci', '--include=dev', '--no-audit', '--no-fund', '--loglevel=error'])
+  } catch (failure) {
+    console.error('The packages could not be installed.')
+    process.exit(failure.status || 1)
+  }
+}
+
+function isInstalled() {
   const installed = join(projectFolder, 'node_modules/.package-lock.json')
   const wanted = join(projectFolder, 'package-lock.json')
-  if (existsSync(installed) && statSync(installed).mtimeMs >= statSync(wanted).mtimeMs) return
-  console.log('Installing packages …')
-  run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'])
+  return (
+    existsSync(installed) &&
+    statSync(installed).mtimeMs >= statSync(wanted).mtimeMs &&
+    existsSync(join(projectFolder, 'node_modules/tsx'))
+  )
 }
 
 // It has no windows, and needs half the processor time.
@@ -44,7 +67,7 @@ export function installChromium() {
 
 function findOnPath(name) {
   for (const folder of (process.env.PATH ?? '').split(delimiter)) {
-    const path = join(folder, name)
+    const path = join(folder, isWindows ? `${name}.exe` : name)
     try {
       accessSync(path, constants.X_OK)
       return path
@@ -60,5 +83,6 @@ function run(command, args) {
     cwd: projectFolder,
     stdio: ['ignore', process.stderr, process.stderr],
     env: {...process.env, DEBIAN_FRONTEND: 'noninteractive'},
+    shell: isWindows,
   })
 }

@@ -1,23 +1,38 @@
 import {spawn} from 'node:child_process'
-import {mkdtempSync, rmSync} from 'node:fs'
+import {mkdtempSync, readFileSync, rmSync} from 'node:fs'
 import {tmpdir} from 'node:os'
-import {delimiter, join} from 'node:path'
+import {join} from 'node:path'
 import {createInterface} from 'node:readline'
 
-import {projectFolder} from './install-missing.mjs'
+import {isWindows, projectFolder} from './install-missing.mjs'
 
 const running = new Set()
 /** Set when this process is only waiting for its tools to end. */
 let status
 
-const PATH = [join(projectFolder, 'node_modules/.bin'), process.env.PATH].join(delimiter)
+/** Tools that come with a package of another name. */
+const packages = {tsc: 'typescript', biome: '@biomejs/biome'}
+
+/** Tools are started by Node.js itself: without a shell between them, they end when they are told to, and Windows finds
+ * them. */
+function commandOf(name, args) {
+  if (name === 'npx') return {file: name, given: args, shell: isWindows}
+  if (name === 'tsx' && args[0] !== 'watch') {
+    return {file: process.execPath, given: ['--import', 'tsx', ...args]}
+  }
+  const folder = join(projectFolder, 'node_modules', packages[name] ?? name)
+  const {bin} = JSON.parse(readFileSync(join(folder, 'package.json'), 'utf8'))
+  return {file: process.execPath, given: [join(folder, bin[name] ?? bin), ...args]}
+}
 
 /** Starts a tool of the project, and calls back with its status. It does not outlive this process. */
 export function startTool(name, args, {env, stdio, onEnd}) {
-  const tool = spawn(name, args, {
+  const {file, given, shell} = commandOf(name, args)
+  const tool = spawn(file, given, {
     cwd: projectFolder,
-    env: {...process.env, PATH, EXPO_NO_TELEMETRY: '1', ...env},
+    env: {...process.env, EXPO_NO_TELEMETRY: '1', ...env},
     stdio,
+    shell,
   })
   running.add(tool)
   tool.on('close', code => {
@@ -62,4 +77,10 @@ for (const [signal, code] of [
   ['SIGTERM', 143],
 ]) {
   process.on(signal, () => exit(code, signal))
+}
+
+// When npm is ended, it ends the shell that it has started this process with, and nothing else.
+const parent = process.ppid
+if (process.env.npm_lifecycle_event) {
+  setInterval(() => process.ppid === parent || exit(143), 1000).unref()
 }

@@ -6,13 +6,18 @@ import {buildForBrowser, exportForPhones} from './build.mjs'
 import {installChromium} from './install-missing.mjs'
 import {runTool, temporaryFolder} from './run-tool.mjs'
 
-/** Where Jest keeps what it has compiled, also when tests have a temporary folder of their own. */
-export const compiledTests = ['--cacheDirectory', join(tmpdir(), 'quorvel-compiled-tests')]
+/** Where Jest keeps what it has compiled, also when tests have a temporary folder of their own. Each user of the machine
+ * has one. */
+const compiled = join(tmpdir(), `quorvel-compiled-tests-${process.getuid?.() ?? ''}`)
+export const compiledTests = ['--cacheDirectory', compiled]
+
+/** What tests expect of the machine, whatever it is set to. */
+export const testSettings = {NODE_ENV: 'test', LC_ALL: 'en_US.UTF-8'}
 
 /** Runs Jest with these arguments, after building what the named tests need. */
 export async function testNamed(args) {
   const areIn = folder => args.some(arg => arg.startsWith(`test/${folder}`))
-  const env = {TMPDIR: temporaryFolder('test')}
+  const env = {...testSettings, TMPDIR: temporaryFolder('test')}
   if (areIn('browser') || areIn('tour')) {
     env.CHROMIUM = installChromium()
     await buildForBrowser()

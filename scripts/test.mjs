@@ -5,8 +5,9 @@ import {join} from 'node:path'
 
 import {exportForBrowser, exportForPhones} from './build.mjs'
 import {installChromium, installPackages} from './install-missing.mjs'
-import {startTool, temporaryFolder} from './run-tool.mjs'
-import {compiledTests, testNamed} from './test-named.mjs'
+import {temporaryFolder} from './run-tool.mjs'
+import {checkSources, step} from './steps.mjs'
+import {compiledTests, testNamed, testSettings} from './test-named.mjs'
 
 /** It comes with the oldest Node.js that the application is started with, and refuses lock files that newer ones
  * accept. */
@@ -27,10 +28,7 @@ const counts = {passed: 0, failed: 0}
 const results = await Promise.all([
   step('packages, with the oldest npm', 'npx', ['--yes', `npm@${OLDEST_NPM}`, 'ci', '--dry-run']),
   exportForBrowser((tool, args) => step('browser bundle', tool, args)),
-  step('types, browser', 'tsc', ['-p', 'tsconfig.web.json']),
-  step('types, phones', 'tsc', ['-p', 'tsconfig.phone.json']),
-  step('lint', 'oxlint', ['--deny-warnings']),
-  step('format', 'biome', ['ci', '--log-level=warn']),
+  ...checkSources(),
   tests('unit tests', ['application', 'simulator']),
   phones(),
   tests('native projects', ['native']),
@@ -42,34 +40,13 @@ results.push(
 console.log(`\n${counts.passed} passed, ${counts.failed} failed`)
 process.exit(results.every(Boolean) && counts.failed === 0 ? 0 : 1)
 
-/** Runs a tool of the project and shows its output only when it fails. */
-function step(name, tool, args, {env = {}} = {}) {
-  const started = Date.now()
-  return new Promise(resolve => {
-    const output = []
-    const child = startTool(tool, args, {
-      env: {CI: '1', NO_COLOR: '1', ...env},
-      stdio: ['ignore', 'pipe', 'pipe'],
-      onEnd(code) {
-        const seconds = ((Date.now() - started) / 1000).toFixed(1)
-        console.log(`${code === 0 ? 'ok  ' : 'FAIL'} ${name} (${seconds} s)`)
-        if (code !== 0) console.log(Buffer.concat(output).toString())
-        resolve(code === 0)
-      },
-    })
-    child.stdout.on('data', data => output.push(data))
-    child.stderr.on('data', data => output.push(data))
-    child.on('error', failure => output.push(Buffer.from(String(failure))))
-  })
-}
-
 async function tests(name, projects) {
   const report = join(scratch, `${projects[0]}.json`)
   const passed = await step(
     name,
     'jest',
     [...compiledTests, '--selectProjects', ...projects, '--json', '--outputFile', report],
-    {env: {CHROMIUM: chromium, PHONE_BUILDS: phoneBuilds, TMPDIR: scratch}},
+    {env: {...testSettings, CHROMIUM: chromium, PHONE_BUILDS: phoneBuilds, TMPDIR: scratch}},
   )
   try {
     const {numPassedTests, numFailedTests, numFailedTestSuites} = JSON.parse(readFileSync(report))

@@ -3,6 +3,7 @@ import type {Page} from 'playwright-core'
 import {personId} from '../../simulator/seed/people'
 import {vehicleId} from '../../simulator/seed/vehicles'
 import {alertsOf} from '../../simulator/service/roles'
+import {answerAlert} from './answerAlert'
 import {
   address,
   control,
@@ -15,6 +16,7 @@ import {
 } from './application'
 import {holdBack} from './holdBack'
 import {openSettings} from './notificationSettings'
+import {canReceive} from './pushMessages'
 import {returnTo} from './returnTo'
 import {eventually} from './waiting'
 
@@ -83,8 +85,10 @@ test('help can be called before the impact is loaded, and a failed impact is loa
 test('a crash reaches whoever has the application open, and leads him to help', async () => {
   const page = await openVehicles()
   await hasSubscriber(`users.${personId('morgan')}.updated`)
+  await canReceive()
   const {_id} = (await control('drive', {vehicleId: commuter, action: 'impact'})) as {_id: string}
   const {address: street} = serviceBehind().data.impacts.get(_id)!.impactSummary
+  await answerAlert(page, 'Impact detected', 'Cancel')
   await page.getByText('Is everyone all right?').click()
   await button(page, street.replace(', USA', '')).waitFor()
   await button(page, 'Help').click()

@@ -71,6 +71,13 @@ export interface Visit {
 
 const sizes = {phone: {width: 390, height: 844}, tablet: {width: 1024, height: 768}}
 
+/** Gives pages the clock of the simulated service. */
+export async function shareClock(context: BrowserContext) {
+  // The tour's compiler names functions with a helper that no page has.
+  await context.addInitScript('globalThis.__name = named => named')
+  await context.addInitScript(shiftTime, timeShift)
+}
+
 /** Opens the application in a fresh profile. */
 export async function openPage(
   browser: Browser,
@@ -97,9 +104,7 @@ export async function openPage(
   context.setDefaultTimeout(PATIENCE)
   if (as) await keepSession(context, serviceAddress, as)
   if (!showsWhatsNew) await markWhatsNewRead(context)
-  // The tour's compiler names functions with a helper that no page has.
-  await context.addInitScript('globalThis.__name = named => named')
-  await context.addInitScript(shiftTime, timeShift)
+  await shareClock(context)
   await context.addInitScript(extendTimeLimits)
   if (!paintsMaps) await context.addInitScript(leaveMapsUnpainted)
   const page = await context.newPage()

@@ -5,6 +5,7 @@ import {join} from 'node:path'
 import {promisify} from 'node:util'
 
 const PROJECT = join(__dirname, '../..')
+const EXPO = join(PROJECT, 'node_modules/expo/bin/cli')
 
 export type Settings = Readonly<Record<string, string>>
 
@@ -21,18 +22,20 @@ export async function makeProjects(settings: Settings, {hasFirebase = false} = {
   for (const name of ['package.json', 'app.config.ts', 'tsconfig.json', 'assets', 'native']) {
     cpSync(join(PROJECT, name), join(folder, name), {recursive: true})
   }
-  symlinkSync(join(PROJECT, 'node_modules'), join(folder, 'node_modules'))
+  symlinkSync(join(PROJECT, 'node_modules'), join(folder, 'node_modules'), 'junction')
   if (hasFirebase) {
     for (const [name, text] of Object.entries(firebaseFiles)) {
       writeFileSync(join(folder, name), text)
     }
   }
-  await promisify(execFile)('node_modules/.bin/expo', ['prebuild', '--no-install'], {
+  await promisify(execFile)(process.execPath, [EXPO, 'prebuild', '--no-install'], {
     cwd: folder,
     // Not what this machine is set to build otherwise.
     env: {
       PATH: process.env.PATH,
       HOME: process.env.HOME,
+      // It leaves its templates there.
+      TMPDIR: process.env.TMPDIR,
       NODE_ENV: 'development',
       CI: '1',
       EXPO_NO_TELEMETRY: '1',
