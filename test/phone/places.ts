@@ -3,6 +3,7 @@ import type {Yoga} from 'yoga-layout/load'
 import {insetsOf, WINDOW} from './device'
 import type {Fields} from './Engine'
 import {createLayout, type Frame, isScroller} from './layout'
+import {isForLayout} from './styles'
 import type {View} from './views'
 
 interface Surroundings {
@@ -15,44 +16,48 @@ interface Surroundings {
 }
 
 const NOWHERE: Frame = {x: 0, y: 0, width: 0, height: 0, padding: [0, 0, 0, 0]}
-const changesLayout =
-  /height|width|top|left|bottom|right|margin|padding|flex|gap|text|font|display/i
 
 /** Where views are, as the application is told and asks. */
 export function createPlaces({yoga, viewOf, isIOS, onScreen, sendEvent}: Surroundings) {
-  const {frames, layOut, measureAlone, topBars} = createLayout(yoga, viewOf, isIOS)
+  const layout = createLayout(yoga, viewOf, isIOS)
+  const {frames} = layout
   const insets = insetsOf(isIOS)
-  let roots: readonly object[] = []
   let isStale = false
   let changedAt = Date.now()
   const told = new Map<number, string>()
   const scrolled = new Map<number, {x: number; y: number}>()
-  const inWindow = new Map<number, {x: number; y: number}>()
+
+  function layNow() {
+    if (isStale) layout.layOut()
+    isStale = false
+  }
 
   /** How far the content of a view is scrolled. */
   function offsetOf(view: View) {
     const given = isScroller(view) ? (view.props.contentOffset as {x?: number; y?: number}) : {}
     return scrolled.get(view.tag) ?? {x: 0, y: 0, ...given}
   }
-  function place(node: object, x: number, y: number) {
-    const view = viewOf.get(node)!
-    const frame = frames.get(view.tag)
-    if (!frame) return
-    const at = {x: x + frame.x, y: y + frame.y}
+  /** Where a view is in the window. */
+  function cornerOf(view: View): {x: number; y: number} {
+    const frame = frames.get(view.tag) ?? NOWHERE
+    const around = onScreen.get(view.parent ?? NaN)
+    const corner = around ? cornerOf(around) : {x: 0, y: 0}
+    const offset = around ? offsetOf(around) : {x: 0, y: 0}
+    let x = corner.x - offset.x + frame.x
+    let y = corner.y - offset.y + frame.y
     const {transform} = {...view.props, ...view.animated}
     for (const {translateX, translateY} of Array.isArray(transform) ? transform : []) {
-      if (typeof translateX === 'number') at.x += translateX
-      if (typeof translateY === 'number') at.y += translateY
+      if (typeof translateX === 'number') x += translateX
+      if (typeof translateY === 'number') y += translateY
     }
-    inWindow.set(view.tag, at)
-    const offset = offsetOf(view)
-    for (const child of view.children) place(child, at.x - offset.x, at.y - offset.y)
+    return {x, y}
   }
-  function layNow() {
-    if (isStale) layOut(roots)
-    isStale = false
-    inWindow.clear()
-    for (const root of roots) place(root, 0, 0)
+  function boxOf(tag: number) {
+    layNow()
+    const view = onScreen.get(tag)
+    const {x, y, width, height} = frames.get(tag) ?? NOWHERE
+    const corner = view ? cornerOf(view) : NOWHERE
+    return {x, y, width, height, pageX: corner.x, pageY: corner.y}
   }
 
   /** Sends what has not been told yet. */
@@ -62,32 +67,28 @@ export function createPlaces({yoga, viewOf, isIOS, onScreen, sendEvent}: Surroun
     told.set(tag, news)
     setImmediate(() => sendEvent(tag, type, body))
   }
+  function tellInsets({tag}: View) {
+    const {height, pageX, pageY, width} = boxOf(tag)
+    const top = Math.max(0, insets.top - pageY)
+    const bottom = Math.max(0, insets.bottom - (WINDOW.height - pageY - height))
+    const frame = {x: pageX, y: pageY, width, height}
+    tell(tag, 'topInsetsChange', {insets: {top, bottom, left: 0, right: 0}, frame})
+  }
   function tellLayout() {
     layNow()
-    for (const [tag, {x, y, width, height}] of frames) {
-      const view = onScreen.get(tag)
-      if (view?.viewName === 'RNCSafeAreaProvider') {
-        const at = inWindow.get(tag)!
-        const top = Math.max(0, insets.top - at.y)
-        const bottom = Math.max(0, insets.bottom - (WINDOW.height - at.y - height))
-        const frame = {...at, width, height}
-        tell(tag, 'topInsetsChange', {insets: {top, bottom, left: 0, right: 0}, frame})
-      } else if (view?.props.onLayout) {
-        tell(tag, 'topLayout', {layout: {x, y, width, height}})
-      }
+    for (const tag of layout.changed) {
+      const {height, width, x, y} = frames.get(tag) ?? NOWHERE
+      if (onScreen.get(tag)?.props.onLayout) tell(tag, 'topLayout', {layout: {x, y, width, height}})
+    }
+    layout.changed.clear()
+    for (const view of onScreen.values()) {
+      if (view.viewName === 'RNCSafeAreaProvider') tellInsets(view)
     }
   }
-  function relayOut() {
+  function layOutSoon() {
     changedAt = Date.now()
     if (!isStale) setImmediate(tellLayout)
     isStale = true
-  }
-
-  function boxOf(tag: number) {
-    layNow()
-    const {x, y, width, height} = frames.get(tag) ?? NOWHERE
-    const at = inWindow.get(tag) ?? NOWHERE
-    return {x, y, width, height, pageX: at.x, pageY: at.y}
   }
 
   /** How far a view can be scrolled, at most. */
@@ -123,20 +124,24 @@ export function createPlaces({yoga, viewOf, isIOS, onScreen, sendEvent}: Surroun
 
   return {
     frames,
-    topBars,
-    measureAlone,
+    topBars: layout.topBars,
+    measureAlone: layout.measureAlone,
     offsetOf,
     boxOf,
     scrollTo,
     /** When anything has moved last. */
     changedAt: () => changedAt,
-    layOut(objects: readonly object[]) {
-      roots = objects
-      relayOut()
+    /** Takes over what React has drawn, and what is gone. */
+    follow(roots: readonly object[], gone: readonly number[]) {
+      layout.follow(roots)
+      layout.forget(gone)
+      layOutSoon()
     },
-    animate(props: Fields) {
+    animate(tag: number, props: Fields) {
       changedAt = Date.now()
-      if (Object.keys(props).some(name => changesLayout.test(name))) relayOut()
+      if (!Object.keys(props).some(isForLayout)) return
+      layout.animate(tag)
+      layOutSoon()
     },
     /** Scrolls every list on by a share of its height, or also of its width. Answers whether there was more to see. */
     scrollOn(share: number, isSideways = false) {

@@ -15,6 +15,8 @@ export interface View {
   animated: Fields
   children: readonly object[]
   handle: object
+  /** The tag of the view around it, once it is on the screen. */
+  parent?: number
 }
 
 interface Surroundings {
@@ -81,7 +83,7 @@ export function createViews({
   const markers = createMarkers(viewOf)
   const onScreen = new Map<number, View>()
   const views = new Map<number, View>()
-  const mounted = new Set<number>()
+  const gone: number[] = []
   let roots: readonly object[] = []
   let hear: Callable = () => {}
 
@@ -114,6 +116,9 @@ export function createViews({
   }
   function mount(node: object, parent?: View) {
     const view = viewOf.get(node)!
+    const before = onScreen.get(view.tag)
+    // React makes a new one as soon as anything changes in it.
+    if (view === before) return
     if (view.viewName === 'RCTRawText' && !isText.test(parent?.viewName ?? '')) {
       report(`"${view.props.text}" stands outside a text, in ${parent?.viewName}`)
     }
@@ -121,15 +126,25 @@ export function createViews({
     if (typeof typeface === 'string' && !typefaces.has(typeface)) {
       report(`${typeface} is not there yet for "${textOf(view)}"`)
     }
-    if (!mounted.has(view.tag)) {
-      mounted.add(view.tag)
+    if (!before) {
       setImmediate(() => {
         for (const [type, body] of firstEvents(view)) sendEvent(view.tag, type, body)
       })
     }
-    for (const child of view.children) mount(child, view)
+    view.parent = parent?.tag
     onScreen.set(view.tag, view)
-    if (isMarker(view)) markers.mount(view)
+    mountAll(before?.children ?? [], view.children, view)
+  }
+  function mountAll(before: readonly object[], after: readonly object[], parent?: View) {
+    for (const node of after) mount(node, parent)
+    const tagsAfter = new Set(after.map(node => viewOf.get(node)!.tag))
+    for (const node of before) if (!tagsAfter.has(viewOf.get(node)!.tag)) remove(node)
+  }
+  function remove(node: object) {
+    const {children, tag} = viewOf.get(node)!
+    onScreen.delete(tag)
+    gone.push(tag)
+    children.forEach(remove)
   }
 
   function textOf({viewName, props, children}: View): string {
@@ -210,10 +225,10 @@ export function createViews({
       createChildSet: main.array,
       appendChildToSet: (set: object[], child: object) => void set.push(child),
       completeRoot(_root: number, set: object[]) {
+        mountAll(roots, set)
         roots = set
-        onScreen.clear()
-        for (const node of set) mount(node)
-        places.layOut(set)
+        for (const view of onScreen.values()) if (isMarker(view)) markers.mount(view)
+        places.follow(set, gone.splice(0))
       },
       registerEventHandler(listener: Callable) {
         hear = listener
@@ -250,7 +265,7 @@ export function createViews({
     animate(view: View, props: Fields) {
       check(view.viewName, props)
       Object.assign(view.animated, props)
-      places.animate(props)
+      places.animate(view.tag, props)
     },
     command,
     places,
