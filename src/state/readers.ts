@@ -1,44 +1,73 @@
-import {isPlainObject, mapValues, pickBy} from 'es-toolkit'
+import {isPlainObject, mapValues, omitBy, pickBy} from 'es-toolkit'
 
-/** Returns a value of one type, and undefined for any other value. */
+/** Returns a value of one type, and undefined for any other value. The service sends null for what it does not
+ * know, which is no value either. */
 export type Reader<Value> = (value: unknown) => Value | undefined
 
-export type Readers<Document> = {[Member in keyof Document]-?: Reader<Document[Member]>}
+const MISSING = Symbol('missing')
 
-/** Reads the members of a record. The same record is returned if all are valid. */
-export function readMembers<Document extends object>(
-  document: Document,
-  readers: Readers<Document>,
-) {
-  const changes: Partial<Document> = {}
-  for (const member in readers) {
-    const value = document[member]
-    // The service sends null for unknown values.
-    if (value === undefined || value === null) continue
-    const read = readers[member](value)
-    if (read !== value) changes[member] = read
-  }
-  return Object.keys(changes).length > 0 ? {...document, ...changes} : document
-}
+type MemberReader = (value: unknown) => unknown
+type Members = Readonly<Record<string, MemberReader>>
 
-/** Accepts only the given values. */
-export const oneOf =
-  <Value>(values: readonly Value[]): Reader<Value> =>
-  value =>
-    values.find(known => known === value)
+/** The type that a reader returns: `type Trip = Read<typeof Trip>`. */
+export type Read<Taken extends MemberReader> = Exclude<
+  ReturnType<Taken>,
+  typeof MISSING | undefined
+>
 
-/** Every value can be tested for truth. */
-export const flag = (value: unknown) => value as boolean
+type OptionalName<Readers extends Members> = {
+  [Name in keyof Readers]: undefined extends ReturnType<Readers[Name]> ? Name : never
+}[keyof Readers]
 
-export const text = <Text extends string>(value: unknown) =>
+type Document<Readers extends Members> = {
+  [Name in keyof Readers as Name extends OptionalName<Readers> ? never : Name]: Read<Readers[Name]>
+} & {
+  [Name in keyof Readers as Name extends OptionalName<Readers> ? Name : never]?: Read<Readers[Name]>
+} extends infer Merged
+  ? {[Name in keyof Merged]: Merged[Name]}
+  : never
+
+export const text = <Text extends string = string>(value: unknown) =>
   (typeof value === 'number' ? String(value) : typeof value === 'string' ? value : undefined) as
     | Text
     | undefined
+
+/** A text that tells a moment. */
+export const moment = (value: unknown) =>
+  typeof value === 'string' && !Number.isNaN(Date.parse(value)) ? value : undefined
 
 export function number(value: unknown) {
   const read = typeof value === 'string' ? Number.parseFloat(value) : value
   return typeof read === 'number' && Number.isFinite(read) ? read : undefined
 }
+
+/** Every value can be tested for truth. */
+export const flag = (value: unknown) =>
+  value === null ? undefined : (value as boolean | undefined)
+
+/** Accepts only the given values. */
+export const oneOf =
+  <const Value>(values: readonly Value[]): Reader<Value> =>
+  value =>
+    values.find(known => known === value)
+
+/** For a member without which its record is nothing: a list leaves such a record out. */
+export const needed =
+  <Value>(read: Reader<Value>) =>
+  (value: unknown) =>
+    read(value) ?? MISSING
+
+/** For a member that is always there, such as an empty list. */
+export const or =
+  <Value>(read: Reader<Value>, otherwise: NoInfer<Value>) =>
+  (value: unknown): Value =>
+    read(value) ?? otherwise
+
+/** For a member where null removes what was there before. */
+export const orNull =
+  <Value>(read: Reader<Value>): Reader<Value | null> =>
+  value =>
+    value === null ? null : read(value)
 
 /** Remembers the last result: live reports change little of a document, many times a second. */
 function once<Value extends object>(read: Reader<Value>): Reader<Value> {
@@ -52,13 +81,38 @@ function once<Value extends object>(read: Reader<Value>): Reader<Value> {
   }
 }
 
-export const record = <Document extends object>(readers: Readers<Document>): Reader<Document> =>
-  once(value => (isPlainObject(value) ? readMembers(value as Document, readers) : undefined))
+/** Reads the members of a record, and keeps those that are not listed. The same record is returned if all are
+ * valid, and undefined if a needed one is missing. */
+export function readMembers(document: object, readers: Members): object | undefined {
+  const members = document as Readonly<Record<string, unknown>>
+  const changes: Record<string, unknown> = {}
+  for (const member in readers) {
+    const value = members[member]
+    const read = readers[member]!(value)
+    if (read === MISSING) return undefined
+    if (read !== value) changes[member] = read
+  }
+  return Object.keys(changes).length > 0
+    ? omitBy({...document, ...changes}, value => value === undefined)
+    : document
+}
+
+/** Reads a record. Its type follows from the readers of its members. */
+export function record<Readers extends Members>(readers: Readers): Reader<Document<Readers>>
+export function record<Document extends object>(readers: Readers<Document>): Reader<Document>
+export function record(readers: Members): Reader<object> {
+  return once(value => (isPlainObject(value) ? readMembers(value, readers) : undefined))
+}
+
+export type Readers<Document> = {[Member in keyof Document]-?: Reader<Document[Member]>}
+
+/** A place has both coordinates, or is none. */
+export const coordinate = record({latitude: needed(number), longitude: needed(number)})
 
 export const list = <Item>(read: Reader<Item>): Reader<Item[]> =>
   once(value => {
     if (!Array.isArray(value)) return undefined
-    const items = value.map(read)
+    const items = value.map(item => read(item))
     return items.every((item, index) => item === value[index])
       ? value
       : items.filter(item => item !== undefined)

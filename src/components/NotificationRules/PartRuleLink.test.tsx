@@ -4,9 +4,10 @@ import {Provider} from 'react-redux'
 import {IsScreenFocusedContext} from '@/navigation/context/useIsScreenFocused'
 import {ping} from '@/state/apiHealth/actions'
 import {setToken} from '@/state/authorization/actions'
-import {type ActionStatus, createStatusAction} from '@/state/requests/actions'
+import {type Action, createStatusAction} from '@/state/requests/actions'
 import {createClearSuccessAction} from '@/state/requests/createSlice'
 
+import {answered} from '../../../test/answered'
 import {createListeningStore} from '../../../test/createListeningStore'
 import {PartRuleLink} from './PartRuleLink'
 
@@ -21,9 +22,9 @@ test('the settings are fetched again until the service has sent them', () => {
     </Provider>,
   )
   const requests = () => store.getState().driveAlerts.loading
-  const answer = (status: ActionStatus, payload: object) => {
+  const answer = (toOutcome: (action: Action) => Action) => {
     act(() => {
-      store.dispatch(createStatusAction(status, {action: requests()[0]!, payload}))
+      store.dispatch(toOutcome(requests()[0]!))
     })
     expect(requests()).toEqual([])
     act(() => {
@@ -33,13 +34,14 @@ test('the settings are fetched again until the service has sent them', () => {
     })
   }
 
-  answer('ERROR', {response: {status: 503}})
+  const refuse = (status: number) => (action: Action) =>
+    createStatusAction('ERROR', {action, payload: {response: {status}}})
+
+  answer(refuse(503))
   expect(requests()).toHaveLength(1)
-  answer('ERROR', {response: {status: 403}})
+  answer(refuse(403))
   expect(requests()).toHaveLength(1)
-  answer('SUCCESS', {data: {}})
-  expect(requests()).toHaveLength(1)
-  answer('SUCCESS', {data: {_id: 'd', vehicleId: 'a', battery: {enabled: true}}})
+  answer(action => answered(action, {_id: 'd', vehicleId: 'a', battery: {enabled: true}}))
   expect(requests()).toEqual([])
   expect(screen.getByText('Notification Settings')).not.toBeNull()
 })

@@ -1,16 +1,22 @@
 import {getAuthorizedUserId} from '../authorization/selectors'
+import {list} from '../readers'
 import {createPlainAction} from '../requests/actions'
+import {inOneBatch} from '../requests/batch'
 import {changing} from '../requests/change'
 import type {PatchOperation} from '../requests/patchOperation'
 import {path} from '../requests/path'
-import type {DriveAlertSettings} from './settings'
+import {type DriveAlertSettings, DriveAlertsDocument} from './settings'
+
+/** One document when asked for a vehicle, else all of the user's. */
+const oneOrAll = (value: unknown) => allDocuments(value) ?? DriveAlertsDocument(value)
+const allDocuments = list(DriveAlertsDocument)
 
 export const FETCH_DRIVE_ALERTS_SETTINGS = 'driveAlerts/FETCH_DRIVE_ALERTS_SETTINGS'
 /** Without a vehicle, fetches the settings of all the user's vehicles. */
 export const fetchDriveAlertsSettings = createPlainAction(
   FETCH_DRIVE_ALERTS_SETTINGS,
   ({vehicleId, userId}: {vehicleId?: string; userId: string | undefined}) => ({
-    request: {url: '/drive-alerts', params: {vehicleId, createdBy: userId}},
+    request: {url: '/drive-alerts', params: {vehicleId, createdBy: userId}, answer: oneOrAll},
   }),
 )
 
@@ -47,20 +53,17 @@ const changingRules = (changed: readonly ChangedRules[]) =>
     },
   })
 
-const toPatch = ({settings, instructions}: RulesToChange) => ({
-  url: path`/drive-alerts/${settings.driveAlertsId}`,
-  method: 'PATCH',
-  body: instructions,
-})
-
 export const PATCH_DRIVE_ALERTS = 'driveAlerts/PATCH_DRIVE_ALERTS'
 /** Changes a vehicle's notification rules. */
 export const changeDriveAlerts = createPlainAction(
   PATCH_DRIVE_ALERTS,
-  (settings: DriveAlertSettings, instructions: Instructions) => {
-    const {body: data, ...request} = toPatch({settings, instructions})
-    return {request: {...request, data}}
-  },
+  (settings: DriveAlertSettings, instructions: Instructions) => ({
+    request: {
+      url: path`/drive-alerts/${settings.driveAlertsId}`,
+      method: 'PATCH',
+      data: instructions,
+    },
+  }),
   (settings, instructions) => changingRules([toChangedRules({settings, instructions})]),
 )
 
@@ -69,7 +72,9 @@ export const BULK_PATCH_DRIVE_ALERTS = 'driveAlerts/BULK_PATCH_DRIVE_ALERTS'
 export const bulkChangeDriveAlerts = createPlainAction(
   BULK_PATCH_DRIVE_ALERTS,
   (changes: readonly RulesToChange[]) => ({
-    request: {url: '/batch', method: 'POST', data: changes.map(toPatch)},
+    request: inOneBatch(
+      changes.map(({settings, instructions}) => changeDriveAlerts(settings, instructions)),
+    ),
   }),
   changes => changingRules(changes.map(toChangedRules)),
 )

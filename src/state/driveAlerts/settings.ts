@@ -1,94 +1,82 @@
 import {pick} from 'es-toolkit'
 
+import {flag, needed, number, or, type Read, record, table, text} from '../readers'
 import type {PatchOperation} from '../requests/patchOperation'
 
-interface Rule {
-  enabled: boolean
-}
+const enabled = or(flag, false)
+const Rule = record({enabled})
+/** Its slider begins at 0 if the amount was never set. */
+const amount = or(number, 0)
+const AmountRule = record({enabled, value: amount})
 
-/** How hard braking or accelerating must be for a notification. */
+/** How hard braking or accelerating must be for a notification. A word that only a newer release knows is kept. */
 export type Sensitivity = 'excessive' | 'moderate' | 'light'
+const SensitivityRule = record({enabled, value: text<Sensitivity>})
 
-interface TripRules {
-  hardAcceleration: Rule & {value?: Sensitivity}
-  hardBraking: Rule & {value?: Sensitivity}
+const TripRules = {
+  hardAcceleration: SensitivityRule,
+  hardBraking: SensitivityRule,
   /** Percent. */
-  fuelLevel: Rule & {value: number}
+  fuelLevel: AmountRule,
   /** Miles. */
-  milesDriven: Rule & {value: number}
+  milesDriven: AmountRule,
   /** Miles per hour. */
-  maxSpeed: Rule & {value: number}
+  maxSpeed: AmountRule,
   /** Minutes. */
-  idleEvent: Rule & {value: number}
+  idleEvent: AmountRule,
   /** Minutes. */
-  idleTime: Rule & {value: number}
+  idleTime: AmountRule,
   /** Miles per gallon. */
-  fuelEconomy: Rule & {valueMin?: number; valueMax?: number}
+  fuelEconomy: record({enabled, valueMin: number, valueMax: number}),
 }
 
-interface VehicleRules {
+const VehicleRules = {
   /** Who gets a text message after an impact, as contact ids. Key and value are the same id. */
-  incidentDetection: Rule & {contacts?: Record<string, string | null>}
-  tripStart: Rule
-  tripEnd: Rule
-  dtc: Rule
-  disconnect: Rule
-  weather: Rule
+  incidentDetection: record({enabled, contacts: table(text)}),
+  tripStart: Rule,
+  tripEnd: Rule,
+  dtc: Rule,
+  disconnect: Rule,
+  weather: Rule,
   /** Miles per hour over the posted limit. */
-  speedLimits: Rule & {threshold: number}
-  battery: Rule & {threshold?: 'low' | 'critical'}
+  speedLimits: record({enabled, threshold: amount}),
+  battery: record({enabled, threshold: text<'low' | 'critical'>}),
 }
+
+const rules = record({...VehicleRules, ...TripRules})
+type Rules = Read<typeof rules>
 
 /** A user's notification rules for a vehicle, as the service keeps them. */
-export interface DriveAlertsDocument extends Partial<VehicleRules> {
-  _id: string
-  vehicleId: string
-  tripSummary?: Partial<TripRules>
-}
+export const DriveAlertsDocument = record({
+  _id: needed(text),
+  vehicleId: needed(text),
+  ...VehicleRules,
+  tripSummary: or(record(TripRules), {}),
+})
+export type DriveAlertsDocument = Read<typeof DriveAlertsDocument>
 
 /** The same settings for screens, with all rules at the top level. */
-export interface DriveAlertSettings extends Partial<VehicleRules & TripRules> {
+export interface DriveAlertSettings extends Rules {
   driveAlertsId: string
   vehicleId: string
 }
 
+const namesOf = <Rules extends object>(rules: Rules) => Object.keys(rules) as (keyof Rules)[]
+
 /** Keeps only the rules: code that goes through the settings must find nothing else there. */
 export function shapeDriveAlerts(document: DriveAlertsDocument): DriveAlertSettings {
-  const {_id, vehicleId, tripSummary = {}} = document
+  const {_id, vehicleId, tripSummary} = document
   return {
     driveAlertsId: _id,
     vehicleId,
-    ...pick(document, VEHICLE_RULES),
-    ...pick(tripSummary, TRIP_RULES),
+    ...pick(document, namesOf(VehicleRules)),
+    ...pick(tripSummary, namesOf(TripRules)),
   }
 }
 
-const VEHICLE_RULES = [
-  'incidentDetection',
-  'tripStart',
-  'tripEnd',
-  'dtc',
-  'disconnect',
-  'weather',
-  'speedLimits',
-  'battery',
-] as const satisfies (keyof VehicleRules)[]
+type RuleName = keyof Rules
 
-const TRIP_RULES = [
-  'hardAcceleration',
-  'hardBraking',
-  'fuelLevel',
-  'milesDriven',
-  'maxSpeed',
-  'idleEvent',
-  'idleTime',
-  'fuelEconomy',
-] as const satisfies (keyof TripRules)[]
-
-type RuleName = keyof (VehicleRules & TripRules)
-
-const pathOf = (rule: RuleName) =>
-  TRIP_RULES.some(name => name === rule) ? `/tripSummary/${rule}` : `/${rule}`
+const pathOf = (rule: RuleName) => (rule in TripRules ? `/tripSummary/${rule}` : `/${rule}`)
 
 /** Changes fields of a rule. Fields without a value, such as a level that was never chosen, stay as they are. */
 export const replaceFields = (rule: RuleName, fields: object): readonly PatchOperation[] =>
@@ -99,7 +87,7 @@ export const replaceFields = (rule: RuleName, fields: object): readonly PatchOpe
 /** Changes a rule that the service only replaces as a whole. */
 export const replaceRule = <Rule extends 'maxSpeed' | 'speedLimits'>(
   rule: Rule,
-  value: (VehicleRules & TripRules)[Rule],
+  value: NonNullable<Rules[Rule]>,
 ): readonly PatchOperation[] => [{op: 'replace', path: pathOf(rule), value}]
 
 /** Adds or removes a recipient of text messages after an impact. */

@@ -123,7 +123,7 @@ const pickKept = (slice: object, {fields}: PersistOptions) =>
   pick<Record<string, unknown>, string>({...slice}, Object.keys(fields))
 
 const readFields = (stored: object, options: PersistOptions) =>
-  readMembers(pickKept(stored, options), options.fields)
+  readMembers(pickKept(stored, options), options.fields) ?? {}
 
 function parse(text: string | null): StoredSlice | null {
   if (text === null) return null

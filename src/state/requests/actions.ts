@@ -1,5 +1,7 @@
 import {now} from '@/platform/clock/clock'
 
+import type {Read} from '../readers'
+
 /** A plain record that asks for a change of the store. Never change or copy it after it was dispatched: answers
  * refer to the action itself, and are matched to it by identity. */
 export interface Action<
@@ -43,6 +45,8 @@ export interface RequestConfig {
   data?: unknown
   headers?: Record<string, string>
   timeout?: number
+  /** Reads the answer's data. The request fails if there is none. */
+  answer?: (data: unknown) => unknown
   /** True: a write fails if its answer is empty. Reads always need an answer. */
   readsAnswer?: boolean
   /** True: the answer is a text. Otherwise it is a record or a list. */
@@ -51,7 +55,7 @@ export interface RequestConfig {
   batchValidateStatus?: (statusCode: number) => boolean
   batchValidateResponse?: (
     validateStatus?: (statusCode: number) => boolean,
-  ) => (response: ResponsePayload<BatchResponseItem[]>) => boolean
+  ) => (response: ResponsePayload) => boolean
 }
 
 export interface BatchRequestItem {
@@ -59,7 +63,15 @@ export interface BatchRequestItem {
   method: string
   query?: Record<string, unknown>
   body?: unknown
+  /** Reads the answer to this item. */
+  answer?: (data: unknown) => unknown
 }
+
+/** The answer to an item of a batch. */
+export type BatchAnswer<Data = unknown> =
+  | {statusCode: number; data: Data; refusal?: undefined}
+  /** `refusal` is what the service gives as the reason. */
+  | {statusCode: number; data?: undefined; refusal: unknown}
 
 export interface BatchResponseItem<Data = unknown> {
   statusCode: number
@@ -99,6 +111,59 @@ export type StatusAction<Payload = unknown, Meta extends ActionMeta = ActionMeta
   Meta & RequestMeta & {action: Action}
 >
 
+/** Some kind of action: what a creator makes, or the outcomes of that. */
+export interface ActionKind<Meant extends AnyAction> {
+  readonly type: string
+  /** Tells whether an action is of this kind, also to tasks: `takeEvery(fetchDays.is, …)`. */
+  readonly is: (action: AnyAction) => action is Meant
+}
+
+/** The actions of a kind. */
+export type ActionOf<Kind> = Kind extends {
+  is(action: AnyAction): action is infer Meant extends AnyAction
+}
+  ? Meant
+  : never
+
+/** What a creator makes. */
+interface Created<Payload, Meta extends ActionMeta | undefined> extends Action<Payload, Meta> {
+  payload: Payload
+  meta: Meta
+}
+
+type Creator<Args extends unknown[], Payload, Meta extends ActionMeta | undefined> = ((
+  ...args: Args
+) => Created<Payload, Meta>) &
+  ActionKind<Created<Payload, Meta>>
+
+/** What the reader of a request, or those of the items of a batch, make of the answer. */
+type DataOf<Request> = Request extends {answer: infer Reads extends (data: unknown) => unknown}
+  ? // What the service has refused is not read.
+    Read<Reads> | (Request extends {validateStatus: unknown} ? undefined : never)
+  : Request extends {url: '/batch'; data: infer Items}
+    ? {[Name in keyof Items]: BatchAnswer<DataOf<Items[Name]>>}
+    : unknown
+
+/** What comes back for an action: the answer of the service or, for a promise, its result. */
+export type AnswerTo<Asked> = Asked extends {payload: {request: infer Request}}
+  ? ResponsePayload<DataOf<Request>>
+  : Asked extends {payload: {promise: Promise<infer Result>}}
+    ? Result
+    : unknown
+
+interface OutcomeOf<Asked extends AnyAction, Payload>
+  extends Action<Payload, Asked['meta'] & {action: Asked}> {
+  payload: Payload
+  meta: Asked['meta'] & {action: Asked}
+}
+
+type Success<Asked extends AnyAction> = OutcomeOf<Asked, AnswerTo<Asked>>
+/** A batch of which items were refused holds the others, too. */
+type Failure<Asked extends AnyAction> = OutcomeOf<
+  Asked,
+  RequestErrorPayload & (AnswerTo<Asked> extends {data: infer Data} ? {data?: Data} : unknown)
+>
+
 export type ActionStatus =
   | 'SUCCESS'
   | 'ERROR'
@@ -112,9 +177,27 @@ export type ActionStatus =
   | 'RESET'
 
 export const createStatusActionType = (status: ActionStatus, type: string) => `${type}_${status}`
-export const success = (type: string) => createStatusActionType('SUCCESS', type)
-export const error = (type: string) => createStatusActionType('ERROR', type)
-export const aborted = (type: string) => createStatusActionType('ABORT', type)
+
+const kindOf = (type: string) => ({type, is: (action: AnyAction) => action.type === type})
+
+const toOutcome = (status: ActionStatus) => (asked: string | {type: string}) =>
+  typeof asked === 'string'
+    ? createStatusActionType(status, asked)
+    : kindOf(createStatusActionType(status, asked.type))
+
+/** The outcomes of what a creator makes, as in `success(fetchDays)`; of a type, the type of that outcome. */
+export const success = toOutcome('SUCCESS') as {
+  <Asked extends AnyAction>(creator: ActionKind<Asked>): ActionKind<Success<Asked>>
+  (type: string): string
+}
+export const error = toOutcome('ERROR') as {
+  <Asked extends AnyAction>(creator: ActionKind<Asked>): ActionKind<Failure<Asked>>
+  (type: string): string
+}
+export const aborted = toOutcome('ABORT') as {
+  <Asked extends AnyAction>(creator: ActionKind<Asked>): ActionKind<OutcomeOf<Asked, undefined>>
+  (type: string): string
+}
 export const clearSuccess = (type: string) => createStatusActionType('CLEAR_SUCCESS', type)
 
 export function createStatusAction<Payload>(
@@ -126,55 +209,55 @@ export function createStatusAction<Payload>(
 }
 
 /** Creates actions without a timestamp. The first argument is the payload unless a function makes it. */
-export function createPlainAction(type: string): () => Action<undefined>
-export function createPlainAction<Payload>(type: string): (payload: Payload) => Action<Payload>
+export function createPlainAction(type: string): Creator<[], undefined, undefined>
+export function createPlainAction<Payload>(
+  type: string,
+): Creator<[payload: Payload], Payload, undefined>
 export function createPlainAction<Args extends unknown[], Payload>(
   type: string,
   toPayload: (...args: Args) => Payload,
-): (...args: Args) => Action<Payload>
+): Creator<Args, Payload, undefined>
 export function createPlainAction<Args extends unknown[], Payload, Meta extends ActionMeta>(
   type: string,
   toPayload: ((...args: Args) => Payload) | undefined,
   toMeta: (...args: Args) => Meta,
-): (...args: Args) => Action<Payload, Meta> & {meta: Meta}
+): Creator<Args, Payload, Meta>
 export function createPlainAction(
   type: string,
   toPayload: (...args: never[]) => unknown = first,
   toMeta?: (...args: never[]) => ActionMeta,
 ) {
-  return (...args: never[]) => {
+  const create = (...args: never[]) => {
     const action: Action = {type}
     const payload = toPayload(...args)
     if (payload !== undefined) action.payload = payload
     if (toMeta) action.meta = toMeta(...args)
     return action
   }
+  return Object.assign(create, kindOf(type))
 }
 
 type Timestamped<Meta = object> = Meta & {timestamp: string}
 
 /** Creates actions with a timestamp in their meta, by which late answers are recognised. */
-export function createAction(type: string): () => Action<undefined, Timestamped>
+export function createAction(type: string): Creator<[], undefined, Timestamped>
 export function createAction<Payload>(
   type: string,
-): (payload: Payload) => Action<Payload, Timestamped>
+): Creator<[payload: Payload], Payload, Timestamped>
 export function createAction<Args extends unknown[], Payload>(
   type: string,
   toPayload: (...args: Args) => Payload,
-): (...args: Args) => Action<Payload, Timestamped> & {payload: Payload; meta: Timestamped}
+): Creator<Args, Payload, Timestamped>
 export function createAction<Args extends unknown[], Payload, Meta extends ActionMeta>(
   type: string,
   toPayload: ((...args: Args) => Payload) | undefined,
   toMeta: (...args: Args) => Meta,
-): (...args: Args) => Action<Payload, Timestamped<Meta>> & {
-  payload: Payload
-  meta: Timestamped<Meta>
-}
+): Creator<Args, Payload, Timestamped<Meta>>
 export function createAction(
   type: string,
   toPayload: (...args: never[]) => unknown = first,
   toMeta?: (...args: never[]) => ActionMeta,
-): (...args: never[]) => Action {
+) {
   return createPlainAction(type, toPayload, (...args: never[]) => ({
     ...toMeta?.(...args),
     timestamp: nextTimestamp(),
@@ -200,9 +283,10 @@ export const ABORT_PENDING_REQUESTS = 'asyncRequests/ABORT_PENDING_REQUESTS'
 export const abortPendingRequests = createPlainAction(ABORT_PENDING_REQUESTS)
 
 /** An action as the tasks' patterns see it: of any shape. */
-interface AnyAction {
+export interface AnyAction {
   type: string
   payload?: unknown
+  meta?: object
 }
 
 export const isRequestAction = (action: AnyAction): action is RequestAction =>

@@ -1,13 +1,12 @@
 import type {RootState} from '../rootReducer'
 import {
   type Action,
-  type BatchResponseItem,
   type RequestErrorPayload,
   type RequestMeta,
   type StatusAction,
   success,
 } from './actions'
-import {defaultValidateStatus} from './batch'
+import {defaultValidateStatus, listItems} from './batch'
 import type {LostAnswerCheck} from './lostAnswer'
 
 /** Marks a request as a change made by the user: see README.md beside this file. */
@@ -93,8 +92,8 @@ const isWithin = (record: string, whole: string) => `${record}/`.startsWith(`${w
 export function findAcceptedPart(change: ChangeAction, outcome: StatusAction): ChangeAction | null {
   if (outcome.type === success(change.type)) return change
   const {status, data} = (outcome.payload ?? {}) as RequestErrorPayload
-  if (status !== 207 || !Array.isArray(data)) return null
-  const answers: readonly BatchResponseItem[] = data
+  if (status !== 207) return null
+  const answers = listItems(data)
   const changed = change.meta.changed.filter((_, index) =>
     defaultValidateStatus(answers[index]?.statusCode ?? 500),
   )

@@ -2,7 +2,9 @@ import {isEqual} from 'es-toolkit'
 
 import {
   type Action,
+  type ActionKind,
   type ActionStatus,
+  type AnyAction,
   aborted,
   createPlainAction,
   createStatusActionType,
@@ -47,13 +49,13 @@ export type SliceReducer<State> = (state: Slice<State> | undefined, action: Acti
 interface SliceOptions<State> {
   initialState: State
   /** Types of request, promise and other asynchronous actions whose progress the slice records. */
-  requests?: readonly string[]
+  requests?: readonly (string | Pick<ActionKind<AnyAction>, 'type'>)[]
   /** Those among them whose answer becomes `data`, "asItIs" or converted. */
   fetches?: Record<string, Shape<State>>
   /** Actions whose payload becomes one field of the slice. */
   sets?: Record<string, keyof State>
   /** Run after the request bookkeeping of the same action. */
-  cases?: Cases<State>
+  cases?: Cases<State> | readonly Cases<State>[]
   /** The action on which the slice returns to its initial state. */
   resetOn?: string
 }
@@ -70,7 +72,9 @@ export function createSlice<State extends object>({
   resetOn,
 }: SliceOptions<NoInfer<State>>): SliceReducer<State> {
   const table = combine<Slice<State>>([
-    ...[...new Set([...requests, ...Object.keys(fetches)])].map(requestCases<Slice<State>>),
+    ...[...new Set([...requests.map(typeOf), ...Object.keys(fetches)])].map(
+      requestCases<Slice<State>>,
+    ),
     withPendingChanges(
       combine([
         ...Object.entries(fetches).map(([type, shape]) => dataCases(type, shape)),
@@ -79,7 +83,7 @@ export function createSlice<State extends object>({
             [type]: (state, payload) => ({...state, [field]: payload}),
           }),
         ),
-        cases,
+        ...[cases].flat(),
       ]),
     ),
     resetOn ? {[resetOn]: () => initialState} : {},
@@ -91,6 +95,9 @@ export function createSlice<State extends object>({
     return handle ? handle(state, action.payload, action) : state
   }
 }
+
+const typeOf = (action: string | {type: string}) =>
+  typeof action === 'string' ? action : action.type
 
 /** If several tables handle an action, they run in their order. */
 function combine<State>(tables: readonly Cases<State>[]): Cases<State> {

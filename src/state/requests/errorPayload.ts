@@ -1,4 +1,5 @@
-import type {BatchResponseItem, RequestErrorPayload} from './actions'
+import type {RequestErrorPayload} from './actions'
+import {listItems} from './batch'
 
 /** The payload of an "ERROR" action: the failure as a plain record. */
 export function toErrorPayload(failure: unknown): RequestErrorPayload {
@@ -27,9 +28,7 @@ export function isWorthRetrying(failure: RequestErrorPayload) {
 
 /** The status of each item of a batch, or the one status of another answer. */
 export const readStatuses = ({data, response, status}: RequestErrorPayload) => {
-  if (status === 207 && Array.isArray(data)) {
-    return data.map(({statusCode}: BatchResponseItem) => statusCode)
-  }
+  if (status === 207) return listItems(data).map(({statusCode}) => statusCode)
   return response ? [response.status] : []
 }
 

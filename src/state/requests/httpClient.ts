@@ -1,5 +1,5 @@
 import axios, {type AxiosResponse} from 'axios'
-import {isEqual, isNil, omitBy} from 'es-toolkit'
+import {isEqual, isNil, omit, omitBy} from 'es-toolkit'
 
 import {buildConfig} from '@/platform/buildConfig/buildConfig'
 import {isAndroid} from '@/platform/device/operatingSystem'
@@ -7,20 +7,16 @@ import {Logger} from '@/platform/logger/Logger'
 import {redact} from '@/platform/redaction/redaction'
 
 import {getStore} from '../store'
-import type {
-  BatchRequestItem,
-  BatchResponseItem,
-  RequestConfig,
-  RequestErrorPayload,
-  ResponsePayload,
-} from './actions'
-import {defaultValidateStatus} from './batch'
+import type {RequestConfig, RequestErrorPayload, ResponsePayload} from './actions'
+import {listItems} from './batch'
 import {getCodeBundleId} from './codeBundleId'
+import {readAnswer} from './readAnswer'
 
 export const HTTP_TIMEOUT = 15_000
 
 export type CallSettings = Pick<
   RequestConfig,
+  | 'answer'
   | 'data'
   | 'headers'
   | 'method'
@@ -90,7 +86,7 @@ export async function httpClient<Data = unknown>(
 }
 
 async function send<Data>(call: CallSettings): Promise<ResponsePayload<Data>> {
-  const {signal, readsAnswer = isReading(call), readsText = false, ...settings} = call
+  const {signal, ...settings} = omit(call, ['answer', 'readsAnswer', 'readsText'])
   const {timeout = HTTP_TIMEOUT} = settings
   const limit = limitTime(timeout, signal)
   try {
@@ -103,8 +99,8 @@ async function send<Data>(call: CallSettings): Promise<ResponsePayload<Data>> {
       params: {...settings.params, v: codeBundleId},
       timeout,
     }
-    const toPayload = ({data, status, headers}: AxiosResponse<Answer>) => ({
-      data: (data.content === undefined ? data.text : data.content) as Data,
+    const toPayload = (data: unknown, {status, headers}: AxiosResponse<Answer>) => ({
+      data: data as Data,
       status,
       headers: Object.fromEntries(
         Object.entries(headers).map(([name, value]) => [name.toLowerCase(), String(value)]),
@@ -112,54 +108,34 @@ async function send<Data>(call: CallSettings): Promise<ResponsePayload<Data>> {
       config,
     })
     try {
-      const answer = await transport.request<Answer>({...config, signal: limit.signal})
-      if (!isFromService(answer, readsAnswer, readsText)) {
-        throw new HttpFailure('The answer is not one of the service', UNREADABLE, config)
-      }
-      const payload = toPayload(answer)
-      return call.url === '/batch'
-        ? {...payload, data: readItems(call.data, payload.data)}
-        : payload
+      const answer = await transport.request<Answer>({
+        ...config,
+        // The items of a batch may have names.
+        data: call.url === '/batch' ? listItems(call.data) : call.data,
+        signal: limit.signal,
+      })
+      const {text, content} = answer.data
+      // A network with a login page answers every call with that page, mostly with a success status.
+      const isPage = text && content === undefined
+      const read = isPage ? undefined : readAnswer(call, answer.status, content)
+      if (!read) throw new HttpFailure('The answer is not one of the service', UNREADABLE, config)
+      return toPayload(read.data, answer)
     } catch (failure) {
       if (!axios.isAxiosError<Answer>(failure)) throw failure
       if (limit.isExceeded()) {
         throw new HttpFailure(`timeout of ${timeout}ms exceeded`, 'ETIMEDOUT', config)
       }
       const {code, message, response} = failure
-      throw new HttpFailure(message, code, config, response && toPayload(response))
+      throw new HttpFailure(
+        message,
+        code,
+        config,
+        response && toPayload(response.data.content ?? response.data.text, response),
+      )
     }
   } finally {
     limit.clear()
   }
-}
-
-const isReading = ({url, method = 'GET'}: CallSettings) =>
-  method.toUpperCase() === 'GET' || url === '/batch'
-
-/** A network with a login page answers every call with that page, mostly with a success status. */
-function isFromService(
-  {data: {text, content}, status}: AxiosResponse<Answer>,
-  readsAnswer: boolean,
-  readsText: boolean,
-) {
-  if (text && content === undefined) return false
-  return !readsAnswer || !defaultValidateStatus(status) || (readsText ? !!text : isData(content))
-}
-
-/** Data is a record or a list. A text or a number would later be read as an empty list. */
-const isData = (content: unknown) => typeof content === 'object' && content !== null
-
-/** Each item of a batch is checked in the same way. An invalid one counts as lost. */
-function readItems<Data>(asked: unknown, answers: Data) {
-  if (!Array.isArray(asked) || !Array.isArray(answers)) return answers
-  const items: readonly BatchRequestItem[] = asked
-  return answers.map((answer: BatchResponseItem, index) =>
-    items[index]?.method === 'GET' &&
-    defaultValidateStatus(answer.statusCode) &&
-    !isData(answer.data)
-      ? {...answer, statusCode: 502}
-      : answer,
-  ) as Data
 }
 
 function parse(text: string): unknown {

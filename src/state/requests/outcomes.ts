@@ -1,12 +1,18 @@
 import {takeEvery} from 'redux-saga/effects'
 
-import {type Action, error, type StatusAction, success} from './actions'
+import {type Action, type AnswerTo, error, type StatusAction, success} from './actions'
 import type {ErrorEntry, SuccessEntry} from './createSlice'
 
 /** The outcome of an action. With neither field, it was aborted: a newer action has replaced it, or the session
  * has ended. */
 export type Outcome<Data = unknown> =
   | {success: SuccessEntry<Data>; error?: undefined}
+  | {error: ErrorEntry; success?: undefined}
+  | {success?: undefined; error?: undefined}
+
+/** The outcome of an action whose creator tells what comes back. */
+export type OutcomeOf<Asked> =
+  | {success: AnswerTo<Asked> & {action: Asked}; error?: undefined}
   | {error: ErrorEntry; success?: undefined}
   | {success?: undefined; error?: undefined}
 

@@ -7,7 +7,6 @@ import type {RootState} from '../rootReducer'
 import {
   type Action,
   type BatchRequestItem,
-  type BatchResponseItem,
   error,
   type RequestAction,
   type RequestErrorPayload,
@@ -15,7 +14,7 @@ import {
   type StatusAction,
   success,
 } from './actions'
-import {isBatchAccepted, isUnauthorized} from './batch'
+import {isBatchAccepted, isUnauthorized, listItems} from './batch'
 import {type ChangeMeta, isChange} from './change'
 import {isGone, isUnanswered, isWorthRetrying, readStatuses} from './errorPayload'
 import type {LostAnswerCheck} from './lostAnswer'
@@ -65,9 +64,10 @@ function acceptMissing({payload: {request}}: Change, answer: Answer): Answer {
   const sent = request.data as readonly BatchRequestItem[]
   const accepted = {
     ...(answer.payload as ResponsePayload),
-    data: (data as readonly BatchResponseItem[]).map((item, index) => {
+    data: listItems(data).map((item, index) => {
+      const {statusCode, refusal} = item
       const isRemoved =
-        sent[index]?.method === 'DELETE' && isGone({status: item.statusCode, data: item.data})
+        sent[index]?.method === 'DELETE' && isGone({status: statusCode, data: refusal})
       return isRemoved ? {...item, statusCode: 200} : item
     }),
   }

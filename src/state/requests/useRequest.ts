@@ -15,7 +15,7 @@ import type {RootState} from '../rootReducer'
 import type {Action} from './actions'
 import {isChange} from './change'
 import type {ErrorEntry, SuccessEntry} from './createSlice'
-import {type Outcome, onOutcome} from './outcomes'
+import {type Outcome, type OutcomeOf, onOutcome} from './outcomes'
 import {watchForSignOut} from './session'
 
 /** Tells whether the enclosing screen is still open: it stays mounted until it has slid out. */
@@ -32,7 +32,10 @@ interface Reactions {
 }
 
 /** Sends an action and resolves with its outcome. */
-export type Request = <Data>(action: Action) => Promise<Outcome<Data>>
+export interface Request {
+  <Asked extends Action>(action: Asked): Promise<OutcomeOf<Asked>>
+  <Data>(action: Action): Promise<Outcome<Data>>
+}
 
 /** Sends the request of a press. Further presses are ignored until it has ended.
  *

@@ -1,37 +1,42 @@
 import {isEqual} from 'es-toolkit'
 
+import {list, needed, number, or, type Read, record, text} from '../readers'
 import {createPlainAction, type ResponsePayload, success} from '../requests/actions'
 import {changing} from '../requests/change'
 import type {LostAnswerCheck} from '../requests/lostAnswer'
 import {path} from '../requests/path'
 
 /** The colour applies to all speeds from here to the next band. */
-export interface SpeedBand {
+const SpeedBand = record({
   /** Miles per hour. */
-  speed: number
-  /** "#rrggbb", in lower case. */
-  color: string
-}
+  speed: needed(number),
+  /** "#rrggbb". */
+  color: needed(text),
+})
+export type SpeedBand = Read<typeof SpeedBand>
 
 export interface AboutVehicle {
   vehicleId: string
 }
 
-/** The bands of a vehicle that has had none before. */
-interface NewSpeedBands extends AboutVehicle {
-  userId?: string
-  bands: SpeedBand[]
-}
+const SpeedBandsDocument = record({
+  _id: needed(text),
+  __v: number,
+  vehicleId: needed(text),
+  userId: text,
+  bands: or(list(SpeedBand), []),
+})
+export type SpeedBandsDocument = Read<typeof SpeedBandsDocument>
 
-export interface SpeedBandsDocument extends NewSpeedBands {
-  _id: string
-  __v?: number
-}
+/** The bands of a vehicle that has had none before. */
+type NewSpeedBands = Omit<SpeedBandsDocument, '__v' | '_id'>
 
 export const FETCH_SPEED_BANDS = 'speedBands/FETCH_SPEED_BANDS'
 export const fetchSpeedBands = createPlainAction(
   FETCH_SPEED_BANDS,
-  ({vehicleId}: AboutVehicle) => ({request: {url: path`/vehicles/${vehicleId}/speedbands`}}),
+  ({vehicleId}: AboutVehicle) => ({
+    request: {url: path`/vehicles/${vehicleId}/speedbands`, answer: list(SpeedBandsDocument)},
+  }),
   // An empty answer lacks the vehicle's id.
   ({vehicleId}: AboutVehicle) => ({vehicleId}),
 )
@@ -64,7 +69,7 @@ export const createSpeedBands = createPlainAction(
       url: path`/vehicles/${speedBands.vehicleId}/speedbands`,
       method: 'POST',
       data: speedBands,
-      readsAnswer: true,
+      answer: SpeedBandsDocument,
     },
   }),
   changingBands,
@@ -78,7 +83,7 @@ export const updateSpeedBands = createPlainAction(
       url: path`/vehicles/${speedBands.vehicleId}/speedbands/${speedBands._id}`,
       method: 'PUT',
       data: speedBands,
-      readsAnswer: true,
+      answer: SpeedBandsDocument,
     },
   }),
   changingBands,

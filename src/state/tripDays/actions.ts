@@ -1,6 +1,9 @@
-import {type BatchRequestItem, createAction} from '../requests/actions'
+import {list, or, record} from '../readers'
+import {createAction} from '../requests/actions'
+import {inOneBatch} from '../requests/batch'
 import {path} from '../requests/path'
 import {buildMonthId, type TripMonth, toReferenceFrame} from '../tripMonths/month'
+import {TripDay} from './tripRows'
 
 interface FetchOptions {
   vehicleId: string
@@ -20,11 +23,13 @@ const daysQuery = (utcOffset: string | undefined) => ({
   condensedTrips: true,
 })
 
+const daysOfMonth = record({days: or(list(TripDay), [])})
+
 export const FETCH_DAYS = 'tripDays/FETCH_DAYS'
 export const fetchDays = createAction(
   FETCH_DAYS,
   ({vehicleId, utcOffset, ...month}: Month & FetchOptions) => ({
-    request: {url: daysUrl(vehicleId, month), params: daysQuery(utcOffset)},
+    request: {url: daysUrl(vehicleId, month), params: daysQuery(utcOffset), answer: daysOfMonth},
   }),
   ({vehicleId, year, month, label, requestTaskIdentifier}) => ({
     vehicleId,
@@ -47,17 +52,7 @@ export const FETCH_DAYS_FOR_MULTIPLE_MONTHS = 'tripDays/FETCH_DAYS_FOR_MULTIPLE_
 export const fetchDaysForMultipleMonths = createAction(
   FETCH_DAYS_FOR_MULTIPLE_MONTHS,
   ({vehicleId, utcOffset, months}: MonthsToFetch) => ({
-    request: {
-      url: '/batch',
-      method: 'POST',
-      data: months.map(
-        (month): BatchRequestItem => ({
-          url: daysUrl(vehicleId, month),
-          method: 'GET',
-          query: daysQuery(utcOffset),
-        }),
-      ),
-    },
+    request: inOneBatch(months.map(month => fetchDays({vehicleId, utcOffset, ...month}))),
   }),
   ({vehicleId, months, initialTripTime, requestTaskIdentifier}) => ({
     vehicleId,

@@ -1,5 +1,6 @@
+import {answered} from '../../../test/answered'
 import {loggedOut} from '../authentication/actions'
-import {type Action, createStatusAction} from '../requests/actions'
+import type {Action} from '../requests/actions'
 import {fetchMonths} from '../tripMonths/actions'
 import {tripMonthsReducer} from '../tripMonths/reducer'
 import {removeVehicles} from '../vehicles/actions'
@@ -24,8 +25,6 @@ const day = (date: string) => ({
   ],
 })
 
-const answer = (action: Action, data: unknown) =>
-  createStatusAction('SUCCESS', {action, payload: {data}})
 const run = (state: TripDaysState | undefined, ...actions: Action[]) =>
   actions.reduce<TripDaysState>(reduce, reduce(state, {type: 'start'}))
 
@@ -38,9 +37,9 @@ test('months are fetched one by one, and a late answer for the same month is ign
   jest.setSystemTime(1)
   const state = run(
     undefined,
-    answer(fetchDays({vehicleId: 'a', ...march}), {days: []}),
-    answer(fetchDays({vehicleId: 'a', ...january}), {days: [day('2024-01-31')]}),
-    answer(fetchDays({vehicleId: 'a', ...february}), {days: [day('2024-02-01')]}),
+    answered(fetchDays({vehicleId: 'a', ...march}), {days: []}),
+    answered(fetchDays({vehicleId: 'a', ...january}), {days: [day('2024-01-31')]}),
+    answered(fetchDays({vehicleId: 'a', ...february}), {days: [day('2024-02-01')]}),
   )
   expect(state.data!.a).toEqual([
     {id: '202402', label: 'February 2024'},
@@ -53,21 +52,21 @@ test('months are fetched one by one, and a late answer for the same month is ign
 
   const again = run(
     state,
-    answer(fetchDays({vehicleId: 'a', ...february}), {days: [day('2024-02-01')]}),
+    answered(fetchDays({vehicleId: 'a', ...february}), {days: [day('2024-02-01')]}),
   )
   expect(again.data!.a).toBe(state.data!.a)
-  expect(run(state, answer(late, {days: [day('2024-03-01')]})).data).toBe(state.data)
-  const older = run(state, answer(lateOther, {days: [day('2023-12-24')]}))
+  expect(run(state, answered(late, {days: [day('2024-03-01')]})).data).toBe(state.data)
+  const older = run(state, answered(lateOther, {days: [day('2023-12-24')]}))
   expect(older.data!.a!.at(-1)).toEqual(day('2023-12-24'))
 })
 
 test('a clock that is set back stops no trips', () => {
-  const months = (action: Action) => answer(action, {months: [march]})
+  const months = (action: Action) => answered(action, {months: [march]})
   const earlier = fetchDays({vehicleId: 'a', ...march})
   const earlierMonths = tripMonthsReducer(undefined, months(fetchMonths({vehicleId: 'a'})))
   jest.setSystemTime(-3_600_000)
-  const later = answer(fetchDays({vehicleId: 'a', ...march}), {days: [day('2024-03-05')]})
-  const state = run(undefined, answer(earlier, {days: []}), later)
+  const later = answered(fetchDays({vehicleId: 'a', ...march}), {days: [day('2024-03-05')]})
+  const state = run(undefined, answered(earlier, {days: []}), later)
   expect(state.data!.a).toContainEqual(day('2024-03-05'))
   const laterMonths = tripMonthsReducer(earlierMonths, months(fetchMonths({vehicleId: 'a'})))
   expect(laterMonths.dataLastFetched! > earlierMonths.dataLastFetched!).toBe(true)
@@ -81,7 +80,7 @@ test('several months open on the trip of a moment, also around the end of one', 
   })
   const days = [[day('2024-03-05')], [day('2024-02-09')], [day('2024-01-31'), day('2024-01-02')]]
   const items = days.map(days => ({statusCode: 200, data: {days}}))
-  const state = run(undefined, answer(fetch, items))
+  const state = run(undefined, answered(fetch, items))
   const {dayId, expandedDayIndex, tripId} = state.initialValues.a!
   expect(state.data!.a![expandedDayIndex]).toMatchObject({key: '2024-01-31'})
   expect({dayId, tripId}).toEqual({dayId: '2024-01-31', tripId: 'trip 2024-01-31'})
@@ -90,7 +89,7 @@ test('several months open on the trip of a moment, also around the end of one', 
   const emptied = items.map((item, index) =>
     index === 1 ? {statusCode: 200, data: {days: []}} : item,
   )
-  const later = run(state, answer(fetch, emptied))
+  const later = run(state, answered(fetch, emptied))
   expect(later.fetchedMonthIds.a).toEqual(['202403', '202401'])
   expect(later.initialValues.a).toBe(state.initialValues.a)
 })
@@ -100,7 +99,7 @@ test.each([
   {name: 'no longer looked at', action: dissociate({vehicleId: 'a'}), isKnown: true},
   {name: 'of somebody who has signed out', action: loggedOut('token'), isKnown: false},
 ])('nothing is left of a vehicle that is $name', ({action, isKnown}) => {
-  const state = run(undefined, answer(fetchDays({vehicleId: 'a', ...march}), {days: []}))
+  const state = run(undefined, answered(fetchDays({vehicleId: 'a', ...march}), {days: []}))
   const {data, fetchedMonthIds, initialValues, askedAt} = run(state, action)
   expect({data, fetchedMonthIds, initialValues}).toEqual({
     data: isKnown ? {} : null,

@@ -1,12 +1,7 @@
 import {LOGGED_OUT} from '../authentication/actions'
 import {keepIfEqual} from '../keepIfEqual'
-import {
-  type BatchResponseItem,
-  type ResponsePayload,
-  type StatusAction,
-  success,
-} from '../requests/actions'
-import {changeEach} from '../requests/change'
+import {type ActionOf, success} from '../requests/actions'
+import {on, onEach} from '../requests/cases'
 import {
   createSlice,
   noRequests,
@@ -14,26 +9,23 @@ import {
   type SliceReducer,
 } from '../requests/createSlice'
 import {
-  ASSOCIATE_TRIP_TAG,
-  BULK_ASSOCIATE_TRIP_TAG,
-  BULK_DELETE_TRIP,
-  BULK_DISSOCIATE_TRIP_TAG,
-  DELETE_TRIP,
-  DISSOCIATE_TRIP_TAG,
-  type TripToDelete,
+  associateTripTag,
+  bulkAssociateTripTag,
+  bulkDeleteTrip,
+  bulkDissociateTripTag,
+  deleteTrip,
+  dissociateTripTag,
   type TripToUntag,
 } from '../trips/actions'
 import {forgetVehicles, whenVehiclesLeave} from '../vehicles/removal'
-import {DISSOCIATE, FETCH_DAYS, FETCH_DAYS_FOR_MULTIPLE_MONTHS} from './actions'
+import {dissociate, fetchDays, fetchDaysForMultipleMonths} from './actions'
 import {
   addTag,
   changeTagsOfTrip,
   findTripAt,
-  type MonthHeader,
   type OpeningRow,
   putMonth,
   removeTag,
-  type TripDay,
   type TripRows,
   toMonthRows,
   withoutTrips,
@@ -53,10 +45,6 @@ export interface TripDaysState extends RequestState<Readonly<Record<string, Trip
   askedAt: Readonly<Record<string, string>>
 }
 
-interface DaysAnswer {
-  days?: TripDay[]
-}
-
 const forget = forgetVehicles<TripDaysState>('data', 'fetchedMonthIds', 'initialValues')
 
 export const tripDaysReducer: SliceReducer<TripDaysState> = createSlice({
@@ -67,62 +55,50 @@ export const tripDaysReducer: SliceReducer<TripDaysState> = createSlice({
     askedAt: {},
     ...noRequests,
   },
-  requests: [FETCH_DAYS, FETCH_DAYS_FOR_MULTIPLE_MONTHS],
-  cases: {
-    [success(FETCH_DAYS)]: reduceDaysForSingleMonth,
-    [success(FETCH_DAYS_FOR_MULTIPLE_MONTHS)]: reduceDaysForMultipleMonths,
-    [DELETE_TRIP]: changeEach(deleteTrip),
-    [BULK_DELETE_TRIP]: changeEach(deleteTrip),
-    [ASSOCIATE_TRIP_TAG]: changeTags(addTag),
-    [BULK_ASSOCIATE_TRIP_TAG]: changeTags(addTag),
-    [DISSOCIATE_TRIP_TAG]: changeTags(removeTag),
-    [BULK_DISSOCIATE_TRIP_TAG]: changeTags(removeTag),
-    [DISSOCIATE]: (state, {vehicleId}: {vehicleId: string}) => forget(state, [vehicleId]),
-    ...whenVehiclesLeave(forget),
-  },
+  requests: [fetchDays, fetchDaysForMultipleMonths],
+  cases: [
+    on(success(fetchDays), (state, {data: {days}}, {meta}) => {
+      const {vehicleId, monthId, label} = meta
+      if (isOutdated(state, meta, [monthId])) return state
+      const fetched = state.fetchedMonthIds[vehicleId] ?? []
+      return storeRows(state, meta, {
+        monthIds: [monthId],
+        rows: putMonth(state.data?.[vehicleId] ?? [], {id: monthId, label}, days),
+        fetchedMonthIds: [...new Set([...fetched, monthId])].sort().reverse(),
+        initialValues: {dayId: days[0]?.key, expandedDayIndex: 1},
+      })
+    }),
+    on(success(fetchDaysForMultipleMonths), (state, {data}, {meta}) => {
+      const {months, initialTripTime: tripTime} = meta
+      const monthIds = months.map(({id}) => id)
+      if (isOutdated(state, meta, monthIds)) return state
+      const withDays = months
+        .map((header, index) => toMonthRows(header, data[index]?.data?.days ?? []))
+        .filter(rows => rows.length > 0)
+      const rows = withDays.flat()
+      return storeRows(state, meta, {
+        monthIds,
+        rows,
+        fetchedMonthIds: withDays.map(([header]) => header!.id),
+        initialValues: tripTime ? {...findTripAt(rows, tripTime), tripTime} : {expandedDayIndex: 1},
+      })
+    }),
+    onEach([deleteTrip, bulkDeleteTrip], (state, {vehicleId, tripId}) =>
+      changeRows(state, vehicleId, rows => withoutTrips(rows, [tripId])),
+    ),
+    onEach([associateTripTag, bulkAssociateTripTag], (state, trip) =>
+      changeTags(state, trip, addTag(trip.tripTag.id)),
+    ),
+    onEach([dissociateTripTag, bulkDissociateTripTag], (state, trip) =>
+      changeTags(state, trip, removeTag(trip.tripTag.id)),
+    ),
+    on(dissociate, (state, {vehicleId}) => forget(state, [vehicleId])),
+    whenVehiclesLeave(forget),
+  ],
   resetOn: LOGGED_OUT,
 })
 
-interface FetchMeta {
-  vehicleId: string
-  timestamp: string
-}
-
-function reduceDaysForSingleMonth(
-  state: TripDaysState,
-  {data: {days}}: ResponsePayload<DaysAnswer>,
-  {meta}: StatusAction<unknown, FetchMeta & {monthId: string; label: string}>,
-) {
-  const {vehicleId, monthId, label} = meta!
-  if (!days || isOutdated(state, meta!, [monthId])) return state
-  const fetched = state.fetchedMonthIds[vehicleId] ?? []
-  return storeRows(state, meta!, {
-    monthIds: [monthId],
-    rows: putMonth(state.data?.[vehicleId] ?? [], {id: monthId, label}, days),
-    fetchedMonthIds: [...new Set([...fetched, monthId])].sort().reverse(),
-    initialValues: {dayId: days[0]?.key, expandedDayIndex: 1},
-  })
-}
-
-function reduceDaysForMultipleMonths(
-  state: TripDaysState,
-  {data}: ResponsePayload<BatchResponseItem<DaysAnswer>[]>,
-  {meta}: StatusAction<unknown, FetchMeta & {months: MonthHeader[]; initialTripTime?: string}>,
-) {
-  const {months, initialTripTime: tripTime} = meta!
-  const monthIds = months.map(({id}) => id)
-  if (isOutdated(state, meta!, monthIds)) return state
-  const withDays = months
-    .map((header, index) => toMonthRows(header, data[index]?.data?.days ?? []))
-    .filter(rows => rows.length > 0)
-  const rows = withDays.flat()
-  return storeRows(state, meta!, {
-    monthIds,
-    rows,
-    fetchedMonthIds: withDays.map(([header]) => header!.id),
-    initialValues: tripTime ? {...findTripAt(rows, tripTime), tripTime} : {expandedDayIndex: 1},
-  })
-}
+type FetchMeta = Pick<ActionOf<typeof fetchDays>['meta'], 'timestamp' | 'vehicleId'>
 
 const keyOf = (vehicleId: string, monthId: string) => `${vehicleId}/${monthId}`
 
@@ -166,12 +142,8 @@ function changeRows(
   return rows ? {...state, data: {...state.data, [vehicleId]: change(rows)}} : state
 }
 
-function deleteTrip(state: TripDaysState, {vehicleId, tripId}: TripToDelete) {
-  return changeRows(state, vehicleId, rows => withoutTrips(rows, [tripId]))
-}
-
-function changeTags(toChange: typeof addTag) {
-  return changeEach((state: TripDaysState, {vehicleId, tripId, tripTag}: TripToUntag) =>
-    changeRows(state, vehicleId, rows => changeTagsOfTrip(rows, tripId, toChange(tripTag.id))),
-  )
-}
+const changeTags = (
+  state: TripDaysState,
+  {vehicleId, tripId}: TripToUntag,
+  change: ReturnType<typeof addTag>,
+) => changeRows(state, vehicleId, rows => changeTagsOfTrip(rows, tripId, change))

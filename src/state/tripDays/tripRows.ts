@@ -1,39 +1,51 @@
 import {difference, partition, sumBy, union} from 'es-toolkit'
 
-/** A trip as listed in its day. */
-export interface CondensedTrip {
-  _id: string
-  vehicleId: string
-  start: TripEnd
-  /** Absent while the trip is in progress. */
-  end?: TripEnd
-  /** Miles. */
-  speedMetrics?: {tripDistance?: number}
-  tagIds?: string[]
-  /** Ids of impact events; the last one is shown. */
-  impactIds?: string[]
-  bounds?: {minLat: number; maxLat: number; minLon: number; maxLon: number}
-  lastUpdated?: {timeStamp: string}
-}
+import {flag, list, moment, needed, number, or, type Read, record, text} from '../readers'
 
-interface TripEnd {
-  timeStamp: string
+const TripEnd = record({
+  timeStamp: needed(moment),
   /** The offset from UTC, such as "-0500". */
-  timeZone: string
-  location?: {address?: string; gps?: {lat: number; lon: number; heading: number}}
-}
+  timeZone: text,
+  location: record({
+    address: text,
+    gps: record({lat: needed(number), lon: needed(number), heading: number}),
+  }),
+})
 
-export interface TripDay {
-  key: string
-  id: string
-  date: string
-  /** Newest first. */
-  trips?: CondensedTrip[]
+/** A trip as listed in its day. */
+const CondensedTrip = record({
+  _id: needed(text),
+  vehicleId: needed(text),
+  start: needed(TripEnd),
+  /** Absent while the trip is in progress. */
+  end: TripEnd,
   /** Miles. */
-  distance?: number
-  tagIds?: string[]
-  hasImpactEvent?: boolean
-}
+  speedMetrics: record({tripDistance: number}),
+  tagIds: list(text),
+  /** Ids of impact events; the last one is shown. */
+  impactIds: list(text),
+  bounds: record({
+    minLat: needed(number),
+    maxLat: needed(number),
+    minLon: needed(number),
+    maxLon: needed(number),
+  }),
+  lastUpdated: record({timeStamp: moment}),
+})
+export type CondensedTrip = Read<typeof CondensedTrip>
+
+export const TripDay = record({
+  key: needed(text),
+  id: needed(text),
+  date: needed(moment),
+  /** Newest first. */
+  trips: or(list(CondensedTrip), []),
+  /** Miles. */
+  distance: number,
+  tagIds: list(text),
+  hasImpactEvent: flag,
+})
+export type TripDay = Read<typeof TripDay>
 
 /** The row above the days of a month. */
 export interface MonthHeader {

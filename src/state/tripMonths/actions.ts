@@ -1,3 +1,4 @@
+import {list, needed, number, or, record, text} from '../readers'
 import {createAction} from '../requests/actions'
 import {path} from '../requests/path'
 import {toReferenceFrame} from './month'
@@ -9,6 +10,10 @@ interface MonthsToFetch {
   requestTaskIdentifier?: string
 }
 
+const monthsWithTrips = record({
+  months: or(list(record({month: needed(number), year: needed(number), label: text})), []),
+})
+
 export const FETCH_MONTHS = 'tripMonths/FETCH_MONTHS'
 export const fetchMonths = createAction(
   FETCH_MONTHS,
@@ -16,6 +21,7 @@ export const fetchMonths = createAction(
     request: {
       url: path`/vehicles/${vehicleId}/tripLegs/months`,
       params: {referenceFrame: toReferenceFrame(utcOffset)},
+      answer: monthsWithTrips,
     },
   }),
   ({vehicleId, requestTaskIdentifier}) => ({

@@ -1,22 +1,17 @@
 import {isNil, omitBy, pick, uniq} from 'es-toolkit'
 
-import {
-  type BatchRequestItem,
-  type BatchResponseItem,
-  createAction,
-  type ResponsePayload,
-} from '../requests/actions'
-import {defaultValidateStatus} from '../requests/batch'
+import {fetchDriveAlertsSettings} from '../driveAlerts/actions'
+import {createAction, type ResponsePayload} from '../requests/actions'
+import {defaultValidateStatus, inOneBatch, listItems} from '../requests/batch'
 import {changing} from '../requests/change'
 import {path} from '../requests/path'
 import type {RootState} from '../rootReducer'
+import {fetchSpeedBands} from '../speedBands/actions'
 import {fetchDays} from '../tripDays/actions'
 import {buildMonthLabel, parseMonthId} from '../tripMonths/month'
 import type {TripTag} from '../user/account'
 import {getVehicleByVehicleId} from '../vehicles/selectors'
-
-/** The colour of speeds below the first speed band. */
-export const DEFAULT_SPEED_BAND_COLOR = '#9e9e9e'
+import {DEFAULT_SPEED_BAND_COLOR, Trip} from './trip'
 
 interface TripToFetch {
   vehicleId: string
@@ -54,6 +49,7 @@ export const fetchTripAndSummary = createAction(
     request: {
       url: path`/vehicles/${trip.vehicleId}/triplegs/summary`,
       params: toSummaryQuery(trip),
+      answer: Trip,
     },
   }),
   besideOthers,
@@ -61,31 +57,20 @@ export const fetchTripAndSummary = createAction(
 
 export const FETCH_TRIP_AND_SUMMARY_AND_BANDS_AND_DRIVE_ALERTS =
   'trips/FETCH_TRIP_AND_SUMMARY_AND_BANDS_AND_DRIVE_ALERTS'
-/** The answer's items are the trip, the vehicle's speed bands and its alert settings. One successful item makes
- * a success, so check the status of the others. */
+/** One successful item makes a success, so look whether the others hold data. */
 export const fetchTripAndSummaryAndBandsAndDriveAlerts = createAction(
   FETCH_TRIP_AND_SUMMARY_AND_BANDS_AND_DRIVE_ALERTS,
   ({userId, ...trip}: TripToFetch & {userId: string | undefined}) => ({
     request: {
-      url: '/batch',
-      method: 'POST',
-      data: [
-        {
-          method: 'GET',
-          url: path`/vehicles/${trip.vehicleId}/triplegs/summary`,
-          query: toSummaryQuery(trip),
-        },
-        {method: 'GET', url: path`/vehicles/${trip.vehicleId}/speedbands`},
-        {
-          method: 'GET',
-          url: '/drive-alerts',
-          query: {vehicleId: trip.vehicleId, createdBy: userId},
-        },
-      ] satisfies BatchRequestItem[],
+      ...inOneBatch({
+        trip: fetchTripAndSummary(trip),
+        speedBands: fetchSpeedBands(trip),
+        driveAlerts: fetchDriveAlertsSettings({vehicleId: trip.vehicleId, userId}),
+      }),
       batchValidateResponse:
         (validateStatus = defaultValidateStatus) =>
-        ({data}: ResponsePayload<BatchResponseItem[]>) =>
-          data.some(({statusCode}) => validateStatus(statusCode)),
+        ({data}: ResponsePayload) =>
+          listItems(data).some(({statusCode}) => validateStatus(statusCode)),
     },
   }),
   besideOthers,
@@ -98,10 +83,6 @@ export interface TripToDelete {
 
 const tripUrl = ({vehicleId, tripId}: TripToDelete) =>
   path`/vehicles/${vehicleId}/triplegs/${tripId}`
-
-const inOneBatch = <Item>(items: readonly Item[], toRequest: (item: Item) => BatchRequestItem) => ({
-  request: {url: '/batch', method: 'POST', data: items.map(toRequest)},
-})
 
 const changingTrips = <Trip extends TripToDelete>(trips: readonly Trip[]) =>
   changing(trips, {
@@ -131,8 +112,7 @@ export const deleteTrip = createAction(
 export const BULK_DELETE_TRIP = 'trips/BULK_DELETE_TRIP'
 export const bulkDeleteTrip = createAction(
   BULK_DELETE_TRIP,
-  (trips: readonly TripToDelete[]) =>
-    inOneBatch(trips, trip => ({url: tripUrl(trip), method: 'DELETE'})),
+  (trips: readonly TripToDelete[]) => ({request: inOneBatch(trips.map(deleteTrip))}),
   changingTrips,
 )
 
@@ -158,12 +138,7 @@ export const associateTripTag = createAction(
 export const BULK_ASSOCIATE_TRIP_TAG = 'trips/BULK_ASSOCIATE_TRIP_TAG'
 export const bulkAssociateTripTag = createAction(
   BULK_ASSOCIATE_TRIP_TAG,
-  (trips: readonly TripToTag[]) =>
-    inOneBatch(trips, trip => ({
-      url: `${tripUrl(trip)}/tags`,
-      method: 'POST',
-      body: toTagBody(trip),
-    })),
+  (trips: readonly TripToTag[]) => ({request: inOneBatch(trips.map(associateTripTag))}),
   changingTrips,
 )
 
@@ -182,11 +157,7 @@ export const dissociateTripTag = createAction(
 export const BULK_DISSOCIATE_TRIP_TAG = 'trips/BULK_DISSOCIATE_TRIP_TAG'
 export const bulkDissociateTripTag = createAction(
   BULK_DISSOCIATE_TRIP_TAG,
-  (trips: readonly TripToUntag[]) =>
-    inOneBatch(trips, trip => ({
-      url: tagUrl(trip),
-      method: 'DELETE',
-    })),
+  (trips: readonly TripToUntag[]) => ({request: inOneBatch(trips.map(dissociateTripTag))}),
   changingTrips,
 )
 

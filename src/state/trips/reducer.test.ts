@@ -1,7 +1,8 @@
 import {omit} from 'es-toolkit'
 
+import {answered} from '../../../test/answered'
 import {driveAlertsReducer} from '../driveAlerts/reducer'
-import {type Action, createStatusAction} from '../requests/actions'
+import type {Action} from '../requests/actions'
 import {isBatchAccepted} from '../requests/batch'
 import {speedBandsReducer} from '../speedBands/reducer'
 import {
@@ -10,6 +11,7 @@ import {
   fetchTripAndSummaryAndBandsAndDriveAlerts,
 } from './actions'
 import {type TripsState, tripsReducer} from './reducer'
+import {DEFAULT_SPEED_BAND_COLOR} from './trip'
 
 const trip = (minutes: number, summary: object) => ({
   id: 't',
@@ -19,52 +21,53 @@ const trip = (minutes: number, summary: object) => ({
 })
 const route = [{latitude: 41, longitude: -87}]
 
-const answer = (action: Action, data: unknown) =>
-  createStatusAction('SUCCESS', {action, payload: {data, status: 200}})
-const fetched = (data: unknown) => answer(fetchTripAndSummary({vehicleId: 'a'}), data)
+const fetched = (data: unknown) => answered(fetchTripAndSummary({vehicleId: 'a'}), data)
 const run = (...actions: Action[]) =>
   actions.reduce<TripsState>(tripsReducer, tripsReducer(undefined, {type: 'start'})).data?.a?.t
 
 test('a trip is never replaced by what it was before', () => {
-  const newer = trip(2, {route})
-  expect(run(fetched(newer), fetched(trip(1, {})))).toEqual(newer)
-  expect(run(fetched(newer), fetched(trip(2, {bounds: []})))).toEqual(trip(2, {bounds: []}))
+  const newer = fetched(trip(2, {route}))
+  expect(run(newer, fetched(trip(1, {})))).toMatchObject(trip(2, {route}))
+  expect(run(newer, fetched(trip(2, {})))?.summary?.route).toBeUndefined()
 })
 
 test.each([
-  {name: 'coloured', summary: {route, bands: [{}]}, kept: {bands: [{}]}},
-  {name: 'plain', summary: {route, bands: []}, kept: {route, bands: []}},
-])('a $name path is kept once', ({summary, kept}) => {
-  expect(run(fetched(trip(1, summary)))?.summary).toEqual(kept)
+  {name: 'coloured', summary: {route, bands: [{}]}, plainPath: undefined},
+  {name: 'plain', summary: {route, bands: []}, plainPath: route},
+])('a $name path is kept once', ({summary, plainPath}) => {
+  expect(run(fetched(trip(1, summary)))?.summary?.route).toEqual(plainPath)
 })
 
 test('what has happened at an unknown place is not drawn', () => {
+  const timestamp = '2024-03-05T14:00:00.000Z'
   const known = {latitude: 41, longitude: -87}
   const unknown = {latitude: null, longitude: null}
   const summary = {
     startCoordinate: unknown,
     vehicleCoordinate: known,
     endCoordinate: null,
-    maxSpeed: {value: 70, coordinate: unknown},
+    maxSpeed: {value: 70, coordinate: unknown, timestamp},
     bounds: [known, unknown],
     bands: [{key: 'a', paths: [[known, unknown], [unknown]]}],
     idleEvents: [
-      {value: 5, coordinate: null},
-      {value: 6, coordinate: known},
+      {value: 5, coordinate: null, timestamp},
+      {value: 6, coordinate: known, timestamp},
     ],
   }
   expect(run(fetched(trip(1, summary)))?.summary).toEqual({
     vehicleCoordinate: known,
     bounds: [known],
-    bands: [{key: 'a', paths: [[known], []]}],
-    idleEvents: [{value: 6, coordinate: known}],
+    bands: [{key: 'a', color: DEFAULT_SPEED_BAND_COLOR, paths: [[known], []]}],
+    idleEvents: [{value: 6, coordinate: known, timestamp}],
+    hardAccelerationEvents: [],
+    hardBrakingEvents: [],
   })
 })
 
 test('the drawing of a trip can be forgotten alone', () => {
-  const whole = trip(1, {route})
-  const left = run(fetched(whole), dissociateTripSummary('a', 't'))
-  expect(left).toEqual(omit(whole, ['summary']))
+  const whole = fetched(trip(1, {route}))
+  const left = run(whole, dissociateTripSummary('a', 't'))
+  expect(left).toEqual(omit(run(whole)!, ['summary']))
   expect(run(dissociateTripSummary('a', 't'))).toBeUndefined()
 })
 
@@ -89,9 +92,8 @@ test.each([
     statusCode,
     data: statusCode === 200 ? bodies[index] : {message: 'no'},
   }))
-  const success = answer(fetch, items)
-  const response = {data: items, status: 207, headers: {}, config: {url: '/batch'}}
-  expect(isBatchAccepted(fetch.payload.request, response)).toBe(isAccepted)
+  const success = answered(fetch, items)
+  expect(isBatchAccepted(fetch.payload.request, success.payload!)).toBe(isAccepted)
   expect({
     trips: Boolean(tripsReducer(undefined, success).data),
     bands: Boolean(speedBandsReducer(undefined, success).data),

@@ -1,82 +1,115 @@
-import type {Coordinate} from '../vehicles/vehicle'
+import {
+  coordinate,
+  flag,
+  list,
+  moment,
+  needed,
+  number,
+  or,
+  type Read,
+  record,
+  text,
+} from '../readers'
 
-/** A trip with what is needed to draw it. Distances are miles, speeds miles per hour, times seconds. */
-export interface Trip {
-  id: string
-  vehicleId: string
-  inProgress: boolean
-  /** Never goes back, although answers can arrive in another order. */
-  lastUpdated: string
-  start: {timestamp: string; utcOffset: string; address?: string; odometer?: number}
-  end?: {timestamp: string; address?: string}
-  tripDistance: number
-  speedMetrics: {tripDistance: number}
-  tripTime: number
-  totalIdlingTime: number
-  efficiency?: number
-  maxSpeed: number
-  averageMovingSpeed: number
-  averageOverallSpeed: number
-  /** Gallons. */
-  fuelConsumed?: number
-  fuelEconomy?: number
-  hardAccelerationCounts: number
-  hardBrakingCounts: number
-  idleCounts: number
-  events: TripEvent[]
-  summary?: TripSummary
-}
+const TripEvent = record({
+  timestamp: needed(moment),
+  eventType: text,
+  title: text,
+  content: text,
+})
+export type TripEvent = Read<typeof TripEvent>
 
-export interface TripEvent {
-  timestamp: string
-  eventType: string
-  title: string
-  content?: string
-}
-
-export interface TripSummary {
-  /** The path without colours; absent if there is a coloured one. */
-  route?: Coordinate[]
-  /** The path coloured by the vehicle's speed bands. */
-  bands?: TripSegment[]
-  /** The path coloured by how far the speed was over the posted limit. */
-  speedLimits?: TripSegment[]
-  bounds: Coordinate[]
-  startCoordinate: Coordinate
-  startHeading: number
-  endCoordinate?: Coordinate
-  endHeading?: number
-  /** The vehicle's position at the end of the summary. */
-  vehicleCoordinate: Coordinate
-  vehicleHeading: number
-  lastMovingSpeed?: number
-  maxSpeed?: {value: number; coordinate: Coordinate; timestamp: string}
-  /** `value` is in milliseconds. */
-  idleEvents: {timestamp: string; coordinate: Coordinate; value: number}[]
-  hardAccelerationEvents: SpeedEvent[]
-  hardBrakingEvents: SpeedEvent[]
-}
-
-/** All parts of the route with one colour. */
-export interface TripSegment {
-  key: string
-  color: string
-  paths: RoutePoint[][]
-}
-
-export interface RoutePoint extends Coordinate {
-  actualSpeed: number
-  /** 0 when the limit is unknown. */
-  postedSpeed: number
-  heading: number
-  timestamp: string
-}
+/** `value` is in milliseconds. */
+const IdleEvent = record({
+  timestamp: needed(moment),
+  coordinate: needed(coordinate),
+  value: number,
+})
 
 /** `value` is the change of speed in miles per hour per second. */
-export interface SpeedEvent {
-  timestamp: string
-  coordinate: Coordinate
-  speedBefore: number
-  speedAfter: number
-  value: number
-}
+const SpeedEvent = record({
+  timestamp: needed(moment),
+  coordinate: needed(coordinate),
+  speedBefore: number,
+  speedAfter: number,
+  value: number,
+})
+export type SpeedEvent = Read<typeof SpeedEvent>
+
+const RoutePoint = record({
+  latitude: needed(number),
+  longitude: needed(number),
+  actualSpeed: number,
+  /** 0 when the limit is unknown. */
+  postedSpeed: number,
+  heading: number,
+  timestamp: moment,
+})
+export type RoutePoint = Read<typeof RoutePoint>
+
+/** The colour of speeds below the first speed band. */
+export const DEFAULT_SPEED_BAND_COLOR = '#9e9e9e'
+
+/** All parts of the route with one colour. */
+const TripSegment = record({
+  key: text,
+  color: or(text, DEFAULT_SPEED_BAND_COLOR),
+  paths: or(list(list(RoutePoint)), []),
+})
+export type TripSegment = Read<typeof TripSegment>
+
+/** A device may report an event while it has no satellite reception. A map cannot draw it, so it is left out. */
+const TripSummary = record({
+  /** The path without colours; absent if there is a coloured one. */
+  route: list(coordinate),
+  /** The path coloured by the vehicle's speed bands. */
+  bands: list(TripSegment),
+  /** The path coloured by how far the speed was over the posted limit. */
+  speedLimits: list(TripSegment),
+  bounds: or(list(coordinate), []),
+  startCoordinate: coordinate,
+  startHeading: number,
+  endCoordinate: coordinate,
+  endHeading: number,
+  /** The vehicle's position at the end of the summary. */
+  vehicleCoordinate: coordinate,
+  vehicleHeading: number,
+  lastMovingSpeed: number,
+  maxSpeed: record({
+    value: needed(number),
+    coordinate: needed(coordinate),
+    timestamp: needed(moment),
+  }),
+  idleEvents: or(list(IdleEvent), []),
+  hardAccelerationEvents: or(list(SpeedEvent), []),
+  hardBrakingEvents: or(list(SpeedEvent), []),
+})
+export type TripSummary = Read<typeof TripSummary>
+
+/** A trip with what is needed to draw it. Distances are miles, speeds miles per hour, times seconds. */
+export const Trip = record({
+  id: needed(text),
+  vehicleId: needed(text),
+  inProgress: flag,
+  /** Never goes back, although answers can arrive in another order. */
+  lastUpdated: or(text, ''),
+  start: or(record({timestamp: moment, utcOffset: text, address: text, odometer: number}), {}),
+  end: record({timestamp: moment, address: text}),
+  tripDistance: number,
+  speedMetrics: record({tripDistance: number}),
+  tripTime: number,
+  totalIdlingTime: number,
+  efficiency: number,
+  maxSpeed: number,
+  averageMovingSpeed: number,
+  averageOverallSpeed: number,
+  /** Gallons. */
+  fuelConsumed: number,
+  fuelEconomy: number,
+  hardAccelerationCounts: number,
+  hardBrakingCounts: number,
+  idleCounts: number,
+  events: or(list(TripEvent), []),
+  summary: TripSummary,
+})
+export type Trip = Read<typeof Trip>

@@ -22,7 +22,6 @@ const whole = {
   imei: {imei: '123', subscription: {status: 'active'}},
   unviewedMessageCounts: {drive: 2},
   reminders: {plates: reminder},
-  insurance: null,
   stats: {
     lastUpdated: '2024-03-05T14:00:00.000Z',
     location: {value: {lat: 41, lon: -87, heading: 90, address: null}},

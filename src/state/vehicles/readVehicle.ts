@@ -1,6 +1,6 @@
 import {isPlainObject} from 'es-toolkit'
 
-import {flag, list, number, type Readers, readMembers, record, table, text} from '../readers'
+import {flag, list, needed, number, orNull, readMembers, record, table, text} from '../readers'
 import type {
   FixDocument,
   InsuranceDocument,
@@ -14,7 +14,7 @@ import type {
 /** Removes members of the wrong type, which would crash the application where they are used. The vehicle itself
  * stays: without it, the user would think that it was removed. */
 export const readVehicle = (document: VehicleDocument): VehicleDocument =>
-  readMembers(document, vehicle)
+  readMembers(document, vehicle) as VehicleDocument
 
 const renewal = record<RenewalDocument>({
   name: text,
@@ -53,7 +53,7 @@ const stats = record<StatsDocument>({
   localOffset: text,
   location: record({
     lastUpdated: text,
-    value: record({lat: number, lon: number, heading: number, address: text}),
+    value: record({lat: number, lon: number, heading: number, address: orNull(text)}),
   }),
   locationHistory: record({lastUpdated: text, value: list(fix)}),
   speed: record({value: number}),
@@ -75,11 +75,11 @@ const device = record({
   subscription: record({status: text}),
 })
 
-const vehicle: Readers<VehicleDocument> = {
+const vehicle = {
   _id: text,
   nickName: text,
   model: record({year: number, make: text, name: text}),
-  primaryUser: record({userId: text}),
+  primaryUser: record({userId: needed(text)}),
   vin: text,
   vinNotDecodable: flag,
   bodyType: text,
@@ -87,15 +87,19 @@ const vehicle: Readers<VehicleDocument> = {
   licensePlate: record({number: text, state: text}),
   photos: record({preview: text}),
   userPhoto: record({Key: text}),
-  avatar: record({templateUrl: text, foregroundColor: text, backgroundColor: text}),
-  imei: value => text<string>(value) ?? device(value),
+  avatar: record({
+    templateUrl: needed(text),
+    foregroundColor: needed(text),
+    backgroundColor: needed(text),
+  }),
+  imei: (value: unknown) => text(value) ?? device(value),
   deviceProvisioning: record<ProvisioningDocument>({
     _id: text,
     step: text,
     history: list(value => value),
   }),
   unviewedMessageCounts: table(number),
-  impactEvents: list(record({_id: text, viewed: flag})),
+  impactEvents: list(record({_id: needed(text), viewed: flag})),
   reminders: table(renewal),
   insurance,
   stats,

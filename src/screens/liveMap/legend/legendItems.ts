@@ -1,7 +1,7 @@
 import {formatSpeed} from '@/state/preferredUnits/formatFigures'
 import type {PreferredUnits} from '@/state/preferredUnits/preferredUnits'
 import type {SpeedBand} from '@/state/speedBands/actions'
-import {DEFAULT_SPEED_BAND_COLOR} from '@/state/trips/actions'
+import {DEFAULT_SPEED_BAND_COLOR} from '@/state/trips/trip'
 import type {Theme} from '@/themes/themes'
 
 export interface LegendItem {

@@ -96,7 +96,7 @@ interface EndMarkerProps {
   heading?: number
   address?: string
   timestamp?: string
-  utcOffset: string
+  utcOffset: string | undefined
   look: ViewStyle
   zIndex?: number
 }
@@ -142,7 +142,7 @@ function EndMarker({
 
 interface EventMarkerProps {
   event: ShownEvent
-  utcOffset: string
+  utcOffset: string | undefined
   vehicleId: string
 }
 
@@ -172,7 +172,10 @@ function EventMarker({event, utcOffset, vehicleId}: EventMarkerProps) {
   )
 }
 
-const EventTime = ({timestamp, utcOffset}: {timestamp: string; utcOffset: string}) =>
+const EventTime = ({
+  timestamp,
+  utcOffset,
+}: Pick<EventMarkerProps, 'utcOffset'> & {timestamp: string}) =>
   formatDate(timestamp, 'timeWithSeconds', utcOffset)
 
 const EventDetails = ({toDetails}: Pick<ShownEvent, 'toDetails'>) =>

@@ -1,6 +1,6 @@
 import type {Coordinate} from '@/components/Map/map.types'
 import type {SpeedBand} from '@/state/speedBands/actions'
-import {DEFAULT_SPEED_BAND_COLOR} from '@/state/trips/actions'
+import {DEFAULT_SPEED_BAND_COLOR} from '@/state/trips/trip'
 
 import {
   ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REASONS,

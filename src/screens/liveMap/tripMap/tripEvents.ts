@@ -55,7 +55,7 @@ export const toShownEvents = ({
   ...idleEvents.map(({value, ...event}) => ({
     ...event,
     kind: idling,
-    toDetails: () => [['Duration:', formatDuration(value)]] as const,
+    toDetails: () => (value === undefined ? [] : [['Duration:', formatDuration(value)] as const]),
   })),
   ...hardAccelerationEvents.map(event => ({
     ...event,
@@ -67,7 +67,7 @@ export const toShownEvents = ({
     kind: braking,
     toDetails: toSpeedDetails('Deceleration:', event),
   })),
-  ...(maxSpeed?.coordinate
+  ...(maxSpeed
     ? [
         {
           ...maxSpeed,
@@ -82,9 +82,11 @@ export const toShownEvents = ({
 const toSpeedDetails =
   (label: string, {speedAfter, speedBefore, value}: SpeedEvent) =>
   (units: PreferredUnits) => {
-    const before = round(0, units.toPreferredDistance(speedBefore))
-    return [
-      ['Speed:', `${before} to ${formatSpeed(speedAfter, units, 'MPH')}`],
-      [label, `${formatSpeed(value, units, 'MPH')}/s`],
-    ] as const
+    const details: Detail[] = []
+    if (speedBefore !== undefined && speedAfter !== undefined) {
+      const before = round(0, units.toPreferredDistance(speedBefore))
+      details.push(['Speed:', `${before} to ${formatSpeed(speedAfter, units, 'MPH')}`])
+    }
+    if (value !== undefined) details.push([label, `${formatSpeed(value, units, 'MPH')}/s`])
+    return details
   }

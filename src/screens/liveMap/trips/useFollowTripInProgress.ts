@@ -4,8 +4,6 @@ import {useDispatch, useSelector} from 'react-redux'
 
 import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
-import type {BatchResponseItem} from '@/state/requests/actions'
-import {defaultValidateStatus} from '@/state/requests/batch'
 import {useLatestRun} from '@/state/requests/useLatestRun'
 import type {RootState} from '@/state/rootReducer'
 import {
@@ -48,11 +46,9 @@ export function useFollowTripInProgress(sheet: BottomSheet) {
   })
   const fetchDrawnTrip = (end?: string) =>
     run(async request => {
-      const {success} = await request<BatchResponseItem<Trip>[]>(
-        fetchTripAndSummaryAndBandsAndDriveAlerts(toDrawnTrip(end)),
-      )
-      const [item] = success?.data ?? []
-      if (item && defaultValidateStatus(item.statusCode)) forgetUnlessShown(item.data)
+      const {success} = await request(fetchTripAndSummaryAndBandsAndDriveAlerts(toDrawnTrip(end)))
+      const trip = success?.data.trip.data
+      if (trip) forgetUnlessShown(trip)
     })
 
   const reportsEvery15Seconds = useSelector(

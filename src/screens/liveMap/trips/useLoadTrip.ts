@@ -4,8 +4,6 @@ import {useDispatch} from 'react-redux'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {useOnServiceReachable} from '@/state/apiHealth/useOnServiceReachable'
-import type {BatchResponseItem} from '@/state/requests/actions'
-import {defaultValidateStatus} from '@/state/requests/batch'
 import type {ErrorEntry} from '@/state/requests/createSlice'
 import {hasRecordGone, isWorthRetrying} from '@/state/requests/errorPayload'
 import {useLatestRun} from '@/state/requests/useLatestRun'
@@ -72,20 +70,20 @@ export function useLoadTrip(sheet: ShownSheet) {
       if (vehicle && !vehicle.success) return setError(vehicle.error)
       const end = vehicle?.success.data && findSummaryEnd(vehicle.success.data)
 
-      const drawn = await request<BatchResponseItem<Trip>[]>(askForDrawnTrip(end))
+      const drawn = await request(askForDrawnTrip(end))
       if (!drawn.success && !drawn.error) return
-      const [item] = drawn.success?.data ?? []
-      if (item && defaultValidateStatus(item.statusCode)) {
+      const trip = drawn.success?.data.trip.data
+      if (trip) {
         setError(undefined)
-        keepOrSelect(item.data)
+        keepOrSelect(trip)
         // The trip was not expected to be in progress, so its line runs ahead of the marker.
-        if (item.data.inProgress && !waitsForVehicle) load(true)
+        if (trip.inProgress && !waitsForVehicle) load(true)
         return
       }
 
-      const plain = await request<Trip>(askForPlainTrip())
+      const plain = await request(askForPlainTrip())
       setError(plain.error)
-      if (plain.success?.data) keepOrSelect(plain.success.data)
+      if (plain.success) keepOrSelect(plain.success.data)
     })
   }
   const {failure, forgetFailure} = useFailure(sheet, {

@@ -4,8 +4,9 @@ import {Provider} from 'react-redux'
 
 import {IsScreenFocusedContext} from '@/navigation/context/useIsScreenFocused'
 import {setToken} from '@/state/authorization/actions'
-import {type ActionStatus, createStatusAction} from '@/state/requests/actions'
+import {type Action, createStatusAction} from '@/state/requests/actions'
 
+import {answered} from '../../../../test/answered'
 import {createListeningStore} from '../../../../test/createListeningStore'
 import {useNotificationSettings} from './useNotificationSettings'
 
@@ -23,25 +24,23 @@ test('only missing settings are waited for, and fetched again', () => {
     ),
   })
   const asked = () => slices.filter(slice => store.getState()[slice].loading.length > 0)
-  const answer = (slice: Slice, status: ActionStatus, data?: unknown) =>
-    act(() => {
-      const action = store.getState()[slice].loading[0]!
-      store.dispatch(createStatusAction(status, {action, payload: {data}}))
-    })
+  const end = (slice: Slice, toOutcome: (action: Action) => Action) =>
+    act(() => void store.dispatch(toOutcome(store.getState()[slice].loading[0]!)))
+  const answer = (slice: Slice, content: unknown) => end(slice, action => answered(action, content))
   expect(asked()).toEqual(slices)
 
-  answer('curfews', 'ERROR')
-  answer('driveAlerts', 'SUCCESS', {_id: 'D', vehicleId: 'V'})
-  answer('speedBands', 'SUCCESS', [])
+  end('curfews', action => createStatusAction('ERROR', {action, payload: {}}))
+  answer('driveAlerts', {_id: 'D', vehicleId: 'V'})
+  answer('speedBands', [])
   expect(result.current).toMatchObject({settings: null, fetch: {status: 'loading'}})
-  answer('geoZones', 'SUCCESS', [{_id: 'Z', isActive: false}])
+  answer('geoZones', [{_id: 'Z', isActive: false}])
   expect(result.current).toMatchObject({settings: null, fetch: {status: 'answered'}})
 
   act(() => {
     if (!result.current.settings) result.current.fetch.retry()
   })
   expect(asked()).toEqual(['curfews'])
-  answer('curfews', 'SUCCESS', [])
+  answer('curfews', [])
   expect(result.current.settings).toEqual({
     rules: {driveAlertsId: 'D', vehicleId: 'V'},
     geoZones: {count: 1, isAnyActive: false},

@@ -5,12 +5,12 @@ import {createStore} from 'redux'
 import {emit} from '@/navigation/host/hostEvents'
 import {HostedInstanceContext} from '@/navigation/host/hostedInstance'
 import {fetchDriveAlertsSettings, PATCH_DRIVE_ALERTS} from '@/state/driveAlerts/actions'
-import type {DriveAlertsDocument} from '@/state/driveAlerts/settings'
 import {setAppInstanceId, setRecord} from '@/state/globalNavigationProps/actions'
-import {type Action, createStatusAction, isRequestAction} from '@/state/requests/actions'
+import {isRequestAction} from '@/state/requests/actions'
 import {rootReducer} from '@/state/rootReducer'
 import {fetchAccount} from '@/state/user/actions'
 
+import {answered} from '../../../../test/answered'
 import {NavigationSurroundings} from '../../../../test/NavigationSurroundings'
 import {separateHandles} from './fuelEconomyRule'
 import * as ruleScreens from './ruleScreens'
@@ -50,19 +50,14 @@ const rules = {
     idleTime: {enabled: false, value: 45},
     fuelEconomy: {enabled: true, valueMin: 20, valueMax: 40},
   },
-} satisfies Partial<DriveAlertsDocument>
+}
 
 /** Opens the form for a vehicle with these notification rules. */
 function open(name: ScreenName, system: keyof typeof units, stored: object = rules) {
   const store = createStore(rootReducer)
-  const answer = (action: Action, data: object) =>
-    store.dispatch(createStatusAction('SUCCESS', {action, payload: {data}}))
-  answer(fetchAccount(), units[system])
-  answer(fetchDriveAlertsSettings({vehicleId: 'V', userId: 'U'}), {
-    _id: 'D',
-    vehicleId: 'V',
-    ...stored,
-  })
+  const fetchSettings = fetchDriveAlertsSettings({vehicleId: 'V', userId: 'U'})
+  store.dispatch(answered(fetchAccount(), units[system]))
+  store.dispatch(answered(fetchSettings, {_id: 'D', vehicleId: 'V', ...stored}))
   store.dispatch(setAppInstanceId('now'))
   store.dispatch(setRecord('now', name, {vehicleId: 'V'}))
   const Screen = screens[name]

@@ -19,7 +19,7 @@ import {getAuthorizedUserId} from '@/state/authorization/selectors'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
 import {saveSpeedBands} from '@/state/speedBands/actions'
 import type {SpeedBands} from '@/state/speedBands/reducer'
-import {DEFAULT_SPEED_BAND_COLOR} from '@/state/trips/actions'
+import {DEFAULT_SPEED_BAND_COLOR} from '@/state/trips/trip'
 import {useTheme} from '@/themes/useTheme'
 
 import {BandLayer} from './BandLayer'

@@ -15,6 +15,6 @@ export function readOdometer(
   const miles = start.odometer + (isCounted ? odometerOffset : 0)
   return {
     start: formatOdometer(miles, units, 'mi'),
-    end: formatOdometer(miles + tripDistance, units, 'mi'),
+    end: formatOdometer(miles + (tripDistance ?? 0), units, 'mi'),
   }
 }

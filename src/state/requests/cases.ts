@@ -1,0 +1,32 @@
+import type {ActionKind, ActionOf, AnyAction} from './actions'
+import {changeEach} from './change'
+import type {Case, Cases} from './createSlice'
+
+type AnyKind = ActionKind<AnyAction>
+type Named = Pick<AnyKind, 'type'>
+
+type PayloadOf<Handled> = Handled extends {payload: infer Payload} ? Payload : undefined
+type ChangedBy<Handled> = Handled extends {meta: {changed: readonly (infer Changed)[]}}
+  ? Changed
+  : never
+
+/** What a slice does on actions of one or several kinds: their types follow from the creators.
+ *
+ *     on(success(fetchDays), (state, {data: {days}}, {meta: {vehicleId}}) => …) */
+export const on = <State, Kind extends AnyKind>(
+  kinds: Kind | readonly Kind[],
+  change: (state: State, payload: PayloadOf<ActionOf<Kind>>, action: ActionOf<Kind>) => State,
+) => toCases<State>(kinds, change)
+
+/** What a slice does with each item of a change. As the case of the request it shows the change at once, as the case
+ * of its success once the service has accepted it.
+ *
+ *     onEach(deleteTrip, (state, {vehicleId, tripId}) => …) */
+export const onEach = <State, Kind extends AnyKind>(
+  kinds: Kind | readonly Kind[],
+  change: (state: State, changed: ChangedBy<ActionOf<Kind>>) => State,
+) => toCases<State>(kinds, changeEach(change))
+
+/** The type of an action says what it carries, so its handler gets nothing else. */
+const toCases = <State>(kinds: Named | readonly Named[], change: unknown): Cases<State> =>
+  Object.fromEntries([kinds].flat().map(({type}) => [type, change as Case<State>]))
