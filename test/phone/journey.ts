@@ -15,6 +15,7 @@ import {findCoveredFields, findOddities} from './findOddities'
 import {createFinger} from './finger'
 import {isMarker} from './markers'
 import {type System, startPhone} from './Phone'
+import {lookAtViews} from './touch'
 import type {View} from './views'
 
 const isSearch = ({viewName, props}: View) =>
@@ -235,6 +236,23 @@ export async function travel(system: System) {
     await guide().close('GeoZoneScreen')
   }
 
+  /** Whether a finger in the middle of such a view touches it. */
+  function isInReach(viewName: string) {
+    const {all, hitItself} = lookAtViews(phone, system === 'ios')
+    return all.some(({box, view}) => {
+      const middle = {x: (box.left + box.right) / 2, y: (box.top + box.bottom) / 2}
+      return view.viewName === viewName && hitItself(middle)?.view === view
+    })
+  }
+  /** Android shows a dialog instead. */
+  async function openWheel() {
+    await open(listedStops.find(({name}) => name === 'CurfewScreen')!)
+    if (isInReach('RNDateTimePicker')) throw new Error('The wheel is there before it is asked for.')
+    await press('Start Time')
+    await until(() => isInReach('RNDateTimePicker'), 'wheel with the time')
+    await guide().close('CurfewScreen')
+  }
+
   const isStarted = await step('start', () => see('Password'))
   if (isStarted && system === 'android') await step('status bar', lookBelowStatusBar)
   if (isStarted && (await step('sign-in', signIn))) {
@@ -242,6 +260,7 @@ export async function travel(system: System) {
     await step('trips of the next vehicle', lookAtTrips)
     await step('second tap', tapTwice)
     await step('search for a place', searchPlace)
+    if (system === 'ios') await step('time of a curfew', openWheel)
     await visit(afterSignIn)
   }
   phone.stop()

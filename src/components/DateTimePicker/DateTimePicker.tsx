@@ -25,7 +25,8 @@ function PickerInPlace({display = 'wheel', earliest, mode, onChange, value}: Dat
       onValueChange={(_event, date) => onChange(date)}
       themeVariant={theme['datetimepicker/variant']}
       accentColor={theme['text/link']}
-      style={{flex: 1}}
+      // It has a width and height of its own.
+      style={display === 'compact' ? {flex: 1} : {alignSelf: 'center'}}
     />
   )
 }

@@ -1,5 +1,5 @@
 import type {ReactNode} from 'react'
-import {View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import Animated, {
   useAnimatedStyle,
   useDerivedValue,
@@ -17,21 +17,26 @@ interface CollapsibleViewProps {
 
 /** Slides open and shut. The content stays mounted, and keeps its state, while it is shut. */
 export function CollapsibleView({children, isCollapsed}: CollapsibleViewProps) {
-  const naturalHeight = useSharedValue<number | null>(null)
+  const naturalHeight = useSharedValue(0)
   const openness = useDerivedValue(
     () => withTiming(isCollapsed ? 0 : 1, {duration: 300, easing: easeInOut}),
     [isCollapsed],
   )
-  const clipped = useAnimatedStyle(() => {
-    const height = naturalHeight.get()
-    if (height === null) return {height: isCollapsed ? 0 : 'auto'}
-    return {height: openness.get() * height}
-  })
+  const height = useAnimatedStyle(() => ({height: openness.get() * naturalHeight.get()}))
   return (
-    <Animated.View {...(isCollapsed && outOfReach)} style={[{overflow: 'hidden'}, clipped]}>
-      <View onLayout={({nativeEvent}) => naturalHeight.set(nativeEvent.layout.height)}>
+    <Animated.View {...(isCollapsed && outOfReach)} style={[styles.window, height]}>
+      <View
+        onLayout={({nativeEvent}) => naturalHeight.set(nativeEvent.layout.height)}
+        style={styles.content}
+      >
         {children}
       </View>
     </Animated.View>
   )
 }
+
+const styles = StyleSheet.create({
+  window: {overflow: 'hidden'},
+  // Within the flow, phones would measure it as no higher than the window is.
+  content: {position: 'absolute', top: 0, left: 0, right: 0},
+})

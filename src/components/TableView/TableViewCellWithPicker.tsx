@@ -1,3 +1,5 @@
+import {Keyboard} from 'react-native'
+
 import {DateTimePicker} from '@/components/DateTimePicker/DateTimePicker'
 import type {DateTimePickerProps} from '@/components/DateTimePicker/DateTimePicker.types'
 import {Text} from '@/components/Text/Text'
@@ -60,6 +62,13 @@ export function TableViewCellWithPicker({
   }
 
   const isHighlighted = isIOS() && shouldShow
+  const press =
+    onPress &&
+    (() => {
+      // It would lie over the picker.
+      Keyboard.dismiss()
+      onPress()
+    })
   const row = (
     <>
       {children}
@@ -78,7 +87,7 @@ export function TableViewCellWithPicker({
   return isIOS() ? (
     <CollapsibleTableViewCell
       {...props}
-      onPress={onPress}
+      onPress={press}
       collapsed={!shouldShow}
       collapsibleComponent={<DateTimePicker {...picker} display={display} />}
     >
@@ -86,7 +95,7 @@ export function TableViewCellWithPicker({
     </CollapsibleTableViewCell>
   ) : (
     <>
-      <TableViewCell onPress={onPress} {...props}>
+      <TableViewCell onPress={press} {...props}>
         {row}
       </TableViewCell>
       {shouldShow && (
