@@ -7,10 +7,7 @@ import {projectFolder} from './install-missing.mjs'
 import {runTool} from './run-tool.mjs'
 
 const BUILD = join(projectFolder, 'dist')
-/** Says from what the build was made. A build that was interrupted has none. */
-const ORIGIN = join(BUILD, 'made-from')
-
-const PHONE_BUILD = 'build/phones'
+const PHONE_BUILDS = join(projectFolder, 'build/phones')
 
 const SOURCES = [
   ...['src', 'assets', 'public', 'scripts', 'index.ts', 'package-lock.json'],
@@ -18,32 +15,37 @@ const SOURCES = [
 ]
 
 /** Builds the application for the browser when its sources or settings have changed, and answers with its folder. */
-export async function buildForBrowser() {
-  const isMade = existsSync(ORIGIN) && readFileSync(ORIGIN, 'utf8') === describeOrigin()
-  if (!isMade) {
-    console.log('Building the application …')
-    await exportForBrowser((tool, args) => runTool(tool, args, {output: 'ignore'}))
-  }
-  return BUILD
-}
+export const buildForBrowser = () => buildWhenChanged('web', BUILD)
 
-/** Builds the application for phones when its sources or settings have changed. */
-export async function buildForPhones() {
-  const origin = join(projectFolder, PHONE_BUILD, 'made-from')
-  if (existsSync(origin) && readFileSync(origin, 'utf8') === describeOrigin()) return
-  console.log('Building the application for phones …')
-  await runTool('expo', exportForPhones(PHONE_BUILD), {output: 'ignore'})
-  writeFileSync(origin, describeOrigin())
+/** Builds it for a phone when its sources or settings have changed. */
+export const buildForPhone = system => buildWhenChanged(system, join(PHONE_BUILDS, system))
+
+async function buildWhenChanged(platform, folder) {
+  const origin = originOf(folder)
+  const isMade = existsSync(origin) && readFileSync(origin, 'utf8') === describeOrigin()
+  if (!isMade) {
+    console.log(`Building the application for ${platform} …`)
+    await exportFor(platform, folder, (tool, args) => runTool(tool, args, {output: 'ignore'}))
+  }
+  return folder
 }
 
 /** Builds it in any case. `run` answers whether the tool has succeeded. */
-export async function exportForBrowser(run) {
+export const exportForBrowser = run => exportFor('web', BUILD, run)
+export const exportForPhone = (system, folder, run) => exportFor(system, join(folder, system), run)
+
+async function exportFor(platform, folder, run) {
   // What is changed meanwhile may not be in the build.
   const origin = describeOrigin()
-  const isMade = await run('expo', ['export', '-p', 'web', '--output-dir', BUILD])
-  if (isMade) writeFileSync(ORIGIN, origin)
+  // The played phones read JavaScript, and tell where something was thrown.
+  const form = platform === 'web' ? [] : ['--no-bytecode', '--no-minify']
+  const isMade = await run('expo', ['export', '-p', platform, ...form, '--output-dir', folder])
+  if (isMade) writeFileSync(originOf(folder), origin)
   return isMade
 }
+
+/** Says from what a build was made. One that was interrupted has none. */
+const originOf = folder => join(folder, 'made-from')
 
 function describeOrigin() {
   // It comes with the packages, which may just have been installed.
@@ -52,12 +54,6 @@ function describeOrigin() {
   const origin = JSON.stringify([newest(SOURCES), settings])
   return createHash('sha256').update(origin).digest('hex')
 }
-
-/** The command that makes both phones' bundles for the tests that run them. */
-export const exportForPhones = folder => [
-  ...['export', '-p', 'android', '-p', 'ios', '--no-bytecode', '--no-minify'],
-  ...['--output-dir', folder],
-]
 
 /** When any of these files or folders changed last. */
 function newest(names) {

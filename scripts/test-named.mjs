@@ -2,7 +2,7 @@
 import {tmpdir} from 'node:os'
 import {join} from 'node:path'
 
-import {buildForBrowser, exportForPhones} from './build.mjs'
+import {buildForBrowser, buildForPhone} from './build.mjs'
 import {installChromium} from './install-missing.mjs'
 import {runTool, temporaryFolder} from './run-tool.mjs'
 
@@ -22,6 +22,6 @@ export async function testNamed(args) {
     env.CHROMIUM = installChromium()
     await buildForBrowser()
   }
-  if (areIn('phone')) await runTool('expo', exportForPhones('build/phones'))
+  if (areIn('phone')) await Promise.all(['ios', 'android'].map(buildForPhone))
   await runTool('jest', [...compiledTests, ...args], {env})
 }

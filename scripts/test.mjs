@@ -3,7 +3,7 @@
 import {readFileSync} from 'node:fs'
 import {join} from 'node:path'
 
-import {exportForBrowser, exportForPhones} from './build.mjs'
+import {exportForBrowser, exportForPhone} from './build.mjs'
 import {installChromium, installPackages} from './install-missing.mjs'
 import {temporaryFolder} from './run-tool.mjs'
 import {checkSources, step} from './steps.mjs'
@@ -60,6 +60,10 @@ async function tests(name, projects) {
 
 /** The tests of the phones' bundles. */
 async function phones() {
-  const bundled = await step('Android and iOS bundles', 'expo', exportForPhones(phoneBuilds))
-  return bundled && tests('tests on both phones', ['phones'])
+  const bundled = await Promise.all(
+    ['ios', 'android'].map(system =>
+      exportForPhone(system, phoneBuilds, (tool, args) => step(`bundle for ${system}`, tool, args)),
+    ),
+  )
+  return bundled.every(Boolean) && tests('tests on both phones', ['phones'])
 }

@@ -33,25 +33,36 @@ export async function signIn(serviceAddress: string, person: Person): Promise<st
   return token
 }
 
+/** An entry as the application keeps it. */
+const entryOf = (fields: object) => JSON.stringify({version: -1, fields})
+
+/** What is kept after an earlier sign-in of this person. */
+export const sessionOf = async (serviceAddress: string, person: Person) => ({
+  authorization: entryOf({data: await signIn(serviceAddress, person)}),
+})
+
+/** The announcement of new features would cover the map. */
+export const whatsNewRead = {whatsNew: entryOf({seenFeatures: ['weather']})}
+
 /** Begins with the person's session, as after an earlier sign-in. */
 export const keepSession = async (
   context: BrowserContext,
   serviceAddress: string,
   person: Person,
-) => keep(context, 'authorization', {data: await signIn(serviceAddress, person)})
+) => keep(context, await sessionOf(serviceAddress, person))
 
-/** Marks the announcement of new features as read, so that it does not cover the map. */
-export const markWhatsNewRead = (context: BrowserContext) =>
-  keep(context, 'whatsNew', {seenFeatures: ['weather']})
+export const markWhatsNewRead = (context: BrowserContext) => keep(context, whatsNewRead)
 
-const keep = (context: BrowserContext, slice: string, fields: object) =>
+const keep = (context: BrowserContext, entries: Record<string, string>) =>
   context.addInitScript(
     // Runs in the page as it is compiled here: nothing in it may need a helper of the compiler.
     kept => {
-      // A later start uses what the application itself has stored.
-      if (localStorage.getItem(kept.slice) === null) localStorage.setItem(kept.slice, kept.entry)
+      for (const [slice, entry] of Object.entries(kept)) {
+        // A later start uses what the application itself has stored.
+        if (localStorage.getItem(slice) === null) localStorage.setItem(slice, entry)
+      }
     },
-    {slice, entry: JSON.stringify({version: -1, fields})},
+    entries,
   )
 
 export interface Visit {
@@ -60,7 +71,7 @@ export interface Visit {
   as?: Person
   os?: 'ios' | 'android'
   appearance?: 'light' | 'dark'
-  size?: 'phone' | 'tablet'
+  size?: keyof typeof sizes | WindowSize
   /** Animations end at once unless a test looks at them. */
   motion?: boolean
   /** Whether the application announces new features. */
@@ -69,7 +80,11 @@ export interface Visit {
   paintsMaps?: boolean
 }
 
-const sizes = {phone: {width: 390, height: 844}, tablet: {width: 1024, height: 768}}
+export interface WindowSize {
+  width: number
+  height: number
+}
+export const sizes = {phone: {width: 390, height: 844}, tablet: {width: 1024, height: 768}}
 
 /** Gives pages the clock of the simulated service. */
 export async function shareClock(context: BrowserContext) {
@@ -94,7 +109,7 @@ export async function openPage(
   }: Visit = {},
 ): Promise<Page> {
   const context = await browser.newContext({
-    viewport: sizes[size],
+    viewport: typeof size === 'string' ? sizes[size] : size,
     colorScheme: appearance,
     reducedMotion: motion ? 'no-preference' : 'reduce',
     hasTouch: true,

@@ -14,10 +14,11 @@ import {createViews, type View} from './views'
 
 export type System = 'android' | 'ios'
 
-export const BUILDS = process.env.PHONE_BUILDS || join(__dirname, '../../build/phones')
+const BUILDS = process.env.PHONE_BUILDS || join(__dirname, '../../build/phones')
+export const buildOf = (system: System) => join(BUILDS, system)
 
 export function bundleOf(system: System) {
-  const folder = join(BUILDS, '_expo/static/js', system)
+  const folder = join(buildOf(system), '_expo/static/js', system)
   return join(folder, readdirSync(folder)[0]!)
 }
 
@@ -30,10 +31,12 @@ interface Gesture {
 interface Start {
   system: System
   settings: Fields
+  /** What the application has kept at an earlier start. */
+  kept?: Record<string, string>
 }
 
 /** Runs the bundle of a phone. All its JavaScript is real; only the native code is simulated. */
-export async function startPhone({system, settings}: Start) {
+export async function startPhone({system, settings, kept = {}}: Start) {
   const yoga = await loadYoga()
   const isIOS = system === 'ios'
   const troubles = new Set<string>()
@@ -124,7 +127,7 @@ export async function startPhone({system, settings}: Start) {
   const alerts = createAlerts(main, report)
   const gestures = new Map<number, Gesture>()
   installNativeModules({
-    ...{main, isIOS, settings, report, typefaces, nativeProps},
+    ...{main, isIOS, settings, kept, report, typefaces, nativeProps},
     own: {
       ...threads.modules,
       ...network.modules,

@@ -1,4 +1,4 @@
-/** The phone that is played, or a tablet. `test/camera` changes them before it starts. */
+/** The phone that is played, or a tablet. The tour changes them before it starts. */
 export const WINDOW = {width: 390, height: 844, scale: 3, fontScale: 1}
 export const SETTINGS = {appearance: 'light'}
 export const KEYBOARD_HEIGHT = 300

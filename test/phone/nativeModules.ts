@@ -11,6 +11,7 @@ interface Surroundings {
   isIOS: boolean
   /** What the build was told. */
   settings: Fields
+  kept: Record<string, string>
   report: (trouble: string) => void
   typefaces: Set<string>
   nativeProps: Record<string, object>
@@ -48,6 +49,7 @@ export function installNativeModules({
   main,
   isIOS,
   settings,
+  kept,
   report,
   typefaces,
   nativeProps,
@@ -66,7 +68,7 @@ export function installNativeModules({
   const canOpen = (url: string) => main.resolved(known.test(url))
   const links = {getInitialURL: answer(null), canOpenURL: canOpen}
   const {fetching, ...files} = createFiles(main)
-  const stored = new Map<string, string>()
+  const stored = new Map(Object.entries(kept))
 
   const modules: Fields = {
     PlatformConstants: constants(

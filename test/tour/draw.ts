@@ -1,104 +1,64 @@
-import {mkdirSync, rmSync, writeFileSync} from 'node:fs'
+import {fork} from 'node:child_process'
+import {mkdirSync, rmSync} from 'node:fs'
 import {join} from 'node:path'
-import {parseArgs} from 'node:util'
-import {sortBy} from 'es-toolkit'
-import {type Browser, chromium, type Page} from 'playwright-core'
+import {sortBy, uniq} from 'es-toolkit'
+import {chromium} from 'playwright-core'
 
-import {startService} from '../../simulator/service/startService'
-import {browserOptions, openPage, type Visit} from '../browser/session'
+import {buildForBrowser, buildForPhone} from '../../scripts/build.mjs'
+import {browserOptions} from '../browser/session'
+import type {Picture, Task} from './drawLook'
+import {chooseLooks, readOptions} from './looks'
 import {layOut} from './pages'
-import {chooseStops, type ListedStop, toursOf} from './stops'
-import {walk} from './walk'
-
-type Look = Required<Pick<Visit, 'appearance' | 'size'>>
-
-const looks: readonly Look[] = [
-  {appearance: 'light', size: 'phone'},
-  {appearance: 'light', size: 'tablet'},
-  {appearance: 'dark', size: 'phone'},
-  {appearance: 'dark', size: 'tablet'},
-]
-
-export interface Picture extends Look {
-  stop: ListedStop
-  file: string
-  troubles: readonly string[]
-}
+import {chooseStops} from './stops'
 
 const FOLDER = join(__dirname, '../../tour')
 
-/** `tsx test/tour/draw.ts BUILD [--area AREA] [NAME…]`: draws what is named, or everything. */
+/** `tsx test/tour/draw.ts [--area AREA] [NAME…]`: draws what is named, or everything. */
 async function main() {
-  const {values, positionals} = parseArgs({
-    allowPositionals: true,
-    options: {area: {type: 'string', multiple: true, default: []}},
-  })
-  const [build = '', ...names] = positionals
-  const stops = chooseStops(names, values.area)
+  const options = readOptions()
+  const looks = chooseLooks(options)
+  const stops = chooseStops(options.names, options.area)
+  let build = ''
+  for (const on of uniq(looks.map(look => look.on))) {
+    if (on === 'browser') build = await buildForBrowser()
+    else await buildForPhone(on)
+  }
   rmSync(FOLDER, {recursive: true, force: true})
   mkdirSync(FOLDER)
 
+  const drawn = await Promise.all(looks.map(look => draw({look, options, build, folder: FOLDER})))
+  const pictures = sortBy(drawn.flat(), [
+    ({stop}) =>
+      stops.findIndex(({name, caption}) => name === stop.name && caption === stop.caption),
+  ])
   const browser = await chromium.launch(browserOptions)
-  const pictures = (await Promise.all(looks.map(look => draw(browser, build, look, stops)))).flat()
-  for (const appearance of ['light', 'dark'] as const) {
-    const ofTheme = pictures.filter(picture => picture.appearance === appearance)
-    await layOut(browser, FOLDER, appearance, ofTheme)
+  for (const theme of uniq(looks.map(look => look.theme))) {
+    const ofTheme = pictures.filter(({look}) => look.theme === theme)
+    await layOut(browser, FOLDER, theme, ofTheme)
   }
   await browser.close()
   report(pictures)
 }
 
-/** One look of all stops. What a screen changes at its service reaches none of the other looks. */
-async function draw(
-  browser: Browser,
-  build: string,
-  look: Look,
-  stops: readonly ListedStop[],
-): Promise<Picture[]> {
-  const {port, service, close} = await startService({staticFolder: build})
-  // A picture is taken when nothing moves.
-  for (const vehicleId of service.data.vehicles.keys()) service.drives.pause(vehicleId)
-  const pictures: Picture[] = []
-  for (const {as, stops: ofPerson} of toursOf(stops)) {
-    const page = await openPage(browser, `http://localhost:${port}`, {
-      ...look,
-      href: `/?tour=1${look.size === 'tablet' ? '&tablet=1' : ''}`,
-      as,
-    })
-    const {begin, visit} = walk(page, service)
-    await begin()
-    for (const stop of ofPerson) {
-      const words = [stop.name, stop.caption, look.appearance, look.size]
-      const file = `${words.filter(Boolean).join('-').replaceAll(/\W+/g, '-')}.png`
-      const troubles = await visit(stop, async () =>
-        writeFileSync(join(FOLDER, file), await photograph(page)),
-      )
-      pictures.push({...look, stop, file, troubles})
-    }
-    await page.context().close()
-  }
-  await close()
-  return sortBy(pictures, [({stop}) => stops.indexOf(stop)])
-}
-
-/** Waits until two pictures in a row are the same. A driving vehicle pulses for ever. */
-async function photograph(page: Page): Promise<Buffer> {
-  let before = await page.screenshot()
-  for (let attempt = 0; attempt < 8; attempt++) {
-    const after = await page.screenshot()
-    if (after.equals(before)) return after
-    before = after
-  }
-  return before
-}
+/** Has another process draw one look. */
+const draw = (task: Task) =>
+  new Promise<Picture[]>((resolve, reject) => {
+    const pictures: Picture[] = []
+    const child = fork(join(__dirname, 'drawLook.ts'), [JSON.stringify(task)])
+    child.on('message', picture => pictures.push(picture as Picture))
+    child.on('exit', code =>
+      code === 0 ? resolve(pictures) : reject(new Error(`${task.look.on} could not be drawn.`)),
+    )
+  })
 
 function report(pictures: readonly Picture[]) {
-  for (const {stop, appearance, size, troubles} of pictures) {
+  for (const {look, stop, troubles} of pictures) {
     for (const trouble of troubles)
-      console.error(`${stop.name} (${appearance}, ${size}): ${trouble}`)
+      console.error(`${stop.name} (${look.on}, ${look.theme}): ${trouble}`)
   }
+  if (pictures.length < 20) for (const {file} of pictures) console.log(join(FOLDER, file))
   console.log(
-    `${pictures.length} pictures: ${join(FOLDER, 'light.html')}, dark.html and light-*.png`,
+    `${pictures.length} pictures, side by side in ${FOLDER}/light.html and light-*.png, or dark`,
   )
   if (pictures.some(({troubles}) => troubles.length > 0)) process.exitCode = 1
 }

@@ -2,6 +2,7 @@ import {parseArgs} from 'node:util'
 import {difference, isEqual} from 'es-toolkit'
 import {type Browser, chromium, type Page} from 'playwright-core'
 
+import {buildForBrowser} from '../../scripts/build.mjs'
 import {type RunningService, startService} from '../../simulator/service/startService'
 import {tapTwiceWhileBusy, untilPressesCount, useFinger} from '../browser/hands'
 import {browserOptions, openPage} from '../browser/session'
@@ -17,7 +18,7 @@ const TO_BEGIN = 300
 const ways = ['once', 'twice', 'twice on a busy page'] as const
 type Way = (typeof ways)[number]
 
-/** `tsx test/tour/taps.ts BUILD [--area AREA] [--at-once COUNT] [NAME…]`: taps what is named, or everything. */
+/** `tsx test/tour/taps.ts [--area AREA] [--at-once COUNT] [NAME…]`: taps what is named, or everything. */
 async function main() {
   const {values, positionals} = parseArgs({
     allowPositionals: true,
@@ -26,8 +27,8 @@ async function main() {
       'at-once': {type: 'string', default: '4'},
     },
   })
-  const [build = '', ...names] = positionals
-  const waiting = [...chooseStops(names, values.area)]
+  const waiting = [...chooseStops(positionals, values.area)]
+  const build = await buildForBrowser()
   const browser = await chromium.launch(browserOptions)
   const results: Result[] = []
   const work = async () => {

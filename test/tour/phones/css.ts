@@ -1,5 +1,5 @@
-import {colorOf, isNumber} from '../phone/colors'
-import type {Fields} from '../phone/Engine'
+import {colorOf, isNumber} from '../../phone/colors'
+import type {Fields} from '../../phone/Engine'
 
 export const escape = (text: unknown) =>
   String(text ?? '')

@@ -1,8 +1,8 @@
 import {groupBy, sumBy} from 'es-toolkit'
 
-import type {Frame} from '../phone/layout'
-import {isField, isScreen, isScroller} from '../phone/layout'
-import type {Phone} from '../phone/Phone'
+import type {Frame} from '../../phone/layout'
+import {isField, isScreen, isScroller} from '../../phone/layout'
+import type {Phone} from '../../phone/Phone'
 import {
   chainOf,
   componentsOf,
@@ -10,9 +10,8 @@ import {
   lookAtViews,
   type Native,
   takesTouches,
-} from '../phone/touch'
-import {fileOf, readOptions} from './options'
-import {visitAll} from './session'
+} from '../../phone/touch'
+import type {PhoneInHand} from './walkOnPhone'
 
 const LOCKED = 'can be seen, but not touched, below'
 
@@ -24,35 +23,27 @@ interface Fault {
   source: string
 }
 
-/** `tsx test/camera/check.ts ios|android [SCREEN…]`: lists what cannot be touched or read. */
-async function main() {
-  const options = await readOptions()
-  const found: (Fault & {stop: string})[] = []
-  await visitAll(options, async ({phone, rest}, stop) => {
-    const faults = new Map<string, Fault>()
-    const reachable = new Set<number>()
-    for (let turn = 0; turn < 8; turn++) {
-      await rest()
-      for (const fault of check(phone, options.system === 'ios', reachable)) {
-        faults.set(`${fault.tag} ${fault.why}`, fault)
-      }
-      if (!phone.views.places.scrollOn(0.7, true)) break
-    }
-    for (const fault of faults.values()) {
-      // What is out of reach before it is scrolled is fine.
-      if (fault.why.startsWith('is') || !reachable.has(fault.tag)) {
-        found.push({...fault, stop: fileOf(stop)})
-      }
-    }
-  })
-  const alike = Object.values(
-    groupBy(found, ({why, source}) => (why.startsWith(LOCKED) ? why : `${why} ${source}`)),
-  )
-  for (const [first, ...others] of alike) {
-    const {name, source, stop, why} = first!
-    const more = others.length > 0 ? `, and ${others.length} more` : ''
-    console.log(`${stop}: "${name}" ${why} (${source})${more}`)
+/** What cannot be touched or read, also after all of it has been scrolled. */
+export async function findFaults({phone, settle}: PhoneInHand, isIOS: boolean): Promise<string[]> {
+  const faults = new Map<string, Fault>()
+  const reachable = new Set<number>()
+  for (let turn = 0; turn < 8; turn++) {
+    for (const fault of check(phone, isIOS, reachable))
+      faults.set(`${fault.tag} ${fault.why}`, fault)
+    if (!phone.views.places.scrollOn(0.7, true)) break
+    await settle()
   }
+  // What is out of reach before it is scrolled is fine.
+  const lasting = [...faults.values()].filter(
+    ({tag, why}) => why.startsWith('is') || !reachable.has(tag),
+  )
+  const alike = groupBy(lasting, ({why, source}) =>
+    why.startsWith(LOCKED) ? why : `${why} ${source}`,
+  )
+  return Object.values(alike).map(([first, ...others]) => {
+    const more = others.length > 0 ? `, and ${others.length} more` : ''
+    return `"${first!.name}" ${first!.why} (${first!.source})${more}`
+  })
 }
 
 const screenOf = (native: Native) =>
@@ -128,11 +119,3 @@ function faultsOfText({box, parent}: Native, {height, padding, text, width}: Fra
     ) && 'is cut off by what surrounds it',
   ].filter(fault => typeof fault === 'string')
 }
-
-main().then(
-  () => process.exit(),
-  (failure: unknown) => {
-    console.error(failure instanceof Error ? failure.message : failure)
-    process.exit(1)
-  },
-)

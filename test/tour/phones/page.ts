@@ -3,13 +3,13 @@ import {join} from 'node:path'
 import {pathToFileURL} from 'node:url'
 import {once, sortBy, sumBy} from 'es-toolkit'
 
-import {colorOf, isNumber, opacityOf} from '../phone/colors'
-import {KEYBOARD_HEIGHT, WINDOW} from '../phone/device'
-import type {Fields} from '../phone/Engine'
-import {type Frame, isField, isPageSheet, isScreen, isScroller} from '../phone/layout'
-import {BUILDS, bundleOf, type Phone, type System} from '../phone/Phone'
-import {sizeOf, typefaceFiles, weightOf} from '../phone/typeset'
-import type {View} from '../phone/views'
+import {colorOf, isNumber, opacityOf} from '../../phone/colors'
+import {KEYBOARD_HEIGHT, WINDOW} from '../../phone/device'
+import type {Fields} from '../../phone/Engine'
+import {type Frame, isField, isPageSheet, isScreen, isScroller} from '../../phone/layout'
+import {buildOf, bundleOf, type Phone, type System} from '../../phone/Phone'
+import {sizeOf, typefaceFiles, weightOf} from '../../phone/typeset'
+import type {View} from '../../phone/views'
 import {borderOf, escape, radiusOf, shadowOf, transformOf} from './css'
 import {drawSvg} from './svg'
 
@@ -29,7 +29,10 @@ const readPictures = once((system: System) => {
     Array.from(bundle.matchAll(/registerAsset\((\{.*?\})\)/gs), ([, json]) => {
       const {fileHashes, httpServerLocation, name, type} = JSON.parse(json!)
       const address = `${httpServerLocation}/${name}.${type}`.replace('/assets/', '')
-      return [plainName(address), pathToFileURL(join(BUILDS, 'assets', fileHashes.at(-1))).href]
+      return [
+        plainName(address),
+        pathToFileURL(join(buildOf(system), 'assets', fileHashes.at(-1))).href,
+      ]
     }),
   )
 })

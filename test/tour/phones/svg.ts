@@ -1,6 +1,6 @@
-import {colorOf, isNumber, opacityOf} from '../phone/colors'
-import type {Fields} from '../phone/Engine'
-import type {View} from '../phone/views'
+import {colorOf, isNumber, opacityOf} from '../../phone/colors'
+import type {Fields} from '../../phone/Engine'
+import type {View} from '../../phone/views'
 import {escape} from './css'
 
 const caps = ['butt', 'round', 'square']
