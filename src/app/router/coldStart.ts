@@ -12,7 +12,8 @@ import {DEFAULT_PATH, reconstruct} from '@/state/router/actions'
 
 import {restoreStoredPlace} from './browserHistory'
 
-const DEEP_LINK_TIME_LIMIT = 2000
+/** In milliseconds. What does not answer by then keeps the user from his first screen no longer. */
+const TIME_LIMIT = 2000
 
 type Href = string | null | undefined
 
@@ -22,18 +23,23 @@ export function* reconstructOnColdStart(): SagaIterator<void> {
   if (yield* restoreStoredPlace()) return
   const hrefs: Href[] = yield all([
     call(getHrefFromDeepLink),
-    call(nullIfItFails, deepLinks.readInitialUrl),
+    call(readInTime, deepLinks.readInitialUrl),
     call(getHrefFromNotification),
   ])
   yield put(reconstruct(hrefs.find(Boolean) ?? DEFAULT_PATH))
 }
 
 function* getHrefFromDeepLink(): SagaIterator<Href> {
-  const {event}: {event?: DeepLinkEvent | null} = yield race({
-    event: call(nullIfItFails, readDeepLink),
-    tooLate: delay(DEEP_LINK_TIME_LIMIT),
-  })
+  const event: DeepLinkEvent | null = yield call(readInTime, readDeepLink)
   return toHref(event?.params.href)
+}
+
+function* readInTime<Answer>(read: () => Promise<Answer>): SagaIterator<Answer | null> {
+  const {answer = null}: {answer?: Answer | null} = yield race({
+    answer: call(nullIfItFails, read),
+    tooLate: delay(TIME_LIMIT),
+  })
+  return answer
 }
 
 const readDeepLink = () =>
@@ -46,7 +52,7 @@ const readDeepLink = () =>
   })
 
 function* getHrefFromNotification(): SagaIterator<Href> {
-  const message: PushMessage | null = yield call(nullIfItFails, push.readInitialMessage)
+  const message: PushMessage | null = yield call(readInTime, push.readInitialMessage)
   yield put(setInitialNotification(message))
   if (message?.data) yield put(markViewedWithRelatedBanner(message.data))
   return toHref(message?.data?.href)

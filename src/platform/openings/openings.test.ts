@@ -7,6 +7,7 @@ import type {Updates} from '../updates/updates.types'
 const mockProcess = {
   address: null as string | null,
   notification: null as PushMessage | null,
+  hasStorage: true,
   link: null as object | null,
   report: {
     state: (_state: ApplicationState) => {},
@@ -57,6 +58,11 @@ jest.mock('../appState/appState', () => ({
 /** Runs the application's code from its start, as after a restart. */
 function run() {
   jest.resetModules()
+  const {storage}: typeof import('../storage/storage') = require('../storage/storage')
+  if (!mockProcess.hasStorage) {
+    for (const access of ['read', 'write', 'remove'] as const)
+      jest.spyOn(storage, access).mockReturnValue(new Promise(() => {}))
+  }
   const {Linking}: typeof import('react-native') = require('react-native')
   jest.spyOn(Linking, 'getInitialURL').mockImplementation(async () => mockProcess.address)
   const {deepLinks}: {deepLinks: DeepLinks} = jest.requireActual('../deepLinks/deepLinks.ts')
@@ -91,6 +97,8 @@ const nothing = [undefined, null, undefined]
 
 beforeEach(() => {
   Object.assign(mockProcess, {address: null, notification: null, link: link('/V1/battery', 1)})
+  mockProcess.hasStorage = true
+  mockProcess.reload.mockClear()
 })
 
 test('what has opened the application opens nothing after a restart, until it is pressed anew', async () => {
@@ -131,6 +139,16 @@ test('a link that is pressed between the start and the first screens is not lost
   await new Promise(resolve => setTimeout(resolve))
   const event = await new Promise<DeepLinkEvent>(resolve => deepLinks.subscribe(resolve))
   expect(event.params.href).toBe('/V1/care')
+})
+
+test('a storage that does not answer keeps nobody from the first screen, nor from a restart', async () => {
+  mockProcess.hasStorage = false
+  const report = jest.spyOn(console, 'error').mockReturnValue()
+  const {readOpenings, updates} = run()
+  expect((await readOpenings())[0]).toBe('/V1/battery')
+  await updates.restart()
+  expect(mockProcess.reload).toHaveBeenCalled()
+  expect(report).toHaveBeenCalled()
 })
 
 test('whoever comes back by a notification is led there by the update, too', async () => {

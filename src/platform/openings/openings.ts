@@ -1,4 +1,4 @@
-import {once} from 'es-toolkit'
+import {once, withTimeout} from 'es-toolkit'
 
 import {now} from '../clock/clock'
 import {nullIfItFails} from '../logger/nullIfItFails'
@@ -6,14 +6,20 @@ import {storage} from '../storage/storage'
 
 const KEY = 'openings'
 
+/** In milliseconds. Neither the start nor a restart waits longer for the storage. */
+const STORAGE_TIME = 1_000
+
+const inTime = <Answer>(ask: () => Promise<Answer>) =>
+  nullIfItFails(() => withTimeout(ask, STORAGE_TIME))
+
 /** What the application has been opened with since it started, and when. */
 const heard = new Map<string, number>()
 
 /** Holds for one start only: a link that the user presses anew, when the application no longer runs, is new. */
 const takeOld = once(async () => {
-  const stored = await nullIfItFails(() => storage.read(KEY))
+  const stored = await inTime(() => storage.read(KEY))
   if (!stored) return []
-  await nullIfItFails(() => storage.remove(KEY))
+  await inTime(() => storage.remove(KEY))
   return stored.split('\n')
 })
 
@@ -30,6 +36,6 @@ export const openings = {
   async keepForRestart(until = now()): Promise<void> {
     const heardBefore = [...heard].flatMap(([opening, time]) => (time <= until ? [opening] : []))
     const old = [...(await takeOld()), ...heardBefore]
-    await nullIfItFails(() => storage.write(KEY, old.join('\n')))
+    await inTime(() => storage.write(KEY, old.join('\n')))
   },
 }
