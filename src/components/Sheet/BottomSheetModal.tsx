@@ -5,6 +5,7 @@ import Animated, {useAnimatedStyle} from 'react-native-reanimated'
 
 import {useSharedState} from '@/components/Motion/useSharedState'
 import {useBackPress} from '@/navigation/host/useBackPress'
+import {useKeptState} from '@/navigation/host/useKept'
 import {outOfReach} from '@/platform/accessibility/outOfReach'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
@@ -53,7 +54,7 @@ export function BottomSheetModal({
   const {animatedSnapPosition: position, hasPresented, name, snapPoints} = sheet
   const stack = useBottomSheetStack()
   const isOnTop = useSharedState(sheet.isLastInAnimatedStack)
-  const [isShown, setIsShown] = useState(false)
+  const [isShown, setIsShown] = useKeptState(`${name} is open`, () => false)
   const [reopenings, setReopenings] = useState(0)
   const handleDismissed = useLatestCallback(() => onDismiss?.())
   const handlePresented = useLatestCallback(() => onPresented?.())
@@ -76,7 +77,7 @@ export function BottomSheetModal({
         handlePresented()
       }
     },
-    [hasPresented, name, sheet, stack, handleDismissed, handlePresented],
+    [hasPresented, name, setIsShown, sheet, stack, handleDismissed, handlePresented],
   )
   const {isOnList, listOffset, moveTo, pan} = useSheetMotion(sheet, {
     ...gestureProps,
@@ -111,12 +112,19 @@ export function BottomSheetModal({
     snapToIndex,
     expand: () => snapToIndex(snapPoints.get().length - 1),
   }))
+  const joinStack = useLatestCallback(() => {
+    // It was open in the application's last window.
+    if (isShown) putOnTop(stack, name)
+  })
+  useEffect(() => {
+    joinStack()
+    return () => removeFromStack(stack, name)
+  }, [joinStack, name, stack])
   const setOut = useLatestCallback(() => moveTo(isInStack(stack, name) ? index : CLOSED))
   // In an effect, once the content is mounted, because rendering it takes longer than a frame.
   useEffect(() => {
     if (isShown) setOut()
   }, [isShown, setOut])
-  useEffect(() => () => removeFromStack(stack, name), [name, stack])
 
   useBackPress(() => {
     if (!backHandler?.()) dismiss()

@@ -1,4 +1,3 @@
-import {useRef, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {showNotSaved} from '@/components/Form/showNotSaved'
@@ -6,6 +5,8 @@ import {TextRow} from '@/components/Form/TextRow'
 import {PhoneNumberTextInput} from '@/components/PhoneNumberInput/PhoneNumberTextInput'
 import {useInvalidNumberAlert} from '@/components/PhoneNumberInput/useInvalidNumberAlert'
 import {usePhoneNumberTest} from '@/components/PhoneNumberInput/usePhoneRegion'
+import {useKept, useKeptState} from '@/navigation/host/useKept'
+import {createObservable} from '@/platform/observable/createObservable'
 import {whenRefused} from '@/state/requests/change'
 import type {RootState} from '@/state/rootReducer'
 import {updatePhoneNumber} from '@/state/user/actions'
@@ -16,21 +17,21 @@ export function PhoneNumberRow({stored}: {stored: string}) {
   const isOutdated = useSelector(({user}: RootState) => user.isOutdated)
   const isPhoneNumber = usePhoneNumberTest()
   const showInvalidNumber = useInvalidNumberAlert({isShownAfterwards: true})
-  const [phoneNumber, setPhoneNumber] = useState(stored)
+  const [phoneNumber, setPhoneNumber] = useKeptState('phone number', () => stored)
   /** Whether the field contains unsaved changes of the user. */
-  const isEdited = useRef(false)
+  const isEdited = useKept('phone number is edited', () => createObservable(false))
 
   const save = () => {
     // The number may have been changed on another phone, which is unknown until the account is loaded.
-    if (!isEdited.current && (isOutdated || phoneNumber !== stored)) return
+    if (!isEdited.get() && (isOutdated || phoneNumber !== stored)) return
     if (!isPhoneNumber(phoneNumber)) {
       showInvalidNumber()
       return
     }
-    isEdited.current = false
+    isEdited.set(false)
     dispatch(
       whenRefused(updatePhoneNumber({phoneNumber}), () => {
-        isEdited.current = true
+        isEdited.set(true)
         showNotSaved()
       }),
     )
@@ -42,7 +43,7 @@ export function PhoneNumberRow({stored}: {stored: string}) {
       placeholder="Not Provided"
       value={phoneNumber}
       onChangeText={text => {
-        isEdited.current = true
+        isEdited.set(true)
         setPhoneNumber(text)
       }}
       onBlur={save}

@@ -1,5 +1,4 @@
 import {mapValues, omitBy} from 'es-toolkit'
-import {useState} from 'react'
 import {FlatList} from 'react-native'
 import {useSelector} from 'react-redux'
 
@@ -8,6 +7,7 @@ import {ServerData} from '@/components/ServerData/ServerData'
 import {TableViewCellWithCheckMark} from '@/components/TableView/TableViewCellWithCheckMark'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import {VehicleIdentity} from '@/components/VehicleIdentity/VehicleIdentity'
+import {useKeptState} from '@/navigation/host/useKept'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {getSortedVehiclesList} from '@/state/vehicles/selectors'
@@ -19,7 +19,7 @@ export const IncidentDetectionVehiclesScreen: NavigationComponent = () => {
   const {contactId, onChange, ...inputs} = useGlobalNavigationProps(
     'IncidentDetectionVehiclesScreen',
   )
-  const [choices, setChoices] = useState(inputs.choices)
+  const [choices, setChoices] = useKeptState('choices', () => inputs.choices)
   const vehicles = useSelector(getSortedVehiclesList)
   const {rules, fetch} = useAllRules()
   // Vehicles without notification rules cannot inform anybody, and are left out.

@@ -1,4 +1,4 @@
-import {useEffect, useState} from 'react'
+import {useEffect} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {useDispatch} from 'react-redux'
 
@@ -8,6 +8,7 @@ import {Text} from '@/components/Text/Text'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useNavigationConstants} from '@/navigation/context/useNavigationConstants'
+import {useKeptState} from '@/navigation/host/useKept'
 import {useTransparentTopBarEffect} from '@/navigation/options/transparentTopBar'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
@@ -33,8 +34,8 @@ export const ManualIMEIEntryScreen: NavigationComponent = () => {
   const {screenTopOffset} = useNavigationConstants()
   useTransparentTopBarEffect()
   const close = useCloseButton(CLOSE)
-  const [lastDigits, setLastDigits] = useState('')
-  const [isWholeNumberNeeded, setIsWholeNumberNeeded] = useState(false)
+  const [lastDigits, setLastDigits] = useKeptState('typed before', () => '')
+  const [isWholeNumberNeeded, setIsWholeNumberNeeded] = useKeptState('is longer', () => false)
   const {associate} = useDeviceAssociation({
     ...entry,
     close,
