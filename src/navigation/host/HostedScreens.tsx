@@ -9,6 +9,7 @@ import {DialogHost} from '@/platform/dialogs/DialogHost'
 import {noteInput} from '@/platform/presses/userPause'
 import {useWindowInsets} from '@/platform/safeArea/safeArea'
 import {WindowInsetsProvider} from '@/platform/safeArea/WindowInsetsProvider'
+import {Splash} from '@/platform/splash/Splash'
 import {loadFonts} from '@/themes/loadFonts'
 
 import {AboveModals} from './AboveModals'
@@ -62,6 +63,7 @@ export function HostedScreens() {
           </AboveModals>
         )}
         <DialogHost look={dialogLook(scheme)} />
+        <Splash hasScreen={root !== null} />
       </View>
     </WindowInsetsProvider>
   )
