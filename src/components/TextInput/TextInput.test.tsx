@@ -4,6 +4,7 @@ import {createRef, useState} from 'react'
 import {LabelText} from '@/components/TableView/LabelText'
 import {TableViewCell} from '@/components/TableView/TableViewCell'
 import {IsScreenFocusedContext} from '@/navigation/context/useIsScreenFocused'
+import {userPause} from '@/platform/presses/userPause'
 
 import {caretInFormatted} from './keepCaret.web'
 import {PasswordInput} from './PasswordInput'
@@ -50,6 +51,20 @@ test('a focused field is blurred when another screen covers it', () => {
   rerender(draw(false))
   expect(leave).toHaveBeenCalledTimes(1)
   expect(leave).toHaveBeenCalledWith({target: input.current})
+})
+
+test('who types is not interrupted', async () => {
+  jest.useFakeTimers()
+  await jest.advanceTimersByTimeAsync(2000)
+  const goOn = jest.fn()
+  render(<TextInput />)
+  fireEvent.change(field(), {target: {value: 'A'}})
+  void userPause().then(goOn)
+  await jest.advanceTimersByTimeAsync(900)
+  expect(goOn).not.toHaveBeenCalled()
+  await jest.advanceTimersByTimeAsync(200)
+  expect(goOn).toHaveBeenCalled()
+  jest.useRealTimers()
 })
 
 test('a password is hidden until the user shows it, whatever the caller sets', () => {

@@ -5,6 +5,7 @@ import {useTableViewCellContext} from '@/components/TableView/cellContext'
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
 import {isAndroid} from '@/platform/device/operatingSystem'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
+import {noteInput} from '@/platform/presses/userPause'
 import {MAX_FONT_SCALE} from '@/platform/text/PlatformText'
 
 import {useDefaultTextInputProps} from './defaultTextInputProps'
@@ -53,6 +54,8 @@ export function TextInput({
       ref={typeof ref === 'function' ? ref : input}
       onBlur={onBlur}
       onChange={event => {
+        // A phone's keyboard is no part of the application, which would see no touch.
+        noteInput()
         keepCaret(event)
         onChange?.(event)
       }}

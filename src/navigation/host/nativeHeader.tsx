@@ -9,6 +9,7 @@ import {
 } from 'react-native-screens'
 
 import {isIOS} from '@/platform/device/operatingSystem'
+import {noteInput} from '@/platform/presses/userPause'
 
 import type {
   AppearanceColor,
@@ -36,7 +37,10 @@ function searchField(
     textColor: colorOf(options.tintColor),
     hideNavigationBar: options.hideTopBarOnFocus,
     hideWhenScrolling: false,
-    onChangeText: ({nativeEvent}) => report(nativeEvent.text),
+    onChangeText({nativeEvent}) {
+      noteInput()
+      report(nativeEvent.text)
+    },
     onCancelButtonPress: () => report(''),
   }
 }

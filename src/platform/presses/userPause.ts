@@ -5,7 +5,7 @@ const PAUSE = 1000
 
 let lastInput = Number.NEGATIVE_INFINITY
 
-/** To be called with each touch and key. */
+/** To be called with each touch, key and change of a text. */
 export const noteInput = () => {
   lastInput = performance.now()
 }
