@@ -187,6 +187,7 @@ const config: ExpoConfig = {
     './native/withoutBackup',
     './native/withUprightTablets',
     './native/withNewIntents',
+    './native/withPickedPhoto',
     './native/withNewestSdk',
     ['./native/withNotificationResources', {color: NOTIFICATION_COLOR}],
   ],

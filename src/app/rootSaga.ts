@@ -8,6 +8,7 @@ import {reviewsSagas} from '@/screens/account/feedback/reviewsSagas'
 import {makerOAuthRequestSagas} from '@/screens/account/integrations/makerOAuthRequestSagas'
 import {bannerOverlaySagas} from '@/screens/notifications/bannerOverlaySagas'
 import {apiHealthSagas} from '@/screens/shell/apiHealthSagas'
+import {missedPhotoSagas} from '@/screens/vehicles/photo/missedPhotoSagas'
 import {sliceTasks} from '@/state/tasks'
 
 import {crashReportSagas} from './crashReports'
@@ -29,6 +30,7 @@ const taskGroups: readonly Saga[] = [
   themeSagas,
   makerOAuthRequestSagas,
   bannerOverlaySagas,
+  missedPhotoSagas,
 ]
 
 const restartAlert = createRestartAlert()

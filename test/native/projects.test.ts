@@ -44,6 +44,7 @@ const always: readonly Line[] = [
     `${PACKAGE}MainActivity.kt`,
     /fun onNewIntent[^]*setIntent\(intent\)[^]*intent = [^]*super.onCreate\(/,
   ],
+  [`${PACKAGE}MainActivity.kt`, /fun onActivityResult[^]*currentTimeMillis\(\)} \$photo"/],
   ['android/build.gradle', /^apply plugin: "expo-root-project"[^]*finalizeDsl/m],
   // Only what the application asks for has a reason.
   [`${IOS}Info.plist`, /^(?![^]*NSLocationAlways)[^]*NSLocationWhenInUseUsageDescription/],

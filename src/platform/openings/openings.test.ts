@@ -59,10 +59,8 @@ jest.mock('../appState/appState', () => ({
 function run() {
   jest.resetModules()
   const {storage}: typeof import('../storage/storage') = require('../storage/storage')
-  if (!mockProcess.hasStorage) {
-    for (const access of ['read', 'write', 'remove'] as const)
-      jest.spyOn(storage, access).mockReturnValue(new Promise(() => {}))
-  }
+  const never = () => new Promise<never>(() => {})
+  if (!mockProcess.hasStorage) Object.assign(storage, {read: never, write: never, remove: never})
   const {Linking}: typeof import('react-native') = require('react-native')
   jest.spyOn(Linking, 'getInitialURL').mockImplementation(async () => mockProcess.address)
   const {deepLinks}: {deepLinks: DeepLinks} = jest.requireActual('../deepLinks/deepLinks.ts')

@@ -1,14 +1,11 @@
 import {openCropper} from 'react-native-image-crop-picker'
 
 import type {CropToCircle} from './cropToCircle.types'
+import {nullIfCancelled} from './nullIfCancelled'
 
-export const cropToCircle: CropToCircle = async (path, options) => {
-  try {
-    const {
-      data,
-      mime,
-      path: cropped,
-    } = await openCropper({
+export const cropToCircle: CropToCircle = (path, options) =>
+  nullIfCancelled(async () => {
+    const cropped = await openCropper({
       path,
       mediaType: 'photo',
       cropperCircleOverlay: true,
@@ -22,14 +19,5 @@ export const cropToCircle: CropToCircle = async (path, options) => {
       cropperToolbarColor: options.toolbarColor,
       cropperToolbarWidgetColor: options.toolbarWidgetColor,
     })
-    return {data: data ?? '', mime, path: cropped}
-  } catch (failure) {
-    if (isCancellation(failure)) return null
-    throw failure
-  }
-}
-
-const isCancellation = (failure: unknown) =>
-  failure instanceof Error &&
-  'code' in failure &&
-  String(failure.code).toLowerCase() === 'e_picker_cancelled'
+    return {data: cropped.data ?? '', mime: cropped.mime, path: cropped.path}
+  })

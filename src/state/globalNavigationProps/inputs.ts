@@ -163,7 +163,7 @@ export interface ComponentInputs {
   AddVehicleScreen: Nothing
   BatteryStatusScreen: AboutVehicle
   /** The photo is a data address. */
-  CameraScreen: {onImageChoose?: (photo: string) => void}
+  CameraScreen: AboutVehicle & {onImageChoose?: (photo: string) => void}
   EditVehicleDetailsScreen: AboutVehicle
   FuelStatusScreen: AboutVehicle
   GarageScreen: {vehicleId?: string}

@@ -14,7 +14,7 @@ export const vehicles = {
     {...about('commuter'), isModal: true},
     {...about('pickup'), isModal: true, caption: 'low'},
   ],
-  CameraScreen: {isModal: true, hasCamera: true},
+  CameraScreen: {...about('commuter'), isModal: true, hasCamera: true},
   EditVehicleDetailsScreen: [
     {...about('commuter'), isModal: true},
     {...about('imported'), isModal: true, caption: 'without a decodable VIN'},

@@ -1,12 +1,10 @@
 import {useState} from 'react'
 
-import {showConditionalVehicleErrorAlert} from '@/components/VehicleErrorAlert/showConditionalVehicleErrorAlert'
 import type {MenuItem} from '@/platform/dialogs/dialogs.types'
-import {whenRefused} from '@/state/requests/change'
 import {useLatestRun} from '@/state/requests/useLatestRun'
-import {updateVehicleImage} from '@/state/vehicles/actions'
 
 import {openEmblemBuilder} from '../emblem/openEmblemBuilder'
+import {uploadPhoto} from '../photo/uploadPhoto'
 import {useVehiclePhoto} from '../photo/useVehiclePhoto'
 
 /** Lets the user change the picture on the vehicle's page. */
@@ -14,7 +12,7 @@ export function useVehiclePicture(vehicleId: string) {
   const [photo, setPhoto] = useState<string | null>(null)
   const [isUploading, setIsUploading] = useState(false)
   const {run} = useLatestRun()
-  const {takePhoto, choosePhoto, isPicking} = useVehiclePhoto(image =>
+  const {takePhoto, choosePhoto, isPicking} = useVehiclePhoto(vehicleId, image =>
     run(async request => {
       setPhoto(image)
       setIsUploading(true)
@@ -44,10 +42,3 @@ export function useVehiclePicture(vehicleId: string) {
     isUploading,
   }
 }
-
-/** The upload takes a while, so a failure is reported even if the user has left the page. */
-const uploadPhoto = (photo: {vehicleId: string; image: string}) =>
-  whenRefused(updateVehicleImage(photo), (_, responseError) => {
-    const message = 'Unable to save image. Please try again.'
-    showConditionalVehicleErrorAlert({responseError, message})
-  })

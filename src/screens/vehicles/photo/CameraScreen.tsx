@@ -7,6 +7,7 @@ import {closeButton, useCloseButton} from '@/components/TopBarButton/closeButton
 import {useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
 import type {IconName} from '@/icons/drawings'
 import {Icon} from '@/icons/Icon'
+import {useIsStillShown} from '@/navigation/host/hostedInstance'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {Camera, type CameraHandle} from '@/platform/camera/Camera'
 import {Logger} from '@/platform/logger/Logger'
@@ -24,7 +25,8 @@ const WHITE = '#ffffff'
 
 /** Takes a photo of a vehicle, or opens the photo library. Closes when a photo is chosen. */
 export const CameraScreen: NavigationComponent = () => {
-  const onImageChoose = useGlobalNavigationProps('CameraScreen', 'onImageChoose')
+  const {onImageChoose, vehicleId} = useGlobalNavigationProps('CameraScreen')
+  const isStillShown = useIsStillShown()
   const close = useCloseButton(CLOSE)
   const isCameraAllowed = useCameraPermission()
   const [step, setStep] = useState<'aiming' | 'taking' | 'picking' | 'cropping'>('aiming')
@@ -37,8 +39,7 @@ export const CameraScreen: NavigationComponent = () => {
     if (step !== 'aiming') return
     try {
       const path = await getPhoto()
-      const isClosed = camera.current === null
-      if (!path || isClosed) return
+      if (!path || !isStillShown()) return
       setStep('cropping')
       const photo = await cropPhoto(path)
       if (photo) {
@@ -83,7 +84,7 @@ export const CameraScreen: NavigationComponent = () => {
         <ControlButton
           label="Choose Photo"
           icon="photo"
-          onPress={() => void choose(() => pickFromLibrary(() => setStep('picking')))}
+          onPress={() => void choose(() => pickFromLibrary(vehicleId, () => setStep('picking')))}
         />
       </View>
       {step === 'picking' && <DimmingLoadingView />}

@@ -1,13 +1,16 @@
 import {isIOS} from '@/platform/device/operatingSystem'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {externalApps} from '@/platform/externalApps/externalApps'
-import {pickPhoto, requestPhotoPermission} from '@/platform/photos/photoLibrary'
+import {photoLibrary} from '@/platform/photos/photoLibrary'
 
 /** Returns the local address of the photo, or null if the user has selected none. `onOpen` is called when the
  * library is about to open. */
-export async function pickFromLibrary(onOpen: () => void): Promise<string | null> {
+export async function pickFromLibrary(
+  vehicleId: string,
+  onOpen: () => void,
+): Promise<string | null> {
   // Android's library only returns the selected photo, and needs no permission.
-  if (isIOS() && (await requestPhotoPermission()) !== 'granted') {
+  if (isIOS() && (await photoLibrary.requestPermission()) !== 'granted') {
     showAlert('Photo Access Not Allowed', 'Allow photos permission in your device settings.', [
       {text: 'Settings', onPress: () => void externalApps.openSettings()},
       {text: 'OK'},
@@ -15,5 +18,5 @@ export async function pickFromLibrary(onOpen: () => void): Promise<string | null
     return null
   }
   onOpen()
-  return pickPhoto()
+  return photoLibrary.pick(vehicleId)
 }

@@ -2,11 +2,9 @@ import {act, renderHook} from '@testing-library/react'
 
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
 import {Logger} from '@/platform/logger/Logger'
-import {pickPhoto} from '@/platform/photos/photoLibrary'
+import {photoLibrary} from '@/platform/photos/photoLibrary'
 
 import {useVehiclePhoto} from './useVehiclePhoto'
-
-jest.mock('@/platform/photos/photoLibrary', () => ({pickPhoto: jest.fn()}))
 
 test.each([
   {name: 'a photo', pick: async () => 'file:///car.jpg', crops: 1, reports: 0},
@@ -16,14 +14,14 @@ test.each([
   const crop = jest.spyOn(ForwardNavigation, 'showModal').mockClear().mockResolvedValue('')
   const report = jest.spyOn(Logger, 'error').mockClear().mockReturnValue()
   let answer = () => {}
-  jest.mocked(pickPhoto).mockImplementation(async () => {
+  jest.spyOn(photoLibrary, 'pick').mockImplementation(async () => {
     await new Promise<void>(resolve => {
       answer = resolve
     })
     return row.pick()
   })
 
-  const {result} = renderHook(() => useVehiclePhoto(() => {}))
+  const {result} = renderHook(() => useVehiclePhoto('V1', () => {}))
   act(() => void result.current.choosePhoto())
   expect(result.current.isPicking).toBe(true)
   await act(async () => answer())

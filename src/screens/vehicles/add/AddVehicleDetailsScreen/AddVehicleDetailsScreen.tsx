@@ -40,7 +40,7 @@ export const AddVehicleDetailsScreen: NavigationComponent = () => {
   useTopBarTitle(model)
   useTopBarButtonPress(SKIP, () => openNextStep(ThrottleNavigation.push))
 
-  const {takePhoto, choosePhoto, isPicking} = useVehiclePhoto(chosen => {
+  const {takePhoto, choosePhoto, isPicking} = useVehiclePhoto(vehicleId, chosen => {
     form.setValue('photo', chosen)
     setHasChosenPicture(true)
   })
