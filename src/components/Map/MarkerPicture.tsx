@@ -11,7 +11,8 @@ export const MarkerPicture = (props: PictureProps) =>
 
 /** Android draws markers in software, where images kept by the graphics unit would crash the application. */
 function PictureInMarker({onError, onLoad, placeholder, source, style}: PictureProps) {
-  const [loaded, setLoaded] = useState('')
+  // Each time is a new one: Android gives up the images of a covered map, and loads them again for whoever returns.
+  const [loaded, setLoaded] = useState({address: ''})
   useMarkerDrawing(loaded)
   const draw = (address: string, onDraw?: () => void) => (
     <PlainImage
@@ -22,7 +23,7 @@ function PictureInMarker({onError, onLoad, placeholder, source, style}: PictureP
       source={{uri: address}}
       style={style as StyleProp<ImageStyle>}
       onLoad={() => {
-        setLoaded(address)
+        setLoaded({address})
         onDraw?.()
       }}
       onError={address === source ? onError : undefined}
@@ -30,7 +31,7 @@ function PictureInMarker({onError, onLoad, placeholder, source, style}: PictureP
   )
   return (
     <>
-      {placeholder && loaded !== source && draw(placeholder)}
+      {placeholder && loaded.address !== source && draw(placeholder)}
       {draw(source, onLoad)}
     </>
   )
