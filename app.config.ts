@@ -186,6 +186,7 @@ const config: ExpoConfig = {
     // It would carry the session out of the phone, and where the cars have been.
     './native/withoutBackup',
     './native/withUprightTablets',
+    './native/withDarkNavigationBar',
     './native/withNewIntents',
     './native/withPickedPhoto',
     './native/withNewestSdk',

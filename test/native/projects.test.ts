@@ -41,6 +41,10 @@ const always: readonly Line[] = [
     /<property [^>]*ALLOW_RESTRICTED_RESIZABILITY" android:value="true"/,
   ],
   [
+    `${ANDROID}res/values/styles.xml`,
+    /"AppTheme"[^]*enforceNavigationBarContrast"[^>]*>false<[^]*windowLightNavigationBar"[^>]*>false</,
+  ],
+  [
     `${PACKAGE}MainActivity.kt`,
     /fun onNewIntent[^]*setIntent\(intent\)[^]*intent = [^]*super.onCreate\(/,
   ],

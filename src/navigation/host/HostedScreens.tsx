@@ -7,7 +7,7 @@ import {useWindow} from '@/platform/appWindow/appWindow'
 import {isIOS} from '@/platform/device/operatingSystem'
 import {DialogHost} from '@/platform/dialogs/DialogHost'
 import {noteInput} from '@/platform/presses/userPause'
-import {useWindowInsets} from '@/platform/safeArea/safeArea'
+import {useNavigationBarHeight} from '@/platform/safeArea/safeArea'
 import {WindowInsetsProvider} from '@/platform/safeArea/WindowInsetsProvider'
 import {Splash} from '@/platform/splash/Splash'
 import {loadFonts} from '@/themes/loadFonts'
@@ -25,7 +25,7 @@ import {keysInReach} from './reach'
 import {showTree} from './screenHost'
 import {useHasUnsavedChanges} from './unsavedChanges'
 import {useColor, useColorScheme} from './useColor'
-import {useRoomForKeyboard} from './useRoomForKeyboard'
+import {useCoveredBottom} from './useCoveredBottom'
 
 /** Draws the whole application with the phone's own stacks, modals and top bars. */
 export function HostedScreens() {
@@ -84,7 +84,7 @@ const screensOf = ({screens, options, hasTopBar}: Stack) =>
 function SystemBars({stack}: {stack: Stack}) {
   const {statusBar = {}, navigationBar} = useEffectiveOptions(stack.options, stack.screens.at(-1)!)
   const colorOf = useColor()
-  const {bottom} = useWindowInsets()
+  const barHeight = useNavigationBarHeight()
   const height = useOverlayTop(statusBar)
   return (
     <>
@@ -103,7 +103,7 @@ function SystemBars({stack}: {stack: Stack}) {
           <View
             style={[
               styles.navigationBar,
-              {height: bottom, backgroundColor: colorOf(navigationBar?.backgroundColor)},
+              {height: barHeight, backgroundColor: colorOf(navigationBar?.backgroundColor)},
             ]}
           />
         </>
@@ -146,7 +146,7 @@ function Overlay({overlay, isInReach}: {overlay: Instance; isInReach: boolean}) 
         StyleSheet.absoluteFill,
         {
           top: useOverlayTop(statusBar),
-          bottom: useRoomForKeyboard(overlay.key),
+          bottom: useCoveredBottom(overlay.key),
           backgroundColor: colorOf(layout?.componentBackgroundColor),
         },
       ]}

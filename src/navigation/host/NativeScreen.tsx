@@ -13,7 +13,7 @@ import {type Instance, withoutClosed} from './model'
 import {nativeHeader} from './nativeHeader'
 import {showTree} from './screenHost'
 import {useColor} from './useColor'
-import {useRoomForKeyboard} from './useRoomForKeyboard'
+import {useCoveredBottom} from './useCoveredBottom'
 
 interface Props {
   screen: Instance
@@ -51,7 +51,7 @@ export const NativeScreen = memo(function NativeScreen({
       contentStyle={{
         backgroundColor: colorOf(layout.componentBackgroundColor),
         paddingTop: bar.visible === false ? overlayTop : 0,
-        paddingBottom: useRoomForKeyboard(screen.key),
+        paddingBottom: useCoveredBottom(screen.key),
       }}
       headerConfig={nativeHeader(screen, bar, wayBack, colorOf)}
       screenOrientation={layout.orientation?.join() === 'portrait' ? 'portrait' : 'default'}

@@ -1,7 +1,9 @@
-import {ScrollView, StyleSheet, Text, View} from 'react-native'
+import {ScrollView, StyleSheet, Text, useWindowDimensions, View} from 'react-native'
 
 import {Pressable} from '../presses/Pressable'
+import {useNavigationBarHeight} from '../safeArea/safeArea'
 import type {DialogLook} from './dialogs.types'
+import {besideAnchor} from './sheetPlacement'
 import type {ActionSheetDialog} from './waitingDialogs'
 
 interface Props {
@@ -14,6 +16,11 @@ interface Props {
 export function ActionSheet({dialog, look, onClose}: Props) {
   const {title, message, options} = dialog.sheet
   const own = dialog.look
+  const window = useWindowDimensions()
+  const barHeight = useNavigationBarHeight()
+  const placement = dialog.anchor
+    ? besideAnchor(dialog.anchor, window, barHeight)
+    : [styles.atTheBottom, {marginBottom: barHeight}]
   const card = [styles.card, {backgroundColor: look.surface}, own.containerStyle]
   const border = {borderTopColor: own.containerStyle?.borderColor ?? look.border}
   const hasHeading = Boolean(title || message)
@@ -24,7 +31,7 @@ export function ActionSheet({dialog, look, onClose}: Props) {
   ]
 
   return (
-    <View style={[styles.sheet, dialog.placement ?? styles.atTheBottom]}>
+    <View style={[styles.sheet, placement]}>
       <ScrollView style={card} contentContainerStyle={styles.options}>
         {hasHeading && (
           <View style={styles.heading}>

@@ -139,9 +139,9 @@ test('an action sheet runs the chosen option, and nothing when it is left', () =
 })
 
 test.each([
-  {button: {x: 760, y: 20}, placement: {left: 472, top: 50, maxHeight: 542}},
+  {button: {x: 760, y: 20}, placement: {left: 472, top: 50, maxHeight: 494}},
   {button: {x: 10, y: 500}, placement: {left: 8, bottom: 100, maxHeight: 492}},
 ])('a sheet beside the button at $button stays in the window', ({button, placement}) => {
   const window = {width: 800, height: 600}
-  expect(besideAnchor({...button, width: 30, height: 30}, window)).toMatchObject(placement)
+  expect(besideAnchor({...button, width: 30, height: 30}, window, 48)).toMatchObject(placement)
 })

@@ -3,6 +3,9 @@ interface Size {
   height: number
 }
 
+/** Where a control is in the window. */
+export type Anchor = Size & {x: number; y: number}
+
 export interface SheetPlacement {
   position: 'absolute'
   left: number
@@ -16,10 +19,11 @@ export interface SheetPlacement {
 const WIDTH = 320
 const GAP = 8
 
-/** Below the control that opened the sheet, or above it where that leaves more room. */
-export function besideAnchor(anchor: Size & {x: number; y: number}, window: Size): SheetPlacement {
+/** Below the control that opened the sheet, or above it where that leaves more room. The system's own bar covers the
+ * lower edge of the window. */
+export function besideAnchor(anchor: Anchor, window: Size, barHeight: number): SheetPlacement {
   const centred = anchor.x + anchor.width / 2 - WIDTH / 2
-  const below = window.height - anchor.y - anchor.height
+  const below = window.height - barHeight - anchor.y - anchor.height
   const isBelow = below >= anchor.y
   return {
     position: 'absolute',

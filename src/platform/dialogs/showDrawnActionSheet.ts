@@ -1,7 +1,6 @@
 import {Dimensions} from 'react-native'
 
 import type {ActionSheetContent, ActionSheetLook} from './dialogs.types'
-import {besideAnchor} from './sheetPlacement'
 import {showDialog} from './waitingDialogs'
 
 /** Smaller windows have the sheet at their lower edge: even a phone held sideways has no room beside the
@@ -14,7 +13,6 @@ export function showDrawnActionSheet(sheet: ActionSheetContent, look: ActionShee
   if (!anchor || Math.min(window.width, window.height) < MIN_SIZE_FOR_ANCHOR)
     return showDialog({kind: 'actionSheet', sheet, look})
   anchor.measureInWindow((x, y, width, height) => {
-    const placement = besideAnchor({x, y, width, height}, window)
-    showDialog({kind: 'actionSheet', sheet, look, placement})
+    showDialog({kind: 'actionSheet', sheet, look, anchor: {x, y, width, height}})
   })
 }

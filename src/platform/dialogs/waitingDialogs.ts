@@ -7,14 +7,14 @@ import type {
   Dialogs,
   MenuItem,
 } from './dialogs.types'
-import type {SheetPlacement} from './sheetPlacement'
+import type {Anchor} from './sheetPlacement'
 
 export interface ActionSheetDialog {
   kind: 'actionSheet'
   sheet: ActionSheetContent
   look: ActionSheetLook
-  /** The lower edge of the window if absent. */
-  placement?: SheetPlacement
+  /** The control beside which it stands. Without one it is at the lower edge of the window. */
+  anchor?: Anchor
 }
 
 export interface AlertDialog {

@@ -18,6 +18,9 @@ const insets = parseInsets(developmentParameter('safeArea'))
 
 export const useWindowInsets = (): Insets => insets
 
+/** A browser has none, also where it plays a phone. */
+export const useNavigationBarHeight = () => 0
+
 /** A phone measures the insets of this very view. In a browser the enclosing screen knows them. */
 export function SafeAreaProvider({style, children, ...props}: ViewProps) {
   const covered = useContext(SafeAreaInsetsContext) ?? insets
