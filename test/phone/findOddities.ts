@@ -1,7 +1,9 @@
 import {groupBy} from 'es-toolkit'
 
+import {opacityOf} from './colors'
 import {KEYBOARD_HEIGHT} from './device'
 import {isMarker} from './markers'
+import type {System} from './Phone'
 import type {View} from './views'
 
 interface Placed {
@@ -23,7 +25,7 @@ const withoutSetting = [
 ]
 
 /** Finds faults that only appear in the phone's own views and throw nothing. */
-export function findOddities(all: readonly Placed[]): string[] {
+export function findOddities(all: readonly Placed[], system: System): string[] {
   const named = (name: RegExp) => all.filter(({view}) => name.test(view.viewName))
 
   const stacks = groupBy(
@@ -31,11 +33,28 @@ export function findOddities(all: readonly Placed[]): string[] {
     placed => parentOf(placed)!.tag,
   )
   const firstScreens = Object.values(stacks).map(([first]) => first!.view.tag)
-  const deadArrows = named(/^RNSScreenStackHeaderConfig$/).filter(
+  const topBars = named(/^RNSScreenStackHeaderConfig$/).filter(({view}) => !view.props.hidden)
+  const deadArrows = topBars.filter(
     ({view: {props}, above}) =>
-      !props.hidden &&
-      !props.hideBackButton &&
-      firstScreens.includes(above.findLast(isScreen)!.tag),
+      !props.hideBackButton && firstScreens.includes(above.findLast(isScreen)!.tag),
+  )
+  const holes = topBars.filter(
+    ({view: {props}}) => !props.translucent && opacityOf(props.backgroundColor) < 1,
+  )
+  // `ScreenStackHeaderConfig.kt` removes the title beside such a part.
+  const lostTitles = topBars.filter(
+    bar =>
+      system === 'android' &&
+      String(bar.view.props.title ?? '').trim() &&
+      all.some(
+        part =>
+          parentOf(part)?.tag === bar.view.tag && /left|center/.test(String(part.view.props.type)),
+      ),
+  )
+
+  // Reanimated knows the colours of views alone, and gives React others back as numbers, which it reads in another order.
+  const turningColors = all.filter(({view: {animated}}) =>
+    Object.keys(animated).some(name => /^(stroke|fill)Color$/.test(name)),
   )
 
   const emptyReadouts = named(/TextInput/).filter(
@@ -74,6 +93,9 @@ export function findOddities(all: readonly Placed[]): string[] {
       .slice(0, 1)
       .map(() => 'Android ends an application that has this picture in a marker.'),
     ...deadArrows.map(({view}) => `The back arrow of "${view.props.title}" leads nowhere.`),
+    ...holes.map(() => 'A top bar shows what is behind the application.'),
+    ...lostTitles.map(({view}) => `The title "${view.props.title}" is not shown.`),
+    ...turningColors.map(() => 'Something on the map has another colour once it rests.'),
     ...emptyReadouts.map(() => 'A figure is not shown before it changes.'),
     ...nameless.map(
       ({view}) => `A field has no name for screen readers: ${view.props.placeholder}`,

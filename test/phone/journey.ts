@@ -124,7 +124,7 @@ export async function travel(system: System) {
         const before = new Set(phone.views.all().map(({view}) => view.tag))
         await open(stop)
         await seeMarkers()
-        const oddities = findOddities(phone.views.all())
+        const oddities = findOddities(phone.views.all(), system)
         if (system === 'android') {
           phone.moveKeyboard(true)
           await settle()

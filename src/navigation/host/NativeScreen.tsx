@@ -42,6 +42,7 @@ export const NativeScreen = memo(function NativeScreen({
     ? (effectiveOptions(defaults, stackOptions, below).topBar?.backButton ?? {})
     : null
   const overlayTop = useOverlayTop(statusBar)
+  const pageColor = colorOf(layout.componentBackgroundColor)
   const bar = hasTopBar ? topBar : {...topBar, visible: false}
 
   return (
@@ -49,11 +50,11 @@ export const NativeScreen = memo(function NativeScreen({
       screenId={String(screen.key)}
       style={StyleSheet.absoluteFill}
       contentStyle={{
-        backgroundColor: colorOf(layout.componentBackgroundColor),
+        backgroundColor: pageColor,
         paddingTop: bar.visible === false ? overlayTop : 0,
         paddingBottom: useCoveredBottom(screen.key),
       }}
-      headerConfig={nativeHeader(screen, bar, wayBack, colorOf)}
+      headerConfig={nativeHeader(screen, bar, wayBack, pageColor, colorOf)}
       screenOrientation={layout.orientation?.join() === 'portrait' ? 'portrait' : 'default'}
       gestureEnabled={popGesture !== false}
       preventNativeDismiss={topBar.backButton?.popStackOnPress === false}

@@ -1,3 +1,4 @@
+import {StyleSheet} from 'react-native'
 import {
   ScreenStackHeaderCenterView,
   type ScreenStackHeaderConfigProps,
@@ -45,23 +46,35 @@ function searchField(
   }
 }
 
+/** A transparent bar above the page would show what is behind the application. */
+const barColor = (color: string | undefined, isOverPage: boolean, pageColor: string | undefined) =>
+  color === 'transparent' && !isOverPage ? pageColor : color
+
 /** The top bar as the phone draws it. `wayBack` is how the screen below names the back button, if there is one. */
 export function nativeHeader(
   screen: Instance,
   topBar: TopBarOptions,
   wayBack: BackButtonOptions | null,
+  pageColor: string | undefined,
   colorOf: ColorOf,
 ): ScreenStackHeaderConfigProps {
   const {title = {}, subtitle, backButton = {}, leftButtons = [], rightButtons = []} = topBar
   const {text} = title
   const hasOwnTitle = Boolean(title.component ?? subtitle?.text) || typeof text === 'object'
+  // Android removes its title beside a button on the left, and has it grow without limit with the system's text size.
+  const isDrawnHere = hasOwnTitle || (!isIOS() && text !== undefined)
 
   return {
     hidden: topBar.visible === false,
     translucent: topBar.drawBehind,
-    backgroundColor: colorOf(topBar.background?.color),
+    backgroundColor: barColor(
+      colorOf(topBar.background?.color),
+      topBar.drawBehind === true,
+      pageColor,
+    ),
     hideShadow: topBar.noBorder,
-    title: hasOwnTitle ? '' : text,
+    // Without any title, Android has what is drawn here begin below the back button.
+    title: isIOS() ? (isDrawnHere ? '' : text) : ' ',
     titleColor: colorOf(title.color),
     titleFontFamily: title.fontFamily,
     titleFontSize: title.fontSize,
@@ -81,8 +94,10 @@ export function nativeHeader(
             ))}
           </ScreenStackHeaderLeftView>
         )}
-        {hasOwnTitle && (
-          <ScreenStackHeaderCenterView>
+        {isDrawnHere && (
+          <ScreenStackHeaderCenterView
+            style={!isIOS() && [styles.title, leftButtons.length > 0 && styles.besideButton]}
+          >
             <TopBarTitle screen={screen} options={topBar} isCentred={isIOS()} />
           </ScreenStackHeaderCenterView>
         )}
@@ -102,3 +117,9 @@ export function nativeHeader(
     ),
   }
 }
+
+const styles = StyleSheet.create({
+  // Otherwise Android centres it.
+  title: {flexGrow: 1, justifyContent: 'flex-start'},
+  besideButton: {paddingLeft: 8},
+})
