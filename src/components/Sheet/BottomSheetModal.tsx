@@ -182,6 +182,7 @@ function dismissAll(stack: BottomSheetStack) {
 }
 
 const styles = StyleSheet.create({
+  // oxlint-disable-next-line layout/stands-beside -- the frame has a size of its own
   sheet: {position: 'absolute', top: '100%', left: 0, right: 0, pointerEvents: 'box-none'},
   // Where the sheet is transparent, the screen takes the touches.
   content: {flex: 1, pointerEvents: 'box-none'},

@@ -2,6 +2,7 @@ import {StyleSheet, View} from 'react-native'
 import Animated, {Extrapolation, interpolate, useAnimatedStyle} from 'react-native-reanimated'
 
 import {NOTIFICATION_BADGE_SIZE, NotificationBadge} from '@/components/Badge/NotificationBadge'
+import {Beside} from '@/components/Layout/Beside'
 import {useSwipeableTabsContext} from '@/components/SwipeableTabs/context'
 import {Tab} from '@/components/SwipeableTabs/Tab'
 import {TabBar} from '@/components/SwipeableTabs/TabBar'
@@ -45,11 +46,9 @@ const SourceTab = ({name, count}: {name: string; count: number}) => (
     <View>
       <TabTitle>{name}</TabTitle>
       {count > 0 && (
-        <NotificationBadge
-          count={count}
-          size={NOTIFICATION_BADGE_SIZE.small}
-          style={styles.badge}
-        />
+        <Beside side="right" style={styles.badge}>
+          <NotificationBadge count={count} size={NOTIFICATION_BADGE_SIZE.small} />
+        </Beside>
       )}
     </View>
   </Tab>
@@ -79,9 +78,5 @@ function PinIcon({tabIndex}: {tabIndex: number}) {
 
 const styles = StyleSheet.create({
   pinned: {flex: 0.75, borderLeftWidth: StyleSheet.hairlineWidth},
-  badge: {
-    position: 'absolute',
-    top: -NOTIFICATION_BADGE_SIZE.small * 0.75,
-    left: '100%',
-  },
+  badge: {top: -NOTIFICATION_BADGE_SIZE.small * 0.75},
 })

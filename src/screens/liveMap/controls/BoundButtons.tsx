@@ -4,6 +4,7 @@ import {useAnimatedReaction, useDerivedValue} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
 import {useSelector, useStore} from 'react-redux'
 
+import {Beside} from '@/components/Layout/Beside'
 import {RoundedContainerWithShadowView} from '@/components/Layout/RoundedContainerWithShadowView'
 import {MapBoundButton} from '@/components/MapBoundButton/MapBoundButton'
 import {useSharedState} from '@/components/Motion/useSharedState'
@@ -59,7 +60,7 @@ export function BoundButtons({areCardsOnTop, areInRow}: BoundButtonsProps) {
           />
         ))}
       </RoundedContainerWithShadowView>
-      <View style={styles.hints}>
+      <Beside side="left">
         {targets.map(target => (
           <View key={target} style={[styles.hint, areInRow && styles.inOnePlace]}>
             <MapHint
@@ -71,7 +72,7 @@ export function BoundButtons({areCardsOnTop, areInRow}: BoundButtonsProps) {
             </MapHint>
           </View>
         ))}
-      </View>
+      </Beside>
     </Group>
   )
 }
@@ -123,7 +124,6 @@ const styles = StyleSheet.create({
   letThrough: {pointerEvents: 'box-none'},
   group: {gap: StyleSheet.hairlineWidth},
   row: {flexDirection: 'row'},
-  hints: {position: 'absolute', top: 0, right: '100%', pointerEvents: 'box-none'},
   hint: {
     width: 150,
     height: VEHICLES_MAP_BUTTON_WIDTH,

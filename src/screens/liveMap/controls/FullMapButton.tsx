@@ -9,6 +9,7 @@ import Animated, {
 import {useDispatch, useSelector} from 'react-redux'
 
 import {ActivityIndicator} from '@/components/ActivityIndicator/ActivityIndicator'
+import {Beside} from '@/components/Layout/Beside'
 import {isPixelDifferenceWithinThreshold as isSame} from '@/components/Motion/pixelDifference'
 import {useSharedState} from '@/components/Motion/useSharedState'
 import {chosenState} from '@/components/Pressable/chosenState'
@@ -40,7 +41,7 @@ export function FullMapButton() {
   const snap = useTripSheetSnap()
   const {forget, hint} = useHint()
   const isLoading = useIsTripLoading()
-  const pointsTo = useAvailableLayoutColumns() === 1 ? 'right' : 'left'
+  const isOneColumn = useAvailableLayoutColumns() === 1
   return (
     <View style={styles.letThrough}>
       <MapButton
@@ -54,14 +55,14 @@ export function FullMapButton() {
       >
         {isLoading ? <ActivityIndicator color={theme['text/body-2']} /> : <TurningChevron />}
       </MapButton>
-      <MapHint
-        ref={hint}
-        pointsTo={pointsTo}
-        onPress={forget}
-        style={[styles.hint, styles[pointsTo]]}
+      <Beside
+        side={isOneColumn ? 'left' : 'right'}
+        style={[styles.hint, {alignItems: isOneColumn ? 'flex-end' : 'flex-start'}]}
       >
-        See full map. Try it!
-      </MapHint>
+        <MapHint ref={hint} pointsTo={isOneColumn ? 'right' : 'left'} onPress={forget}>
+          See full map. Try it!
+        </MapHint>
+      </Beside>
     </View>
   )
 }
@@ -153,8 +154,5 @@ function useIsTripLoading() {
 
 const styles = StyleSheet.create({
   letThrough: {pointerEvents: 'box-none'},
-  hint: {position: 'absolute', top: 0, bottom: 0, width: 150, justifyContent: 'center'},
-  // It is on the opposite side of its control.
-  right: {right: '100%', alignItems: 'flex-end'},
-  left: {left: '100%', alignItems: 'flex-start'},
+  hint: {top: 0, bottom: 0, width: 150, justifyContent: 'center'},
 })

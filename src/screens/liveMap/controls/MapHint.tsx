@@ -1,5 +1,5 @@
 import {type Ref, useEffect, useImperativeHandle, useRef, useState} from 'react'
-import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import Animated, {useAnimatedStyle, withTiming} from 'react-native-reanimated'
 
 import {defaultEase} from '@/components/Motion/easings'
@@ -27,11 +27,10 @@ interface MapHintProps {
   children: string
   /** By then the hint has closed itself. */
   onPress?: () => void
-  style?: StyleProp<ViewStyle>
 }
 
 /** Explains a control of the map for a few seconds. */
-export function MapHint({children, onPress, pointsTo, ref, style}: MapHintProps) {
+export function MapHint({children, onPress, pointsTo, ref}: MapHintProps) {
   const theme = useTheme()
   const color = theme['surface/tooltip']
   const {hide, isShown, show} = useTimeToRead()
@@ -52,7 +51,7 @@ export function MapHint({children, onPress, pointsTo, ref, style}: MapHintProps)
   return (
     <Animated.View
       {...(!isShown && outOfReach)}
-      style={[isShown ? styles.letThrough : styles.pressedThrough, style, fade]}
+      style={[isShown ? styles.letThrough : styles.pressedThrough, fade]}
     >
       <BorderlessButton
         onPress={press}

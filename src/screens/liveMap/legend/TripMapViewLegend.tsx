@@ -2,6 +2,7 @@ import {useRef} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 
+import {Beside} from '@/components/Layout/Beside'
 import {OutlinedSegmentedControl} from '@/components/SegmentedControl/OutlinedSegmentedControl'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {screen} from '@/navigation/rootLayout'
@@ -62,9 +63,11 @@ function Legend({bands, threshold, vehicleId}: LegendProps) {
       >
         <ColouringControl onRefused={() => hint.current?.show()} />
       </UnfoldingLegend>
-      <MapHint ref={hint} pointsTo="left" style={styles.hint}>
-        {'Processed at\nend of trip'}
-      </MapHint>
+      <Beside side="right" style={styles.hint}>
+        <MapHint ref={hint} pointsTo="left">
+          {'Processed at\nend of trip'}
+        </MapHint>
+      </Beside>
     </View>
   )
 }
@@ -92,5 +95,5 @@ function ColouringControl({onRefused}: {onRefused: () => void}) {
 
 const styles = StyleSheet.create({
   letThrough: {pointerEvents: 'box-none'},
-  hint: {position: 'absolute', top: 25, left: '100%', width: 150, alignItems: 'flex-start'},
+  hint: {top: 25, width: 150, alignItems: 'flex-start'},
 })

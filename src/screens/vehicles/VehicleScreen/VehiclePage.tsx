@@ -3,6 +3,7 @@ import {StyleSheet, View} from 'react-native'
 import Animated, {useAnimatedStyle, useDerivedValue, useSharedValue} from 'react-native-reanimated'
 
 import {NOTIFICATION_BADGE_SIZE, NotificationBadge} from '@/components/Badge/NotificationBadge'
+import {Beside} from '@/components/Layout/Beside'
 import {SwipeableTabs} from '@/components/SwipeableTabs/SwipeableTabs'
 import {SwipeableTabViews} from '@/components/SwipeableTabs/SwipeableTabViews'
 import {Tab} from '@/components/SwipeableTabs/Tab'
@@ -119,7 +120,11 @@ const TabWithDot = ({isOverdue, name}: {isOverdue: boolean; name: string}) => (
   <Tab aria-label={isOverdue ? `${name}, overdue` : name}>
     <View>
       <TabTitle>{name}</TabTitle>
-      {isOverdue && <NotificationBadge size={NOTIFICATION_BADGE_SIZE.xs} style={styles.dot} />}
+      {isOverdue && (
+        <Beside side="right" style={styles.dot}>
+          <NotificationBadge size={NOTIFICATION_BADGE_SIZE.xs} />
+        </Beside>
+      )}
     </View>
   </Tab>
 )
@@ -140,5 +145,5 @@ function useTitle(
 const styles = StyleSheet.create({
   head: {position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1},
   pages: {flex: 1},
-  dot: {position: 'absolute', top: -NOTIFICATION_BADGE_SIZE.xs * 0.75, left: '100%'},
+  dot: {top: -NOTIFICATION_BADGE_SIZE.xs * 0.75},
 })

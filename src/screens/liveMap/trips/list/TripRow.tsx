@@ -4,6 +4,7 @@ import {StyleSheet, View} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {CircleCheckbox} from '@/components/Checkbox/CircleCheckbox'
+import {Beside} from '@/components/Layout/Beside'
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {chosenState} from '@/components/Pressable/chosenState'
 import {RectButton} from '@/components/Pressable/RectButton'
@@ -75,9 +76,9 @@ export const TripRow = memo(function TripRow({
         )}
         <View style={styles.times}>
           <Text numberOfLines={1}>{times}</Text>
-          <View style={styles.tags}>
+          <Beside side="below" style={styles.tags}>
             <TagDots tagIds={trip.tagIds ?? []} />
-          </View>
+          </Beside>
         </View>
       </RectButton>
       {trip.impactIds?.length ? (
@@ -131,7 +132,7 @@ const styles = StyleSheet.create({
   distance: {width: 80, textAlign: 'right'},
   times: {flex: 1},
   // The times stay level with the distance.
-  tags: {position: 'absolute', top: '100%', right: 0, left: 0, paddingTop: 4},
+  tags: {right: 0, left: 0, paddingTop: 4},
   more: {width: 52, height: '100%', alignItems: 'center', justifyContent: 'center'},
   tickBox: {height: '100%', justifyContent: 'center', paddingLeft: 15, paddingRight: 5},
 })

@@ -1,6 +1,7 @@
 import {StyleSheet, View} from 'react-native'
 import {type SharedValue, useAnimatedProps} from 'react-native-reanimated'
 
+import {Beside} from '@/components/Layout/Beside'
 import {AnimateableText} from '@/components/Text/AnimateableText'
 import {Text} from '@/components/Text/Text'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
@@ -42,13 +43,15 @@ export function CircleOverMap({radius, animatedLatitude, animatedZoom}: CircleOv
           },
         ]}
       >
-        <View style={[styles.radius, {backgroundColor: blue}]}>
-          <AnimateableText
-            animatedProps={label}
-            label="Radius"
-            style={[styles.figure, {color: theme['generic/white']}]}
-          />
-        </View>
+        <Beside side="below" style={styles.below}>
+          <View style={[styles.radius, {backgroundColor: blue}]}>
+            <AnimateableText
+              animatedProps={label}
+              label="Radius"
+              style={[styles.figure, {color: theme['generic/white']}]}
+            />
+          </View>
+        </Beside>
       </View>
       <View style={[styles.hint, {backgroundColor: `${theme['surface/tooltip']}99`}]}>
         <Text style={{color: theme['generic/white']}}>Drag map to choose location</Text>
@@ -59,10 +62,9 @@ export function CircleOverMap({radius, animatedLatitude, animatedZoom}: CircleOv
 
 const styles = StyleSheet.create({
   cover: {alignItems: 'center', justifyContent: 'center', pointerEvents: 'none'},
-  circle: {alignItems: 'center', borderWidth: 2},
+  circle: {borderWidth: 2},
+  below: {right: 0, left: 0, alignItems: 'center'},
   radius: {
-    position: 'absolute',
-    top: '100%',
     marginTop: 10,
     paddingHorizontal: 10,
     paddingVertical: 4,
