@@ -1,9 +1,9 @@
-import {Switch as PlatformSwitch, type SwitchProps} from 'react-native'
+import {Switch as PlatformSwitch, StyleSheet, type SwitchProps} from 'react-native'
 
 import {useTheme} from '@/themes/useTheme'
 
 /** The platform's switch in the theme's colours. */
-export function Switch(props: SwitchProps) {
+export function Switch({style, ...props}: SwitchProps) {
   const theme = useTheme()
   return (
     <PlatformSwitch
@@ -13,7 +13,13 @@ export function Switch(props: SwitchProps) {
       }}
       ios_backgroundColor={theme['selectable/toggle/inactive']}
       thumbColor={theme['selectable/toggle/handle']}
+      style={[styles.placedByParent, style]}
       {...props}
     />
   )
 }
+
+const styles = StyleSheet.create({
+  // On iOS, React Native puts it at the beginning.
+  placedByParent: {alignSelf: 'auto'},
+})

@@ -6,6 +6,7 @@ import {collapsedOpacity} from '@/components/Motion/collapsedOpacity'
 import {useSharedState} from '@/components/Motion/useSharedState'
 import {Text} from '@/components/Text/Text'
 import {outOfReach} from '@/platform/accessibility/outOfReach'
+import {isIOS} from '@/platform/device/operatingSystem'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
@@ -33,5 +34,9 @@ export function VehicleScreenTopBarTitle() {
 
 const styles = StyleSheet.create({
   title: {height: '100%', justifyContent: 'center'},
-  name: {fontSize: 18, fontFamily: fonts.helveticaNowBold},
+  name: {
+    fontSize: 18,
+    fontFamily: fonts.helveticaNowBold,
+    textAlign: isIOS() ? 'center' : 'left',
+  },
 })
