@@ -1,22 +1,26 @@
 import {MapPolyline} from 'react-native-maps'
-import Animated, {processColor, useAnimatedProps} from 'react-native-reanimated'
-import {isRNRuntime} from 'react-native-worklets'
+import Animated, {useAnimatedProps, useDerivedValue} from 'react-native-reanimated'
+
+import {useSharedState} from '@/components/Motion/useSharedState'
 
 import type {AnimatedPolylineProps} from './map.types'
 
 const AnimatedMapPolyline = Animated.createAnimatedComponent(MapPolyline)
 
-/** A short line that changes in every frame. */
+/** A short line that changes in every frame. Its colour is drawn by React: what has been animated comes back to it as a
+ * number, in which it would read another colour. */
 export function AnimatedPolyline({line, strokeWidth}: AnimatedPolylineProps) {
-  const nativeProps = useAnimatedProps((): object => {
-    const {coordinates, strokeColor} = line.get()
-    return {
-      coordinates: [...coordinates],
-      // The phone's own line expects colours as numbers. React converts the first one.
-      strokeColor: isRNRuntime() ? strokeColor : processColor(strokeColor),
-    }
-  }, [line])
+  const strokeColor = useSharedState(useDerivedValue(() => line.get().strokeColor, [line]))
+  const nativeProps = useAnimatedProps(
+    (): object => ({coordinates: [...line.get().coordinates]}),
+    [line],
+  )
   return (
-    <AnimatedMapPolyline coordinates={[]} strokeWidth={strokeWidth} animatedProps={nativeProps} />
+    <AnimatedMapPolyline
+      coordinates={[]}
+      strokeColor={strokeColor}
+      strokeWidth={strokeWidth}
+      animatedProps={nativeProps}
+    />
   )
 }

@@ -62,6 +62,8 @@ function NativeMap({
         style={mapStyle(isReady)}
         initialCamera={initialCamera}
         mapType={mapType}
+        // Each theme has its own style. In its dark mode, Android would make the map dark below the light one.
+        userInterfaceStyle="light"
         customMapStyle={[...customMapStyle]}
         mapPadding={mapPadding}
         paddingAdjustmentBehavior="never"
