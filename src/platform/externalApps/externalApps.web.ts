@@ -1,16 +1,17 @@
 import {showAlert} from '../dialogs/dialogs'
 import {leavePrompt} from '../leavePrompt/leavePrompt'
+import {applicationSchemes} from './applicationSchemes'
 import type {ExternalApps} from './externalApps.types'
 import {openOnce} from './openOnce'
 
 const pages = new Set(['http:', 'https:'])
-/** Handled by the system, without a page of their own. Any other scheme could run as script here. */
-const applications = new Set(['tel:', 'sms:', 'mailto:', 'geo:'])
 
 const openUrl = openOnce(async url => {
   const scheme = url.slice(0, url.indexOf(':') + 1).toLowerCase()
   if (pages.has(scheme)) window.open(url, '_blank', 'noopener')
-  else if (applications.has(scheme)) leavePrompt.withoutAsking(() => window.location.assign(url))
+  // Any other scheme could run as script here.
+  else if (applicationSchemes.includes(scheme))
+    leavePrompt.withoutAsking(() => window.location.assign(url))
   else throw new Error(`URL not supported: ${url}`)
 })
 

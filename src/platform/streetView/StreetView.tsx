@@ -1,9 +1,9 @@
 import {useEffect} from 'react'
-import {WebView} from 'react-native-webview'
 
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 import {webServicesKey} from '../buildConfig/webServicesKey'
+import {PageView} from '../webPage/PageView'
 import {panoramaPage, toFailure} from './panoramaPage'
 import type {StreetViewProps} from './StreetView.types'
 
@@ -15,11 +15,11 @@ export function StreetView({coordinate, heading, onFail, style}: StreetViewProps
   }, [fail])
   if (!webServicesKey) return null
   return (
-    <WebView
+    <PageView
       source={{html: panoramaPage({coordinate, heading})}}
       style={style}
       onMessage={({nativeEvent}) => onFail(toFailure(nativeEvent.data))}
-      onError={() => onFail('other')}
+      onFail={() => onFail('other')}
     />
   )
 }

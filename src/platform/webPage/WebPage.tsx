@@ -1,16 +1,15 @@
-import {WebView} from 'react-native-webview'
-
+import {PageView} from './PageView'
 import type {WebPageProps} from './WebPage.types'
 
 export const WebPage = ({uri, onMessage, onLoadStart, onLoadEnd, onFail}: WebPageProps) => (
-  <WebView
+  <PageView
     source={{uri}}
     bounces={false}
     overScrollMode="never"
     onMessage={({nativeEvent}) => onMessage?.(nativeEvent.data)}
     onLoadStart={onLoadStart}
     onLoadEnd={({nativeEvent}) => onLoadEnd?.(nativeEvent.url)}
-    onError={onFail}
+    onFail={() => onFail?.()}
     onHttpError={onFail}
   />
 )

@@ -6,6 +6,6 @@ export interface WebPageProps {
   onLoadStart?: () => void
   /** Called with the address that has been loaded. */
   onLoadEnd?: (uri: string) => void
-  /** The page did not load, or answered with an error status. */
+  /** The page did not load or answered with an error status, or the system has ended it. */
   onFail?: () => void
 }
