@@ -1,6 +1,7 @@
 import {useEffect, useRef, useState} from 'react'
 import {useSharedValue} from 'react-native-reanimated'
 
+import {useOnReturn} from '@/platform/appState/useOnReturn'
 import {isIOS} from '@/platform/device/operatingSystem'
 import {location} from '@/platform/location/location'
 import type {PhonePosition} from '@/platform/location/location.types'
@@ -18,13 +19,17 @@ export function usePhoneLocation() {
   const [hasHeading, setHasHeading] = useState(false)
   const animatedHeading = useSharedValue(0)
   const headings = useRef<readonly number[]>([])
+  const [visit, setVisit] = useState(0)
+  // The permission may have been for one visit only, or the user comes from the phone's settings.
+  useOnReturn(() => setVisit(last => last + 1))
 
   useEffect(() => {
     let stops: (() => void)[] | null = []
 
     async function follow() {
       const permission = await nullIfItFails(location.readPermission)
-      if (!stops || permission?.status !== 'granted') return
+      if (!stops) return
+      if (permission?.status !== 'granted') return setPosition(null)
       setIsExact(permission.accuracy === 'fine')
       stops.push(location.watchPosition(setPosition), location.watchHeading(turn))
       const lastKnown = await nullIfItFails(location.readLastKnownPosition)
@@ -43,7 +48,7 @@ export function usePhoneLocation() {
       for (const stop of stops ?? []) stop()
       stops = null
     }
-  }, [animatedHeading])
+  }, [animatedHeading, visit])
 
   return {position, isExact, hasHeading, animatedHeading}
 }

@@ -45,6 +45,8 @@ export const location: Location = {
           accuracy: ExpoLocation.Accuracy.BestForNavigation,
           distanceInterval: 1,
           timeInterval: 250,
+          // Android would ask at each start to switch location on, and follow nothing once the user has refused.
+          mayShowUserSettingsDialog: false,
         },
         position => listener(toPosition(position)),
       ),
