@@ -1,5 +1,6 @@
 import {
   authenticateWithOptions,
+  BiometricStrength,
   createKeys,
   deleteKeys,
   isSensorAvailable,
@@ -9,6 +10,9 @@ import {
 import {isIOS} from '../device/operatingSystem'
 import {type Biometrics, type BiometryType, USER_CANCELLATION} from './biometrics.types'
 import {withAlgorithm} from './publicKey'
+
+/** Without a text of ours, Android's prompts show the library's own. */
+const NO_SUBTITLE = ''
 
 const biometryTypes: readonly string[] = [
   'TouchID',
@@ -32,12 +36,20 @@ const isCancellation = (failure: Error) =>
 
 export const biometrics: Biometrics = {
   async readSensor() {
-    const {available, biometryType} = await isSensorAvailable()
+    const sensor = await isSensorAvailable()
+    const {available, biometryType, isDeviceSecure} = sensor
+    if (isIOS() && !available && isDeviceSecure) return {available: true, biometryType: 'Passcode'}
+    // Android keeps no key behind a weak sensor: the set-up would always fail.
+    if (sensor.biometricStrength === BiometricStrength.Weak) return {available: false}
     return isBiometryType(biometryType) ? {available, biometryType} : {available}
   },
   async confirm(promptMessage) {
     try {
-      await authenticateWithOptions({title: promptMessage, allowDeviceCredentials: isIOS()})
+      await authenticateWithOptions({
+        title: promptMessage,
+        subtitle: NO_SUBTITLE,
+        allowDeviceCredentials: isIOS(),
+      })
       return {success: true}
     } catch (failure) {
       if (!(failure instanceof Error)) throw failure
@@ -55,6 +67,7 @@ export const biometrics: Biometrics = {
     const {signature, error, errorCode} = await signWithOptions({
       data: payload,
       promptTitle: promptMessage,
+      promptSubtitle: NO_SUBTITLE,
     })
     if (errorCode && unusableKeyCodes.has(errorCode)) throw new Error(error ?? errorCode)
     return signature ?? null

@@ -1,8 +1,9 @@
-export type BiometryType = 'TouchID' | 'FaceID' | 'Biometrics'
+/** An iPhone without a usable sensor has its passcode. */
+export type BiometryType = 'TouchID' | 'FaceID' | 'Biometrics' | 'Passcode'
 
 export interface BiometricSensor {
   available: boolean
-  /** Absent on phones without a sensor. */
+  /** Absent on phones without anything that could stand for the user. */
   biometryType?: BiometryType
 }
 

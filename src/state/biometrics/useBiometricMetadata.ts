@@ -5,10 +5,11 @@ import type {BiometryType} from '@/platform/biometrics/biometrics.types'
 import type {RootState} from '../rootReducer'
 
 /** What users call the sensor of their phone. */
-export const FORMATTED_BIOMETRY_TYPES: Readonly<Record<BiometryType, string>> = {
+const FORMATTED_BIOMETRY_TYPES: Readonly<Record<BiometryType, string>> = {
   TouchID: 'Touch ID',
   FaceID: 'Face ID',
   Biometrics: 'Biometrics',
+  Passcode: 'Passcode',
 }
 
 /** What the phone reported about its sensor when the application started. */

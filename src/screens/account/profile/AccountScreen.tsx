@@ -12,11 +12,7 @@ import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import {screen} from '@/navigation/rootLayout'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
-import {
-  FORMATTED_BIOMETRY_TYPES,
-  useBiometryName,
-  useIsBiometricSensorAvailable,
-} from '@/state/biometrics/useBiometricMetadata'
+import {useBiometryName} from '@/state/biometrics/useBiometricMetadata'
 import type {UserAccount} from '@/state/user/account'
 import {useTheme} from '@/themes/useTheme'
 
@@ -59,9 +55,7 @@ function Profile({email, hasLocalUser, phoneNumber = ''}: UserAccount) {
 
 function SecurityTable({hasPassword}: {hasPassword: boolean}) {
   const componentId = useHostComponentId()
-  const isSensorAvailable = useIsBiometricSensorAvailable()
-  // An iPhone without a sensor uses its passcode.
-  const sensor = useBiometryName() || (isSensorAvailable ? FORMATTED_BIOMETRY_TYPES.Biometrics : '')
+  const sensor = useBiometryName()
   return (
     <TableView>
       {hasPassword && (

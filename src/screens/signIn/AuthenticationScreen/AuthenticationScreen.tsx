@@ -9,6 +9,7 @@ import {Text} from '@/components/Text/Text'
 import {Wordmark} from '@/images/Wordmark'
 import {useClose} from '@/navigation/commands/useClose'
 import {screenHost} from '@/navigation/host/screenHost'
+import {useKeptState} from '@/navigation/host/useKept'
 import {useTransparentTopBarOptions} from '@/navigation/options/transparentTopBar'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import type {SignInAnswer} from '@/state/authentication/actions'
@@ -41,7 +42,7 @@ export const AuthenticationScreen: NavigationComponent = () => {
   const {createAccountShown, email, phone, invitationShortId} =
     useGlobalNavigationProps('AuthenticationScreen')
   const {setProps} = useGlobalNavigationPropsActions()
-  const [isSetupChecked, setIsSetupChecked] = useState(false)
+  const [isSetupChecked, setIsSetupChecked] = useKeptState('set-up', () => false)
   const [hasLeftForProvider, setHasLeftForProvider] = useState(false)
   useSignedOutScreen({hasLeftForProvider})
 

@@ -59,14 +59,15 @@ test.each([
   {reason: 'backed out', error: USER_CANCELLATION, told: []},
   {reason: 'was not recognised', error: 'No match', told: ['Uh oh']},
   {reason: 'leaves it to somebody else', enrolled: FOREIGN, told: ['Override Previous ']},
-])('stays off when the user $reason', async ({error, enrolled, told}) => {
+  {reason: 'backed out of a second time', error: USER_CANCELLATION, enrolled: OWN, told: []},
+])('stays as it was when the user $reason', async ({error, enrolled, told}) => {
   if (error) jest.mocked(biometrics.confirm).mockResolvedValue({success: false, error})
   answerAlerts('Cancel')
   const store = open({enrolled})
 
   fireEvent.click(screen.getByRole('button', {name: 'Enable'}))
   await waitFor(() => expect(alerts()).toEqual(told))
-  await waitFor(() => expect(isChosen('Disable')).toBe(true))
+  await waitFor(() => expect(isChosen('Disable')).toBe(enrolled !== OWN))
   expect(biometrics.createKeys).not.toHaveBeenCalled()
   expect(store.getState().biometricAuthentication.data).toBe(enrolled ?? null)
 })

@@ -23,7 +23,7 @@ const BiometricSettings: NavigationComponent = () => {
     ({biometricAuthentication, user}: RootState) =>
       biometricAuthentication.data !== null && biometricAuthentication.data === user.data?.email,
   )
-  const {enrol} = useBiometricEnrolment({onFailure: () => setIsEnabled(false)})
+  const {enrol} = useBiometricEnrolment({onFailure: () => setIsEnabled(isEnrolled)})
   useBiometricTopBarTitle()
   useEffect(() => setIsEnabled(isEnrolled), [isEnrolled, setIsEnabled])
 

@@ -15,6 +15,7 @@ const looks: Readonly<Record<BiometryType, Look>> = {
   FaceID: {name: 'faceId', button: 23, picture: 136},
   TouchID: {name: 'touchId', button: 24, picture: 130.56},
   Biometrics: {name: 'biometrics', button: 24, picture: 136},
+  Passcode: {name: 'shield', button: 24, picture: 136},
 }
 
 /** The icon of the phone's sensor; nothing on a phone without one. */
