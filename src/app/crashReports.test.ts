@@ -4,10 +4,10 @@ import {loggedOut} from '@/state/authentication/actions'
 import {setToken} from '@/state/authorization/actions'
 import {createStoreWithTasks} from '@/state/createStoreWithTasks'
 import {rehydrated} from '@/state/persistence/actions'
-import {createStatusAction} from '@/state/requests/actions'
 import {defineStore, getStore} from '@/state/store'
 import {fetchAccount} from '@/state/user/actions'
 
+import {answered} from '../../test/answered'
 import {crashReportSagas} from './crashReports'
 
 test('reports that the phone makes itself name the user and the version of the code', async () => {
@@ -18,8 +18,8 @@ test('reports that the phone makes itself name the user and the version of the c
   dispatch(launching())
   dispatch(rehydrated())
   dispatch(setToken(`e30.${btoa(JSON.stringify({userId: 'u1'}))}.`))
-  const payload = {data: {localUser: {name: 'Anna Berg', email: 'anna@quorvel.example'}}}
-  dispatch(createStatusAction('SUCCESS', {action: fetchAccount(), payload}))
+  const localUser = {name: 'Anna Berg', email: 'anna@quorvel.example'}
+  dispatch(answered(fetchAccount(), {localUser}))
   dispatch(loggedOut(null))
   await new Promise(resolve => setTimeout(resolve))
   expect(setUser.mock.calls).toEqual([

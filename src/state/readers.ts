@@ -54,14 +54,22 @@ export const oneOf =
 /** For a member without which its record is nothing: a list leaves such a record out. */
 export const needed =
   <Value>(read: Reader<Value>) =>
-  (value: unknown) =>
-    read(value) ?? MISSING
+  (value: unknown) => {
+    const taken = read(value)
+    return taken === undefined ? MISSING : taken
+  }
 
 /** For a member that is always there, such as an empty list. */
 export const or =
   <Value>(read: Reader<Value>, otherwise: NoInfer<Value>) =>
   (value: unknown): Value =>
     read(value) ?? otherwise
+
+/** For what comes in two forms. */
+export const either =
+  <One, Other>(one: Reader<One>, other: Reader<Other>): Reader<One | Other> =>
+  value =>
+    one(value) ?? other(value)
 
 /** For a member where null removes what was there before. */
 export const orNull =
@@ -98,18 +106,17 @@ export function readMembers(document: object, readers: Members): object | undefi
 }
 
 /** Reads a record. Its type follows from the readers of its members. */
-export function record<Readers extends Members>(readers: Readers): Reader<Document<Readers>>
-export function record<Document extends object>(readers: Readers<Document>): Reader<Document>
-export function record(readers: Members): Reader<object> {
-  return once(value => (isPlainObject(value) ? readMembers(value, readers) : undefined))
-}
-
-export type Readers<Document> = {[Member in keyof Document]-?: Reader<Document[Member]>}
+export const record = <Readers extends Members>(readers: Readers) =>
+  once(value =>
+    isPlainObject(value)
+      ? (readMembers(value, readers) as Document<Readers> | undefined)
+      : undefined,
+  )
 
 /** A place has both coordinates, or is none. */
 export const coordinate = record({latitude: needed(number), longitude: needed(number)})
 
-export const list = <Item>(read: Reader<Item>): Reader<Item[]> =>
+export const list = <Item>(read: Reader<Item>): Reader<readonly Item[]> =>
   once(value => {
     if (!Array.isArray(value)) return undefined
     const items = value.map(item => read(item))
@@ -117,6 +124,23 @@ export const list = <Item>(read: Reader<Item>): Reader<Item[]> =>
       ? value
       : items.filter(item => item !== undefined)
   })
+
+/** For items that are told by their number in the list: what cannot be read is null there. */
+export const listWithGaps = <Item>(read: Reader<Item>) => list(item => read(item) ?? null)
+
+/** A list without items counts as missing. */
+export const filled =
+  <Item>(read: Reader<readonly Item[]>): Reader<readonly Item[]> =>
+  value => {
+    const items = read(value)
+    return items && items.length > 0 ? items : undefined
+  }
+
+/** A place as a list of its two coordinates: the longitude first, unless the member says otherwise. */
+export const position = (value: unknown) =>
+  Array.isArray(value) && value.length >= 2 && value.every(Number.isFinite)
+    ? (value as [number, number])
+    : undefined
 
 export const table = <Item>(readItem: Reader<Item>): Reader<Record<string, Item>> =>
   once(value => {

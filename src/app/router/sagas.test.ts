@@ -22,6 +22,7 @@ import {defineStore, getStore} from '@/state/store'
 import {fetchAccount} from '@/state/user/actions'
 import {setSortedVehicleIds} from '@/state/vehicles/actions'
 
+import {answered} from '../../../test/answered'
 import {registerApplicationComponents} from '../registry/registerApplicationComponents'
 import {registerRemainingComponents} from '../registry/registerRemainingComponents'
 import {routerSagas} from './sagas'
@@ -204,7 +205,7 @@ test.each([
   await waitFor(() => expect(getState().user.loading).toHaveLength(1))
   const vehicles = row.owned.map(vehicleId => ({vehicleId, role: 'admin'}))
   const [action] = getState().user.loading
-  dispatch(createStatusAction('SUCCESS', {action: action!, payload: {data: {vehicles}}}))
+  dispatch(answered(action!, {vehicles}))
   dispatch(setSortedVehicleIds(row.owned))
   await waitFor(() => expect(shownScreens().at(-1)).toBe(row.leadsTo))
   const isMissed = row.leadsTo === 'VehiclesScreen'
@@ -229,7 +230,7 @@ test.each([
   dispatch(later)
   if (ends.length === 0) dispatch(createStatusAction('ABORT', {action: action!}))
   const vehicles = [{vehicleId: 'V9', role: 'admin'}]
-  dispatch(createStatusAction('SUCCESS', {action: later, payload: {data: {vehicles}}}))
+  dispatch(answered(later, {vehicles}))
   dispatch(setSortedVehicleIds(['V9']))
   await new Promise(resolve => setTimeout(resolve))
   await hasReconstructed()
@@ -249,7 +250,7 @@ test.each([['V1'], ['V9']])(
 
     const [action] = getState().user.loading
     const vehicles = [{vehicleId: owned, role: 'admin'}]
-    dispatch(createStatusAction('SUCCESS', {action: action!, payload: {data: {vehicles}}}))
+    dispatch(answered(action!, {vehicles}))
     dispatch(setSortedVehicleIds([owned]))
     await new Promise(resolve => setTimeout(resolve))
     expect(shownScreens()).toEqual(['VehiclesScreen GarageScreen'])

@@ -5,6 +5,7 @@ import {Provider} from 'react-redux'
 import {type Action, createStatusAction} from '@/state/requests/actions'
 import type {AddressToFind} from '@/state/reverseGeocode/actions'
 
+import {answered} from '../../../test/answered'
 import {createListeningStore} from '../../../test/createListeningStore'
 import {UpdatableAddress} from './UpdatableAddress'
 
@@ -25,9 +26,7 @@ function show(props: Partial<ComponentProps<typeof UpdatableAddress>> = {}) {
     lookedUp: () => requests().map(({meta}) => (meta as AddressToFind).latitude),
     answer: (data: string) =>
       act(() => {
-        store.dispatch(
-          createStatusAction('SUCCESS', {action: requests()[0] as Action, payload: {data}}),
-        )
+        store.dispatch(answered(requests()[0] as Action, data))
       }),
     fail: () =>
       act(async () => {

@@ -9,6 +9,7 @@ import {setToken} from '@/state/authorization/actions'
 import {type Contact, fetchContacts, updateContact} from '@/state/contacts/actions'
 import {type ActionStatus, createStatusAction} from '@/state/requests/actions'
 
+import {answered} from '../../../test/answered'
 import {createListeningStore} from '../../../test/createListeningStore'
 import {type Edited, EditedRecord} from './EditedRecord'
 import {useRecordForm} from './useRecordForm'
@@ -44,10 +45,7 @@ function setUp({copy}: {copy?: Contact[]}) {
   jest.clearAllMocks()
   const store = createListeningStore()
   store.dispatch(setToken('token'))
-  if (copy) {
-    const payload = {data: copy}
-    store.dispatch(createStatusAction('SUCCESS', {action: fetchContacts(), payload}))
-  }
+  if (copy) store.dispatch(answered(fetchContacts(), copy))
   render(
     <Provider store={store}>
       <IsScreenFocusedContext value={{isScreenFocused: true}}>

@@ -5,9 +5,9 @@ import {createStore} from 'redux'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {fetchBanners, MARK_VIEWED, REMOVE_SNOOZED_BANNER} from '@/state/banners/actions'
 import type {Action} from '@/state/requests/actions'
-import {createStatusAction} from '@/state/requests/actions'
 import {rootReducer} from '@/state/rootReducer'
 
+import {answered} from '../../../test/answered'
 import {MessageBanner} from './MessageBanner'
 
 const showModal = jest.spyOn(ThrottleNavigation, 'showModal').mockReturnValue()
@@ -27,7 +27,7 @@ function show() {
     banner('Payment', '/payment-failure'),
     banner('Offer', '/somewhere-else'),
   ]
-  store.dispatch(createStatusAction('SUCCESS', {action: fetchBanners(), payload: {data}}))
+  store.dispatch(answered(fetchBanners(), data))
   const dispatched: Action[] = []
   const dispatch = store.dispatch
   store.dispatch = action => {

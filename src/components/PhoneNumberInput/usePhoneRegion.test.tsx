@@ -4,10 +4,10 @@ import {createStore} from 'redux'
 
 import {deviceInformation} from '@/platform/device/deviceInformation'
 import {setToken} from '@/state/authorization/actions'
-import {createStatusAction} from '@/state/requests/actions'
 import {rootReducer} from '@/state/rootReducer'
 import {fetchAccount} from '@/state/user/actions'
 
+import {answered} from '../../../test/answered'
 import {usePhoneRegion} from './usePhoneRegion'
 
 test('phone numbers belong to the region of the account, or of the device before the sign-in', () => {
@@ -17,10 +17,9 @@ test('phone numbers belong to the region of the account, or of the device before
     wrapper: ({children}) => <Provider store={store}>{children}</Provider>,
   })
   expect(result.current).toBe('IN')
-  const payload = {data: {locale: 'en-GB'}}
   act(() => {
     store.dispatch(setToken('token'))
-    store.dispatch(createStatusAction('SUCCESS', {action: fetchAccount(), payload}))
+    store.dispatch(answered(fetchAccount(), {locale: 'en-GB'}))
   })
   expect(result.current).toBe('GB')
 })

@@ -41,7 +41,7 @@ export function WeatherAlert({
       strokeColor={color}
       fillColor={`${color}33`}
     />,
-    showsId && centre && (
+    showsId && centre && uniqueId && (
       <Marker
         key={`id ${index}`}
         accessibilityLabel={event}

@@ -5,7 +5,7 @@ import type {WeatherAlertRecord} from '@/state/weatherAlerts/weatherAlert'
 import {useTheme} from '@/themes/useTheme'
 
 interface WeatherAlertUniqueIdProps {
-  uniqueId: WeatherAlertRecord['uniqueId']
+  uniqueId: NonNullable<WeatherAlertRecord['uniqueId']>
   fontSize: number
   /** The text colour by default. */
   color?: string

@@ -8,5 +8,5 @@ const tokens = new Map<string, ColorToken>([
 ])
 
 /** The colour of a weather alert by its severity. */
-export const useSeverityColor = (severity: string) =>
-  useTheme()[tokens.get(severity) ?? 'severeWeatherDefaultColor']
+export const useSeverityColor = (severity: string | undefined) =>
+  useTheme()[tokens.get(severity ?? '') ?? 'severeWeatherDefaultColor']

@@ -12,6 +12,7 @@ import {createStatusAction, isRequestAction} from '@/state/requests/actions'
 import {type RootState, rootReducer} from '@/state/rootReducer'
 import {defineStore, getStore} from '@/state/store'
 
+import {answered} from '../../../test/answered'
 import {AlertsBottomCardSheetOverlay} from './AlertsBottomCardSheetOverlay'
 
 // The height of the card depends on that of the window, which is 0 in tests.
@@ -41,7 +42,7 @@ test.each([
   }
   const vehicle = {vehicleId: 'V'}
   const {dispatch} = getStore()
-  dispatch(createStatusAction('SUCCESS', {action: fetchAlerts(vehicle), payload: {data: [alert]}}))
+  dispatch(answered(fetchAlerts(vehicle), [alert]))
   dispatch(setAppInstanceId('now'))
   registerNavigationComponents(...overlayChain)({AlertsBottomCardSheetOverlay})
   render(<HostedScreens />)

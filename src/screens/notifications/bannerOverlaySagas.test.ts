@@ -1,8 +1,8 @@
 import {dismissApiNotice, setApiNotices} from '@/state/apiNotices/actions'
 import {addSnoozedBanner, fetchBanners, pruneBannerStates} from '@/state/banners/actions'
-import {createStatusAction} from '@/state/requests/actions'
 import {rootReducer} from '@/state/rootReducer'
 
+import {answered} from '../../../test/answered'
 import {selectInFront} from './bannerOverlaySagas'
 
 test('one card is shown at a time: notices first, then banners that have a card, the newest first', () => {
@@ -23,7 +23,7 @@ test('one card is shown at a time: notices first, then banners that have a card,
   let state = rootReducer(undefined, {type: 'start'})
   const shown: (string | undefined)[] = []
   for (const action of [
-    createStatusAction('SUCCESS', {action: fetchBanners(), payload: {data: banners}}),
+    answered(fetchBanners(), banners),
     pruneBannerStates(),
     setApiNotices([recent, old]),
     dismissApiNotice(recent),

@@ -5,9 +5,9 @@ import {createStore} from 'redux'
 
 import {fetchAlerts, unarchiveAlert} from '@/state/alerts/actions'
 import {selectAlertsOfTab} from '@/state/alerts/selectors'
-import {createStatusAction} from '@/state/requests/actions'
 import {rootReducer} from '@/state/rootReducer'
 
+import {answered} from '../../../test/answered'
 import {notificationTabs} from './notificationTabs'
 import {useOlderNotifications} from './useOlderNotifications'
 
@@ -19,10 +19,10 @@ test('a list goes on from what was loaded, also above an old notification that w
     {...notification, _id: 'recent', archived: false, created_at: '2024-03-13T20:00:00.000Z'},
     {...notification, _id: 'old', archived: true, created_at: '2023-03-13T20:00:00.000Z'},
   ]
-  store.dispatch(createStatusAction('SUCCESS', {action: fetchAlerts({vehicleId}), payload: {data}}))
+  store.dispatch(answered(fetchAlerts({vehicleId}), data))
   const action = unarchiveAlert({vehicleId, messageId: 'old'})
   store.dispatch(action)
-  store.dispatch(createStatusAction('SUCCESS', {action, payload: {data: {}}}))
+  store.dispatch(answered(action, []))
   const notifications = selectAlertsOfTab(store.getState(), {vehicleId, tab: 'drive'})
   expect(notifications.map(({_id}) => _id)).toEqual(['recent', 'old'])
 

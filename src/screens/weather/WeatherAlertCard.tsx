@@ -32,7 +32,7 @@ export function WeatherAlertCard({alert, children, ...props}: WeatherAlertCardPr
         <Text numberOfLines={1} style={styles.title}>
           {alert.event}
         </Text>
-        <WeatherAlertUniqueId uniqueId={alert.uniqueId} fontSize={12} />
+        {alert.uniqueId && <WeatherAlertUniqueId uniqueId={alert.uniqueId} fontSize={12} />}
       </View>
       {children}
     </RectButton>

@@ -40,8 +40,12 @@ export const WeatherAlertsScreen: NavigationComponent = () => {
           onPress={() => openWeatherAlert(alert)}
         >
           <View style={styles.facts}>
-            <Fact label="Effective">{formatDate(alert.effectiveDate, 'briefDateAndTime')}</Fact>
-            <Fact label="Expires">{formatDate(alert.expireDate, 'briefDateAndTime')}</Fact>
+            <Fact label="Effective">
+              {alert.effectiveDate && formatDate(alert.effectiveDate, 'briefDateAndTime')}
+            </Fact>
+            <Fact label="Expires">
+              {alert.expireDate && formatDate(alert.expireDate, 'briefDateAndTime')}
+            </Fact>
           </View>
           <Text style={{color: theme['text/interactive']}}>More Details</Text>
         </WeatherAlertCard>

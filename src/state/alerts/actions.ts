@@ -4,7 +4,6 @@ import {
   type BatchResponseItem,
   createPlainAction,
   type ResponsePayload,
-  success,
 } from '../requests/actions'
 import {changing} from '../requests/change'
 import {path} from '../requests/path'
@@ -186,9 +185,11 @@ export const deleteAllAlerts = createPlainAction(
       // Sent again, this would also clear messages that arrived meanwhile.
       whenUnanswered: {
         read: () => bulkFetchAlertsForAlertsScreen({vehicleId}),
-        find({reading: {type, payload}}) {
-          if (type !== success(BULK_FETCH_ALERTS_FOR_ALERTS_SCREEN)) return null
-          return readIds(payload as AlertPages).some(id => messageIds.includes(id)) ? null : true
+        find({reading: {success}}) {
+          if (!success) return null
+          return readIds(success as unknown as AlertPages).some(id => messageIds.includes(id))
+            ? null
+            : true
         },
       },
     })

@@ -1,8 +1,9 @@
 import {keyBy} from 'es-toolkit'
 
+import {answered} from '../../../test/answered'
 import {setToken} from '../authorization/actions'
 import {createStoreWithTasks} from '../createStoreWithTasks'
-import {type Action, createStatusAction} from '../requests/actions'
+import {type Action} from '../requests/actions'
 import {rootReducer} from '../rootReducer'
 import {
   archiveAlerts,
@@ -35,8 +36,7 @@ const alert = (
   content: {title: _id, payload: ''},
   ...more,
 })
-const answer = (action: Action, data: unknown) =>
-  createStatusAction('SUCCESS', {action, payload: {data}})
+const answer = (action: Action, data: unknown) => answered(action, data)
 const reduce = (...actions: Action[]) => actions.reduce(alertsReducer, undefined)!.data
 
 const ofA = {vehicleId: 'a'}

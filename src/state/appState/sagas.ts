@@ -4,7 +4,8 @@ import {PING} from '../apiHealth/actions'
 import type {AuthToken} from '../authorization/actions'
 import {mayBeAnsweredLater, reAuthorizeUser, renewAuthorization} from '../authorization/sagas'
 import {selectAuthorizationToken} from '../authorization/selectors'
-import {type RequestErrorPayload, type StatusAction, success} from '../requests/actions'
+import {type Action, success} from '../requests/actions'
+import type {OutcomeOf} from '../requests/outcomes'
 import {change} from './actions'
 import {onAppStateChange} from './onAppStateChange'
 
@@ -13,7 +14,7 @@ import {onAppStateChange} from './onAppStateChange'
 export const subscribeToAppStateChange = onAppStateChange('unknown', function* (state, previous) {
   const token: AuthToken | null = yield select(selectAuthorizationToken)
   const hasReturned = previous === 'background' && state === 'active'
-  const outcome: StatusAction<RequestErrorPayload> | null =
+  const outcome: OutcomeOf<Action> | null =
     token && hasReturned ? yield call(reAuthorizeUser, token) : null
   yield put(change(state))
   if (!outcome || !mayBeAnsweredLater(outcome)) return

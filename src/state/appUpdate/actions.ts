@@ -1,3 +1,4 @@
+import {flag, record, text} from '../readers'
 import {createPlainAction} from '../requests/actions'
 
 interface InstalledVersion {
@@ -10,12 +11,12 @@ interface InstalledVersion {
 }
 
 /** The service's answer to `checkForAppUpdate`. */
-export interface UpdateCheck {
-  promptUpdate: boolean
+const UpdateCheck = record({
+  promptUpdate: flag,
   /** The user cannot put the update off. */
-  forceUpdate: boolean
-  storeUrl: string
-}
+  forceUpdate: flag,
+  storeUrl: text,
+})
 
 export const CHECK_FOR_UPDATE = 'CHECK_FOR_UPDATE'
 export const checkForAppUpdate = createPlainAction(
@@ -25,7 +26,7 @@ export const checkForAppUpdate = createPlainAction(
       url: '/app-info',
       method: 'POST',
       data: {platform, OSVersion, binaryVersion, jsBundleVersion},
-      readsAnswer: true,
+      answer: UpdateCheck,
     },
   }),
 )

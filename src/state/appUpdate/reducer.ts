@@ -1,5 +1,6 @@
+import {on} from '../requests/cases'
 import {createSlice, type SliceReducer} from '../requests/createSlice'
-import {SET_UPDATE_ALERT_LAST_SEEN} from './actions'
+import {setUpdateAlertLastSeen} from './actions'
 
 interface AppUpdateState {
   updateAlertLastSeen: string | null
@@ -7,5 +8,5 @@ interface AppUpdateState {
 
 export const appUpdateReducer: SliceReducer<AppUpdateState> = createSlice({
   initialState: {updateAlertLastSeen: null},
-  sets: {[SET_UPDATE_ALERT_LAST_SEEN]: 'updateAlertLastSeen'},
+  cases: [on(setUpdateAlertLastSeen, (_, updateAlertLastSeen) => ({updateAlertLastSeen}))],
 })

@@ -9,23 +9,18 @@ import {updates} from '@/platform/updates/updates'
 import type {Update} from '@/platform/updates/updates.types'
 
 import {USER_AUTHORIZATION} from '../authorization/actions'
-import {type ResponsePayload, type StatusAction, success} from '../requests/actions'
+import {type SuccessOf, success} from '../requests/actions'
 import type {RootState} from '../rootReducer'
 import {getStore} from '../store'
 import {openURL} from '../webPageBrowsing/actions'
-import {
-  CHECK_FOR_UPDATE,
-  checkForAppUpdate,
-  setUpdateAlertLastSeen,
-  type UpdateCheck,
-} from './actions'
+import {checkForAppUpdate, setUpdateAlertLastSeen} from './actions'
 
 const DAY = 24 * 60 * 60 * 1000
 
 /** Sends the user to the store when the service considers the installed version too old. */
 export function* appUpdateSagas(): SagaIterator<void> {
   yield takeLatest(success(USER_AUTHORIZATION), askService)
-  yield takeLatest(success(CHECK_FOR_UPDATE), offerUpdate)
+  yield takeLatest(success(checkForAppUpdate).is, offerUpdate)
 }
 
 function* askService(): SagaIterator<void> {
@@ -43,18 +38,13 @@ function* askService(): SagaIterator<void> {
 
 let isAsking = false
 
-/** The check runs at every start, so an empty answer must not stop the tasks. */
-function* offerUpdate({
-  payload,
-}: StatusAction<ResponsePayload<UpdateCheck | null>>): SagaIterator<void> {
-  const check = payload!.data
+function* offerUpdate({payload}: SuccessOf<typeof checkForAppUpdate>): SagaIterator<void> {
+  const {forceUpdate, promptUpdate, storeUrl} = payload.data
   const putOffAt: string | null = yield select(
     ({appUpdate}: RootState) => appUpdate.updateAlertLastSeen,
   )
   const isPutOff = putOffAt !== null && now() - Date.parse(putOffAt) <= DAY
-  if (!check?.promptUpdate || isAsking || isPutOff) return
-
-  const {forceUpdate, storeUrl} = check
+  if (!promptUpdate || !storeUrl || isAsking || isPutOff) return
   isAsking = true
   const {dispatch} = getStore()
   const answer = (action: () => Parameters<typeof dispatch>[0]) => () => {

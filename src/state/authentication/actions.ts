@@ -1,14 +1,18 @@
+import type {AuthToken} from '../authorization/actions'
+import {listWithGaps, or, type Read, record, text} from '../readers'
 import {createPlainAction} from '../requests/actions'
-import type {SignedInUserDocument} from '../user/account'
-import type {VehicleDocument} from '../vehicles/vehicleDocument'
+import {SignedInUserDocument} from '../user/account'
+import {VehicleDocument} from '../vehicles/vehicleDocument'
 import {biometricDeviceId} from './biometricDeviceId'
 
 /** The service's answer to a sign-in or a registration. */
-export interface SignInAnswer {
-  user?: SignedInUserDocument
-  /** In the order of the account. */
-  vehicles?: VehicleDocument[]
-}
+export const SignInAnswer = record({
+  user: or(SignedInUserDocument, SignedInUserDocument({})!),
+  /** In the order of the account. Null for one that cannot be read: it must not seem to have left. */
+  vehicles: listWithGaps(VehicleDocument),
+  token: text<AuthToken>,
+})
+export type SignInAnswer = Read<typeof SignInAnswer>
 
 export type OAuthProvider = 'facebook' | 'google' | 'apple'
 
@@ -39,7 +43,7 @@ const byPassword = ({email, password}: {email: string; password: string}) => ({
     method: 'POST',
     headers: {'token-version': '2.0.0'},
     data: {email, password},
-    readsAnswer: true,
+    answer: SignInAnswer,
     timeout: SIGN_IN_TIMEOUT,
   },
 })
@@ -56,7 +60,7 @@ const byProvider = (oauthProvider: OAuthProvider, userData: OAuthUser) => ({
     method: 'POST',
     headers: {createUser: 'false'},
     data: {oauthProvider, userData},
-    readsAnswer: true,
+    answer: SignInAnswer,
     timeout: SIGN_IN_TIMEOUT,
   },
 })
@@ -78,7 +82,7 @@ export const authenticateViaBiometrics = createPlainAction(
       url: '/authentications/bma-verify-signature',
       method: 'POST',
       data: {deviceId: biometricDeviceId(), email, signature},
-      readsAnswer: true,
+      answer: SignInAnswer,
     },
   }),
   withoutSession,

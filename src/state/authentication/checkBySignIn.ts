@@ -1,7 +1,6 @@
-import {success} from '../requests/actions'
 import type {LostAnswerCheck} from '../requests/lostAnswer'
 import type {RootState} from '../rootReducer'
-import {TRY_SIGN_IN, tryPassword} from './actions'
+import {tryPassword} from './actions'
 
 /** Checks whether a password was changed after the answer was lost: if so, the new one can sign in. */
 export const checkBySignIn = (
@@ -9,6 +8,6 @@ export const checkBySignIn = (
   findEmail: (state: RootState) => string | undefined,
 ): LostAnswerCheck<string> => ({
   read: state => tryPassword({email: findEmail(state) ?? '', password}),
-  find: ({reading: {type}}) => (type === success(TRY_SIGN_IN) ? password : null),
+  find: ({reading: {success}}) => (success ? password : null),
   isRefusedTwice: true,
 })

@@ -1,4 +1,5 @@
-import {createPlainAction, type RequestConfig} from '../requests/actions'
+import {SignInAnswer} from '../authentication/actions'
+import {createPlainAction} from '../requests/actions'
 
 /** A JSON Web Token as the service issued it. Only its claims are read, never its expiry. */
 export type AuthToken = string
@@ -10,12 +11,13 @@ export const USER_AUTHORIZATION = 'authorization/USER_AUTHORIZATION'
 /** Renews the authorization: the answer holds the account's vehicles and a new token. */
 export const userAuthorization = createPlainAction(
   USER_AUTHORIZATION,
-  (token: AuthToken): {request: RequestConfig} => ({
+  (token: AuthToken) => ({
     request: {
       url: '/authentications/user-authorization',
       method: 'GET',
       headers: {authorization: token},
       timeout: 45_000,
+      answer: SignInAnswer,
     },
   }),
   () => ({useGlobal401ResponseHandler: true}),

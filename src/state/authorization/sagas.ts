@@ -3,15 +3,15 @@ import {all, call, put, select, take, takeLatest} from 'redux-saga/effects'
 import {PING} from '../apiHealth/actions'
 import {RETURNED} from '../realtime/actions'
 import {
+  type Action,
   abortPendingRequests,
-  error,
   type RequestErrorPayload,
   type RequestMeta,
-  type StatusAction,
   success,
 } from '../requests/actions'
 import {isUnauthorized} from '../requests/batch'
 import {isWorthRetrying} from '../requests/errorPayload'
+import type {OutcomeOf} from '../requests/outcomes'
 import {perform} from '../requests/perform'
 import {readToken} from '../requests/session'
 import {RECONSTRUCTED} from '../router/actions'
@@ -25,7 +25,6 @@ import {
   setRemovedVehicleDisplayName,
   setShowGlobal401ResponseAlert,
   setToken,
-  USER_AUTHORIZATION,
   userAuthorization,
 } from './actions'
 import {decodeToken, selectAuthorizationToken, selectIsSessionExpired} from './selectors'
@@ -81,21 +80,21 @@ export function* renewAuthorization() {
   while (true) {
     const token: AuthToken | null = yield select(selectAuthorizationToken)
     if (!token) return
-    const outcome: StatusAction<RequestErrorPayload> = yield call(reAuthorizeUser, token)
+    const outcome: OutcomeOf<Action> = yield call(reAuthorizeUser, token)
     if (!mayBeAnsweredLater(outcome)) return
     yield take(success(PING))
   }
 }
 
-export const mayBeAnsweredLater = ({type, payload = {}}: StatusAction<RequestErrorPayload>) =>
-  type === error(USER_AUTHORIZATION) && isWorthRetrying(payload)
+export const mayBeAnsweredLater = ({error}: OutcomeOf<Action>) =>
+  error !== undefined && isWorthRetrying(error)
 
 /** Renews the authorization, and reports when the selected vehicle no longer belongs to the user. */
-export function* reAuthorizeUser(token: AuthToken) {
+export function* reAuthorizeUser(token: AuthToken): Generator<unknown, OutcomeOf<Action>> {
   const vehicleId: string | null = yield select(selectRememberedVehicleId)
   const selected: Vehicle | undefined = yield select(getVehicleByVehicleId, {vehicleId})
-  const outcome = yield* perform<RequestErrorPayload>(userAuthorization(token))
-  if (outcome.type !== success(USER_AUTHORIZATION)) return outcome
+  const outcome = yield* perform(userAuthorization(token))
+  if (!outcome.success) return outcome
 
   const remaining: readonly string[] = yield select(getSortedVehicleIdsList)
   if (selected && remaining.length > 0 && !remaining.includes(selected.id)) {

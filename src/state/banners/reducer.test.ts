@@ -1,3 +1,4 @@
+import {answered} from '../../../test/answered'
 import {type Action, createStatusAction} from '../requests/actions'
 import {
   addSnoozedBanner,
@@ -15,8 +16,7 @@ const banner = (_id: string, viewed = false) => ({
   createdAt: '',
   content: {title: _id, payload: ''},
 })
-const fetched = (...banners: object[]) =>
-  createStatusAction('SUCCESS', {action: fetchBanners(), payload: {data: banners}})
+const fetched = (...banners: object[]) => answered(fetchBanners(), banners)
 const reduce = (state: BannersState | undefined, ...actions: Action[]) =>
   actions.reduce<BannersState | undefined>(bannersReducer, state)!
 const shown = ({filtered}: BannersState) => Object.keys(filtered)

@@ -1,11 +1,12 @@
 import {appState} from '@/platform/appState/appState'
 import type {ApplicationState} from '@/platform/appState/appState.types'
 
+import {answered} from '../../../test/answered'
 import {loggedOut} from '../authentication/actions'
 import {setToken} from '../authorization/actions'
 import {createStoreWithTasks} from '../createStoreWithTasks'
 import {rehydrated} from '../persistence/actions'
-import {type Action, createStatusAction, isRequestAction} from '../requests/actions'
+import {type Action, isRequestAction} from '../requests/actions'
 import {rootReducer} from '../rootReducer'
 import {reconstructed} from '../router/actions'
 import {defineStore, getStore} from '../store'
@@ -27,8 +28,7 @@ let enter: (state: ApplicationState) => void
 function answer(...banners: object[]) {
   const fetches = requests.filter(({type}) => type === FETCH_BANNERS)
   requests = requests.filter(({type}) => type !== FETCH_BANNERS)
-  for (const action of fetches)
-    getStore().dispatch(createStatusAction('SUCCESS', {action, payload: {data: banners}}))
+  for (const action of fetches) getStore().dispatch(answered(action, banners))
   return fetches.length
 }
 const marked = () =>

@@ -1,15 +1,11 @@
 import {createFenceActions} from '../fences/createFenceActions'
-import type {Curfew} from '../fences/fence'
+import {Curfew} from '../fences/fence'
 
-export const curfewActions = createFenceActions<Curfew>({
+export const curfewActions = createFenceActions({
   slice: 'curfews',
   fence: 'CURFEW',
   type: 'TIME',
+  record: Curfew,
 })
 
-export const {
-  types: curfewActionTypes,
-  fetch: fetchCurfews,
-  create: createCurfew,
-  remove: deleteCurfew,
-} = curfewActions
+export const {fetch: fetchCurfews, create: createCurfew, remove: deleteCurfew} = curfewActions

@@ -1,19 +1,26 @@
-import {type BatchRequestItem, createPlainAction} from '../requests/actions'
+import {either, flag, moment, needed, number, oneOf, or, type Read, record, text} from '../readers'
+import {createPlainAction} from '../requests/actions'
+import {inOneBatch} from '../requests/batch'
 import {path} from '../requests/path'
 
 /** The state of a device by its last report. */
-interface DeviceReport {
-  imei: string
-  isHealthy: boolean
-  lastCheckIn: string
-  location?: {address: string; lat: number; lon: number}
+const report = {
+  isHealthy: or(flag, false),
+  lastCheckIn: moment,
+  location: record({address: text, lat: needed(number), lon: needed(number)}),
   /** The strength of its signal, in dBm. */
-  rssi?: number
-  notFound?: undefined
+  rssi: number,
 }
+const DeviceReport = record(report)
+
+const imei = needed(text)
 
 /** A device may not have reported yet. */
-export type DeviceHealth = DeviceReport | {imei: string; notFound: true}
+export const DeviceHealth = either(
+  record({imei, notFound: needed(oneOf([true]))}),
+  record({imei, notFound: (): undefined => undefined, ...report}),
+)
+export type DeviceHealth = Read<typeof DeviceHealth>
 
 const healthUrl = (imei: string) => path`/device-health/${imei}`
 
@@ -22,7 +29,9 @@ export const isAnswer = (status: number) => status < 400 || status === 404
 export const FETCH_DEVICE_HEALTH = 'deviceHealth/FETCH_DEVICE_HEALTH'
 export const fetchDeviceHealth = createPlainAction(
   FETCH_DEVICE_HEALTH,
-  ({imei}: {imei: string}) => ({request: {url: healthUrl(imei), validateStatus: isAnswer}}),
+  ({imei}: {imei: string}) => ({
+    request: {url: healthUrl(imei), validateStatus: isAnswer, answer: DeviceReport},
+  }),
   ({imei}) => ({imei}),
 )
 
@@ -32,9 +41,7 @@ export const bulkFetchDeviceHealth = createPlainAction(
   BULK_FETCH_DEVICE_HEALTH,
   (imeis: readonly string[]) => ({
     request: {
-      url: '/batch',
-      method: 'POST',
-      data: imeis.map((imei): BatchRequestItem => ({url: healthUrl(imei), method: 'GET'})),
+      ...inOneBatch(imeis.map(imei => fetchDeviceHealth({imei}))),
       batchValidateStatus: isAnswer,
     },
   }),

@@ -1,9 +1,9 @@
 import {createPlainAction} from '../requests/actions'
 import {changing} from '../requests/change'
-import type {LostAnswerCheck} from '../requests/lostAnswer'
+import {lostAnswerCheck} from '../requests/lostAnswer'
 import {path} from '../requests/path'
 import {fetchVehicle} from '../vehicles/actions'
-import type {ProvisioningDocument, ProvisioningStep} from '../vehicles/vehicleDocument'
+import {ProvisioningDocument, type ProvisioningStep} from '../vehicles/vehicleDocument'
 import {findVehicle} from '../vehicles/vehicleTable'
 
 interface Provisioning {
@@ -17,7 +17,7 @@ const changingStep = ({vehicleId}: Provisioning, step?: ProvisioningStep) => ({
     records: [`${vehicleId}/installation`],
     fetchAgain: () => [fetchVehicle({vehicleId})],
     // The service may have moved on by itself: sending an old step again would go back to it.
-    whenUnanswered: {
+    whenUnanswered: lostAnswerCheck({
       read: () => fetchVehicle({vehicleId}),
       find({before, now}) {
         const provisioning = findVehicle(now.vehicles.data, vehicleId)?.deviceProvisioning
@@ -26,7 +26,7 @@ const changingStep = ({vehicleId}: Provisioning, step?: ProvisioningStep) => ({
         return provisioning && isMade ? provisioning : null
       },
       toAnswer: data => ({data}),
-    } satisfies LostAnswerCheck<ProvisioningDocument>,
+    }),
   }),
   // A new choice replaces the one before without waiting for its answer.
   requestTaskStrategy: 'takeLatest' as const,
@@ -37,7 +37,7 @@ const putting = ({deviceProvisioningId, step}: Provisioning & {step: Provisionin
     url: path`/device-provisioning/${deviceProvisioningId}`,
     method: 'PUT',
     data: {step},
-    readsAnswer: true,
+    answer: ProvisioningDocument,
   },
 })
 
@@ -61,7 +61,7 @@ export const putHelpStep = createPlainAction(
     request: {
       url: path`/device-provisioning/${deviceProvisioningId}/help`,
       method: 'POST',
-      readsAnswer: true,
+      answer: ProvisioningDocument,
     },
   }),
   provisioning => changingStep(provisioning),

@@ -1,3 +1,4 @@
+import {list, type Reader} from '../readers'
 import {createPlainAction} from '../requests/actions'
 import {changing} from '../requests/change'
 import {findNewRecord} from '../requests/lostAnswer'
@@ -9,10 +10,16 @@ interface FenceNames<Kept extends Fence> {
   /** The name in action types, such as "GEO_ZONE". */
   fence: string
   type: Kept['type']
+  record: Reader<Kept>
 }
 
 /** Creates the actions of a slice that holds one type of fence. */
-export function createFenceActions<Kept extends Fence>({slice, fence, type}: FenceNames<Kept>) {
+export function createFenceActions<Kept extends Fence>({
+  slice,
+  fence,
+  type,
+  record,
+}: FenceNames<Kept>) {
   const types = {
     fetch: `${slice}/FETCH_${fence}S`,
     create: `${slice}/CREATE_${fence}`,
@@ -24,7 +31,7 @@ export function createFenceActions<Kept extends Fence>({slice, fence, type}: Fen
   const fetch = createPlainAction(
     types.fetch,
     ({vehicleId}: {vehicleId: string}) => ({
-      request: {url: path`/vehicles/${vehicleId}/fences`, params: {type}},
+      request: {url: path`/vehicles/${vehicleId}/fences`, params: {type}, answer: list(record)},
     }),
     ({vehicleId}) => ({vehicleId}),
   )
@@ -37,7 +44,7 @@ export function createFenceActions<Kept extends Fence>({slice, fence, type}: Fen
   const update = createPlainAction(
     types.update,
     (changed: Kept) => ({
-      request: {url: path`/fences/${changed._id}`, method: 'PUT', data: changed, readsAnswer: true},
+      request: {url: path`/fences/${changed._id}`, method: 'PUT', data: changed, answer: record},
     }),
     changed => changingFence(changed, changed._id, changed.vehicleId),
   )

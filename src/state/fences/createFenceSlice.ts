@@ -2,12 +2,11 @@ import {keyBy, omit} from 'es-toolkit'
 
 import {LOGGED_OUT} from '../authentication/actions'
 import {keepIfEqual} from '../keepIfEqual'
-import type {ResponsePayload, StatusAction} from '../requests/actions'
 import {success} from '../requests/actions'
-import {changeEach} from '../requests/change'
+import {on, onEach} from '../requests/cases'
 import {createSlice, noRequests, type RequestState} from '../requests/createSlice'
 import {forgetVehicles, whenVehiclesLeave} from '../vehicles/removal'
-import type {FenceActionTypes} from './createFenceActions'
+import type {FenceActions} from './createFenceActions'
 import type {Draft, Fence} from './fence'
 
 type Fences<Kept> = Readonly<Record<string, Kept>>
@@ -19,7 +18,7 @@ export interface FencesState<Kept extends Fence>
 }
 
 /** Creates a slice for one type of fence: by vehicle, then by id, in the order of the service. */
-export function createFenceSlice<Kept extends Fence>(types: FenceActionTypes) {
+export function createFenceSlice<Kept extends Fence>(actions: FenceActions<Kept>) {
   type State = FencesState<Kept>
 
   const change = (
@@ -37,30 +36,27 @@ export function createFenceSlice<Kept extends Fence>(types: FenceActionTypes) {
 
   return createSlice<State>({
     initialState: {data: null, draft: null, ...noRequests},
-    requests: [types.fetch, types.create, types.update, types.remove],
-    sets: {[types.setDraft]: 'draft'},
-    cases: {
-      [types.editDraft]: (state, changes: Partial<Draft<Kept>>) =>
+    requests: [actions.fetch, actions.create, actions.update, actions.remove],
+    cases: [
+      on(actions.setDraft, (state, draft) => ({...state, draft})),
+      on(actions.editDraft, (state, changes) =>
         state.draft ? {...state, draft: {...state.draft, ...changes}} : state,
-      [success(types.fetch)]: (
-        state,
-        {data}: ResponsePayload<Kept[]>,
-        {meta}: StatusAction<unknown, {vehicleId: string}>,
-      ) =>
-        change(state, meta!.vehicleId, fences =>
+      ),
+      on(success(actions.fetch), (state, {data}, {meta: {vehicleId}}) =>
+        change(state, vehicleId, fences =>
           keepIfEqual(
             fences,
             keyBy(data, ({_id}) => _id),
           ),
         ),
-      [types.update]: changeEach(replace),
-      [success(types.update)]: (state, {data}: ResponsePayload<Kept>) => replace(state, data),
-      [success(types.remove)]: changeEach(
-        (state: State, {fenceId, vehicleId}: {fenceId: string; vehicleId: string}) =>
-          change(state, vehicleId, fences => omit(fences, [fenceId])),
       ),
-      ...whenVehiclesLeave(forgetVehicles<State>('data')),
-    },
+      onEach(actions.update, replace),
+      on(success(actions.update), (state, {data}) => replace(state, data)),
+      onEach(success(actions.remove), (state, {fenceId, vehicleId}) =>
+        change(state, vehicleId, fences => omit(fences, [fenceId])),
+      ),
+      whenVehiclesLeave(forgetVehicles<State>('data')),
+    ],
     resetOn: LOGGED_OUT,
   })
 }

@@ -1,57 +1,81 @@
+import {
+  either,
+  flag,
+  list,
+  needed,
+  number,
+  oneOf,
+  or,
+  position,
+  type Read,
+  record,
+  text,
+} from '../readers'
+
 /** Hours on a weekday, in seconds since the start of the day; day 0 is Sunday. */
-export interface FenceScheduleEntry {
-  _id?: string
-  dayOfWeek: number
-  timeFrom: number
-  timeTo: number
-}
+const FenceScheduleEntry = record({
+  _id: text,
+  dayOfWeek: needed(number),
+  timeFrom: needed(number),
+  timeTo: needed(number),
+})
+export type FenceScheduleEntry = Read<typeof FenceScheduleEntry>
 
-export interface FenceOwner {
-  vehicleId: string
+const owner = {
+  vehicleId: needed(text),
   /** The user who made the fence. */
-  createdBy: string
-  vin?: string
+  createdBy: text,
+  vin: text,
 }
+const FenceOwner = record(owner)
+export type FenceOwner = Read<typeof FenceOwner>
 
-interface FenceMembers extends FenceOwner {
-  _id: string
-  name: string
-  actions: 'PUSH'[]
-  schedule: readonly FenceScheduleEntry[]
+const fenceMembers = {
+  ...owner,
+  _id: needed(text),
+  name: or(text, ''),
+  actions: or(list(text<'PUSH'>), []),
+  schedule: or(list(FenceScheduleEntry), []),
   /** The time zone of the hours, such as "America/Chicago". */
-  scheduleReferenceTz: string
-  isActive: boolean
+  scheduleReferenceTz: text,
+  isActive: or(flag, false),
 }
 
 /** Notifies the user when the vehicle is driven within given hours. */
-export interface Curfew extends FenceMembers {
-  type: 'TIME'
-  event: 'WITHIN'[]
-}
+export const Curfew = record({
+  ...fenceMembers,
+  type: or(oneOf(['TIME']), 'TIME'),
+  event: or(list(text<'WITHIN'>), []),
+})
+export type Curfew = Read<typeof Curfew>
 
-/** Notifies the user when the vehicle enters or leaves an area. */
-export interface GeoZone extends FenceMembers {
-  type: 'GEO'
-  event: ('ENTER' | 'EXIT')[]
-  shape?: Circle | Polygon
-  /** The zoom of the map on which the zone was drawn. */
-  zoom?: number
-  /** Ids of the tags that are added to trips through the zone. */
-  tags?: string[]
-}
-
-/** The radius is in metres. */
-export interface Circle {
-  type: 'CIRCLE'
-  radius: number
-  loc: {type: 'POINT'; coordinates: [latitude: number, longitude: number]}
-}
+/** The radius is in metres. The position starts with the latitude. */
+const Circle = record({
+  type: needed(oneOf(['CIRCLE'])),
+  radius: needed(number),
+  loc: needed(record({type: or(oneOf(['POINT']), 'POINT'), coordinates: needed(position)})),
+})
+export type Circle = Read<typeof Circle>
 
 /** Unlike in a circle, positions start with the longitude. The last one repeats the first. */
-export interface Polygon {
-  type: 'POLYGON'
-  loc: {coordinates: [longitude: number, latitude: number][]}
-}
+const Polygon = record({
+  type: needed(oneOf(['POLYGON'])),
+  loc: needed(record({coordinates: needed(list(position))})),
+})
+export type Polygon = Read<typeof Polygon>
+
+/** Notifies the user when the vehicle enters or leaves an area. */
+export const GeoZone = record({
+  ...fenceMembers,
+  type: or(oneOf(['GEO']), 'GEO'),
+  event: or(list(text<'ENTER' | 'EXIT'>), []),
+  shape: either(Circle, Polygon),
+  /** The zoom of the map on which the zone was drawn. */
+  zoom: number,
+  /** Ids of the tags that are added to trips through the zone. */
+  tags: list(text),
+})
+export type GeoZone = Read<typeof GeoZone>
 
 export type Fence = Curfew | GeoZone
 
@@ -84,7 +108,7 @@ export const wholeDay = (dayOfWeek: number): FenceScheduleEntry => ({
   timeTo: LAST_MINUTE_OF_DAY,
 })
 
-const newFence = (owner: FenceOwner): Omit<FenceMembers, '_id'> => ({
+const newFence = (owner: FenceOwner): Pick<Draft<Fence>, keyof typeof fenceMembers> => ({
   ...owner,
   name: '',
   actions: ['PUSH'],

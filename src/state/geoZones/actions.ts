@@ -1,14 +1,14 @@
 import {createFenceActions} from '../fences/createFenceActions'
-import type {GeoZone} from '../fences/fence'
+import {GeoZone} from '../fences/fence'
 
-export const geoZoneActions = createFenceActions<GeoZone>({
+export const geoZoneActions = createFenceActions({
   slice: 'geoZones',
   fence: 'GEO_ZONE',
   type: 'GEO',
+  record: GeoZone,
 })
 
 export const {
-  types: geoZoneActionTypes,
   fetch: fetchGeoZones,
   setDraft: setDraftGeoZone,
   editDraft: editDraftGeoZone,

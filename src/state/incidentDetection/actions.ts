@@ -1,32 +1,36 @@
+import {listWithGaps, moment, needed, number, or, type Read, record, text} from '../readers'
 import {createPlainAction} from '../requests/actions'
 import {path} from '../requests/path'
-import type {Coordinate} from '../vehicles/vehicle'
-
-/** An impact that a device has detected. */
-export interface IncidentSummary {
-  _id: string
-  vehicleId: string
-  impactSummary: ImpactSummary
-  eventDetails: {timestamp: string; timezone: string}
-}
 
 /** Each list has one sample for the same five moments, a second apart; the third is the impact itself. Values
  * that the device could not measure are missing, and a list may be shorter. */
-export interface ImpactSummary {
+const ImpactSummary = record({
   /** Miles per hour. */
-  obdSpeed?: readonly number[]
-  time?: readonly {timestamp: string; offset: string}[]
-  gps?: readonly (Coordinate & {heading: number})[]
+  obdSpeed: listWithGaps(number),
+  time: listWithGaps(record({timestamp: needed(moment), offset: text})),
+  gps: listWithGaps(
+    record({latitude: needed(number), longitude: needed(number), heading: or(number, 0)}),
+  ),
   /** Where the car was hit, such as "left front". */
-  side?: string
-  address?: string
-}
+  side: text,
+  address: text,
+})
+export type ImpactSummary = Read<typeof ImpactSummary>
+
+/** An impact that a device has detected. */
+const IncidentSummary = record({
+  _id: needed(text),
+  vehicleId: needed(text),
+  impactSummary: or(ImpactSummary, {}),
+  eventDetails: or(record({timestamp: moment, timezone: text}), {}),
+})
+export type IncidentSummary = Read<typeof IncidentSummary>
 
 export const FETCH_INCIDENT_SUMMARY = 'incidentDetection/FETCH_INCIDENT_SUMMARY'
 export const fetchIncidentSummary = createPlainAction(
   FETCH_INCIDENT_SUMMARY,
   ({eventId}: {eventId: string}) => ({
-    request: {url: path`/vehicleevents/${eventId}?summary=true`},
+    request: {url: path`/vehicleevents/${eventId}?summary=true`, answer: IncidentSummary},
   }),
 )
 

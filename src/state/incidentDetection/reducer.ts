@@ -1,18 +1,15 @@
 import {omit} from 'es-toolkit'
 
 import {LOGGED_OUT} from '../authentication/actions'
-import {type ResponsePayload, success} from '../requests/actions'
+import {success} from '../requests/actions'
+import {on} from '../requests/cases'
 import {
   createSlice,
   noRequests,
   type RequestState,
   type SliceReducer,
 } from '../requests/createSlice'
-import {
-  FETCH_INCIDENT_SUMMARY,
-  FETCH_INCIDENT_SUMMARY_CLEANUP,
-  type IncidentSummary,
-} from './actions'
+import {fetchIncidentSummary, fetchIncidentSummaryCleanup, type IncidentSummary} from './actions'
 
 /** By vehicle, then by event. */
 type IncidentDetectionState = RequestState<
@@ -21,24 +18,21 @@ type IncidentDetectionState = RequestState<
 
 export const incidentDetectionReducer: SliceReducer<IncidentDetectionState> = createSlice({
   initialState: {data: null, ...noRequests},
-  requests: [FETCH_INCIDENT_SUMMARY],
-  cases: {
-    [success(FETCH_INCIDENT_SUMMARY)]: (state, {data}: ResponsePayload<IncidentSummary>) => {
+  requests: [fetchIncidentSummary],
+  cases: [
+    on(success(fetchIncidentSummary), (state, {data}) => {
       const {_id, vehicleId} = data
       return {
         ...state,
         data: {...state.data, [vehicleId]: {...state.data?.[vehicleId], [_id]: data}},
       }
-    },
-    [FETCH_INCIDENT_SUMMARY_CLEANUP]: (
-      state,
-      {vehicleId, eventId}: {vehicleId: string; eventId: string},
-    ) => {
+    }),
+    on(fetchIncidentSummaryCleanup, (state, {vehicleId, eventId}) => {
       const summaries = state.data?.[vehicleId]
       return summaries
         ? {...state, data: {...state.data, [vehicleId]: omit(summaries, [eventId])}}
         : state
-    },
-  },
+    }),
+  ],
   resetOn: LOGGED_OUT,
 })

@@ -1,11 +1,12 @@
 import {messenger} from '@/platform/messenger/messenger'
 
+import {answered} from '../../../test/answered'
 import {loggedOut} from '../authentication/actions'
 import {setToken} from '../authorization/actions'
 import {createStoreWithTasks} from '../createStoreWithTasks'
 import {setInitialNotification} from '../firebaseMessaging/actions'
 import {rehydrated} from '../persistence/actions'
-import {type Action, createStatusAction} from '../requests/actions'
+import {type Action} from '../requests/actions'
 import {reconstructed} from '../router/actions'
 import {defineStore, getStore} from '../store'
 import {fetchAccount, updatePhoneNumber} from '../user/actions'
@@ -31,8 +32,7 @@ afterEach(() => jest.restoreAllMocks())
 
 test('the messenger gets the user at the sign-in, and each change of the phone number', async () => {
   const {dispatch} = getStore()
-  const succeed = (action: Action, data = {}) =>
-    dispatch(createStatusAction('SUCCESS', {action, payload: {data}}))
+  const succeed = (action: Action, data = {}) => dispatch(answered(action, data))
 
   dispatch(setToken(`e30.${btoa(JSON.stringify({userId: 'u1'}))}.`))
   await settle()

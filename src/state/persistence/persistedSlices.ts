@@ -4,16 +4,27 @@ import type {ApiNoticeDismissal} from '../apiNotices/reducer'
 import {authorizationMigrations} from '../authorization/formerToken'
 import {bugReportingMigrations} from '../bugReporting/reducer'
 import {darkModeAnnouncementMigrations} from '../darkModeAnnouncement/reducer'
-import type {DeviceHealth} from '../deviceHealth/actions'
+import {DeviceHealth} from '../deviceHealth/actions'
 import {type MapType, PREFERRED_ROUTE_OPTIONS} from '../map/actions'
-import {flag, list, number, oneOf, type Reader, record, table, text} from '../readers'
+import {
+  flag,
+  list,
+  needed,
+  number,
+  oneOf,
+  or,
+  orNull,
+  type Reader,
+  record,
+  table,
+  text,
+} from '../readers'
 import type {RootState} from '../rootReducer'
 import {TIERS} from '../runtimeConfig/tiers'
-import type {ThemePreference} from '../theme/actions'
 import {themeMigrations} from '../theme/reducer'
 import {TOGGLE_STATES} from '../tripDetailBannerToggleState/actions'
-import type {TripLegStatsFilters} from '../tripLegStats/reducer'
-import {readStoredAccount, type VehicleRoleEntry} from '../user/account'
+import type {StatsDateRange} from '../tripLegStats/actions'
+import {UserAccount, VehicleRoleEntry} from '../user/account'
 import {readStoredVehicles} from '../vehicles/readStoredVehicles'
 import type {FeatureKey} from '../whatsNew/actions'
 import type {Migrations} from './migrate'
@@ -53,7 +64,7 @@ export const persistedSlices = {
   bugReporting: {fields: {shakeToInvoke: alike}, version: 0, migrations: bugReportingMigrations},
   darkModeAnnouncement: {fields: {}, version: 0, migrations: darkModeAnnouncementMigrations},
   deviceHealth: {
-    fields: {data: table(record<DeviceHealth>({imei: text, notFound: oneOf([true])}))},
+    fields: {data: table(DeviceHealth)},
     canBeFetchedAgain: true,
   },
   hasLoggedIn: {fields: {data: alike}},
@@ -88,9 +99,9 @@ export const persistedSlices = {
   selectedVehicleId: {fields: {data: text}, canBeFetchedAgain: true},
   theme: {
     fields: {
-      preference: record<ThemePreference>({
-        name: oneOf<'quorvel'>(['quorvel']),
-        colorScheme: oneOf<'light' | 'dark'>(['light', 'dark']),
+      preference: record({
+        name: needed(oneOf(['quorvel'])),
+        colorScheme: needed(orNull(oneOf(['light', 'dark']))),
       }),
     },
     version: 0,
@@ -99,17 +110,17 @@ export const persistedSlices = {
   tripDetailBannerToggleState: {fields: {data: oneOf(Object.values(TOGGLE_STATES))}},
   tripLegStats: {
     fields: {
-      filters: record<TripLegStatsFilters>({
-        averageByIndex: alike,
-        dateRange: alike,
-        tags: list(text),
+      filters: record({
+        averageByIndex: or(number, 0),
+        dateRange: needed(alike<StatsDateRange>),
+        tags: or(list(text), []),
       }),
     },
   },
-  user: {fields: {data: readStoredAccount, isOutdated: alike}, canBeFetchedAgain: true},
+  user: {fields: {data: UserAccount, isOutdated: alike}, canBeFetchedAgain: true},
   vehicleRoles: {
     fields: {
-      data: table(record<Omit<VehicleRoleEntry, '_deleted'>>({vehicleId: text, role: text})),
+      data: table(VehicleRoleEntry),
     },
     canBeFetchedAgain: true,
   },

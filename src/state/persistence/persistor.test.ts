@@ -1,13 +1,13 @@
 import {Logger} from '@/platform/logger/Logger'
 import {storage} from '@/platform/storage/storage'
 
+import {answered} from '../../../test/answered'
 import {loggedOut} from '../authentication/actions'
 import {setShowGlobal401ResponseAlert, setToken} from '../authorization/actions'
 import {setShakeToInvoke} from '../bugReporting/actions'
 import {createStoreWithTasks} from '../createStoreWithTasks'
-import {createStatusAction} from '../requests/actions'
 import {setPreference} from '../theme/actions'
-import {shapeAccount} from '../user/account'
+import {UserAccount} from '../user/account'
 import {changePreferredUnits, fetchAccount} from '../user/actions'
 import {addVehicle} from '../vehicles/actions'
 import {shapeVehicle} from '../vehicles/shapeVehicle'
@@ -96,7 +96,7 @@ test('values stored by another release get the members of this one', async () =>
     positions: {a: 0},
     vehicles: [{...shapeVehicle(document), unviewedAlertsCountByType: counts}],
   })
-  expect(state.user.data).toEqual(shapeAccount({email: 'kim@quorvel.example'}))
+  expect(state.user.data).toEqual(UserAccount({email: 'kim@quorvel.example'}))
 })
 
 test('after failed starts stored values are dropped: first those that the service has, then all but the session', async () => {
@@ -187,8 +187,7 @@ test('a sign-out leaves nothing on the phone to the next user, and both are stor
 
 test('changes that the service has not accepted yet are not stored', async () => {
   const {dispatch, getState} = await start()
-  const action = fetchAccount()
-  dispatch(createStatusAction('SUCCESS', {action, payload: {data: {preferredUnits: 'imperial'}}}))
+  dispatch(answered(fetchAccount(), {preferredUnits: 'imperial'}))
   dispatch(changePreferredUnits({preferredUnits: 'metric'}))
   await jest.advanceTimersByTimeAsync(1_000)
   expect(getState().user.data!.preferredUnits).toBe('metric')

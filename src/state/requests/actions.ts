@@ -158,6 +158,8 @@ interface OutcomeOf<Asked extends AnyAction, Payload>
 }
 
 type Success<Asked extends AnyAction> = OutcomeOf<Asked, AnswerTo<Asked>>
+/** The success of what a creator makes, for a task that reads it. */
+export type SuccessOf<Creator> = Success<ActionOf<Creator>>
 /** A batch of which items were refused holds the others, too. */
 type Failure<Asked extends AnyAction> = OutcomeOf<
   Asked,

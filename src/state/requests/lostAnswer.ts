@@ -1,12 +1,13 @@
 import type {RootState} from '../rootReducer'
-import type {Action, ResponsePayload, StatusAction} from './actions'
+import type {Action, ResponsePayload} from './actions'
+import type {OutcomeOf} from './outcomes'
 
 /** What a check can use. Both states are without unconfirmed changes. */
-interface CheckInput {
+interface CheckInput<Asked> {
   before: RootState
   now: RootState
-  /** The answer to `read`. */
-  reading: StatusAction
+  /** The outcome of `read`. */
+  reading: OutcomeOf<Asked>
 }
 
 /** What is known about a change that was made. */
@@ -14,13 +15,16 @@ type CheckResult = object | string | true
 
 /** Finds out whether the service has made a change whose answer was lost. For changes that would be made twice
  * if they were sent again. */
-export interface LostAnswerCheck<Made extends CheckResult = CheckResult> {
+export interface LostAnswerCheck<
+  Made extends CheckResult = CheckResult,
+  Asked extends Action = Action,
+> {
   /** The request whose answer shows it. */
-  read(state: RootState): Action
+  read(state: RootState): Asked
   /** Whether the state already shows what there was before the change. Otherwise it is read first. */
   isKnown?(state: RootState): boolean
   /** Null if the service has not made the change. */
-  find(input: CheckInput): Made | null
+  find(input: CheckInput<Asked>): Made | null
   /** Whether the service refuses the change when it comes a second time. Browsers and phones repeat a call by
    * themselves if its connection breaks, and report the second answer alone. So a refusal is looked into, too. */
   isRefusedTwice?: boolean
@@ -30,6 +34,11 @@ export interface LostAnswerCheck<Made extends CheckResult = CheckResult> {
   /** The answer that was lost; null if the change still has to be sent. */
   toAnswer?(made: Made, state: RootState): Partial<ResponsePayload> | null
 }
+
+/** Infers the types of a check from its parts. */
+export const lostAnswerCheck = <Made extends CheckResult, Asked extends Action>(
+  check: LostAnswerCheck<Made, Asked>,
+) => check
 
 type Records = Readonly<Record<string, object>>
 

@@ -10,9 +10,11 @@ export type Outcome<Data = unknown> =
   | {error: ErrorEntry; success?: undefined}
   | {success?: undefined; error?: undefined}
 
+type SuccessOfAction<Asked> = AnswerTo<Asked> & {action: Asked}
+
 /** The outcome of an action whose creator tells what comes back. */
 export type OutcomeOf<Asked> =
-  | {success: AnswerTo<Asked> & {action: Asked}; error?: undefined}
+  | {success: SuccessOfAction<Asked>; error?: undefined}
   | {error: ErrorEntry; success?: undefined}
   | {success?: undefined; error?: undefined}
 
@@ -49,8 +51,11 @@ function callListener(status: AnyAction) {
   listener?.(toOutcome(status, action))
 }
 
-function toOutcome({type, payload}: AnyAction, action: Action): Outcome {
+export function toOutcome<Asked extends Action>(
+  {type, payload}: AnyAction,
+  action: Asked,
+): OutcomeOf<Asked> {
   const entry = {...(typeof payload === 'object' ? payload : undefined), action}
-  if (type === success(action.type)) return {success: entry}
+  if (type === success(action.type)) return {success: entry as SuccessOfAction<Asked>}
   return type === error(action.type) ? {error: entry} : {}
 }

@@ -1,17 +1,20 @@
 import {all, call, put, take} from 'redux-saga/effects'
 
 import {PING} from '../apiHealth/actions'
-import {type Action, error, type RequestErrorPayload, type StatusAction, success} from './actions'
+import {type Action, type StatusAction, success} from './actions'
 import {isWorthRetrying} from './errorPayload'
+import {type OutcomeOf, toOutcome} from './outcomes'
 import {untilSignOut} from './session'
 
 /** Sends a request from a task, and returns its outcome. */
-export function* perform<Payload>(request: Action) {
+export function* perform<Asked extends Action>(
+  request: Asked,
+): Generator<unknown, OutcomeOf<Asked>> {
   yield put(request)
-  const outcome: StatusAction<Payload> = yield take(
+  const outcome: StatusAction = yield take(
     ({meta}: {type: string; meta?: {action?: Action}}) => meta?.action === request,
   )
-  return outcome
+  return toOutcome(outcome, request)
 }
 
 /** Fetches data that no screen would fetch again: repeated until all requests are answered, whenever the
@@ -21,7 +24,7 @@ export const performUntilAnswered = (createRequests: () => readonly Action[]) =>
 
 function* repeatUntilAnswered(createRequests: () => readonly Action[]) {
   while (true) {
-    const outcomes: StatusAction<RequestErrorPayload>[] = yield all(
+    const outcomes: OutcomeOf<Action>[] = yield all(
       createRequests().map(request => call(perform, request)),
     )
     if (outcomes.every(isSettled)) return
@@ -30,5 +33,4 @@ function* repeatUntilAnswered(createRequests: () => readonly Action[]) {
 }
 
 /** An aborted request was replaced by another of its kind, or by new screens that fetch what they show. */
-const isSettled = ({type, payload = {}, meta}: StatusAction<RequestErrorPayload>) =>
-  type !== error(meta!.action.type) || !isWorthRetrying(payload)
+const isSettled = ({error}: OutcomeOf<Action>) => !error || !isWorthRetrying(error)

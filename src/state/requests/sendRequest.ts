@@ -7,17 +7,15 @@ import type {RootState} from '../rootReducer'
 import {
   type Action,
   type BatchRequestItem,
-  error,
   type RequestAction,
   type RequestErrorPayload,
   type ResponsePayload,
-  type StatusAction,
-  success,
 } from './actions'
 import {isBatchAccepted, isUnauthorized, listItems} from './batch'
 import {type ChangeMeta, isChange} from './change'
 import {isGone, isUnanswered, isWorthRetrying, readStatuses} from './errorPayload'
 import type {LostAnswerCheck} from './lostAnswer'
+import {type OutcomeOf} from './outcomes'
 import {confirmedState} from './pendingChanges'
 import {perform} from './perform'
 import {watchForSignOut} from './session'
@@ -160,7 +158,7 @@ function* findLostAnswer(
     if (!isSame) {
       const update = check.update!(made, confirmedState(yield select()))
       const updating = yield* performFor(change, update, remaining())
-      if (updating.type !== success(update.type)) return fail(updating, made)
+      if (!updating.success) return fail(updating, made)
     }
     const answer = check.toAnswer?.(made, confirmedState(yield select()))
     if (answer === null) continue
@@ -170,14 +168,13 @@ function* findLostAnswer(
   return null
 }
 
-const isAnswered = ({type, payload, meta}: StatusAction) =>
-  type === success(meta!.action.type) ||
-  (type === error(meta!.action.type) && !isUnanswered(payload as RequestErrorPayload))
+const isAnswered = ({success, error}: OutcomeOf<Action>) =>
+  success !== undefined || (error !== undefined && !isUnanswered(error))
 
-const fail = ({payload = {}}: StatusAction, made?: unknown): Answer => ({
-  status: 'ERROR',
-  payload: {...(payload as RequestErrorPayload), ...(made !== undefined && {made})},
-})
+function fail({error}: OutcomeOf<Action>, made?: unknown): Answer {
+  const {action: _, ...failure} = error ?? {action: undefined}
+  return {status: 'ERROR', payload: {...failure, ...(made !== undefined && {made})}}
+}
 
 /** A request of its own, so that the same one sent elsewhere does not cancel it. */
 function* performFor(change: Change, request: Action, timeout: number) {

@@ -1,15 +1,18 @@
-import {createPlainAction, type ResponsePayload} from '../requests/actions'
+import {needed, type Read, record, text} from '../readers'
+import {createPlainAction} from '../requests/actions'
 import {changing} from '../requests/change'
+import {lostAnswerCheck} from '../requests/lostAnswer'
 
 /** Whether the user may be asked how they like the application. */
-export interface ReviewStatus {
+const ReviewStatus = record({
   /** "eligible": ask them; "review": open the store's prompt at once. */
-  state: 'eligible' | 'review' | 'ineligible'
-}
+  state: needed(text<'eligible' | 'review' | 'ineligible'>),
+})
+export type ReviewStatus = Read<typeof ReviewStatus>
 
 export const GET_ACCOUNT_REVIEW_STATUS = 'reviews/GET_ACCOUNT_REVIEW_STATUS'
 export const getAccountReviewStatus = createPlainAction(GET_ACCOUNT_REVIEW_STATUS, () => ({
-  request: {url: '/useraccounts/reviews'},
+  request: {url: '/useraccounts/reviews', answer: ReviewStatus},
 }))
 
 interface ReviewResponse {
@@ -27,11 +30,10 @@ const submitResponse = createPlainAction(
     changing([], {
       records: [],
       // The user is not asked again.
-      whenUnanswered: {
+      whenUnanswered: lostAnswerCheck({
         read: getAccountReviewStatus,
-        find: ({reading: {payload}}) =>
-          (payload as ResponsePayload<ReviewStatus>).data?.state === 'ineligible' || null,
-      },
+        find: ({reading: {success}}) => success?.data.state === 'ineligible' || null,
+      }),
     }),
 )
 

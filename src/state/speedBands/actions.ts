@@ -1,9 +1,9 @@
 import {isEqual} from 'es-toolkit'
 
 import {list, needed, number, or, type Read, record, text} from '../readers'
-import {createPlainAction, type ResponsePayload, success} from '../requests/actions'
+import {createPlainAction} from '../requests/actions'
 import {changing} from '../requests/change'
-import type {LostAnswerCheck} from '../requests/lostAnswer'
+import {lostAnswerCheck} from '../requests/lostAnswer'
 import {path} from '../requests/path'
 
 /** The colour applies to all speeds from here to the next band. */
@@ -46,11 +46,10 @@ const changingBands = (speedBands: NewSpeedBands) =>
     records: [`${speedBands.vehicleId}/speedBands`],
     fetchAgain: () => [fetchSpeedBands(speedBands)],
     // The service checks the version of the record, and refuses the same one twice.
-    whenUnanswered: {
+    whenUnanswered: lostAnswerCheck({
       read: () => fetchSpeedBands(speedBands),
-      find({before, reading: {type, payload}}) {
-        if (type !== success(FETCH_SPEED_BANDS)) return null
-        const [stored] = (payload as ResponsePayload<SpeedBandsDocument[]>).data
+      find({before, reading: {success}}) {
+        const [stored] = success?.data ?? []
         const former = before.speedBands.data?.[speedBands.vehicleId]
         const isWanted = (other?: Pick<SpeedBandsDocument, 'bands'>) =>
           isEqual(other?.bands, speedBands.bands)
@@ -58,7 +57,7 @@ const changingBands = (speedBands: NewSpeedBands) =>
       },
       toAnswer: data => ({data}),
       isRefusedTwice: true,
-    } satisfies LostAnswerCheck<SpeedBandsDocument>,
+    }),
   })
 
 export const CREATE_SPEED_BANDS = 'speedBands/CREATE_SPEED_BANDS'

@@ -116,7 +116,7 @@ export function withoutTrips(rows: TripRows, tripIds: readonly string[]): TripRo
     })
 }
 
-type ChangeTags = (tagIds: string[]) => string[]
+type ChangeTags = (tagIds: readonly string[]) => readonly string[]
 export const addTag =
   (tagId: string): ChangeTags =>
   tagIds =>

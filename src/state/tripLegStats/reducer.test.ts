@@ -1,5 +1,6 @@
+import {answered} from '../../../test/answered'
 import {loggedOut} from '../authentication/actions'
-import {type Action, createStatusAction} from '../requests/actions'
+import {type Action} from '../requests/actions'
 import {
   fetchTripLegStats,
   setAverageByIndexFilter,
@@ -32,7 +33,6 @@ test('filters that stay the same ask for no new statistics; a sign-out drops the
 
 test('the totals go by names of their own', () => {
   const fetch = fetchTripLegStats({vehicleId: 'a', startDate, endDate})
-  const payload = {data: {count: 12, TotalDistance: 80.5}}
-  const state = reduce(undefined, fetch, createStatusAction('SUCCESS', {action: fetch, payload}))
+  const state = reduce(undefined, fetch, answered(fetch, {count: 12, TotalDistance: 80.5}))
   expect(state.data).toEqual({count: 12, totalDistance: 80.5})
 })

@@ -59,8 +59,6 @@ test('what has happened at an unknown place is not drawn', () => {
     bounds: [known],
     bands: [{key: 'a', color: DEFAULT_SPEED_BAND_COLOR, paths: [[known], []]}],
     idleEvents: [{value: 6, coordinate: known, timestamp}],
-    hardAccelerationEvents: [],
-    hardBrakingEvents: [],
   })
 })
 

@@ -80,9 +80,10 @@ const TripSummary = record({
     coordinate: needed(coordinate),
     timestamp: needed(moment),
   }),
-  idleEvents: or(list(IdleEvent), []),
-  hardAccelerationEvents: or(list(SpeedEvent), []),
-  hardBrakingEvents: or(list(SpeedEvent), []),
+  /** Without a list, it is unknown whether there were any. */
+  idleEvents: list(IdleEvent),
+  hardAccelerationEvents: list(SpeedEvent),
+  hardBrakingEvents: list(SpeedEvent),
 })
 export type TripSummary = Read<typeof TripSummary>
 

@@ -1,4 +1,4 @@
-import {type AccountDocument, toUserAccount} from './account'
+import {AccountDocument, toUserAccount} from './account'
 
 const defaults = {
   preferredUnits: 'imperial',
@@ -9,7 +9,7 @@ const defaults = {
 const ann = {email: 'ann@example.com', name: 'Ann Lee'}
 const other = {email: 'other@example.com', name: 'Other'}
 
-test.each<[string, AccountDocument, object]>([
+test.each<[string, object, object]>([
   [
     'a password comes before the providers',
     {googleUser: other, localUser: ann},
@@ -23,13 +23,13 @@ test.each<[string, AccountDocument, object]>([
     {email: ann.email, fullName: 'A. Lee'},
   ],
 ])('the email and the name of an account: %s', (_, document, expected) => {
-  expect(toUserAccount(document)).toEqual({...defaults, ...expected})
+  expect(toUserAccount(AccountDocument(document)!)).toEqual({...defaults, ...expected})
 })
 
 test('deleted tags are left out, and the others know their id', () => {
   const tag = {name: 'Work', color: '#ff0000', createdDate: '2024-03-05T14:00:05.000Z'}
-  const {tripLegTags} = toUserAccount({
-    tripLegTags: {a1: tag, b2: {...tag, _deleted: true}},
-  })
+  const {tripLegTags} = toUserAccount(
+    AccountDocument({tripLegTags: {a1: tag, b2: {...tag, _deleted: true}, c3: null}})!,
+  )
   expect(tripLegTags).toEqual({a1: {...tag, id: 'a1'}})
 })

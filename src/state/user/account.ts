@@ -1,66 +1,70 @@
-import {isNil, omitBy} from 'es-toolkit'
-
-import {flag, record, table, text} from '../readers'
+import {flag, list, needed, oneOf, or, type Read, record, table, text} from '../readers'
 import type {VehicleRole} from '../vehicles/vehicle'
-
-/** The signed-in user as the application keeps them. */
-export interface UserAccount {
-  locale?: string
-  email?: string
-  fullName?: string
-  phoneNumber?: string
-  preferredUnits: UnitSystem
-  preferredFuelEconomyUnits: PreferredFuelEconomyUnits
-  tripLegTags: Readonly<Record<string, TripTag>>
-  /** Whether the user can sign in with an e-mail address and a password. */
-  hasLocalUser: boolean
-}
 
 export type UnitSystem = 'imperial' | 'metric'
 export type PreferredFuelEconomyUnits = 'mpg' | 'kml' | 'l100km'
 
-export interface TripTag {
-  id: string
-  name?: string
-  color: string
-  createdDate: string
+const tripTag = {
+  /** Users may leave it empty, or remove it. */
+  name: text,
+  color: or(text, '#9e9e9e'),
+  createdDate: or(text, ''),
 }
+const TripTag = record({...tripTag, id: needed(text)})
+export type TripTag = Read<typeof TripTag>
 
-/** Users may leave the name of a tag empty, or remove it. */
 export const formatTagName = ({name}: Pick<TripTag, 'name'>) => name || 'Unnamed tag'
 
-export type TripTagDocument = Omit<TripTag, 'id'> & {_deleted?: boolean}
+export const TripTagDocument = record({...tripTag, _deleted: flag})
+export type TripTagDocument = Read<typeof TripTagDocument>
 
-interface Identity {
-  email?: string
-  name?: string
-  firstName?: string
-  lastName?: string
+const account = {
+  locale: text,
+  email: text,
+  fullName: text,
+  phoneNumber: text,
+  preferredUnits: or(oneOf<UnitSystem>(['imperial', 'metric']), 'imperial'),
+  preferredFuelEconomyUnits: or(oneOf<PreferredFuelEconomyUnits>(['mpg', 'kml', 'l100km']), 'mpg'),
+  /** Whether the user can sign in with an e-mail address and a password. */
+  hasLocalUser: or(flag, false),
 }
+
+/** The signed-in user as the application keeps them. It may have been stored by another release. */
+export const UserAccount = record({...account, tripLegTags: or(table(TripTag), {})})
+export type UserAccount = Read<typeof UserAccount>
 
 /** The account in the answer to a sign-in. */
-export type SignedInUserDocument = Partial<Omit<UserAccount, 'tripLegTags'>> & {
-  tripLegTags?: Record<string, TripTagDocument>
-}
+export const SignedInUserDocument = record({
+  ...account,
+  tripLegTags: or(table(TripTagDocument), {}),
+})
+export type SignedInUserDocument = Read<typeof SignedInUserDocument>
+
+const Identity = record({email: text, name: text, firstName: text, lastName: text})
+
+export const VehicleRoleEntry = record({
+  vehicleId: needed(text),
+  role: or(text<VehicleRole>, 'viewer'),
+  _deleted: flag,
+})
+export type VehicleRoleEntry = Read<typeof VehicleRoleEntry>
 
 /** The whole account. The user's name and address are listed for each way to sign in. */
-export interface AccountDocument extends SignedInUserDocument {
-  localUser?: Identity
-  googleUser?: Identity
-  facebookUser?: Identity
-  appleUser?: Identity
+export const AccountDocument = record({
+  ...account,
+  hasLocalUser: flag,
+  tripLegTags: or(table(TripTagDocument), {}),
+  localUser: Identity,
+  googleUser: Identity,
+  facebookUser: Identity,
+  appleUser: Identity,
   /** In the order in which the user wants to see them. */
-  vehicles?: VehicleRoleEntry[]
-}
-
-export interface VehicleRoleEntry {
-  vehicleId: string
-  role: VehicleRole
-  _deleted?: boolean
-}
+  vehicles: or(list(VehicleRoleEntry), []),
+})
+export type AccountDocument = Read<typeof AccountDocument>
 
 export function toUserAccount(document: AccountDocument): UserAccount {
-  const {localUser, googleUser, facebookUser, appleUser} = document
+  const {localUser, googleUser, facebookUser, appleUser, hasLocalUser} = document
   const {
     email,
     name,
@@ -70,53 +74,33 @@ export function toUserAccount(document: AccountDocument): UserAccount {
   return shapeAccount({
     fullName: name || `${firstName} ${lastName}`,
     email,
-    hasLocalUser: Boolean(localUser),
     ...document,
+    hasLocalUser: hasLocalUser ?? localUser !== undefined,
   })
 }
 
-export function shapeAccount(document: SignedInUserDocument): UserAccount {
-  const {
-    locale,
-    email,
-    fullName,
-    phoneNumber,
-    preferredUnits = 'imperial',
-    preferredFuelEconomyUnits = 'mpg',
-    tripLegTags = {},
-    hasLocalUser = false,
-  }: SignedInUserDocument = omitBy(document, isNil)
-  return {
-    locale,
-    email,
-    fullName,
-    phoneNumber,
-    preferredUnits,
-    preferredFuelEconomyUnits,
-    tripLegTags: Object.fromEntries(
-      Object.entries(tripLegTags)
-        .filter(([, {_deleted}]) => !_deleted)
-        .map(([id, tag]) => [id, toTripTag(tag, id)]),
-    ),
-    hasLocalUser,
-  }
-}
-
-export const toTripTag = (tag: TripTagDocument, id: string): TripTag => ({...tag, id})
-
-const storedAccount = record<UserAccount>({
-  locale: text,
-  email: text,
-  fullName: text,
-  phoneNumber: text,
-  preferredUnits: text,
-  preferredFuelEconomyUnits: text,
-  tripLegTags: table(record<TripTag>({id: text, name: text, color: text, createdDate: text})),
-  hasLocalUser: flag,
+export const shapeAccount = ({
+  email,
+  fullName,
+  hasLocalUser,
+  locale,
+  phoneNumber,
+  preferredFuelEconomyUnits,
+  preferredUnits,
+  tripLegTags,
+}: SignedInUserDocument): UserAccount => ({
+  locale,
+  email,
+  fullName,
+  phoneNumber,
+  preferredUnits,
+  preferredFuelEconomyUnits,
+  tripLegTags: Object.fromEntries(
+    Object.entries(tripLegTags)
+      .filter(([, {_deleted}]) => !_deleted)
+      .map(([id, tag]) => [id, toTripTag(tag, id)]),
+  ),
+  hasLocalUser,
 })
 
-/** The account may have been stored by another release, with other members. */
-export function readStoredAccount(stored: unknown): UserAccount | undefined {
-  const account = storedAccount(stored)
-  return account && shapeAccount(account)
-}
+export const toTripTag = (tag: TripTagDocument, id: string): TripTag => ({...tag, id})

@@ -1,26 +1,36 @@
-import {isNil, omitBy} from 'es-toolkit'
+import {isNil, omit, omitBy} from 'es-toolkit'
 
 import {now} from '@/platform/clock/clock'
 
 import {
   type OAuthProvider,
   type OAuthUser,
+  SignInAnswer,
   tryPassword,
   tryProvider,
   withoutSession,
 } from '../authentication/actions'
 import {checkBySignIn} from '../authentication/checkBySignIn'
-import {type Action, createPlainAction, type ResponsePayload, success} from '../requests/actions'
+import {table} from '../readers'
+import {createPlainAction} from '../requests/actions'
 import {type ChangeMeta, changing} from '../requests/change'
-import {findNewRecord, type LostAnswerCheck} from '../requests/lostAnswer'
+import {findNewRecord, lostAnswerCheck} from '../requests/lostAnswer'
 import type {PatchOperation} from '../requests/patchOperation'
 import {path} from '../requests/path'
-import type {PreferredFuelEconomyUnits, TripTag, UnitSystem} from './account'
+import {
+  AccountDocument,
+  type PreferredFuelEconomyUnits,
+  type TripTag,
+  TripTagDocument,
+  type UnitSystem,
+} from './account'
 
 const ACCOUNT_URL = '/useraccounts'
 
 export const FETCH_ACCOUNT = 'user/FETCH_ACCOUNT'
-export const fetchAccount = createPlainAction(FETCH_ACCOUNT, () => ({request: {url: ACCOUNT_URL}}))
+export const fetchAccount = createPlainAction(FETCH_ACCOUNT, () => ({
+  request: {url: ACCOUNT_URL, answer: AccountDocument},
+}))
 
 const changingAccount = <Changed>(changed: Changed, part: string) =>
   changing([changed], {records: [`account/${part}`], fetchAgain: () => [fetchAccount()]})
@@ -38,17 +48,16 @@ interface NewAccount {
 
 /** If the answer is lost, a successful sign-in shows that the account was created. Whoever registers with the
  * password of an account that exists is signed in, too. */
-const creatingAccount = (signIn: Action) => ({
+const creatingAccount = (signIn: ReturnType<typeof tryPassword | typeof tryProvider>) => ({
   ...withoutSession(),
   ...changing([], {
     records: [],
-    whenUnanswered: {
+    whenUnanswered: lostAnswerCheck({
       read: () => signIn,
-      find: ({reading: {type, payload}}) =>
-        type === success(signIn.type) ? (payload as ResponsePayload) : null,
-      toAnswer: answer => answer,
+      find: ({reading: {success}}) => success ?? null,
+      toAnswer: answer => omit(answer, ['action']),
       isRefusedTwice: true,
-    } satisfies LostAnswerCheck<ResponsePayload>,
+    }),
   }),
 })
 
@@ -63,7 +72,7 @@ export const createAccount = createPlainAction(
         localUser: {firstName, lastName, email, password},
         ...omitBy({phoneNumber, locale, invitationShortId}, value => !value),
       },
-      readsAnswer: true,
+      answer: SignInAnswer,
     },
   }),
   ({email, password}) => creatingAccount(tryPassword({email, password})),
@@ -78,7 +87,7 @@ export const createAccountViaOAuth = createPlainAction(
       method: 'POST',
       headers: {createUser: 'true'},
       data: {oauthProvider, userData},
-      readsAnswer: true,
+      answer: SignInAnswer,
     },
   }),
   (oauthProvider, userData) => creatingAccount(tryProvider(oauthProvider, userData)),
@@ -144,6 +153,8 @@ export const changePreferredUnits = createPlainAction(
     changingAccount(omitBy({preferredUnits, preferredFuelEconomyUnits}, isNil), 'units'),
 )
 
+const tagsById = table(TripTagDocument)
+
 export const CREATE_TAG = 'user/CREATE_TAG'
 export const createTag = createPlainAction(
   CREATE_TAG,
@@ -152,7 +163,7 @@ export const createTag = createPlainAction(
       url: `${ACCOUNT_URL}/tags/`,
       method: 'POST',
       data: {name, color, createdDate: new Date(now()).toISOString()},
-      readsAnswer: true,
+      answer: tagsById,
     },
   }),
   tag =>
@@ -188,7 +199,7 @@ export const updateTag = createPlainAction(
       url: tagUrl(id),
       method: 'PATCH',
       data: addGiven({name, color}),
-      readsAnswer: true,
+      answer: TripTagDocument,
     },
   }),
   ({id, name, color}) => changingAccount({id, ...omitBy({name, color}, isNil)}, `tags/${id}`),

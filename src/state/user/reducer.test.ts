@@ -1,5 +1,6 @@
-import {type Action, createStatusAction, type RequestConfig} from '../requests/actions'
-import {shapeAccount} from './account'
+import {answered} from '../../../test/answered'
+import type {Action, RequestConfig} from '../requests/actions'
+import {UserAccount} from './account'
 import {
   changePreferredUnits,
   createAccount,
@@ -12,17 +13,17 @@ import {
 import {userReducer} from './reducer'
 
 const work = {name: 'Work', color: '#ff0000', createdDate: '2024-03-05T14:00:05.000Z'}
-const account = shapeAccount({
+const account = UserAccount({
   email: 'ann@example.com',
   phoneNumber: '+1 512 555 0100',
   preferredUnits: 'metric',
-  tripLegTags: {a1: work},
-})
+  tripLegTags: {a1: {...work, id: 'a1'}},
+})!
 
-const answer = (action: Action, data: unknown = {}) =>
+const keep = (action: Action, data: unknown) =>
   userReducer(
     {data: account, isOutdated: false, loading: [action], errors: [], successes: []},
-    createStatusAction('SUCCESS', {action, payload: {data}}),
+    answered(action, data),
   )
 
 const add = (path: string, value: unknown) => ({op: 'add', path, value})
@@ -66,9 +67,9 @@ test.each<[string, Action<{request: RequestConfig}>, unknown, unknown, object]>(
   ['a deleted tag', deleteTag({id: 'a1'}), undefined, {}, {tripLegTags: {}}],
   // The account stays on the screens until the sign-out that follows.
   ['a deleted account', deleteAccount(), undefined, {}, {}],
-])('%s is sent, and kept once the service has it', (_, action, body, answered, changes) => {
+])('%s is sent, and kept once the service has it', (_, action, body, content, changes) => {
   expect(action.payload!.request.data).toEqual(body)
-  expect(answer(action, answered).data).toEqual({...account, ...changes})
+  expect(keep(action, content).data).toEqual({...account, ...changes})
 })
 
 test('a registration sends no empty fields', () => {

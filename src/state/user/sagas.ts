@@ -1,31 +1,28 @@
 import {all, put, select, takeEvery, takeLatest} from 'redux-saga/effects'
 
 import {PING} from '../apiHealth/actions'
-import type {SignInAnswer} from '../authentication/actions'
-import {type AuthToken, setToken} from '../authorization/actions'
+import {setToken} from '../authorization/actions'
 import {selectIsSignedIn} from '../authorization/selectors'
-import {type ResponsePayload, type StatusAction, success} from '../requests/actions'
+import {type SuccessOf, success} from '../requests/actions'
 import type {RootState} from '../rootReducer'
 import {setTagsFilter} from '../tripLegStats/actions'
 import type {TripLegStatsFilters} from '../tripLegStats/reducer'
 import {selectTripLegStatsFilters} from '../tripLegStats/selectors'
 import {takeLatestValueChange} from '../valueChanges'
 import type {UserAccount} from './account'
-import {CREATE_ACCOUNT, FETCH_ACCOUNT, fetchAccount} from './actions'
+import {createAccount, FETCH_ACCOUNT, fetchAccount} from './actions'
 import {selectTripLegTags} from './selectors'
 
 export function* userSagas() {
   yield all([
-    takeLatest(success(CREATE_ACCOUNT), signInWithNewAccount),
+    takeLatest(success(createAccount).is, signInWithNewAccount),
     takeEvery(success(PING), catchUp),
     takeLatestValueChange(selectTripLegTags, removeStaleTripStatsTripLegTags),
   ])
 }
 
-function* signInWithNewAccount({
-  payload,
-}: StatusAction<ResponsePayload<SignInAnswer & {token?: AuthToken}>>) {
-  const {token} = payload!.data
+function* signInWithNewAccount({payload}: SuccessOf<typeof createAccount>) {
+  const {token} = payload.data
   if (token) yield put(setToken(token))
 }
 

@@ -1,8 +1,9 @@
 import type {ApplicationState} from '@/platform/appState/appState.types'
 
+import {answered} from '../../../test/answered'
 import {createListeningStore} from '../../../test/createListeningStore'
 import {ping} from '../apiHealth/actions'
-import {type Action, type ActionStatus, createStatusAction} from '../requests/actions'
+import {type Action, createStatusAction} from '../requests/actions'
 import {FETCH_ACCOUNT, fetchAccount} from './actions'
 import {keepAccountFresh} from './useFreshAccount'
 
@@ -36,17 +37,17 @@ test('the account is fetched once for everybody, and again after a failure and a
   keepAccountFresh(store)
   expect(fetches).not.toHaveBeenCalled()
 
-  const answer = (action: Action = elsewhere, status: ActionStatus = 'ERROR') =>
-    store.dispatch(createStatusAction(status, {action, payload: {data: {}}}))
+  const fail = (action: Action) =>
+    store.dispatch(createStatusAction('ERROR', {action, payload: {}}))
   const count = () => fetches.mock.calls.filter(([{type}]) => type === FETCH_ACCOUNT).length
-  answer()
+  fail(elsewhere)
   expect(count()).toBe(1)
-  answer(store.getState().user.loading[0])
+  fail(store.getState().user.loading[0]!)
   expect(count()).toBe(1)
   // Until then it is unknown what the user may change.
   store.dispatch(createStatusAction('SUCCESS', {action: ping(), payload: {}}))
   expect(count()).toBe(2)
-  answer(store.getState().user.loading[0], 'SUCCESS')
+  store.dispatch(answered(store.getState().user.loading[0]!, {}))
 
   enter('background', 'active')
   expect(count()).toBe(2)

@@ -1,20 +1,14 @@
 import {LOGGED_OUT} from '../authentication/actions'
-import {type ResponsePayload, success} from '../requests/actions'
-import {changeEach} from '../requests/change'
+import {success} from '../requests/actions'
+import {on, onEach} from '../requests/cases'
 import {createSlice, type SliceReducer} from '../requests/createSlice'
-import type {AccountDocument, VehicleRoleEntry} from '../user/account'
-import {FETCH_ACCOUNT} from '../user/actions'
-import {
-  ADD_VEHICLE,
-  type addVehicle,
-  CREATE_VEHICLE,
-  UPDATE_VEHICLES_ORDER,
-} from '../vehicles/actions'
+import type {VehicleRoleEntry} from '../user/account'
+import {fetchAccount} from '../user/actions'
+import {addVehicle, createVehicle, updateVehiclesOrder} from '../vehicles/actions'
 import {sortVehicleIds} from '../vehicles/order'
 import {forgetVehicles, whenVehiclesLeave} from '../vehicles/removal'
 import type {VehicleRole} from '../vehicles/vehicle'
-import type {VehicleDocument} from '../vehicles/vehicleDocument'
-import {SET_VEHICLE_ROLES, UPDATE_VEHICLE_ROLE} from './actions'
+import {setVehicleRoles, updateVehicleRole} from './actions'
 
 export type VehicleRoles = Readonly<Record<string, {vehicleId: string; role: VehicleRole}>>
 
@@ -26,19 +20,17 @@ interface VehicleRolesState {
 
 export const vehicleRolesReducer: SliceReducer<VehicleRolesState> = createSlice({
   initialState: {data: null},
-  cases: {
-    [success(FETCH_ACCOUNT)]: (_, {data}: ResponsePayload<AccountDocument>) => ({
-      data: toRoles(data.vehicles ?? []),
-    }),
-    [SET_VEHICLE_ROLES]: (_, entries: VehicleRoleEntry[]) => ({data: toRoles(entries)}),
-    [ADD_VEHICLE]: (
-      state,
-      {role, vehicle}: NonNullable<ReturnType<typeof addVehicle>['payload']>,
-    ) => change(state, roles => setRole(roles, {vehicleId: vehicle._id, role})),
+  cases: [
+    on(success(fetchAccount), (_, {data}) => ({data: toRoles(data.vehicles)})),
+    on(setVehicleRoles, (_, entries) => ({data: toRoles(entries)})),
+    on(addVehicle, (state, {role, vehicle}) =>
+      change(state, roles => setRole(roles, {vehicleId: vehicle._id, role})),
+    ),
     // The creator of a vehicle is its owner. An account that was requested earlier does not list it yet.
-    [success(CREATE_VEHICLE)]: (state, {data}: ResponsePayload<VehicleDocument>) =>
+    on(success(createVehicle), (state, {data}) =>
       change(state, roles => setRole(roles, {vehicleId: data._id, role: 'admin'})),
-    [UPDATE_VEHICLES_ORDER]: changeEach((state: VehicleRolesState, vehicleIds: readonly string[]) =>
+    ),
+    onEach(updateVehiclesOrder, (state, vehicleIds) =>
       change(state, roles =>
         Object.fromEntries(
           sortVehicleIds(Object.keys(roles), vehicleIds).map(vehicleId => [
@@ -48,10 +40,9 @@ export const vehicleRolesReducer: SliceReducer<VehicleRolesState> = createSlice(
         ),
       ),
     ),
-    [UPDATE_VEHICLE_ROLE]: (state, entry: VehicleRoleEntry) =>
-      change(state, roles => setRole(roles, entry)),
-    ...whenVehiclesLeave<VehicleRolesState>(forgetVehicles('data')),
-  },
+    on(updateVehicleRole, (state, entry) => change(state, roles => setRole(roles, entry))),
+    whenVehiclesLeave(forgetVehicles<VehicleRolesState>('data')),
+  ],
   resetOn: LOGGED_OUT,
 })
 

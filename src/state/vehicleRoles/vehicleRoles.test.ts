@@ -1,7 +1,8 @@
+import {answered} from '../../../test/answered'
 import {loggedOut} from '../authentication/actions'
 import {createStoreWithTasks} from '../createStoreWithTasks'
 import {rehydrated} from '../persistence/actions'
-import {type Action, createStatusAction} from '../requests/actions'
+import {type Action} from '../requests/actions'
 import {rootReducer} from '../rootReducer'
 import {defineStore, getStore} from '../store'
 import type {VehicleRoleEntry} from '../user/account'
@@ -24,8 +25,7 @@ const order = () => Object.keys(roles() ?? {})
 
 const add = (vehicleId: string) => addVehicle({role: 'admin', vehicle: {_id: vehicleId}})
 const entry = (vehicleId: string): VehicleRoleEntry => ({vehicleId, role: 'viewer'})
-const accountWith = (vehicles: VehicleRoleEntry[]) =>
-  createStatusAction('SUCCESS', {action: fetchAccount(), payload: {data: {vehicles}}})
+const accountWith = (vehicles: VehicleRoleEntry[]) => answered(fetchAccount(), {vehicles})
 
 beforeEach(() => {
   applied = []

@@ -1,21 +1,23 @@
 import {userAuthorization} from '../authorization/actions'
 import {selectAuthorizationToken} from '../authorization/selectors'
 import type {ImeiEntryMethod} from '../imeiEntry/actions'
-import {
-  createPlainAction,
-  type RequestMeta,
-  type ResponsePayload,
-  success,
-} from '../requests/actions'
+import {needed, record, text} from '../readers'
+import {createPlainAction, type RequestMeta} from '../requests/actions'
+import {inOneBatch} from '../requests/batch'
 import {changing} from '../requests/change'
-import type {LostAnswerCheck} from '../requests/lostAnswer'
+import {type LostAnswerCheck, lostAnswerCheck} from '../requests/lostAnswer'
 import type {PatchOperation} from '../requests/patchOperation'
 import {path} from '../requests/path'
 import type {RootState} from '../rootReducer'
-import type {AccountDocument} from '../user/account'
-import {FETCH_ACCOUNT, fetchAccount} from '../user/actions'
-import type {Vehicle, VehicleRole} from './vehicle'
-import type {RenewalDocument, VehicleAvatar, VehicleDocument} from './vehicleDocument'
+import type {VehicleRoleEntry} from '../user/account'
+import {fetchAccount} from '../user/actions'
+import type {VehicleRole} from './vehicle'
+import {
+  AlertCounts,
+  type RenewalDocument,
+  type VehicleAvatar,
+  VehicleDocument,
+} from './vehicleDocument'
 import {findVehicle} from './vehicleTable'
 
 interface VehicleToFetch {
@@ -28,7 +30,11 @@ export const FETCH_VEHICLE = 'vehicles/FETCH_VEHICLE'
 export const fetchVehicle = createPlainAction(
   FETCH_VEHICLE,
   ({vehicleId, reverseGeocodeAddress = false}: VehicleToFetch) => ({
-    request: {url: path`/vehicles/${vehicleId}`, params: {reverseGeocodeAddress}},
+    request: {
+      url: path`/vehicles/${vehicleId}`,
+      params: {reverseGeocodeAddress},
+      answer: VehicleDocument,
+    },
   }),
   ({vehicleId}) => ({vehicleIds: [vehicleId], requestTaskStrategy: 'takeEvery' as const}),
 )
@@ -42,13 +48,7 @@ export const bulkFetchVehicles = createPlainAction(
     _meta?: Pick<RequestMeta, 'mustArrive' | 'requestTaskIdentifier'>,
   ) => ({
     request: {
-      url: '/batch',
-      method: 'POST',
-      data: vehicles.map(({vehicleId, reverseGeocodeAddress = false}) => ({
-        url: path`/vehicles/${vehicleId}`,
-        method: 'GET',
-        query: {reverseGeocodeAddress},
-      })),
+      ...inOneBatch(vehicles.map(vehicle => fetchVehicle(vehicle))),
       batchValidateStatus: (status: number) => status < 400 || isRefusedToUser(status),
     },
   }),
@@ -69,20 +69,20 @@ export const CREATE_VEHICLE = 'vehicles/CREATE_VEHICLE'
 export const createVehicle = createPlainAction(
   CREATE_VEHICLE,
   (vehicle: Omit<VehicleDocument, '_id'>, _meta?: RequestMeta) => ({
-    request: {url: '/vehicles', method: 'POST', data: vehicle, readsAnswer: true},
+    request: {url: '/vehicles', method: 'POST', data: vehicle, answer: VehicleDocument},
   }),
   (vehicle, meta = {}) => ({
     ...changing([vehicle], {
       records: [],
       fetchAgain: () => [fetchAccount()],
-      whenUnanswered: {
+      whenUnanswered: lostAnswerCheck({
         read: state => userAuthorization(selectAuthorizationToken(state)!),
         isKnown: ({vehicles}) => vehicles.data !== null,
         find: ({before, now}) =>
           findByVin(before, vehicle.vin) ? null : (findByVin(now, vehicle.vin) ?? null),
         toAnswer: ({_document: data}) => ({data}),
         isRefusedTwice: true,
-      } satisfies LostAnswerCheck<Vehicle>,
+      }),
     }),
     ...meta,
   }),
@@ -117,14 +117,14 @@ export const leavingVehicle = (vehicleId: string) =>
   changing([{vehicleId}], {
     records: [vehicleId],
     fetchAgain: () => [fetchAccount()],
-    whenUnanswered: {
-      read: fetchAccount,
-      find({reading: {type, payload}}) {
-        if (type !== success(FETCH_ACCOUNT)) return null
-        const {vehicles = []} = (payload as ResponsePayload<AccountDocument>).data
-        return vehicles.some(role => role.vehicleId === vehicleId && !role._deleted) ? null : true
+    whenUnanswered: lostAnswerCheck({
+      read: () => fetchAccount(),
+      find({reading: {success}}) {
+        if (!success) return null
+        const isMeant = (role: VehicleRoleEntry) => role.vehicleId === vehicleId && !role._deleted
+        return success.data.vehicles.some(isMeant) ? null : true
       },
-    },
+    }),
   })
 
 export const DELETE_VEHICLE = 'vehicles/DELETE_VEHICLE'
@@ -133,6 +133,8 @@ export const deleteVehicle = createPlainAction(
   (vehicleId: string) => ({request: {url: path`/vehicles/${vehicleId}`, method: 'DELETE'}}),
   leavingVehicle,
 )
+
+const Picture = record({url: needed(text)})
 
 export const UPDATE_VEHICLE_IMAGE = 'vehicles/UPDATE_VEHICLE_IMAGE'
 /** `image` is a data address: "data:image/jpg;base64,…". */
@@ -143,7 +145,7 @@ export const updateVehicleImage = createPlainAction(
       url: path`/vehicles/${vehicleId}/photobase64`,
       method: 'POST',
       data: {image},
-      readsAnswer: true,
+      answer: Picture,
     },
   }),
   ({vehicleId}) =>
@@ -165,6 +167,8 @@ interface ImeiToAssociate {
   partialImeiMatch: boolean
 }
 
+const device = record({imei: needed(text)})
+
 export const ASSOCIATE_IMEI = 'vehicles/ASSOCIATE_IMEI'
 export const associateImei = createPlainAction(
   ASSOCIATE_IMEI,
@@ -173,7 +177,7 @@ export const associateImei = createPlainAction(
       url: path`/vehicles/${vehicleId}/imeis/*${imei}`,
       method: 'PUT',
       data: {imeiEntryMethod, imeiEntrySource: 'mobileApp', partialImeiMatch},
-      readsAnswer: true,
+      answer: device,
     },
   }),
   device =>
@@ -233,16 +237,22 @@ export const FETCH_UNVIEWED_MESSAGES_COUNT = 'vehicles/FETCH_UNVIEWED_MESSAGES_C
 export const fetchUnviewedMessagesCount = createPlainAction(
   FETCH_UNVIEWED_MESSAGES_COUNT,
   ({vehicleId}: {vehicleId: string}) => ({
-    request: {url: path`/vehicles/${vehicleId}/messages/unviewed-count`},
+    request: {url: path`/vehicles/${vehicleId}/messages/unviewed-count`, answer: AlertCounts},
   }),
   ({vehicleId}) => ({vehicleId}),
 )
+
+const address = record({address: text})
 
 export const FETCH_VEHICLE_ADDRESS = 'vehicles/FETCH_VEHICLE_ADDRESS'
 export const fetchVehicleAddress = createPlainAction(
   FETCH_VEHICLE_ADDRESS,
   ({vehicleId}: {vehicleId: string}) => ({
-    request: {url: path`/vehicles/${vehicleId}/address`, validateStatus: () => true},
+    request: {
+      url: path`/vehicles/${vehicleId}/address`,
+      validateStatus: () => true,
+      answer: address,
+    },
   }),
   ({vehicleId}) => ({vehicleId}),
 )
@@ -260,7 +270,7 @@ export const updateVehicleAvatar = createPlainAction(
       url: path`/vehicles/${vehicleId}/avatar`,
       method: 'PUT',
       data: {templateUrl, foregroundColor, backgroundColor},
-      readsAnswer: true,
+      answer: Picture,
     },
   }),
   avatar => changingVehicle(avatar, 'picture'),

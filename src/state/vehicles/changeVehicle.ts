@@ -1,7 +1,6 @@
 import {partition} from 'es-toolkit'
 
 import type {deleteInsurance, upsertInsurance} from '../insurance/actions'
-import type {ResponsePayload, StatusAction} from '../requests/actions'
 import type {ChangedBy} from '../requests/change'
 import {applyPatch, type PatchOperation} from '../requests/patchOperation'
 import type {upsertRenewal} from './actions'
@@ -9,20 +8,12 @@ import {mergeDocuments} from './mergeDocuments'
 import type {VehiclesState} from './reducer'
 import {updateVehicle} from './storeVehicles'
 import type {Vehicle} from './vehicle'
-import type {
-  AlertCounts,
-  ImpactEvent,
-  ProvisioningDocument,
-  VehicleDocument,
-} from './vehicleDocument'
+import type {AlertCounts, ImpactEvent, VehicleDocument} from './vehicleDocument'
 import {findVehicle, putVehicles} from './vehicleTable'
 
-export interface OfVehicle {
+interface OfVehicle {
   vehicleId: string
 }
-
-export type VehicleStatusAction = StatusAction<unknown, OfVehicle>
-export type VehicleChangeStatusAction = StatusAction<unknown, {changed: readonly OfVehicle[]}>
 
 const changeVehicle = (
   state: VehiclesState,
@@ -101,24 +92,12 @@ export function markImpactsViewed(
     )
 }
 
-export function showPicture(
-  state: VehiclesState,
-  {data: {url}}: ResponsePayload<{url: string}>,
-  {meta}: VehicleChangeStatusAction,
-) {
+export function showPicture(state: VehiclesState, {vehicleId}: OfVehicle, url: string) {
   const [path = ''] = url.split(/[?#]/)
-  return changeDocument(state, meta!.changed[0]!.vehicleId, ({photos, userPhoto}) => ({
+  return changeDocument(state, vehicleId, ({photos, userPhoto}) => ({
     photos: {...photos, preview: url},
     userPhoto: {...userPhoto, Key: path.split('/').at(-1)},
   }))
-}
-
-export function setAnsweredStep(
-  state: VehiclesState,
-  {data}: ResponsePayload<ProvisioningDocument>,
-  {meta}: VehicleChangeStatusAction,
-) {
-  return changeDocument(state, meta!.changed[0]!.vehicleId, () => ({deviceProvisioning: data}))
 }
 
 /** The document only gets counts if it already has some: see `unviewedMessageCounts`. */

@@ -1,9 +1,10 @@
 import {pick} from 'es-toolkit'
 
+import {answered} from '../../../test/answered'
 import {markAllViewed} from '../alerts/actions'
-import {AUTHENTICATE, loggedOut} from '../authentication/actions'
+import {authenticateViaLocalUserLogin, loggedOut} from '../authentication/actions'
 import {userAuthorization} from '../authorization/actions'
-import {type Action, createStatusAction, success} from '../requests/actions'
+import {type Action, success} from '../requests/actions'
 import {UNLINK_VEHICLE} from '../vehicleSharing/actions'
 import {
   addVehicle,
@@ -37,8 +38,7 @@ const at = (minutes: number, lat: number): StatsDocument => ({
   isRunning: true,
 })
 
-const answer = (action: Action, data: unknown, status = 200) =>
-  createStatusAction('SUCCESS', {action, payload: {data, status}})
+const answer = (action: Action, data: unknown, status = 200) => answered(action, data, status)
 
 const fetched = (document: VehicleDocument) =>
   answer(fetchVehicle({vehicleId: document._id}), document)
@@ -137,7 +137,9 @@ describe('the list of the account', () => {
   })
 
   test('replaces all vehicles at a sign-in', () => {
-    const signIn = answer({type: AUTHENTICATE}, {vehicles: [inList]})
+    const signIn = answer(authenticateViaLocalUserLogin({email: '', password: ''}), {
+      vehicles: [inList],
+    })
     const state = run(undefined, fetched(whole), fetched({_id: 'b'}), signIn)
     expect(state.data!.vehicles).toHaveLength(1)
     expect(vehicle(state).insurance.logoUrl).toBe('new.svg')
@@ -187,7 +189,8 @@ describe('the order of vehicles', () => {
 
 test('a bulk fetch stores what it found', () => {
   const items = ['a', 'b'].map(_id => ({statusCode: 200, data: {_id}}))
-  const state = run(undefined, answer(bulkFetchVehicles([]), items))
+  const fetch = bulkFetchVehicles([{vehicleId: 'a'}, {vehicleId: 'b'}])
+  const state = run(undefined, answer(fetch, items))
   expect(state).toMatchObject({sortedVehicleIds: null, lastBulkFetch: Date.now()})
   expect(vehicle(state, 'b').id).toBe('b')
   expect(run(undefined, answer(bulkFetchVehicles([]), [])).data).toBeNull()

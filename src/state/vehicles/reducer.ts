@@ -1,77 +1,68 @@
-import {isEqual, omit, union, unionBy} from 'es-toolkit'
+import {compact, isEqual, omit, union, unionBy} from 'es-toolkit'
 
 import {now} from '@/platform/clock/clock'
 
-import {ARCHIVE_ALERTS, MARK_ALL_VIEWED, MARK_VIEWED} from '../alerts/actions'
-import {AUTHENTICATE, LOGGED_OUT, type SignInAnswer} from '../authentication/actions'
-import {USER_AUTHORIZATION} from '../authorization/actions'
-import {PUT_DONE_STEP, PUT_HELP_STEP, PUT_STEP} from '../deviceProvisioning/actions'
-import {DELETE_INSURANCE, UPSERT_INSURANCE} from '../insurance/actions'
+import {archiveAlerts, markAllViewed, markViewed} from '../alerts/actions'
 import {
-  type BatchResponseItem,
-  error,
-  type RequestErrorPayload,
-  type ResponsePayload,
-  success,
-} from '../requests/actions'
-import {defaultValidateStatus} from '../requests/batch'
-import {changeEach} from '../requests/change'
+  authenticateViaLocalUserLogin,
+  LOGGED_OUT,
+  type SignInAnswer,
+} from '../authentication/actions'
+import {userAuthorization} from '../authorization/actions'
+import {putDoneStep, putHelpStep, putStep} from '../deviceProvisioning/actions'
+import {deleteInsurance, upsertInsurance} from '../insurance/actions'
+import {type BatchAnswer, error, success} from '../requests/actions'
+import {on, onEach} from '../requests/cases'
 import {
   createSlice,
   noRequests,
   type RequestLists,
   type SliceReducer,
 } from '../requests/createSlice'
-import {CREATE_ACCOUNT, CREATE_ACCOUNT_VIA_OAUTH} from '../user/actions'
-import {UNLINK_VEHICLE} from '../vehicleSharing/actions'
+import {createAccount, createAccountViaOAuth} from '../user/actions'
+import {unlinkVehicle} from '../vehicleSharing/actions'
 import {
-  ADD_VEHICLE,
-  ADDITIVELY_UPDATE_VEHICLE_STATS_FROM_REALTIME_UPDATE,
-  APPLY_REALTIME_CHANGES,
-  ASSOCIATE_IMEI,
-  type addVehicle,
-  BULK_FETCH_VEHICLES,
-  CLEAR_VEHICLES_ERRORS,
-  COMPUTE_VEHICLE_COMMUNICATION_STATUSES,
-  CREATE_VEHICLE,
-  DELETE_RENEWAL,
-  DELETE_VEHICLE,
-  FETCH_UNVIEWED_MESSAGES_COUNT,
-  FETCH_VEHICLE,
-  FETCH_VEHICLE_ADDRESS,
-  PATCH_VEHICLE,
-  PUT_VEHICLE_ODOMETER,
+  additivelyUpdateVehicleStatsFromRealtimeUpdate,
+  addVehicle,
+  applyRealtimeChanges,
+  associateImei,
+  bulkFetchVehicles,
+  clearVehiclesErrors,
+  computeVehicleCommunicationStatuses,
+  createVehicle,
+  deleteRenewal,
+  deleteVehicle,
+  fetchUnviewedMessagesCount,
+  fetchVehicle,
+  fetchVehicleAddress,
+  patchVehicle,
+  putVehicleOdometer,
   type RealtimeChange,
-  SET_SELECTED_VEHICLE_LOCATION_UPDATE_LOADING,
-  SET_SORTED_VEHICLE_IDS,
-  SET_UNVIEWED_ALERTS_COUNT,
-  type setUnviewedAlertsCount,
-  UPDATE_VEHICLE_AVATAR,
-  UPDATE_VEHICLE_FROM_REALTIME_PATCH,
-  UPDATE_VEHICLE_IMAGE,
-  UPDATE_VEHICLES_ORDER,
-  UPSERT_RENEWAL,
+  setSelectedVehicleLocationUpdateLoading,
+  setSortedVehicleIds,
+  setUnviewedAlertsCount,
+  updateVehicleAvatar,
+  updateVehicleFromRealtimePatch,
+  updateVehicleImage,
+  updateVehiclesOrder,
+  upsertRenewal,
 } from './actions'
 import {
   changeAlertCounts,
   changeDocument,
   editVehicle,
   markImpactsViewed,
-  type OfVehicle,
-  setAnsweredStep,
   setInsurance,
   setOdometer,
   setRenewal,
   showPicture,
-  type VehicleChangeStatusAction,
-  type VehicleStatusAction,
 } from './changeVehicle'
 import {getCommunicationStatus} from './communicationStatus'
 import {mergeDocuments} from './mergeDocuments'
 import {sortVehicleIds} from './order'
 import {whenVehiclesLeave} from './removal'
 import {mergeRealtimeChanges, mergeVehicles, replaceVehicles, storeDocuments} from './storeVehicles'
-import type {AlertCounts, VehicleAvatar, VehicleDocument} from './vehicleDocument'
+import type {VehicleDocument} from './vehicleDocument'
 import {findVehicle, putVehicles, type VehicleTable, withoutVehicles} from './vehicleTable'
 
 export interface VehiclesState extends RequestLists {
@@ -93,136 +84,124 @@ export const vehiclesReducer: SliceReducer<VehiclesState> = createSlice({
     ...noRequests,
   },
   requests: [
-    FETCH_VEHICLE,
-    BULK_FETCH_VEHICLES,
-    CREATE_VEHICLE,
-    PATCH_VEHICLE,
-    DELETE_VEHICLE,
-    UPDATE_VEHICLES_ORDER,
-    UNLINK_VEHICLE,
-    UPDATE_VEHICLE_IMAGE,
-    ASSOCIATE_IMEI,
-    UPSERT_RENEWAL,
-    DELETE_RENEWAL,
-    FETCH_UNVIEWED_MESSAGES_COUNT,
-    FETCH_VEHICLE_ADDRESS,
-    UPDATE_VEHICLE_AVATAR,
-    PUT_VEHICLE_ODOMETER,
+    fetchVehicle,
+    bulkFetchVehicles,
+    createVehicle,
+    patchVehicle,
+    deleteVehicle,
+    updateVehiclesOrder,
+    unlinkVehicle,
+    updateVehicleImage,
+    associateImei,
+    upsertRenewal,
+    deleteRenewal,
+    fetchUnviewedMessagesCount,
+    fetchVehicleAddress,
+    updateVehicleAvatar,
+    putVehicleOdometer,
   ],
-  sets: {
-    [SET_SELECTED_VEHICLE_LOCATION_UPDATE_LOADING]: 'selectedVehicleLocationUpdateLoading',
-  },
-  cases: {
-    [success(AUTHENTICATE)]: replaceAll,
-    [success(CREATE_ACCOUNT)]: replaceAll,
-    [success(CREATE_ACCOUNT_VIA_OAUTH)]: replaceAll,
-    [success(USER_AUTHORIZATION)]: updateAll,
+  cases: [
+    on(
+      [
+        success(authenticateViaLocalUserLogin),
+        success(createAccount),
+        success(createAccountViaOAuth),
+      ],
+      (state, {data: {vehicles}}) => {
+        const listed = compact(vehicles ?? [])
+        return {...sort(state, idsOf(listed)), data: replaceVehicles(state.data, listed)}
+      },
+    ),
+    on(success(userAuthorization), (state, {data}) => updateAll(state, data)),
 
-    [success(FETCH_VEHICLE)]: (state, {data}: ResponsePayload<VehicleDocument>) =>
-      store(state, [data]),
-    [success(BULK_FETCH_VEHICLES)]: (state, answer: FetchedVehicles) => ({
-      ...storeFound(state, answer),
+    on(success(fetchVehicle), (state, {data}) => store(state, [data])),
+    on(success(bulkFetchVehicles), (state, {data}) => ({
+      ...storeFound(state, data),
       lastBulkFetch: now(),
-    }),
+    })),
     // Stores the vehicles whose requests were successful.
-    [error(BULK_FETCH_VEHICLES)]: storeFound,
-    [success(CREATE_VEHICLE)]: (state, {data}: ResponsePayload<VehicleDocument>) =>
-      hasId(data) ? store(append(state, data._id), [data]) : state,
-    [ADD_VEHICLE]: (state, {vehicle}: NonNullable<ReturnType<typeof addVehicle>['payload']>) =>
+    on(error(bulkFetchVehicles), (state, {data = []}) => storeFound(state, data)),
+    on(success(createVehicle), (state, {data}) => store(append(state, data._id), [data])),
+    on(addVehicle, (state, {vehicle}) =>
       state.sortedVehicleIds?.includes(vehicle._id) || findVehicle(state.data, vehicle._id)
         ? state
         : store(append(state, vehicle._id), [vehicle]),
-    [SET_SORTED_VEHICLE_IDS]: sort,
-    [UPDATE_VEHICLES_ORDER]: changeEach((state: VehiclesState, vehicleIds: readonly string[]) =>
+    ),
+    on(setSortedVehicleIds, sort),
+    onEach(updateVehiclesOrder, (state, vehicleIds) =>
       state.sortedVehicleIds
         ? sort(state, sortVehicleIds(state.sortedVehicleIds, vehicleIds))
         : state,
     ),
-    ...whenVehiclesLeave<VehiclesState>((state, vehicleIds) => ({
+    whenVehiclesLeave<VehiclesState>((state, vehicleIds) => ({
       ...state,
       data: state.data && withoutVehicles(state.data, vehicleIds),
       sortedVehicleIds:
         state.sortedVehicleIds && state.sortedVehicleIds.filter(id => !vehicleIds.includes(id)),
     })),
 
-    [ADDITIVELY_UPDATE_VEHICLE_STATS_FROM_REALTIME_UPDATE]: applyRealtimeChange,
-    [UPDATE_VEHICLE_FROM_REALTIME_PATCH]: applyRealtimeChange,
-    [APPLY_REALTIME_CHANGES]: applyRealtimeChanges,
-    [COMPUTE_VEHICLE_COMMUNICATION_STATUSES]: computeCommunicationStatuses,
+    on(additivelyUpdateVehicleStatsFromRealtimeUpdate, (state, _, change) =>
+      applyChanges(state, [change]),
+    ),
+    on(updateVehicleFromRealtimePatch, (state, _, change) => applyChanges(state, [change])),
+    on(applyRealtimeChanges, applyChanges),
+    on(computeVehicleCommunicationStatuses, computeCommunicationStatuses),
+    on(setSelectedVehicleLocationUpdateLoading, (state, isLoading) => ({
+      ...state,
+      selectedVehicleLocationUpdateLoading: isLoading,
+    })),
 
-    [success(UPDATE_VEHICLE_IMAGE)]: showPicture,
-    [success(UPDATE_VEHICLE_AVATAR)]: showPicture,
-    [UPDATE_VEHICLE_AVATAR]: changeEach(
-      (state: VehiclesState, {vehicleId, ...avatar}: VehicleAvatar & OfVehicle) =>
-        changeDocument(state, vehicleId, () => ({avatar})),
+    on(
+      [success(updateVehicleImage), success(updateVehicleAvatar)],
+      (state, {data: {url}}, {meta: {changed}}) => showPicture(state, changed[0]!, url),
     ),
-    [PATCH_VEHICLE]: changeEach(editVehicle),
-    [PUT_VEHICLE_ODOMETER]: changeEach(
-      (state: VehiclesState, {vehicleId, value}: OfVehicle & {value: number}) =>
-        setOdometer(state, vehicleId, value),
+    onEach(updateVehicleAvatar, (state, {vehicleId, ...avatar}) =>
+      changeDocument(state, vehicleId, () => ({avatar})),
     ),
-    [success(ASSOCIATE_IMEI)]: (
-      state,
-      {data: {imei}}: ResponsePayload<{imei: string}>,
-      {meta}: VehicleChangeStatusAction,
-    ) => changeDocument(state, meta!.changed[0]!.vehicleId, () => ({imei})),
-    [success(UPSERT_INSURANCE)]: changeEach(setInsurance),
-    [success(DELETE_INSURANCE)]: changeEach(setInsurance),
-    [success(UPSERT_RENEWAL)]: changeEach(setRenewal),
-    [success(DELETE_RENEWAL)]: changeEach(
-      (state: VehiclesState, {vehicleId, renewalId}: OfVehicle & {renewalId: string}) =>
-        changeDocument(state, vehicleId, ({reminders = {}}) => ({
-          reminders: omit(reminders, [renewalId]),
-        })),
+    onEach(patchVehicle, editVehicle),
+    onEach(putVehicleOdometer, (state, {vehicleId, value}) => setOdometer(state, vehicleId, value)),
+    on(success(associateImei), (state, {data: {imei}}, {meta: {changed}}) =>
+      changeDocument(state, changed[0]!.vehicleId, () => ({imei})),
     ),
-    [success(FETCH_VEHICLE_ADDRESS)]: (
-      state,
-      {status, data}: ResponsePayload<{address?: string}>,
-      {meta}: VehicleStatusAction,
-    ) =>
-      changeDocument(state, meta!.vehicleId, ({stats}) => ({
-        stats: mergeDocuments(stats ?? {}, {
-          location: {value: {address: status < 400 ? data.address : ''}},
-        }),
+    onEach([success(upsertInsurance), success(deleteInsurance)], setInsurance),
+    onEach(success(upsertRenewal), setRenewal),
+    onEach(success(deleteRenewal), (state, {vehicleId, renewalId}) =>
+      changeDocument(state, vehicleId, ({reminders = {}}) => ({
+        reminders: omit(reminders, [renewalId]),
       })),
+    ),
+    on(success(fetchVehicleAddress), (state, {data}, {meta: {vehicleId}}) =>
+      changeDocument(state, vehicleId, ({stats}) => ({
+        stats: mergeDocuments(stats ?? {}, {location: {value: {address: data?.address ?? ''}}}),
+      })),
+    ),
 
-    [success(PUT_STEP)]: setAnsweredStep,
-    [success(PUT_HELP_STEP)]: setAnsweredStep,
-    [success(PUT_DONE_STEP)]: setAnsweredStep,
+    on(
+      [success(putStep), success(putHelpStep), success(putDoneStep)],
+      (state, {data: deviceProvisioning}, {meta: {changed}}) =>
+        changeDocument(state, changed[0]!.vehicleId, () => ({deviceProvisioning})),
+    ),
 
-    [success(FETCH_UNVIEWED_MESSAGES_COUNT)]: (
-      state,
-      {data}: ResponsePayload<AlertCounts>,
-      {meta}: VehicleStatusAction,
-    ) => changeAlertCounts(state, meta!.vehicleId, () => data),
-    [SET_UNVIEWED_ALERTS_COUNT]: (
-      state,
-      payload: NonNullable<ReturnType<typeof setUnviewedAlertsCount>['payload']>,
-    ) =>
-      changeAlertCounts(state, payload.vehicleId, counts => ({
+    on(success(fetchUnviewedMessagesCount), (state, {data}, {meta: {vehicleId}}) =>
+      changeAlertCounts(state, vehicleId, () => data),
+    ),
+    on(setUnviewedAlertsCount, (state, {vehicleId, source, count}) =>
+      changeAlertCounts(state, vehicleId, counts => ({...counts, [source]: count})),
+    ),
+    onEach(markAllViewed, (state, {vehicleId, sources}) =>
+      changeAlertCounts(state, vehicleId, counts => ({
         ...counts,
-        [payload.source]: payload.count,
+        ...Object.fromEntries(sources.map(source => [source, 0])),
       })),
-    [MARK_ALL_VIEWED]: changeEach(
-      (state: VehiclesState, {vehicleId, sources}: OfVehicle & {sources: readonly string[]}) =>
-        changeAlertCounts(state, vehicleId, counts => ({
-          ...counts,
-          ...Object.fromEntries(sources.map(source => [source, 0])),
-        })),
     ),
-    [ARCHIVE_ALERTS]: changeEach(markImpactsViewed),
-    [MARK_VIEWED]: changeEach(markImpactsViewed),
+    onEach([archiveAlerts, markViewed], markImpactsViewed),
 
-    [CLEAR_VEHICLES_ERRORS]: state => ({...state, errors: []}),
-  },
+    on(clearVehiclesErrors, state => ({...state, errors: []})),
+  ],
   resetOn: LOGGED_OUT,
 })
 
-type FetchedVehicles = ResponsePayload<BatchResponseItem<VehicleDocument>[]>
-
 const idsOf = (vehicles: readonly VehicleDocument[]) => vehicles.map(({_id}) => _id)
-
-const hasId = (document: Partial<VehicleDocument> | null) => typeof document?._id === 'string'
 
 /** Keeps the list if nothing has changed, because everything derived from it would be calculated again. */
 function sort(state: VehiclesState, sortedVehicleIds: readonly string[]): VehiclesState {
@@ -234,34 +213,19 @@ const append = (state: VehiclesState, vehicleId: string) =>
 
 const store = (state: VehiclesState, documents: readonly VehicleDocument[]): VehiclesState => ({
   ...state,
-  data: storeDocuments(state.data, documents.filter(hasId)),
+  data: storeDocuments(state.data, documents),
 })
 
-function storeFound(state: VehiclesState, {data}: FetchedVehicles | RequestErrorPayload) {
-  if (!Array.isArray(data)) return state
-  const items: FetchedVehicles['data'] = data
-  const found = items.filter(({statusCode}) => defaultValidateStatus(statusCode))
-  return store(
+const storeFound = (state: VehiclesState, items: readonly BatchAnswer<VehicleDocument>[]) =>
+  store(
     state,
-    found.map(item => item.data),
+    items.flatMap(({data}) => data ?? []),
   )
-}
 
-function replaceAll(
-  state: VehiclesState,
-  {data: {vehicles = []}}: ResponsePayload<SignInAnswer>,
-): VehiclesState {
-  const listed = vehicles.filter(hasId)
-  return {...sort(state, idsOf(listed)), data: replaceVehicles(state.data, listed)}
-}
-
-/** Vehicles that are not listed are removed, unless an entry lacks its id. */
-function updateAll(
-  state: VehiclesState,
-  {data: {vehicles}}: ResponsePayload<SignInAnswer>,
-): VehiclesState {
+/** Vehicles that are not listed are removed, unless an entry cannot be read. */
+function updateAll(state: VehiclesState, {vehicles}: SignInAnswer): VehiclesState {
   if (!vehicles) return state
-  const listed = vehicles.filter(hasId)
+  const listed = compact(vehicles)
   if (listed.length === vehicles.length) {
     return {...sort(state, idsOf(listed)), data: mergeVehicles(state.data, listed)}
   }
@@ -275,13 +239,9 @@ function updateAll(
   }
 }
 
-function applyRealtimeChanges(state: VehiclesState, changes: readonly RealtimeChange[]) {
+function applyChanges(state: VehiclesState, changes: readonly RealtimeChange[]) {
   const data = mergeRealtimeChanges(state.data, changes)
   return data === state.data ? state : {...state, data}
-}
-
-function applyRealtimeChange(state: VehiclesState, _: unknown, change: RealtimeChange) {
-  return applyRealtimeChanges(state, [change])
 }
 
 function computeCommunicationStatuses(state: VehiclesState): VehiclesState {

@@ -1,5 +1,6 @@
 import {all, call} from 'redux-saga/effects'
 
+import {answered} from '../../../test/answered'
 import {deleteAlerts, markViewed} from '../alerts/actions'
 import {loggedOut} from '../authentication/actions'
 import {userAuthorization} from '../authorization/actions'
@@ -42,8 +43,7 @@ function setUp() {
   )
   defineStore(() => ({store, start}))
   getStore()
-  const payload = {data: {vehicles: documents}}
-  store.dispatch(createStatusAction('SUCCESS', {action: userAuthorization('token'), payload}))
+  store.dispatch(answered(userAuthorization('token'), {vehicles: documents}))
   store.dispatch(setSelectedVehicleId('a'))
   const selection = () => {
     const state = store.getState()
@@ -92,7 +92,7 @@ test('a vehicle that has left the account does not come back with an answer that
   const late = fetchVehicle({vehicleId: 'b'})
   store.dispatch(late)
   store.dispatch(requestRemoveVehicles({vehicleIds: ['b', 'c']}))
-  store.dispatch(createStatusAction('SUCCESS', {action: late, payload: {data: documents[1]}}))
+  store.dispatch(answered(late, documents[1]))
   store.dispatch(createClearSuccessAction(late.type)({type: ''}))
   expect(store.getState().vehicles.data?.vehicles.map(({id}) => id)).toEqual(['a'])
 })

@@ -10,7 +10,6 @@ import {
 } from '../alerts/actions'
 import {setRemovedVehicleDisplayName} from '../authorization/actions'
 import {
-  type BatchResponseItem,
   clearSuccess,
   error,
   type RequestErrorPayload,
@@ -18,6 +17,7 @@ import {
   success,
 } from '../requests/actions'
 import type {ChangeMeta} from '../requests/change'
+import {readStatuses} from '../requests/errorPayload'
 import {confirmedSlice} from '../requests/pendingChanges'
 import type {RootState} from '../rootReducer'
 import {selectRememberedVehicleId} from '../selectedVehicleId/selectors'
@@ -49,7 +49,10 @@ export function* vehiclesSagas() {
       [DELETE_ALERT, DELETE_ALERTS, DELETE_ALL_ALERTS, ARCHIVE_ALERTS, MARK_VIEWED].map(success),
       fetchUnviewedCount,
     ),
-    takeEvery([FETCH_VEHICLE, BULK_FETCH_VEHICLES].flatMap(toOutcomes), checkRefusedVehicles),
+    takeEvery(
+      [error(FETCH_VEHICLE), success(BULK_FETCH_VEHICLES), error(BULK_FETCH_VEHICLES)],
+      checkRefusedVehicles,
+    ),
     takeEvery(REQUEST_REMOVE_VEHICLES, checkIsSelectedVehicleBeingRemoved),
     takeEvery([FETCH_VEHICLE, BULK_FETCH_VEHICLES].map(clearSuccess), checkSortedVehicleIds),
     takeEvery(UPDATE_VEHICLE_FROM_REALTIME_PATCH, fetchUpdatedVehicle),
@@ -64,17 +67,12 @@ function* fetchUnviewedCount({meta}: StatusAction<unknown, ChangeMeta<{vehicleId
   if (vehicleId) yield put(fetchUnviewedMessagesCount({vehicleId}))
 }
 
-const toOutcomes = (type: string) => [success(type), error(type)]
-
 /** A refusal may be a temporary error, so the account decides whether the vehicle still belongs to the user. */
 function* checkRefusedVehicles({
   payload,
   meta,
 }: StatusAction<RequestErrorPayload, {vehicleIds: readonly string[]}>) {
-  const {data, response} = payload!
-  const statuses = Array.isArray(data)
-    ? data.map(({statusCode}: BatchResponseItem) => statusCode)
-    : [response?.status]
+  const statuses = readStatuses(payload!)
   const vehicles: VehicleTable | null = yield select((state: RootState) => state.vehicles.data)
   const isAnyRefused = meta!.vehicleIds.some(
     (vehicleId, index) => isRefusedToUser(statuses[index]) && findVehicle(vehicles, vehicleId),

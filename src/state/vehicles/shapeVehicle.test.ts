@@ -2,13 +2,16 @@ import {setServerDate} from '../serverClock/serverClock'
 import {getCommunicationStatus} from './communicationStatus'
 import {shapeVehicle} from './shapeVehicle'
 import type {Vehicle} from './vehicle'
-import type {StatsDocument, VehicleDocument} from './vehicleDocument'
+import {VehicleDocument} from './vehicleDocument'
 
 const NOW = Date.parse('2024-03-05T14:00:00.000Z')
 
+/** The vehicle that follows from what the service says about it. */
+const shape = (document: object) => shapeVehicle(VehicleDocument({_id: 'a1', ...document})!)
+
 beforeEach(() => jest.useFakeTimers({now: NOW}))
 
-test.each<{name: string; document: Partial<VehicleDocument>; shaped: Partial<Vehicle>}>([
+test.each<{name: string; document: object; shaped: Partial<Vehicle>}>([
   {
     name: 'an empty nickname',
     document: {nickName: '', model: {year: 2019, make: 'Ford', name: 'F-150'}},
@@ -74,7 +77,7 @@ test.each<{name: string; document: Partial<VehicleDocument>; shaped: Partial<Veh
     shaped: {deviceIsProvisioning: step === 'SUCCESS'},
   })),
 ])('a vehicle with $name', ({document, shaped}) => {
-  expect(shapeVehicle({_id: 'a1', ...document})).toMatchObject(shaped)
+  expect(shape(document)).toMatchObject(shaped)
 })
 
 function reminder(name: string) {
@@ -93,7 +96,7 @@ function shapedReminder(name: string) {
   }
 }
 
-test.each<{stats: StatsDocument | null; shaped: Partial<Vehicle>}>([
+test.each<{stats: object | null; shaped: Partial<Vehicle>}>([
   ...[
     [0, null],
     [1, 0],
@@ -125,17 +128,25 @@ test.each<{stats: StatsDocument | null; shaped: Partial<Vehicle>}>([
         value: [
           {
             geometry: {coordinates: [-87, 41]},
-            properties: {heading: 90, speed: 30, timestamp: 't'},
+            properties: {heading: 90, speed: 30, timestamp: '2024-03-05T13:59:00.000Z'},
           },
         ],
       },
     },
     shaped: {
-      locationHistory: [{latitude: 41, longitude: -87, heading: 90, speed: 30, timestamp: 't'}],
+      locationHistory: [
+        {
+          latitude: 41,
+          longitude: -87,
+          heading: 90,
+          speed: 30,
+          timestamp: '2024-03-05T13:59:00.000Z',
+        },
+      ],
     },
   },
 ])('readings $stats', ({stats, shaped}) => {
-  expect(shapeVehicle({_id: 'a1', stats})).toMatchObject(shaped)
+  expect(shape({stats})).toMatchObject(shaped)
 })
 
 describe('a report', () => {

@@ -3,10 +3,9 @@ import {omit} from 'es-toolkit'
 import {applyPatch} from '../requests/patchOperation'
 import type {RealtimeChange} from './actions'
 import {mergeDocuments} from './mergeDocuments'
-import {readVehicle} from './readVehicle'
 import {shapeVehicle} from './shapeVehicle'
 import type {Vehicle} from './vehicle'
-import type {VehicleDocument} from './vehicleDocument'
+import {VehicleDocument} from './vehicleDocument'
 import {findVehicle, putVehicles, toVehicleTable, type VehicleTable} from './vehicleTable'
 
 type Vehicles = VehicleTable | null
@@ -65,7 +64,9 @@ export function mergeRealtimeChanges(vehicles: Vehicles, changes: readonly Realt
 }
 
 export function updateVehicle(stored: Vehicle | undefined, document: VehicleDocument): Vehicle {
-  const vehicle = shapeVehicle(keepNewestStats(stored?._document, readVehicle(document)))
+  const vehicle = shapeVehicle(
+    keepNewestStats(stored?._document, VehicleDocument(document) ?? document),
+  )
   return {
     ...vehicle,
     // Also fetched by a request of its own, perhaps before the vehicle itself.

@@ -42,7 +42,7 @@ export interface Coordinate {
 export interface LocationFix extends Coordinate {
   heading: number
   timestamp: string
-  speed: number
+  speed?: number
 }
 
 export interface VehicleOdometer {
@@ -107,11 +107,11 @@ export interface VehicleStats {
   /** Percent in steps of five; null when the vehicle reports none. */
   fuelLevel: number | null
   fuelLevelLastUpdated?: string
-  qualifiedDtcList: TroubleCode[]
+  qualifiedDtcList: readonly TroubleCode[]
   milLastUpdated?: string
   address?: string | null
   /** Names of the readings that the device supports, such as "fuelLevel". */
-  reportedPids: string[]
+  reportedPids: readonly string[]
   /** Miles per hour. */
   speed?: number
   realTimeDataIntervalMs: number
@@ -141,7 +141,7 @@ export interface Vehicle extends VehicleStats {
   licensePlate: {number?: string; state?: string}
   unviewedAlertsCountByType?: AlertCounts
   insurance: VehicleInsurance
-  impactEvents?: ImpactEvent[]
+  impactEvents?: readonly ImpactEvent[]
   avatar?: VehicleAvatar
   deviceProvisioning?: Omit<ProvisioningDocument, 'history'>
   deviceIsProvisioning?: boolean

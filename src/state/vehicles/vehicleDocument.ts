@@ -1,80 +1,69 @@
-/** A vehicle as the service describes it. Times are ISO 8601 texts in UTC, distances miles. Members that
- * are not listed are kept as received. */
-export interface VehicleDocument {
-  _id: string
-  nickName?: string
-  model?: {year?: number; make?: string; name?: string}
-  /** The owner, who alone can delete and share the vehicle. */
-  primaryUser?: {userId: string}
-  vin?: string
-  vinNotDecodable?: boolean
-  bodyType?: string
-  standardEngine?: string
-  licensePlate?: {number?: string; state?: string}
-  photos?: {preview?: string}
-  userPhoto?: {Key?: string}
-  avatar?: VehicleAvatar
-  imei?:
-    | string
-    | {imei?: string; roadSide?: {memberNumber?: string}; subscription?: {status?: string}}
-  deviceProvisioning?: ProvisioningDocument
-  /** Absent in lists of vehicles: its presence means that the vehicle was fetched individually. */
-  unviewedMessageCounts?: AlertCounts
-  impactEvents?: ImpactEvent[]
-  reminders?: Record<string, RenewalDocument>
-  insurance?: InsuranceDocument | null
-  stats?: StatsDocument | null
-}
-
-/** The latest readings of the device in the car; a member is absent until first reported. */
-export interface StatsDocument {
-  lastUpdated?: string
-  isRunning?: boolean
-  /** The vehicle's offset from UTC, such as "-0500". */
-  localOffset?: string
-  location?: {
-    lastUpdated?: string
-    /** Null if the device has no satellite reception. */
-    value?: {lat?: number; lon?: number; heading?: number; address?: string | null} | null
-  }
-  locationHistory?: {lastUpdated?: string; value?: FixDocument[] | null}
-  speed?: {value?: number}
-  odometer?: {
-    computed?: number
-    telematic?: {isTrueVehicleOdometer?: boolean; odometerOffset?: number}
-    manual?: {needsUpdate?: boolean; lastUpdated?: string}
-  }
-  battery?: {status?: string; lastUpdated?: string}
-  fuelLevel?: {value?: number | null; lastUpdated?: string}
-  mil?: {qualifiedDtcList?: TroubleCode[]; lastUpdated?: string}
-  reportedPids?: {value?: string[]}
-  deviceInformation?: {realTimeDataIntervalMs?: number}
-}
-
-export interface FixDocument {
-  geometry: {coordinates: [longitude: number, latitude: number]}
-  properties: {heading: number; speed: number; timestamp: string}
-}
-
-export interface TroubleCode {
-  code: string
-  name?: string[]
-}
+import {
+  either,
+  flag,
+  list,
+  moment,
+  needed,
+  number,
+  or,
+  orNull,
+  position,
+  type Read,
+  record,
+  table,
+  text,
+} from '../readers'
 
 /** The emblem drawn for a vehicle; colours are "#rrggbb". */
-export interface VehicleAvatar {
-  templateUrl: string
-  foregroundColor: string
-  backgroundColor: string
-}
+const VehicleAvatar = record({
+  templateUrl: needed(text),
+  foregroundColor: needed(text),
+  backgroundColor: needed(text),
+})
+export type VehicleAvatar = Read<typeof VehicleAvatar>
+
+export type LeadPeriod = 'day' | 'week' | 'month'
+export type RenewalStatus = 'overdue' | 'upcoming' | 'pending'
+
+const RenewalDocument = record({
+  name: text,
+  set_at: moment,
+  event_at: moment,
+  active: flag,
+  lead_value: number,
+  lead_period: text<LeadPeriod>,
+  status: text<RenewalStatus>,
+})
+export type RenewalDocument = Read<typeof RenewalDocument>
+
+const InsuranceDocument = record({
+  company: text,
+  start: moment,
+  expiration: moment,
+  policy_number: text,
+  agent_name: text,
+  agent_phone: text,
+  insured_name: text,
+  logoUrl: text,
+  reminder: RenewalDocument,
+})
+export type InsuranceDocument = Read<typeof InsuranceDocument>
+
+const TroubleCode = record({code: needed(text), name: list(text)})
+export type TroubleCode = Read<typeof TroubleCode>
+
+const FixDocument = record({
+  geometry: needed(record({coordinates: needed(position)})),
+  properties: needed(record({heading: or(number, 0), speed: number, timestamp: needed(moment)})),
+})
+export type FixDocument = Read<typeof FixDocument>
 
 /** Unread notifications by their source, such as "drive". */
-export type AlertCounts = Record<string, number>
+export const AlertCounts = table(number)
+export type AlertCounts = Read<typeof AlertCounts>
 
-export interface ImpactEvent {
-  _id: string
-  viewed?: boolean
-}
+const ImpactEvent = record({_id: needed(text), viewed: flag})
+export type ImpactEvent = Read<typeof ImpactEvent>
 
 export type ProvisioningStep =
   | 'INITIAL'
@@ -89,33 +78,69 @@ export type ProvisioningStep =
   | 'DONE'
 
 /** The progress of installing the vehicle's device. */
-export interface ProvisioningDocument {
-  _id: string
-  step: ProvisioningStep
-  history?: unknown[]
-}
+export const ProvisioningDocument = record({
+  _id: needed(text),
+  step: needed(text<ProvisioningStep>),
+  history: list((entry): unknown => entry),
+})
+export type ProvisioningDocument = Read<typeof ProvisioningDocument>
 
-export type LeadPeriod = 'day' | 'week' | 'month'
-export type RenewalStatus = 'overdue' | 'upcoming' | 'pending'
+/** The latest readings of the device in the car; a member is absent until first reported. */
+const StatsDocument = record({
+  lastUpdated: moment,
+  isRunning: flag,
+  /** The vehicle's offset from UTC, such as "-0500". */
+  localOffset: text,
+  location: record({
+    lastUpdated: moment,
+    /** Absent if the device has no satellite reception. The address is null until it is looked up. */
+    value: record({lat: number, lon: number, heading: number, address: orNull(text<string>)}),
+  }),
+  locationHistory: record({lastUpdated: moment, value: list(FixDocument)}),
+  speed: record({value: number}),
+  odometer: record({
+    computed: number,
+    telematic: record({isTrueVehicleOdometer: flag, odometerOffset: number}),
+    manual: record({needsUpdate: flag, lastUpdated: moment}),
+  }),
+  battery: record({status: text, lastUpdated: moment}),
+  fuelLevel: record({value: number, lastUpdated: moment}),
+  mil: record({qualifiedDtcList: list(TroubleCode), lastUpdated: moment}),
+  reportedPids: record({value: list(text)}),
+  deviceInformation: record({realTimeDataIntervalMs: number}),
+})
+export type StatsDocument = Read<typeof StatsDocument>
 
-export interface RenewalDocument {
-  name: string
-  set_at: string
-  event_at: string
-  active: boolean
-  lead_value: number
-  lead_period: LeadPeriod
-  status?: RenewalStatus
-}
-
-export interface InsuranceDocument {
-  company?: string
-  start?: string
-  expiration?: string
-  policy_number?: string
-  agent_name?: string
-  agent_phone?: string
-  insured_name?: string
-  logoUrl?: string
-  reminder?: RenewalDocument
-}
+/** A vehicle as the service describes it. Times are ISO 8601 texts in UTC, distances miles. Members that
+ * are not listed are kept as received. */
+export const VehicleDocument = record({
+  _id: needed(text),
+  nickName: text,
+  model: record({year: number, make: text, name: text}),
+  /** The owner, who alone can delete and share the vehicle. */
+  primaryUser: record({userId: needed(text)}),
+  vin: text,
+  vinNotDecodable: flag,
+  bodyType: text,
+  standardEngine: text,
+  licensePlate: record({number: text, state: text}),
+  photos: record({preview: text}),
+  userPhoto: record({Key: text}),
+  avatar: VehicleAvatar,
+  imei: either(
+    text<string>,
+    record({
+      imei: text,
+      roadSide: record({memberNumber: text}),
+      subscription: record({status: text}),
+    }),
+  ),
+  deviceProvisioning: ProvisioningDocument,
+  /** Absent in lists of vehicles: its presence means that the vehicle was fetched individually. */
+  unviewedMessageCounts: AlertCounts,
+  impactEvents: list(ImpactEvent),
+  reminders: table(RenewalDocument),
+  insurance: InsuranceDocument,
+  stats: StatsDocument,
+})
+export type VehicleDocument = Read<typeof VehicleDocument>

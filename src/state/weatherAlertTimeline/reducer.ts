@@ -1,45 +1,31 @@
 import {LOGGED_OUT} from '../authentication/actions'
 import {keepIfEqual} from '../keepIfEqual'
-import type {ResponsePayload, StatusAction} from '../requests/actions'
+import {success} from '../requests/actions'
+import {on} from '../requests/cases'
 import {
   createSlice,
   noRequests,
   type RequestState,
   type SliceReducer,
 } from '../requests/createSlice'
-import {CLEAR_WEATHER_ALERT_TIMELINE, FETCH_WEATHER_ALERT_TIMELINE} from './actions'
-import type {SnapshotDocument, WeatherAlertTimeline} from './weatherAlertTimeline'
+import {clearWeatherAlertTimeline, fetchWeatherAlertTimeline} from './actions'
+import type {WeatherAlertTimeline} from './weatherAlertTimeline'
 
 type WeatherAlertTimelineState = RequestState<WeatherAlertTimeline>
-
-type TimelineAnswer = Omit<WeatherAlertTimeline, 'snapshots' | 'vehicleDetails'> & {
-  snapshots?: SnapshotDocument[]
-  vehicleDetails?: WeatherAlertTimeline['vehicleDetails']
-}
 
 const noTimeline: WeatherAlertTimelineState = {data: null, ...noRequests}
 
 export const weatherAlertTimelineReducer: SliceReducer<WeatherAlertTimelineState> = createSlice({
   initialState: noTimeline,
-  fetches: {
-    [FETCH_WEATHER_ALERT_TIMELINE]: (
-      {data},
-      {payload}: StatusAction<ResponsePayload<TimelineAnswer>>,
-    ) => keepIfEqual(data ?? undefined, withTimes(payload!.data)),
-  },
-  cases: {[CLEAR_WEATHER_ALERT_TIMELINE]: () => noTimeline},
+  requests: [fetchWeatherAlertTimeline],
+  cases: [
+    on(success(fetchWeatherAlertTimeline), (state, {data}) => {
+      const snapshots = data.snapshots
+        .filter(({details}) => data.geometries[details.geometryIndex])
+        .map(snapshot => ({...snapshot, timestampMs: Date.parse(snapshot.timestamp)}))
+      return {...state, data: keepIfEqual(state.data ?? undefined, {...data, snapshots})}
+    }),
+    on(clearWeatherAlertTimeline, () => noTimeline),
+  ],
   resetOn: LOGGED_OUT,
-})
-
-const withTimes = ({
-  snapshots = [],
-  vehicleDetails = [],
-  ...timeline
-}: TimelineAnswer): WeatherAlertTimeline => ({
-  ...timeline,
-  vehicleDetails,
-  snapshots: snapshots.map(snapshot => ({
-    ...snapshot,
-    timestampMs: Date.parse(snapshot.timestamp),
-  })),
 })

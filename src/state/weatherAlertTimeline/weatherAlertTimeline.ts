@@ -1,42 +1,69 @@
-import type {
+import {
+  list,
+  listWithGaps,
+  moment,
+  needed,
+  number,
+  or,
+  position,
+  type Read,
+  record,
+  text,
+} from '../readers'
+import {
   WeatherAlertGeometry,
-  WeatherAlertGrade,
-  WeatherAlertOutline,
+  weatherAlertGrade,
+  weatherAlertOutline,
 } from '../weatherAlerts/weatherAlert'
 
-/** How a weather alert has moved, and where the user's vehicles were. */
-export interface WeatherAlertTimeline extends WeatherAlertOutline {
-  weatherAlertId: string
-  geometries: WeatherAlertGeometry[]
-  descriptions: string[]
-  vehicleDetails: WeatherAlertVehicle[]
-  /** Oldest first. */
-  snapshots: WeatherAlertSnapshot[]
-}
+const WeatherAlertVehicle = record({
+  _id: needed(text),
+  make: text,
+  model: text,
+  nickName: text,
+  photoKey: text,
+  year: number,
+})
+export type WeatherAlertVehicle = Read<typeof WeatherAlertVehicle>
 
-export interface WeatherAlertVehicle {
-  _id: string
-  make?: string
-  model?: string
-  nickName?: string
-  photoKey?: string
-  year?: number
-}
-
-export interface SnapshotDocument {
-  timestamp: string
+const Snapshot = record({
+  timestamp: needed(moment),
   /** The vehicles inside the alert. */
-  vehicleLocations: {
-    location: {
-      geometry: {coordinates: [longitude: number, latitude: number]}
-      properties: {vehicleId: string}
-    }
-  }[]
+  vehicleLocations: or(
+    list(
+      record({
+        location: needed(
+          record({
+            geometry: needed(record({coordinates: needed(position)})),
+            properties: needed(record({vehicleId: needed(text)})),
+          }),
+        ),
+      }),
+    ),
+    [],
+  ),
   /** The indexes of the timeline's `geometries` and `descriptions`. */
-  details: WeatherAlertGrade & {geometryIndex: number; descriptionIndex: number}
-}
+  details: needed(
+    record({...weatherAlertGrade, geometryIndex: needed(number), descriptionIndex: or(number, -1)}),
+  ),
+})
 
-export interface WeatherAlertSnapshot extends SnapshotDocument {
+/** How a weather alert has moved, and where the user's vehicles were. */
+export const TimelineDocument = record({
+  ...weatherAlertOutline,
+  weatherAlertId: text,
+  geometries: or(listWithGaps(WeatherAlertGeometry), []),
+  descriptions: or(listWithGaps(text<string>), []),
+  vehicleDetails: or(list(WeatherAlertVehicle), []),
+  /** Oldest first. */
+  snapshots: or(list(Snapshot), []),
+})
+
+export interface WeatherAlertSnapshot extends Read<typeof Snapshot> {
   /** The timestamp in milliseconds since 1970: the slider reads it while it moves. */
   timestampMs: number
+}
+
+export interface WeatherAlertTimeline extends Read<typeof TimelineDocument> {
+  snapshots: WeatherAlertSnapshot[]
 }

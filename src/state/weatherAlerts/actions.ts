@@ -1,6 +1,8 @@
 import {mapValues} from 'es-toolkit'
 
+import {list} from '../readers'
 import {createPlainAction} from '../requests/actions'
+import {WeatherAlertRecord} from './weatherAlert'
 
 export interface Bounds {
   minLat: number
@@ -17,6 +19,7 @@ export const fetchCurrentWeatherAlerts = createPlainAction(
       url: '/weather-alerts/geo-json-search',
       // The service expects numbers in this form.
       params: mapValues({minLat, minLng, maxLat, maxLng}, value => `n.${value}`),
+      answer: list(WeatherAlertRecord),
     },
   }),
   bounds => ({requestTaskIdentifier: FETCH_CURRENT_WEATHER_ALERTS, bounds}),

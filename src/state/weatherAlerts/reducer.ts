@@ -1,19 +1,18 @@
 import {LOGGED_OUT} from '../authentication/actions'
 import {keepIfEqual} from '../keepIfEqual'
-import type {Action, ResponsePayload, StatusAction} from '../requests/actions'
+import {success} from '../requests/actions'
+import {on} from '../requests/cases'
 import {
   createSlice,
   noRequests,
   type RequestState,
   type SliceReducer,
 } from '../requests/createSlice'
-import {type Bounds, CLEAR_CURRENT_WEATHER_ALERTS, FETCH_CURRENT_WEATHER_ALERTS} from './actions'
+import {type Bounds, clearCurrentWeatherAlerts, fetchCurrentWeatherAlerts} from './actions'
 import type {WeatherAlertRecord} from './weatherAlert'
 
-type Alerts = readonly WeatherAlertRecord[]
-
 /** The current alerts in the area of the map; null while they are unknown. */
-interface WeatherAlertsState extends RequestState<Alerts> {
+interface WeatherAlertsState extends RequestState<readonly WeatherAlertRecord[]> {
   /** The area of the last search. */
   bounds: Bounds | null
 }
@@ -22,17 +21,15 @@ const unknown: WeatherAlertsState = {data: null, bounds: null, ...noRequests}
 
 export const weatherAlertsReducer: SliceReducer<WeatherAlertsState> = createSlice({
   initialState: unknown,
-  fetches: {
+  requests: [fetchCurrentWeatherAlerts],
+  cases: [
+    on(fetchCurrentWeatherAlerts, (state, _, {meta: {bounds}}) => ({...state, bounds})),
     // A map that follows a vehicle searches every few seconds.
-    [FETCH_CURRENT_WEATHER_ALERTS]: ({data}, {payload}: StatusAction<ResponsePayload<Alerts>>) =>
-      keepIfEqual(data ?? undefined, payload!.data),
-  },
-  cases: {
-    [FETCH_CURRENT_WEATHER_ALERTS]: (state, _, {meta}: Action<unknown, {bounds: Bounds}>) => ({
+    on(success(fetchCurrentWeatherAlerts), (state, {data}) => ({
       ...state,
-      bounds: meta!.bounds,
-    }),
-    [CLEAR_CURRENT_WEATHER_ALERTS]: () => unknown,
-  },
+      data: keepIfEqual(state.data ?? undefined, data),
+    })),
+    on(clearCurrentWeatherAlerts, () => unknown),
+  ],
   resetOn: LOGGED_OUT,
 })

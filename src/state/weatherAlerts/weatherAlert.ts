@@ -1,29 +1,49 @@
-type Position = [longitude: number, latitude: number]
+import {
+  either,
+  filled,
+  list,
+  moment,
+  needed,
+  oneOf,
+  or,
+  position,
+  type Read,
+  record,
+  text,
+} from '../readers'
 
-export type WeatherAlertGeometry =
-  {type: 'Polygon'; coordinates: Position[][]} | {type: 'MultiPolygon'; coordinates: Position[][][]}
+const area = filled(list(filled(list(position))))
+
+export const WeatherAlertGeometry = either(
+  record({type: needed(oneOf(['Polygon'])), coordinates: needed(area)}),
+  record({type: needed(oneOf(['MultiPolygon'])), coordinates: needed(filled(list(area)))}),
+)
+export type WeatherAlertGeometry = Read<typeof WeatherAlertGeometry>
 
 /** How severe the weather is. `severity` is "Moderate", "Severe", "Extreme" or another text. */
-export interface WeatherAlertGrade {
-  event: string
-  severity: string
-  certainty: string
-  urgency: string
+export const weatherAlertGrade = {
+  event: or(text, 'NWS Alert'),
+  severity: text,
+  certainty: text,
+  urgency: text,
 }
 
 /** The fields that an alert and its timeline share. */
-export interface WeatherAlertOutline {
-  uniqueId: {station: string; state: string; id: string}
-  effectiveDate: string
-  expireDate: string
-  center?: {type: 'Point'; coordinates: Position}
+export const weatherAlertOutline = {
+  uniqueId: record({station: needed(text), state: needed(text), id: needed(text)}),
+  effectiveDate: moment,
+  expireDate: moment,
+  center: record({coordinates: needed(position)}),
 }
 
 /** A current weather alert. */
-export interface WeatherAlertRecord extends WeatherAlertGrade, WeatherAlertOutline {
-  _id: string
-  description: string
-  geometry: WeatherAlertGeometry
+export const WeatherAlertRecord = record({
+  ...weatherAlertGrade,
+  ...weatherAlertOutline,
+  _id: needed(text),
+  description: text,
+  geometry: needed(WeatherAlertGeometry),
   /** Present when the alert affects the user's vehicles: only then there is a timeline. */
-  userAlertDetails?: unknown
-}
+  userAlertDetails: (details: unknown): unknown => details ?? undefined,
+})
+export type WeatherAlertRecord = Read<typeof WeatherAlertRecord>

@@ -3,10 +3,10 @@ import {Provider} from 'react-redux'
 import {createStore} from 'redux'
 
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
-import {createStatusAction} from '@/state/requests/actions'
 import {rootReducer} from '@/state/rootReducer'
 import {fetchAccount} from '@/state/user/actions'
 
+import {answered} from '../../../../test/answered'
 import {useFormBasis} from './useFormBasis'
 
 test('an answer of the account does not turn the miles in an open form into kilometres', () => {
@@ -14,9 +14,8 @@ test('an answer of the account does not turn the miles in an open form into kilo
   const {result} = renderHook(() => [useFormBasis('a').units, usePreferredUnits()], {
     wrapper: ({children}) => <Provider store={store}>{children}</Provider>,
   })
-  const payload = {data: {preferredUnits: 'metric'}}
   act(() => {
-    store.dispatch(createStatusAction('SUCCESS', {action: fetchAccount(), payload}))
+    store.dispatch(answered(fetchAccount(), {preferredUnits: 'metric'}))
   })
   const units = result.current.map(({toPreferredUnit}) => toPreferredUnit('miles'))
   expect(units).toEqual(['miles', 'kilometers'])

@@ -21,8 +21,8 @@ import {findImpactPosition, formatSide, formatSpeedChange} from './samples'
 
 interface ImpactCardProps {
   summary: IncidentSummary
-  /** A time within the trip. */
-  time: string
+  /** A time within the trip, if it is known. */
+  time: string | undefined
 }
 
 /** The vehicle, place and force of an impact, with a button to get help. */
@@ -32,10 +32,7 @@ export function ImpactCard({summary, time}: ImpactCardProps) {
   const units = usePreferredUnits()
   const vehicle = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId}))
   const place = findImpactPosition(impact)
-  const showTrip = () => {
-    const trip = path`/${vehicleId}/drive/trip-details`
-    dispatch(reconstruct(`${trip}?time=${encodeURIComponent(time)}`))
-  }
+  const trip = path`/${vehicleId}/drive/trip-details`
   return (
     <View style={styles.content}>
       <View style={styles.vehicle}>
@@ -57,9 +54,14 @@ export function ImpactCard({summary, time}: ImpactCardProps) {
       </View>
       <View style={styles.buttons}>
         <HelpButton vehicleId={vehicleId} eventId={eventId} style={{flex: 1}} />
-        <Button onPress={showTrip} style={{flex: 1, fontSize: 13, textTransform: 'uppercase'}}>
-          View Trip
-        </Button>
+        {time && (
+          <Button
+            onPress={() => dispatch(reconstruct(`${trip}?time=${encodeURIComponent(time)}`))}
+            style={{flex: 1, fontSize: 13, textTransform: 'uppercase'}}
+          >
+            View Trip
+          </Button>
+        )}
       </View>
     </View>
   )

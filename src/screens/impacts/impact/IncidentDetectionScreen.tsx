@@ -79,7 +79,7 @@ export const IncidentDetectionScreen: NavigationComponent = () => {
         ]}
       >
         <ScrollView contentContainerStyle={{flexGrow: 1}}>
-          {summary && timeOfTrip ? (
+          {summary ? (
             <ImpactCard summary={summary} time={timeOfTrip} />
           ) : (
             <>

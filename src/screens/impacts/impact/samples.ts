@@ -1,3 +1,5 @@
+import {isNil} from 'es-toolkit'
+
 import {isKnownPosition} from '@/components/Map/boundingCorners'
 import type {Coordinate} from '@/components/Map/map.types'
 import {formatDate} from '@/platform/dates/dates'
@@ -37,8 +39,8 @@ export const toSamples = ({gps = [], obdSpeed = [], time = []}: ImpactSummary): 
       title,
       coordinate: {latitude, longitude},
       heading,
-      speed: obdSpeed[index],
-      time: moment && formatDate(moment.timestamp, 'timeWithSeconds', moment.offset),
+      speed: obdSpeed[index] ?? undefined,
+      time: moment ? formatDate(moment.timestamp, 'timeWithSeconds', moment.offset) : undefined,
     }
   })
 
@@ -48,7 +50,7 @@ export function formatSpeedChange(
   units: PreferredUnits,
 ) {
   const [before, , atImpact] = obdSpeed
-  if (before === undefined || atImpact === undefined) return undefined
+  if (isNil(before) || isNil(atImpact)) return undefined
   const change = `${round(0, units.toPreferredDistance(before))} to ${formatSpeed(atImpact, units)}`
   const [start, , end] = time
   if (!start || !end) return change

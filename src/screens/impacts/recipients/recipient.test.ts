@@ -2,10 +2,11 @@ import {createStore} from 'redux'
 
 import {type Contact, fetchContacts} from '@/state/contacts/actions'
 import {fetchDriveAlertsSettings} from '@/state/driveAlerts/actions'
-import {type Action, createStatusAction} from '@/state/requests/actions'
+import {type Action} from '@/state/requests/actions'
 import {rootReducer} from '@/state/rootReducer'
 import {fetchAccount} from '@/state/user/actions'
 
+import {answered} from '../../../../test/answered'
 import {type RecipientTarget, toRecipient, toRuleChanges, toVehicleChoices} from './recipient'
 
 const ana: Contact = {_id: 'ana', name: 'Ana', phoneNumber: '+1 312-555-0142', isSelf: false}
@@ -13,8 +14,7 @@ const ana: Contact = {_id: 'ana', name: 'Ana', phoneNumber: '+1 312-555-0142', i
 /** The user Kim has three vehicles, two of which inform Ana. */
 function know(contacts: Contact[] | null) {
   const store = createStore(rootReducer)
-  const answer = (action: Action, data: unknown) =>
-    store.dispatch(createStatusAction('SUCCESS', {action, payload: {data}}))
+  const answer = (action: Action, data: unknown) => store.dispatch(answered(action, data))
   answer(fetchAccount(), {localUser: {name: 'Kim'}, phoneNumber: '+1 312-555-0163'})
   if (contacts) answer(fetchContacts(), contacts)
   answer(

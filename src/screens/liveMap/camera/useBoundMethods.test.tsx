@@ -7,10 +7,11 @@ import type {Coordinate, MapHandle} from '@/components/Map/map.types'
 import {BottomSheetStackContext} from '@/components/Sheet/bottomSheetStack'
 import {location} from '@/platform/location/location'
 import {createStoreWithTasks} from '@/state/createStoreWithTasks'
-import {type Action, createStatusAction} from '@/state/requests/actions'
+import {type Action} from '@/state/requests/actions'
 import {fetchTripAndSummary} from '@/state/trips/actions'
 import {fetchVehicle, setSortedVehicleIds} from '@/state/vehicles/actions'
 
+import {answered} from '../../../../test/answered'
 import type {CurrentVehicle} from '../cards/currentVehicle'
 import type {MapBoundData, VehiclesMapBoundMethods} from '../map/VehiclesMapViewContext'
 import {DEFAULT_VEHICLE_CAMERA} from './cameraSettings'
@@ -65,8 +66,7 @@ const stack = {
 }
 
 const {store} = createStoreWithTasks(function* () {})
-const answer = (action: Action, data: object) =>
-  act(() => store.dispatch(createStatusAction('SUCCESS', {action, payload: {data, status: 200}})))
+const answer = (action: Action, data: object) => act(() => store.dispatch(answered(action, data)))
 
 let minutes = 0
 const now = () => new Date(Date.UTC(2024, 2, 5, 14, ++minutes)).toISOString()

@@ -11,10 +11,11 @@ import {
   bindGlobalNavigationPropsActions,
   GlobalNavigationPropsActionsContext,
 } from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
-import {type Action, createStatusAction} from '@/state/requests/actions'
+import {type Action} from '@/state/requests/actions'
 import {fetchVehicle, setSortedVehicleIds} from '@/state/vehicles/actions'
 import type {VehicleDocument} from '@/state/vehicles/vehicleDocument'
 
+import {answered} from '../../../../test/answered'
 import {useOnVehicleSwitch} from './useOnVehicleSwitch'
 import {
   useVehicleSwitcherCardsContext,
@@ -37,12 +38,7 @@ function Strip() {
 const {store} = createStoreWithTasks(function* () {})
 const dispatch = (action: Action) => act(async () => void store.dispatch(action))
 const report = (document: VehicleDocument) =>
-  dispatch(
-    createStatusAction('SUCCESS', {
-      action: fetchVehicle({vehicleId: document._id}),
-      payload: {data: document, status: 200},
-    }),
-  )
+  dispatch(answered(fetchVehicle({vehicleId: document._id}), document))
 const selectedVehicleId = () => selectProps(store.getState(), APP, SCREEN)?.vehicleId
 
 const known = new Set<Action>()

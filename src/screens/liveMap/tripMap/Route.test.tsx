@@ -5,7 +5,7 @@ import {createStore} from 'redux'
 import type {PolylinesProps} from '@/components/Map/map.types'
 import {setPreferredTripMapType} from '@/state/map/actions'
 import {rootReducer} from '@/state/rootReducer'
-import type {TripSegment, TripSummary} from '@/state/trips/trip'
+import type {TripSegment} from '@/state/trips/trip'
 import type {ThemeName} from '@/themes/themes'
 import {ThemeNameContext} from '@/themes/useTheme'
 
@@ -34,7 +34,7 @@ test.each<[ThemeName, 'standard' | 'satellite' | 'hybrid', edges: number]>([
   render(
     <Provider store={store}>
       <ThemeNameContext value={theme}>
-        <Route {...({speedLimits} as TripSummary)} />
+        <Route bounds={[]} speedLimits={speedLimits} />
       </ThemeNameContext>
     </Provider>,
   )

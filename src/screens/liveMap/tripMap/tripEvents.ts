@@ -47,9 +47,9 @@ const fastest: EventKind = {
 
 /** In drawing order, the last one on top. */
 export const toShownEvents = ({
-  hardAccelerationEvents,
-  hardBrakingEvents,
-  idleEvents,
+  hardAccelerationEvents = [],
+  hardBrakingEvents = [],
+  idleEvents = [],
   maxSpeed,
 }: TripSummary): ShownEvent[] => [
   ...idleEvents.map(({value, ...event}) => ({

@@ -33,7 +33,7 @@ test('only missing settings are waited for, and fetched again', () => {
   answer('driveAlerts', {_id: 'D', vehicleId: 'V'})
   answer('speedBands', [])
   expect(result.current).toMatchObject({settings: null, fetch: {status: 'loading'}})
-  answer('geoZones', [{_id: 'Z', isActive: false}])
+  answer('geoZones', [{_id: 'Z', vehicleId: 'V', isActive: false}])
   expect(result.current).toMatchObject({settings: null, fetch: {status: 'answered'}})
 
   act(() => {

@@ -4,18 +4,18 @@ import {createStore} from 'redux'
 import type {Circle} from '@/state/fences/fence'
 import {editDraftGeoZone} from '@/state/geoZones/actions'
 import {setAppInstanceId, setRecord} from '@/state/globalNavigationProps/actions'
-import {type Action, createStatusAction} from '@/state/requests/actions'
+import {type Action} from '@/state/requests/actions'
 import {getAddressFromCoordinate} from '@/state/reverseGeocode/actions'
 import {rootReducer} from '@/state/rootReducer'
 import {fetchAccount} from '@/state/user/actions'
 
+import {answered} from '../../../../test/answered'
 import {NavigationSurroundings} from '../../../../test/NavigationSurroundings'
 import {GeoZoneScreen} from './GeoZoneScreen'
 
 test('a zone that was moved leaves its address behind, and names each of its tags', () => {
   const store = createStore(rootReducer)
-  const answer = (action: Action, data: unknown) =>
-    store.dispatch(createStatusAction('SUCCESS', {action, payload: {data}}))
+  const answer = (action: Action, data: unknown) => store.dispatch(answered(action, data))
   const tags = {work: {name: 'Work', color: '#ff0000'}, blank: {color: '#00ff00'}}
   answer(fetchAccount(), {tripLegTags: tags})
   store.dispatch(setAppInstanceId('now'))

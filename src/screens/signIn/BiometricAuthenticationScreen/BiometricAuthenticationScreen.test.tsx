@@ -8,6 +8,7 @@ import {createPublicKey} from '@/state/biometricAuthentication/actions'
 import {createStatusAction} from '@/state/requests/actions'
 import {fetchAccount} from '@/state/user/actions'
 
+import {answered} from '../../../../test/answered'
 import {createListeningStore} from '../../../../test/createListeningStore'
 import {BiometricAuthenticationScreen} from './BiometricAuthenticationScreen'
 
@@ -19,8 +20,7 @@ const FOREIGN = 'ben@quorvel.example'
 
 function open({enrolled}: {enrolled?: string}) {
   const store = createListeningStore()
-  const account = {data: {localUser: {email: OWN}}}
-  store.dispatch(createStatusAction('SUCCESS', {action: fetchAccount(), payload: account}))
+  store.dispatch(answered(fetchAccount(), {localUser: {email: OWN}}))
   if (enrolled) {
     const action = createPublicKey({publicKey: 'former', email: enrolled})
     store.dispatch(createStatusAction('SUCCESS', {action}))

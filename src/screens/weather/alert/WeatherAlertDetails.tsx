@@ -44,8 +44,12 @@ export function WeatherAlertDetails({
           <Animated.ScrollView {...scrollProps} contentContainerStyle={styles.content}>
             <View style={[styles.card, {backgroundColor: theme['surface/card']}]}>
               <View style={styles.facts}>
-                <Fact label="Effective">{formatDate(alert.effectiveDate, 'briefDateAndTime')}</Fact>
-                <Fact label="Expires">{formatDate(alert.expireDate, 'briefDateAndTime')}</Fact>
+                <Fact label="Effective">
+                  {alert.effectiveDate && formatDate(alert.effectiveDate, 'briefDateAndTime')}
+                </Fact>
+                <Fact label="Expires">
+                  {alert.expireDate && formatDate(alert.expireDate, 'briefDateAndTime')}
+                </Fact>
                 <Fact label="Severity">{alert.severity}</Fact>
                 {isExpanded && <Rest alert={alert} />}
               </View>

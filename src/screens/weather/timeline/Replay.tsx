@@ -21,7 +21,9 @@ export function Replay({timeline}: {timeline: WeatherAlertTimeline}) {
     const times = snapshots.map(({timestampMs}) => timestampMs)
     // The slider needs some length even for an alert that was just issued. The phone's clock may be behind that
     // of the newest snapshot.
-    const end = Math.max(times[0]! + MINUTE, times.at(-1)!, Math.min(Date.parse(expireDate), now()))
+    const isOver = expireDate !== undefined && Date.parse(expireDate) < now()
+    const latest = isOver ? Date.parse(expireDate) : now()
+    const end = Math.max(times[0]! + MINUTE, times.at(-1)!, latest)
     return {end, times}
   }, [expireDate, snapshots])
   const animatedTime = useSharedValue(end)

@@ -25,7 +25,7 @@ export function alertAt(
     ...grade,
     description: descriptions[descriptionIndex] ?? '',
     geometry,
-    center: {type: 'Point', coordinates: [longitude, latitude]},
+    center: {coordinates: [longitude, latitude]},
   }
 }
 

@@ -4,9 +4,9 @@ import {Provider} from 'react-redux'
 
 import {isIOS} from '@/platform/device/operatingSystem'
 import {createStoreWithTasks} from '@/state/createStoreWithTasks'
-import {createStatusAction} from '@/state/requests/actions'
 import {watchOutcomes} from '@/state/requests/outcomes'
 
+import {answered} from '../../../../../test/answered'
 import {useScannedDevice} from './useScannedDevice'
 
 jest.mock('@/platform/device/operatingSystem', () => ({
@@ -37,7 +37,7 @@ test('a device is shown at once, and the camera stays until it has taken the pic
   await act(async () => result.current.read(imei))
   const action = dispatch.mock.lastCall![0]
   await act(async () => {
-    store.dispatch(createStatusAction('SUCCESS', {action, payload: {status: 200, data: {imei}}}))
+    store.dispatch(answered(action, {imei}))
   })
   expect(seen()).toEqual({imei, isCameraOpen: true, picture: undefined})
 

@@ -5,10 +5,10 @@ import {Provider} from 'react-redux'
 
 import {drawings} from '@/icons/drawings'
 import {createStoreWithTasks} from '@/state/createStoreWithTasks'
-import {createStatusAction} from '@/state/requests/actions'
 import {fetchVehicle} from '@/state/vehicles/actions'
 import {themes} from '@/themes/themes'
 
+import {answered} from '../../../../../test/answered'
 import {VehicleStatusMarker} from './VehicleStatusMarker'
 
 interface Report {
@@ -26,8 +26,7 @@ function report({heading, isRunning, minutesAgo = 0}: Report) {
   const lastUpdated = new Date(now - minutesAgo * 60_000).toISOString()
   const stats = {isRunning, lastUpdated, location: {value: {lat: 41, lon: -87, heading}}}
   const action = fetchVehicle({vehicleId: 'a'})
-  const payload = {status: 200, data: {_id: 'a', stats}}
-  act(() => store.dispatch(createStatusAction('SUCCESS', {action, payload})))
+  act(() => store.dispatch(answered(action, {_id: 'a', stats})))
 }
 
 function draw(size?: number) {

@@ -1,6 +1,5 @@
-import {readVehicle} from './readVehicle'
 import {shapeVehicle} from './shapeVehicle'
-import type {VehicleDocument} from './vehicleDocument'
+import {VehicleDocument} from './vehicleDocument'
 
 const reminder = {
   name: 'Plates',
@@ -12,7 +11,7 @@ const reminder = {
 } as const
 const fix = {
   geometry: {coordinates: [-87, 41]},
-  properties: {heading: 90, speed: 30, timestamp: 't'},
+  properties: {heading: 90, speed: 30, timestamp: '2024-03-05T14:00:00.000Z'},
 } as const
 
 const whole = {
@@ -28,11 +27,11 @@ const whole = {
     locationHistory: {value: [fix]},
     mil: {qualifiedDtcList: [{code: 'P0420', name: ['Catalyst']}]},
   },
-} as unknown as VehicleDocument
+}
 
 test('a vehicle as the service describes it stays the same record', () => {
-  expect(readVehicle({...whole, imei: '123'}).stats).toBe(whole.stats)
-  expect(readVehicle(whole)).toBe(whole)
+  expect(VehicleDocument({...whole, imei: '123'})?.stats).toBe(whole.stats)
+  expect(VehicleDocument(whole)).toBe(whole)
 })
 
 test.each<{told: object; read: object}>([
@@ -49,7 +48,7 @@ test.each<{told: object; read: object}>([
     read: {stats: {location: {value: {heading: undefined}}, locationHistory: {value: [fix]}}},
   },
 ])('of $told the vehicle keeps $read', ({told, read}) => {
-  const document = readVehicle({...whole, ...told})
+  const document = VehicleDocument({...whole, ...told})!
   expect(document).toEqual({...whole, ...read})
   expect(() => shapeVehicle(document)).not.toThrow()
 })
