@@ -203,6 +203,16 @@ test('which tags a trip has is known also after a reload', async () => {
   await page.getByRole('switch', {name: 'School run', checked: true}).waitFor()
 })
 
+/** Ticks the two newest trips that have ended. */
+async function tickTwo(page: Page, trips: Locator) {
+  await trips
+    .getByRole('button', {name: /^More about .*M to/})
+    .first()
+    .click()
+  await page.getByRole('button', {name: 'Multi-select'}).click()
+  await trips.getByRole('checkbox', {name: /M to/, checked: false}).first().click()
+}
+
 test('ticked trips are tagged together, and deleted but for one that the service keeps', async () => {
   const page = await open({as: 'morgan'})
   const trips = await openAllTheWay(page)
@@ -213,16 +223,8 @@ test('ticked trips are tagged together, and deleted but for one that the service
   const times = trips.getByText(/M to .*M$/)
   await times.nth(1).waitFor()
   const [first = '', second = ''] = await times.allTextContents()
-  const tickTwo = async () => {
-    await trips
-      .getByRole('button', {name: /^More about .*M to/})
-      .first()
-      .click()
-    await page.getByRole('button', {name: 'Multi-select'}).click()
-    await trips.getByRole('checkbox', {name: /M to/, checked: false}).first().click()
-  }
 
-  await tickTwo()
+  await tickTwo(page, trips)
   await trips.getByRole('button', {name: 'Tag', exact: true}).click()
   await page.getByRole('button', {name: 'Unnamed tag', exact: true}).click()
   await trips.getByRole('button', {name: 'Untag'}).waitFor({state: 'detached'})
@@ -230,7 +232,7 @@ test('ticked trips are tagged together, and deleted but for one that the service
     expect(await trips.getByRole('img', {name: 'Unnamed tag'}).count()).toBe(2)
   })
 
-  await tickTwo()
+  await tickTwo(page, trips)
   await control('rule', {method: 'DELETE', path: '*/triplegs/*', status: 500, times: 1})
   await trips.getByRole('button', {name: 'Delete', exact: true}).click()
   await page.getByText('Are you sure you want to delete 2 trips?').waitFor()
@@ -239,6 +241,25 @@ test('ticked trips are tagged together, and deleted but for one that the service
   await page.getByRole('button', {name: 'OK'}).click()
   await trips.getByText(first).waitFor()
   await trips.getByText(second).waitFor({state: 'detached'})
+})
+
+test('trips are ticked no more once the list shows those of another vehicle', async () => {
+  const page = await open({as: 'morgan'})
+  const trips = await openAllTheWay(page)
+  await trips
+    .getByRole('button', {name: /\b[2-9] trips/, expanded: false})
+    .first()
+    .click()
+  await tickTwo(page, trips)
+  const selected = trips.getByText('Selected', {exact: true})
+  await selected.waitFor()
+  await page.getByRole('button', {name: 'Search vehicles'}).click()
+  await page.getByText('Family Bus', {exact: true}).last().click()
+  await selected.waitFor({state: 'detached'})
+  await trips
+    .getByRole('button', {name: /^More about/})
+    .first()
+    .waitFor()
 })
 
 test('the lowest sheet shows the banner and its header, and a double tap on the banner leaves it there', async () => {

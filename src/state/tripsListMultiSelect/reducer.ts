@@ -4,6 +4,7 @@ import {LOGOUT} from '../authentication/actions'
 import {success} from '../requests/actions'
 import {changeEach} from '../requests/change'
 import {createSlice, type SliceReducer} from '../requests/createSlice'
+import {DISSOCIATE as FORGET_DAYS} from '../tripDays/actions'
 import {
   BULK_ASSOCIATE_TRIP_TAG,
   BULK_DISSOCIATE_TRIP_TAG,
@@ -24,6 +25,8 @@ export const tripsListMultiSelectReducer: SliceReducer<TripsListMultiSelectState
   cases: {
     [TOGGLE_TRIP]: ({tripIds}, tripId: string) => ({tripIds: xor(tripIds, [tripId])}),
     [CLEAR_TRIPS]: () => nothingSelected,
+    // The list closes, or turns to another vehicle.
+    [FORGET_DAYS]: () => nothingSelected,
     // A single trip can be opened, and deleted, while several are selected.
     [DELETE_TRIP]: changeEach(untick),
     // Trips stay selected until they are tagged, for another attempt. Others may have been selected meanwhile.

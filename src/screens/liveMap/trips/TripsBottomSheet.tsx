@@ -8,7 +8,6 @@ import {useSelectOnMap} from '@/state/selectOnMap'
 import {dissociate as forgetDays} from '@/state/tripDays/actions'
 import {dissociate as forgetMonths} from '@/state/tripMonths/actions'
 import {dissociateTripSummary, dissociate as forgetTrips} from '@/state/trips/actions'
-import {clearTrips} from '@/state/tripsListMultiSelect/actions'
 
 import {LaterSheetContent} from '../later/LaterSheetContent'
 import {useSheetTripId, useSheetVehicleId} from '../selection'
@@ -23,7 +22,6 @@ import {useTripsMapPadding} from './useTripsMapPadding'
 export const TripsBottomSheet = withGlobalNavigationPropsForBottomSheet(useTripsBottomSheetContext)(
   () => {
     const sheet = useTripsBottomSheetContext()
-    const dispatch = useDispatch()
     const selectOnMap = useSelectOnMap()
     const hasNoTrips = useTripMonths()?.length === 0
     useTrackScreenViewOnBottomSheetFocus({context: sheet, screenName: 'Trips'})
@@ -37,10 +35,7 @@ export const TripsBottomSheet = withGlobalNavigationPropsForBottomSheet(useTrips
         accessibilityLabel="Trip Timeline"
         enablePanDownToClose={hasNoTrips}
         style={useSheetColumn()}
-        onDismiss={() => {
-          dispatch(clearTrips())
-          selectOnMap({tripId: null, isUnselectedTripMode: false})
-        }}
+        onDismiss={() => selectOnMap({tripId: null, isUnselectedTripMode: false})}
       >
         <LaterSheetContent name="TripsBottomSheetContent" />
       </BottomSheetModal>
