@@ -115,19 +115,26 @@ test('without a copy the form waits', async () => {
 test.each([
   ['it is not among the others', ['SUCCESS', {data: []}]],
   ['the service refuses it', ['ERROR', {response: {status: 404}}]],
-] as const)('a record that is gone closes its form: %s', async (_, [status, payload]) => {
-  const expectLeft = () => {
-    expect(close).toHaveBeenCalledTimes(1)
-    expect(jest.mocked(showAlert).mock.calls).toEqual([['Oops', 'This contact no longer exists.']])
-    expect(showFailure).not.toHaveBeenCalled()
-  }
-  await setUp({copy: [ana]}).answer(status, payload)
-  expectLeft()
+] as const)(
+  'a form whose record is gone closes once its user has read so: %s',
+  async (_, [status, payload]) => {
+    const expectLeft = () => {
+      expect(showAlert).toHaveBeenCalledTimes(1)
+      const [, message, buttons] = jest.mocked(showAlert).mock.lastCall!
+      expect(message).toBe('This contact no longer exists.')
+      expect(close).not.toHaveBeenCalled()
+      buttons![0]!.onPress!()
+      expect(close).toHaveBeenCalledTimes(1)
+      expect(showFailure).not.toHaveBeenCalled()
+    }
+    await setUp({copy: [ana]}).answer(status, payload)
+    expectLeft()
 
-  const {answer} = setUp({copy: [ana]})
-  await answer('SUCCESS', {data: [ana]})
-  type('name', 'Anna')
-  await save()
-  await answer(status, payload)
-  expectLeft()
-})
+    const {answer} = setUp({copy: [ana]})
+    await answer('SUCCESS', {data: [ana]})
+    type('name', 'Anna')
+    await save()
+    await answer(status, payload)
+    expectLeft()
+  },
+)

@@ -63,16 +63,16 @@ export function EditedRecord<Kept>({
   if (isAnswered && stored !== undefined) setFetched(stored)
 
   const hasLeft = useRef(false)
-  const leave = () => {
+  const leave = ({isUninvited}: {isUninvited: boolean}) => {
     // The first answer and a save may both find that the record is gone.
     if (hasLeft.current) return
     hasLeft.current = true
-    props.close()
-    showAlert('Oops', goneText)
+    // What the user has entered stays until he has read why it is of no use.
+    showAlert('Oops', goneText, [{text: 'OK', onPress: props.close}], {isUninvited})
   }
   const leaveIfGone = (error: ErrorEntry) => {
     const hasGone = hasRecordGone(error)
-    if (hasGone) leave()
+    if (hasGone) leave({isUninvited: false})
     return hasGone
   }
   const readForSaving = async (request: Request) => {
@@ -81,7 +81,7 @@ export function EditedRecord<Kept>({
     if (!success) return {error}
     const record = select(getState())
     if (record === undefined) {
-      leave()
+      leave({isUninvited: false})
       return {}
     }
     setFetched(record)
@@ -91,7 +91,7 @@ export function EditedRecord<Kept>({
   const isMissing = (isAnswered && stored === undefined) || hasRecordGone(fetch.error)
   const leaveMissing = useLatestCallback(leave)
   useEffect(() => {
-    if (isMissing) leaveMissing()
+    if (isMissing) leaveMissing({isUninvited: true})
   }, [isMissing, leaveMissing])
 
   const record = fetched ?? copy
