@@ -2,6 +2,7 @@ import type {Page} from 'playwright-core'
 
 import {personId} from '../../simulator/seed/people'
 import {vehicleId} from '../../simulator/seed/vehicles'
+import {removeVehicle} from '../../simulator/service/roles'
 import {openingOf} from '../tour/openingOf'
 import {listedStops} from '../tour/stops'
 import {answerAlert} from './answerAlert'
@@ -59,6 +60,42 @@ test('only its user closes a half-filled form', async () => {
     await page.getByRole('button', {name: answer}).click()
   }
   await service.waitFor({state: 'detached'})
+})
+
+test.each([
+  {
+    event: 'its vehicle is taken away',
+    async happen() {
+      const service = serviceBehind()
+      removeVehicle(service, service.data.vehicles.get(vehicleId('commuter'))!)
+    },
+    told: 'The vehicle, Blue Comet, you had selected is no longer available.',
+    leadsTo: 'Family Bus',
+  },
+  {
+    event: 'the session has expired',
+    async happen(page: Page) {
+      await control('session', {user: personId('morgan'), expire: true})
+      await page.getByRole('button', {name: 'Save', exact: true}).click()
+    },
+    told: 'It looks like your session has expired.',
+    leadsTo: 'Create Account',
+  },
+])('a form stays until its user has read that $event, and has left it', async row => {
+  const page = await open({as: 'morgan'})
+  await page.getByRole('button', {name: 'Care', exact: true}).first().click()
+  await page.getByRole('button', {name: 'Create Care Event'}).click()
+  await page.getByPlaceholder('Service Center', {exact: true}).fill('Midas')
+  const service = page.getByPlaceholder('Service', {exact: true})
+  await service.fill('Engine')
+  await row.happen(page)
+  await answerAlert(page, row.told, 'OK')
+  await answerAlert(page, 'Discard changes?', 'Keep Editing')
+  expect(await service.inputValue()).toBe('Engine')
+  expect(await page.getByRole('alertdialog').allInnerTexts()).toEqual([])
+
+  await page.getByRole('button', {name: 'Cancel'}).click()
+  await page.getByRole('button', {name: row.leadsTo}).first().waitFor()
 })
 
 test('what is being saved can no longer be discarded, unless the service refuses it', async () => {

@@ -45,10 +45,21 @@ export const areChangesUnsaved = () => screensThatAre('changed').length > 0
 
 /** Resolves when no screen is saving unsaved changes any more. */
 export const untilSaved = () =>
+  until(() => {
+    const changed = screensThatAre('changed')
+    return !screensThatAre('saving').some(key => changed.includes(key))
+  })
+
+/** Resolves when the screens that have unsaved changes now are closed. */
+export const untilLeft = () => {
+  const changed = screensThatAre('changed')
+  return until(() => !changed.some(key => isShown(hostState().tree, key)))
+}
+
+const until = (isReached: () => boolean) =>
   new Promise<void>(resolve => {
     const look = () => {
-      const changed = screensThatAre('changed')
-      if (screensThatAre('saving').some(key => changed.includes(key))) return
+      if (!isReached()) return
       for (const stop of stops) stop()
       resolve()
     }
@@ -56,7 +67,12 @@ export const untilSaved = () =>
     look()
   })
 
-export function useHasUnsavedChanges({screens}: Stack): boolean {
+export const useHasUnsavedChanges = ({screens}: Stack) => useIsAnyChanged(screens)
+
+/** Whether the enclosing screen has unsaved changes. */
+export const useIsChanged = () => useIsAnyChanged([useContext(HostedInstanceContext)])
+
+function useIsAnyChanged(screens: readonly {key: number}[]) {
   const all = marks.useValue()
   return screens.some(({key}) => all.some(mark => mark.is === 'changed' && mark.key === key))
 }

@@ -18,6 +18,8 @@ interface AuthorizationState {
   newestAuthorization: Action | null
   removedVehicleDisplayName: string | null
   showGlobal401ResponseAlert: boolean
+  /** Whether the user has read that the session has expired. He may still stay in a form. */
+  isExpiryRead: boolean
 }
 
 const signedOut: AuthorizationState = {
@@ -26,6 +28,7 @@ const signedOut: AuthorizationState = {
   newestAuthorization: null,
   removedVehicleDisplayName: null,
   showGlobal401ResponseAlert: false,
+  isExpiryRead: false,
 }
 
 // The abort of a replaced request comes after its successor was sent, and must not end the waiting for that
@@ -38,10 +41,14 @@ const endAuthorization = (state: AuthorizationState, _: unknown, action: StatusA
 export const authorizationReducer: SliceReducer<AuthorizationState> = createSlice({
   initialState: signedOut,
   sets: {
-    [SET_SHOW_GLOBAL_401_RESPONSE_ALERT]: 'showGlobal401ResponseAlert',
     [SET_REMOVED_VEHICLE_DISPLAY_NAME]: 'removedVehicleDisplayName',
   },
   cases: {
+    [SET_SHOW_GLOBAL_401_RESPONSE_ALERT]: (state, isShown: boolean) => ({
+      ...state,
+      showGlobal401ResponseAlert: isShown,
+      isExpiryRead: state.isExpiryRead || !isShown,
+    }),
     [SET_TOKEN]: (state, data: AuthToken) => ({...state, data, isAuthorizing: false}),
     [USER_AUTHORIZATION]: (state, _, action) => ({
       ...state,

@@ -11,13 +11,14 @@ import {
   createStatusAction,
   type RequestMeta,
 } from '../requests/actions'
+import {type ChangeMeta, changing} from '../requests/change'
 import {rootReducer} from '../rootReducer'
 import {reconstructed} from '../router/actions'
 import {setSelectedVehicleId} from '../selectedVehicleId/actions'
 import {defineStore, getStore} from '../store'
 import {FETCH_ACCOUNT} from '../user/actions'
 import {addVehicle} from '../vehicles/actions'
-import {setToken, USER_AUTHORIZATION} from './actions'
+import {setShowGlobal401ResponseAlert, setToken, USER_AUTHORIZATION} from './actions'
 import {authorizationSagas} from './sagas'
 
 const token = (claims: object) => `head.${btoa(JSON.stringify(claims))}.signature`
@@ -28,7 +29,7 @@ const dispatch = (action: Action) => getStore().dispatch(action)
 const authorization = () => getStore().getState().authorization
 const sent = (type: string) => applied.filter(action => action.type === type)
 
-const answer = (status: ActionStatus, payload: object, meta: RequestMeta = {}) =>
+const answer = (status: ActionStatus, payload: object, meta: RequestMeta | ChangeMeta = {}) =>
   dispatch(createStatusAction(status, {action: {type: 'cars/FETCH', meta}, payload}))
 
 beforeEach(() => {
@@ -71,7 +72,7 @@ test.each`
   expect(authorization().data).toBe(kept)
 })
 
-test('a 401 reports an expired session once, unless there was none or the request handles it', () => {
+test('a 401 reports an expired session once, and again when the user goes on to save, unless there was none or the request handles it', () => {
   const response = {status: 401, headers: {}}
   const config = {headers: {authorization: stored}}
   const unauthorized = {config, response}
@@ -89,6 +90,12 @@ test('a 401 reports an expired session once, unless there was none or the reques
   answer('ERROR', unauthorized)
   expect(authorization().showGlobal401ResponseAlert).toBe(true)
   expect(sent('authorization/SET_SHOW_GLOBAL_401_RESPONSE_ALERT')).toHaveLength(1)
+
+  dispatch(setShowGlobal401ResponseAlert(false))
+  answer('ERROR', unauthorized)
+  expect(authorization().showGlobal401ResponseAlert).toBe(false)
+  answer('ERROR', unauthorized, changing([], {records: []}))
+  expect(authorization().showGlobal401ResponseAlert).toBe(true)
 })
 
 test('a sign-out hands on the token and aborts what the session had asked for', () => {

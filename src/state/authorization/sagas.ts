@@ -9,11 +9,12 @@ import {
   type RequestMeta,
   success,
 } from '../requests/actions'
-import {isUnauthorized} from '../requests/batch'
+import {isChange} from '../requests/change'
 import {isWorthRetrying} from '../requests/errorPayload'
 import type {OutcomeOf} from '../requests/outcomes'
 import {perform} from '../requests/perform'
-import {readToken} from '../requests/session'
+import {hasSessionExpired, readToken} from '../requests/session'
+import type {RootState} from '../rootReducer'
 import {RECONSTRUCTED} from '../router/actions'
 import {selectRememberedVehicleId} from '../selectedVehicleId/selectors'
 import {fetchAccount} from '../user/actions'
@@ -42,7 +43,7 @@ export function* authorizationSagas() {
 interface Answer {
   type: string
   payload?: RequestErrorPayload
-  meta?: RequestMeta
+  meta?: RequestMeta & {action: Action}
 }
 
 const isAnswerWithToken = ({payload}: Answer) => Boolean(payload && readToken(payload))
@@ -57,13 +58,13 @@ function* setAndEmitTokenChange(answer: Answer) {
   if (!checksum || checksum !== decodeToken(previous).checksum) yield put(fetchAccount())
 }
 
-/** What was sent while nobody was signed in is refused, too, but then no session has expired. */
-const isRefusedForSession = ({payload}: Answer) =>
-  Boolean(payload?.config?.headers?.authorization && isUnauthorized(payload))
+const isRefusedForSession = ({payload, meta}: Answer) => hasSessionExpired(payload, meta)
 
+/** Screens go on fetching below a form that the user has kept open. */
 function* handle401Response({meta}: Answer) {
-  const isExpired: boolean = yield select(selectIsSessionExpired)
-  if (isExpired || meta?.useGlobal401ResponseHandler === false) return
+  const isShown: boolean = yield select(selectIsSessionExpired)
+  const isRead: boolean = yield select(({authorization}: RootState) => authorization.isExpiryRead)
+  if (isShown || (isRead && !isChange(meta!.action))) return
   yield put(setShowGlobal401ResponseAlert(true))
 }
 

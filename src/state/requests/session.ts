@@ -1,7 +1,8 @@
 import {call, race, take, takeEvery} from 'redux-saga/effects'
 
 import {LOGGED_OUT} from '../authentication/actions'
-import type {RequestErrorPayload} from './actions'
+import type {RequestErrorPayload, RequestMeta} from './actions'
+import {isUnauthorized} from './batch'
 
 /** Nobody was signed in if there is no token: the sign-in screen signs out whenever it opens. */
 const isEndOfSession = ({type, payload}: {type: string; payload?: unknown}) =>
@@ -37,3 +38,9 @@ export function* untilSignOut<Args extends unknown[], Result>(
 /** The token that an answer or a failure brings, if it does. */
 export const readToken = ({headers, response}: RequestErrorPayload) =>
   headers?.authorization || response?.headers.authorization || undefined
+
+/** Whether a request was refused because the session has expired, which one alert tells for all of them. What was sent
+ * while nobody was signed in is refused, too, but then no session has expired. */
+export const hasSessionExpired = (payload?: RequestErrorPayload, meta?: RequestMeta) =>
+  meta?.useGlobal401ResponseHandler !== false &&
+  Boolean(payload?.config?.headers?.authorization && isUnauthorized(payload))

@@ -16,7 +16,7 @@ import type {Action} from './actions'
 import {isChange} from './change'
 import type {ErrorEntry, SuccessEntry} from './createSlice'
 import {type Outcome, type OutcomeOf, onOutcome} from './outcomes'
-import {watchForSignOut} from './session'
+import {hasSessionExpired, watchForSignOut} from './session'
 
 /** Tells whether the enclosing screen is still open: it stays mounted until it has slid out. */
 export const IsOpenContext = createContext<() => boolean>(() => true)
@@ -156,6 +156,9 @@ function useReactions(reactions: Reactions) {
 
 export const sendWith = (dispatch: (action: Action) => void, action: Action) =>
   new Promise<Outcome>(resolve => {
-    onOutcome(action, resolve)
+    onOutcome(action, outcome =>
+      // The user reads that his session has expired, and needs no second alert.
+      resolve(hasSessionExpired(outcome.error, action.meta) ? {} : outcome),
+    )
     dispatch(action)
   })

@@ -20,7 +20,7 @@ import {InsuranceForm} from './InsuranceForm'
 
 export const EditInsuranceScreen: NavigationComponent = () => {
   const vehicleId = useGlobalNavigationProps('EditInsuranceScreen', 'vehicleId')
-  const {isAdmin, close} = useEditingTopBar('Insurance', vehicleId)
+  const {canEdit, close} = useEditingTopBar('Insurance', vehicleId)
   return (
     <EditedRecord
       name="insurance card"
@@ -30,7 +30,7 @@ export const EditInsuranceScreen: NavigationComponent = () => {
       close={close}
     >
       {edited =>
-        isAdmin ? (
+        canEdit ? (
           <InsuranceForm vehicleId={vehicleId} edited={edited} onDone={close} />
         ) : (
           <InsuranceDetails card={edited.record} />

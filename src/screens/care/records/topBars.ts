@@ -5,6 +5,7 @@ import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import type {ScreenOptions} from '@/navigation/host/host.types'
 import {screenHost} from '@/navigation/host/screenHost'
+import {useIsChanged} from '@/navigation/host/unsavedChanges'
 import {useVehicleRole} from '@/state/vehicleRoles/useVehicleRole'
 
 /** Records that are edited in a modal from the vehicle's page. */
@@ -19,21 +20,22 @@ export const addingOptions = (name: RecordName): ScreenOptions => ({
 /** Returns the function that closes the modal. */
 export const useAddingTopBar = (name: RecordName) => useCloseButton(cancelId('add', name))
 
-/** Users who may not change the vehicle can only view the record. */
+/** Users who may not change the vehicle can only view the record. Who loses it while he edits keeps his form. */
 export function useEditingTopBar(name: RecordName, vehicleId: string) {
   const componentId = useHostComponentId()
-  const isAdmin = useVehicleRole(vehicleId) === 'admin'
+  const isChanged = useIsChanged()
+  const canEdit = useVehicleRole(vehicleId) === 'admin' || isChanged
   const id = cancelId('edit', name)
   const close = useCloseButton(id)
   useLayoutEffect(() => {
     screenHost.mergeOptions(componentId, {
       topBar: {
-        title: {text: isAdmin ? `Edit ${name}` : name},
-        leftButtons: [cancelButton(id, isAdmin ? 'Cancel' : 'Close')],
+        title: {text: canEdit ? `Edit ${name}` : name},
+        leftButtons: [cancelButton(id, canEdit ? 'Cancel' : 'Close')],
         // The form adds the save button.
-        ...(!isAdmin && {rightButtons: []}),
+        ...(!canEdit && {rightButtons: []}),
       },
     })
-  }, [componentId, id, isAdmin, name])
-  return {isAdmin, close}
+  }, [componentId, id, canEdit, name])
+  return {canEdit, close}
 }

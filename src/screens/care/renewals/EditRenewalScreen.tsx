@@ -15,7 +15,7 @@ import {RenewalForm} from './RenewalForm'
 
 export const EditRenewalScreen: NavigationComponent = () => {
   const {vehicleId, renewalId} = useGlobalNavigationProps('EditRenewalScreen')
-  const {isAdmin, close} = useEditingTopBar('Renewal', vehicleId)
+  const {canEdit, close} = useEditingTopBar('Renewal', vehicleId)
   return (
     <EditedRecord
       name="renewal"
@@ -25,7 +25,7 @@ export const EditRenewalScreen: NavigationComponent = () => {
       close={close}
     >
       {edited =>
-        isAdmin ? (
+        canEdit ? (
           <RenewalForm vehicleId={vehicleId} edited={edited} onDone={close} />
         ) : (
           <RenewalDetails renewal={edited.record} />
