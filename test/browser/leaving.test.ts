@@ -67,10 +67,10 @@ test.each([
     event: 'its vehicle is taken away',
     async happen() {
       const service = serviceBehind()
-      removeVehicle(service, service.data.vehicles.get(vehicleId('commuter'))!)
+      removeVehicle(service, service.data.vehicles.get(vehicleId('pickup'))!)
     },
-    told: 'The vehicle, Blue Comet, you had selected is no longer available.',
-    leadsTo: 'Family Bus',
+    told: 'The vehicle, 2015 Ford F-150, you had selected is no longer available.',
+    leadsTo: 'Blue Comet',
   },
   {
     event: 'the session has expired',
@@ -82,16 +82,14 @@ test.each([
     leadsTo: 'Create Account',
   },
 ])('a form stays until its user has read that $event, and has left it', async row => {
-  const page = await open({as: 'morgan'})
-  await page.getByRole('button', {name: 'Care', exact: true}).first().click()
-  await page.getByRole('button', {name: 'Create Care Event'}).click()
-  await page.getByPlaceholder('Service Center', {exact: true}).fill('Midas')
-  const service = page.getByPlaceholder('Service', {exact: true})
-  await service.fill('Engine')
+  const page = await open({href: `/${vehicleId('pickup')}/home?tour=1`, as: 'morgan'})
+  await openStop(page, 'EditRenewalScreen')
+  const name = page.getByPlaceholder('Renewal Name')
+  await name.fill('Plates')
   await row.happen(page)
   await answerAlert(page, row.told, 'OK')
   await answerAlert(page, 'Discard changes?', 'Keep Editing')
-  expect(await service.inputValue()).toBe('Engine')
+  expect(await name.inputValue()).toBe('Plates')
   expect(await page.getByRole('alertdialog').allInnerTexts()).toEqual([])
 
   await page.getByRole('button', {name: 'Cancel'}).click()
@@ -128,9 +126,7 @@ test('a link waits until the details of a new vehicle are saved, and then leads 
   const errors: string[] = []
   page.on('pageerror', ({message}) => errors.push(message))
   await canReceive()
-  const stop = listedStops.find(({name}) => name === 'AddVehicleDetailsScreen')!
-  const opening = openingOf(stop, serviceBehind().data)
-  await page.evaluate(details => tourGuide!.open(details), opening)
+  await openStop(page, 'AddVehicleDetailsScreen')
   await page.getByRole('textbox', {name: 'Enter vehicle nickname'}).fill('Red Comet')
   const letGo = await holdBack(page, `**/vehicles/${vehicleId('commuter')}*`)
   const sending = page.waitForRequest(request => request.method() === 'PATCH')
@@ -141,6 +137,13 @@ test('a link waits until the details of a new vehicle are saved, and then leads 
   await page.getByTestId('BatteryStatusScreen').waitFor()
   expect(errors).toEqual([])
 })
+
+async function openStop(page: Page, screen: string) {
+  await page.waitForFunction(() => tourGuide && tourGuide.listOpen().length > 1)
+  const stop = listedStops.find(({name}) => name === screen)!
+  const opening = openingOf(stop, serviceBehind().data)
+  await page.evaluate(opened => tourGuide!.open(opened), opening)
+}
 
 async function followPushMessage(page: Page) {
   const message = {
