@@ -208,6 +208,21 @@ test('a registration without an answer is repeated while its user is signed in',
 })
 
 test.each([
+  ['[messaging/unknown] The Internet connection appears to be offline.', 0],
+  ['[messaging/unknown] java.io.IOException: SERVICE_NOT_AVAILABLE', 0],
+  ['[messaging/unregistered] You must be registered for remote messages', 1],
+])('a phone without a token is reported unless it is offline: %s', async (message, reports) => {
+  jest.spyOn(push, 'readPermission').mockResolvedValue('authorized')
+  jest.spyOn(push, 'requestSystemPermission').mockResolvedValue(false)
+  jest.spyOn(push, 'readToken').mockRejectedValue(new Error(message))
+  const report = jest.spyOn(Logger, 'error').mockReturnValue()
+  getStore().dispatch(rehydrated())
+  getStore().dispatch(requestPermission())
+  await settle()
+  expect(report).toHaveBeenCalledTimes(reports)
+})
+
+test.each([
   {name: 'is made once', exists: true, made: 0},
   {name: 'is missing', exists: false, made: 1},
 ])('the channel of notifications $name', async ({exists, made}) => {

@@ -7,6 +7,7 @@ import {nullIfItFails} from '@/platform/logger/nullIfItFails'
 import {push} from '@/platform/push/push'
 import type {NotificationChannel, PushMessage, PushPermission} from '@/platform/push/push.types'
 
+import firebase from '../../../firebase.json'
 import {fetchAlerts} from '../alerts/actions'
 import {REHYDRATED} from '../persistence/actions'
 import {selectIsPhoneOfUser} from '../pushNotificationToken/selectors'
@@ -73,7 +74,8 @@ function createPermissionRequest() {
 }
 
 const channel: NotificationChannel = {
-  id: 'alerts',
+  // The build reads it there too, for messages that name no channel.
+  id: firebase['react-native'].messaging_android_notification_channel_id,
   name: 'Alerts',
   description: 'Alerts configured using Drive Settings.',
   sound: 'quorvel',

@@ -55,9 +55,10 @@ function* readTokenIfAllowed({payload: permission}: ReturnType<typeof requestPer
   }
 }
 
+/** Firebase puts a code of its own in front of what the phone says, iPhones and Android phones in this order. */
 const isOffline = (failure: unknown) =>
   failure instanceof Error &&
-  failure.message.toLowerCase() === 'the internet connection appears to be offline.'
+  /the internet connection appears to be offline|SERVICE_NOT_AVAILABLE/i.test(failure.message)
 
 function* listen(): SagaIterator<void> {
   yield takeLatest(eventChannel(push.onTokenRefresh), keepAndRegister)
