@@ -66,6 +66,6 @@ const explainDeletion = (website: string) =>
   [
     'This action will permanently delete this vehicle and remove access to historical data.',
     'The device will remain active and can be installed on a different vehicle.',
-    `To de-activate the device and cancel the data subscription, log in to your account at ${website.replace(/^https?:\/\//, '')}.`,
+    `To de-activate the device and cancel the data subscription, log in to your account ${website ? `at ${website.replace(/^https?:\/\//, '')}` : 'on our website'}.`,
     'Most users who need to cancel the data subscription donʼt delete the vehicle so they can access historical data.',
   ].join('\n\n')

@@ -25,12 +25,14 @@ export function PolygonMap({shape, vehicleId}: {shape: Polygon; vehicleId: strin
   return (
     <>
       <View style={[styles.hint, {backgroundColor: theme['background/modal']}]}>
-        <Text style={styles.text}>Shape can be edited on </Text>
-        <Link url={url}>
-          <Text style={[styles.text, {color: theme['text/link']}]}>
-            {url.replace(/^https?:\/\//, '')}
-          </Text>
-        </Link>
+        <Text style={styles.text}>Shape can be edited on {!url && 'our website'}</Text>
+        {url && (
+          <Link url={url}>
+            <Text style={[styles.text, {color: theme['text/link']}]}>
+              {url.replace(/^https?:\/\//, '')}
+            </Text>
+          </Link>
+        )}
       </View>
       <MapView {...mapProps} style={{flex: 1}}>
         <GeoZoneShape shape={shape} />
