@@ -4,7 +4,7 @@ import type {StyleProp, View, ViewStyle} from 'react-native'
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {isIOS} from '@/platform/device/operatingSystem'
 import type {MenuItem} from '@/platform/dialogs/dialogs.types'
-import {LongPressMenu} from '@/platform/dialogs/LongPressMenu'
+import {MenuButton} from '@/platform/dialogs/MenuButton'
 
 import {useActionSheet} from './useActionSheet'
 
@@ -24,9 +24,9 @@ export function ActionMenu({label, title, items, style, children}: ActionMenuPro
   const showActionSheet = useActionSheet()
   if (isIOS()) {
     return (
-      <LongPressMenu opensOnPress accessibilityLabel={label} items={items} style={style}>
+      <MenuButton accessibilityLabel={label} items={items} style={style}>
         {children}
-      </LongPressMenu>
+      </MenuButton>
     )
   }
   return (

@@ -1,4 +1,4 @@
-import {memo} from 'react'
+import {memo, type RefObject, useRef} from 'react'
 import {StyleSheet, View} from 'react-native'
 import Animated, {type SharedValue, useAnimatedStyle} from 'react-native-reanimated'
 
@@ -24,16 +24,19 @@ interface NotificationRowProps {
   /** From 0 to 1 while the check marks appear. */
   selecting: SharedValue<number>
   onPress: (notification: AlertMessage) => void
+  onLongPress?: (notification: AlertMessage, row: RefObject<View | null>) => void
 }
 
 /** A notification in the list. New ones are tinted. */
 export const NotificationRow = memo(function AlertRow({
   notification,
   isSelected,
+  onLongPress,
   onPress,
   selecting,
 }: NotificationRowProps) {
   const theme = useTheme()
+  const row = useRef<View>(null)
   const {archived, content, created_at, type, viewed} = notification
   const surface = isSelected
     ? theme['surface/cell-selected']
@@ -41,8 +44,10 @@ export const NotificationRow = memo(function AlertRow({
   const checkMark = useAnimatedStyle(() => ({width: selecting.get() * CHECK_MARK_WIDTH}))
   return (
     <RectButton
+      ref={row}
       {...(isSelected !== undefined && chosenState(isSelected))}
       onPress={() => onPress(notification)}
+      onLongPress={onLongPress && (() => onLongPress(notification, row))}
       style={[styles.row, {backgroundColor: surface, borderColor: theme['border/primary']}]}
     >
       <Animated.View style={[styles.checkMark, checkMark]}>

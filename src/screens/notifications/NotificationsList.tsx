@@ -1,11 +1,12 @@
-import type {ReactElement} from 'react'
-import {StyleSheet} from 'react-native'
+import type {ReactElement, RefObject} from 'react'
+import {StyleSheet, type View} from 'react-native'
 
+import {useActionSheet} from '@/components/ActionSheet/useActionSheet'
 import {column} from '@/components/Layout/column'
 import {RefreshableFlatList} from '@/components/RefreshableList/RefreshableFlatList'
 import {OlderRows} from '@/components/ServerData/OlderRows'
 import {isIOS} from '@/platform/device/operatingSystem'
-import {LongPressMenu} from '@/platform/dialogs/LongPressMenu'
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import type {AlertMessage} from '@/state/alerts/alertMessage'
 
 import {NOTIFICATION_ROW_HEIGHT, NotificationRow} from './NotificationRow'
@@ -42,25 +43,27 @@ export function NotificationsList({
 }: NotificationsListProps) {
   const older = useOlderNotifications(vehicleId, tab, notifications)
   const actionsOf = useNotificationActions(vehicleId)
-  const renderItem = ({item: notification}: {item: AlertMessage}) => {
-    const row = (
-      <NotificationRow
-        notification={notification}
-        isSelected={selected?.includes(notification._id)}
-        selecting={selecting}
-        onPress={onPress}
-      />
-    )
-    if (!isIOS()) return row
-    const items = actionsOf(notification, {title: 'Select', onPress: () => onSelect(notification)})
-    return <LongPressMenu items={items}>{row}</LongPressMenu>
-  }
+  const showActionSheet = useActionSheet()
+  const showActions = useLatestCallback(
+    (notification: AlertMessage, anchor: RefObject<View | null>) => {
+      const select = {title: 'Select', onPress: () => onSelect(notification)}
+      showActionSheet({options: actionsOf(notification, select), anchor})
+    },
+  )
   return (
     <RefreshableFlatList
       data={notifications}
       extraData={selected}
       keyExtractor={({_id}) => _id}
-      renderItem={renderItem}
+      renderItem={({item: notification}) => (
+        <NotificationRow
+          notification={notification}
+          isSelected={selected?.includes(notification._id)}
+          selecting={selecting}
+          onPress={onPress}
+          onLongPress={isIOS() ? showActions : undefined}
+        />
+      )}
       getItemLayout={(_notifications, index) => ({
         index,
         length: NOTIFICATION_ROW_HEIGHT,

@@ -19,24 +19,20 @@ export function useNotificationActions(vehicleId: string) {
   return ({_id: messageId, archived, content}: AlertMessage, select: Selection): MenuItem[] => [
     {
       title: 'View',
-      systemIcon: 'chevron.right',
       onPress: () => openNotification(content.data?.href, {vehicleId, theme}),
     },
-    {systemIcon: 'checkmark.circle', ...select},
+    select,
     archived
       ? {
           title: 'Unpin',
-          systemIcon: 'pin.slash',
           onPress: () => dispatch(unpinNotification({vehicleId, messageId})),
         }
       : {
           title: 'Pin',
-          systemIcon: 'pin',
           onPress: () => dispatch(pinNotification({vehicleId, messageId})),
         },
     {
       title: 'Clear',
-      systemIcon: 'trash',
       isDestructive: true,
       onPress: () => dispatch(clearNotification({vehicleId, messageId})),
     },

@@ -3,11 +3,9 @@ import type {StyleProp, ViewStyle} from 'react-native'
 
 import type {MenuItem} from './dialogs.types'
 
-export interface LongPressMenuProps {
+export interface MenuButtonProps {
   items: readonly MenuItem[]
-  /** Opens at a plain press, for a control that only has this menu. */
-  opensOnPress?: boolean
-  accessibilityLabel?: string
+  accessibilityLabel: string
   style?: StyleProp<ViewStyle>
   children: ReactNode
 }
