@@ -72,31 +72,32 @@ export function SlidingCard({
   }))
 
   return (
-    <GestureHandlerRootView style={styles.window}>
-      <GestureDetector gesture={swipe}>
-        <Animated.View style={[styles.area, {top}, slide]}>
-          <View
-            ref={area}
-            role="alert"
-            pointerEvents={couldBeSeen ? 'auto' : 'none'}
-            onLayout={({nativeEvent}) => height.set(nativeEvent.layout.height)}
-          >
-            {children(close)}
-          </View>
-        </Animated.View>
-      </GestureDetector>
-    </GestureHandlerRootView>
+    // What waits for gestures takes every touch within it on Android. So it is no larger than the card.
+    <View pointerEvents={couldBeSeen ? 'box-none' : 'none'} style={[styles.place, {top}]}>
+      <GestureHandlerRootView style={styles.card}>
+        <GestureDetector gesture={swipe}>
+          <Animated.View style={slide}>
+            <View
+              ref={area}
+              role="alert"
+              onLayout={({nativeEvent}) => height.set(nativeEvent.layout.height)}
+            >
+              {children(close)}
+            </View>
+          </Animated.View>
+        </GestureDetector>
+      </GestureHandlerRootView>
+    </View>
   )
 }
 
 const styles = StyleSheet.create({
-  window: {flex: 1, pointerEvents: 'box-none'},
-  area: {
+  place: {
     position: 'absolute',
     alignSelf: 'center',
     width: '100%',
     maxWidth: 500,
     paddingHorizontal: 10,
-    pointerEvents: 'box-none',
   },
+  card: {width: '100%'},
 })
