@@ -51,17 +51,14 @@ export function HostedScreens() {
           ))}
         </ScreenStack>
         {stack && <SystemBars stack={stack} />}
-        {overlays.length > 0 && (
-          <AboveModals isBlocking={isBlocked}>
-            {overlays.map(overlay => (
-              <Overlay
-                key={overlay.key}
-                overlay={overlay}
-                isInReach={inReach.includes(overlay.key)}
-              />
-            ))}
-          </AboveModals>
-        )}
+        {overlays.map(overlay => {
+          const isInReach = inReach.includes(overlay.key)
+          return (
+            <AboveModals key={overlay.key} isBlocking={isInReach && isBlocking(overlay)}>
+              <Overlay overlay={overlay} isInReach={isInReach} />
+            </AboveModals>
+          )
+        })}
         <DialogHost look={dialogLook(scheme)} />
         <Splash hasScreen={root !== null} />
       </View>
