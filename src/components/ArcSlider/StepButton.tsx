@@ -14,7 +14,8 @@ interface StepButtonProps extends Omit<PressableProps, 'children' | 'onPress' | 
   onPress: () => void
 }
 
-const HELD_AFTER = 100
+/** Whoever lets go earlier has pressed once. */
+const HELD_AFTER = 175
 const REPEATED_EVERY = 75
 const SIZE = 45
 
@@ -43,6 +44,7 @@ function StepButton({icon, onPress, ...props}: StepButtonProps & {icon: IconName
       delayLongPress={HELD_AFTER}
       onPress={step}
       onLongPress={() => {
+        step()
         repetition.current = setInterval(step, REPEATED_EVERY)
       }}
       onPressOut={stop}

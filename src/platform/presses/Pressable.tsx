@@ -1,4 +1,4 @@
-import {type ComponentPropsWithRef, useRef} from 'react'
+import {type ComponentPropsWithRef, useId, useRef} from 'react'
 import {type GestureResponderEvent, Pressable as NativePressable} from 'react-native'
 
 import {isMistaken, type Tap, type Thing} from './secondTap'
@@ -44,18 +44,17 @@ export function Pressable({
   ...props
 }: ComponentPropsWithRef<typeof NativePressable>) {
   const touch = useRef<Tap>(undefined)
-  const thingOf = ({currentTarget}: GestureResponderEvent) => ({
-    control: currentTarget,
-    words: wordsOf(props),
-  })
+  // A long press is told when its event has ended, and no longer knows its target.
+  const control = useId()
+  const thing = () => ({control, words: wordsOf(props)})
   const isMeant = (event: GestureResponderEvent) =>
-    !hasPlace(event) || !touch.current || !isMistaken(touch.current, thingOf(event), taps)
+    !hasPlace(event) || !touch.current || !isMistaken(touch.current, thing(), taps)
 
   return (
     <NativePressable
       {...props}
       onPressIn={event => {
-        if (hasPlace(event)) touch.current = readTap(event, thingOf(event))
+        if (hasPlace(event)) touch.current = readTap(event, thing())
         if (isMeant(event)) onPressIn?.(event)
       }}
       onLongPress={onLongPress && (event => isMeant(event) && onLongPress(event))}
