@@ -71,5 +71,12 @@ const styles = StyleSheet.create({
   field: {minWidth: '35%', minHeight: 50, justifyContent: 'center'},
   amount: {textAlign: 'right', marginBottom: 0},
   // An invisible input that takes the touches and keys. The user sees the formatted amount behind it.
-  digits: {...StyleSheet.absoluteFill, height: '100%', textAlign: 'right', opacity: 0},
+  digits: {
+    ...StyleSheet.absoluteFill,
+    height: '100%',
+    textAlign: 'right',
+    color: 'transparent',
+    // Fainter than 0.01, it would get no touches on iPhones.
+    opacity: 0.02,
+  },
 })
