@@ -1,4 +1,4 @@
-import {StyleSheet, TextInput, type TextInputProps} from 'react-native'
+import {StyleSheet, TextInput, type TextInputProps, View} from 'react-native'
 import Animated from 'react-native-reanimated'
 
 import {MAX_FONT_SCALE} from '@/platform/text/PlatformText'
@@ -19,20 +19,23 @@ const AnimatedInput = Animated.createAnimatedComponent(
 export function AnimateableText({label, style, ...props}: AnimateableTextProps) {
   const theme = useTheme()
   return (
-    <AnimatedInput
-      accessibilityLabel={label}
-      aria-hidden={!label}
-      editable={false}
-      pointerEvents="none"
-      underlineColorAndroid="transparent"
-      maxFontSizeMultiplier={MAX_FONT_SCALE}
-      {...props}
-      style={[textStyles.base, styles.bare, {color: theme['text/body']}, style]}
-    />
+    // On Android an input keeps every touch from what it lies on, whatever it is told itself.
+    <View style={styles.untouched}>
+      <AnimatedInput
+        accessibilityLabel={label}
+        aria-hidden={!label}
+        editable={false}
+        underlineColorAndroid="transparent"
+        maxFontSizeMultiplier={MAX_FONT_SCALE}
+        {...props}
+        style={[textStyles.base, styles.bare, {color: theme['text/body']}, style]}
+      />
+    </View>
   )
 }
 
 const styles = StyleSheet.create({
   // The input is measured with the previous text, and would cut off a longer one: so it takes the full width.
-  bare: {alignSelf: 'stretch', padding: 0},
+  untouched: {alignSelf: 'stretch', pointerEvents: 'none'},
+  bare: {padding: 0},
 })
