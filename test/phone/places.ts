@@ -1,3 +1,4 @@
+import {isEqual} from 'es-toolkit'
 import type {Yoga} from 'yoga-layout/load'
 
 import {insetsOf, WINDOW} from './device'
@@ -108,6 +109,8 @@ export function createPlaces({yoga, viewOf, isIOS, onScreen, sendEvent}: Surroun
       x: Math.min(Math.max(0, x), range.x),
       y: Math.min(Math.max(0, y), range.y),
     }
+    // A phone tells only what has moved. Some lists answer by scrolling back.
+    if (isEqual(contentOffset, offsetOf(view))) return
     scrolled.set(view.tag, contentOffset)
     changedAt = Date.now()
     const sizeOf = ({width, height}: Frame) => ({width, height})

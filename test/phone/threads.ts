@@ -1,5 +1,6 @@
 import staticAnimationFlags from 'react-native-reanimated/src/featureFlags/staticFlags.json'
 
+import {SETTINGS} from './device'
 import type {Callable, Engine, Fields} from './Engine'
 import type {View} from './views'
 
@@ -283,7 +284,7 @@ export function connectThreads({
         installTurboModule() {
           global._REANIMATED_VERSION_CPP = global._REANIMATED_VERSION_JS!
           main.define({
-            _REANIMATED_IS_REDUCED_MOTION: false,
+            _REANIMATED_IS_REDUCED_MOTION: SETTINGS.reducesMotion,
             __reanimatedModuleProxy: new Proxy<Fields>(animations, {
               get: (target, name) => target[name as string] ?? (() => {}),
             }),

@@ -134,7 +134,7 @@ async function usePhone({as, browser, look, options, running}: Surroundings): Pr
   const system = look.on as 'android' | 'ios'
   const {height, width} = sizeOf(look)
   Object.assign(WINDOW, {width, height, fontScale: Number(options.text)})
-  SETTINGS.appearance = look.theme
+  Object.assign(SETTINGS, {appearance: look.theme, reducesMotion: true})
   const page = await browser.newPage({viewport: WINDOW, deviceScaleFactor: 2})
   const {stop: end, visit} = walkOnPhone({
     ...{as, running, system},

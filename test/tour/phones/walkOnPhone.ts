@@ -77,7 +77,8 @@ export function walkOnPhone({as, onStart, running: {port, service}, system}: Sur
   /** Closes whatever has been opened since, and answers whether that is possible. */
   async function closeAllBut(before: readonly string[]) {
     for (const alert of inHand!.phone.alerts()) alert.answer()
-    for (const name of listOpen().slice(before.length).toReversed()) await guide().close(name)
+    const opened = listOpen().filter(name => !before.includes(name))
+    for (const name of opened.toReversed()) await guide().close(name)
     for (const end = Date.now() + TO_CLOSE; Date.now() < end; await wait(20)) {
       if (listOpen().join() === before.join()) return true
     }
