@@ -4,13 +4,13 @@ import {call, delay, fork} from 'redux-saga/effects'
 import {Logger} from '@/platform/logger/Logger'
 
 /** Runs the task groups side by side. When a task fails anywhere in them, all start afresh. */
-export function* keepRunning(groups: readonly Saga[], onFailure: () => void) {
+export function* keepRunning(groups: readonly Saga[], onFailure: (failure: unknown) => void) {
   while (true) {
     try {
       yield call(runTogether, groups)
       return
     } catch (failure) {
-      onFailure()
+      onFailure(failure)
       Logger.unhandledError(failure)
     }
     // Without a pause, groups that fail as soon as they start would block everything else.

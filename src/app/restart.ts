@@ -17,10 +17,10 @@ export function createRestartAlert() {
   let isShown = false
   return {
     /** Returns false if it is open already. */
-    show(): boolean {
+    show(failure: unknown): boolean {
       if (isShown) return false
       isShown = true
-      reportFailure()
+      reportFailure(failure)
       // A failure while the screens close would show a second alert just before the restart.
       const onPress = async () => {
         await dismissNavigationElementsAndRestart()

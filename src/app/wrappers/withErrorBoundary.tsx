@@ -18,7 +18,7 @@ export class ErrorBoundary extends Component<{children: ReactNode}, {hasError: b
 
   componentDidCatch(failure: unknown) {
     Logger.error(failure)
-    const isShownForAnotherScreen = !restartAlert.show()
+    const isShownForAnotherScreen = !restartAlert.show(failure)
     if (isShownForAnotherScreen && !this.hasTriedAgain) {
       this.hasTriedAgain = true
       this.setState({hasError: false})

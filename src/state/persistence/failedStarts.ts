@@ -35,8 +35,12 @@ export function beginStart(failedStarts: number) {
 }
 
 /** Records that the application has to restart. */
-export function reportFailure() {
-  if (!isStarting || hasFailed) return
+export function reportFailure(failure: unknown) {
+  if (!isStarting || hasFailed || isForWantOfNetwork(failure)) return
   hasFailed = true
   storage.write(KEY, String(earlier + 1)).catch(Logger.error)
 }
+
+/** A page fetches much of its code only when it is needed. */
+const isForWantOfNetwork = (failure: unknown) =>
+  failure instanceof Error && failure.name === 'AsyncRequireError'

@@ -109,13 +109,16 @@ test('after failed starts stored values are dropped: first those that the servic
     const {authorization, vehicles, whatsNew} = (await start()).getState()
     return [authorization.data, vehicles.sortedVehicleIds, whatsNew.seenFeatures]
   }
-  const failsAgain = () => {
-    reportFailure()
-    reportFailure()
+  const failsAgain = (failure = new Error('damaged')) => {
+    reportFailure(failure)
+    reportFailure(failure)
     jest.advanceTimersByTime(60_000)
     keep()
   }
   keep()
+  expect(await restored()).toEqual(['token', ['a'], ['weather']])
+  // What a page throws when it cannot fetch a part of its code.
+  failsAgain(Object.assign(new Error('no network'), {name: 'AsyncRequireError'}))
   expect(await restored()).toEqual(['token', ['a'], ['weather']])
   failsAgain()
   expect(await restored()).toEqual(['token', null, ['weather']])
@@ -123,7 +126,7 @@ test('after failed starts stored values are dropped: first those that the servic
   expect(await restored()).toEqual(['token', null, []])
   await jest.advanceTimersByTimeAsync(60_000)
   // Later failures are not caused by the start.
-  reportFailure()
+  reportFailure(new Error('damaged'))
   keep()
   expect(await restored()).toEqual(['token', ['a'], ['weather']])
 })
