@@ -72,12 +72,19 @@ test('a vehicle that moves on during the first look-up is looked up where it sto
   screen.getByText('2 Main St')
 })
 
-test('a look-up that fails can be repeated', async () => {
-  const {fail, answer} = show()
-  await fail()
-  fireEvent.click(screen.getByText('Refresh Address'))
-  answer('1 Main St')
-  screen.getByText('1 Main St')
+test('a look-up that fails can be repeated, and the address of an earlier place is not shown', async () => {
+  const {fail, answer, moveTo} = show()
+  for (const [latitude, address] of [
+    [41, '1 Main St'],
+    [42, '2 Main St'],
+  ] as const) {
+    moveTo(latitude)
+    await fail()
+    expect(screen.queryByText(/Main St/)).toBeNull()
+    fireEvent.click(screen.getByText('Refresh Address'))
+    answer(address)
+    screen.getByText(address)
+  }
 })
 
 test('a device without a position has no address to look up', () => {

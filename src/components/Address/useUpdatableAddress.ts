@@ -67,21 +67,25 @@ export function useUpdatableAddress({
   })
   useEffect(() => follow(), [follow, isFinding, placeKey])
 
+  // Another caller may have found the address meanwhile.
+  const isMissed = (isOutdated || hasFailed) && !found
+  const state = toState({isFinding, isMissed, address})
   return {
-    address,
-    state: toState({isFinding, isOutdated, hasFailed, address}),
+    /** Never that of an earlier place. */
+    address: state === 'known' ? address : undefined,
+    state,
     refresh,
   }
 }
 
 interface Progress {
   isFinding: boolean
-  isOutdated: boolean
-  hasFailed: boolean
+  /** Whether the place has changed, and its address was not looked up or could not be. */
+  isMissed: boolean
   address: string | null | undefined
 }
 
-function toState({isFinding, isOutdated, hasFailed, address}: Progress) {
-  if (isFinding || (!address && !hasFailed)) return 'finding'
-  return isOutdated || !address ? 'refreshable' : 'known'
+function toState({isFinding, isMissed, address}: Progress) {
+  if (isFinding || (!address && !isMissed)) return 'finding'
+  return isMissed ? 'refreshable' : 'known'
 }
