@@ -93,9 +93,12 @@ function calendarDay(dateTime: DateTime, format: DateFormat = 'longDate') {
   return daysAgo === 1 ? 'Yesterday' : dateTime.toFormat(formats[format])
 }
 
-/** When a day of the calendar, such as "2026-09-04", begins and ends at an offset from UTC. */
+/** When a day of the calendar, such as "2026-09-04", begins and ends where clocks have an offset from UTC now. They may
+ * have had another one on that day, which the phone knows for its own time zone. */
 export function boundsOfDay(day: string, utcOffset?: string): {start: Date; end: Date} {
-  const start = DateTime.fromISO(day, {zone: zoneOf(utcOffset) ?? 'local'})
+  const zone = zoneOf(utcOffset)
+  const isHere = zone?.offset(now()) === DateTime.fromMillis(now()).offset
+  const start = DateTime.fromISO(day, {zone: zone && !isHere ? zone : 'local'})
   return {start: start.toJSDate(), end: start.endOf('day').toJSDate()}
 }
 

@@ -1,11 +1,15 @@
 import {createPreferredUnits} from '@/state/preferredUnits/preferredUnits'
 import type {TripLegStats} from '@/state/tripLegStats/reducer'
 
+import {setTimeZone} from '../../../../test/setTimeZone'
 import {formatRange, toStatsRange} from './statsRange'
 import {type AverageType, formatTime, toStatsCards} from './toStatsCards'
 
 beforeEach(() => jest.useFakeTimers({now: new Date('2026-09-06T03:00:00Z')}))
-afterEach(() => jest.useRealTimers())
+afterEach(() => {
+  setTimeZone()
+  jest.useRealTimers()
+})
 
 test.each([
   ['a week', {days: 7}, '2026-08-29T05:00:00.000Z', '2026-09-06T04:59:59.999Z', 7],
@@ -25,6 +29,19 @@ test.each([
   ],
 ])('%s is counted by the clock at the vehicle', (_, range, startDate, endDate, days) => {
   expect(toStatsRange(range, '-0500')).toEqual({startDate, endDate, days})
+})
+
+test.each([
+  {phone: 'Chicago, where the vehicle is', zone: 'America/Chicago', hour: 6},
+  {phone: 'Berlin', zone: 'Europe/Berlin', hour: 5},
+])('December ends by the clocks of winter, if the phone knows them: $phone', ({zone, hour}) => {
+  setTimeZone(zone)
+  const days = {startDate: '2025-12-01T12:00', endDate: '2025-12-31T12:00'}
+  expect(toStatsRange(days, '-0500')).toEqual({
+    startDate: `2025-12-01T0${hour}:00:00.000Z`,
+    endDate: `2026-01-01T0${hour - 1}:59:59.999Z`,
+    days: 31,
+  })
 })
 
 test('a range is named forwards, whichever day was picked first', () => {
