@@ -18,7 +18,8 @@ import {eventually, restingPlace} from './waiting'
 useApplication()
 
 async function openTrips(page: Page) {
-  await page.getByRole('button', {name: 'Trips', exact: true}).first().click()
+  const button = page.getByRole('button', {name: 'Trips', exact: true})
+  await button.and(page.locator(':not([inert] *)')).first().click()
   return page.getByRole('region', {name: 'Trip Timeline'})
 }
 
@@ -260,6 +261,22 @@ test('trips are ticked no more once the list shows those of another vehicle', as
     .getByRole('button', {name: /^More about/})
     .first()
     .waitFor()
+})
+
+test('the days of an open list stay when the vehicle comes to another time zone', async () => {
+  const id = vehicleId('pickup')
+  const page = await open({as: 'morgan', href: `/${id}/home`})
+  const trips = await openAllTheWay(page)
+  const days = trips.getByRole('button', {name: /\btrips?\b/, expanded: false})
+  await eventually(async () => expect(await days.count()).toBeGreaterThan(8))
+  const before = await days.allInnerTexts()
+
+  const months = page.waitForResponse(/tripLegs\/months/)
+  const stats = {lastUpdated: new Date(Date.now() + 60_000).toISOString(), localOffset: '-0700'}
+  const text = JSON.stringify({action: 'update', value: {stats}})
+  await control('socket', {topic: `vehicles.${id}.updated`, text})
+  await months
+  expect(await days.allInnerTexts()).toEqual(before)
 })
 
 test('the lowest sheet shows the banner and its header, and a double tap on the banner leaves it there', async () => {

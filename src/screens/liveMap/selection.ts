@@ -5,6 +5,7 @@ import {
   useSheetSelection,
 } from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
+import {selectUtcOffsetOfDays} from '@/state/tripDays/selectors'
 import {selectTripByVehicleIdAndTripId} from '@/state/trips/selectors'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
@@ -23,10 +24,10 @@ export function useSheetVehicle() {
   return useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId}))
 }
 
-/** The offset from UTC for the times of the vehicle's trips. */
-export function useSheetUtcOffset() {
+/** The offset from UTC by which the days of the vehicle's trips begin. */
+export function useUtcOffsetOfDays() {
   const vehicleId = useSheetVehicleId()
-  return useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.utcOffset)
+  return useSelector((state: RootState) => selectUtcOffsetOfDays(state, {vehicleId}))
 }
 
 export const useSheetTripId = () => useSheetSelection('tripId') || undefined

@@ -7,7 +7,7 @@ import {TripDay} from './tripRows'
 
 interface FetchOptions {
   vehicleId: string
-  /** The vehicle's offset from UTC. */
+  /** The offset from UTC by which days and months begin: `selectUtcOffsetOfDays`. */
   utcOffset?: string
   requestTaskIdentifier?: string
 }
@@ -31,8 +31,9 @@ export const fetchDays = createAction(
   ({vehicleId, utcOffset, ...month}: Month & FetchOptions) => ({
     request: {url: daysUrl(vehicleId, month), params: daysQuery(utcOffset), answer: daysOfMonth},
   }),
-  ({vehicleId, year, month, label, requestTaskIdentifier}) => ({
+  ({vehicleId, year, month, label, utcOffset, requestTaskIdentifier}) => ({
     vehicleId,
+    utcOffset,
     monthId: buildMonthId(year, month),
     label,
     requestTaskIdentifier,
@@ -54,8 +55,9 @@ export const fetchDaysForMultipleMonths = createAction(
   ({vehicleId, utcOffset, months}: MonthsToFetch) => ({
     request: inOneBatch(months.map(month => fetchDays({vehicleId, utcOffset, ...month}))),
   }),
-  ({vehicleId, months, initialTripTime, requestTaskIdentifier}) => ({
+  ({vehicleId, months, utcOffset, initialTripTime, requestTaskIdentifier}) => ({
     vehicleId,
+    utcOffset,
     months: months.map(({year, month, label}) => ({id: buildMonthId(year, month), label})),
     initialTripTime,
     requestTaskIdentifier,

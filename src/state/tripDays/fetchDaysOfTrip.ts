@@ -5,8 +5,8 @@ import {formatDate, type Moment} from '@/platform/dates/dates'
 
 import type {RootState} from '../rootReducer'
 import {buildMonthLabel, parseMonthId} from '../tripMonths/month'
-import {getVehicleByVehicleId} from '../vehicles/selectors'
 import {fetchDays, fetchDaysForMultipleMonths} from './actions'
+import {selectUtcOffsetOfDays} from './selectors'
 import {isMonthHeader} from './tripRows'
 
 interface TripToFind {
@@ -19,7 +19,7 @@ interface TripToFind {
 /** Fetches the day of a trip, which holds the trip's tags. The list must have no gaps: if the trip is not in it
  * yet, all months back to the trip are fetched. */
 export function fetchDaysOfTrip(state: RootState, {vehicleId, tripId, time}: TripToFind) {
-  const utcOffset = getVehicleByVehicleId(state, {vehicleId})?.utcOffset
+  const utcOffset = selectUtcOffsetOfDays(state, {vehicleId})
   const rows = state.tripDays.data?.[vehicleId] ?? []
   const day = rows.findIndex(
     row => !isMonthHeader(row) && row.trips?.some(({_id}) => _id === tripId),

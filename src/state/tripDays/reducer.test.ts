@@ -99,12 +99,14 @@ test.each([
   {name: 'no longer looked at', action: dissociate({vehicleId: 'a'}), isKnown: true},
   {name: 'of somebody who has signed out', action: loggedOut('token'), isKnown: false},
 ])('nothing is left of a vehicle that is $name', ({action, isKnown}) => {
-  const state = run(undefined, answered(fetchDays({vehicleId: 'a', ...march}), {days: []}))
-  const {data, fetchedMonthIds, initialValues, askedAt} = run(state, action)
-  expect({data, fetchedMonthIds, initialValues}).toEqual({
+  const fetch = fetchDays({vehicleId: 'a', utcOffset: '-0500', ...march})
+  const state = run(undefined, answered(fetch, {days: []}))
+  const {data, fetchedMonthIds, initialValues, utcOffsets, askedAt} = run(state, action)
+  expect({data, fetchedMonthIds, initialValues, utcOffsets}).toEqual({
     data: isKnown ? {} : null,
     fetchedMonthIds: {},
     initialValues: {},
+    utcOffsets: {},
   })
   expect(askedAt).toEqual(isKnown ? state.askedAt : {})
   expect(run(undefined, action).data).toBeNull()

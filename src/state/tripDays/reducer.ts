@@ -41,17 +41,26 @@ export interface TripDaysState extends RequestState<Readonly<Record<string, Trip
   /** By vehicle, newest first. A fetched month may have no days. */
   fetchedMonthIds: Readonly<Record<string, readonly string[]>>
   initialValues: Readonly<Record<string, InitialTripValues>>
+  /** The offset from UTC by which all days of a vehicle begin. A trip could be in no month if the next one began by
+   * another offset. */
+  utcOffsets: Readonly<Record<string, string>>
   /** When the stored answer for each month of a vehicle was requested. Answers to earlier requests are ignored. */
   askedAt: Readonly<Record<string, string>>
 }
 
-const forget = forgetVehicles<TripDaysState>('data', 'fetchedMonthIds', 'initialValues')
+const forget = forgetVehicles<TripDaysState>(
+  'data',
+  'fetchedMonthIds',
+  'initialValues',
+  'utcOffsets',
+)
 
 export const tripDaysReducer: SliceReducer<TripDaysState> = createSlice({
   initialState: {
     data: null,
     fetchedMonthIds: {},
     initialValues: {},
+    utcOffsets: {},
     askedAt: {},
     ...noRequests,
   },
@@ -98,7 +107,7 @@ export const tripDaysReducer: SliceReducer<TripDaysState> = createSlice({
   resetOn: LOGGED_OUT,
 })
 
-type FetchMeta = Pick<ActionOf<typeof fetchDays>['meta'], 'timestamp' | 'vehicleId'>
+type FetchMeta = Pick<ActionOf<typeof fetchDays>['meta'], 'timestamp' | 'utcOffset' | 'vehicleId'>
 
 const keyOf = (vehicleId: string, monthId: string) => `${vehicleId}/${monthId}`
 
@@ -117,7 +126,7 @@ interface AcceptedMonths {
 
 const storeRows = (
   state: TripDaysState,
-  {vehicleId, timestamp}: FetchMeta,
+  {vehicleId, timestamp, utcOffset}: FetchMeta,
   next: AcceptedMonths,
 ): TripDaysState => ({
   ...state,
@@ -127,6 +136,7 @@ const storeRows = (
     [vehicleId]: keepIfEqual(state.fetchedMonthIds[vehicleId], next.fetchedMonthIds),
   },
   initialValues: {[vehicleId]: next.initialValues, ...state.initialValues},
+  utcOffsets: {...(utcOffset && {[vehicleId]: utcOffset}), ...state.utcOffsets},
   askedAt: {
     ...state.askedAt,
     ...Object.fromEntries(next.monthIds.map(monthId => [keyOf(vehicleId, monthId), timestamp])),

@@ -1,4 +1,5 @@
 import type {RootState} from '../rootReducer'
+import {getVehicleByVehicleId} from '../vehicles/selectors'
 import {isMonthHeader} from './tripRows'
 
 /** Finds a trip in the lists of days, which are loaded before the trip itself. */
@@ -13,3 +14,9 @@ export function selectTripFromDays(
   }
   return undefined
 }
+
+/** The offset from UTC by which the listed days of a vehicle begin, or will begin: the vehicle's own when the first of
+ * them were loaded. */
+export const selectUtcOffsetOfDays = (state: RootState, {vehicleId}: {vehicleId?: string}) =>
+  (vehicleId && state.tripDays.utcOffsets[vehicleId]) ||
+  getVehicleByVehicleId(state, {vehicleId})?.utcOffset

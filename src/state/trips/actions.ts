@@ -8,9 +8,9 @@ import {path} from '../requests/path'
 import type {RootState} from '../rootReducer'
 import {fetchSpeedBands} from '../speedBands/actions'
 import {fetchDays} from '../tripDays/actions'
+import {selectUtcOffsetOfDays} from '../tripDays/selectors'
 import {buildMonthLabel, parseMonthId} from '../tripMonths/month'
 import type {TripTag} from '../user/account'
-import {getVehicleByVehicleId} from '../vehicles/selectors'
 import {DEFAULT_SPEED_BAND_COLOR, Trip} from './trip'
 
 interface TripToFetch {
@@ -98,7 +98,7 @@ const changingTrips = <Trip extends TripToDelete>(trips: readonly Trip[]) =>
 const fetchStoredDays = (state: RootState, vehicleId: string) =>
   (state.tripDays.fetchedMonthIds[vehicleId] ?? []).map(monthId => {
     const {year, month} = parseMonthId(monthId)
-    const {utcOffset} = getVehicleByVehicleId(state, {vehicleId}) ?? {}
+    const utcOffset = selectUtcOffsetOfDays(state, {vehicleId})
     return fetchDays({vehicleId, utcOffset, year, month, label: buildMonthLabel(year, month)})
   })
 

@@ -12,7 +12,7 @@ import {
 import {FETCH_MONTHS, fetchMonths} from '@/state/tripMonths/actions'
 import type {TripMonth} from '@/state/tripMonths/month'
 
-import {useSheetUtcOffset, useSheetVehicleId} from '../selection'
+import {useSheetVehicleId, useUtcOffsetOfDays} from '../selection'
 import {useIsSheetInUse} from '../sheets/useIsSheetInUse'
 import {getMonthsToFetch} from './monthsToFetch'
 import {identifyRequest} from './sheetRequests'
@@ -24,7 +24,7 @@ import {useVehicleReports} from './useVehicleReports'
  * linked trip. Updates them with each report of the vehicle. */
 export function useBottomSheetFetchMonthsAndDays({context}: {context: BottomSheet}): Fetch {
   const vehicleId = useSheetVehicleId()
-  const utcOffset = useSheetUtcOffset()
+  const utcOffset = useUtcOffsetOfDays()
   const isInUse = useIsSheetInUse(context)
   const months = useFetchWhile(
     isInUse,

@@ -19,7 +19,7 @@ import {type DayItem, heightOf} from './tripItems'
 
 interface DayRowProps {
   item: DayItem
-  /** The vehicle's offset from UTC. */
+  /** The offset from UTC by which the day begins. */
   utcOffset: string | undefined
   onPress: (day: TripDay) => void
 }

@@ -12,7 +12,7 @@ import type {RootState} from '@/state/rootReducer'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {isMonthHeader, type TripDay, type TripRows} from '@/state/tripDays/tripRows'
 
-import {useSheetTripId, useSheetUtcOffset, useSheetVehicleId} from '../../selection'
+import {useSheetTripId, useSheetVehicleId, useUtcOffsetOfDays} from '../../selection'
 import {useRoomAboveList} from '../banner/bannerHeight'
 import {useTripsBottomSheetContext} from '../tripSheets'
 import {useIsUnselectedTripMode, useLinkedTime} from '../tripsSheetProps'
@@ -28,7 +28,7 @@ import {useTripPresses} from './useTripPresses'
 /** The trips by month and day, newest first. Older ones are loaded at the end. */
 export function TripsList({rows}: {rows: TripRows}) {
   const {bottom} = useSafeAreaInsets()
-  const utcOffset = useSheetUtcOffset()
+  const utcOffset = useUtcOffsetOfDays()
   const selectedTripId = useMarkedTripId(rows)
   const {isOpen, toggle} = useOpenDays(rows)
   const items = toListItems(rows, isOpen)

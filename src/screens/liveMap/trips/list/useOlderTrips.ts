@@ -7,7 +7,7 @@ import type {SuccessEntry} from '@/state/requests/createSlice'
 import type {RootState} from '@/state/rootReducer'
 import {FETCH_DAYS, fetchDays} from '@/state/tripDays/actions'
 
-import {useSheetUtcOffset, useSheetVehicleId} from '../../selection'
+import {useSheetVehicleId, useUtcOffsetOfDays} from '../../selection'
 import {getNextMonth} from '../monthsToFetch'
 import {identifyRequest} from '../sheetRequests'
 import {useTripsBottomSheetContext} from '../tripSheets'
@@ -24,7 +24,7 @@ const hasDays = ({data}: SuccessEntry) =>
 export function useOlderTrips(isEndNear: boolean) {
   const vehicleId = useSheetVehicleId()
   const {name} = useTripsBottomSheetContext()
-  const utcOffset = useSheetUtcOffset()
+  const utcOffset = useUtcOffsetOfDays()
   const fetchedMonthIds = useSelector(
     (state: RootState) => (vehicleId && state.tripDays.fetchedMonthIds[vehicleId]) || noIds,
   )
