@@ -1,6 +1,7 @@
 import {fetchRemainingComponents} from '@/navigation/host/registeredComponents'
 import {screenHost} from '@/navigation/host/screenHost'
 import {areChangesUnsaved} from '@/navigation/host/unsavedChanges'
+import {followTimeZone} from '@/platform/clock/timeZone'
 import {crashReporter} from '@/platform/crash/crash'
 import {developmentParameter} from '@/platform/device/operatingSystem'
 import {leavePrompt} from '@/platform/leavePrompt/leavePrompt'
@@ -25,6 +26,8 @@ const FIRST_SCREEN_TIME = 1000
 /** Starts everything but the first screen. That one is chosen after the stored state has been restored, which
  * begins as soon as the host can show something. */
 export function start() {
+  // First, so that whatever follows the user's return knows the time.
+  followTimeZone()
   defineStore(createApplicationStore)
   crashReporter.start(readCrashReportUser)
 

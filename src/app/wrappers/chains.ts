@@ -17,6 +17,7 @@ import {withNavigationOptions} from './withNavigationOptions'
 import {withScreenHostContext} from './withScreenHostContext'
 import {withStoreProvider} from './withStoreProvider'
 import {withTheme} from './withTheme'
+import {withTimeZone} from './withTimeZone'
 import {withTrackScreenViewOnScreenFocus} from './withTrackScreenViewOnScreenFocus'
 import {withUnauthorizedData} from './withUnauthorizedData'
 import {withWindowDimensionsProvider} from './withWindowDimensionsProvider'
@@ -35,6 +36,7 @@ const outermost: readonly Wrapper[] = [
 
 /** From the innermost wrapper outwards, like every chain. */
 export const screenChain: readonly Wrapper[] = [
+  withTimeZone,
   withNavigationConstants,
   withNavigationOptions,
   withSafeAreaProvider,
@@ -48,6 +50,7 @@ export const screenChain: readonly Wrapper[] = [
 ]
 
 export const overlayChain: readonly Wrapper[] = [
+  withTimeZone,
   withNavigationConstantsForOverlays,
   withNavigationOptions,
   withUnauthorizedData,

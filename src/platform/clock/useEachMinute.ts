@@ -6,7 +6,8 @@ const MINUTE = 60_000
 /** A phone stops the timers of an application in the background: after its return, the next look is near. */
 const LOOKS_EVERY = 5000
 
-const minute = () => Math.floor(now() / MINUTE)
+/** As the phone's clock shows it, also in another time zone. */
+const minute = () => Math.floor(now() / MINUTE) - new Date(now()).getTimezoneOffset()
 
 const listeners = new Set<() => void>()
 let looks: ReturnType<typeof setInterval>

@@ -49,3 +49,18 @@ test.each([
 ])('day %d is %s', (day, text) => {
   expect(formatMonthAndOrdinalDay(new Date(2026, 8, day))).toBe(text)
 })
+
+test('a phone with the digits and the calendar of Thailand gets the same dates', () => {
+  const resolve = Intl.DateTimeFormat.prototype.resolvedOptions
+  jest.spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions').mockImplementation(function (
+    this: Intl.DateTimeFormat,
+  ) {
+    return {...resolve.call(this), locale: 'th-TH-u-ca-buddhist-nu-thai'}
+  })
+  jest.isolateModules(() => {
+    const dates: typeof import('./dates') = require('./dates')
+    expect(dates.formatDate(EVENING, 'longDateAndTime', '-05:00')).toBe('September 4, 2026 8:30 PM')
+    expect(dates.formatDate(EVENING, 'dateField', '-05:00')).toBe('2026-09-04')
+    expect(dates.formatFromNow('2026-09-06T02:55:00Z')).toBe('5 minutes ago')
+  })
+})

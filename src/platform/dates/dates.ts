@@ -1,6 +1,9 @@
-import {DateTime, FixedOffsetZone} from 'luxon'
+import {DateTime, FixedOffsetZone, Settings} from 'luxon'
 
 import {now} from '../clock/clock'
+
+// Otherwise dates have the digits and the calendar of the phone's region, in whatever language they are written.
+Settings.defaultLocale = 'en-US'
 
 /** Date formats, named after what they show. */
 const formats = {
@@ -26,10 +29,14 @@ const formats = {
   monthAndDay: 'MMM d',
   /** Sep 2026 */
   monthAndYear: 'MMM yyyy',
+  /** September 2026 */
+  longMonthAndYear: 'MMMM yyyy',
   /** 2026-09-04, as a browser's field for dates has it */
   dateField: 'yyyy-MM-dd',
   /** 20:30, as a browser's field for times has it */
   timeField: 'HH:mm',
+  /** -0500 */
+  offset: 'ZZZ',
 } as const
 
 export type DateFormat = keyof typeof formats
@@ -108,7 +115,7 @@ function toDateTime(moment: Moment, utcOffset?: string) {
       ? DateTime.fromISO(moment)
       : DateTime.fromMillis(typeof moment === 'number' ? moment : moment.getTime())
   const zone = zoneOf(utcOffset)
-  return (zone ? dateTime.setZone(zone) : dateTime).setLocale('en-US')
+  return zone ? dateTime.setZone(zone) : dateTime
 }
 
 function zoneOf(utcOffset: string | undefined) {

@@ -8,6 +8,7 @@ import {chosenState} from '@/components/Pressable/chosenState'
 import {RectButton} from '@/components/Pressable/RectButton'
 import {Text} from '@/components/Text/Text'
 import {Icon} from '@/icons/Icon'
+import {useTimeZone} from '@/platform/clock/timeZone'
 import {getRelativeDateTime} from '@/platform/dates/dates'
 import type {AlertMessage} from '@/state/alerts/alertMessage'
 import {fonts} from '@/themes/fontFamilies'
@@ -35,6 +36,7 @@ export const NotificationRow = memo(function AlertRow({
   onPress,
   selecting,
 }: NotificationRowProps) {
+  useTimeZone()
   const theme = useTheme()
   const row = useRef<View>(null)
   const {archived, content, created_at, type, viewed} = notification

@@ -1,4 +1,5 @@
-import {DateTime} from 'luxon'
+import {now} from '@/platform/clock/clock'
+import {formatDate} from '@/platform/dates/dates'
 
 /** A month in which a vehicle has trips. */
 export interface TripMonth {
@@ -21,9 +22,8 @@ export const parseMonthId = (monthId: string) => ({
 
 /** Such as "March 2024", like the labels of the service. */
 export const buildMonthLabel = (year: number, month: number) =>
-  DateTime.utc(year, month).setLocale('en').toFormat('MMMM yyyy')
-
-const phoneOffset = DateTime.now().toFormat('ZZZ')
+  formatDate(Date.UTC(year, month - 1), 'longMonthAndYear', '+00:00')
 
 /** The offset from UTC by which days and months begin: the vehicle's, or the phone's while that is unknown. */
-export const toReferenceFrame = (utcOffset: string | undefined) => utcOffset ?? phoneOffset
+export const toReferenceFrame = (utcOffset: string | undefined) =>
+  utcOffset ?? formatDate(now(), 'offset')

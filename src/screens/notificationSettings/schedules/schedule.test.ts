@@ -1,5 +1,4 @@
-import {runInThisContext} from 'node:vm'
-
+import {setTimeZone} from '../../../../test/setTimeZone'
 import {type Schedule, summarize, timeOf, toggleDay, withTime} from './schedule'
 
 const HOUR = 3600
@@ -31,30 +30,32 @@ test.each([
 })
 
 describe('the hours are those that the clock shows', () => {
-  // Tests only get a copy of the environment, but the time zone is read from the process.
-  const setTimeZone = (zone: string | undefined) =>
-    runInThisContext(zone ? `process.env.TZ = '${zone}'` : 'delete process.env.TZ')
   const zoneBefore = process.env.TZ
-
-  beforeAll(() => setTimeZone('America/Chicago'))
-  afterAll(() => setTimeZone(zoneBefore))
-  afterEach(() => jest.useRealTimers())
+  afterEach(() => {
+    jest.useRealTimers()
+    setTimeZone(zoneBefore)
+  })
 
   test.each([
-    ['on any day', new Date(Date.UTC(2026, 5, 1, 18))],
-    ['when the clocks go forward', new Date(Date.UTC(2026, 2, 8, 18))],
-    ['when they go back', new Date(Date.UTC(2026, 10, 1, 18))],
-  ])('%s', (_, now) => {
+    ['on any day', 'America/Chicago', new Date(Date.UTC(2026, 5, 1, 18))],
+    ['when the clocks go forward', 'America/Chicago', new Date(Date.UTC(2026, 2, 8, 18))],
+    ['when they go back', 'America/Chicago', new Date(Date.UTC(2026, 10, 1, 18))],
+    ['when they go forward at midnight', 'America/Havana', new Date(Date.UTC(2026, 2, 8, 18))],
+    ['where they once told another time', 'Europe/Istanbul', new Date(Date.UTC(2026, 5, 1, 18))],
+  ])('%s', (_, zone, now) => {
+    setTimeZone(zone)
     jest.useFakeTimers({now})
     const picked = new Date(now)
     picked.setHours(22, 0, 0, 0)
     const nights = withTime(on([5, 6], 2.5 * HOUR, 6 * HOUR), 'timeFrom', picked)
     expect(nights).toEqual(on([5, 6], 22 * HOUR, 6 * HOUR))
 
-    for (const hour of [1, 2.5, 3, 22]) {
+    for (const hour of [0, 1, 2.5, 3, 22]) {
       const schedule = on([1], hour * HOUR, 6 * HOUR)
       const time = timeOf(schedule, 'timeFrom')
       expect([time.getHours(), time.getMinutes()]).toEqual([Math.floor(hour), (hour % 1) * 60])
+      // A phone's engine knows no other time of a zone than today's, but its pickers do.
+      expect(Math.abs(time.getTime() - now.getTime())).toBeLessThan(3 * 24 * HOUR * 1000)
       expect(withTime(schedule, 'timeFrom', time)).toEqual(schedule)
     }
   })

@@ -1,5 +1,6 @@
 import {isEqual, sortBy} from 'es-toolkit'
 
+import {now} from '@/platform/clock/clock'
 import {formatDate} from '@/platform/dates/dates'
 import {type FenceScheduleEntry, wholeDay} from '@/state/fences/fence'
 
@@ -34,8 +35,16 @@ export function toggleDay(schedule: Schedule, day: number): Schedule {
 
 type End = 'timeFrom' | 'timeTo'
 
-/** A day without a clock change, so that no hour is missing. */
-const clockAt = (seconds: number) => new Date(2001, 0, 15, 0, 0, seconds)
+/** Today or, if the clocks change, yesterday: no hour may be missing. In another year the phone's picker may tell the
+ * time by an older offset of its zone, which the application's own engine does not know. */
+function clockAt(seconds: number) {
+  const today = new Date(now())
+  const at = (day: number, second: number) =>
+    new Date(today.getFullYear(), today.getMonth(), today.getDate() + day, 0, 0, second)
+  const before = new Date(at(0, 0).getTime() - 1)
+  const clocksChange = before.getTimezoneOffset() !== at(1, 0).getTimezoneOffset()
+  return at(clocksChange ? -1 : 0, seconds)
+}
 
 /** The start or end of the hours, as a date with that time on the phone's clock. */
 export const timeOf = (schedule: Schedule, end: End) => clockAt((schedule[0] ?? wholeDay(0))[end])

@@ -1,5 +1,4 @@
 import {clamp} from 'es-toolkit'
-import {useMemo} from 'react'
 import {StyleSheet, View} from 'react-native'
 import Animated, {
   ReduceMotion,
@@ -35,7 +34,7 @@ export function TimeSlider({animatedTime, end, snapshots, times}: TimeSliderProp
   const width = useSliderWidth()
   const animatedHeld = useSharedValue(0)
   const start = times[0]!
-  const texts = useMemo(() => times.map(time => formatDate(time, 'briefDateAndTime')), [times])
+  const texts = times.map(time => formatDate(time, 'briefDateAndTime'))
 
   const step = (by: number) => {
     const last = times.length - 1
