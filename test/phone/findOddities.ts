@@ -1,4 +1,4 @@
-import {groupBy} from 'es-toolkit'
+import {groupBy, uniq} from 'es-toolkit'
 
 import {opacityOf} from './colors'
 import {KEYBOARD_HEIGHT} from './device'
@@ -65,6 +65,10 @@ export function findOddities(all: readonly Placed[], system: System): string[] {
     ({view}) => !view.props.accessibilityLabel && !isHiddenFromReaders(view),
   )
 
+  const foreignDigits = named(/^RCT.*TextInput/).filter(({view: {props}}) =>
+    ['decimal-pad', 'number-pad', 'numeric'].includes(String(props.keyboardType)),
+  )
+
   const [screens] = named(/^RNSScreenStack$/)
   const host = screens && parentOf(screens)
   const isBlocked = all.some(
@@ -100,6 +104,9 @@ export function findOddities(all: readonly Placed[], system: System): string[] {
     ...nameless.map(
       ({view}) => `A field has no name for screen readers: ${view.props.placeholder}`,
     ),
+    ...foreignDigits.map(
+      ({view}) => `On an iPhone in Arabic nobody can fill in "${view.props.accessibilityLabel}".`,
+    ),
     ...(isReadBelow ? ['Screen readers read what lies below an overlay that blocks it.'] : []),
     ...locks.map(() => 'VoiceOver finds nothing below an overlay that lets touches through.'),
   ]
@@ -117,3 +124,9 @@ export function findCoveredFields(all: readonly Placed[]): string[] {
   )
   return covered.map(({view}) => `The keyboard covers "${view.props.accessibilityLabel}".`)
 }
+
+/** Texts that Android turns into capitals by itself, which are those of the phone's language. */
+export const findForeignCapitals = (all: readonly Placed[], textOf: (view: View) => string) =>
+  uniq(all.flatMap(({view}) => (view.props.textTransform === 'uppercase' ? [textOf(view)] : [])))
+    .filter(text => text !== text.toUpperCase())
+    .map(text => `"${text}" has other capitals on an Android phone in Turkish.`)

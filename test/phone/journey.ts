@@ -11,7 +11,7 @@ import {themes} from '../../src/themes/themes'
 import {openingOf} from '../tour/openingOf'
 import {type ListedStop, listBelow, listedStops} from '../tour/stops'
 import {insetsOf} from './device'
-import {findCoveredFields, findOddities} from './findOddities'
+import {findCoveredFields, findForeignCapitals, findOddities} from './findOddities'
 import {createFinger} from './finger'
 import {isMarker} from './markers'
 import {type System, startPhone} from './Phone'
@@ -129,6 +129,7 @@ export async function travel(system: System) {
           phone.moveKeyboard(true)
           await settle()
           oddities.push(...findCoveredFields(phone.views.all()))
+          oddities.push(...findForeignCapitals(phone.views.all(), phone.views.textOf))
           phone.moveKeyboard(false)
         }
         for (const alert of phone.alerts()) {

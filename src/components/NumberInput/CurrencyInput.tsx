@@ -50,7 +50,7 @@ export function CurrencyInput({
       <TextInput
         accessibilityLabel="Text input field"
         accessibilityHint={accessibilityHint}
-        keyboardType="numeric"
+        keyboardType="number-pad"
         value={digits}
         selection={selected ?? {start: digits.length, end: digits.length}}
         onSelectionChange={({nativeEvent}) => selectDigits(nativeEvent.selection)}

@@ -5,6 +5,7 @@ test.each([
   ['complete', '3125550123', '+1 312-555-0123'],
   ['pasted as people write it', '(312) 555-0123', '+1 312-555-0123'],
   ['with its country', '1 312 555 0123', '+1 312-555-0123'],
+  ['in the digits of an Arabic keyboard', '٣١٢٥٥٥٠١٢٣', '+1 312-555-0123'],
   ['from elsewhere', '+447700900123', '+44 7700 900123'],
   ['without its last digit', '+1 312-555-012', '+1 312-555-012'],
   ['without one in the middle', '+1 312-55-0123', '+1 312-55-0123'],

@@ -3,6 +3,7 @@ import {
   type CountryCode,
   getCountryCallingCode,
   isSupportedCountry,
+  parseIncompletePhoneNumber,
   parsePhoneNumberFromString,
 } from 'libphonenumber-js'
 
@@ -17,7 +18,7 @@ export function findRegion(locale = ''): CountryCode {
 /** Formats a complete number internationally, and returns an incomplete one as it was typed. */
 export function formatPhoneNumber(text: string, region: CountryCode): string {
   const formatter = new AsYouType(region)
-  formatter.input(text.replace(/[^\d+]/g, ''))
+  formatter.input(parseIncompletePhoneNumber(text))
   const number = formatter.getNumber()
   return number?.isPossible() ? withHyphens(number.formatInternational()) : text
 }

@@ -50,6 +50,7 @@ export function TextInput({
       aria-invalid={errorId !== undefined}
       {...colors}
       {...props}
+      {...(props.keyboardType === 'number-pad' && digitKeyboard)}
       {...(Platform.OS === 'web' && props.autoFocus && firstInLayer)}
       ref={typeof ref === 'function' ? ref : input}
       onBlur={onBlur}
@@ -63,6 +64,11 @@ export function TextInput({
     />
   )
 }
+
+/** On iOS the keyboard for numbers may have Arabic or Indian digits, which no field here understands. This one has
+ * none, and is missing in React Native's types. */
+const digitKeyboard: object =
+  Platform.OS === 'ios' ? {keyboardType: 'ascii-capable-number-pad'} : {}
 
 /** While something covers its screen, a browser does not focus a field. The screen focuses it later: see
  * `Layer`. */

@@ -9,12 +9,16 @@ export const formatDistance = (
   unit: 'mi' | 'miles' = 'mi',
 ) => `${round(1, toPreferredDistance(miles))} ${toPreferredUnit(unit)}`
 
+/** "12,345", or "12.345" on a phone whose region writes it so, but always with the digits of the words around it. */
+export const formatWholeDistance = (miles: number, units: PreferredUnits) =>
+  toWholeDistance(miles, units).toLocaleString(undefined, {numberingSystem: 'latn'})
+
 /** An odometer reading: "12,345 miles", or "12,345 mi" with that unit. */
 export const formatOdometer = (
   miles: number,
   units: PreferredUnits,
   unit: 'mi' | 'miles' = 'miles',
-) => `${toWholeDistance(miles, units).toLocaleString()} ${units.toPreferredUnit(unit)}`
+) => `${formatWholeDistance(miles, units)} ${units.toPreferredUnit(unit)}`
 
 /** "60 mph", or "60 MPH" with that unit. */
 export const formatSpeed = (mph: number, units: PreferredUnits, unit: 'mph' | 'MPH' = 'mph') =>

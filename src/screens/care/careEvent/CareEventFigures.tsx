@@ -4,7 +4,7 @@ import {Text} from '@/components/Text/Text'
 import {Icon} from '@/icons/Icon'
 import {formatDate, toDate} from '@/platform/dates/dates'
 import type {CareEventRecord} from '@/state/careEvents/actions'
-import {toWholeDistance} from '@/state/preferredUnits/formFigures'
+import {formatWholeDistance} from '@/state/preferredUnits/formatFigures'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
@@ -27,10 +27,7 @@ export function CareEventFigures({event}: {event: CareEventRecord}) {
           <Text style={[styles.bold, {color: white, fontSize: 12}]}>OR</Text>
         )}
       </View>
-      <Figure
-        small={toWholeDistance(miles, units).toLocaleString()}
-        large={units.toPreferredUnit('MILES')}
-      />
+      <Figure small={formatWholeDistance(miles, units)} large={units.toPreferredUnit('MILES')} />
     </View>
   )
 }
