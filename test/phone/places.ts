@@ -82,6 +82,9 @@ export function createPlaces({yoga, viewOf, isIOS, onScreen, sendEvent}: Surroun
       if (onScreen.get(tag)?.props.onLayout) tell(tag, 'topLayout', {layout: {x, y, width, height}})
     }
     layout.changed.clear()
+    for (const [tag, {wholeHeight: headerHeight}] of layout.topBars) {
+      if (onScreen.has(tag)) tell(tag, 'topHeaderHeightChange', {headerHeight})
+    }
     for (const view of onScreen.values()) {
       if (view.viewName === 'RNCSafeAreaProvider') tellInsets(view)
     }

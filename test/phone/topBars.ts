@@ -9,6 +9,8 @@ export interface TopBar {
   height: number
   /** The status bar, which it lies under. */
   inset: number
+  /** With the status bar and the search field. */
+  wholeHeight: number
   hasBackButton: boolean
 }
 
@@ -56,7 +58,8 @@ export function createTopBars({viewOf, isIOS, frames, measure}: Surroundings) {
       const hasBackButton = !header.props.hideBackButton && !isFirst
       const {width} = frames.get(screen.tag)!
       const y = header.props.translucent ? inset : -height - searchIn(header)
-      bars.set(screen.tag, {height, inset, hasBackButton})
+      const wholeHeight = inset + height + searchIn(header)
+      bars.set(screen.tag, {height, inset, wholeHeight, hasBackButton})
       frames.set(header.tag, {x: 0, y, width, height, padding: [0, 0, 0, 0]})
 
       let left = hasBackButton ? (isIOS ? 32 : 72) : 16

@@ -3,6 +3,7 @@ import {KeyboardAvoidingView, type KeyboardAvoidingViewProps} from 'react-native
 import {useBarHeights} from '@/navigation/host/barHeights'
 import {deviceInformation} from '@/platform/device/deviceInformation'
 import {isIOS} from '@/platform/device/operatingSystem'
+import {useWindowInsets} from '@/platform/safeArea/safeArea'
 
 interface PageSheetKeyboardAvoidingViewProps extends KeyboardAvoidingViewProps {
   hasTopBar?: boolean
@@ -18,11 +19,12 @@ export function PageSheetKeyboardAvoidingView({
   style,
   ...props
 }: PageSheetKeyboardAvoidingViewProps) {
-  const {statusBarHeight, topBarHeight} = useBarHeights()
+  const {top} = useWindowInsets()
+  const {topBarHeight} = useBarHeights()
   return (
     <KeyboardAvoidingView
       behavior={isIOS() ? 'padding' : undefined}
-      keyboardVerticalOffset={statusBarHeight + (hasTopBar ? topBarHeight : 0) + gapAboveSheet}
+      keyboardVerticalOffset={top + (hasTopBar ? topBarHeight : 0) + gapAboveSheet}
       {...props}
       style={[{flex: 1}, style]}
     />

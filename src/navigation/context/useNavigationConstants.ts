@@ -12,7 +12,6 @@ export interface NavigationConstants extends BarHeights {
 export const NavigationConstantsContext = createContext<NavigationConstants>({
   statusBarHeight: 0,
   topBarHeight: 0,
-  bottomTabsHeight: 0,
   screenTopOffset: 0,
   occupiableScreenHeight: 0,
 })

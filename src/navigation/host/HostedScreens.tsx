@@ -66,7 +66,7 @@ export function HostedScreens() {
   )
 }
 
-const screensOf = ({screens, options, hasTopBar}: Stack) =>
+const screensOf = ({screens, options, hasTopBar}: Stack, isInSheet = false) =>
   screens.map((screen, index) => (
     <NativeScreen
       key={screen.key}
@@ -74,6 +74,7 @@ const screensOf = ({screens, options, hasTopBar}: Stack) =>
       below={screens[index - 1]}
       stackOptions={options}
       hasTopBar={hasTopBar}
+      isInSheet={isInSheet}
     />
   ))
 
@@ -129,7 +130,7 @@ const Modal = memo(function Modal({modal}: {modal: Stack}) {
       gestureEnabled={top.modal?.swipeToDismiss !== false && !isKept}
       onDismissed={() => void showTree(withoutClosed(hostState().tree, modal.key))}
     >
-      <ScreenStack style={styles.fill}>{screensOf(modal)}</ScreenStack>
+      <ScreenStack style={styles.fill}>{screensOf(modal, isIOS() && !isFullScreen)}</ScreenStack>
     </ScreenStackItem>
   )
 })

@@ -2,7 +2,7 @@ import {memo} from 'react'
 import {StyleSheet} from 'react-native'
 import {ScreenStackItem} from 'react-native-screens'
 
-import {useOverlayTop} from './barHeights'
+import {ScreenBarsContext, useMeasuredBars, useOverlayTop} from './barHeights'
 import {CreatedComponent} from './CreatedComponent'
 import {effectiveOptions, useEffectiveOptions} from './effectiveOptions'
 import {goBack} from './goBack'
@@ -20,6 +20,7 @@ interface Props {
   below: Instance | undefined
   stackOptions: ScreenOptions
   hasTopBar: boolean
+  isInSheet: boolean
 }
 
 /** A screen in one of the phone's own stacks. */
@@ -28,6 +29,7 @@ export const NativeScreen = memo(function NativeScreen({
   below,
   stackOptions,
   hasTopBar,
+  isInSheet,
 }: Props) {
   const {
     topBar = {},
@@ -42,6 +44,7 @@ export const NativeScreen = memo(function NativeScreen({
     ? (effectiveOptions(defaults, stackOptions, below).topBar?.backButton ?? {})
     : null
   const overlayTop = useOverlayTop(statusBar)
+  const [bars, measureBar] = useMeasuredBars(isInSheet)
   const pageColor = colorOf(layout.componentBackgroundColor)
   const bar = hasTopBar ? topBar : {...topBar, visible: false}
 
@@ -60,16 +63,19 @@ export const NativeScreen = memo(function NativeScreen({
       preventNativeDismiss={topBar.backButton?.popStackOnPress === false}
       onNativeDismissCancelled={goBack}
       onHeaderBackButtonClicked={goBack}
+      onHeaderHeightChange={({nativeEvent}) => measureBar(nativeEvent.headerHeight)}
       onDismissed={({nativeEvent}) => {
         void showTree(withoutClosed(hostState().tree, screen.key, nativeEvent.dismissCount))
       }}
     >
-      <CreatedComponent
-        instanceKey={screen.key}
-        id={screen.id}
-        name={screen.name}
-        passProps={screen.passProps}
-      />
+      <ScreenBarsContext value={bars}>
+        <CreatedComponent
+          instanceKey={screen.key}
+          id={screen.id}
+          name={screen.name}
+          passProps={screen.passProps}
+        />
+      </ScreenBarsContext>
       {isContentLocked && <LockedContent />}
     </ScreenStackItem>
   )
