@@ -24,7 +24,12 @@ export function NewBadge({style, textStyle}: NewBadgeProps) {
       end={{x: 0.85, y: 1}}
       style={[styles.badge, style]}
     >
-      <Text style={[styles.label, {color: theme['generic/white']}, textStyle]}>NEW</Text>
+      <Text
+        allowFontScaling={false}
+        style={[styles.label, {color: theme['generic/white']}, textStyle]}
+      >
+        NEW
+      </Text>
     </EasedGradient>
   )
 }

@@ -3,6 +3,7 @@ import {StyleSheet, View, type ViewProps} from 'react-native'
 import {chosenState} from '@/components/Pressable/chosenState'
 import {RectButton} from '@/components/Pressable/RectButton'
 import {Text} from '@/components/Text/Text'
+import {MAX_FONT_SCALE_IN_BARS} from '@/platform/text/PlatformText'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
@@ -92,6 +93,7 @@ function SegmentButton({
       <Text
         numberOfLines={1}
         ellipsizeMode="clip"
+        maxFontSizeMultiplier={MAX_FONT_SCALE_IN_BARS}
         style={[styles.label, {color}, isSelected && {fontFamily: fonts.helveticaNowBold}]}
       >
         {label}

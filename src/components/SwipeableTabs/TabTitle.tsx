@@ -4,6 +4,7 @@ import {interpolateColor, useAnimatedStyle} from 'react-native-reanimated'
 
 import {AnimatedText} from '@/components/Text/Text'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
+import {MAX_FONT_SCALE_IN_BARS} from '@/platform/text/PlatformText'
 import {useTheme} from '@/themes/useTheme'
 
 import {TabIndexContext, useSwipeableTabsContext} from './context'
@@ -48,7 +49,12 @@ export function TabTitle({alt, children, style}: TabTitleProps) {
   return (
     <View ref={title} onLayout={measure} style={!isText && style}>
       {isText ? (
-        <AnimatedText style={[styles.title, color, style]}>{children}</AnimatedText>
+        <AnimatedText
+          maxFontSizeMultiplier={MAX_FONT_SCALE_IN_BARS}
+          style={[styles.title, color, style]}
+        >
+          {children}
+        </AnimatedText>
       ) : (
         children
       )}

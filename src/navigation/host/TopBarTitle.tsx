@@ -1,6 +1,11 @@
 import {StyleSheet, View} from 'react-native'
 
-import {PlatformText, type PlatformTextProps} from '@/platform/text/PlatformText'
+import {
+  MAX_FONT_SCALE,
+  MAX_FONT_SCALE_IN_BARS,
+  PlatformText,
+  type PlatformTextProps,
+} from '@/platform/text/PlatformText'
 
 import type {FontOptions, TitleText, TopBarOptions} from './host.types'
 import type {Instance} from './model'
@@ -17,10 +22,12 @@ interface Props {
 /** A title component or the title's text, with the subtitle below. */
 export function TopBarTitle({screen, options: {title = {}, subtitle = {}}, isCentred}: Props) {
   if (title.component) return <TopBarComponent screen={screen} component={title.component} />
+  // The bar is as high with two lines as with one.
+  const maxScale = subtitle.text ? MAX_FONT_SCALE_IN_BARS : MAX_FONT_SCALE
   return (
     <View style={styles.title}>
-      <Line {...{isCentred, ...title}} fontSize={title.fontSize ?? 18} role="heading" />
-      <Line {...{isCentred, ...subtitle}} fontSize={subtitle.fontSize ?? 13} />
+      <Line {...{isCentred, maxScale, ...title}} fontSize={title.fontSize ?? 18} role="heading" />
+      <Line {...{isCentred, maxScale, ...subtitle}} fontSize={subtitle.fontSize ?? 13} />
     </View>
   )
 }
@@ -28,27 +35,32 @@ export function TopBarTitle({screen, options: {title = {}, subtitle = {}}, isCen
 interface LineProps extends FontOptions {
   text?: TitleText
   isCentred: boolean
+  maxScale: number
   role?: PlatformTextProps['role']
 }
 
-function Line({text, color, fontFamily, fontSize, isCentred, role}: LineProps) {
+function Line({text, color, fontFamily, fontSize, isCentred, maxScale, role}: LineProps) {
   const colorOf = useColor()
   if (!text) return null
   const textAlign = isCentred ? 'center' : 'left'
   const look = {color: colorOf(color), fontFamily, fontSize, textAlign} as const
   if (typeof text === 'string') {
     return (
-      <PlatformText role={role} numberOfLines={1} style={look}>
+      <PlatformText role={role} numberOfLines={1} maxFontSizeMultiplier={maxScale} style={look}>
         {text}
       </PlatformText>
     )
   }
   return (
     <View accessible role={role} aria-label={titleWords(text)} style={styles.parts}>
-      <PlatformText numberOfLines={1} style={[look, styles.name]}>
+      <PlatformText numberOfLines={1} maxFontSizeMultiplier={maxScale} style={[look, styles.name]}>
         {text.name}
       </PlatformText>
-      <PlatformText numberOfLines={1} style={[look, styles.ending]}>
+      <PlatformText
+        numberOfLines={1}
+        maxFontSizeMultiplier={maxScale}
+        style={[look, styles.ending]}
+      >
         {`\u00a0${text.ending}`}
       </PlatformText>
     </View>

@@ -3,6 +3,8 @@ import {Platform, StyleSheet, Text} from 'react-native'
 
 /** How far text follows the system's font size before layouts break. */
 export const MAX_FONT_SCALE = 1.25
+/** The same for short text in a place that cannot grow, such as a tab. */
+export const MAX_FONT_SCALE_IN_BARS = 1.1
 
 export type PlatformTextProps = ComponentPropsWithRef<typeof Text>
 

@@ -10,11 +10,12 @@ import {Text} from '@/components/Text/Text'
 import {Icon} from '@/icons/Icon'
 import {useTimeZone} from '@/platform/clock/timeZone'
 import {getRelativeDateTime} from '@/platform/dates/dates'
+import {type TextHeight, useTextHeight} from '@/platform/text/textHeight'
 import type {AlertMessage} from '@/state/alerts/alertMessage'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
-export const NOTIFICATION_ROW_HEIGHT = 100
+export const NOTIFICATION_HEIGHT: TextHeight = {lines: 70, room: 30}
 /** The width of the check mark with its margin. */
 const CHECK_MARK_WIDTH = 32
 
@@ -50,7 +51,14 @@ export const NotificationRow = memo(function AlertRow({
       {...(isSelected !== undefined && chosenState(isSelected))}
       onPress={() => onPress(notification)}
       onLongPress={onLongPress && (() => onLongPress(notification, row))}
-      style={[styles.row, {backgroundColor: surface, borderColor: theme['border/primary']}]}
+      style={[
+        styles.row,
+        {
+          height: useTextHeight(NOTIFICATION_HEIGHT),
+          backgroundColor: surface,
+          borderColor: theme['border/primary'],
+        },
+      ]}
     >
       <Animated.View style={[styles.checkMark, checkMark]}>
         <CircleCheckbox selected={isSelected === true} />
@@ -89,15 +97,14 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: NOTIFICATION_ROW_HEIGHT,
     paddingHorizontal: 15,
     borderBottomWidth: StyleSheet.hairlineWidth,
   },
   checkMark: {overflow: 'hidden'},
   icon: {alignSelf: 'flex-start', marginTop: 14, marginRight: 15},
-  texts: {flex: 1},
+  texts: {flex: 1, alignSelf: 'stretch', paddingVertical: 14},
   heading: {flexDirection: 'row', alignItems: 'center', gap: 6, marginBottom: 2},
   title: {flexShrink: 1, fontFamily: fonts.helveticaNowBold},
-  text: {height: 38, lineHeight: 18},
-  time: {alignSelf: 'flex-end', fontSize: 12},
+  text: {lineHeight: 18},
+  time: {alignSelf: 'flex-end', marginTop: 'auto', fontSize: 12},
 })

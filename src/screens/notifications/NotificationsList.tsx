@@ -7,9 +7,10 @@ import {RefreshableFlatList} from '@/components/RefreshableList/RefreshableFlatL
 import {OlderRows} from '@/components/ServerData/OlderRows'
 import {isIOS} from '@/platform/device/operatingSystem'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
+import {useTextHeight} from '@/platform/text/textHeight'
 import type {AlertMessage} from '@/state/alerts/alertMessage'
 
-import {NOTIFICATION_ROW_HEIGHT, NotificationRow} from './NotificationRow'
+import {NOTIFICATION_HEIGHT, NotificationRow} from './NotificationRow'
 import type {NotificationsTab} from './notificationTabs'
 import {useNotificationActions} from './useNotificationActions'
 import {useOlderNotifications} from './useOlderNotifications'
@@ -42,6 +43,7 @@ export function NotificationsList({
   vehicleId,
 }: NotificationsListProps) {
   const older = useOlderNotifications(vehicleId, tab, notifications)
+  const rowHeight = useTextHeight(NOTIFICATION_HEIGHT)
   const actionsOf = useNotificationActions(vehicleId)
   const showActionSheet = useActionSheet()
   const showActions = useLatestCallback(
@@ -66,8 +68,8 @@ export function NotificationsList({
       )}
       getItemLayout={(_notifications, index) => ({
         index,
-        length: NOTIFICATION_ROW_HEIGHT,
-        offset: index * NOTIFICATION_ROW_HEIGHT,
+        length: rowHeight,
+        offset: index * rowHeight,
       })}
       onRefresh={onRefresh}
       refreshing={isRefreshing}

@@ -29,7 +29,7 @@ export function WeatherAlertCard({alert, children, ...props}: WeatherAlertCardPr
     >
       <View style={[styles.severity, {backgroundColor: severityColor}]} />
       <View style={styles.header}>
-        <Text numberOfLines={1} style={styles.title}>
+        <Text numberOfLines={2} style={styles.title}>
           {alert.event}
         </Text>
         {alert.uniqueId && <WeatherAlertUniqueId uniqueId={alert.uniqueId} fontSize={12} />}

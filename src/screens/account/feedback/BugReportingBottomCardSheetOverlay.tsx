@@ -16,13 +16,14 @@ import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {withTrackScreenViewOnMount} from '@/navigation/wrappers/withTrackScreenViewOnMount'
 import {Logger} from '@/platform/logger/Logger'
 import {messenger} from '@/platform/messenger/messenger'
+import {type TextHeight, useTextHeight} from '@/platform/text/textHeight'
 import {setShakeToInvoke} from '@/state/bugReporting/actions'
 import type {RootState} from '@/state/rootReducer'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
-const HEIGHT = 460
+const HEIGHT: TextHeight = {lines: 260, room: 200}
 
 const openForm = () =>
   ForwardNavigation.showModal({
@@ -39,7 +40,7 @@ const FeedbackCard: NavigationComponent = () => {
   const goOnWith = (open: () => Promise<unknown>) => () =>
     card.current?.dismiss(() => void open().catch(Logger.error))
   return (
-    <BottomCardSheetOverlay ref={card} name="Feedback" height={HEIGHT}>
+    <BottomCardSheetOverlay ref={card} name="Feedback" height={useTextHeight(HEIGHT)}>
       <View style={styles.column}>
         <Text role="heading" style={styles.title}>
           We love feedback!

@@ -7,8 +7,7 @@ import {createSelector} from 'reselect'
 import {ApiNoticeBannerCard} from '@/components/ApiNoticeBannerCard/ApiNoticeBannerCard'
 import {MessageBanner} from '@/components/MessageBanner/MessageBanner'
 import {Pager} from '@/components/Pager/Pager'
-import {useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
-import {MAX_FONT_SCALE} from '@/platform/text/PlatformText'
+import {type TextHeight, useTextHeight} from '@/platform/text/textHeight'
 import {bannerRoute} from '@/state/banners/bannerRoute'
 import {getPersistedBanners} from '@/state/banners/selectors'
 import type {RootState} from '@/state/rootReducer'
@@ -16,7 +15,7 @@ import type {RootState} from '@/state/rootReducer'
 const MARGIN = 5
 const PADDING = 15
 /** Enough for all lines of the highest card. */
-const HEIGHT = 150
+const HEIGHT: TextHeight = {lines: 150, room: 0}
 
 /** The notices and banners that the user has closed. They lie side by side, and the edges of the neighbouring
  * cards are visible. */
@@ -25,7 +24,7 @@ export function ClosedBannerCards() {
   const bannerIds = useSelector(selectBannersWithCard)
   const [width, setWidth] = useState<number>()
   const offset = useSharedValue(0)
-  const height = HEIGHT * Math.min(useWindowDimensions().fontScale, MAX_FONT_SCALE)
+  const height = useTextHeight(HEIGHT)
   const cards = [
     ...Object.entries(notices).map(([id, {notice}]) => (
       <ApiNoticeBannerCard key={id} notice={notice} style={styles.card} />

@@ -29,7 +29,7 @@ export function MoreSection() {
       <MenuRow
         icon={
           <View aria-hidden>
-            <NewBadge textStyle={{fontSize: 9, paddingVertical: 7, paddingHorizontal: 5}} />
+            <NewBadge textStyle={{fontSize: 9, paddingVertical: 7, paddingHorizontal: 3}} />
           </View>
         }
         title="What's New"

@@ -17,10 +17,11 @@ import {showAlert} from '@/platform/dialogs/dialogs'
 import {Logger} from '@/platform/logger/Logger'
 import type {MapPlace} from '@/platform/mapApplications/mapApplications.types'
 import {shareText} from '@/platform/share/share'
+import {type TextHeight, useTextHeight} from '@/platform/text/textHeight'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {useTheme} from '@/themes/useTheme'
 
-export const HEADER_HEIGHT = 100
+export const ADDRESS_HEIGHT: TextHeight = {lines: 60, room: 40}
 const ROW_HEIGHT = 60
 
 export interface AddressCardProps extends MapPlace {
@@ -44,6 +45,7 @@ export function AddressCard({
 }: AddressCardProps) {
   const card = useRef<BottomCardSheetHandle>(null)
   const {bottom} = useSafeAreaInsets()
+  const headerHeight = useTextHeight(ADDRESS_HEIGHT)
   const applications = useMapApplications({latitude, longitude, source})
   const dismiss = (callback?: () => void) => card.current?.dismiss(callback)
 
@@ -53,13 +55,13 @@ export function AddressCard({
     <BottomCardSheetOverlay
       ref={card}
       name={title}
-      height={HEADER_HEIGHT + rowCount * ROW_HEIGHT + bottom}
+      height={headerHeight + rowCount * ROW_HEIGHT + bottom}
     >
       <Header
         title={title}
         subtitle={subtitle}
         onClosePress={() => dismiss()}
-        style={styles.header}
+        style={{height: headerHeight}}
       />
       {applications.map(({name, open}) => (
         <Row
@@ -134,7 +136,6 @@ async function share(address: string) {
 }
 
 const styles = StyleSheet.create({
-  header: {height: HEADER_HEIGHT},
   row: {height: ROW_HEIGHT},
   button: {flex: 1, alignItems: 'center', justifyContent: 'center'},
   label: {fontSize: 17},

@@ -5,6 +5,7 @@ import {useSelector, useStore} from 'react-redux'
 import type {PagerHandle} from '@/components/Pager/Pager'
 import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
 import {useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
+import {useTextScale} from '@/platform/text/textHeight'
 import type {RootState} from '@/state/rootReducer'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {useEveryChange} from '@/state/useEveryChange'
@@ -57,9 +58,10 @@ function useCardGeometry() {
   const {bottom: bottomInset} = useSafeAreaInsets()
   const columns = useAvailableLayoutColumns()
   const vehicleCount = useSelector((state: RootState) => getSortedVehicleIdsList(state).length)
+  const textScale = useTextScale()
   return useMemo(
-    () => cardGeometry({windowWidth, windowHeight, bottomInset, columns, vehicleCount}),
-    [windowWidth, windowHeight, bottomInset, columns, vehicleCount],
+    () => cardGeometry({windowWidth, windowHeight, bottomInset, columns, vehicleCount, textScale}),
+    [windowWidth, windowHeight, bottomInset, columns, vehicleCount, textScale],
   )
 }
 

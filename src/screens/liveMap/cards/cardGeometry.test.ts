@@ -7,11 +7,13 @@ const phone = {
   bottomInset: 34,
   columns: 1,
   vehicleCount: 1,
+  textScale: 1,
 } as const
 
 test.each([
   [phone, 337],
   [{...phone, vehicleCount: 3}, 372],
+  [{...phone, textScale: 1.25}, 350.25],
   [{...phone, bottomInset: 0}, 313],
   [{...phone, bottomInset: 0, vehicleCount: 2}, 348],
 ])('%j: the sheet is %d high', (surroundings, height) => {

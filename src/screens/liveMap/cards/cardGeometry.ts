@@ -1,3 +1,7 @@
+import {sum} from 'es-toolkit'
+
+import {heightAt, type TextHeight} from '@/platform/text/textHeight'
+
 import {
   COMMUNICATION_STATUS_BUTTON_BOTTOM_MARGIN,
   COMMUNICATION_STATUS_BUTTON_HEIGHT,
@@ -5,22 +9,16 @@ import {
   PAGINATION_DOTS_CONTAINER_HEIGHT,
 } from '../heights'
 
-/** The heights of the card's rows, which are the same in every window, in points. */
+/** The heights of the card's rows, in points. */
 const rows = {
   cardInfoRowHeight: 60,
   cardInfoRowMarginTop: 16,
   cardInfoRowMarginBottom: 16,
-  cardStatsRowHeight: 70,
   cardStatsRowMarginBottom: 16,
   cardLinksRowHeight: 60,
 }
-const CARD_HEIGHT =
-  rows.cardInfoRowHeight +
-  rows.cardInfoRowMarginTop +
-  rows.cardInfoRowMarginBottom +
-  rows.cardStatsRowHeight +
-  rows.cardStatsRowMarginBottom +
-  rows.cardLinksRowHeight
+/** Instead of the parts' states, it may explain why there are none. */
+const STATS_ROW: TextHeight = {lines: 53, room: 17}
 
 const COLUMN_WIDTH = 352
 const INSET = 16
@@ -36,6 +34,7 @@ interface Surroundings {
   bottomInset: number
   columns: 1 | 2
   vehicleCount: number
+  textScale: number
 }
 
 export type CardGeometry = ReturnType<typeof cardGeometry>
@@ -46,6 +45,7 @@ export function cardGeometry({
   bottomInset,
   columns,
   vehicleCount,
+  textScale,
 }: Surroundings) {
   const isOneColumn = columns === 1
   const inset = !isOneColumn && windowHeight < LOW_WINDOW.height ? LOW_WINDOW.inset : INSET
@@ -61,8 +61,10 @@ export function cardGeometry({
     ? PAGINATION_DOTS_CONTAINER_HEIGHT + (isAtEdge ? 10 : 0)
     : 0
 
+  const cardStatsRowHeight = heightAt(textScale, STATS_ROW)
   return {
     ...rows,
+    cardStatsRowHeight,
     /** From the edge of the window to the strip. */
     inset,
     /** The width that the cards take from the map if they are beside it. */
@@ -75,7 +77,8 @@ export function cardGeometry({
     paginationDotsVisible,
     paginationDotsRowHeight,
     bottomSheetHeight:
-      CARD_HEIGHT +
+      sum(Object.values(rows)) +
+      cardStatsRowHeight +
       cardBottomMargin +
       paginationDotsRowHeight +
       bottomInset +

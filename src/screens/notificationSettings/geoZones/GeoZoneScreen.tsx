@@ -71,6 +71,7 @@ function GeoZoneForm({askToDelete, draft, edit, geoZoneId, vehicleId}: GeoZoneFo
               screen('GeoZoneLocationScreen', {vehicleId, geoZoneId}),
             )
           }
+          style={styles.twoLines}
         >
           <LabelWithRequiredIndicator showRequiredIndicator={!isPlaced}>
             {isPlaced ? 'Location' : 'Choose Location'}
@@ -85,6 +86,7 @@ function GeoZoneForm({askToDelete, draft, edit, geoZoneId, vehicleId}: GeoZoneFo
       <TableView>
         <TableViewCellWithDisclosureIndicator
           onPress={() => ThrottleNavigation.push(componentId, screen('GeoZoneScheduleScreen'))}
+          style={styles.twoLines}
         >
           <LabelText>Schedule</LabelText>
           <ScheduleSummary schedule={draft.schedule} />
@@ -159,6 +161,7 @@ function TagNames({ids = []}: {ids: Draft<GeoZone>['tags']}) {
 }
 
 const styles = StyleSheet.create({
+  twoLines: {paddingVertical: 8},
   column: {paddingVertical: 30},
   address: {fontFamily: fonts.helveticaNowBold, fontSize: 12},
   tags: {flexDirection: 'row', alignItems: 'center', gap: 10},

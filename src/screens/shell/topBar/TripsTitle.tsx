@@ -7,6 +7,7 @@ import {BottomSheetStackRegistry} from '@/components/Sheet/bottomSheetStack'
 import {Text} from '@/components/Text/Text'
 import {VehicleImage} from '@/components/VehicleImage/VehicleImage'
 import {Icon} from '@/icons/Icon'
+import {MAX_FONT_SCALE_IN_BARS} from '@/platform/text/PlatformText'
 import type {RootState} from '@/state/rootReducer'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {fonts} from '@/themes/fontFamilies'
@@ -29,10 +30,10 @@ export function TripsTitle({vehicleId}: {vehicleId: string}) {
       <Icon name="back" size={20} color={theme['text/link']} />
       <VehicleImage vehicleId={vehicleId} size={IMAGE_SIZE} style={styles.image} />
       <View style={styles.texts}>
-        <Text numberOfLines={1} style={styles.name}>
+        <Text numberOfLines={1} maxFontSizeMultiplier={MAX_FONT_SCALE_IN_BARS} style={styles.name}>
           {truncateString(vehicle?.displayName, 18)}
         </Text>
-        <Text numberOfLines={1} style={styles.model}>
+        <Text numberOfLines={1} maxFontSizeMultiplier={MAX_FONT_SCALE_IN_BARS} style={styles.model}>
           {truncateString(model, 30)}
         </Text>
       </View>

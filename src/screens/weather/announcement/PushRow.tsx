@@ -44,7 +44,7 @@ function PushSwitch({fetch, vehicleId}: {fetch: Fetch; vehicleId: string}) {
 }
 
 const PushLink = ({detail, onPress}: {detail: string; onPress: () => void}) => (
-  <TableViewCellWithDisclosureIndicator onPress={onPress}>
+  <TableViewCellWithDisclosureIndicator onPress={onPress} style={{paddingVertical: 8}}>
     <PushLabel detail={detail} />
   </TableViewCellWithDisclosureIndicator>
 )

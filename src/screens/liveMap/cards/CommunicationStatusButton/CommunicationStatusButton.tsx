@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
   texts: {flex: 1},
   title: {fontFamily: 'HelveticaNowText-Bold', fontSize: 13},
   time: {fontSize: 11},
-  detailBox: {height: 16, justifyContent: 'center'},
+  detailBox: {minHeight: 16, justifyContent: 'center'},
   detail: {fontSize: 11},
   skeleton: {width: '85%'},
   hint: {flexDirection: 'row', alignItems: 'center', gap: 5, marginLeft: 10},

@@ -42,6 +42,7 @@ export function StatBadge({stat: {badge, condition}}: {stat: VehicleStat}) {
           </View>
         ) : (
           <Text
+            allowFontScaling={false}
             {...(badge.spoken && {role: 'img', 'aria-label': badge.spoken})}
             style={[styles.text, {color: white}]}
           >

@@ -7,6 +7,7 @@ import {FigureText} from '@/components/Text/FigureText'
 import {Text} from '@/components/Text/Text'
 import {formatDate} from '@/platform/dates/dates'
 import {pluralizeByCount} from '@/platform/text/pluralizeByCount'
+import {useTextHeight} from '@/platform/text/textHeight'
 import {formatDistance} from '@/state/preferredUnits/formatFigures'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
 import type {TripDay} from '@/state/tripDays/tripRows'
@@ -15,7 +16,7 @@ import {useTheme} from '@/themes/useTheme'
 
 import {ImpactMark} from './ImpactMark'
 import {TagDots} from './TagDots'
-import {type DayItem, heightOf} from './tripItems'
+import {type DayItem, rowHeights} from './tripItems'
 
 interface DayRowProps {
   item: DayItem
@@ -36,7 +37,7 @@ export const DayRow = memo(function DayRow({item: {day, isOpen}, onPress, utcOff
       onPress={() => onPress(day)}
       style={[
         styles.row,
-        {height: heightOf('day'), backgroundColor: theme['surface/cell']},
+        {height: useTextHeight(rowHeights.day), backgroundColor: theme['surface/cell']},
         isOpen && {borderBottomWidth: 1, borderColor: theme['border/primary']},
       ]}
     >

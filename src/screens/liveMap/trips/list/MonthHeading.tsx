@@ -1,10 +1,11 @@
 import {StyleSheet, View} from 'react-native'
 
 import {Text} from '@/components/Text/Text'
+import {useTextHeight} from '@/platform/text/textHeight'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
-import {heightOf} from './tripItems'
+import {rowHeights} from './tripItems'
 
 export function MonthHeading({label}: {label: string}) {
   const theme = useTheme()
@@ -12,7 +13,10 @@ export function MonthHeading({label}: {label: string}) {
     <View
       style={[
         styles.month,
-        {height: heightOf('month'), backgroundColor: theme['surface/bottom-sheet-separator']},
+        {
+          height: useTextHeight(rowHeights.month),
+          backgroundColor: theme['surface/bottom-sheet-separator'],
+        },
       ]}
     >
       <Text role="heading" style={styles.label}>

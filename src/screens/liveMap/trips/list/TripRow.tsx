@@ -11,6 +11,7 @@ import {RectButton} from '@/components/Pressable/RectButton'
 import {FigureText} from '@/components/Text/FigureText'
 import {Text} from '@/components/Text/Text'
 import {Icon} from '@/icons/Icon'
+import {useTextHeight} from '@/platform/text/textHeight'
 import {formatDistance} from '@/state/preferredUnits/formatFigures'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
 import type {RootState} from '@/state/rootReducer'
@@ -22,7 +23,7 @@ import {useTheme} from '@/themes/useTheme'
 import {formatTripTimes} from '../formatTrip'
 import {ImpactMark} from './ImpactMark'
 import {TagDots} from './TagDots'
-import {heightOf, type TripItem} from './tripItems'
+import {rowHeights, type TripItem} from './tripItems'
 
 interface TripRowProps {
   item: TripItem
@@ -55,7 +56,7 @@ export const TripRow = memo(function TripRow({
         styles.row,
         isTicking && styles.withoutMenu,
         {
-          height: heightOf('trip'),
+          height: useTextHeight(rowHeights.trip),
           borderColor: theme['border/primary'],
           backgroundColor: theme[isSelected ? 'surface/cell-selected' : 'surface/cell'],
         },

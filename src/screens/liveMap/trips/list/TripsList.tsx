@@ -8,6 +8,7 @@ import {OlderRows} from '@/components/ServerData/OlderRows'
 import {useEnclosingSheet} from '@/components/Sheet/enclosingSheet'
 import {SheetScrollArea} from '@/components/Sheet/SheetScrollArea'
 import type {SheetScrollHandle} from '@/components/Sheet/SheetScrollArea.types'
+import {useTextScale} from '@/platform/text/textHeight'
 import type {RootState} from '@/state/rootReducer'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {isMonthHeader, type TripDay, type TripRows} from '@/state/tripDays/tripRows'
@@ -32,7 +33,7 @@ export function TripsList({rows}: {rows: TripRows}) {
   const selectedTripId = useMarkedTripId(rows)
   const {isOpen, toggle} = useOpenDays(rows)
   const items = toListItems(rows, isOpen)
-  const offsets = toOffsets(items)
+  const offsets = toOffsets(items, useTextScale())
   const opening = useOpeningPlace(items, offsets)
   const [height, setHeight] = useState(useHeightOfOpenList())
   const olderTrips = useOlderTrips(useIsEndNear(offsets.at(-1)!, height))

@@ -1,6 +1,4 @@
-import {PixelRatio} from 'react-native'
-
-import {MAX_FONT_SCALE} from '@/platform/text/PlatformText'
+import {heightAt, type TextHeight} from '@/platform/text/textHeight'
 import {
   type CondensedTrip,
   isMonthHeader,
@@ -34,20 +32,14 @@ export const toListItems = (rows: TripRows, isOpen: (day: TripDay) => boolean): 
     return [day, ...trips]
   })
 
-/** Lines of text grow with the system's font size, the space around them does not. */
-const heights: Record<ListItem['kind'], {lines: number; room: number}> = {
+export const rowHeights: Record<ListItem['kind'], TextHeight> = {
   month: {lines: 16, room: 24},
   day: {lines: 40, room: 20},
   trip: {lines: 20, room: 40},
 }
 
-const textScale = Math.min(PixelRatio.getFontScale(), MAX_FONT_SCALE)
-
-export const heightOf = (kind: ListItem['kind']) =>
-  heights[kind].lines * textScale + heights[kind].room
-
 /** The start of each row, followed by the end of the list. With these, the list can open at any row. */
-export function toOffsets(items: readonly ListItem[]): number[] {
+export function toOffsets(items: readonly ListItem[], textScale: number): number[] {
   let end = 0
-  return [0, ...items.map(({kind}) => (end += heightOf(kind)))]
+  return [0, ...items.map(({kind}) => (end += heightAt(textScale, rowHeights[kind])))]
 }

@@ -90,11 +90,11 @@ const styles = StyleSheet.create({
   buttons: {
     flexDirection: 'row',
     justifyContent: 'center',
-    gap: 20,
+    gap: 5,
     marginTop: 20,
     marginBottom: 15,
   },
-  button: {width: 70, alignItems: 'center', gap: 6},
+  button: {width: 85, alignItems: 'center', gap: 6},
   disc: {
     width: BUTTON_SIZE,
     height: BUTTON_SIZE,
