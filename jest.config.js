@@ -57,6 +57,12 @@ module.exports = {
       ...inPlainNode,
     },
     {
+      displayName: 'other browsers',
+      rootDir: __dirname,
+      testMatch: ['<rootDir>/test/otherBrowsers/**/*.test.ts'],
+      ...inPlainNode,
+    },
+    {
       displayName: 'tour',
       rootDir: __dirname,
       testMatch: ['<rootDir>/test/tour/**/*.test.ts'],

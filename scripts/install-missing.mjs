@@ -45,16 +45,7 @@ const BROWSERS = [WINDOWLESS, 'chromium', 'chromium-browser', 'google-chrome']
 /** Finds or installs the Chromium for the browser tests: the one named by CHROMIUM, or else the lightest one. */
 export function installChromium() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM
-  if (!findOnPath(WINDOWLESS) && findOnPath('apt-get') && process.getuid?.() === 0) {
-    console.log('Installing Chromium for the browser tests …')
-    try {
-      run('apt-get', ['update', '-qq'])
-      const packages = [WINDOWLESS, 'fonts-liberation']
-      run('apt-get', ['install', '-y', '-qq', '--no-install-recommends', ...packages])
-    } catch (failure) {
-      console.warn(`${WINDOWLESS} could not be installed: ${failure.message}`)
-    }
-  }
+  if (!findOnPath(WINDOWLESS)) installFromDebian('Chromium', [WINDOWLESS, 'fonts-liberation'])
   for (const name of BROWSERS) {
     const path = findOnPath(name)
     if (path) return path
@@ -63,6 +54,29 @@ export function installChromium() {
     `The browser tests need Chromium. Install it (Debian: sudo apt-get install ${WINDOWLESS}), or set CHROMIUM to its path.`,
   )
   process.exit(1)
+}
+
+/** Finds or installs Firefox, and the driver of Safari's engine. What cannot be had is empty. */
+export function installOtherBrowsers() {
+  const findAll = () => ({
+    FIREFOX: process.env.FIREFOX || findOnPath('firefox-esr') || findOnPath('firefox') || '',
+    WEBKIT: (findOnPath('Xvfb') && findOnPath('WebKitWebDriver')) || '',
+  })
+  if (!Object.values(findAll()).every(Boolean)) {
+    installFromDebian('other browsers', ['firefox-esr', 'webkit2gtk-driver', 'xvfb'])
+  }
+  return findAll()
+}
+
+function installFromDebian(what, packages) {
+  if (!findOnPath('apt-get') || process.getuid?.() !== 0) return
+  console.log(`Installing ${what} for the browser tests …`)
+  try {
+    run('apt-get', ['update', '-qq'])
+    run('apt-get', ['install', '-y', '-qq', '--no-install-recommends', ...packages])
+  } catch (failure) {
+    console.warn(`${packages.join(', ')} could not be installed: ${failure.message}`)
+  }
 }
 
 function findOnPath(name) {

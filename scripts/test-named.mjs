@@ -3,7 +3,7 @@ import {tmpdir} from 'node:os'
 import {join} from 'node:path'
 
 import {buildForBrowser, buildForPhone} from './build.mjs'
-import {installChromium} from './install-missing.mjs'
+import {installChromium, installOtherBrowsers} from './install-missing.mjs'
 import {runTool, temporaryFolder} from './run-tool.mjs'
 
 /** Where Jest keeps what it has compiled, also when tests have a temporary folder of their own. Each user of the machine
@@ -20,6 +20,10 @@ export async function testNamed(args) {
   const env = {...testSettings, TMPDIR: temporaryFolder('test')}
   if (areIn('browser') || areIn('tour')) {
     env.CHROMIUM = installChromium()
+    await buildForBrowser()
+  }
+  if (areIn('otherBrowsers')) {
+    Object.assign(env, installOtherBrowsers())
     await buildForBrowser()
   }
   if (areIn('phone')) await Promise.all(['ios', 'android'].map(buildForPhone))

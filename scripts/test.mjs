@@ -4,7 +4,7 @@ import {readFileSync} from 'node:fs'
 import {join} from 'node:path'
 
 import {exportForBrowser, exportForPhone} from './build.mjs'
-import {installChromium, installPackages} from './install-missing.mjs'
+import {installChromium, installOtherBrowsers, installPackages} from './install-missing.mjs'
 import {temporaryFolder} from './run-tool.mjs'
 import {checkSources, step} from './steps.mjs'
 import {compiledTests, testNamed, testSettings} from './test-named.mjs'
@@ -21,6 +21,7 @@ if (named.length > 0) {
 }
 
 const chromium = installChromium()
+const otherBrowsers = installOtherBrowsers()
 const scratch = temporaryFolder('test')
 const phoneBuilds = join(scratch, 'phones')
 const counts = {passed: 0, failed: 0}
@@ -35,7 +36,11 @@ const results = await Promise.all([
 ])
 // Run separately, because browsers need all cores. The tour is one long test, and starts first.
 results.push(
-  ...(await Promise.all([tests('browser tests', ['browser']), tests('every screen', ['tour'])])),
+  ...(await Promise.all([
+    tests('browser tests', ['browser']),
+    tests('every screen', ['tour']),
+    tests('Firefox and Safari', ['other browsers']),
+  ])),
 )
 console.log(`\n${counts.passed} passed, ${counts.failed} failed`)
 process.exit(results.every(Boolean) && counts.failed === 0 ? 0 : 1)
@@ -46,7 +51,15 @@ async function tests(name, projects) {
     name,
     'jest',
     [...compiledTests, '--selectProjects', ...projects, '--json', '--outputFile', report],
-    {env: {...testSettings, CHROMIUM: chromium, PHONE_BUILDS: phoneBuilds, TMPDIR: scratch}},
+    {
+      env: {
+        ...testSettings,
+        ...otherBrowsers,
+        CHROMIUM: chromium,
+        PHONE_BUILDS: phoneBuilds,
+        TMPDIR: scratch,
+      },
+    },
   )
   try {
     const {numPassedTests, numFailedTests, numFailedTestSuites} = JSON.parse(readFileSync(report))

@@ -50,6 +50,15 @@ test('the feedback form loads anew after a failure, keeps what is typed when the
   expect(await answersToReview()).toEqual([])
 })
 
+test('what another server answers in place of the form can be loaded again', async () => {
+  const page = await open({as: 'morgan'})
+  await page.route('**/forms/feedback*', route => route.fulfill({body: 'Bad gateway'}), {times: 1})
+  await openSheet(page)
+  await press(page, 'Give Feedback')
+  await press(page, 'Reload')
+  await page.frameLocator('iframe').getByLabel('What should we know?').waitFor()
+})
+
 test('a user who dismisses the form is not asked for a review', async () => {
   const {page, form} = await openForm()
   await form.getByLabel('What should we know?').waitFor()

@@ -108,7 +108,14 @@ test('a long text is read out and copied as a whole', async () => {
 
 test.each([
   ['Escape', (page: Page) => page.keyboard.press('Escape')],
-  ['Back', (page: Page) => page.goBack()],
+  [
+    'Back',
+    async (page: Page) => {
+      // A page that nobody has touched has no history of its own.
+      await page.getByText('Display NWS Areas').click()
+      await page.goBack()
+    },
+  ],
 ])('%s closes the announcement, and nothing below it', async (_name, leave) => {
   const page = await open({as: 'morgan', showsWhatsNew: true})
   await page.getByText('Display NWS Areas').waitFor()

@@ -132,11 +132,19 @@ test('a map that always shows the phone does so too when the user allows it only
 test('a phone that has to look for itself shows that it does, and says so', async () => {
   const page = await open({as: 'morgan'})
   await page.evaluate(() => {
-    navigator.geolocation.getCurrentPosition = (found, fail, {timeout} = {}) => {
+    // As some versions of Safari do, although the user has allowed it.
+    navigator.permissions.query = async () => ({state: 'prompt'}) as PermissionStatus
+    let isFound = false
+    navigator.geolocation.getCurrentPosition = (tell, fail, {timeout} = {}) => {
       // It knows no earlier position.
       if (timeout === 0) return fail?.(new DOMException() as never)
       const coords = {latitude: 41.88, longitude: -87.63, accuracy: 5}
-      Object.assign(globalThis, {findPhone: () => found({coords} as GeolocationPosition)})
+      const findPhone = () => {
+        isFound = true
+        tell({coords} as GeolocationPosition)
+      }
+      if (isFound) findPhone()
+      else Object.assign(globalThis, {findPhone})
     }
   })
   const button = page.getByRole('button', {name: 'Show my location'})

@@ -103,6 +103,15 @@ test('a deployment’s own tiles are drawn, and their makers named', async () =>
   await page.getByText('© Street People').waitFor()
 })
 
+test('a browser that cannot draw maps says so, and the rest goes on', async () => {
+  const page = await open()
+  await page.addInitScript(() => {
+    HTMLCanvasElement.prototype.getContext = () => null
+  })
+  await page.goto(address('/?gallery=Map'))
+  await page.getByText('No map: this browser has no WebGL 2').first().waitFor()
+})
+
 test('the drawings of the map come back after its canvas has lost its memory', async () => {
   const page = await openMap()
   const presses = async () =>

@@ -10,10 +10,10 @@ import MapView, {
 import Animated, {useAnimatedProps} from 'react-native-reanimated'
 
 import {mapsKey} from '@/platform/buildConfig/mapsKey'
-import {isAndroid} from '@/platform/device/operatingSystem'
+import {isAndroid, isIOS} from '@/platform/device/operatingSystem'
 
+import {MissingMap} from './MissingMap'
 import type {MapHandle, PlatformMapProps} from './map.types'
-import {MissingMap} from './phone/MissingMap'
 
 const AnimatedMapView = Animated.createAnimatedComponent(MapView)
 
@@ -101,8 +101,15 @@ function NativeMap({
   )
 }
 
+const KEY = `GOOGLE_API_KEY_${isIOS() ? 'IOS' : 'ANDROID'}`
+
+/** Without a key, Android would end the application when it opens a map. */
+const MapWithoutKey = (props: PlatformMapProps) => (
+  <MissingMap {...props} reason={`this build has no ${KEY}.`} />
+)
+
 /** The map as phones draw it, without the user's map settings. */
-export const PlatformMap = mapsKey ? NativeMap : MissingMap
+export const PlatformMap = mapsKey ? NativeMap : MapWithoutKey
 
 /** At every render, Android receives the last animated props again: the map would jump back to where it once
  * followed something. */

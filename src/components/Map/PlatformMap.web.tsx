@@ -24,6 +24,7 @@ import {createShapes} from './browser/shapes'
 import {showCopyright} from './browser/showCopyright'
 import {type Surface, SurfaceContext} from './browser/surface'
 import {tellTapTargets} from './browser/tapTargets'
+import {MissingMap} from './MissingMap'
 import type {PlatformMapProps} from './map.types'
 import {loadMapLibrary, type MapLibrary} from './mapLibrary'
 
@@ -41,6 +42,7 @@ export function PlatformMap(props: PlatformMapProps) {
   const [opened, setOpened] = useState<Opened | null>(null)
   const [attempt, setAttempt] = useState(0)
   const isLibraryMissing = useRef(false)
+  const [isRefused, setIsRefused] = useState(false)
   useImperativeHandle(ref, () => handle, [handle])
 
   const latest = useRef(props)
@@ -94,7 +96,13 @@ export function PlatformMap(props: PlatformMapProps) {
     isLibraryMissing.current = false
     loadMapLibrary().then(
       // Without its map, the rest of the application still works.
-      library => open(library, element).then(begin).catch(Logger.error),
+      library =>
+        open(library, element)
+          .then(begin)
+          .catch((failure: unknown) => {
+            Logger.error(failure)
+            setIsRefused(true)
+          }),
       () => {
         isLibraryMissing.current = true
       },
@@ -119,6 +127,9 @@ export function PlatformMap(props: PlatformMapProps) {
     if (opened) latest.current.onMapReady?.()
   }, [opened])
 
+  if (isRefused) {
+    return <MissingMap {...props} reason="this browser has no WebGL 2, or it is switched off." />
+  }
   return (
     <View style={style} onLayout={onLayout}>
       <div ref={container} style={fill} />

@@ -6,19 +6,43 @@ export function useInheritedFocus(layer: RefObject<HTMLElement | null>) {
   useEffect(() => {
     const {current} = layer
     if (!current) return
-    const onFocusOut = ({relatedTarget, target}: FocusEvent) => {
-      if (relatedTarget || !(target instanceof Element)) return
-      const name = current.ariaLabel
-      const places = placesOf(target, current)
+    // Only Chromium tells that an element loses the focus because it is removed.
+    let focused: Element | undefined
+    const onFocusIn = ({target}: FocusEvent) => {
+      if (target instanceof Element) focused = target
+    }
+    const onFocusOut = ({target}: FocusEvent) =>
+      queueMicrotask(() => {
+        const hasMovedOn = target === focused && focused && isInReach(focused)
+        if (hasMovedOn) focused = undefined
+      })
+    const observer = new MutationObserver(changes => {
+      const lost = focused
+      if (!lost || isInReach(lost)) return
+      focused = undefined
+      const renaming = changes.find(
+        ({attributeName, target}) => target === current && attributeName === 'aria-label',
+      )
+      const name = renaming ? renaming.oldValue : current.ariaLabel
+      const places = placesOf(lost, current, changes)
       // Until then, whoever has removed the element can say where the focus belongs.
       afterNextFrame(() => {
-        if (document.activeElement !== document.body || isInReach(target)) return
+        if (document.activeElement !== document.body || isInReach(lost)) return
         // Under another name it is another screen, and read as such.
         giveFocus(current.ariaLabel === name ? findHeir(places) : current)
       })
-    }
+    })
+    current.addEventListener('focusin', onFocusIn)
     current.addEventListener('focusout', onFocusOut)
-    return () => current.removeEventListener('focusout', onFocusOut)
+    observer.observe(current, {
+      ...{subtree: true, childList: true},
+      ...{attributeFilter: ['inert', 'aria-label'], attributeOldValue: true},
+    })
+    return () => {
+      current.removeEventListener('focusin', onFocusIn)
+      current.removeEventListener('focusout', onFocusOut)
+      observer.disconnect()
+    }
   }, [layer])
 }
 
@@ -29,11 +53,24 @@ interface Place {
   index: number
 }
 
-/** Where an element and each of its ancestors stand, from the inside out. */
-function placesOf(element: Element, end: Element): Place[] {
-  const parent = element.parentElement
-  if (!parent || element === end) return []
-  return [{parent, index: [...parent.children].indexOf(element)}, ...placesOf(parent, end)]
+/** Where an element and each of its ancestors stand or stood, from the inside out. */
+function placesOf(element: Element, end: Element, changes: readonly MutationRecord[]): Place[] {
+  if (element === end) return []
+  const removal = changes.findLast(({removedNodes}) => [...removedNodes].includes(element))
+  const parent = removal?.target ?? element.parentElement
+  if (!(parent instanceof Element)) return []
+  const index = countUpTo((removal ?? element).previousSibling, parent, changes)
+  return [{parent, index}, ...placesOf(parent, end, changes)]
+}
+
+/** How many of the elements up to a node are left. The node itself may have been removed after its neighbour. */
+function countUpTo(node: Node | null, parent: Element, changes: readonly MutationRecord[]): number {
+  if (!node) return 0
+  if (node.parentNode === parent && node instanceof Element) {
+    return [...parent.children].indexOf(node) + 1
+  }
+  const removal = changes.findLast(({removedNodes}) => [...removedNodes].includes(node))
+  return countUpTo((removal ?? node).previousSibling, parent, changes)
 }
 
 /** An area: another control could be pressed by the same key once more. */

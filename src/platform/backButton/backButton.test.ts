@@ -19,6 +19,14 @@ const place = (subject: string, depth = 0): HistoryPlace => ({
   content: subject,
 })
 
+test('before anybody has touched the page, its history stays as it was', () => {
+  const {length} = history
+  browserHistory.setPlace(place('V1'))
+  expect([history.length, location.pathname]).toEqual([length, '/V1/0'])
+  window.dispatchEvent(new Event('click'))
+  expect(history.length).toBe(length + 1)
+})
+
 test('each press closes one thing, the latest listener first, and then leads to the vehicle before', async () => {
   const closed: string[] = []
   let screens = 2
@@ -32,7 +40,6 @@ test('each press closes one thing, the latest listener first, and then leads to 
     closed.push(earlier.subject!)
     browserHistory.setPlace(earlier)
   })
-  browserHistory.setPlace(place('V1'))
   browserHistory.setPlace(place('V2'))
   browserHistory.setPlace(place('V2', 1))
   browserHistory.setPlace(place('V2', 2))
@@ -42,8 +49,12 @@ test('each press closes one thing, the latest listener first, and then leads to 
     return true
   })
 
+  const {length} = history
+  const hasReturned = historyMoved()
   await press()
-  expect(location.pathname).toBe('/V2/2')
+  // The sheet had no entry of its own: the one of the screen is still there.
+  await hasReturned.then(historyMoved)
+  expect([location.pathname, history.length]).toEqual(['/V2/2', length])
   await press()
   await press()
   expect(location.pathname).toBe('/V2/0')

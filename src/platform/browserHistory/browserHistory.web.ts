@@ -1,3 +1,5 @@
+import {isEqual} from 'es-toolkit'
+
 import type {BrowserHistory, HistoryPlace} from './browserHistory.types'
 import {type HistoryStep, planHistoryMove} from './planHistoryMove'
 
@@ -16,6 +18,8 @@ let trail = readEntry()?.trail ?? []
 /** True while the browser goes to another entry, or the application opens the screens of that entry. */
 let isOnTheWay = false
 let isLeaving = false
+/** Safari's Back skips entries that were added before anybody has touched the page. */
+let isTouched = false
 let answerPress = () => false
 let showAgain: (earlier: HistoryPlace) => Promise<void> = async () => {}
 
@@ -29,15 +33,21 @@ function write(method: 'pushState' | 'replaceState', steps: readonly HistoryStep
   history[method]({trail, place} satisfies Entry, '', place.address || undefined)
 }
 
-/** Brings the browser's history in line with the recorded place. */
-export function updateHistory() {
-  // After a reload the history is already right, and no place has been recorded yet.
-  const isStarting = place === unknown && trail.length > 0
-  if (isOnTheWay || isStarting) return
+/** Brings the browser's history in line with the recorded place. `left` is the entry that a press of Back has just
+ * left. */
+export function updateHistory(left?: readonly HistoryStep[]) {
+  // Until the first place is recorded, the entry holds the one that was shown before a reload.
+  if (isOnTheWay || place === unknown) return
   const move = planHistoryMove(trail, place)
   if (move.to === 'earlier') {
     isOnTheWay = true
     history.go(-move.entries)
+  } else if (move.to === 'next' && isEqual(move.trail, left)) {
+    // The press has closed something that had no entry of its own. Safari's Back would skip a new one.
+    isOnTheWay = true
+    history.go(1)
+  } else if (trail.length === 0 && !isTouched) {
+    if (place !== written) write('replaceState', [])
   } else if (move.to === 'next') {
     // Otherwise going back to the first entry would follow the link that the page was opened with again.
     if (trail.length === 0) write('replaceState', [])
@@ -72,16 +82,24 @@ export function setBackPressHandler(answer: () => boolean) {
   answerPress = answer
 }
 
+function noteTouch() {
+  isTouched = true
+  for (const type of touches) window.removeEventListener(type, noteTouch, true)
+  updateHistory()
+}
+const touches = ['mousedown', 'touchend', 'keydown', 'click'] as const
+for (const type of touches) window.addEventListener(type, noteTouch, true)
+
 window.addEventListener('popstate', () => {
-  const stepsBefore = trail.length
+  const left = trail
   const entry = readEntry()
   trail = entry?.trail ?? []
   written = undefined
   isLeaving = false
   if (isOnTheWay) isOnTheWay = false
-  else if (entry && trail.length !== stepsBefore - 1) return void returnTo(entry.place)
+  else if (entry && trail.length !== left.length - 1) return void returnTo(entry.place)
   else if (!answerPress()) goBackInBrowser()
-  if (!isLeaving) updateHistory()
+  if (!isLeaving) updateHistory(left)
 })
 
 export const browserHistory: BrowserHistory = {

@@ -6,18 +6,28 @@ const toPosition = ({
   coords: {latitude, longitude, accuracy},
 }: GeolocationPosition): PhonePosition => ({latitude, longitude, accuracy})
 
+/** Some versions of Safari tell that the user has still to be asked, whatever he has answered. */
+let answered: 'granted' | 'denied' | undefined
+
 const find = (options?: PositionOptions) =>
   new Promise<PhonePosition>((resolve, reject) => {
     navigator.geolocation.getCurrentPosition(
-      position => resolve(toPosition(position)),
-      ({message}) => reject(new Error(message)),
+      position => {
+        answered = 'granted'
+        resolve(toPosition(position))
+      },
+      ({code, message, PERMISSION_DENIED}) => {
+        if (code === PERMISSION_DENIED) answered = 'denied'
+        reject(new Error(message))
+      },
       options,
     )
   })
 
 async function readPermission(): Promise<LocationPermission> {
   const {state} = await navigator.permissions.query({name: 'geolocation'})
-  return {status: statuses[state], accuracy: 'fine'}
+  const told = state === 'prompt' ? answered : state
+  return {status: statuses[told ?? 'prompt'], accuracy: 'fine'}
 }
 
 /** In degrees clockwise from the north, whichever way the screen is turned. */

@@ -1,4 +1,4 @@
-import {useState} from 'react'
+import {useEffect, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 
 import {ActivityIndicator} from '@/components/ActivityIndicator/ActivityIndicator'
@@ -10,6 +10,13 @@ import {outOfReach} from '@/platform/accessibility/outOfReach'
 import {WebPage} from '@/platform/webPage/WebPage'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
+
+/** In milliseconds: a page that says nothing for so long after it has loaded is an error page, which browsers do not
+ * always tell. */
+const SILENCE = 10_000
+
+/** A silent page has loaded, and has not yet said that it is ready. */
+type Phase = 'loading' | 'silent' | 'shown' | 'failed'
 
 interface ServicePageProps {
   /** The address of the page. An open page keeps the address with which it was opened: each renewed session
@@ -24,19 +31,22 @@ interface ServicePageProps {
 /** Shows a page of the service's web application as a screen. */
 export function ServicePage({address, isReadyAt, onDismiss}: ServicePageProps) {
   const [opened, setOpened] = useState({address, attempt: 1})
-  const [isLoading, setIsLoading] = useState(true)
-  const [hasFailed, setHasFailed] = useState(false)
+  const [phase, setPhase] = useState<Phase>('loading')
+  useEffect(() => {
+    if (phase !== 'silent') return
+    const timer = setTimeout(() => setPhase('failed'), SILENCE)
+    return () => clearTimeout(timer)
+  }, [phase])
 
   const hear = (message: string) => {
-    if (message === 'loadEnd') setIsLoading(false)
+    if (message === 'loadEnd') setPhase('shown')
     if (message === 'dismissModal') onDismiss()
   }
   const reload = () => {
-    setIsLoading(true)
-    setHasFailed(false)
+    setPhase('loading')
     setOpened({address, attempt: opened.attempt + 1})
   }
-  const isCovered = isLoading || hasFailed
+  const isCovered = phase !== 'shown'
   // Nobody knows here whether something is typed on the page.
   useUnsavedChanges(!isCovered)
   return (
@@ -46,14 +56,18 @@ export function ServicePage({address, isReadyAt, onDismiss}: ServicePageProps) {
           key={opened.attempt}
           uri={opened.address}
           onMessage={hear}
-          onLoadStart={() => setIsLoading(true)}
-          onLoadEnd={loaded => {
-            if (isReadyAt(loaded)) setIsLoading(false)
-          }}
-          onFail={() => setHasFailed(true)}
+          onLoadStart={() => setPhase('loading')}
+          onLoadEnd={loaded =>
+            setPhase(before => {
+              if (before === 'failed') return before
+              if (isReadyAt(loaded)) return 'shown'
+              return before === 'loading' ? 'silent' : before
+            })
+          }
+          onFail={() => setPhase('failed')}
         />
       </View>
-      {isCovered && <Cover onReload={hasFailed ? reload : undefined} />}
+      {isCovered && <Cover onReload={phase === 'failed' ? reload : undefined} />}
     </View>
   )
 }
