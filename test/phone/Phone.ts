@@ -4,12 +4,14 @@ import {loadYoga} from 'yoga-layout/load'
 
 import {shiftTime, timeShift} from '../moment'
 import {createAlerts} from './alerts'
-import {KEYBOARD_HEIGHT, WINDOW} from './device'
 import {type Callable, Engine, type Fields} from './Engine'
+import {createGestures} from './gestures'
+import {createKeyboard} from './keyboard'
 import {installNativeModules} from './nativeModules'
 import {readNativeProps} from './nativeProps'
 import {createNetwork} from './network'
 import {connectThreads} from './threads'
+import {createTouches} from './touches'
 import {createViews, type View} from './views'
 
 export type System = 'android' | 'ios'
@@ -20,12 +22,6 @@ export const buildOf = (system: System) => join(BUILDS, system)
 export function bundleOf(system: System) {
   const folder = join(buildOf(system), '_expo/static/js', system)
   return join(folder, readdirSync(folder)[0]!)
-}
-
-interface Gesture {
-  kind: string
-  settings: Fields
-  tag?: number
 }
 
 interface Start {
@@ -116,16 +112,27 @@ export async function startPhone({system, settings, kept = {}}: Start) {
     onAnimated: (view, props) => views.animate(view, props),
     onCommand: (node, name, given) => views.command(node, name, given),
     boxOf: node => views.places.boxOf(viewOf.get(node)!.tag),
+    setGestureState: (id, state) => gestures.setState(id, state),
   })
   const typefaces = new Set<string>()
   const nativeProps = readNativeProps(isIOS)
+  const keyboard = createKeyboard({
+    ...{isIOS, emit},
+    sendEvent: (tag, type, body) => views.sendEvent(tag, type, body),
+  })
   const views = createViews({
-    ...{main, viewOf, report, typefaces, nativeProps, yoga, isIOS},
+    ...{main, viewOf, report, typefaces, nativeProps, yoga, isIOS, keyboard},
     sendUiEvent: threads.sendUiEvent,
   })
   const network = createNetwork(isIOS, emit)
   const alerts = createAlerts(main, report)
-  const gestures = new Map<number, Gesture>()
+  const gestures = createGestures({
+    ...{emit, report, sendUiEvent: threads.sendUiEvent},
+    cornerOf(tag) {
+      const {pageX, pageY} = views.places.boxOf(tag)
+      return {x: pageX, y: pageY}
+    },
+  })
   installNativeModules({
     ...{main, isIOS, settings, kept, report, typefaces, nativeProps},
     own: {
@@ -138,16 +145,7 @@ export async function startPhone({system, settings, kept = {}}: Start) {
         requestIdleCallback: (job: Callable) =>
           setTimeout(() => guarded(job)({timeRemaining: () => 5, didTimeout: false}), 5),
       },
-      RNGestureHandlerModule: {
-        install: () => true,
-        createGestureHandler: (kind: string, id: number, given: Fields) =>
-          void gestures.set(id, {kind, settings: given}),
-        attachGestureHandler: (id: number, tag: number) =>
-          void Object.assign(gestures.get(id)!, {tag}),
-        updateGestureHandler: (id: number, given: Fields) =>
-          void Object.assign(gestures.get(id) ?? {}, {settings: given}),
-        dropGestureHandler: (id: number) => void gestures.delete(id),
-      },
+      RNGestureHandlerModule: gestures.module,
     },
   })
 
@@ -162,19 +160,14 @@ export async function startPhone({system, settings, kept = {}}: Start) {
   return {
     alerts: alerts.shown,
     gestures,
-    main,
-    sendUiEvent: threads.sendUiEvent,
-    views,
+    isIOS,
     isQuiet: network.isQuiet,
-    /** Lays Android's keyboard over the window, or takes it away. */
-    moveKeyboard(isShown: boolean) {
-      const height = isShown ? KEYBOARD_HEIGHT : 0
-      const endCoordinates = {
-        ...{height, width: WINDOW.width},
-        ...{screenX: 0, screenY: WINDOW.height - height},
-      }
-      emit(isShown ? 'keyboardDidShow' : 'keyboardDidHide', {endCoordinates, duration: 0})
-    },
+    keyboard,
+    main,
+    moveKeyboard: keyboard.move,
+    /** Puts a finger on the window. */
+    touch: createTouches({alerts, gestures, isIOS, keyboard, views}),
+    views,
     /** Returns the failures since the last call. */
     takeTroubles() {
       const taken = [...troubles]

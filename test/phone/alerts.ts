@@ -42,3 +42,5 @@ export function createAlerts(main: Engine, report: (trouble: string) => void) {
     },
   }
 }
+
+export type Alerts = ReturnType<typeof createAlerts>

@@ -2,6 +2,7 @@ import {groupBy, uniq} from 'es-toolkit'
 
 import {opacityOf} from './colors'
 import {KEYBOARD_HEIGHT} from './device'
+import {isScreen} from './layout'
 import {isMarker} from './markers'
 import type {System} from './Phone'
 import type {View} from './views'
@@ -12,7 +13,6 @@ interface Placed {
 }
 
 const parentOf = ({above}: Placed) => above.at(-1)
-const isScreen = ({viewName}: View) => /^RNS(Modal)?Screen$/.test(viewName)
 
 const isHiddenFromReaders = ({props}: View) =>
   props.accessibilityElementsHidden === true ||

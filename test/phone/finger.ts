@@ -1,87 +1,161 @@
 import {setTimeout as wait} from 'node:timers/promises'
 
+import {isNear} from '../../src/platform/presses/secondTap'
 import {TIME_TO_SEE} from '../../src/platform/presses/timeToSee'
+import {componentsOf, takesTouches} from './fibers'
+import {isScroller} from './layout'
+import {isWithin, middleOf, type Point} from './nativeViews'
 import type {Phone} from './Phone'
+import {lookAtViews} from './touch'
 import type {View} from './views'
 
 const PATIENCE = 20_000
-const BEGIN = 2
-const ACTIVE = 4
-const END = 5
-const TOUCHES_DOWN = 1
+/** In milliseconds. */
+const FRAME = 16
+const SHORT_PRESS = 60
+/** In which a finger is dragged. */
+const STEPS = 16
 
-interface Tap {
-  pageX: number
-  pageY: number
-  timestamp: number
+type Sight = ReturnType<typeof lookAtViews>
+
+interface Tap extends Point {
+  time: number
 }
 
-/** Finds texts on the simulated phone, and touches them. */
-export function createFinger({gestures, isQuiet, sendUiEvent, views}: Phone) {
+interface Whereabouts {
+  /** A heading that stands above it. */
+  below?: string
+}
+
+/** Uses a phone as a person does, who knows what is on it by its words. */
+export function createFinger({alerts, gestures, isIOS, isQuiet, keyboard, touch, views}: Phone) {
   const namesOf = (props: Record<string, unknown>) => [
     props.accessibilityLabel,
     props['aria-label'],
     props.placeholder,
   ]
-  const isNamed = (view: View, text: string) =>
+  const isNamed = (view: View, name: string) =>
     /^RCT(Virtual)?Text$/.test(view.viewName)
-      ? views.textOf(view) === text
-      : namesOf(view.props).includes(text)
+      ? views.textOf(view) === name
+      : namesOf(view.props).includes(name)
   /** The topmost, or the first one below a heading. */
-  function find(text: string, heading?: string) {
-    const all = views.all()
-    if (!heading) return all.findLast(({view}) => isNamed(view, text))
-    const start = all.findIndex(({view}) => isNamed(view, heading))
-    return start < 0 ? undefined : all.slice(start).find(({view}) => isNamed(view, text))
+  function find(name: string, {below}: Whereabouts = {}) {
+    const all = views.all().map(({view}) => view)
+    if (below === undefined) return all.findLast(view => isNamed(view, name))
+    const start = all.findLastIndex(view => isNamed(view, below))
+    return start < 0 ? undefined : all.slice(start).find(view => isNamed(view, name))
   }
 
   async function until<Found>(
     look: () => Found | undefined | false,
-    sought: string,
+    sought: string | (() => string),
   ): Promise<Found> {
     for (const end = Date.now() + PATIENCE; Date.now() < end; await wait(20)) {
       const found = look()
       if (found) return found
     }
     const texts = views.all().filter(({view}) => view.viewName === 'RCTRawText')
-    throw new Error(`No ${sought}. There is: ${texts.map(({view}) => view.props.text).join(' | ')}`)
+    const missed = typeof sought === 'string' ? `No ${sought}.` : sought()
+    const last = texts.slice(-40).map(({view}) => view.props.text)
+    throw new Error(`${missed} There is: ${last.join(' | ')}`)
   }
-  const see = (text: string, heading?: string) => until(() => find(text, heading), text)
+  const see = (name: string, where?: Whereabouts) => until(() => find(name, where), name)
 
-  let lastTap = 0
-  /** As the second tap of two, it comes right after the first, and hits whatever is there by then. */
-  async function tap({tag}: View, first?: Tap): Promise<Tap> {
-    // Until then, it could be meant for what was there before.
-    if (!first) await wait(Math.max(0, lastTap + 2 * TIME_TO_SEE - performance.now()))
-    lastTap = performance.now()
-    const box = views.places.boxOf(tag)
-    const tap = first
-      ? {...first, timestamp: first.timestamp + 200}
-      : {
-          pageX: box.pageX + box.width / 2,
-          pageY: box.pageY + box.height / 2,
-          timestamp: lastTap,
-        }
-    const touch = {...{identifier: 0, target: tag, locationX: 5, locationY: 5}, ...tap}
-    views.sendEvent(tag, 'topTouchStart', {...touch, touches: [touch], changedTouches: [touch]})
-    await wait(60)
-    views.sendEvent(tag, 'topTouchEnd', {...touch, touches: [], changedTouches: [touch]})
-    return tap
+  const responderOf = (view: View) => views.around(view).find(takesTouches)
+  /** Whether a touch is for what wants it around a view. */
+  function isAnswered(view: View, touched: View) {
+    const wanted = responderOf(view)
+    return wanted !== undefined && responderOf(touched) === wanted
+  }
+  const followerOf = (view: View) =>
+    views.around(view).find(other => isScroller(other) || gestures.isOn(other.tag))
+  /** Whether what moves with a view follows a touch. */
+  const isFollowed = (view: View, touched: View) => followerOf(view) === followerOf(touched)
+
+  /** Where a view can be touched, or what is in the way. */
+  function aimAt(view: View, isHit: (view: View, touched: View) => boolean): Point | string {
+    const [alert] = alerts()
+    if (alert) return `the alert "${alert.title}" lies over it`
+    const sight = lookAtViews({views}, isIOS)
+    const place = sight.placeOf(view)
+    if (!place) return 'it is not shown'
+    const at = middleOf(place.box)
+    if (!isWithin(at, {...place.room, bottom: Math.min(place.room.bottom, keyboard.top())})) {
+      return scrollTowards(sight, view, at) ? 'it moves' : 'it is out of sight'
+    }
+    const touched = sight.targetAt(at)
+    if (touched && isHit(view, touched)) return at
+    return `the touch goes to ${touched ? `${componentsOf(touched)} "${views.textOf(touched)}"` : 'nothing'}`
+  }
+  /** Scrolls the innermost list that hides it, as far as that goes. */
+  function scrollTowards({placeOf}: Sight, view: View, {x, y}: Point): boolean {
+    for (const list of views.around(view).slice(1)) {
+      const place = isScroller(list) && list.props.scrollEnabled !== false && placeOf(list)
+      if (!place) continue
+      const {bottom, left, right, top} = place.box
+      const end = Math.min(bottom, place.room.bottom, keyboard.top())
+      const offset = views.places.offsetOf(list)
+      const by = {
+        x: x < left || x >= right ? x - (left + right) / 2 : 0,
+        y: y < top || y >= end ? y - (top + end) / 2 : 0,
+      }
+      if (by.x === 0 && by.y === 0) continue
+      views.places.scrollTo(list, offset.x + by.x, offset.y + by.y, true)
+      const moved = views.places.offsetOf(list)
+      return moved.x !== offset.x || moved.y !== offset.y
+    }
+    return false
   }
 
-  async function typeInto({tag, viewName}: View, text: string) {
-    if (viewName === 'RNSSearchBar') return views.sendEvent(tag, 'topChangeText', {text})
-    views.sendEvent(tag, 'topFocus')
-    views.sendEvent(tag, 'topChange', {text, eventCount: 1})
-    views.sendEvent(tag, 'topEndEditing', {text})
-    views.sendEvent(tag, 'topBlur')
+  let last = {x: NaN, y: NaN, seenAt: 0}
+  /** Waits until something can be touched where it rests, and answers where that is. */
+  async function reach(
+    look: () => View | undefined,
+    name: string,
+    isHit = isAnswered,
+  ): Promise<Point> {
+    let before: Point | undefined
+    let obstacle = ''
+    const at = await until(
+      () => {
+        const view = look()
+        const aim = view ? aimAt(view, isHit) : 'it is not there'
+        const isStill = typeof aim === 'object' && aim.x === before?.x && aim.y === before.y
+        before = typeof aim === 'object' ? aim : undefined
+        obstacle = typeof aim === 'object' ? 'it moves' : aim
+        return isStill && aim
+      },
+      () => `"${name}" cannot be touched: ${obstacle}.`,
+    )
+    // Sooner, it could be meant for what was there before.
+    if (isNear(at, last)) {
+      await wait(Math.max(0, last.seenAt + TIME_TO_SEE + FRAME - performance.now()))
+    }
+    return at
+  }
+  async function tap(at: Point, time = performance.now()): Promise<Tap> {
+    const finger = touch(at, time)
+    await wait(SHORT_PRESS)
+    finger.lift()
+    await wait(FRAME)
+    last = {...at, seenAt: performance.now()}
+    return {...at, time}
+  }
+  async function pressView(view: View) {
+    const name = views.textOf(view) || namesOf(view.props).find(Boolean)
+    return tap(await reach(() => views.withTag(view.tag), String(name)))
+  }
+  async function typeInto(view: View, text: string) {
+    await pressView(view)
+    await until(() => keyboard.field()?.tag === view.tag, 'keyboard')
+    keyboard.write(text)
     await wait(20)
   }
 
   return {
     until,
     see,
-    tap,
+    pressView,
     typeInto,
 
     /** Waits until no request is running. */
@@ -89,46 +163,30 @@ export function createFinger({gestures, isQuiet, sendUiEvent, views}: Phone) {
       for (let quiet = 0; quiet < 3; await wait(20)) quiet = isQuiet() ? quiet + 1 : 0
     },
 
-    press: async (text: string, heading?: string, first?: Tap) =>
-      tap((await see(text, heading)).view, first),
+    press: async (name: string, where?: Whereabouts) =>
+      tap(await reach(() => find(name, where), name)),
 
-    type: async (field: string, text: string) => typeInto((await see(field)).view, text),
+    /** The second tap of two: it comes right after the first, and hits whatever is there by then. */
+    tapAgain: ({time, ...at}: Tap) => tap(at, Math.min(time + 200, performance.now())),
 
-    /** Drags the draggable view around the text sideways. */
-    async drag(text: string, distance: number) {
-      const {view, above} = await see(text)
-      const around = new Set([view, ...above].map(({tag}) => tag))
-      const [id, gesture] = [...gestures].findLast(
-        ([, {kind, tag, settings}]) =>
-          // A pager decides itself which way a finger goes, a sheet leaves that to the system.
-          kind === 'PanGestureHandler' && around.has(tag!) && settings.manualActivation === true,
-      )!
-      const report = (event: string, part: number, states: object) =>
-        sendUiEvent(gesture.tag!, event, {
-          ...{
-            handlerTag: id,
-            numberOfPointers: 1,
-            pointerType: 0,
-            x: 0,
-            y: 0,
-            absoluteX: distance * part,
-            absoluteY: 0,
-          },
-          ...{translationX: distance * part, translationY: 0, velocityX: 0, velocityY: 0},
-          ...states,
-        })
-      report('onGestureHandlerStateChange', 0, {state: BEGIN, oldState: 0})
-      const touch = {id: 0, x: 0, y: 0, absoluteX: 0, absoluteY: 0}
-      sendUiEvent(gesture.tag!, 'onGestureHandlerEvent', {
-        ...{handlerTag: id, state: BEGIN, eventType: TOUCHES_DOWN, numberOfTouches: 1},
-        ...{allTouches: [touch], changedTouches: [touch]},
-      })
-      report('onGestureHandlerStateChange', 0.05, {state: ACTIVE, oldState: BEGIN})
-      for (let part = 0.2; part <= 1; part += 0.2) {
-        report('onGestureHandlerEvent', part, {state: ACTIVE})
-        await wait(16)
+    /** Keeps the finger on something until `act` is done. */
+    async hold(name: string, act: () => Promise<unknown>) {
+      const finger = touch(await reach(() => find(name), name))
+      await act()
+      finger.lift()
+    },
+
+    type: async (field: string, text: string) => typeInto(await see(field), text),
+
+    /** Moves the finger from something by so many points. */
+    async drag(name: string, {x = 0, y = 0}: Partial<Point>) {
+      const start = await reach(() => find(name), name, isFollowed)
+      const finger = touch(start)
+      for (let step = 1; step <= STEPS; step++) {
+        await wait(FRAME)
+        finger.move({x: start.x + (x * step) / STEPS, y: start.y + (y * step) / STEPS})
       }
-      report('onGestureHandlerStateChange', 1, {state: END, oldState: ACTIVE})
+      finger.lift()
     },
   }
 }

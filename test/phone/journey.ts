@@ -41,7 +41,7 @@ export async function travel(system: System) {
       ...{GOOGLE_API_KEY_ANDROID: 'any', GOOGLE_API_KEY_IOS: 'any'},
     },
   })
-  const {drag, press, see, settle, tap, type, typeInto, until} = createFinger(phone)
+  const {drag, press, pressView, see, settle, tapAgain, type, typeInto, until} = createFinger(phone)
   const found: Record<string, string[]> = {}
 
   /** Records the failures of a step. */
@@ -85,12 +85,14 @@ export async function travel(system: System) {
     isMarkerStale = false
   }
 
-  async function open(stop: ListedStop) {
-    const [below] = listBelow(stop)
-    if (below) await open(below)
+  async function openAlone(stop: ListedStop) {
     const opening = openingOf(stop, service.service.data)
     await guide().open(phone.main.copy(opening) as typeof opening)
     await settle()
+  }
+  async function open(stop: ListedStop) {
+    for (const below of listBelow(stop).toReversed()) await openAlone(below)
+    await openAlone(stop)
   }
 
   /** Types into the search of what has just been opened, and picks something else in its lists. */
@@ -107,7 +109,7 @@ export async function travel(system: System) {
     // What only has an icon is no row of a list.
     const choice = listOpened().find(view => isUnchosen(view) && phone.views.textOf(view))
     if (choice) {
-      await tap(choice)
+      await pressView(choice)
       const isChosen = () => !listOpened().some(view => view.tag === choice.tag && isUnchosen(view))
       await until(
         () => phone.alerts().length > 0 || isChosen(),
@@ -118,30 +120,35 @@ export async function travel(system: System) {
     }
   }
 
+  /** Looks at what has been opened, and uses it. */
+  async function tryOut(before: ReadonlySet<number>) {
+    await seeMarkers()
+    const oddities = findOddities(phone.views.all(), system)
+    if (system === 'android') {
+      phone.moveKeyboard(true)
+      await settle()
+      oddities.push(...findCoveredFields(phone.views.all()))
+      oddities.push(...findForeignCapitals(phone.views.all(), phone.views.textOf))
+      phone.moveKeyboard(false)
+    }
+    for (const alert of phone.alerts()) {
+      oddities.push(`An alert: ${alert.title}`)
+      alert.answer()
+    }
+    await searchAndPick(before)
+    if (oddities.length > 0) throw new Error(oddities.join(' '))
+  }
+
   async function visit(stops: readonly ListedStop[]) {
     for (const stop of stops) {
+      const below = listBelow(stop)
       await step(stop.name, async () => {
+        for (const other of below.toReversed()) await openAlone(other)
         const before = new Set(phone.views.all().map(({view}) => view.tag))
-        await open(stop)
-        await seeMarkers()
-        const oddities = findOddities(phone.views.all(), system)
-        if (system === 'android') {
-          phone.moveKeyboard(true)
-          await settle()
-          oddities.push(...findCoveredFields(phone.views.all()))
-          oddities.push(...findForeignCapitals(phone.views.all(), phone.views.textOf))
-          phone.moveKeyboard(false)
-        }
-        for (const alert of phone.alerts()) {
-          oddities.push(`An alert: ${alert.title}`)
-          alert.answer()
-        }
-        await searchAndPick(before)
-        for (const {name} of [stop, ...listBelow(stop)]) {
-          if (isOpen(name)) await guide().close(name)
-        }
-        if (oddities.length > 0) throw new Error(oddities.join(' '))
+        await openAlone(stop)
+        await tryOut(before)
       })
+      for (const {name} of [stop, ...below]) if (isOpen(name)) await guide().close(name)
     }
   }
 
@@ -196,30 +203,29 @@ export async function travel(system: System) {
   }
 
   async function lookAtTrips() {
-    await drag('Blue Comet', -250)
+    await drag('Blue Comet', {x: -250})
     await until(isNextActive, 'active marker of the next one')
     // Android would go back to where the camera was whenever it is drawn again.
     const isFree = () => system === 'ios' || animatedWith('camera').every(({camera}) => !camera)
     await until(isFree, 'camera that is free')
-    await press('Trips', 'Family Bus')
+    await press('Trips', {below: 'Family Bus'})
     await until(() => isOpen('TripsBottomSheet'), 'trips')
     await press('Back to the vehicle')
     await until(() => !isOpen('TripsBottomSheet'), 'way back from the trips')
   }
 
   async function tapTwice() {
-    await open(listedStops.find(({name}) => name === 'VehicleScreen')!)
-    const isFormOpen = () => isOpen('EditVehicleDetailsScreen')
-    const first = await press('Edit', 'Vehicle Details')
-    await until(isFormOpen, 'form')
-    await press('Cancel', undefined, first)
-    if (!isFormOpen()) throw new Error('The second tap has closed the form.')
-    await press('Cancel')
-    await until(() => !isFormOpen(), 'way back from the form')
-    await guide().close('VehicleScreen')
+    await open(listedStops.find(({name}) => name === 'AddRenewalScreen')!)
+    const first = await press('Reminder')
+    // Then there is a choice where the finger still is.
+    await see('1 week before')
+    await tapAgain(first)
+    await settle()
+    if (!isOpen('RenewalReminderScreen')) throw new Error('The second tap has chosen something.')
+    for (const name of ['RenewalReminderScreen', 'AddRenewalScreen']) await guide().close(name)
 
     await open(listedStops.find(({name}) => name === 'IncidentDetectionVehiclesScreen')!)
-    await press('Deselect All', undefined, await press('Select All'))
+    await tapAgain(await press('Select All'))
     await settle()
     // Whether the second tap has undone the first.
     await see('Deselect All')

@@ -12,7 +12,7 @@ import {
 import {insetsOf, isTablet, WINDOW} from './device'
 import type {Fields} from './Engine'
 import {restyle} from './styles'
-import {createTopBars} from './topBars'
+import {createTopBars, SEARCH_HEIGHT} from './topBars'
 import {runsOf, scaled, type TextBlock, typeset} from './typeset'
 import type {View} from './views'
 
@@ -45,7 +45,7 @@ export const isPageSheet = ({props}: View) =>
 const isWritten = (view: View) => view.viewName === 'RCTText' || isField(view)
 
 /** What draws its content itself. */
-const isLeaf = /^(RNSVGSvgView|RNSSearchBar|RNMaps\w*MapView)/
+const isLeaf = /^(RNSVGSvgView|RNMaps\w*MapView)/
 /** What is placed by the text or screen that it belongs to. */
 const isPlacedOtherwise = /^RCT(Raw|Virtual)Text$|HeaderConfig$/
 
@@ -66,6 +66,7 @@ function sizeOfControl({props, viewName}: View, isIOS: boolean) {
   if (viewName.endsWith('Switch')) {
     return isIOS ? {width: 53, height: 31} : {width: 47, height: 27}
   }
+  if (viewName === 'RNSSearchBar') return {width: WINDOW.width, height: SEARCH_HEIGHT}
   if (viewName !== 'RNDateTimePicker') return undefined
   if (props.displayIOS === 'compact') return {width: 120, height: 35}
   const isClock = props.mode === 'time'

@@ -105,27 +105,30 @@ export function createPlaces({yoga, viewOf, isIOS, onScreen, sendEvent}: Surroun
       y: Math.max(0, content.height - own.height),
     }
   }
+  /** Tells what has become of the position of a list. */
+  function tellScroll(view: View, type: string) {
+    const {content, own} = rangeOf(view)
+    const sizeOf = ({height, width}: Frame) => ({width, height})
+    const body = {
+      contentOffset: offsetOf(view),
+      ...{contentSize: sizeOf(content), layoutMeasurement: sizeOf(own), zoomScale: 1},
+      ...{contentInset: {top: 0, left: 0, bottom: 0, right: 0}, velocity: {x: 0, y: 0}},
+    }
+    setImmediate(() => sendEvent(view.tag, type, body))
+  }
   function scrollTo(view: View, x: number, y: number, isAnimated = false) {
     layNow()
-    const {own, content, ...range} = rangeOf(view)
-    const contentOffset = {
+    const range = rangeOf(view)
+    const offset = {
       x: Math.min(Math.max(0, x), range.x),
       y: Math.min(Math.max(0, y), range.y),
     }
     // A phone tells only what has moved. Some lists answer by scrolling back.
-    if (isEqual(contentOffset, offsetOf(view))) return
-    scrolled.set(view.tag, contentOffset)
+    if (isEqual(offset, offsetOf(view))) return
+    scrolled.set(view.tag, offset)
     changedAt = Date.now()
-    const sizeOf = ({width, height}: Frame) => ({width, height})
-    const body = {
-      contentOffset,
-      ...{contentSize: sizeOf(content), layoutMeasurement: sizeOf(own), zoomScale: 1},
-      ...{contentInset: {top: 0, left: 0, bottom: 0, right: 0}, velocity: {x: 0, y: 0}},
-    }
-    setImmediate(() => {
-      sendEvent(view.tag, 'topScroll', body)
-      if (isAnimated) sendEvent(view.tag, 'topMomentumScrollEnd', body)
-    })
+    tellScroll(view, 'topScroll')
+    if (isAnimated) tellScroll(view, 'topMomentumScrollEnd')
   }
 
   return {
@@ -134,7 +137,9 @@ export function createPlaces({yoga, viewOf, isIOS, onScreen, sendEvent}: Surroun
     measureAlone: layout.measureAlone,
     offsetOf,
     boxOf,
+    rangeOf,
     scrollTo,
+    tellScroll,
     /** When anything has moved last. */
     changedAt: () => changedAt,
     /** Takes over what React has drawn, and what is gone. */

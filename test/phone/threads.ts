@@ -20,6 +20,7 @@ interface Surroundings {
   onFailure: (failure: unknown) => void
   onCommand: (node: object, name: string, given: unknown[]) => void
   boxOf: (node: object) => object
+  setGestureState: (id: number, state: number) => void
 }
 
 const plain = (value: unknown): Parcel => ({madeIn: () => value})
@@ -33,6 +34,7 @@ export function connectThreads({
   onAnimated,
   onCommand,
   onFailure,
+  setGestureState,
 }: Surroundings) {
   const parcels = new WeakMap<object, Parcel>()
   const isObject = (value: unknown): value is Fields =>
@@ -253,6 +255,7 @@ export function connectThreads({
     },
     _dispatchCommand: onCommand,
     _measure: (node: object) => ui.copy(boxOf(node)),
+    _setGestureState: setGestureState,
     _getAnimationTimestamp: () => performance.now(),
     _maybeFlushUIUpdatesQueue() {},
   })

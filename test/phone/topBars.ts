@@ -22,7 +22,7 @@ interface Surroundings {
   measure: (part: object, width?: number, height?: number) => Frame
 }
 
-const SEARCH_HEIGHT = 52
+export const SEARCH_HEIGHT = 52
 
 /** The bars that the phone draws over screens, and in which it places what the application puts there. */
 export function createTopBars({viewOf, isIOS, frames, measure}: Surroundings) {
@@ -70,6 +70,10 @@ export function createTopBars({viewOf, isIOS, frames, measure}: Surroundings) {
         part => Number(isBetween(part.view.props.type)),
       ])) {
         const {type} = view.props
+        if (type === 'searchBar') {
+          frames.set(view.tag, {...measure(node), x: 0, y: height})
+          continue
+        }
         const own = measure(
           node,
           isBetween(type) ? right - left : undefined,

@@ -2,126 +2,20 @@ import {sortBy} from 'es-toolkit'
 
 import {isNumber, opacityOf} from './colors'
 import {insetsOf, WINDOW} from './device'
-import type {Callable, Fields} from './Engine'
-import {isField, isScreen, isScroller} from './layout'
-import type {Phone} from './Phone'
-import type {View} from './views'
-
-interface Point {
-  x: number
-  y: number
-}
-export interface Box {
-  left: number
-  top: number
-  right: number
-  bottom: number
-}
-export interface Native {
-  view: View
-  props: Fields
-  parent?: Native
-  children: Native[]
-  /** In the window. */
-  box: Box
-  scale: number
-  isClipping: boolean
-}
-
-export const isWithin = ({x, y}: Point, {bottom, left, right, top}: Box) =>
-  x >= left && x < right && y >= top && y < bottom
-export const chainOf = (native: Native | undefined): Native[] =>
-  native ? [native, ...chainOf(native.parent)] : []
-
-const HEARS = /^on(Click|Pointer|Touch|StartShould|MoveShould|Responder|GotPointer|LostPointer)/
-/** Whether React Native makes a view that contains its children (`ViewShadowNode::initialize`). */
-const isContainer = ({viewName}: View, props: Fields, isIOS: boolean) =>
-  viewName !== 'RCTView' ||
-  /^(none|box-only)$/.test(String(props.pointerEvents)) ||
-  /hidden|scroll/.test(String(props.overflow)) ||
-  (isNumber(props.opacity) && props.opacity !== 1) ||
-  (isNumber(props.zIndex) && props.position !== 'static') ||
-  (!isIOS && Boolean(props.elevation)) ||
-  opacityOf(props.shadowColor) > 0 ||
-  Boolean((props.transform as unknown[] | undefined)?.length) ||
-  (props.importantForAccessibility ?? 'auto') !== 'auto' ||
-  ['accessible', 'nativeID', 'accessibilityElementsHidden', 'accessibilityViewIsModal'].some(
-    name => props[name],
-  ) ||
-  props.collapsable === false ||
-  Object.keys(props).some(name => props[name] && HEARS.test(name))
-/** Whether it makes one at all. */
-const isPainted = (props: Fields) =>
-  opacityOf(props.backgroundColor) > 0 ||
-  Boolean(props.testID || props.boxShadow) ||
-  Object.keys(props).some(name => /^border.*Width$/.test(name) && props[name])
+import type {Fields} from './Engine'
+import {isField} from './layout'
+import {type Box, buildNativeViews, chainOf, isWithin, type Native, type Point} from './nativeViews'
+import {placeRuns} from './typeset'
+import type {View, Views} from './views'
 
 /** On Android others leave a touch to what lies below them. */
 const HOLDS_TOUCHES =
   /^(RCTView|RNSVGSvgView|MenuView|RNGesture|RNCSafeArea|RNSScreen(Content|StackHeaderC)|RCTModal)|(ContentView|ScrollView|TextInput|Switch|MapView|Picker|WebView)$/
-const WITHOUT_VIEWS =
-  /^RCT(Raw|Virtual)Text$|RefreshControl$|HeaderConfig$|^RNSVG(?!Svg)|^RNMaps(?!.*MapView)/
-
-/** The views that the phone has made, and which of them gets a touch, by the rules of the system. */
-export function lookAtViews({views}: Phone, isIOS: boolean) {
-  const {places, viewOf} = views
+/** What is seen of the views, and which of them gets a touch, by the rules of the system. */
+export function lookAtViews({views}: {views: Views}, isIOS: boolean) {
+  const {all, placed, root} = buildNativeViews(views, isIOS)
   /** Where Android's own bar begins. */
   const lowest = WINDOW.height - (isIOS ? 0 : insetsOf(isIOS).bottom)
-  const window = {left: 0, top: 0, right: WINDOW.width, bottom: WINDOW.height}
-  const root: Native = {
-    ...{view: {viewName: 'window'} as View, props: {}, children: [], box: window, scale: 1},
-    isClipping: true,
-  }
-  const all: Native[] = []
-  const inOwnWindow: object[] = []
-
-  function add(node: object, origin: Point, parent: Native, level = parent) {
-    const view = viewOf.get(node)!
-    const frame = places.frames.get(view.tag)
-    const props: Fields = {...view.props, ...view.animated}
-    if (!frame || props.display === 'none') return
-    let {scale} = level
-    let x = origin.x + frame.x * scale
-    let y = origin.y + frame.y * scale
-    for (const step of Array.isArray(props.transform) ? props.transform : []) {
-      if (isNumber(step?.translateX)) x += step.translateX * scale
-      if (isNumber(step?.translateY)) y += step.translateY * scale
-      if (!isNumber(step?.scale)) continue
-      x += (frame.width * scale * (1 - step.scale)) / 2
-      y += (frame.height * scale * (1 - step.scale)) / 2
-      scale *= step.scale
-    }
-    const contains = isContainer(view, props, isIOS)
-    const native: Native = {
-      ...{view, props, parent, children: [], scale},
-      box: {left: x, top: y, right: x + frame.width * scale, bottom: y + frame.height * scale},
-      isClipping: isScroller(view) || /hidden|scroll/.test(String(props.overflow)),
-    }
-    if (contains || isPainted(props)) {
-      parent.children.push(native)
-      all.push(native)
-    }
-    if (/^RNMaps|^RNSVG|DateTimePicker$/.test(view.viewName)) return
-    let children = view.children.filter(child => !WITHOUT_VIEWS.test(viewOf.get(child)!.viewName))
-    if (view.viewName === 'RNSScreenStack') {
-      const lowest = children.findLastIndex(
-        child => !isIOS || (viewOf.get(child)!.props.stackPresentation ?? 'push') === 'push',
-      )
-      children = children.slice(Math.max(0, lowest))
-    }
-    const offset = places.offsetOf(view)
-    const inner = {x: x - offset.x * scale, y: y - offset.y * scale}
-    for (const child of children) {
-      if (/^(RNSFullWindowOverlay|RCTModalHostView)$/.test(viewOf.get(child)!.viewName)) {
-        inOwnWindow.push(child)
-      } else add(child, inner, contains ? native : parent, native)
-    }
-    const header = view.children.find(child => viewOf.get(child)!.viewName.endsWith('HeaderConfig'))
-    if (isScreen(view) && header && places.topBars.has(view.tag)) add(header, inner, native)
-    native.children = sortBy(native.children, [child => Number(child.props.zIndex ?? 0)])
-  }
-  for (const node of views.roots()) add(node, {x: 0, y: 0}, root)
-  for (const node of inOwnWindow) add(node, {x: 0, y: 0}, root)
 
   function hitBoxOf({box, props, scale}: Native): Box {
     const {hitSlop} = props
@@ -167,6 +61,25 @@ export function lookAtViews({views}: Phone, isIOS: boolean) {
     return below.find(Boolean) ?? (isOpen ? undefined : native)
   }
 
+  /** Android's gestures look for a view of their own (`GestureHandlerOrchestrator.traverseWithPointerEvents`). */
+  function listenersIn(
+    native: Native,
+    at: Point,
+    hasGesture: (tag: number) => boolean,
+  ): Native[] | undefined {
+    const pointerEvents = pointerEventsOf(native)
+    const isInside = isWithin(at, native.box)
+    if (pointerEvents === 'none' || Number(native.props.opacity ?? 1) < 0.1) return undefined
+    if (native.isClipping && !isInside) return undefined
+    const children = pointerEvents === 'box-only' ? [] : native.children.toReversed()
+    const below = children.map(child => listenersIn(child, at, hasGesture)).find(Boolean)
+    if (below) return [...below, native]
+    const isOpen = pointerEvents === 'box-none' || isDisabled(native)
+    const isLeaf = native.children.length === 0 && native.view.viewName !== 'RCTView'
+    const isSolid = isLeaf || opacityOf(native.props.backgroundColor) > 0
+    return isInside && !isOpen && (isSolid || hasGesture(native.view.tag)) ? [native] : undefined
+  }
+
   /** What is drawn at a point, and how much of what is below it can still be seen. */
   function drawnAt(at: Point, native = root, opacity = 1): {native: Native; cover: number}[] {
     const {props, view} = native
@@ -182,12 +95,62 @@ export function lookAtViews({views}: Phone, isIOS: boolean) {
     ]
   }
 
+  /** The parts of a text that are a view of their own for React, and where they are in the window. */
+  function partsOf({box, props, scale, view}: Native) {
+    const frame = views.places.frames.get(view.tag)
+    if (view.viewName !== 'RCTText' || !frame?.text) return []
+    return placeRuns(frame.text, frame, props).map(part => ({
+      view: views.withTag(part.run.tag)!,
+      box: {
+        left: box.left + part.box.left * scale,
+        top: box.top + part.box.top * scale,
+        right: box.left + part.box.right * scale,
+        bottom: box.top + part.box.bottom * scale,
+      },
+    }))
+  }
+
   return {
     all,
     lowest,
     isDisabled,
     hit: (at: Point) => hit(root, at),
     hitItself: (at: Point) => (isIOS ? hit(root, at) : hitOnAndroid(root, at)),
+    /** The view that React is told of. */
+    targetAt(at: Point): View | undefined {
+      const native = hit(root, at)
+      if (!native || native === root) return undefined
+      return partsOf(native).find(({box}) => isWithin(at, box))?.view ?? native.view
+    },
+    /** Where a view is in the window, and the room in which nothing cuts it off. */
+    placeOf(view: View): {box: Box; room: Box} | undefined {
+      const native = views
+        .around(view)
+        .map(({tag}) => placed.get(tag))
+        .find(Boolean)
+      const isIn = (part: View) => views.around(part).some(({tag}) => tag === view.tag)
+      const box = placed.has(view.tag)
+        ? native?.box
+        : native && partsOf(native).find(part => isIn(part.view))?.box
+      if (!box) return undefined
+      const clips = chainOf(native?.parent).filter(({isClipping}) => isClipping)
+      return {
+        box,
+        room: {
+          left: Math.max(...clips.map(({box: {left}}) => left)),
+          top: Math.max(...clips.map(({box: {top}}) => top)),
+          right: Math.min(...clips.map(({box: {right}}) => right)),
+          bottom: Math.min(lowest, ...clips.map(({box: {bottom}}) => bottom)),
+        },
+      }
+    },
+    /** The tags of the views whose gestures hear a finger, the innermost first. */
+    listenersAt(at: Point, hasGesture: (tag: number) => boolean): number[] {
+      const touched = chainOf(isIOS ? hit(root, at) : hitOnAndroid(root, at))
+      const gestureRoot = touched.findLast(({view}) => view.viewName === 'RNGestureHandlerRootView')
+      const listeners = isIOS ? touched : gestureRoot && listenersIn(gestureRoot, at, hasGesture)
+      return (listeners ?? []).map(({view}) => view.tag)
+    },
     /** Whether it cannot be seen there. */
     isCovered(native: Native, at: Point) {
       const drawn = drawnAt(at)
@@ -197,29 +160,4 @@ export function lookAtViews({views}: Phone, isIOS: boolean) {
       return last < 0 || over.some(({cover}) => cover > 0.5)
     },
   }
-}
-
-interface Fiber {
-  return?: Fiber
-  type?: {name?: string; displayName?: string; type?: Fiber['type']; render?: Fiber['type']}
-  stateNode?: {canonical?: {currentProps?: Fields}}
-}
-
-/** Whether React gives it the touch when it is asked. */
-export function takesTouches({handle, viewName}: View) {
-  const props = (handle as Fiber | undefined)?.stateNode?.canonical?.currentProps
-  const ask = props?.onStartShouldSetResponder as Callable | undefined
-  return viewName !== 'RCTScrollView' && Boolean(ask?.({nativeEvent: {}}))
-}
-
-const GENERAL = /^(View|Text|Pressable|Wrap|Fragment|.*(Animated|Context|Provider|List|Scroll).*)$/
-/** The components that a view comes from, the nearest first. */
-export function componentsOf({handle}: View) {
-  const names: string[] = []
-  for (let fiber = (handle as Fiber).return; fiber && names.length < 3; fiber = fiber.return) {
-    const type = fiber.type?.type ?? fiber.type?.render ?? fiber.type
-    const name = type?.displayName ?? type?.name
-    if (name && !GENERAL.test(name) && !names.includes(name)) names.push(name)
-  }
-  return names.join(' in ')
 }

@@ -5,6 +5,7 @@ import {create, type Font} from 'fontkit'
 
 import {WINDOW} from './device'
 import type {Fields} from './Engine'
+import type {Frame} from './layout'
 import type {View} from './views'
 
 export interface Run {
@@ -217,4 +218,25 @@ export function typeset(
     height: toPixel(sumBy(lines, ({height}) => height)),
     isCut,
   }
+}
+
+/** Where the parts of a text stand in its view. */
+export function placeRuns(
+  {lines}: TextBlock,
+  {height, padding: [top, right, bottom, left], width}: Frame,
+  {textAlign, textAlignVertical}: Fields,
+) {
+  const unused = height - top - bottom - sumBy(lines, line => line.height)
+  const share = {center: 0.5, right: 1}[String(textAlign)] ?? 0
+  let y = top + (textAlignVertical === 'center' ? Math.max(0, unused / 2) : 0)
+  return lines.flatMap(line => {
+    let x = left + (width - left - right - line.width) * share
+    const placed = line.runs.map(run => {
+      const box = {left: x, top: y, right: x + widthOf(run), bottom: y + line.height}
+      x = box.right
+      return {run, box}
+    })
+    y += line.height
+    return placed
+  })
 }

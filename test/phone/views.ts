@@ -2,6 +2,7 @@ import type {Yoga} from 'yoga-layout/load'
 
 import type {Callable, Engine, Fields} from './Engine'
 import {findDropped} from './findDropped'
+import type {Keyboard} from './keyboard'
 import {createMarkers, isMarker} from './markers'
 import {createPlaces} from './places'
 
@@ -29,6 +30,7 @@ interface Surroundings {
   nativeProps: Record<string, object>
   yoga: Yoga
   isIOS: boolean
+  keyboard: Keyboard
 }
 
 const isMap = /^RNMaps(Google)?MapView$/
@@ -72,6 +74,7 @@ function findBadNumber(props: unknown, path = ''): string | undefined {
 /** Takes what React draws, as the phone's own renderer does. */
 export function createViews({
   isIOS,
+  keyboard,
   main,
   nativeProps,
   report,
@@ -82,7 +85,6 @@ export function createViews({
 }: Surroundings) {
   const markers = createMarkers(viewOf)
   const onScreen = new Map<number, View>()
-  const views = new Map<number, View>()
   const gone: number[] = []
   let roots: readonly object[] = []
   let hear: Callable = () => {}
@@ -90,7 +92,6 @@ export function createViews({
   function add(view: View) {
     const node = main.object()
     viewOf.set(node, view)
-    views.set(view.tag, view)
     return node
   }
   function change(node: object, {props, children}: {props?: Fields; children?: object[]}) {
@@ -107,8 +108,21 @@ export function createViews({
     if (found) report(`${viewName}: ${found}`)
   }
 
+  const around = (view: View): View[] => {
+    const outer = onScreen.get(view.parent ?? NaN)
+    return outer ? [view, ...around(outer)] : [view]
+  }
+  /** Whether a view is gone, or another screen lies over its own. */
+  const isLeft = (view: View) =>
+    !onScreen.has(view.tag) ||
+    around(view).some(screen => {
+      const stack = onScreen.get(screen.parent ?? NaN)
+      const last = stack?.viewName === 'RNSScreenStack' && viewOf.get(stack.children.at(-1)!)
+      return last && last.tag !== screen.tag
+    })
+
   function sendEvent(tag: number, type: string, body: Fields = {}) {
-    const view = views.get(tag)
+    const view = onScreen.get(tag)
     if (!view) return
     if (type === 'topLoad') markers.load(view)
     sendUiEvent(tag, type.replace(/^top/, 'on'), body)
@@ -129,6 +143,7 @@ export function createViews({
     if (!before) {
       setImmediate(() => {
         for (const [type, body] of firstEvents(view)) sendEvent(view.tag, type, body)
+        if (view.props.autoFocus) keyboard.focus(view)
       })
     }
     view.parent = parent?.tag
@@ -180,6 +195,8 @@ export function createViews({
   function command(node: object, name: string, given: unknown[] = []) {
     const view = onScreen.get(viewOf.get(node)!.tag)
     if (!view) return
+    if (name === 'focus') keyboard.focus(view)
+    if (name === 'blur') keyboard.blur(view)
     const [x, y, isAnimated] = given as [number, number, boolean]
     if (name === 'redraw') markers.redraw(view)
     if (name === 'scrollTo') places.scrollTo(view, x, y, isAnimated)
@@ -228,6 +245,8 @@ export function createViews({
         mountAll(roots, set)
         roots = set
         for (const view of onScreen.values()) if (isMarker(view)) markers.mount(view)
+        const field = keyboard.field()
+        if (field && isLeft(field)) keyboard.blur(field)
         places.follow(set, gone.splice(0))
       },
       registerEventHandler(listener: Callable) {
@@ -254,6 +273,9 @@ export function createViews({
   return {
     sendEvent,
     markers,
+    withTag: (tag: number) => onScreen.get(tag),
+    /** A view, and those around it. */
+    around,
     domModule: {
       ...measuring,
       linkRootNode: main.object,
@@ -274,3 +296,5 @@ export function createViews({
     viewOf,
   }
 }
+
+export type Views = ReturnType<typeof createViews>

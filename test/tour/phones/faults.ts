@@ -1,16 +1,11 @@
 import {groupBy, sumBy} from 'es-toolkit'
 
+import {componentsOf, takesTouches} from '../../phone/fibers'
 import type {Frame} from '../../phone/layout'
 import {isField, isScreen, isScroller} from '../../phone/layout'
+import {chainOf, isWithin, type Native} from '../../phone/nativeViews'
 import type {Phone} from '../../phone/Phone'
-import {
-  chainOf,
-  componentsOf,
-  isWithin,
-  lookAtViews,
-  type Native,
-  takesTouches,
-} from '../../phone/touch'
+import {lookAtViews} from '../../phone/touch'
 import type {PhoneInHand} from './walkOnPhone'
 
 const LOCKED = 'can be seen, but not touched, below'
