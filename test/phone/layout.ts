@@ -32,6 +32,7 @@ interface Place {
   /** As React has drawn it last. */
   view?: View
   styles: Fields
+  parent?: Place
   children: readonly Place[]
   isInSheet: boolean
 }
@@ -164,11 +165,24 @@ export function createLayout(yoga: Yoga, viewOf: WeakMap<object, View>, isIOS: b
       .map(object => update(object, isInSheet))
     const different = children.findIndex((child, index) => child !== place.children[index])
     const kept = different < 0 ? children.length : different
-    for (const {node} of place.children.slice(kept)) place.node.removeChild(node)
-    for (let index = kept; index < children.length; index++) {
-      place.node.insertChild(children[index]!.node, index)
+    for (const child of place.children.slice(kept)) takeOut(child)
+    for (const [index, child] of children.entries()) {
+      if (index >= kept) place.node.insertChild(child.node, index)
+      child.parent = place
     }
     place.children = children
+  }
+  function takeOut(place: Place) {
+    place.parent?.node.removeChild(place.node)
+    place.parent = undefined
+  }
+
+  function free(place: Place) {
+    const {children, node, parent} = place
+    if (parent) parent.children = parent.children.filter(child => child !== place)
+    takeOut(place)
+    for (const child of children) child.parent = undefined
+    node.free()
   }
 
   /** React makes a new object for each view in which anything has changed. */
@@ -250,7 +264,8 @@ export function createLayout(yoga: Yoga, viewOf: WeakMap<object, View>, isIOS: b
     forget(tags: Iterable<number>) {
       for (const tag of tags) {
         for (const known of [places, wrappers]) {
-          known.get(tag)?.node.free()
+          const place = known.get(tag)
+          if (place) free(place)
           known.delete(tag)
         }
         frames.delete(tag)

@@ -85,6 +85,7 @@ export function createViews({
 }: Surroundings) {
   const markers = createMarkers(viewOf)
   const onScreen = new Map<number, View>()
+  const nodes = new Map<number, object>()
   const gone: number[] = []
   let roots: readonly object[] = []
   let hear: Callable = () => {}
@@ -148,6 +149,7 @@ export function createViews({
     }
     view.parent = parent?.tag
     onScreen.set(view.tag, view)
+    nodes.set(view.tag, node)
     mountAll(before?.children ?? [], view.children, view)
   }
   function mountAll(before: readonly object[], after: readonly object[], parent?: View) {
@@ -158,6 +160,7 @@ export function createViews({
   function remove(node: object) {
     const {children, tag} = viewOf.get(node)!
     onScreen.delete(tag)
+    nodes.delete(tag)
     gone.push(tag)
     children.forEach(remove)
   }
@@ -253,6 +256,7 @@ export function createViews({
         hear = listener
       },
       dispatchCommand: command,
+      findShadowNodeByTag_DEPRECATED: (tag: number) => nodes.get(tag) ?? null,
       setIsJSResponder() {},
       unstable_DefaultEventPriority: 16,
       unstable_DiscreteEventPriority: 1,
