@@ -1,6 +1,7 @@
 import {fetchRemainingComponents} from '@/navigation/host/registeredComponents'
 import {screenHost} from '@/navigation/host/screenHost'
 import {areChangesUnsaved} from '@/navigation/host/unsavedChanges'
+import {isWindowGone} from '@/platform/appWindow/appWindow'
 import {followTimeZone} from '@/platform/clock/timeZone'
 import {crashReporter} from '@/platform/crash/crash'
 import {developmentParameter} from '@/platform/device/operatingSystem'
@@ -44,7 +45,8 @@ export function start() {
   screenHost.on('applicationLaunched', persistor.persist)
   recordHistory()
   followOtherTabs()
-  const isInputAtStake = () => isChangeUnderWay() || areChangesUnsaved()
+  // Without a window, no form can tell of its changes.
+  const isInputAtStake = () => isChangeUnderWay() || areChangesUnsaved() || isWindowGone()
   leavePrompt.askWhile(isInputAtStake)
   updates.waitWhile(isInputAtStake)
   fetchOtherScreensAhead()

@@ -1,4 +1,4 @@
-import {useLayoutEffect} from 'react'
+import {useEffect, useLayoutEffect} from 'react'
 
 let isGone = false
 
@@ -10,10 +10,14 @@ export const isWindowGone = () => isGone
 /** For what fills the window. */
 export function useWindow() {
   // React cleans up layout effects first, and those of a parent before those of its children.
-  useLayoutEffect(() => {
-    isGone = false
-    return () => {
+  useLayoutEffect(
+    () => () => {
       isGone = true
-    }
+    },
+    [],
+  )
+  // When this runs, everything in the window has its effects.
+  useEffect(() => {
+    isGone = false
   }, [])
 }
