@@ -7,7 +7,8 @@ import {reconstructed} from '@/state/router/actions'
 import {defineStore, getStore} from '@/state/store'
 import {setSortedVehicleIds} from '@/state/vehicles/actions'
 
-import {missedPhotoSagas} from './missedPhotoSagas'
+const {missedPhotoSagas} =
+  jest.requireActual<typeof import('./missedPhotoSagas')>('./missedPhotoSagas.ts')
 
 for (const name of ['VehiclesScreen', 'VehicleScreen', 'ImageCropPickerScreen']) {
   screenHost.register(
