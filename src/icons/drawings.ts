@@ -62,11 +62,6 @@ export const drawings = {
     size: STANDARD,
     lines: `${roundedBox(9, 9, 12, 12)}M5 15a2 2 0 0 1-2-2V5a2 2 0 0 1 2-2h8a2 2 0 0 1 2 2`,
   },
-  trash: {
-    size: STANDARD,
-    lines:
-      'M4 6h16M9 6V4.5A1.5 1.5 0 0 1 10.5 3h3A1.5 1.5 0 0 1 15 4.5V6M6 6l.9 13.1A2 2 0 0 0 8.9 21h6.2a2 2 0 0 0 2-1.9L18 6M10 11v5M14 11v5',
-  },
   pencil: {
     size: STANDARD,
     lines: 'M4 20l.8-4L16.3 4.5a2 2 0 0 1 2.8 0l.4.4a2 2 0 0 1 0 2.8L8 19.2zM14 7l3 3',

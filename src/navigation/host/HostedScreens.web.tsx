@@ -1,7 +1,6 @@
 import {type CSSProperties, useEffect} from 'react'
 import {InteractionManager, useWindowDimensions} from 'react-native'
 
-import {useWindow} from '@/platform/appWindow/appWindow'
 import {pageTitle} from '@/platform/browserHistory/pageTitle'
 import {DialogHost} from '@/platform/dialogs/DialogHost'
 import {ignoreSecondTaps} from '@/platform/presses/ignoreSecondTaps'
@@ -35,7 +34,6 @@ for (const input of ['keydown', 'pointerdown', 'pointerup', 'wheel']) {
 
 /** Draws the whole application: the root stack, the modals over it, the overlays, and the dialogs. */
 export function HostedScreens() {
-  useWindow()
   const tree = useHostState(state => state.tree)
   const {root, modals, overlays} = tree
   const defaults = useHostState(({defaultOptions}) => defaultOptions)

@@ -7,7 +7,7 @@ import {useTheme} from '@/themes/useTheme'
 import {useLaterParts} from './useLaterParts'
 
 interface LaterSheetContentProps {
-  name: 'TripBottomSheetContent' | 'TripsBottomSheetContent'
+  name: 'SingleVehicleSheetContent' | 'TripBottomSheetContent' | 'TripsBottomSheetContent'
 }
 
 /** The content of a sheet, once its code is loaded. */
@@ -19,7 +19,7 @@ export function LaterSheetContent({name}: LaterSheetContentProps) {
     <Content />
   ) : (
     <AwaitedView
-      name="the trips"
+      name={name === 'SingleVehicleSheetContent' ? 'the vehicle' : 'the trips'}
       fetch={fetch}
       style={[styles.surface, {backgroundColor: theme['surface/bottom-sheet']}]}
     />

@@ -1,6 +1,7 @@
 export {FullMapButton} from '../controls/FullMapButton'
 export {TripMapViewLegend} from '../legend/TripMapViewLegend'
 export {NewDeviceOnboardingCardSteps} from '../onboarding/NewDeviceOnboardingCardSteps'
+export {SingleVehicleSheetContent} from '../sheets/SingleVehicleSheetContent'
 export {DrawnTrip} from '../tripMap/DrawnTrip'
 export {TripMapViewPolylineMarker} from '../tripMap/TripMapViewPolylineMarker'
 export {TripBottomSheetContent} from '../trips/details/TripBottomSheetContent'
