@@ -54,6 +54,11 @@ test('only its user closes a half-filled form', async () => {
 
   await page.mouse.click(5, 5)
   await page.keyboard.press('Escape')
+  // What opens over the form discards nothing.
+  await followPushMessage(page, '/payment-failure')
+  await page.getByTestId('MyQuorvelAccountScreen').waitFor()
+  await page.getByRole('button', {name: 'Dismiss'}).click()
+  await page.getByTestId('MyQuorvelAccountScreen').waitFor({state: 'detached'})
   for (const answer of ['Keep Editing', 'Discard']) {
     expect(await service.inputValue()).toBe('Coolant')
     await followPushMessage(page)
@@ -145,12 +150,8 @@ async function openStop(page: Page, screen: string) {
   await page.evaluate(opened => tourGuide!.open(opened), opening)
 }
 
-async function followPushMessage(page: Page) {
-  const message = {
-    title: 'Trip',
-    body: 'Blue Comet has stopped',
-    href: `/${vehicleId('commuter')}/battery`,
-  }
+async function followPushMessage(page: Page, href = `/${vehicleId('commuter')}/battery`) {
+  const message = {title: 'News', body: 'Press to see more', href}
   await control('push', {user: personId('morgan'), message})
   await page.getByRole('button', {name: 'Show'}).click()
 }

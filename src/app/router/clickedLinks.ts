@@ -4,10 +4,9 @@ import {put, take, takeEvery, takeLatest} from 'redux-saga/effects'
 import {deepLinks} from '@/platform/deepLinks/deepLinks'
 import type {DeepLinkEvent} from '@/platform/deepLinks/deepLinks.types'
 import {createPlainAction} from '@/state/requests/actions'
-import {RECONSTRUCTED, reconstruct} from '@/state/router/actions'
-import {getStore} from '@/state/store'
+import {RECONSTRUCTED} from '@/state/router/actions'
 
-import {leaveScreens} from './leaveScreens'
+import {followLink} from './followLink'
 
 export const LINK_CLICKED = 'deepLink/LINK_CLICKED'
 export const linkClicked = createPlainAction<DeepLinkEvent['params']>(LINK_CLICKED)
@@ -33,7 +32,5 @@ function* listen(): SagaIterator<void> {
 
 function follow({payload}: ReturnType<typeof linkClicked>) {
   const href = payload?.href
-  if (typeof href === 'string' && href) {
-    leaveScreens(() => getStore().dispatch(reconstruct(href)))
-  }
+  if (typeof href === 'string' && href) followLink(href)
 }

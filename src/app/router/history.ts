@@ -43,7 +43,7 @@ function* pop({payload: count}: ReturnType<typeof router.pop>): SagaIterator<voi
   }
 }
 
-type Hook = Exclude<keyof AnyRouteHandler, 'onReconstructing' | 'keepsTree'>
+type Hook = Extract<keyof AnyRouteHandler, `on${string}${'To' | 'From'}`>
 
 const runHooks = (to: Hook, from: Hook) =>
   function* ({payload: change}: ReturnType<typeof router.pushed>): SagaIterator<void> {

@@ -24,7 +24,7 @@ import {selectTheme} from '@/state/theme/selectors'
 import {type Theme, type ThemeName, themes} from '@/themes/themes'
 
 import type {RouteHandler} from './routeHandler'
-import {chooseVehicle, presentOverSwitcherCards, showVehicle} from './vehiclesRoot'
+import {chooseVehicle, isStarting, presentOverSwitcherCards, showVehicle} from './vehiclesRoot'
 import {withoutSession} from './withoutSession'
 
 export const tripDetails: RouteHandler<'vehicleId'> = {
@@ -115,6 +115,7 @@ export const vehicleDetails: RouteHandler<'vehicleId'> = {
 }
 
 export const weatherSnapshot: RouteHandler<'weatherAlertId'> = {
+  needsSession: true,
   *onReconstructing({route: {props}}) {
     const {weatherAlertId} = props
     const appInstanceId = yield* showVehicle(yield* chooseVehicle(props.vehicleId))
@@ -149,14 +150,11 @@ export const invitation = withoutSession(
   },
 )
 
-let hasShownPaymentFailure = false
-
 export const paymentFailure: RouteHandler = {
-  keepsTree: () => hasShownPaymentFailure,
+  needsSession: true,
+  keepsTree: () => !isStarting(),
   *onReconstructing() {
-    const isFirst = !hasShownPaymentFailure
-    hasShownPaymentFailure = true
-    if (isFirst) yield call(screenHost.setRoot, getDefaultRootLayout())
+    if (isStarting()) yield call(screenHost.setRoot, getDefaultRootLayout())
     const options = yield* coloredTopBar('header/payment-failure')
     const appInstanceId: string = yield select(selectAppInstanceId)
     yield* showModal(appInstanceId, undefined, screen('MyQuorvelAccountScreen', {}, options))

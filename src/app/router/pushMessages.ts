@@ -14,10 +14,9 @@ import {
   type PushMessageData,
 } from '@/state/firebaseMessaging/actions'
 import {displayMessenger} from '@/state/intercom/actions'
-import {reconstruct} from '@/state/router/actions'
 import {getStore} from '@/state/store'
 
-import {leaveScreens} from './leaveScreens'
+import {followLink} from './followLink'
 
 export function* watchPushMessages(): SagaIterator<void> {
   yield takeEvery(MESSAGE_RECEIVED, offerToFollow)
@@ -41,11 +40,7 @@ function findWay(message: PushMessageData): (() => void) | undefined {
   // On iOS the messenger shows its notifications itself.
   if (intercom && isAndroid()) return () => dispatch(displayMessenger())
   if (!href) return undefined
-  return () =>
-    leaveScreens(() => {
-      dispatch(markViewedWithRelatedBanner(message))
-      dispatch(reconstruct(href))
-    })
+  return () => followLink(href, () => dispatch(markViewedWithRelatedBanner(message)))
 }
 
 function follow({payload: message}: ReturnType<typeof opened>) {
@@ -53,5 +48,5 @@ function follow({payload: message}: ReturnType<typeof opened>) {
   const {href, intercom} = message!
   if (intercom) return void dispatch(displayMessenger())
   dispatch(markViewedWithRelatedBanner(message!))
-  if (href) leaveScreens(() => dispatch(reconstruct(href)))
+  if (href) followLink(href)
 }

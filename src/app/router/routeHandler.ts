@@ -12,6 +12,8 @@ type Hooks<Hook> = {
   onReconstructing: Hook
   /** Whether the route opens something over the screens that are there, instead of replacing them. */
   keepsTree?: (route: Route) => boolean
+  /** Whether the route shows something of the account although it names no vehicle. */
+  needsSession?: true
 } & {
   [Name in `on${'Pushed' | 'Popped' | 'Replaced'}${'To' | 'From'}`]?: Hook
 }

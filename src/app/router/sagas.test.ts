@@ -33,6 +33,7 @@ registerApplicationComponents()
 registerRemainingComponents()
 
 beforeEach(() => {
+  changeHostState({tree: emptyTree})
   defineStore(() => createStoreWithTasks(routerSagas))
   getStore().dispatch(setSortedVehicleIds(['V1', 'V2']))
 })
@@ -90,27 +91,30 @@ test.each([
     'WeatherAlertTimelineScreen',
     {weatherAlertId: 'W3'},
   ],
+  ['/payment-failure', ['VehiclesScreen', 'MyQuorvelAccountScreen'], 'MyQuorvelAccountScreen', {}],
   [
     '/password-new?token=T',
     ['VehiclesScreen', 'AuthenticationScreen', 'RequestPasswordResetScreen ResetPasswordScreen'],
     'ResetPasswordScreen',
     {token: 'T'},
+    null,
   ],
   [
     '/invitation?email=a@b.example&invitationShortId=I5',
     ['VehiclesScreen', 'AuthenticationScreen'],
     'AuthenticationScreen',
     {createAccountShown: true, email: 'a@b.example', invitationShortId: 'I5'},
+    null,
   ],
-  ['/payment-failure', ['VehiclesScreen', 'MyQuorvelAccountScreen'], 'MyQuorvelAccountScreen', {}],
-])('%s shows %j', async (href, screens, componentId, props) => {
+])('%s shows %j', async (href, screens, componentId, props, token: string | null = 'token') => {
+  if (token) getStore().dispatch(setToken(token))
   getStore().dispatch(reconstruct(href))
   await hasReconstructed()
   expect(shownScreens()).toEqual(screens)
   expect(propsOf(componentId)).toEqual(props)
 })
 
-test('later news of a failed payment lies over the screens that are there, which go on as before', async () => {
+test('news of a failed payment lies once over the screens that are there, which go on as before', async () => {
   let aborts = 0
   defineStore(() =>
     createStoreWithTasks(function* () {
@@ -121,13 +125,14 @@ test('later news of a failed payment lies over the screens that are there, which
     }),
   )
   const {dispatch, getState} = getStore()
+  dispatch(setToken('token'))
   const follow = async (href: string) => {
     dispatch(reconstruct(href))
     await hasReconstructed()
     return {aborts, appInstanceId: getState().globalNavigationProps.appInstanceId}
   }
-  await follow('/payment-failure')
   const before = await follow('/')
+  expect(await follow('/payment-failure')).toEqual(before)
   expect(await follow('/payment-failure')).toEqual(before)
   expect(shownScreens()).toEqual(['VehiclesScreen', 'MyQuorvelAccountScreen'])
 })
@@ -142,7 +147,6 @@ describe.each([
 ])('$name', ({stays, shows}) => {
   beforeEach(async () => {
     jest.mocked(showAlert).mockClear()
-    changeHostState({tree: emptyTree})
     defineStore(() =>
       createStoreWithTasks(function* () {
         yield* authenticationSagas()
@@ -210,6 +214,22 @@ test.each([
   await waitFor(() => expect(shownScreens().at(-1)).toBe(row.leadsTo))
   const isMissed = row.leadsTo === 'VehiclesScreen'
   expect(getState().authorization.removedVehicleDisplayName).toBe(isMissed ? '' : null)
+})
+
+test.each([
+  ['/weather-snapshot/W3', 'VehiclesScreen WeatherAlertTimelineScreen'],
+  ['/payment-failure', 'MyQuorvelAccountScreen'],
+])('%s waits until somebody has signed in', async (href, leadsTo) => {
+  const {dispatch} = getStore()
+  dispatch(rehydrated())
+  dispatch(reconstruct(href))
+  await hasReconstructed()
+  expect(shownScreens()).toEqual(['VehiclesScreen'])
+
+  await screenHost.showModal({stack: {children: [screen('AuthenticationScreen')]}})
+  dispatch(setToken('token'))
+  await screenHost.dismissAllModals()
+  await waitFor(() => expect(shownScreens().at(-1)).toBe(leadsTo))
 })
 
 test.each([

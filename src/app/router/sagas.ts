@@ -5,17 +5,17 @@ import {LAUNCHED} from '@/state/app/actions'
 import {ROUTE} from '@/state/router/actions'
 
 import {reconstructOnColdStart} from './coldStart'
+import {watchEarlyLinks} from './earlyLinks'
 import {watchHistory} from './history'
 import {matchRoute} from './matchRoute'
 import {watchPushMessages} from './pushMessages'
 import {watchReconstruct} from './reconstruct'
-import {watchUnknownVehicles} from './unknownVehicles'
 
 export function* routerSagas(): SagaIterator<void> {
   yield takeLatest(LAUNCHED, reconstructOnColdStart)
   yield takeLatest(ROUTE, matchRoute)
   yield* watchHistory()
   yield* watchReconstruct()
-  yield* watchUnknownVehicles()
+  yield* watchEarlyLinks()
   yield* watchPushMessages()
 }

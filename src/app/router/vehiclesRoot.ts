@@ -2,6 +2,7 @@ import type {SagaIterator} from 'redux-saga'
 import {call, put, select} from 'redux-saga/effects'
 
 import {BottomSheetContextRegistry} from '@/components/Sheet/bottomSheetContextRegistry'
+import {hostState} from '@/navigation/host/hostState'
 import {screenHost} from '@/navigation/host/screenHost'
 import {getDefaultRootLayout} from '@/navigation/rootLayout'
 import {setProps, updateProps} from '@/state/globalNavigationProps/actions'
@@ -30,6 +31,9 @@ export const vehiclesRoot: RouteHandler = {
     )
   },
 }
+
+/** Whether there are no screens yet. */
+export const isStarting = () => hostState().tree.root === null
 
 /** The vehicle of the link, else the one looked at last, else the first. There may be none at all. */
 export function* chooseVehicle(linked: string | undefined): SagaIterator<string | undefined> {

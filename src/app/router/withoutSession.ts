@@ -1,12 +1,11 @@
 import {askToLogOut} from '@/components/Account/askToLogOut'
-import {hostState} from '@/navigation/host/hostState'
 import {selectIsSignedIn} from '@/state/authorization/selectors'
 import {reconstruct} from '@/state/router/actions'
 import type {Route} from '@/state/router/parseRoute'
 import {getStore} from '@/state/store'
 
 import type {RouteHandler} from './routeHandler'
-import {vehiclesRoot} from './vehiclesRoot'
+import {isStarting, vehiclesRoot} from './vehiclesRoot'
 
 interface Options {
   /** What the user is asked before the session ends. */
@@ -14,8 +13,6 @@ interface Options {
   /** Whether the link has everything that its screen needs. Otherwise it leads nowhere. */
   isComplete?: (route: Route) => boolean
 }
-
-const isStarting = () => hostState().tree.root === null
 
 /** A route for users who are not signed in. Anybody can send such a link, and a session that ends takes the
  * notifications of this phone with it. So a signed-in user stays where he is until he has agreed. */

@@ -1,3 +1,5 @@
+import {isEqual} from 'es-toolkit'
+
 import type {ScreenOptions} from './host.types'
 import {mergeOptions as merge} from './options'
 
@@ -101,10 +103,14 @@ export function popTo(tree: Tree, id: string): Tree {
 export const setStackRoot = (tree: Tree, id: string, screens: readonly Instance[]): Tree =>
   withScreens(tree, findStack(tree, id), screens)
 
-export const showModal = (tree: Tree, modal: Stack): Tree => ({
-  ...tree,
-  modals: [...tree.modals, modal],
-})
+/** What already lies on top is not opened once more: several links and banners may lead there. */
+export const showModal = (tree: Tree, modal: Stack): Tree =>
+  isSame(tree.modals.at(-1), modal) ? tree : {...tree, modals: [...tree.modals, modal]}
+
+const isSame = (shown: Stack | undefined, {screens}: Stack) =>
+  isEqual(shown?.screens.map(toContent), screens.map(toContent))
+
+const toContent = ({id, passProps}: Instance) => ({id, passProps})
 
 export function dismissModal(tree: Tree, id: string): Tree {
   const going = stacks(tree).find(stack => stack !== tree.root && holds(stack, id))

@@ -128,8 +128,8 @@ export const screenHost: ScreenHost = {
 
   showModal: layout =>
     run('showModal', tree => {
-      const modal = createStack(layout)
-      return {tree: model.showModal(tree, modal), answer: modal.id}
+      const next = model.showModal(tree, createStack(layout))
+      return {tree: next, answer: next.modals.at(-1)!.id}
     }),
   dismissModal: id =>
     run('dismissModal', tree => ({tree: model.dismissModal(tree, id), answer: id})),

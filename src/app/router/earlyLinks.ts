@@ -16,26 +16,26 @@ import {
   reconstruct,
   type routeNotFound,
 } from '@/state/router/actions'
-import {routeOf} from '@/state/router/parseRoute'
+import {type Route, routeOf} from '@/state/router/parseRoute'
 import {FETCH_ACCOUNT, fetchAccount} from '@/state/user/actions'
 import {takePredicatedChange} from '@/state/valueChanges'
 import type {VehicleRoles} from '@/state/vehicleRoles/reducer'
 import {selectVehicleRoles} from '@/state/vehicleRoles/selectors'
 import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
 
-/** A link can name a vehicle that the phone does not know yet: the user may have to sign in first, or may have
- * been given it a moment ago. Home is shown until the account lists the user's vehicles. */
-export function* watchUnknownVehicles(): SagaIterator<void> {
+/** A link can need a session, or name a vehicle that the phone does not know yet: the user may have been given it a
+ * moment ago. Home or the sign-in is shown until the link can be followed. */
+export function* watchEarlyLinks(): SagaIterator<void> {
   yield takeLatest(ROUTE_NOT_FOUND, function* ({payload: href}: ReturnType<typeof routeNotFound>) {
-    const vehicleId = routeOf(href!)?.props.vehicleId
-    if (vehicleId) yield race([call(followWhenKnown, href!, vehicleId), take(isOtherLink)])
+    const route = routeOf(href!)
+    if (route) yield race([call(followWhenPossible, route), take(isOtherLink)])
   })
 }
 
 const isOtherLink = ({type, payload}: {type: string; payload?: unknown}) =>
   type === RECONSTRUCT && payload !== DEFAULT_PATH
 
-function* followWhenKnown(href: string, vehicleId: string): SagaIterator<void> {
+function* followWhenPossible({path, props: {vehicleId}}: Route): SagaIterator<void> {
   yield take(RECONSTRUCTED)
   const isSignedIn: boolean = yield select(selectIsSignedIn)
   if (!isSignedIn) {
@@ -43,16 +43,20 @@ function* followWhenKnown(href: string, vehicleId: string): SagaIterator<void> {
     // Screens that follow the sign-in, such as the offer to use a fingerprint, come first.
     yield call(homeAppears)
   }
-  const isTold = yield* askForAccount()
-  if (!isTold) return
-  const roles: VehicleRoles | null = yield select(selectVehicleRoles)
-  const isOwned = roles !== null && vehicleId in roles
-  if (isOwned) {
-    yield takePredicatedChange(getSortedVehicleIdsList, owned => owned.includes(vehicleId))
-  }
+  const mayFollow = vehicleId === undefined || (yield* isOwned(vehicleId))
   // A late answer must not close what the user has opened since.
-  if (!isAtHome()) return
-  yield put(isOwned ? reconstruct(href) : setRemovedVehicleDisplayName(''))
+  if (mayFollow === undefined || !isAtHome()) return
+  yield put(mayFollow ? reconstruct(path) : setRemovedVehicleDisplayName(''))
+}
+
+/** Whether the account lists the vehicle; undefined if that cannot be found out. */
+function* isOwned(vehicleId: string): SagaIterator<boolean | undefined> {
+  const isTold = yield* askForAccount()
+  if (!isTold) return undefined
+  const roles: VehicleRoles | null = yield select(selectVehicleRoles)
+  if (roles === null || !(vehicleId in roles)) return false
+  yield takePredicatedChange(getSortedVehicleIdsList, owned => owned.includes(vehicleId))
+  return true
 }
 
 /** Returns whether the account was loaded. A later request replaces this one, and then decides. */
