@@ -1,6 +1,7 @@
 import {dismissApiNotice, setApiNotices} from '@/state/apiNotices/actions'
 import {addSnoozedBanner, fetchBanners, pruneBannerStates} from '@/state/banners/actions'
 import {rootReducer} from '@/state/rootReducer'
+import {setSortedVehicleIds} from '@/state/vehicles/actions'
 
 import {answered} from '../../../test/answered'
 import {selectInFront} from './bannerOverlaySagas'
@@ -29,6 +30,10 @@ test('one card is shown at a time: notices first, then banners that have a card,
     dismissApiNotice(recent),
     dismissApiNotice(old),
     addSnoozedBanner({messageId: 'payment'}),
+    setSortedVehicleIds(['V1', 'V2']),
+    // The vehicle of the impact leaves the account.
+    setSortedVehicleIds(['V2']),
+    setSortedVehicleIds(['V1']),
     addSnoozedBanner({messageId: 'impact'}),
   ]) {
     state = rootReducer(state, action)
@@ -40,6 +45,9 @@ test('one card is shown at a time: notices first, then banners that have a card,
     'ApiNoticeBannerOverlay-recent',
     'ApiNoticeBannerOverlay-old',
     'BannerOverlay-payment',
+    'BannerOverlay-impact',
+    'BannerOverlay-impact',
+    undefined,
     'BannerOverlay-impact',
     undefined,
   ])

@@ -5,7 +5,7 @@ import {createSelector} from 'reselect'
 
 import {keepOverlay} from '@/navigation/commands/keepOverlay'
 import {type OpenedComponent, screen} from '@/navigation/rootLayout'
-import {bannerRoute} from '@/state/banners/bannerRoute'
+import {selectBannerToShow} from '@/state/banners/selectors'
 import type {RootState} from '@/state/rootReducer'
 import {takeLatestValueChange} from '@/state/valueChanges'
 
@@ -21,11 +21,10 @@ const isSame = (one: OpenedComponent | undefined, other: OpenedComponent | undef
 
 /** The one to show: the newest, and notices before banners, because they may explain other problems. */
 export const selectInFront = createSelector(
-  [({apiNotices}: RootState) => apiNotices.shown, ({banners}: RootState) => banners.filtered],
-  (notices, banners): OpenedComponent | undefined => {
+  [({apiNotices}: RootState) => apiNotices.shown, selectBannerToShow],
+  (notices, messageId): OpenedComponent | undefined => {
     const notice = maxBy(Object.values(notices), ({updated_at}) => Date.parse(updated_at))
     if (notice) return screen('ApiNoticeBannerOverlay', {notice}, undefined, notice.id)
-    const messageId = Object.values(banners).find(bannerRoute)?._id
     return messageId === undefined
       ? undefined
       : screen('BannerOverlay', {messageId}, undefined, messageId)

@@ -2,13 +2,11 @@ import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useSharedValue} from 'react-native-reanimated'
 import {useSelector} from 'react-redux'
-import {createSelector} from 'reselect'
 
 import {ApiNoticeBannerCard} from '@/components/ApiNoticeBannerCard/ApiNoticeBannerCard'
 import {MessageBanner} from '@/components/MessageBanner/MessageBanner'
 import {Pager} from '@/components/Pager/Pager'
 import {type TextHeight, useTextHeight} from '@/platform/text/textHeight'
-import {bannerRoute} from '@/state/banners/bannerRoute'
 import {getPersistedBanners} from '@/state/banners/selectors'
 import type {RootState} from '@/state/rootReducer'
 
@@ -21,7 +19,7 @@ const HEIGHT: TextHeight = {lines: 150, room: 0}
  * cards are visible. */
 export function ClosedBannerCards() {
   const notices = useSelector(({apiNotices}: RootState) => apiNotices.dismissedNotices)
-  const bannerIds = useSelector(selectBannersWithCard)
+  const bannerIds = useSelector(getPersistedBanners)
   const [width, setWidth] = useState<number>()
   const offset = useSharedValue(0)
   const height = useTextHeight(HEIGHT)
@@ -50,11 +48,6 @@ export function ClosedBannerCards() {
     </View>
   )
 }
-
-const selectBannersWithCard = createSelector(
-  [({banners}: RootState) => banners.data, getPersistedBanners],
-  (banners, ids) => ids.filter(id => banners?.[id] && bannerRoute(banners[id])),
-)
 
 const styles = StyleSheet.create({
   cards: {marginBottom: 20, overflow: 'hidden'},
