@@ -1,4 +1,4 @@
-import {act, render} from '@testing-library/react'
+import {act, render, screen} from '@testing-library/react'
 import axios from 'axios'
 
 import {showAlert} from '@/platform/dialogs/dialogs'
@@ -18,10 +18,7 @@ const APP = 'test'
 const SHEET = 'TripsBottomSheet'
 const sheet = {name: SHEET, isFocused: {get: () => true}} as const
 
-function Loader() {
-  useLoadTrip(sheet)
-  return null
-}
+const Loader = () => useLoadTrip(sheet).failure
 
 let application: Awaited<ReturnType<typeof startSignedIn>>
 beforeAll(async () => {
@@ -154,10 +151,12 @@ test('a trip that cannot be loaded shows one alert, and is fetched again when th
   await act(() => send(ping()))
   expect(await settle()).toBeUndefined()
   expect(jest.mocked(showAlert).mock.calls).toEqual([['Oops', 'We were unable to load your trip.']])
+  screen.getByText('notLoaded')
 
   await application.dropRules()
   await act(() => send(ping()))
   expect(tripsOf(vehicleId)).toContain(await settle())
+  expect(screen.queryByText('notLoaded')).toBeNull()
 })
 
 test('whoever follows a notification to a deleted trip is told, and not that he may try again', async () => {

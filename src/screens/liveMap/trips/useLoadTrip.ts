@@ -74,16 +74,15 @@ export function useLoadTrip(sheet: ShownSheet) {
       if (!drawn.success && !drawn.error) return
       const trip = drawn.success?.data.trip.data
       if (trip) {
-        setError(undefined)
-        keepOrSelect(trip)
+        receive(trip)
         // The trip was not expected to be in progress, so its line runs ahead of the marker.
         if (trip.inProgress && !waitsForVehicle) load(true)
         return
       }
 
       const plain = await request(askForPlainTrip())
-      setError(plain.error)
-      if (plain.success) keepOrSelect(plain.success.data)
+      if (plain.success) receive(plain.success.data)
+      else setError(plain.error)
     })
   }
   const {failure, forgetFailure} = useFailure(sheet, {
@@ -91,6 +90,11 @@ export function useLoadTrip(sheet: ShownSheet) {
     forget: () => setError(undefined),
     retry: load,
   })
+  const receive = (trip: Trip) => {
+    setError(undefined)
+    forgetFailure()
+    keepOrSelect(trip)
+  }
   const giveUp = useLatestCallback(() => {
     abortRequests(ownRequests)
     forgetFailure()
