@@ -53,6 +53,19 @@ test('a new device is led to its first drive, and helped when nothing is heard o
   await page.getByRole('heading', {name: 'Good News!'}).waitFor({state: 'detached'})
 })
 
+test('the steps of an installation leave the trips in reach that were open when its vehicle was chosen', async () => {
+  const page = await open({as: 'morgan'})
+  await page.getByRole('button', {name: 'Trips', exact: true}).first().click()
+  const trips = page.getByRole('region', {name: 'Trip Timeline'})
+  await trips.waitFor()
+  await page.getByRole('button', {name: 'Search vehicles'}).click()
+  await page.getByText('New Arrival', {exact: true}).last().click()
+  await trips.getByText('No trips found.').waitFor()
+  await trips.getByRole('button', {name: 'Back to the vehicle'}).click()
+  await page.getByRole('button', {name: 'Get Started', exact: true}).click()
+  await page.getByRole('heading', {name: 'Vehicle Preparation'}).waitFor()
+})
+
 test('a viewer of a vehicle reads that others set it up, and gets no buttons', async () => {
   await control('provisioning', {id, step: 'INITIAL'})
   const page = await open({as: 'sam'})

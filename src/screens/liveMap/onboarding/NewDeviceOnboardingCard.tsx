@@ -128,7 +128,6 @@ const styles = StyleSheet.create({
   content: {flex: 1},
   card: {
     position: 'absolute',
-    zIndex: 2,
     transformOrigin: 'bottom',
     borderRadius: BOTTOM_SHEET_BORDER_RADIUS,
     borderCurve: 'continuous',

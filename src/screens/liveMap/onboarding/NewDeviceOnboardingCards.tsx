@@ -1,5 +1,6 @@
 import {isEqual} from 'es-toolkit'
-import {useAnimatedReaction} from 'react-native-reanimated'
+import {StyleSheet} from 'react-native'
+import {useAnimatedReaction, useDerivedValue, withTiming} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
 import {useSelector} from 'react-redux'
 
@@ -9,13 +10,24 @@ import {getSortedVehiclesList} from '@/state/vehicles/selectors'
 
 import {useVehicleSwitcherCardsBottomSheetContext} from '../cards/cardsSheet'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
+import {FadingView} from '../controls/FadingView'
+import {useLeadingSheet} from '../sheets/leadingSheet'
 import {NewDeviceOnboardingCard} from './NewDeviceOnboardingCard'
 
-/** For every vehicle with a new device, the steps until its first drive, shown over the map. */
+/** For every vehicle with a new device, the steps until its first drive, shown over the map. The trips of such a
+ * vehicle can be opened by choosing it while those of another one are open. */
 export function NewDeviceOnboardingCards() {
   useCardsKeptUp()
   const vehicles = useSelector(selectNewDevices, isEqual)
-  return vehicles.map(vehicle => <NewDeviceOnboardingCard key={vehicle.vehicleId} {...vehicle} />)
+  const leadingSheet = useLeadingSheet()
+  const opacity = useDerivedValue<number>(() => withTiming(leadingSheet.get().isOfTrips ? 0 : 1))
+  return (
+    <FadingView animatedOpacity={opacity} style={styles.cards}>
+      {vehicles.map(vehicle => (
+        <NewDeviceOnboardingCard key={vehicle.vehicleId} {...vehicle} />
+      ))}
+    </FadingView>
+  )
 }
 
 /** The vehicles with a new device that is being installed, and the indexes of their cards. */
@@ -44,3 +56,6 @@ function useCardsKeptUp() {
     },
   )
 }
+
+// Above the sheet of the vehicle cards.
+const styles = StyleSheet.create({cards: {...StyleSheet.absoluteFill, zIndex: 2}})
