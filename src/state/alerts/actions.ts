@@ -77,7 +77,11 @@ export const bulkFetchAlertsForAlertsScreen = createPlainAction(
       ),
     },
   }),
-  ({vehicleId}) => ({vehicleId}),
+  ({vehicleId}) => ({
+    vehicleId,
+    // The address is the same for all vehicles.
+    requestTaskIdentifier: [BULK_FETCH_ALERTS_FOR_ALERTS_SCREEN, vehicleId].join(),
+  }),
 )
 
 /** The messages of a vehicle that are changed. */

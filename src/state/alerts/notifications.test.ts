@@ -56,6 +56,23 @@ test('notifications are pinned, unpinned and deleted, also at once', async () =>
   expect(tab('pinned')).toEqual(shown.pinned)
 })
 
+test('older pinned notifications follow when all that were loaded are unpinned, and other vehicles still load', async () => {
+  const {control, send, simulator, state, until, vehicleId} = application()
+  const pinned = () => selectAlertsOfTab(state(), {vehicleId, tab: 'pinned'}).map(({_id}) => _id)
+  const messages = [...simulator.service.data.messages.values()]
+  for (const message of messages) if (message.vehicleId === vehicleId) message.archived = true
+  await send(bulkFetchAlertsForAlertsScreen({vehicleId}))
+  const loaded = pinned()
+
+  const other = state().vehicles.sortedVehicleIds!.find(id => id !== vehicleId)!
+  await control('rule', {path: '/batch', delay: 300, times: 1})
+  const loading = send(bulkFetchAlertsForAlertsScreen({vehicleId: other}))
+  await send(unarchiveAlerts({vehicleId, messageIds: loaded}))
+  expect(pinned()).toEqual([])
+  await until(() => pinned().length > 0)
+  expect(await loading).toBe('success')
+})
+
 test('a followed notification is marked viewed, whatever the navigation ends', async () => {
   const {control, dispatch, send, state, until, vehicleId} = application()
   const vehicle = () => getVehicleByVehicleId(state(), {vehicleId})!

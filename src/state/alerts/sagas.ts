@@ -22,12 +22,15 @@ import {
   ARCHIVE_ALERTS,
   bulkFetchAlertsForAlertsScreen,
   type ChangedAlerts,
+  DELETE_ALERT,
   DELETE_ALERTS,
   DELETE_ALL_ALERTS,
   MARK_ALL_VIEWED,
   MARK_VIEWED_WITH_RELATED_BANNER,
   markViewed,
   type markViewedWithRelatedBanner,
+  UNARCHIVE_ALERT,
+  UNARCHIVE_ALERTS,
 } from './actions'
 
 /** Actions that change the number of unread messages. */
@@ -44,7 +47,10 @@ export function* alertsSagas(): SagaIterator<void> {
   yield takeEvery(MARK_VIEWED_WITH_RELATED_BANNER, markFollowedMessage)
   yield takeLatest(CHANGES_OF_COUNT, showCountOnIcon)
   yield takeEvery(
-    [ARCHIVE_ALERTS, DELETE_ALERTS, DELETE_ALL_ALERTS].map(success),
+    [
+      ...[ARCHIVE_ALERTS, UNARCHIVE_ALERT, UNARCHIVE_ALERTS],
+      ...[DELETE_ALERT, DELETE_ALERTS, DELETE_ALL_ALERTS],
+    ].map(success),
     fetchChangedLists,
   )
 }
