@@ -1,4 +1,7 @@
+import {View} from 'react-native'
 import Svg, {Path} from 'react-native-svg'
+
+import {sign} from '@/platform/accessibility/sign'
 
 interface WordmarkProps {
   color: string
@@ -8,17 +11,19 @@ interface WordmarkProps {
 
 /** The application's logo, in the largest size that fits. */
 export const Wordmark = ({color, width = 100, height = 21.7}: WordmarkProps) => (
-  <Svg role="img" aria-label="Quorvel" width={width} height={height} viewBox="0 0 174 38">
-    <Path
-      d={LETTERS}
-      fill="none"
-      stroke={color}
-      strokeWidth={5}
-      strokeLinecap="round"
-      strokeLinejoin="round"
-    />
-    <Path d="M69.5 19.5a3.5 3.5 0 1 0 7 0a3.5 3.5 0 1 0-7 0z" fill={color} />
-  </Svg>
+  <View {...sign('Quorvel')}>
+    <Svg width={width} height={height} viewBox="0 0 174 38">
+      <Path
+        d={LETTERS}
+        fill="none"
+        stroke={color}
+        strokeWidth={5}
+        strokeLinecap="round"
+        strokeLinejoin="round"
+      />
+      <Path d="M69.5 19.5a3.5 3.5 0 1 0 7 0a3.5 3.5 0 1 0-7 0z" fill={color} />
+    </Svg>
+  </View>
 )
 
 const LETTERS = [

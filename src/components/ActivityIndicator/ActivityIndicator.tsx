@@ -6,13 +6,15 @@ import {useTheme} from '@/themes/useTheme'
 
 /** The platform's spinner, always turning. */
 export function ActivityIndicator({
+  'aria-label': label = 'Loading',
   color,
   ...props
 }: ComponentProps<typeof PlatformActivityIndicator>) {
   const theme = useTheme()
   return (
     <PlatformActivityIndicator
-      aria-label="Loading"
+      accessible
+      accessibilityLabel={label}
       {...props}
       color={color ?? theme[isIOS() ? 'generic/grey' : 'generic/blue']}
     />

@@ -6,6 +6,7 @@ import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {RectButton} from '@/components/Pressable/RectButton'
 import {Text} from '@/components/Text/Text'
 import {Icon} from '@/icons/Icon'
+import {sign} from '@/platform/accessibility/sign'
 import {useTheme} from '@/themes/useTheme'
 
 import {trimCountry} from './trimCountry'
@@ -35,7 +36,7 @@ export function UpdatableAddress({
 
   if (state === 'finding')
     return (
-      <View aria-busy aria-label="Looking up the address" style={[styles.box, {height}, style]}>
+      <View aria-busy {...sign('Looking up the address')} style={[styles.box, {height}, style]}>
         <SkeletonView style={{height: fontSize}} />
       </View>
     )

@@ -1,5 +1,6 @@
-import {ActivityIndicator, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 
+import {ActivityIndicator} from '@/components/ActivityIndicator/ActivityIndicator'
 import {useTheme} from '@/themes/useTheme'
 
 /** The spinner over a screen that cannot be used at the moment. */
@@ -7,7 +8,7 @@ export function BusyBox() {
   const theme = useTheme()
   return (
     <View style={[styles.box, {backgroundColor: `${theme['generic/black']}80`}]}>
-      <ActivityIndicator size="large" color={theme['generic/white']} aria-label="Loading" />
+      <ActivityIndicator size="large" color={theme['generic/white']} />
     </View>
   )
 }

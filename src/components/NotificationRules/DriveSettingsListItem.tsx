@@ -6,6 +6,7 @@ import {RectButton} from '@/components/Pressable/RectButton'
 import {Text} from '@/components/Text/Text'
 import type {IconName} from '@/icons/drawings'
 import {Icon} from '@/icons/Icon'
+import {sign} from '@/platform/accessibility/sign'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
@@ -46,8 +47,7 @@ export function DriveSettingsListItem({
       </View>
       {enabled && (
         <NotificationBadge
-          role="img"
-          aria-label="On"
+          {...sign('On')}
           size={NOTIFICATION_BADGE_SIZE.xs}
           color={theme['generic/green']}
         />

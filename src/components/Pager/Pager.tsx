@@ -1,5 +1,5 @@
 import {Children, type ReactNode, type Ref, useImperativeHandle, useRef} from 'react'
-import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {Platform, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {GestureDetector} from 'react-native-gesture-handler'
 import Animated, {type SharedValue, useAnimatedStyle} from 'react-native-reanimated'
 
@@ -66,11 +66,9 @@ export function Pager({
       <View
         ref={root}
         collapsable={false}
-        {...(accessibilityLabel && {
-          role: 'group',
-          'aria-label': accessibilityLabel,
-          tabIndex: 0,
-        })}
+        // On a phone the reader would stop at the pager, and not at the texts in it.
+        {...(Platform.OS === 'web' &&
+          accessibilityLabel && {role: 'group', 'aria-label': accessibilityLabel, tabIndex: 0})}
         style={[styles.window, style]}
       >
         <Animated.View

@@ -3,10 +3,10 @@ import {Children, type ReactNode, useContext, useId, useMemo} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle} from 'react-native'
 
 import {RectButton} from '@/components/Pressable/RectButton'
+import {textOf} from '@/platform/text/textOf'
 import {ThemeNameContext, useTheme} from '@/themes/useTheme'
 
 import {TableViewCellContext} from './cellContext'
-import {textOf} from './textOf'
 
 export interface TableViewCellProps extends ViewProps {
   children?: ReactNode

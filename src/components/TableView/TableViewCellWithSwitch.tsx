@@ -6,10 +6,10 @@ import {useIsLasting} from '@/components/Loading/useIsLasting'
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {Switch} from '@/components/Switch/Switch'
 import {outOfReach} from '@/platform/accessibility/outOfReach'
+import {textOf} from '@/platform/text/textOf'
 import {useTheme} from '@/themes/useTheme'
 
 import {TableViewCell, type TableViewCellProps} from './TableViewCell'
-import {textOf} from './textOf'
 
 export interface TableViewCellWithSwitchProps extends TableViewCellProps {
   value: boolean
@@ -37,7 +37,7 @@ export function TableViewCellWithSwitch({
   return (
     <TableViewCell {...props} onPress={onPress} accessible={false}>
       {onPress ? (
-        <BorderlessButton onPress={onPress} aria-label={label} style={styles.leading}>
+        <BorderlessButton onPress={onPress} style={styles.leading}>
           {children}
         </BorderlessButton>
       ) : (

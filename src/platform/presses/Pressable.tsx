@@ -1,5 +1,5 @@
 import {type ComponentPropsWithRef, useId, useRef} from 'react'
-import {type GestureResponderEvent, Pressable as NativePressable} from 'react-native'
+import {type GestureResponderEvent, Pressable as NativePressable, Platform} from 'react-native'
 
 import {isMistaken, type Tap, type Thing} from './secondTap'
 import {TIME_TO_SEE} from './timeToSee'
@@ -35,6 +35,10 @@ function act(tap: Tap) {
   })
 }
 
+/** VoiceOver has no word for some controls, and would read them like a text. */
+const roleOf = ({role}: ComponentPropsWithRef<typeof NativePressable>) =>
+  Platform.OS === 'ios' && (role === 'tab' || role === 'option') ? 'button' : role
+
 /** React Native's `Pressable`, except that the second of two taps does nothing if something else has appeared under the
  * finger since the first. */
 export function Pressable({
@@ -52,7 +56,10 @@ export function Pressable({
 
   return (
     <NativePressable
+      // TalkBack stops at whatever can have the keyboard's focus.
+      focusable={props.accessible !== false}
       {...props}
+      role={roleOf(props)}
       onPressIn={event => {
         if (hasPlace(event)) touch.current = readTap(event, thing())
         if (isMeant(event)) onPressIn?.(event)

@@ -8,6 +8,7 @@ import {chosenState} from '@/components/Pressable/chosenState'
 import {RectButton} from '@/components/Pressable/RectButton'
 import {Text} from '@/components/Text/Text'
 import {Icon} from '@/icons/Icon'
+import {sign} from '@/platform/accessibility/sign'
 import {useTimeZone} from '@/platform/clock/timeZone'
 import {getRelativeDateTime} from '@/platform/dates/dates'
 import {type TextHeight, useTextHeight} from '@/platform/text/textHeight'
@@ -63,7 +64,7 @@ export const NotificationRow = memo(function AlertRow({
       <Animated.View style={[styles.checkMark, checkMark]}>
         <CircleCheckbox selected={isSelected === true} />
       </Animated.View>
-      <View {...(!viewed && unseen)} style={styles.icon}>
+      <View {...(!viewed && sign('new'))} style={styles.icon}>
         <IconView type={type} />
       </View>
       <View style={styles.texts}>
@@ -72,7 +73,7 @@ export const NotificationRow = memo(function AlertRow({
             {content.title}
           </Text>
           {archived && (
-            <View role="img" aria-label="pinned">
+            <View {...sign('pinned')}>
               <Icon name="pin" size={16} color={theme['text/body']} />
             </View>
           )}
@@ -89,7 +90,6 @@ export const NotificationRow = memo(function AlertRow({
 })
 
 /** Tells screen readers what the tint means. */
-const unseen = {role: 'img', 'aria-label': 'new'} as const
 
 export const toOneParagraph = (text = '') => text.replace(/\r\n|\r|\n/g, ' ')
 

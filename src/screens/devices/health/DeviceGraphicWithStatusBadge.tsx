@@ -14,6 +14,7 @@ import Animated, {
 import {easeInOut} from '@/components/Motion/easings'
 import {Icon} from '@/icons/Icon'
 import {DeviceFront} from '@/images/Device'
+import {sign} from '@/platform/accessibility/sign'
 import {useTheme} from '@/themes/useTheme'
 
 import {DevicePicture} from '../pictures'
@@ -38,7 +39,7 @@ export function DeviceGraphicWithStatusBadge({condition}: {condition: DeviceCond
   const theme = useTheme()
   const color = theme[conditionColors[condition]]
   const white = theme['generic/white']
-  const sign = signs[condition]
+  const {icon, label, size} = signs[condition]
   const time = useSharedValue(0)
   useEffect(() => {
     time.set(withRepeat(withTiming(ROUND, {duration: ROUND, easing: Easing.linear}), -1))
@@ -55,9 +56,9 @@ export function DeviceGraphicWithStatusBadge({condition}: {condition: DeviceCond
           <DeviceFront light={condition === 'healthy' ? color : undefined} />
         </DevicePicture>
       </View>
-      <View role="img" aria-label={sign.label} style={[styles.badge, {backgroundColor: white}]}>
+      <View {...sign(label)} style={[styles.badge, {backgroundColor: white}]}>
         <View style={[styles.sign, {backgroundColor: color}]}>
-          <Icon name={sign.icon} size={sign.size} color={white} />
+          <Icon name={icon} size={size} color={white} />
         </View>
       </View>
     </View>

@@ -26,7 +26,7 @@ export function RecipientRow({contact, onPress, settings}: RecipientRowProps) {
   const change = useSwitchInList()
   if (!settings && !isFetching) {
     return (
-      <TableViewCellWithDisclosureIndicator accessibilityLabel={name} onPress={onPress}>
+      <TableViewCellWithDisclosureIndicator onPress={onPress}>
         <Person {...contact} />
       </TableViewCellWithDisclosureIndicator>
     )

@@ -43,7 +43,7 @@ export function MapTileButton({
   }
   return (
     <BorderlessButton
-      aria-label={label.replace('\n', ' ')}
+      aria-label={`${label.replace('\n', ' ')}${isNew ? ', new' : ''}`}
       {...chosenState(isOn)}
       onPress={press}
       style={styles.tile}
@@ -53,7 +53,10 @@ export function MapTileButton({
           <Picture name={picture} width={width} height={HEIGHT} />
         </View>
         {isLive && (
-          <Text style={[styles.live, {color: theme['surface/cell'], backgroundColor: blue}]}>
+          <Text
+            aria-hidden
+            style={[styles.live, {color: theme['surface/cell'], backgroundColor: blue}]}
+          >
             LIVE
           </Text>
         )}

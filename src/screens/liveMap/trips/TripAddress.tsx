@@ -7,6 +7,7 @@ import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {Text} from '@/components/Text/Text'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {screen} from '@/navigation/rootLayout'
+import {sign} from '@/platform/accessibility/sign'
 import type {TripPlace} from '@/state/trips/tripFacts'
 import {useTheme} from '@/themes/useTheme'
 
@@ -27,7 +28,7 @@ export function TripAddress({title, place: {address, coordinate, heading}}: Trip
     // The device may not have known its position then.
     if (address) return <Text numberOfLines={1}>{trimCountry(address)}</Text>
     return (
-      <View aria-busy aria-label="Loading the address" style={styles.skeleton}>
+      <View aria-busy {...sign('Loading the address')} style={styles.skeleton}>
         <SkeletonView style={{height: 14}} />
       </View>
     )

@@ -23,12 +23,11 @@ export function Banner({color, children}: BannerProps) {
     [isOpen],
   )
   return (
-    <Animated.View aria-live="polite" style={[styles.band, {backgroundColor: color}, band]}>
-      {isOpen && (
-        <Text numberOfLines={1} style={{color: theme['generic/white']}}>
-          {children}
-        </Text>
-      )}
+    <Animated.View style={[styles.band, {backgroundColor: color}, band]}>
+      {/* Browsers read what changes in an element that is already there. */}
+      <Text aria-live="polite" numberOfLines={1} style={{color: theme['generic/white']}}>
+        {children}
+      </Text>
     </Animated.View>
   )
 }

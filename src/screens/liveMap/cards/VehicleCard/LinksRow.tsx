@@ -6,6 +6,7 @@ import {NOTIFICATION_BADGE_SIZE, NotificationBadge} from '@/components/Badge/Not
 import {RectButton} from '@/components/Pressable/RectButton'
 import {Text} from '@/components/Text/Text'
 import {Picture} from '@/images/Picture'
+import {sign} from '@/platform/accessibility/sign'
 import type {RootState} from '@/state/rootReducer'
 import {getUnviewedCountForAlertsScreen} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
@@ -66,7 +67,7 @@ function NewNotificationsDot() {
   const theme = useTheme()
   return (
     <View style={[styles.ring, {backgroundColor: theme['button/card-map']}]}>
-      <NotificationBadge aria-label="new" role="img" size={NOTIFICATION_BADGE_SIZE.xs} />
+      <NotificationBadge {...sign('new')} size={NOTIFICATION_BADGE_SIZE.xs} />
     </View>
   )
 }

@@ -4,6 +4,7 @@ import {StyleSheet, View} from 'react-native'
 import {ActivityIndicator} from '@/components/ActivityIndicator/ActivityIndicator'
 import {Text} from '@/components/Text/Text'
 import {Icon} from '@/icons/Icon'
+import {sign} from '@/platform/accessibility/sign'
 import type {ColorToken} from '@/themes/themes'
 import {useTheme} from '@/themes/useTheme'
 
@@ -37,13 +38,13 @@ export function StatBadge({stat: {badge, condition}}: {stat: VehicleStat}) {
     <View style={[styles.ring, {backgroundColor: theme['surface/card-map']}]}>
       <View style={[styles.pill, {backgroundColor: theme[colors[condition]]}]}>
         {typeof badge === 'string' ? (
-          <View role="img" aria-label={signs[badge].label} style={styles.sign}>
+          <View {...sign(signs[badge].label)} style={styles.sign}>
             {signs[badge].draw(white)}
           </View>
         ) : (
           <Text
             allowFontScaling={false}
-            {...(badge.spoken && {role: 'img', 'aria-label': badge.spoken})}
+            {...(badge.spoken && sign(badge.spoken))}
             style={[styles.text, {color: white}]}
           >
             {badge.text}

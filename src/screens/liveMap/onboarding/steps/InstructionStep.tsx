@@ -3,6 +3,7 @@ import {StyleSheet, View} from 'react-native'
 import {ActivityIndicator} from '@/components/ActivityIndicator/ActivityIndicator'
 import {Button} from '@/components/Button/Button'
 import {TextButton} from '@/components/Button/TextButton'
+import {sign} from '@/platform/accessibility/sign'
 import type {ProvisioningStep} from '@/state/vehicles/vehicleDocument'
 import {useTheme} from '@/themes/useTheme'
 
@@ -60,7 +61,7 @@ export function InstructionStep({instruction, isBusy, moveTo}: InstructionStepPr
 function Progress({part}: {part: number}) {
   const theme = useTheme()
   return (
-    <View role="img" aria-label={`Part ${part} of 3`} style={styles.bars}>
+    <View {...sign(`Part ${part} of 3`)} style={styles.bars}>
       {[1, 2, 3].map(each => (
         <View
           key={each}

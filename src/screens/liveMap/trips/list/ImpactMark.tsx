@@ -1,17 +1,14 @@
 import {StyleSheet, View} from 'react-native'
 
 import {Icon} from '@/icons/Icon'
+import {sign} from '@/platform/accessibility/sign'
 import {useTheme} from '@/themes/useTheme'
 
 /** Marks a trip with a possible impact. */
 export function ImpactMark() {
   const theme = useTheme()
   return (
-    <View
-      role="img"
-      aria-label="Impact"
-      style={[styles.circle, {backgroundColor: theme['marker/impact']}]}
-    >
+    <View {...sign('Impact')} style={[styles.circle, {backgroundColor: theme['marker/impact']}]}>
       <Icon name="impact" size={20} color={theme['generic/white']} />
     </View>
   )

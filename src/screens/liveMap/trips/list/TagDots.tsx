@@ -1,6 +1,7 @@
 import {StyleSheet, View} from 'react-native'
 import {useSelector} from 'react-redux'
 
+import {sign} from '@/platform/accessibility/sign'
 import {formatTagName} from '@/state/user/account'
 import {selectTripLegTags} from '@/state/user/selectors'
 
@@ -15,8 +16,7 @@ export function TagDots({tagIds}: {tagIds: readonly string[]}) {
         return (
           <View
             key={id}
-            role="img"
-            aria-label={tag && formatTagName(tag)}
+            {...sign(tag && formatTagName(tag))}
             style={[styles.dot, {backgroundColor: tag?.color}]}
           />
         )

@@ -4,6 +4,7 @@ import {Text} from '@/components/Text/Text'
 import {Icon} from '@/icons/Icon'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {screen} from '@/navigation/rootLayout'
+import {sign} from '@/platform/accessibility/sign'
 import {formatOdometer} from '@/state/preferredUnits/formatFigures'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
 import type {Vehicle} from '@/state/vehicles/vehicle'
@@ -51,7 +52,7 @@ function Odometer({odometer}: Pick<Vehicle, 'odometer'>) {
         {odometer.value === undefined ? 'Unknown' : formatOdometer(odometer.value, units)}
       </Text>
       {odometer.needsUpdate && (
-        <View role="img" aria-label="Needs an update" style={styles.mark}>
+        <View {...sign('Needs an update')} style={styles.mark}>
           <Icon name="warning" size={16} color={theme['generic/amber']} />
         </View>
       )}
