@@ -3,7 +3,9 @@ module.exports = api => {
   const isForIOS = api.caller(caller => caller?.platform === 'ios')
   const isForTests = api.caller(caller => caller?.bundler === 'jest')
   // The plugin below changes the options it is given, by which the tests' cache knows compiled files.
-  if (isForTests) return {presets: ['babel-preset-expo']}
+  if (isForTests) {
+    return {presets: ['babel-preset-expo'], plugins: ['./scripts/import-at-once.cjs']}
+  }
   return {
     plugins: [require('./scripts/import-functions-directly.cjs')],
     overrides: isForIOS ? [{test: './src', plugins: ['./scripts/continuous-corners.cjs']}] : [],

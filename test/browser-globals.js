@@ -25,3 +25,5 @@ globalThis.structuredClone ??= value => {
   const {deserialize, serialize} = require('node:v8')
   return deserialize(serialize(value))
 }
+for (const name of ['mark', 'measure', 'clearMarks', 'clearMeasures'])
+  performance[name] ??= () => {}

@@ -1,5 +1,6 @@
 import {boolean, number, object, string} from 'yup'
 
+import {type createGaps, gapsSchema} from '../service/gaps'
 import {read} from '../service/input'
 import type {createJournal} from '../service/journal'
 import {type createRules, ruleSchema} from '../service/rules'
@@ -25,6 +26,7 @@ const socketSchema = object({
 
 export type Instruments = {
   journal: ReturnType<typeof createJournal>
+  gaps: ReturnType<typeof createGaps>
   rules: ReturnType<typeof createRules>
   reset(start: {seed?: number; isLively?: boolean}): void
 }
@@ -33,7 +35,7 @@ export type Instruments = {
 export function addCallControls(
   control: Control,
   service: Service,
-  {journal, rules, reset}: Instruments,
+  {gaps, journal, rules, reset}: Instruments,
 ) {
   control(
     'POST /sim/reset',
@@ -50,6 +52,14 @@ export function addCallControls(
   control('DELETE /sim/rule', 'drops all rules; calls that they delay go on at once', () =>
     rules.clear(),
   )
+
+  control(
+    'POST /sim/gaps',
+    '{as?: nothing, null or empty, fields}: what every answer lacks from now on; fields as GET /sim/gaps lists them, * stands for any text',
+    ({body}) => gaps.set(read(gapsSchema, body)),
+  )
+
+  control('GET /sim/gaps', 'the fields that were sent since this was last asked', () => gaps.list())
 
   control('GET /sim/journal', 'every call received', () => journal.entries())
 

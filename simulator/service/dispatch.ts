@@ -1,5 +1,6 @@
 import {array, mixed, object, string} from 'yup'
 
+import type {createGaps} from './gaps'
 import {read} from './input'
 import type {createJournal} from './journal'
 import {Query} from './query'
@@ -40,11 +41,16 @@ const toReply = (failure: unknown) => {
   return new Reply({message: 'The service failed'}, 500)
 }
 
+type Instruments = {
+  journal: ReturnType<typeof createJournal>
+  rules: ReturnType<typeof createRules>
+  gaps: ReturnType<typeof createGaps>
+}
+
 /** Answers single calls and batches: rules and journal apply to both in the same way. */
 export function createDispatch(
   router: Router,
-  journal: ReturnType<typeof createJournal>,
-  rules: ReturnType<typeof createRules>,
+  {journal, rules, gaps}: Instruments,
   untilReset: () => AbortSignal,
 ) {
   /** A delayed call must not continue after a reset and change the data of the next test. */
@@ -76,7 +82,10 @@ export function createDispatch(
   }
 
   const answerItself = async (call: Incoming, isBatchItem: boolean) => {
-    if (call.method !== 'POST' || call.path !== '/batch') return router.answer(call)
+    if (call.method !== 'POST' || call.path !== '/batch') {
+      const {body, headers, status} = await router.answer(call)
+      return new Reply(gaps.apply(call, body), status, headers)
+    }
     if (isBatchItem) throw badRequest('A batch holds no batch')
     return answerBatch(call)
   }

@@ -8,6 +8,7 @@ import {type Clock, systemClock} from './clock'
 import {createData} from './data'
 import {createForwarding} from './developmentServer'
 import {createDispatch} from './dispatch'
+import {createGaps} from './gaps'
 import {createJournal} from './journal'
 import {listen} from './listen'
 import {createListener} from './listener'
@@ -105,20 +106,23 @@ export async function startService({
   const router = new Router(call => requireUser(service, call))
   const journal = createJournal()
   const rules = createRules()
+  const gaps = createGaps()
   let resetting = new AbortController()
   for (const family of families) family(router, service)
   addControls(router, service, {
     journal,
     rules,
+    gaps,
     reset({seed = FIRST_SEED, ...start}) {
       resetting.abort()
       resetting = new AbortController()
       journal.clear()
       rules.clear()
+      gaps.set({as: 'nothing', fields: []})
       resetService(service, seed, start.isLively ?? isLively)
     },
   })
-  const dispatch = createDispatch(router, journal, rules, () => resetting.signal)
+  const dispatch = createDispatch(router, {journal, rules, gaps}, () => resetting.signal)
   const listener = createListener({service, router, dispatch, addressed, serveFile})
 
   const openPort = await listen(server, port, host)

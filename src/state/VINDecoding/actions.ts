@@ -1,6 +1,19 @@
+import {number, type Read, record, text} from '../readers'
 import {createPlainAction, type RequestMeta} from '../requests/actions'
 import {createEmptyAction} from '../requests/createSlice'
 import {path} from '../requests/path'
+
+const DecodedVin = record({
+  model: record({year: number, make: text, name: text}),
+  bodyType: text,
+  standardEngine: text,
+})
+
+/** What is known about a vehicle by its VIN. */
+export interface VinDecodingResult extends Read<typeof DecodedVin> {
+  /** The VIN of the request: the answer may lack it. */
+  vin: string
+}
 
 export const DECODE = 'VINDecoding/DECODE'
 /** Asks which vehicle a VIN belongs to. Fails with status 409 when the VIN is already registered. A new request
@@ -8,7 +21,7 @@ export const DECODE = 'VINDecoding/DECODE'
 export const decode = createPlainAction(
   DECODE,
   (vin: string, _meta: RequestMeta = {}) => ({
-    request: {url: path`/vehicles/decoder/${vin}`},
+    request: {url: path`/vehicles/decoder/${vin}`, answer: DecodedVin},
   }),
   (vin, meta = {}) => ({vin, requestTaskIdentifier: DECODE, ...meta}),
 )

@@ -1,5 +1,6 @@
 import {omit} from 'es-toolkit'
 
+import {list, moment, needed, number, or, type Read, record, text} from '../readers'
 import {createAction} from '../requests/actions'
 import {changing} from '../requests/change'
 import {findNewRecord} from '../requests/lostAnswer'
@@ -9,26 +10,27 @@ import {path} from '../requests/path'
 export type CareEventStatus = 'pending' | 'upcoming' | 'overdue' | 'completed' | 'skipped'
 
 /** A service that a vehicle needs or has had, such as an oil change. Distances are odometer readings in miles. */
-export interface CareEventRecord {
-  _id: string
-  vehicleId: string
+const CareEventRecord = record({
+  _id: needed(text),
+  vehicleId: needed(text),
   /** Only the service sets "upcoming" and "overdue". */
-  status: CareEventStatus
-  displayName: string
-  serviceCenter?: string
-  dueMiles?: number
-  notifyMiles?: number
-  dueDate?: string
-  notifyDate?: string
-  notes?: string
-  completedAt?: string
+  status: or(text<CareEventStatus>, 'pending'),
+  displayName: or(text, ''),
+  serviceCenter: text,
+  dueMiles: number,
+  notifyMiles: number,
+  dueDate: moment,
+  notifyDate: moment,
+  notes: text,
+  completedAt: moment,
   /** At completion. */
-  odometer?: number
+  odometer: number,
   /** In units of the currency, such as 45.99. */
-  pricePaid?: number
+  pricePaid: number,
   /** "manual" when the user has created or changed it. */
-  origin?: string
-}
+  origin: text,
+})
+export type CareEventRecord = Read<typeof CareEventRecord>
 
 /** Empty values mean that there is none. */
 export type CareEventValues = {
@@ -49,13 +51,15 @@ const origin = 'manual'
 export const FETCH_CARE_EVENTS = 'care/FETCH_CARE_EVENTS'
 export const fetchCareEvents = createAction(
   FETCH_CARE_EVENTS,
-  ({vehicleId}: {vehicleId: string}) => ({request: {url: listUrl(vehicleId)}}),
+  ({vehicleId}: {vehicleId: string}) => ({
+    request: {url: listUrl(vehicleId), answer: list(CareEventRecord)},
+  }),
   ({vehicleId}) => ({vehicleId}),
 )
 
 export const FETCH_CARE_EVENT_BY_ID = 'care/FETCH_CARE_EVENT_BY_ID'
 export const fetchCareEventById = createAction(FETCH_CARE_EVENT_BY_ID, (event: OneCareEvent) => ({
-  request: {url: eventUrl(event)},
+  request: {url: eventUrl(event), answer: CareEventRecord},
 }))
 
 export const CREATE_CARE_EVENT = 'care/CREATE_CARE_EVENT'
@@ -66,7 +70,7 @@ export const createCareEvent = createAction(
       url: listUrl(vehicleId),
       method: 'POST',
       data: {...values, origin},
-      readsAnswer: true,
+      answer: CareEventRecord,
     },
   }),
   ({vehicleId, values}) =>

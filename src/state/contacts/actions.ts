@@ -1,6 +1,7 @@
 import {keyBy} from 'es-toolkit'
 
 import {getAuthorizedUserId} from '../authorization/selectors'
+import {flag, list, needed, or, type Read, record, text} from '../readers'
 import {createAction} from '../requests/actions'
 import {defaultValidateStatus} from '../requests/batch'
 import {changing} from '../requests/change'
@@ -8,26 +9,29 @@ import {findNewRecord} from '../requests/lostAnswer'
 import {path} from '../requests/path'
 
 /** Somebody who can get a text message after an impact: a recipient. */
-export interface Contact {
-  _id: string
-  name: string
-  phoneNumber: string
+export const Contact = record({
+  _id: needed(text),
+  name: or(text, ''),
+  phoneNumber: or(text, ''),
   /** Whether it is the user. */
-  isSelf: boolean
-}
+  isSelf: or(flag, false),
+})
+export type Contact = Read<typeof Contact>
 
 type NewContact = Omit<Contact, '_id' | 'isSelf'> & {isSelf?: boolean}
 
 const contactUrl = (contactId: string) => path`/contacts/${contactId}`
 
 export const FETCH_CONTACTS = 'contacts/FETCH_CONTACTS'
-export const fetchContacts = createAction(FETCH_CONTACTS, () => ({request: {url: '/contacts'}}))
+export const fetchContacts = createAction(FETCH_CONTACTS, () => ({
+  request: {url: '/contacts', answer: list(Contact)},
+}))
 
 export const ADD_CONTACT = 'contacts/ADD_CONTACT'
 export const addContact = createAction(
   ADD_CONTACT,
   (contact: NewContact) => ({
-    request: {url: '/contacts', method: 'POST', data: contact, readsAnswer: true},
+    request: {url: '/contacts', method: 'POST', data: contact, answer: Contact},
   }),
   contact =>
     changing([contact], {

@@ -1,3 +1,4 @@
+import {list, needed, type Read, record, text} from '../readers'
 import {createPlainAction} from '../requests/actions'
 import {changing} from '../requests/change'
 import {path} from '../requests/path'
@@ -5,9 +6,8 @@ import {fetchVehicle} from '../vehicles/actions'
 import type {InsuranceDocument, RenewalDocument} from '../vehicles/vehicleDocument'
 
 /** One that the service offers to choose from. */
-export interface InsuranceCompany {
-  name: string
-}
+const InsuranceCompany = record({name: needed(text)})
+export type InsuranceCompany = Read<typeof InsuranceCompany>
 
 /** Replaces the whole record: what is left out is gone. */
 export interface InsuranceRequest extends Omit<InsuranceDocument, 'logoUrl' | 'reminder'> {
@@ -16,7 +16,7 @@ export interface InsuranceRequest extends Omit<InsuranceDocument, 'logoUrl' | 'r
 
 export const FETCH_COMPANIES = 'insurance/FETCH_COMPANIES'
 export const fetchCompanies = createPlainAction(FETCH_COMPANIES, () => ({
-  request: {url: '/vehicles/insurance-companies?full'},
+  request: {url: '/vehicles/insurance-companies?full', answer: list(InsuranceCompany)},
 }))
 
 /** Without `insurance`, the vehicle's insurance is removed. */

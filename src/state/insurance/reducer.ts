@@ -1,3 +1,5 @@
+import {success} from '../requests/actions'
+import {on} from '../requests/cases'
 import {
   createSlice,
   noRequests,
@@ -5,12 +7,12 @@ import {
   type SliceReducer,
 } from '../requests/createSlice'
 import {
-  DELETE_INSURANCE,
-  FETCH_COMPANIES,
+  deleteInsurance,
+  fetchCompanies,
   type InsuranceCompany,
-  REMOVE_CUSTOM_COMPANY,
-  SET_CUSTOM_COMPANY,
-  UPSERT_INSURANCE,
+  removeCustomCompany,
+  setCustomCompany,
+  upsertInsurance,
 } from './actions'
 
 /** Only the companies: the insurance itself is stored in the vehicle. */
@@ -21,16 +23,16 @@ interface InsuranceState extends RequestState<readonly InsuranceCompany[]> {
 
 export const insuranceReducer: SliceReducer<InsuranceState> = createSlice({
   initialState: {data: null, customCompanies: [], ...noRequests},
-  requests: [UPSERT_INSURANCE, DELETE_INSURANCE],
-  fetches: {[FETCH_COMPANIES]: 'asItIs'},
-  cases: {
-    [SET_CUSTOM_COMPANY]: (state, name: string) => ({
+  requests: [fetchCompanies, upsertInsurance, deleteInsurance],
+  cases: [
+    on(success(fetchCompanies), (state, {data}) => ({...state, data})),
+    on(setCustomCompany, (state, name) => ({
       ...state,
       customCompanies: [...state.customCompanies, name],
-    }),
-    [REMOVE_CUSTOM_COMPANY]: (state, name: string) => ({
+    })),
+    on(removeCustomCompany, (state, name) => ({
       ...state,
       customCompanies: state.customCompanies.filter(company => company !== name),
-    }),
-  },
+    })),
+  ],
 })

@@ -1,5 +1,6 @@
 import {mapValues} from 'es-toolkit'
 
+import {either, list, needed, or, type Read, record, text} from '../readers'
 import {createPlainAction} from '../requests/actions'
 import {changing} from '../requests/change'
 import {findNewRecord, type LostAnswerCheck} from '../requests/lostAnswer'
@@ -7,12 +8,30 @@ import {path} from '../requests/path'
 import type {RootState} from '../rootReducer'
 import {leavingVehicle} from '../vehicles/actions'
 import type {VehicleRole} from '../vehicles/vehicle'
-import type {PendingInvitation, SharedUser} from './reducer'
+
+const role = or(text<VehicleRole>, 'viewer')
+
+const SharedUser = record({_id: needed(text), name: or(text, ''), email: or(text, ''), role})
+export type SharedUser = Read<typeof SharedUser>
+
+/** An invited person without an account. */
+const PendingInvitation = record({_id: needed(text), invitationEmailTo: needed(text), role})
+export type PendingInvitation = Read<typeof PendingInvitation>
+
+const access = record({
+  users: or(list(SharedUser), []),
+  pendingInvitations: or(list(PendingInvitation), []),
+})
+
+/** The user's id if the address belongs to an account. */
+const invited = either(PendingInvitation, record({userId: needed(text)}))
 
 export const FETCH_USERS = 'vehicleSharing/FETCH_USERS'
 export const fetchSharedUsers = createPlainAction(
   FETCH_USERS,
-  (vehicleId: string) => ({request: {url: path`/vehicles/${vehicleId}/sharing`}}),
+  (vehicleId: string) => ({
+    request: {url: path`/vehicles/${vehicleId}/sharing`, answer: access},
+  }),
   vehicleId => ({vehicleId}),
 )
 
@@ -44,7 +63,7 @@ export const shareVehicle = createPlainAction(
       url: '/share',
       method: 'POST',
       data: {vehicleId, email, vehicleName, role, shouldCloneAlertSettings},
-      readsAnswer: true,
+      answer: invited,
     },
   }),
   ({vehicleId, email, role}) =>

@@ -38,7 +38,9 @@ export function CareEventRow({event}: {event: CareEventRecord}) {
   return (
     <RectButton
       onPress={open}
-      aria-label={`${displayName}, ${status}, ${date}, ${distance} ${toPreferredUnit('miles')}`}
+      aria-label={[displayName, status, date, `${distance} ${toPreferredUnit('miles')}`]
+        .filter(Boolean)
+        .join(', ')}
       style={[columns.row, styles.event]}
     >
       <View style={columns.date}>

@@ -6,8 +6,12 @@ import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {useRequest} from '@/state/requests/useRequest'
-import {fetchSharedUsers, removeUserAccess, updateShareRole} from '@/state/vehicleSharing/actions'
-import type {SharedUser} from '@/state/vehicleSharing/reducer'
+import {
+  fetchSharedUsers,
+  removeUserAccess,
+  type SharedUser,
+  updateShareRole,
+} from '@/state/vehicleSharing/actions'
 import {getShareVehicleUserById} from '@/state/vehicleSharing/selectors'
 
 import {PersonPage} from './PersonPage'

@@ -1,0 +1,180 @@
+import {render, waitFor} from '@testing-library/react'
+import axios from 'axios'
+
+import {HostedScreens} from '@/navigation/host/HostedScreens'
+import {fetchRemainingComponents} from '@/navigation/host/registeredComponents'
+import {logout} from '@/state/authentication/actions'
+import {type Action, isRequestAction} from '@/state/requests/actions'
+import {isChange} from '@/state/requests/change'
+import {sendWith} from '@/state/requests/useRequest'
+import {getStore} from '@/state/store'
+
+import {PEOPLE} from '../../simulator/seed/people'
+import {startTestService} from '../../simulator/testClient'
+import {leaveApplication} from '../../test/startApplication'
+import {openingOf} from '../../test/tour/openingOf'
+import {type ListedStop, listBelow, listedStops} from '../../test/tour/stops'
+import {start} from './start'
+import {tourGuide} from './tour/tourGuide'
+
+jest.mock('@/components/Map/PlatformMap', () => require('../../test/playedMap'))
+jest.mock('@/components/Map/Callout', () => require('../../test/playedMap'))
+
+/** With it, each field is taken away alone, which takes half an hour. Otherwise a third of them at a time, and on the
+ * next screen in another way. */
+const IS_EACH_ALONE = Boolean(process.env.EACH_FIELD)
+
+/** What the service always sends, because the application finds records by it. */
+const ALWAYS_THERE = /(\b(_?id|key|vehicleId|imei|token)|useraccounts vehicles)$/
+
+const KINDS = ['nothing', 'null', 'empty'] as const
+
+interface Gaps {
+  as: (typeof KINDS)[number]
+  fields: readonly string[]
+}
+
+let simulator: Awaited<ReturnType<typeof startTestService>>
+const complaints: string[] = []
+
+beforeAll(async () => {
+  Object.assign(globalThis, {IS_REACT_ACT_ENVIRONMENT: false})
+  jest.spyOn(console, 'warn').mockReturnValue()
+  jest.spyOn(console, 'error').mockImplementation((...words) => {
+    const complaint = words.join(' ')
+    // An empty text is none.
+    if (!complaint.startsWith('Unexpected text node: .')) complaints.push(complaint)
+  })
+  simulator = await startTestService()
+  const {identity, password} = PEOPLE.morgan
+  const {headers} = await axios.post(
+    `${simulator.address}/authentications/local-user-login`,
+    {email: identity.email, password},
+    {headers: {'token-version': '2.0.0'}},
+  )
+  const kept = {
+    runtimeConfig: {data: {API_URL: simulator.address}},
+    authorization: {data: headers.authorization},
+    whatsNew: {seenFeatures: ['weather']},
+  }
+  for (const [slice, fields] of Object.entries(kept)) {
+    localStorage.setItem(slice, JSON.stringify({version: -1, fields}))
+  }
+  start()
+  render(<HostedScreens />)
+  await waitFor(() => expect(tourGuide.listOpen()).toContain('VehiclesScreen'))
+  await fetchRemainingComponents()
+})
+afterAll(async () => {
+  // Otherwise it would go on to ask whether the service is there.
+  getStore().dispatch(logout())
+  leaveApplication()
+  await settle()
+  await simulator.close()
+})
+
+const setGaps = (gaps: Gaps) => axios.post(`${simulator.address}/sim/gaps`, gaps)
+
+/** What the service has sent since the last call. */
+const listFields = async () => {
+  const {data} = await axios.get<string[]>(`${simulator.address}/sim/gaps`)
+  return data.filter(field => !ALWAYS_THERE.test(field))
+}
+
+const underWay = () =>
+  Object.values(getStore().getState()).flatMap((slice): readonly Action[] =>
+    'loading' in slice ? slice.loading : [],
+  )
+
+const aMoment = () => new Promise(resolve => setTimeout(resolve, 4))
+
+async function settle() {
+  for (let quiet = 0; quiet < 3; quiet = underWay().length > 0 ? 0 : quiet + 1) await aMoment()
+}
+
+/** Opens a screen, and returns what it has asked the service for. */
+async function open(stop: ListedStop) {
+  const asked = new Map<string, Action>()
+  const stopListening = getStore().subscribe(() => {
+    for (const action of underWay()) {
+      if (isRequestAction(action) && !isChange(action)) {
+        asked.set(JSON.stringify(action.payload), action)
+      }
+    }
+  })
+  for (const one of [...listBelow(stop).reverse(), stop]) {
+    // The live map draws its sheets a moment later.
+    await waitFor(() => tourGuide.open(openingOf(one, simulator.service.data)))
+  }
+  await settle()
+  stopListening()
+  return [...asked.values()]
+}
+
+async function close(stop: ListedStop) {
+  for (const {name} of [stop, ...listBelow(stop)]) await tourGuide.close(name).catch(() => {})
+  await settle()
+}
+
+const NONSENSE = /.{0,30}\b(NaN|undefined|null|Invalid DateTime|\[object Object\])\b/
+
+function readPage() {
+  const elements = document.querySelectorAll('[aria-label], input, textarea')
+  const words = [...elements].map(element =>
+    'value' in element ? element.value : element.getAttribute('aria-label'),
+  )
+  return [document.body.textContent, ...words].join('\n')
+}
+
+/** Fetches again what an open screen shows, and returns what is wrong with it then. */
+async function look(asked: readonly Action[], gaps: Gaps) {
+  complaints.length = 0
+  await setGaps(gaps)
+  await Promise.all(asked.map(action => sendWith(getStore().dispatch, {...action})))
+  await aMoment()
+  const [nonsense] = NONSENSE.exec(readPage()) ?? []
+  return nonsense ?? complaints[0]
+}
+
+/** Returns which of the fields is to blame. */
+async function narrow(stop: ListedStop, {as, fields}: Gaps): Promise<string> {
+  if (fields.length < 2) return fields.join()
+  const middle = Math.ceil(fields.length / 2)
+  for (const half of [fields.slice(0, middle), fields.slice(middle)]) {
+    await close(stop)
+    await setGaps({as, fields: []})
+    const asked = await open(stop)
+    if (await look(asked, {as, fields: half})) return narrow(stop, {as, fields: half})
+  }
+  return fields.join()
+}
+
+function* choose(fields: readonly string[], turn: number): Generator<Gaps> {
+  for (const [index, as] of KINDS.entries()) {
+    if (IS_EACH_ALONE) for (const field of fields) yield {as, fields: [field]}
+    else yield {as, fields: fields.filter((_, at) => (at + turn) % KINDS.length === index)}
+  }
+}
+
+test(
+  'whatever the service leaves out, no screen breaks or tells nonsense',
+  async () => {
+    const troubles: string[] = []
+    for (const [turn, stop] of listedStops.filter(({as = 'morgan'}) => as === 'morgan').entries()) {
+      await listFields()
+      let asked = await open(stop)
+      for (const gaps of choose(await listFields(), turn)) {
+        const trouble = await look(asked, gaps)
+        if (!trouble) continue
+        troubles.push(`${stop.name}, ${await narrow(stop, gaps)} as ${gaps.as}: ${trouble}`)
+        await close(stop)
+        await setGaps({...gaps, fields: []})
+        asked = await open(stop)
+      }
+      await setGaps({as: 'nothing', fields: []})
+      await close(stop)
+    }
+    expect(troubles).toEqual([])
+  },
+  IS_EACH_ALONE ? 7_200_000 : 600_000,
+)
