@@ -1,5 +1,6 @@
 import {readdirSync, readFileSync} from 'node:fs'
 import {join} from 'node:path'
+import {setImmediate as nextTurn} from 'node:timers/promises'
 import {loadYoga} from 'yoga-layout/load'
 
 import {shiftTime, timeShift} from '../moment'
@@ -11,6 +12,7 @@ import {installNativeModules} from './nativeModules'
 import {readNativeProps} from './nativeProps'
 import {createNetwork} from './network'
 import {connectThreads} from './threads'
+import {createTimers} from './timers'
 import {createTouches} from './touches'
 import {createViews, type View} from './views'
 
@@ -64,19 +66,7 @@ export async function startPhone({system, settings, kept = {}}: Start) {
       guarded(() => modules.get('RCTDeviceEventEmitter')!().emit!(event, main.copy(body))),
     )
 
-  const timers = new Map<number, NodeJS.Timeout>()
-  let lastTimer = 0
-  const starting =
-    (start: typeof setTimeout | typeof setInterval) =>
-    (job: Callable, delay?: number, ...given: unknown[]) => {
-      // None of them keeps the process from its end.
-      timers.set(++lastTimer, start(() => void guarded(job)(...given), delay).unref())
-      return lastTimer
-    }
-  const stopTimer = (id: number) => {
-    clearTimeout(timers.get(id))
-    timers.delete(id)
-  }
+  const timers = createTimers((job, ...given) => void guarded(job)(...given))
   const quiet = () => {}
   main.define({
     console: {
@@ -89,13 +79,12 @@ export async function startPhone({system, settings, kept = {}}: Start) {
             .join(' '),
         ),
     },
-    setTimeout: starting(setTimeout),
-    setInterval: starting(setInterval),
-    clearTimeout: stopTimer,
-    clearInterval: stopTimer,
-    requestAnimationFrame: (draw: Callable) =>
-      starting(setTimeout)(() => draw(performance.now()), 16),
-    cancelAnimationFrame: stopTimer,
+    setTimeout: timers.setTimeout,
+    setInterval: timers.setInterval,
+    clearTimeout: timers.stop,
+    clearInterval: timers.stop,
+    requestAnimationFrame: timers.requestFrame,
+    cancelAnimationFrame: timers.stop,
     TextEncoder,
     atob,
     btoa,
@@ -110,6 +99,8 @@ export async function startPhone({system, settings, kept = {}}: Start) {
   const threads = connectThreads({
     ...{main, ui, viewOf, onFailure: reportFailure},
     onAnimated: (view, props) => views.animate(view, props),
+    onSettled: view => views.settle(view),
+    requestFrame: timers.requestFrame,
     onCommand: (node, name, given) => views.command(node, name, given),
     boxOf: node => views.places.boxOf(viewOf.get(node)!.tag),
     setGestureState: (id, state) => gestures.setState(id, state),
@@ -150,12 +141,27 @@ export async function startPhone({system, settings, kept = {}}: Start) {
   })
 
   main.run(readFileSync(bundleOf(system), 'utf8'), system)
-  guarded(() =>
+  let window = 1
+  function openWindow() {
+    window += 10
     modules.get('AppRegistry')!().runApplication!(
       'main',
-      main.copy({rootTag: 11, initialProps: {}, fabric: true, concurrentRoot: true}),
-    ),
-  )()
+      main.copy({rootTag: window, initialProps: {}, fabric: true}),
+    )
+  }
+  guarded(openWindow)()
+
+  const tellState = (state: string) => emit('appStateDidChange', {app_state: state})
+  /** The user goes to another application, or to the phone's own screens. */
+  function leave() {
+    if (isIOS) tellState('inactive')
+    tellState('background')
+    setImmediate(timers.leave)
+  }
+  function comeBack() {
+    timers.comeBack()
+    tellState('active')
+  }
 
   return {
     alerts: alerts.shown,
@@ -164,6 +170,18 @@ export async function startPhone({system, settings, kept = {}}: Start) {
     isQuiet: network.isQuiet,
     keyboard,
     main,
+    leave,
+    comeBack,
+    /** Android takes the window away and gives the application another one, for example when the user has changed the
+     * size of texts. All else goes on. */
+    async renewWindow() {
+      leave()
+      await nextTurn()
+      views.closeWindow(window)
+      main.global.RN$stopSurface!(window)
+      openWindow()
+      comeBack()
+    },
     moveKeyboard: keyboard.move,
     /** Puts a finger on the window. */
     touch: createTouches({alerts, gestures, isIOS, keyboard, views}),

@@ -1,4 +1,4 @@
-import {isPlainObject, maxBy, partition, uniqBy} from 'es-toolkit'
+import {isEmptyObject, isPlainObject, maxBy, partition, uniqBy} from 'es-toolkit'
 import {getDistance} from 'geolib'
 
 import {findPlaces} from '../../simulator/city/places'
@@ -14,6 +14,7 @@ import {insetsOf} from './device'
 import {findCoveredFields, findForeignCapitals, findOddities} from './findOddities'
 import {createFinger} from './finger'
 import {isMarker} from './markers'
+import {middleOf} from './nativeViews'
 import {type System, startPhone} from './Phone'
 import {lookAtViews} from './touch'
 import type {View} from './views'
@@ -85,14 +86,27 @@ export async function travel(system: System) {
     isMarkerStale = false
   }
 
-  async function openAlone(stop: ListedStop) {
+  async function open(stop: ListedStop) {
     const opening = openingOf(stop, service.service.data)
     await guide().open(phone.main.copy(opening) as typeof opening)
     await settle()
   }
-  async function open(stop: ListedStop) {
-    for (const below of listBelow(stop).toReversed()) await openAlone(below)
-    await openAlone(stop)
+  /** Opens a screen over those that belong below it, and closes them after the step. `act` is told what was there
+   * before it. */
+  async function stepOn(
+    screen: string,
+    name: string,
+    act: (before: ReadonlySet<number>) => Promise<unknown>,
+  ) {
+    const stop = listedStops.find(other => other.name === screen)!
+    const below = listBelow(stop)
+    await step(name, async () => {
+      for (const other of below.toReversed()) await open(other)
+      const before = new Set(phone.views.all().map(({view}) => view.tag))
+      await open(stop)
+      await act(before)
+    })
+    for (const {name} of [stop, ...below]) if (isOpen(name)) await guide().close(name)
   }
 
   /** Types into the search of what has just been opened, and picks something else in its lists. */
@@ -140,16 +154,7 @@ export async function travel(system: System) {
   }
 
   async function visit(stops: readonly ListedStop[]) {
-    for (const stop of stops) {
-      const below = listBelow(stop)
-      await step(stop.name, async () => {
-        for (const other of below.toReversed()) await openAlone(other)
-        const before = new Set(phone.views.all().map(({view}) => view.tag))
-        await openAlone(stop)
-        await tryOut(before)
-      })
-      for (const {name} of [stop, ...below]) if (isOpen(name)) await guide().close(name)
-    }
+    for (const {name} of stops) await stepOn(name, name, tryOut)
   }
 
   // Screens for users without a vehicle would close as soon as Morgan, who has some, has signed in.
@@ -204,60 +209,66 @@ export async function travel(system: System) {
 
   async function lookAtTrips() {
     await drag('Blue Comet', {x: -250})
+    // The user leaves before the cards have come to rest.
+    phone.leave()
+    await settle()
+    phone.comeBack()
     await until(isNextActive, 'active marker of the next one')
     // Android would go back to where the camera was whenever it is drawn again.
     const isFree = () => system === 'ios' || animatedWith('camera').every(({camera}) => !camera)
     await until(isFree, 'camera that is free')
+    // They stay where they are once React has their places, and the animation has dropped them.
+    const isSettled = (view: View) => isEmptyObject(view.animated)
+    const card = await see('Family Bus')
+    await until(() => phone.views.around(card).every(isSettled), 'rest of the cards')
     await press('Trips', {below: 'Family Bus'})
     await until(() => isOpen('TripsBottomSheet'), 'trips')
     await press('Back to the vehicle')
     await until(() => !isOpen('TripsBottomSheet'), 'way back from the trips')
   }
 
-  async function tapTwice() {
-    await open(listedStops.find(({name}) => name === 'AddRenewalScreen')!)
+  async function tapWhereSomethingOpens() {
     const first = await press('Reminder')
     // Then there is a choice where the finger still is.
     await see('1 week before')
     await tapAgain(first)
     await settle()
     if (!isOpen('RenewalReminderScreen')) throw new Error('The second tap has chosen something.')
-    for (const name of ['RenewalReminderScreen', 'AddRenewalScreen']) await guide().close(name)
-
-    await open(listedStops.find(({name}) => name === 'IncidentDetectionVehiclesScreen')!)
+  }
+  async function tapTwice() {
     await tapAgain(await press('Select All'))
     await settle()
     // Whether the second tap has undone the first.
     await see('Deselect All')
-    for (const name of ['IncidentDetectionVehiclesScreen', 'IncidentDetectionContactAddScreen'])
-      await guide().close(name)
   }
 
   async function searchPlace() {
     const field = 'Search by address, city, zip code'
-    await open(listedStops.find(({name}) => name === 'GeoZoneLocationScreen')!)
     await press(field)
     await type(field, '412 Ce')
     await press(findPlaces('412 Ce')[0]!.description)
     await until(() => phone.views.all().every(({view}) => !isSearch(view)), 'map of the place')
-    await guide().close('GeoZoneScreen')
+  }
+
+  async function renewWindow() {
+    await type('Name', 'Plates')
+    const isEntered = () => phone.views.all().some(({view}) => view.props.text === 'Plates')
+    await until(isEntered, 'name')
+    await phone.renewWindow()
+    await until(isEntered, 'name in the new window')
   }
 
   /** Whether a finger in the middle of such a view touches it. */
   function isInReach(viewName: string) {
     const {all, hitItself} = lookAtViews(phone, system === 'ios')
-    return all.some(({box, view}) => {
-      const middle = {x: (box.left + box.right) / 2, y: (box.top + box.bottom) / 2}
-      return view.viewName === viewName && hitItself(middle)?.view === view
-    })
+    return all.some(
+      ({box, view}) => view.viewName === viewName && hitItself(middleOf(box))?.view === view,
+    )
   }
-  /** Android shows a dialog instead. */
   async function openWheel() {
-    await open(listedStops.find(({name}) => name === 'CurfewScreen')!)
     if (isInReach('RNDateTimePicker')) throw new Error('The wheel is there before it is asked for.')
     await press('Start Time')
     await until(() => isInReach('RNDateTimePicker'), 'wheel with the time')
-    await guide().close('CurfewScreen')
   }
 
   const isStarted = await step('start', () => see('Password'))
@@ -265,9 +276,12 @@ export async function travel(system: System) {
   if (isStarted && (await step('sign-in', signIn))) {
     await step('a car that parks and drives off', parkAndDriveOff)
     await step('trips of the next vehicle', lookAtTrips)
-    await step('second tap', tapTwice)
-    await step('search for a place', searchPlace)
-    if (system === 'ios') await step('time of a curfew', openWheel)
+    await stepOn('AddRenewalScreen', 'second tap on what has opened', tapWhereSomethingOpens)
+    await stepOn('IncidentDetectionVehiclesScreen', 'second tap', tapTwice)
+    await stepOn('GeoZoneLocationScreen', 'search for a place', searchPlace)
+    if (system === 'android') await stepOn('AddRenewalScreen', 'another window', renewWindow)
+    // Android shows a dialog instead.
+    if (system === 'ios') await stepOn('CurfewScreen', 'time of a curfew', openWheel)
     await visit(afterSignIn)
   }
   phone.stop()

@@ -142,15 +142,18 @@ export function createPlaces({yoga, viewOf, isIOS, onScreen, sendEvent}: Surroun
     tellScroll,
     /** When anything has moved last. */
     changedAt: () => changedAt,
+    noteChange() {
+      changedAt = Date.now()
+    },
     /** Takes over what React has drawn, and what is gone. */
     follow(roots: readonly object[], gone: readonly number[]) {
       layout.follow(roots)
       layout.forget(gone)
       layOutSoon()
     },
-    animate(tag: number, props: Fields) {
-      changedAt = Date.now()
-      if (!Object.keys(props).some(isForLayout)) return
+    /** Takes over other props than React's. */
+    restyle(tag: number, props: readonly string[]) {
+      if (!props.some(isForLayout)) return
       layout.animate(tag)
       layOutSoon()
     },

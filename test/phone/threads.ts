@@ -2,6 +2,7 @@ import staticAnimationFlags from 'react-native-reanimated/src/featureFlags/stati
 
 import {SETTINGS} from './device'
 import type {Callable, Engine, Fields} from './Engine'
+import {createSettled} from './settled'
 import type {View} from './views'
 
 /** A value on its way from one thread to the other, where it is made anew. */
@@ -17,6 +18,9 @@ interface Surroundings {
   ui: Engine
   viewOf: WeakMap<object, View>
   onAnimated: (view: View, props: Fields) => void
+  /** React has the values that an animation has set. */
+  onSettled: (view: View) => void
+  requestFrame: (draw: Callable) => unknown
   onFailure: (failure: unknown) => void
   onCommand: (node: object, name: string, given: unknown[]) => void
   boxOf: (node: object) => object
@@ -34,8 +38,11 @@ export function connectThreads({
   onAnimated,
   onCommand,
   onFailure,
+  onSettled,
+  requestFrame,
   setGestureState,
 }: Surroundings) {
+  const settled = createSettled(onSettled)
   const parcels = new WeakMap<object, Parcel>()
   const isObject = (value: unknown): value is Fields =>
     (typeof value === 'object' && value !== null) || typeof value === 'function'
@@ -247,10 +254,12 @@ export function connectThreads({
     _createSerializableInitializer: uiProxy.createSerializableInitializer,
     performance: {now: () => performance.now()},
     __nativeRequestAnimationFrame: (draw: Callable) =>
-      setTimeout(() => runOnUi(() => draw(performance.now())), 16).unref(),
+      requestFrame((time: unknown) => runOnUi(() => void draw(time))),
     _updateProps(operations: {shadowNodeWrapper: object; updates: Fields}[]) {
       for (const {shadowNodeWrapper, updates} of operations) {
-        onAnimated(viewOf.get(shadowNodeWrapper)!, updates)
+        const view = viewOf.get(shadowNodeWrapper)!
+        onAnimated(view, updates)
+        settled.add(view)
       }
     },
     _dispatchCommand: onCommand,
@@ -270,7 +279,7 @@ export function connectThreads({
     },
     unregisterEventHandler: (id: number) => void listeners.delete(id),
     getStaticFeatureFlag: (name: string) => (staticAnimationFlags as Fields)[name] ?? false,
-    getSettledUpdates: main.array,
+    getSettledUpdates: () => main.copy(settled.take()),
   }
   const {global} = main
   return {

@@ -87,7 +87,9 @@ export function createViews({
   const onScreen = new Map<number, View>()
   const nodes = new Map<number, object>()
   const gone: number[] = []
-  let roots: readonly object[] = []
+  /** By the window that they are in. */
+  const windows = new Map<number, readonly object[]>()
+  const roots = () => [...windows.values()].flat()
   let hear: Callable = () => {}
 
   function add(view: View) {
@@ -163,6 +165,16 @@ export function createViews({
     nodes.delete(tag)
     gone.push(tag)
     children.forEach(remove)
+  }
+
+  function draw(window: number, set: readonly object[]) {
+    mountAll(windows.get(window) ?? [], set)
+    if (set.length > 0) windows.set(window, set)
+    else windows.delete(window)
+    for (const view of onScreen.values()) if (isMarker(view)) markers.mount(view)
+    const field = keyboard.field()
+    if (field && isLeft(field)) keyboard.blur(field)
+    places.follow(roots(), gone.splice(0))
   }
 
   function textOf({viewName, props, children}: View): string {
@@ -244,14 +256,7 @@ export function createViews({
       },
       createChildSet: main.array,
       appendChildToSet: (set: object[], child: object) => void set.push(child),
-      completeRoot(_root: number, set: object[]) {
-        mountAll(roots, set)
-        roots = set
-        for (const view of onScreen.values()) if (isMarker(view)) markers.mount(view)
-        const field = keyboard.field()
-        if (field && isLeft(field)) keyboard.blur(field)
-        places.follow(set, gone.splice(0))
-      },
+      completeRoot: draw,
       registerEventHandler(listener: Callable) {
         hear = listener
       },
@@ -287,15 +292,23 @@ export function createViews({
       isConnected: () => true,
     },
     /** Everything on the screen, with what lies around it. */
-    all: () => roots.flatMap(node => [...below(node, [])]),
+    all: () => roots().flatMap(node => [...below(node, [])]),
     animate(view: View, props: Fields) {
       check(view.viewName, props)
       Object.assign(view.animated, props)
-      places.animate(view.tag, props)
+      places.noteChange()
+      places.restyle(view.tag, Object.keys(props))
     },
+    /** React has what an animation has set. */
+    settle(view: View) {
+      const props = Object.keys(view.animated)
+      for (const name of props) delete view.animated[name]
+      places.restyle(view.tag, props)
+    },
+    closeWindow: (window: number) => draw(window, []),
     command,
     places,
-    roots: () => roots,
+    roots,
     textOf,
     viewOf,
   }
