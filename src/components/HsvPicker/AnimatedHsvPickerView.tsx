@@ -1,4 +1,4 @@
-import {type Ref, useImperativeHandle, useRef} from 'react'
+import {type Ref, useEffect, useImperativeHandle, useRef} from 'react'
 import {type StyleProp, View, type ViewStyle} from 'react-native'
 
 import {thumbSpring} from '@/components/Slider/useThumbGesture'
@@ -6,6 +6,7 @@ import {thumbSpring} from '@/components/Slider/useThumbGesture'
 import {AnimatedHsvDisplayView} from './AnimatedHsvDisplayView'
 import {HsvPickerSwatchesView, type Swatch} from './HsvPickerSwatchesView'
 import {HueSlider, type HueSliderHandle} from './HueSlider'
+import {pickColor} from './pickerHandles'
 import {SvPicker, type SvPickerHandle} from './SvPicker'
 import {useHsvPickerWidth} from './useHsvPickerWidth'
 import type {PickedColor} from './usePickedColor'
@@ -25,7 +26,7 @@ export const springConfig = thumbSpring
 
 /** Lets the user pick a colour. */
 export function AnimatedHsvPickerView({
-  color: {hsv: animatedSelectedHsvObject},
+  color: {followed, hsv: animatedSelectedHsvObject},
   ref,
   style,
   swatches,
@@ -38,6 +39,12 @@ export function AnimatedHsvPickerView({
     setSaturation: saturation => svPickerRef.current?.setSaturation(saturation),
     setLightness: value => svPickerRef.current?.setLightness(value),
   }))
+  const shown = useRef(followed)
+  useEffect(() => {
+    // At first, the controls show what the user may have picked before.
+    if (followed !== shown.current) pickColor({hueSliderRef, svPickerRef}, followed)
+    shown.current = followed
+  }, [followed])
   const control = {animatedSelectedHsvObject, springConfig, width}
   return (
     <View style={style}>
