@@ -6,6 +6,7 @@ import {timeShift} from '../moment'
 import {control, open, serviceBehind, useApplication} from './application'
 import {holdBack} from './holdBack'
 import {isInSight} from './isInSight'
+import {openMenu} from './menu'
 import {eventually, restingPlace} from './waiting'
 
 useApplication()
@@ -171,4 +172,14 @@ test('the card of a car that is being installed says nothing of its data until i
   expect(await page.getByText('Limited Data Received').and(inReach).count()).toBe(0)
   letGo()
   await page.getByText('Get Started').and(inReach).waitFor()
+})
+
+test('on a tablet the cards stay above its home indicator when a window over the map has closed', async () => {
+  const page = await open({as: 'morgan', os: 'ios', size: 'tablet', href: '/?safeArea=24,0,20,0'})
+  const trips = page.getByRole('button', {name: 'Trips', exact: true}).first()
+  const {y} = await restingPlace(trips)
+  await openMenu(page)
+  await page.getByRole('button', {name: 'Close'}).click()
+  await page.getByTestId('HelpCenterScreen').waitFor({state: 'detached'})
+  expect((await restingPlace(trips)).y).toBe(y)
 })

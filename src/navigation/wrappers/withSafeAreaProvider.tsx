@@ -1,21 +1,25 @@
-import {type ReactNode, useEffect} from 'react'
+import {type ReactNode, useContext, useEffect} from 'react'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {useDispatch} from 'react-redux'
 
 import {SafeAreaProvider} from '@/platform/safeArea/safeArea'
-import {useGlobalNavigationPropsComponentId} from '@/state/globalNavigationProps/componentId'
 import {setInsets} from '@/state/safeArea/actions'
 
+import {HostedInstanceContext} from '../host/hostedInstance'
+import {useHostState} from '../host/hostState'
 import {createWrapper} from './createWrapper'
 
-/** Stores the insets of the screen that was shown last. */
+/** Stores the insets of what fills the window. A modal may float in its middle. */
 export function SafeAreaStoringComponent({children}: {children?: ReactNode}) {
   const dispatch = useDispatch()
-  const componentId = useGlobalNavigationPropsComponentId()
   const insets = useSafeAreaInsets()
+  const {key} = useContext(HostedInstanceContext)
+  const isInModal = useHostState(({tree}) =>
+    tree.modals.some(({screens}) => screens.some(screen => screen.key === key)),
+  )
   useEffect(() => {
-    dispatch(setInsets(insets))
-  }, [dispatch, componentId, insets])
+    if (!isInModal) dispatch(setInsets(insets))
+  }, [dispatch, insets, isInModal])
   return children
 }
 

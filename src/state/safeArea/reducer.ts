@@ -4,7 +4,7 @@ import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {SET_INSETS, SET_NOTE_HEIGHT} from './actions'
 
 interface SafeAreaState {
-  /** The edges that the phone covers, as measured by the screen that was shown last. */
+  /** The edges of the window that the phone covers. */
   insets: Insets
   /** The height of a note at the bottom edge, which covers more. */
   noteHeight: number

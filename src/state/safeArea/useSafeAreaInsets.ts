@@ -1,12 +1,13 @@
+import {useContext} from 'react'
+import {SafeAreaInsetsContext} from 'react-native-safe-area-context'
 import {useSelector} from 'react-redux'
-import {createSelector} from 'reselect'
 
 import type {RootState} from '../rootReducer'
 
-export const safeAreaInsetsSelector = createSelector(
-  [({safeArea}: RootState) => safeArea.insets, ({safeArea}: RootState) => safeArea.noteHeight],
-  (insets, noteHeight) => ({...insets, bottom: insets.bottom + noteHeight}),
-)
-
-/** Reads the insets from the store, so it also works outside a screen. */
-export const useSafeAreaInsets = () => useSelector(safeAreaInsetsSelector)
+/** The edges of the enclosing screen that the phone or a note covers. Overlays have those of the window. */
+export function useSafeAreaInsets() {
+  const own = useContext(SafeAreaInsetsContext)
+  const {insets, noteHeight} = useSelector(({safeArea}: RootState) => safeArea)
+  const {bottom, ...others} = own ?? insets
+  return {...others, bottom: bottom + noteHeight}
+}
