@@ -6,7 +6,7 @@ import {
 } from '@/components/TextInput/RightAlignedTextInput'
 import {TextInput, type TextInputProps} from '@/components/TextInput/TextInput'
 
-import {parseInteger} from './parseInteger'
+import {decimalPoint, parseInteger} from './parseInteger'
 
 interface IntegerProps extends Pick<TextInputProps, 'onBlur'> {
   /** Called with an empty text while there is no number. */
@@ -37,9 +37,9 @@ export const RightAlignedIntegerInput = (props: RightAlignedIntegerInputProps) =
 function useIntegerText({onBlur, onChangeText, value}: IntegerProps) {
   const [hasPoint, setHasPoint] = useState(false)
   return {
-    value: `${value ?? ''}${hasPoint ? '.' : ''}`,
+    value: `${value ?? ''}${hasPoint ? decimalPoint() : ''}`,
     onChangeText(text: string) {
-      setHasPoint(text.includes('.'))
+      setHasPoint(text.includes(decimalPoint()))
       onChangeText?.(parseInteger(text))
     },
     onBlur(event: {target: unknown}) {

@@ -3,6 +3,7 @@ import {useState} from 'react'
 
 import {CurrencyInput} from './CurrencyInput'
 import {IntegerInput, RightAlignedIntegerInput} from './IntegerInput'
+import {parseInteger} from './parseInteger'
 
 const field = () => screen.getByRole<HTMLInputElement>('textbox')
 const type = (value: string) => fireEvent.change(field(), {target: {value}})
@@ -23,6 +24,19 @@ test.each([
   render(<RightAlignedIntegerInput value={9} onChangeText={change} />)
   type(text)
   expect(change).toHaveBeenCalledWith(value)
+})
+
+test.each([
+  ['en-US', '1,234,567', 1234567],
+  ['en-IN', '12,34,567', 1234567],
+  ['de-DE', '19.200', 19200],
+  ['de-DE', '1.234.567', 1234567],
+  ['de-DE', '19,5', 19],
+  ['de-CH', '19’200', 19200],
+  ['fr-FR', '19 200', 19200],
+  ['fr-FR', (1234567.8).toLocaleString('fr-FR'), 1234567],
+])('a number is read as it is shown in %s: %s', (locale, text, value) => {
+  expect(parseInteger(text, locale)).toBe(value)
 })
 
 test('a decimal point that is typed ends the number, until the user has left the field', () => {
