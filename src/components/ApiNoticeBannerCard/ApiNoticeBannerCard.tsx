@@ -36,7 +36,7 @@ export function ApiNoticeBannerCard({notice, onPress, style}: ApiNoticeBannerCar
             </Text>
           )}
           {content && <Text numberOfLines={2}>{content}</Text>}
-          <Text style={{fontSize: 12}}>{getRelativeDateTime(updated_at)}</Text>
+          {updated_at && <Text style={{fontSize: 12}}>{getRelativeDateTime(updated_at)}</Text>}
         </View>
       </View>
       <View style={[styles.buttons, {backgroundColor: theme['button/card-map']}]}>

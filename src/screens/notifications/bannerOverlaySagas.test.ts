@@ -13,7 +13,7 @@ test('one card is shown at a time: notices first, then banners that have a card,
   const banner = (_id: string, href: string) => ({
     _id,
     viewed: false,
-    createdAt: '',
+    createdAt: '2024-01-01T00:00:00.000Z',
     content: {title: '', payload: '', data: {href}},
   })
   const banners = [

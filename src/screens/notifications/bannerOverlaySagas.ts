@@ -23,7 +23,9 @@ const isSame = (one: OpenedComponent | undefined, other: OpenedComponent | undef
 export const selectInFront = createSelector(
   [({apiNotices}: RootState) => apiNotices.shown, selectBannerToShow],
   (notices, messageId): OpenedComponent | undefined => {
-    const notice = maxBy(Object.values(notices), ({updated_at}) => Date.parse(updated_at))
+    const notice = maxBy(Object.values(notices), ({updated_at}) =>
+      updated_at ? Date.parse(updated_at) : 0,
+    )
     if (notice) return screen('ApiNoticeBannerOverlay', {notice}, undefined, notice.id)
     return messageId === undefined
       ? undefined

@@ -1,14 +1,14 @@
+import {compact} from 'es-toolkit'
+
 import type {FollowedMessage} from '../firebaseMessaging/followedMessage'
-import {
-  type BatchRequestItem,
-  type BatchResponseItem,
-  createPlainAction,
-  type ResponsePayload,
-} from '../requests/actions'
+import {listWithGaps} from '../readers'
+import {createPlainAction} from '../requests/actions'
+import {inOneBatch} from '../requests/batch'
 import {changing} from '../requests/change'
+import {lostAnswerCheck} from '../requests/lostAnswer'
 import {path} from '../requests/path'
 import {fetchUnviewedMessagesCount} from '../vehicles/actions'
-import type {AlertMessage} from './alertMessage'
+import {type AlertMessage, ReceivedAlert} from './alertMessage'
 import {ALERTS_SCREEN_TAB_SOURCES, type AlertSource} from './sources'
 
 const MESSAGES_URL = '/useraccounts/messages'
@@ -25,6 +25,9 @@ interface AlertsToFetch {
   viewed?: boolean | null
 }
 
+/** The length tells whether there are more, so it stays as it was sent. */
+const page = listWithGaps(ReceivedAlert)
+
 export const FETCH_ALERTS = 'alerts/FETCH_ALERTS'
 export const fetchAlerts = createPlainAction(
   FETCH_ALERTS,
@@ -40,6 +43,7 @@ export const fetchAlerts = createPlainAction(
     request: {
       url: MESSAGES_URL,
       params: {vehicleId, channel, archived, limit, before, source, viewed},
+      answer: page,
     },
   }),
   ({vehicleId, archived, source, before}) => ({
@@ -65,17 +69,9 @@ export const BULK_FETCH_ALERTS_FOR_ALERTS_SCREEN = 'alerts/BULK_FETCH_ALERTS_FOR
 export const bulkFetchAlertsForAlertsScreen = createPlainAction(
   BULK_FETCH_ALERTS_FOR_ALERTS_SCREEN,
   ({vehicleId}: {vehicleId: string}) => ({
-    request: {
-      url: '/batch',
-      method: 'POST',
-      data: PAGES.map(
-        ({sources: source, archived}): BatchRequestItem => ({
-          url: MESSAGES_URL,
-          method: 'GET',
-          query: {vehicleId, channel: 'push', archived, limit: PAGE_LENGTH, source},
-        }),
-      ),
-    },
+    request: inOneBatch(
+      PAGES.map(({sources: source, archived}) => fetchAlerts({vehicleId, archived, source})),
+    ),
   }),
   ({vehicleId}) => ({
     vehicleId,
@@ -153,10 +149,6 @@ export const deleteAlerts = createPlainAction(
   changingAlerts,
 )
 
-type AlertPages = ResponsePayload<BatchResponseItem<AlertMessage[]>[]>
-
-const readIds = ({data: pages}: AlertPages) => pages.flatMap(({data}) => data.map(({_id}) => _id))
-
 interface AlertsOfSources {
   vehicleId: string
   sources: readonly AlertSource[]
@@ -187,15 +179,14 @@ export const deleteAllAlerts = createPlainAction(
       records: [`${vehicleId}/messages`],
       fetchAgain: () => [bulkFetchAlertsForAlertsScreen({vehicleId})],
       // Sent again, this would also clear messages that arrived meanwhile.
-      whenUnanswered: {
+      whenUnanswered: lostAnswerCheck({
         read: () => bulkFetchAlertsForAlertsScreen({vehicleId}),
         find({reading: {success}}) {
           if (!success) return null
-          return readIds(success as unknown as AlertPages).some(id => messageIds.includes(id))
-            ? null
-            : true
+          const left = success.data.flatMap(({data}) => compact(data ?? []))
+          return left.some(({_id}) => messageIds.includes(_id)) ? null : true
         },
-      },
+      }),
     })
   },
 )

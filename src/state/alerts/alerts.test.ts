@@ -32,7 +32,7 @@ const alert = (
   type: '',
   archived: false,
   viewed: false,
-  created_at: '',
+  created_at: '2024-01-01T00:00:00.000Z',
   content: {title: _id, payload: ''},
   ...more,
 })
@@ -66,7 +66,8 @@ describe('fetched notifications', () => {
   })
 
   test('of all tabs keep older ones below a full page, unless some may be missing in between', () => {
-    const at = (day: number) => alert(`day ${day}`, 'drive', {created_at: `2024-01-${10 + day}`})
+    const at = (day: number) =>
+      alert(`day ${day}`, 'drive', {created_at: new Date(Date.UTC(2024, 0, day)).toISOString()})
     const page = Array.from({length: 50}, (_, index) => at(60 - index))
     const before = answer(fetchAlerts(ofA), [at(30), at(5), alert('gone', 'care')])
     const lists = [page, [], [], []].map(data => ({statusCode: 200, data}))

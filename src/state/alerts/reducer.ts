@@ -1,14 +1,9 @@
-import {isEmptyObject, keyBy, mapValues, orderBy} from 'es-toolkit'
+import {compact, isEmptyObject, keyBy, mapValues, orderBy} from 'es-toolkit'
 
 import {LOGGED_OUT} from '../authentication/actions'
 import {keepIfEqual} from '../keepIfEqual'
-import {
-  type BatchResponseItem,
-  type ResponsePayload,
-  type StatusAction,
-  success,
-} from '../requests/actions'
-import {changeEach} from '../requests/change'
+import {success} from '../requests/actions'
+import {on, onEach} from '../requests/cases'
 import {
   createSlice,
   noRequests,
@@ -16,24 +11,24 @@ import {
   type SliceReducer,
 } from '../requests/createSlice'
 import {
-  ARCHIVE_ALERTS,
-  BULK_FETCH_ALERTS_FOR_ALERTS_SCREEN,
+  archiveAlerts,
+  bulkFetchAlertsForAlertsScreen,
   type ChangedAlerts,
-  DELETE_ALERT,
-  DELETE_ALERTS,
-  DELETE_ALL_ALERTS,
-  FETCH_ALERTS,
-  LOOK_AT,
-  LOOK_AWAY,
+  deleteAlert,
+  deleteAlerts,
+  deleteAllAlerts,
+  fetchAlerts,
   type LookedAt,
-  MARK_ALL_VIEWED,
-  MARK_VIEWED,
+  lookAt,
+  lookAway,
+  markAllViewed,
+  markViewed,
   PAGE_LENGTH,
   PAGES,
-  UNARCHIVE_ALERT,
-  UNARCHIVE_ALERTS,
+  unarchiveAlert,
+  unarchiveAlerts,
 } from './actions'
-import {type AlertMessage, readable} from './alertMessage'
+import type {AlertMessage} from './alertMessage'
 
 type Messages = Readonly<Record<string, AlertMessage>>
 
@@ -51,65 +46,53 @@ interface OfVehicle {
 export const alertsReducer: SliceReducer<AlertsState> = createSlice({
   initialState: {data: {}, lookedAt: null, ...noRequests},
   requests: [
-    FETCH_ALERTS,
-    BULK_FETCH_ALERTS_FOR_ALERTS_SCREEN,
-    ARCHIVE_ALERTS,
-    UNARCHIVE_ALERT,
-    UNARCHIVE_ALERTS,
-    DELETE_ALERT,
-    DELETE_ALERTS,
-    DELETE_ALL_ALERTS,
-    MARK_ALL_VIEWED,
-    MARK_VIEWED,
+    fetchAlerts,
+    bulkFetchAlertsForAlertsScreen,
+    archiveAlerts,
+    unarchiveAlert,
+    unarchiveAlerts,
+    deleteAlert,
+    deleteAlerts,
+    deleteAllAlerts,
+    markAllViewed,
+    markViewed,
   ],
-  cases: {
-    [success(FETCH_ALERTS)]: (
-      state,
-      {data}: ResponsePayload<AlertMessage[]>,
-      {meta}: StatusAction<unknown, OfVehicle & {before?: string}>,
-    ) =>
-      // When the user comes back to a list after a while, its newest messages have been fetched again.
-      meta!.before || isJoined(state.data[meta!.vehicleId], readableAlerts(data))
-        ? add(state, meta!, byId(readableAlerts(data)))
+  cases: [
+    // When the user comes back to a list after a while, its newest messages have been fetched again.
+    on(success(fetchAlerts), (state, {data}, {meta}) =>
+      meta.before || isJoined(state.data[meta.vehicleId], compact(data))
+        ? add(state, meta, byId(compact(data)))
         : state,
-    [success(BULK_FETCH_ALERTS_FOR_ALERTS_SCREEN)]: (
-      state,
-      {data}: ResponsePayload<BatchResponseItem<AlertMessage[]>[]>,
-      {meta}: StatusAction<unknown, OfVehicle>,
-    ) =>
+    ),
+    on(success(bulkFetchAlertsForAlertsScreen), (state, {data}, {meta}) =>
       renewNewest(
         state,
-        meta!,
-        data.map(item => readableAlerts(item.data)),
+        meta,
+        data.map(item => compact(item.data ?? [])),
       ),
-    [ARCHIVE_ALERTS]: changeMeant({archived: true, viewed: true, isMoved: true}),
-    [UNARCHIVE_ALERT]: changeMeant({archived: false, isMoved: true}),
-    [UNARCHIVE_ALERTS]: changeMeant({archived: false, isMoved: true}),
-    [DELETE_ALERT]: changeEach(dropMeant),
-    [DELETE_ALERTS]: changeEach(dropMeant),
-    [DELETE_ALL_ALERTS]: changeEach(dropMeant),
-    [MARK_VIEWED]: changeEach(
-      (state: AlertsState, {messageIds}: Pick<ChangedAlerts, 'messageIds'>) =>
-        Object.keys(state.data).reduce(
-          (changed, vehicleId) =>
-            change(changed, {vehicleId}, ({_id}) => messageIds.includes(_id), {viewed: true}),
-          state,
-        ),
     ),
-    [LOOK_AT]: beginToLook,
-    [LOOK_AWAY]: state =>
+    onEach(archiveAlerts, changeMeant({archived: true, viewed: true, isMoved: true})),
+    onEach([unarchiveAlert, unarchiveAlerts], changeMeant({archived: false, isMoved: true})),
+    onEach([deleteAlert, deleteAlerts, deleteAllAlerts], dropMeant),
+    onEach(markViewed, (state, {messageIds}) =>
+      Object.keys(state.data).reduce(
+        (changed, vehicleId) =>
+          change(changed, {vehicleId}, ({_id}) => messageIds.includes(_id), {viewed: true}),
+        state,
+      ),
+    ),
+    on(lookAt, beginToLook),
+    on(lookAway, state =>
       state.lookedAt
         ? {
             ...change(state, state.lookedAt, isBeforeUser(state, state.lookedAt), {viewed: true}),
             lookedAt: null,
           }
         : state,
-  },
+    ),
+  ],
   resetOn: LOGGED_OUT,
 })
-
-const readableAlerts = (messages: readonly AlertMessage[]) =>
-  readable(messages, ({created_at}) => created_at)
 
 const byId = (messages: readonly AlertMessage[]): Messages => keyBy(messages, ({_id}) => _id)
 
@@ -246,9 +229,8 @@ function dropMeant(state: AlertsState, changed: ChangedAlerts) {
 }
 
 function changeMeant(changes: Partial<AlertMessage>) {
-  return changeEach((state: AlertsState, changed: ChangedAlerts) =>
-    change(state, changed, isMeantBy(changed), changes),
-  )
+  return (state: AlertsState, changed: ChangedAlerts) =>
+    change(state, changed, isMeantBy(changed), changes)
 }
 
 const isMeantBy =

@@ -4,9 +4,9 @@ import {
   type RequestLists,
   type SliceReducer,
 } from '../requests/createSlice'
-import {PING} from './actions'
+import {ping} from './actions'
 
 export const apiHealthReducer: SliceReducer<RequestLists> = createSlice({
   initialState: noRequests,
-  requests: [PING],
+  requests: [ping],
 })

@@ -1,15 +1,17 @@
+import {list, moment, needed, type Read, record, text} from '../readers'
 import {createPlainAction} from '../requests/actions'
 
 /** A notice about the service itself, such as an outage. */
-export interface ApiNotice {
-  id: string
-  subject?: string
+export const ApiNotice = record({
+  id: needed(text),
+  subject: text,
   /** A page with details. */
-  link?: string
-  updated_at: string
+  link: text,
+  updated_at: moment,
   /** The last one is the latest. */
-  updates?: {content: string}[]
-}
+  updates: list(record({content: needed(text)})),
+})
+export type ApiNotice = Read<typeof ApiNotice>
 
 export const FETCH_API_NOTICES = 'apiNotices/FETCH_API_NOTICES'
 export const fetchApiNotices = createPlainAction(FETCH_API_NOTICES)

@@ -2,8 +2,9 @@ import {omit, pick} from 'es-toolkit'
 
 import {now} from '@/platform/clock/clock'
 
+import {on} from '../requests/cases'
 import {createSlice, type SliceReducer} from '../requests/createSlice'
-import {type ApiNotice, DISMISS_API_NOTICE, SET_API_NOTICES} from './actions'
+import {type ApiNotice, dismissApiNotice, setApiNotices} from './actions'
 
 export interface ApiNoticeDismissal {
   snoozedUntil: string
@@ -22,8 +23,8 @@ const SNOOZE = 2 * 60 * 60 * 1000
 
 export const apiNoticesReducer: SliceReducer<ApiNoticesState> = createSlice({
   initialState: {shown: {}, dismissedNotices: {}},
-  cases: {
-    [SET_API_NOTICES]: ({shown, dismissedNotices}, notices: readonly ApiNotice[]) => {
+  cases: [
+    on(setApiNotices, ({shown, dismissedNotices}, notices) => {
       const news = notices.filter(notice => !isSnoozed(notice, dismissedNotices[notice.id]))
       return {
         shown: {...Object.fromEntries(news.map(notice => [notice.id, notice])), ...shown},
@@ -32,15 +33,15 @@ export const apiNoticesReducer: SliceReducer<ApiNoticesState> = createSlice({
           notices.map(({id}) => id),
         ),
       }
-    },
-    [DISMISS_API_NOTICE]: ({shown, dismissedNotices}, notice: ApiNotice) => ({
+    }),
+    on(dismissApiNotice, ({shown, dismissedNotices}, notice) => ({
       shown: omit(shown, [notice.id]),
       dismissedNotices: {
         ...dismissedNotices,
         [notice.id]: {snoozedUntil: new Date(now() + SNOOZE).toISOString(), notice},
       },
-    }),
-  },
+    })),
+  ],
 })
 
 /** A dismissed notice that has changed is shown again at once. */

@@ -6,8 +6,9 @@ import {buildConfig} from '@/platform/buildConfig/buildConfig'
 import {nullIfItFails} from '@/platform/logger/nullIfItFails'
 
 import {whenInFront} from '../appState/whenInFront'
+import {list, needed, record} from '../readers'
 import {HTTP_TIMEOUT, httpClient} from '../requests/httpClient'
-import {type ApiNotice, FETCH_API_NOTICES, fetchApiNotices, setApiNotices} from './actions'
+import {ApiNotice, FETCH_API_NOTICES, fetchApiNotices, setApiNotices} from './actions'
 
 /** Fetches notices about the service itself, also while nobody is signed in. */
 export function* apiNoticesSagas(): SagaIterator<void> {
@@ -22,16 +23,14 @@ function* checkStatus(): SagaIterator<void> {
   if (notices) yield put(setApiNotices(notices))
 }
 
-interface StatusCheck {
-  response?: {notices?: ApiNotice[]}
-}
+const StatusCheck = record({response: needed(record({notices: needed(list(ApiNotice))}))})
 
 /** When the service is down, a second address has the same list. */
 async function readNotices(): Promise<readonly ApiNotice[]> {
-  const {data} = await httpClient<StatusCheck>({url: '/statuscheck'}).catch(() =>
-    axios.get<StatusCheck>(buildConfig.SORRY_APP_URL, {timeout: HTTP_TIMEOUT}),
+  const {data} = await httpClient({url: '/statuscheck'}).catch(() =>
+    axios.get<unknown>(buildConfig.SORRY_APP_URL, {timeout: HTTP_TIMEOUT}),
   )
-  const notices = data.response?.notices
-  if (!Array.isArray(notices)) throw new Error('The status check names no notices')
-  return notices
+  const check = StatusCheck(data)
+  if (!check) throw new Error('The status check names no notices')
+  return check.response.notices
 }

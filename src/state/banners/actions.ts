@@ -1,6 +1,8 @@
 import type {FollowedMessage} from '../firebaseMessaging/followedMessage'
+import {list} from '../readers'
 import {createPlainAction} from '../requests/actions'
 import {changing} from '../requests/change'
+import {BannerMessage} from './bannerMessage'
 
 interface BannersToFetch {
   vehicleId?: string
@@ -16,6 +18,7 @@ export const fetchBanners = createPlainAction(
     request: {
       url: '/useraccounts/messages',
       params: {channel: 'banner', limit, before, vehicleId, viewed},
+      answer: list(BannerMessage),
     },
   }),
   ({vehicleId} = {}) => ({vehicleId}),

@@ -13,7 +13,7 @@ import {type BannersState, bannersReducer} from './reducer'
 const banner = (_id: string, viewed = false) => ({
   _id,
   viewed,
-  createdAt: '',
+  createdAt: '2024-01-01T00:00:00.000Z',
   content: {title: _id, payload: ''},
 })
 const fetched = (...banners: object[]) => answered(fetchBanners(), banners)

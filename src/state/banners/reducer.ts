@@ -2,10 +2,9 @@ import {keyBy, mapValues, omit} from 'es-toolkit'
 
 import {now} from '@/platform/clock/clock'
 
-import {readable} from '../alerts/alertMessage'
 import {type FollowedMessage, getMessageId} from '../firebaseMessaging/followedMessage'
-import type {ResponsePayload, StatusAction} from '../requests/actions'
-import {changeEach} from '../requests/change'
+import {success} from '../requests/actions'
+import {on, onEach} from '../requests/cases'
 import {
   createSlice,
   noRequests,
@@ -13,13 +12,13 @@ import {
   type SliceReducer,
 } from '../requests/createSlice'
 import {
-  ADD_SNOOZED_BANNER,
-  ADD_VIEWED_ALERT,
-  FETCH_BANNERS,
-  MARK_VIEWED,
-  PRUNE_BANNER_STATES,
-  REMOVE_SNOOZED_BANNER,
+  addSnoozedBanner,
+  addViewedAlert,
+  fetchBanners,
+  markViewed,
+  pruneBannerStates,
   RESET_BANNERS,
+  removeSnoozedBanner,
 } from './actions'
 import type {BannerMessage} from './bannerMessage'
 
@@ -38,27 +37,25 @@ const SNOOZE = 24 * 60 * 60 * 1000
 
 export const bannersReducer: SliceReducer<BannersState> = createSlice({
   initialState: {data: null, snoozedIndex: {}, filtered: {}, viewedAlerts: [], ...noRequests},
-  fetches: {
-    [FETCH_BANNERS]: (_, {payload}: StatusAction<ResponsePayload<BannerMessage[]>>) =>
-      byId(readable(payload!.data, ({createdAt}) => createdAt)),
-  },
-  cases: {
-    [PRUNE_BANNER_STATES]: prune,
-    [MARK_VIEWED]: changeEach(markViewed),
-    [ADD_SNOOZED_BANNER]: (state, {messageId}: {messageId: string}) => ({
+  requests: [fetchBanners],
+  cases: [
+    on(success(fetchBanners), (state, {data}) => ({...state, data: byId(data)})),
+    on(pruneBannerStates, prune),
+    onEach(markViewed, showViewed),
+    on(addSnoozedBanner, (state, {messageId}) => ({
       ...state,
       snoozedIndex: {
         ...state.snoozedIndex,
         [messageId]: new Date(now() + SNOOZE).toISOString(),
       },
       filtered: omit(state.filtered, [messageId]),
-    }),
-    [REMOVE_SNOOZED_BANNER]: (state, {messageId}: {messageId: string}) => ({
+    })),
+    on(removeSnoozedBanner, (state, {messageId}) => ({
       ...state,
       snoozedIndex: omit(state.snoozedIndex, [messageId]),
-    }),
-    [ADD_VIEWED_ALERT]: addViewedAlert,
-  },
+    })),
+    on(addViewedAlert, keepViewedAlert),
+  ],
   resetOn: RESET_BANNERS,
 })
 
@@ -75,7 +72,7 @@ function prune(state: BannersState): BannersState {
   return {...state, snoozedIndex, filtered: byId(toShow)}
 }
 
-function markViewed(
+function showViewed(
   state: BannersState,
   {messageIds}: {messageIds: readonly string[]},
 ): BannersState {
@@ -88,7 +85,7 @@ function markViewed(
 }
 
 /** Every entry is checked whenever banners arrive, so each message is kept only once. */
-function addViewedAlert(state: BannersState, {message}: {message: FollowedMessage}): BannersState {
+function keepViewedAlert(state: BannersState, {message}: {message: FollowedMessage}): BannersState {
   const messageId = getMessageId(message)
   const others = state.viewedAlerts.filter(other => !messageId || getMessageId(other) !== messageId)
   return {...state, viewedAlerts: [message, ...others]}

@@ -16,7 +16,7 @@ import {bannersSagas} from './sagas'
 const banner = (_id: string, eventId?: string) => ({
   _id,
   viewed: false,
-  createdAt: '',
+  createdAt: '2024-01-01T00:00:00.000Z',
   content: {title: _id, payload: ''},
   meta: {eventId},
 })

@@ -4,9 +4,9 @@ import {
   type RequestLists,
   type SliceReducer,
 } from '../requests/createSlice'
-import {REQUEST_PASSWORD_RESET, RESET_PASSWORD} from './actions'
+import {requestPasswordReset, resetPassword} from './actions'
 
 export const forgotPasswordReducer: SliceReducer<RequestLists> = createSlice({
   initialState: noRequests,
-  requests: [REQUEST_PASSWORD_RESET, RESET_PASSWORD],
+  requests: [requestPasswordReset, resetPassword],
 })

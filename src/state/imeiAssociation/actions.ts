@@ -1,4 +1,7 @@
+import {needed, record, text} from '../readers'
 import {createPlainAction} from '../requests/actions'
+
+const foundDevice = record({imei: needed(text)})
 
 export const DEVICE_LOOKUP_BY_IMEI_OR_SERIAL_NUMBER =
   'imeiAssociation/DEVICE_LOOKUP_BY_IMEI_OR_SERIAL_NUMBER'
@@ -7,7 +10,7 @@ export const DEVICE_LOOKUP_BY_IMEI_OR_SERIAL_NUMBER =
 export const deviceLookup = createPlainAction(
   DEVICE_LOOKUP_BY_IMEI_OR_SERIAL_NUMBER,
   ({searchString}: {searchString: string}) => ({
-    request: {url: '/devices/lookup', params: {searchString}},
+    request: {url: '/devices/lookup', params: {searchString}, answer: foundDevice},
   }),
   () => ({requestTaskStrategy: 'takeLeading' as const}),
 )

@@ -4,9 +4,9 @@ import {
   type RequestLists,
   type SliceReducer,
 } from '../requests/createSlice'
-import {DEVICE_LOOKUP_BY_IMEI_OR_SERIAL_NUMBER} from './actions'
+import {deviceLookup} from './actions'
 
 export const imeiAssociationReducer: SliceReducer<RequestLists> = createSlice({
   initialState: noRequests,
-  requests: [DEVICE_LOOKUP_BY_IMEI_OR_SERIAL_NUMBER],
+  requests: [deviceLookup],
 })

@@ -1,5 +1,5 @@
 import {LOGGED_OUT} from '../authentication/actions'
-import {type ChangedBy, changeEach} from '../requests/change'
+import {on, onEach} from '../requests/cases'
 import {
   createSlice,
   noRequests,
@@ -7,13 +7,12 @@ import {
   type SliceReducer,
 } from '../requests/createSlice'
 import {
-  CLEAR_MAKER_OAUTH_REQUEST,
-  CREATE_MAKER_DEVICES,
-  type createMakerDevices,
+  clearMakerOAuthRequest,
+  createMakerDevices,
   type MakerOAuthRequest,
   type OAuthClient,
-  SET_MAKER_OAUTH_REQUEST,
-  UPDATE_MAKER_OAUTH_CLIENT,
+  setMakerOAuthRequest,
+  updateMakerOAuthClient,
 } from './actions'
 
 type MakerOAuthRequestState = RequestState<MakerOAuthRequest>
@@ -22,9 +21,9 @@ const nothingAsked: MakerOAuthRequestState = {data: null, ...noRequests}
 
 export const makerOAuthRequestReducer: SliceReducer<MakerOAuthRequestState> = createSlice({
   initialState: nothingAsked,
-  requests: [CREATE_MAKER_DEVICES],
-  cases: {
-    [SET_MAKER_OAUTH_REQUEST]: (state, {imei, oauthClients, vehicleId}: MakerOAuthRequest) => ({
+  requests: [createMakerDevices],
+  cases: [
+    on(setMakerOAuthRequest, (state, {imei, oauthClients, vehicleId}) => ({
       ...state,
       data: {
         imei,
@@ -32,21 +31,19 @@ export const makerOAuthRequestReducer: SliceReducer<MakerOAuthRequestState> = cr
         oauthClients: oauthClients.map(client => ({...client, authorized: false})),
         vehicleId,
       },
-    }),
-    [UPDATE_MAKER_OAUTH_CLIENT]: (state, changed: OAuthClient) => withClient(state, changed),
-    [CREATE_MAKER_DEVICES]: changeEach((state, {_id}: ChangedBy<typeof createMakerDevices>) =>
-      withClient(state, {_id, isGranted: true}),
-    ),
-    [CLEAR_MAKER_OAUTH_REQUEST]: () => nothingAsked,
-  },
+    })),
+    on(updateMakerOAuthClient, withClient),
+    onEach(createMakerDevices, (state, {_id}) => withClient(state, {_id, isGranted: true})),
+    on(clearMakerOAuthRequest, () => nothingAsked),
+  ],
   resetOn: LOGGED_OUT,
 })
 
-const withClient = (
+function withClient(
   state: MakerOAuthRequestState,
   changed: Pick<OAuthClient, '_id'> & Partial<OAuthClient>,
-): MakerOAuthRequestState =>
-  state.data
+): MakerOAuthRequestState {
+  return state.data
     ? {
         ...state,
         data: {
@@ -57,3 +54,4 @@ const withClient = (
         },
       }
     : state
+}

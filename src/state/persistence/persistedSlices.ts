@@ -1,6 +1,4 @@
-import {isPlainObject} from 'es-toolkit'
-
-import type {ApiNoticeDismissal} from '../apiNotices/reducer'
+import {ApiNotice} from '../apiNotices/actions'
 import {authorizationMigrations} from '../authorization/formerToken'
 import {bugReportingMigrations} from '../bugReporting/reducer'
 import {darkModeAnnouncementMigrations} from '../darkModeAnnouncement/reducer'
@@ -9,6 +7,7 @@ import {type MapType, PREFERRED_ROUTE_OPTIONS} from '../map/actions'
 import {
   flag,
   list,
+  moment,
   needed,
   number,
   oneOf,
@@ -46,14 +45,11 @@ type FieldReaders<State> = {readonly [Field in keyof State]?: Reader<NonNullable
 /** For a field that never starts with null: a value of another type than the initial one is ignored anyway. */
 const alike = <Value>(value: unknown) => value as Value
 
-const readDismissal = (value: unknown) =>
-  isPlainObject(value) && isPlainObject(value.notice)
-    ? (value as unknown as ApiNoticeDismissal)
-    : undefined
+const dismissal = record({snoozedUntil: needed(moment), notice: needed(ApiNotice)})
 
 /** The slices that are stored on the phone, each under its key. */
 export const persistedSlices = {
-  apiNotices: {fields: {dismissedNotices: table(readDismissal)}},
+  apiNotices: {fields: {dismissedNotices: table(dismissal)}},
   appUpdate: {fields: {updateAlertLastSeen: text}},
   authorization: {
     fields: {data: text, isAuthorizing: alike, removedVehicleDisplayName: text},

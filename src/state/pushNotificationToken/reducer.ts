@@ -1,6 +1,7 @@
-import {LOGGED_OUT} from '../authentication/actions'
+import {loggedOut} from '../authentication/actions'
+import {on} from '../requests/cases'
 import {createSlice, type SliceReducer} from '../requests/createSlice'
-import {GIVEN_UP, PERSIST} from './actions'
+import {givenUp, persist} from './actions'
 
 interface PushNotificationTokenState {
   data: string | null
@@ -13,9 +14,9 @@ const initialState: PushNotificationTokenState = {data: null, isSpent: false}
 /** Not reset with the session: deleting the token may only succeed at a later start. */
 export const pushNotificationTokenReducer: SliceReducer<PushNotificationTokenState> = createSlice({
   initialState,
-  sets: {[PERSIST]: 'data'},
-  cases: {
-    [LOGGED_OUT]: state => ({...state, isSpent: state.data !== null}),
-    [GIVEN_UP]: () => initialState,
-  },
+  cases: [
+    on(persist, (state, data) => ({...state, data})),
+    on(loggedOut, state => ({...state, isSpent: state.data !== null})),
+    on(givenUp, () => initialState),
+  ],
 })

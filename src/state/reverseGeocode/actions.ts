@@ -1,3 +1,4 @@
+import {text} from '../readers'
 import {createPlainAction} from '../requests/actions'
 import type {Coordinate} from '../vehicles/vehicle'
 
@@ -14,7 +15,7 @@ export const getAddressFromCoordinate = createPlainAction(
     request: {
       url: '/geocode/reverse',
       params: {lat: latitude, lon: longitude},
-      readsText: true,
+      answer: text<string>,
     },
   }),
   ({latitude, longitude, cacheKey}) => ({

@@ -1,5 +1,6 @@
 import {LOGOUT} from '../authentication/actions'
-import {type ResponsePayload, type StatusAction, success} from '../requests/actions'
+import {success} from '../requests/actions'
+import {on} from '../requests/cases'
 import {
   createSlice,
   noRequests,
@@ -7,7 +8,7 @@ import {
   type SliceReducer,
 } from '../requests/createSlice'
 import type {Coordinate} from '../vehicles/vehicle'
-import {type AddressToFind, GET_ADDRESS_FROM_COORDINATE} from './actions'
+import {getAddressFromCoordinate} from './actions'
 
 interface ReverseGeocodeState extends RequestLists {
   /** By `cacheKey`, then by coordinate. */
@@ -16,17 +17,13 @@ interface ReverseGeocodeState extends RequestLists {
 
 export const reverseGeocodeReducer: SliceReducer<ReverseGeocodeState> = createSlice({
   initialState: {data: {}, ...noRequests},
-  requests: [GET_ADDRESS_FROM_COORDINATE],
-  cases: {
-    [success(GET_ADDRESS_FROM_COORDINATE)]: (
-      state,
-      {data: address}: ResponsePayload<string>,
-      {meta}: StatusAction<unknown, AddressToFind>,
-    ) => ({
+  requests: [getAddressFromCoordinate],
+  cases: [
+    on(success(getAddressFromCoordinate), (state, {data: address}, {meta}) => ({
       ...state,
-      data: {...state.data, [meta!.cacheKey]: {[toCoordinateKey(meta!)]: address}},
-    }),
-  },
+      data: {...state.data, [meta.cacheKey]: {[toCoordinateKey(meta)]: address}},
+    })),
+  ],
   resetOn: LOGOUT,
 })
 

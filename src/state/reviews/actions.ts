@@ -21,7 +21,7 @@ interface ReviewResponse {
 }
 
 export const SUBMIT_RESPONSE = 'reviews/SUBMIT_RESPONSE'
-const submitResponse = createPlainAction(
+export const submitResponse = createPlainAction(
   SUBMIT_RESPONSE,
   (response: ReviewResponse) => ({
     request: {url: '/useraccounts/reviews', method: 'POST', data: response},

@@ -1,13 +1,15 @@
+import {success} from '../requests/actions'
+import {on} from '../requests/cases'
 import {
   createSlice,
   noRequests,
   type RequestState,
   type SliceReducer,
 } from '../requests/createSlice'
-import {GET_ACCOUNT_REVIEW_STATUS, type ReviewStatus, SUBMIT_RESPONSE} from './actions'
+import {getAccountReviewStatus, type ReviewStatus, submitResponse} from './actions'
 
 export const reviewsReducer: SliceReducer<RequestState<ReviewStatus>> = createSlice({
   initialState: {data: null, ...noRequests},
-  requests: [SUBMIT_RESPONSE],
-  fetches: {[GET_ACCOUNT_REVIEW_STATUS]: 'asItIs'},
+  requests: [getAccountReviewStatus, submitResponse],
+  cases: [on(success(getAccountReviewStatus), (state, {data}) => ({...state, data}))],
 })

@@ -1,3 +1,4 @@
+import {number, record} from '../readers'
 import {createPlainAction} from '../requests/actions'
 import {path} from '../requests/path'
 
@@ -6,6 +7,20 @@ export const STATS_AVERAGE_TYPES = {trip: 'Trip', day: 'Day', week: 'Week'} as c
 
 /** A number of days back from today, or a range. */
 export type StatsDateRange = {days: number} | {startDate: string; endDate: string}
+
+/** Times are in seconds, distances in miles, fuel in gallons. Empty when there were no trips. */
+const Totals = record({
+  count: number,
+  TotalTripTime: number,
+  TotalDistance: number,
+  TotalIdlingTime: number,
+  TotalFuelUsed: number,
+  MaxSpeed: number,
+  TotalHardBrakingCounts: number,
+  TotalHardAccelerationCounts: number,
+  TotalOverSpeedCounts: number,
+  TotalOverSpeedMiles: number,
+})
 
 interface StatsToFetch {
   vehicleId: string
@@ -22,6 +37,7 @@ export const fetchTripLegStats = createPlainAction(
     request: {
       url: path`/vehicles/${vehicleId}/drive/aggregate`,
       params: {startdate: startDate, enddate: endDate, tags},
+      answer: Totals,
     },
   }),
   // Only one set of statistics is stored: a late answer for another vehicle must not replace it.

@@ -2,7 +2,8 @@ import {mapKeys} from 'es-toolkit'
 
 import {LOGGED_OUT} from '../authentication/actions'
 import {keepIfEqual} from '../keepIfEqual'
-import type {ResponsePayload, StatusAction} from '../requests/actions'
+import {success} from '../requests/actions'
+import {on} from '../requests/cases'
 import {
   createSlice,
   noRequests,
@@ -10,16 +11,17 @@ import {
   type SliceReducer,
 } from '../requests/createSlice'
 import {
-  FETCH_TRIP_LEG_STATS,
-  SET_AVERAGE_BY_INDEX_FILTER,
-  SET_DATE_RANGE_DAYS_FILTER,
-  SET_DATE_RANGE_FILTER,
-  SET_TAGS_FILTER,
+  fetchTripLegStats,
   type StatsDateRange,
+  setAverageByIndexFilter,
+  setDateRangeDaysFilter,
+  setDateRangeFilter,
+  setTagsFilter,
 } from './actions'
 
-/** The service's names for the totals. Times are in seconds, distances in miles, fuel in gallons. */
-const TOTALS = {
+/** The service's names for the totals. */
+const NAMES = {
+  count: 'count',
   TotalTripTime: 'totalTripTime',
   TotalDistance: 'totalDistance',
   TotalIdlingTime: 'totalIdlingTime',
@@ -30,10 +32,9 @@ const TOTALS = {
   TotalOverSpeedCounts: 'totalOverSpeedCounts',
   TotalOverSpeedMiles: 'totalOverSpeedMiles',
 } as const
-const names: Readonly<Record<string, string>> = TOTALS
 
 /** Empty when there were no trips. */
-export type TripLegStats = Partial<Record<(typeof TOTALS)[keyof typeof TOTALS] | 'count', number>>
+export type TripLegStats = Partial<Record<(typeof NAMES)[keyof typeof NAMES], number>>
 
 export interface TripLegStatsFilters {
   /** The index in `STATS_AVERAGE_TYPES`. */
@@ -53,17 +54,17 @@ export const tripLegStatsReducer: SliceReducer<TripLegStatsState> = createSlice(
     filters: {averageByIndex: 0, dateRange: {days: 30}, tags: []},
     ...noRequests,
   },
-  fetches: {
-    [FETCH_TRIP_LEG_STATS]: (_, {payload}: StatusAction<ResponsePayload<Record<string, number>>>) =>
-      mapKeys(payload!.data, (_total, name) => names[name] ?? name),
-  },
-  cases: {
-    [SET_AVERAGE_BY_INDEX_FILTER]: (state, averageByIndex: number) =>
-      setFilters(state, {averageByIndex}),
-    [SET_DATE_RANGE_DAYS_FILTER]: (state, days: number) => setFilters(state, {dateRange: {days}}),
-    [SET_DATE_RANGE_FILTER]: (state, dateRange: StatsDateRange) => setFilters(state, {dateRange}),
-    [SET_TAGS_FILTER]: (state, tags: readonly string[]) => setFilters(state, {tags}),
-  },
+  requests: [fetchTripLegStats],
+  cases: [
+    on(success(fetchTripLegStats), (state, {data}) => ({
+      ...state,
+      data: mapKeys(data, (_total, name) => NAMES[name] ?? name),
+    })),
+    on(setAverageByIndexFilter, (state, averageByIndex) => setFilters(state, {averageByIndex})),
+    on(setDateRangeDaysFilter, (state, days) => setFilters(state, {dateRange: {days}})),
+    on(setDateRangeFilter, (state, dateRange) => setFilters(state, {dateRange})),
+    on(setTagsFilter, (state, tags) => setFilters(state, {tags})),
+  ],
   resetOn: LOGGED_OUT,
 })
 
