@@ -2,10 +2,10 @@ import {groupBy, uniq} from 'es-toolkit'
 
 import {opacityOf} from './colors'
 import {KEYBOARD_HEIGHT} from './device'
-import {isScreen} from './layout'
+import {isScreen} from './kinds'
 import {isMarker} from './markers'
 import type {System} from './Phone'
-import type {View} from './views'
+import type {View, Views} from './views'
 
 interface Placed {
   view: View
@@ -25,7 +25,9 @@ const withoutSetting = [
 ]
 
 /** Finds faults that only appear in the phone's own views and throw nothing. */
-export function findOddities(all: readonly Placed[], system: System): string[] {
+export function findOddities(views: Views, system: System): string[] {
+  const {places} = views
+  const all = views.all()
   const named = (name: RegExp) => all.filter(({view}) => name.test(view.viewName))
 
   const stacks = groupBy(
@@ -41,16 +43,10 @@ export function findOddities(all: readonly Placed[], system: System): string[] {
   const holes = topBars.filter(
     ({view: {props}}) => !props.translucent && opacityOf(props.backgroundColor) < 1,
   )
-  // `ScreenStackHeaderConfig.kt` removes the title beside such a part.
-  const lostTitles = topBars.filter(
-    bar =>
-      system === 'android' &&
-      String(bar.view.props.title ?? '').trim() &&
-      all.some(
-        part =>
-          parentOf(part)?.tag === bar.view.tag && /left|center/.test(String(part.view.props.type)),
-      ),
-  )
+  const lostTitles = topBars.filter(({view: {props}, above}) => {
+    const shown = places.topBars.get(above.findLast(isScreen)!.tag)
+    return system === 'android' && String(props.title ?? '').trim() && shown?.title === undefined
+  })
 
   // Reanimated knows the colours of views alone, and gives React others back as numbers, which it reads in another order.
   const turningColors = all.filter(({view: {animated}}) =>

@@ -137,7 +137,7 @@ export async function travel(system: System) {
   /** Looks at what has been opened, and uses it. */
   async function tryOut(before: ReadonlySet<number>) {
     await seeMarkers()
-    const oddities = findOddities(phone.views.all(), system)
+    const oddities = findOddities(phone.views, system)
     if (system === 'android') {
       phone.moveKeyboard(true)
       await settle()

@@ -1,19 +1,12 @@
-import {
-  Align,
-  Display,
-  Edge,
-  Errata,
-  type MeasureFunction,
-  MeasureMode,
-  type Node,
-  type Yoga,
-} from 'yoga-layout/load'
+import {Align, Display, Edge, Errata, type Node, type Yoga} from 'yoga-layout/load'
 
+import {createContents} from './contents'
 import {insetsOf, isTablet, WINDOW} from './device'
 import type {Fields} from './Engine'
+import {isField, isPageSheet, isScreen, isScroller, isWritten} from './kinds'
 import {restyle} from './styles'
-import {createTopBars, SEARCH_HEIGHT} from './topBars'
-import {runsOf, scaled, type TextBlock, typeset} from './typeset'
+import {createTopBars} from './topBars'
+import type {TextBlock} from './typeset'
 import type {View} from './views'
 
 export interface Frame {
@@ -27,23 +20,15 @@ export interface Frame {
 }
 
 /** A view's node in the layout engine, which lives as long as the view. */
-interface Place {
+interface Laid {
   node: Node
   /** As React has drawn it last. */
   view?: View
   styles: Fields
-  parent?: Place
-  children: readonly Place[]
+  parent?: Laid
+  children: readonly Laid[]
   isInSheet: boolean
 }
-
-export const isScreen = ({viewName}: View) => /^RNS(Modal)?Screen$/.test(viewName)
-export const isField = ({viewName}: View) => /TextInput(View)?$/.test(viewName)
-export const isScroller = ({viewName}: View) => viewName.endsWith('ScrollView')
-/** iOS shows it as a sheet, below whose upper edge the last screen can be seen. */
-export const isPageSheet = ({props}: View) =>
-  /^(pageSheet|formSheet|modal)$/.test(String(props.stackPresentation))
-const isWritten = (view: View) => view.viewName === 'RCTText' || isField(view)
 
 /** What draws its content itself. */
 const isLeaf = /^(RNSVGSvgView|RNMaps\w*MapView)/
@@ -62,75 +47,25 @@ function themePadding(props: Fields): Fields {
   return Object.fromEntries(missing.map(([side, padding]) => [`padding${side}`, padding]))
 }
 
-/** The system's own controls have a size of their own. */
-function sizeOfControl({props, viewName}: View, isIOS: boolean) {
-  if (viewName.endsWith('Switch')) {
-    return isIOS ? {width: 53, height: 31} : {width: 47, height: 27}
-  }
-  if (viewName === 'RNSSearchBar') return {width: WINDOW.width, height: SEARCH_HEIGHT}
-  if (viewName !== 'RNDateTimePicker') return undefined
-  if (props.displayIOS === 'compact') return {width: 120, height: 35}
-  const isClock = props.mode === 'time'
-  return {width: 320, height: props.displayIOS !== 'inline' ? 216 : isClock ? 60 : 330}
-}
-
-function fit(own: number, given: number, mode: MeasureMode) {
-  if (mode === MeasureMode.Undefined) return own
-  return mode === MeasureMode.Exactly ? given : Math.min(own, given)
-}
-
 /** Lays views out with the engine that the phones use. What has not changed keeps its place. */
 export function createLayout(yoga: Yoga, viewOf: WeakMap<object, View>, isIOS: boolean) {
   const insets = insetsOf(isIOS)
   const config = yoga.Config.create()
   config.setErrata(Errata.All)
   config.setPointScaleFactor(WINDOW.scale)
-  const places = new Map<number, Place>()
+  const places = new Map<number, Laid>()
   const frames = new Map<number, Frame>()
-  const blocks = new Map<string, TextBlock>()
   /** Around what is as large as its content, like a marker or a button in the top bar. */
-  const wrappers = new Map<number, Place>()
+  const wrappers = new Map<number, Laid>()
   const changed = new Set<number>()
   const topBars = createTopBars({viewOf, isIOS, frames, measure: measureAlone})
+  const contents = createContents(viewOf, isIOS, measureAlone)
 
-  const createPlace = (): Place => ({
+  const createPlace = (): Laid => ({
     node: yoga.Node.create(config),
     ...{styles: {}, children: [], isInSheet: false},
   })
   const window = createPlace()
-
-  /** The lines of a text or a field. */
-  function textIn(view: View, room: number): TextBlock {
-    const props = {...view.props, ...view.animated}
-    if (!isField(view)) {
-      const runs = runsOf(viewOf, node => measureAlone(node), view)
-      const key = JSON.stringify([runs, room, props.numberOfLines, props.includeFontPadding])
-      if (blocks.size > 20_000) blocks.clear()
-      if (!blocks.has(key)) blocks.set(key, typeset(runs, room, props, isIOS))
-      return blocks.get(key)!
-    }
-    const isMultiline = props.multiline === true || /Multiline/.test(view.viewName)
-    const given = String(props.text || props.placeholder || ' ')
-    const text = props.secureTextEntry && props.text ? '•'.repeat(given.length) : given
-    const color = props.text ? props.color : (props.placeholderTextColor ?? 0xffaaaaaa)
-    const run = {text, tag: view.tag, style: {...scaled(props), color}}
-    return typeset(
-      [run],
-      isMultiline ? room : Infinity,
-      {...props, numberOfLines: isMultiline ? props.numberOfLines : 1},
-      isIOS,
-    )
-  }
-  const measuring =
-    (place: Place): MeasureFunction =>
-    (width, widthMode, height, heightMode) => {
-      const room = widthMode === MeasureMode.Undefined ? Infinity : width
-      const own = sizeOfControl(place.view!, isIOS) ?? textIn(place.view!, room)
-      return {
-        width: fit(own.width, width, widthMode),
-        height: fit(own.height, height, heightMode),
-      }
-    }
 
   /** What the phone's own code makes of a view's styles. */
   function stylesOf(view: View, isInSheet: boolean): Fields {
@@ -152,14 +87,14 @@ export function createLayout(yoga: Yoga, viewOf: WeakMap<object, View>, isIOS: b
     const beside = isTablet() ? Math.max(0, (WINDOW.width - 704) / 2) : 0
     return {...props, ...filling(insets.top + 10), left: beside, right: beside}
   }
-  function applyStyles(place: Place) {
+  function applyStyles(place: Laid) {
     const styles = stylesOf(place.view!, place.isInSheet)
     restyle(place.node, place.styles, styles)
     place.styles = styles
   }
 
   /** Has the children of a place follow those of its view. */
-  function arrange(place: Place, objects: readonly object[], isInSheet: boolean) {
+  function arrange(place: Laid, objects: readonly object[], isInSheet: boolean) {
     const children = objects
       .filter(object => !isPlacedOtherwise.test(viewOf.get(object)!.viewName))
       .map(object => update(object, isInSheet))
@@ -172,12 +107,12 @@ export function createLayout(yoga: Yoga, viewOf: WeakMap<object, View>, isIOS: b
     }
     place.children = children
   }
-  function takeOut(place: Place) {
+  function takeOut(place: Laid) {
     place.parent?.node.removeChild(place.node)
     place.parent = undefined
   }
 
-  function free(place: Place) {
+  function free(place: Laid) {
     const {children, node, parent} = place
     if (parent) parent.children = parent.children.filter(child => child !== place)
     takeOut(place)
@@ -186,15 +121,15 @@ export function createLayout(yoga: Yoga, viewOf: WeakMap<object, View>, isIOS: b
   }
 
   /** React makes a new object for each view in which anything has changed. */
-  function update(object: object, isInSheet = false): Place {
+  function update(object: object, isInSheet = false): Laid {
     const view = viewOf.get(object)!
     const known = places.get(view.tag)
     if (known?.view === view) return known
     const place = Object.assign(known ?? createPlace(), {view, isInSheet})
-    const isMeasured = isWritten(view) || Boolean(sizeOfControl(view, isIOS))
+    const isMeasured = contents.isMeasured(view)
     if (!known) {
       places.set(view.tag, place)
-      if (isMeasured) place.node.setMeasureFunc(measuring(place))
+      if (isMeasured) place.node.setMeasureFunc(contents.measuring(() => place.view!))
     }
     applyStyles(place)
     if (isMeasured) place.node.markDirty()
@@ -206,7 +141,7 @@ export function createLayout(yoga: Yoga, viewOf: WeakMap<object, View>, isIOS: b
   }
 
   /** The engine marks what it has placed anew. */
-  function readFrames({children}: Place) {
+  function readFrames({children}: Laid) {
     for (const place of children) {
       const {node} = place
       if (!node.hasNewLayout()) continue
@@ -219,7 +154,7 @@ export function createLayout(yoga: Yoga, viewOf: WeakMap<object, View>, isIOS: b
       const [, right, , left] = padding
       // It has been rounded to whole pixels.
       const room = width - left - right + 1 / WINDOW.scale
-      const text = isWritten(view) ? textIn(view, room) : undefined
+      const text = isWritten(view) ? contents.textIn(view, room) : undefined
       frames.set(view.tag, {x, y, width, height, padding, text})
       changed.add(view.tag)
       if (node.getDisplay() !== Display.None) readFrames(place)

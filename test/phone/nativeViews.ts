@@ -3,7 +3,7 @@ import {sortBy} from 'es-toolkit'
 import {isNumber, opacityOf} from './colors'
 import {WINDOW} from './device'
 import type {Fields} from './Engine'
-import {isScreen, isScroller} from './layout'
+import {isScreen, isScroller} from './kinds'
 import type {View, Views} from './views'
 
 export interface Point {

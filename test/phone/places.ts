@@ -3,7 +3,8 @@ import type {Yoga} from 'yoga-layout/load'
 
 import {insetsOf, WINDOW} from './device'
 import type {Fields} from './Engine'
-import {createLayout, type Frame, isScroller} from './layout'
+import {isScroller} from './kinds'
+import {createLayout, type Frame} from './layout'
 import {isForLayout} from './styles'
 import type {View} from './views'
 
@@ -14,6 +15,17 @@ interface Surroundings {
   /** Everything that is mounted. */
   onScreen: ReadonlyMap<number, View>
   sendEvent: (tag: number, type: string, body: Fields) => void
+}
+
+export interface Place {
+  /** In the view around it. */
+  x: number
+  y: number
+  width: number
+  height: number
+  /** In the window. */
+  pageX: number
+  pageY: number
 }
 
 const NOWHERE: Frame = {x: 0, y: 0, width: 0, height: 0, padding: [0, 0, 0, 0]}
@@ -53,7 +65,7 @@ export function createPlaces({yoga, viewOf, isIOS, onScreen, sendEvent}: Surroun
     }
     return {x, y}
   }
-  function boxOf(tag: number) {
+  function boxOf(tag: number): Place {
     layNow()
     const view = onScreen.get(tag)
     const {x, y, width, height} = frames.get(tag) ?? NOWHERE

@@ -12,6 +12,8 @@ export interface TopBar {
   /** With the status bar and the search field. */
   wholeHeight: number
   hasBackButton: boolean
+  /** As far as the phone shows it. */
+  title?: string
 }
 
 interface Surroundings {
@@ -55,11 +57,17 @@ export function createTopBars({viewOf, isIOS, frames, measure}: Surroundings) {
       if (!header) return bars.delete(screen.tag)
       const height = heightIn(isInSheet)
       const inset = insetIn(isInSheet)
-      const hasBackButton = !header.props.hideBackButton && !isFirst
+      const types = partsOf(header).map(({view}) => view.props.type)
+      // What the application puts there takes the place of the phone's own arrow.
+      const isReplaced = types.includes('left') && !header.props.backButtonInCustomView
+      const hasBackButton = !header.props.hideBackButton && !isFirst && !isReplaced
+      // `ScreenStackHeaderConfig.kt` removes the title beside a part on the left too.
+      const isRemoved = types.includes('center') || (!isIOS && types.includes('left'))
+      const title = isRemoved ? undefined : String(header.props.title ?? '').trim()
       const {width} = frames.get(screen.tag)!
       const y = header.props.translucent ? inset : -height - searchIn(header)
       const wholeHeight = inset + height + searchIn(header)
-      bars.set(screen.tag, {height, inset, wholeHeight, hasBackButton})
+      bars.set(screen.tag, {height, inset, wholeHeight, hasBackButton, title})
       frames.set(header.tag, {x: 0, y, width, height, padding: [0, 0, 0, 0]})
 
       let left = hasBackButton ? (isIOS ? 32 : 72) : 16

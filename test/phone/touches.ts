@@ -1,7 +1,7 @@
 import type {Alerts} from './alerts'
 import {type Gestures, SLOP} from './gestures'
 import type {Keyboard} from './keyboard'
-import {isField, isScroller} from './layout'
+import {isField, isScroller} from './kinds'
 import type {Native, Point} from './nativeViews'
 import {lookAtViews} from './touch'
 import type {View, Views} from './views'

@@ -4,6 +4,7 @@ import type {Callable, Engine, Fields} from './Engine'
 import {findDropped} from './findDropped'
 import type {Keyboard} from './keyboard'
 import {createMarkers, isMarker} from './markers'
+import {createMeasuring} from './measuring'
 import {createPlaces} from './places'
 
 export interface View {
@@ -183,29 +184,11 @@ export function createViews({
   }
 
   const places = createPlaces({yoga, viewOf, isIOS, onScreen, sendEvent})
-  const boxOf = (node: object) => places.boxOf(viewOf.get(node)!.tag)
-  const measuring = {
-    measure: (node: object, answer: Callable) =>
-      setImmediate(() => {
-        const {x, y, width, height, pageX, pageY} = boxOf(node)
-        answer(x, y, width, height, pageX, pageY)
-      }),
-    measureInWindow: (node: object, answer: Callable) =>
-      setImmediate(() => {
-        const {width, height, pageX, pageY} = boxOf(node)
-        answer(pageX, pageY, width, height)
-      }),
-    measureLayout: (node: object, other: object, _fail: Callable, answer: Callable) =>
-      setImmediate(() => {
-        const {width, height, pageX, pageY} = boxOf(node)
-        const from = boxOf(other)
-        answer(pageX - from.pageX, pageY - from.pageY, width, height)
-      }),
-    getBoundingClientRect(node: object) {
-      const {width, height, pageX, pageY} = boxOf(node)
-      return main.copy([pageX, pageY, width, height])
-    },
-    setNativeProps: (node: object, props: Fields) => Object.assign(viewOf.get(node)!.props, props),
+  const measuring = createMeasuring(main, node => places.boxOf(viewOf.get(node)!.tag))
+  function setNativeProps(node: object, props: Fields) {
+    const {props: given, tag} = viewOf.get(node)!
+    Object.assign(given, props)
+    places.restyle(tag, Object.keys(props))
   }
   function command(node: object, name: string, given: unknown[] = []) {
     const view = onScreen.get(viewOf.get(node)!.tag)
@@ -231,6 +214,7 @@ export function createViews({
     RN$LegacyInterop_UIManager_getDefaultEventTypes: main.array,
     nativeFabricUIManager: {
       ...measuring,
+      setNativeProps,
       createNode(
         tag: number,
         viewName: string,
@@ -287,6 +271,7 @@ export function createViews({
     around,
     domModule: {
       ...measuring,
+      setNativeProps,
       linkRootNode: main.object,
       getChildNodes: main.array,
       isConnected: () => true,

@@ -1,8 +1,8 @@
 import {groupBy, sumBy} from 'es-toolkit'
 
 import {componentsOf, takesTouches} from '../../phone/fibers'
+import {isField, isScreen, isScroller} from '../../phone/kinds'
 import type {Frame} from '../../phone/layout'
-import {isField, isScreen, isScroller} from '../../phone/layout'
 import {chainOf, isWithin, type Native} from '../../phone/nativeViews'
 import type {Phone} from '../../phone/Phone'
 import {lookAtViews} from '../../phone/touch'

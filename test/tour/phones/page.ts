@@ -6,7 +6,8 @@ import {once, sortBy, sumBy} from 'es-toolkit'
 import {colorOf, isNumber, opacityOf} from '../../phone/colors'
 import {KEYBOARD_HEIGHT, WINDOW} from '../../phone/device'
 import type {Fields} from '../../phone/Engine'
-import {type Frame, isField, isPageSheet, isScreen, isScroller} from '../../phone/layout'
+import {isField, isPageSheet, isScreen, isScroller} from '../../phone/kinds'
+import {type Frame} from '../../phone/layout'
 import {buildOf, bundleOf, type Phone, type System} from '../../phone/Phone'
 import {sizeOf, typefaceFiles, weightOf} from '../../phone/typeset'
 import type {View} from '../../phone/views'
@@ -154,7 +155,6 @@ export function drawPage(phone: Phone, system: System, hasKeyboard: boolean): st
     const {height, width, y} = frames.get(header.tag)!
     const parts = viewsIn(header)
     const search = parts.find(({view}) => view.props.type === 'searchBar')
-    const isTitled = isIOS || !parts.some(({view}) => /left|center/.test(String(view.props.type)))
     const arrow = isIOS ? 'M20 2l-9 9l9 9' : 'M37 11H20M28 3l-8 8l8 8'
     const color = colorOf(props.color, '#007aff')
     const shadow = props.hideShadow ? '' : `box-shadow:0 ${isIOS ? '.5px 0' : '2px 4px'} #0004;`
@@ -166,8 +166,8 @@ export function drawPage(phone: Phone, system: System, hasKeyboard: boolean): st
       `<div style="top:${y}px;width:${width}px;height:${height}px">`,
       bar.hasBackButton &&
         `<svg style="position:absolute;top:${height / 2 - 11}px" width="44" height="22" fill="none" stroke="${color}" stroke-width="2.5"><path d="${arrow}"/></svg>`,
-      isTitled &&
-        `<p style="${room};top:${height / 2 - 11}px;font:${/Bold/.test(String(props.titleFontFamily)) ? 700 : 400} ${props.titleFontSize || 17}px Inter;color:${colorOf(props.titleColor, '#000')}">${escape(props.title)}</p>`,
+      bar.title &&
+        `<p style="${room};top:${height / 2 - 11}px;font:${/Bold/.test(String(props.titleFontFamily)) ? 700 : 400} ${props.titleFontSize || 17}px Inter;color:${colorOf(props.titleColor, '#000')}">${escape(bar.title)}</p>`,
       ...parts.filter(part => part !== search).map(({node}) => draw(node)),
       search &&
         isIOS &&
