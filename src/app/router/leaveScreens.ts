@@ -1,4 +1,9 @@
-import {areChangesUnsaved, untilLeft, untilSaved} from '@/navigation/host/unsavedChanges'
+import {
+  areChangesBeingSaved,
+  areChangesUnsaved,
+  untilLeft,
+  untilSaved,
+} from '@/navigation/host/unsavedChanges'
 import {showAlert} from '@/platform/dialogs/dialogs'
 
 /** Continues at once, unless the user would lose unsaved changes: then he is asked first. What is being saved can
@@ -11,6 +16,10 @@ export function leaveScreens(goOn: () => void, onKeep?: () => void) {
 /** For what the user cannot avoid: if he keeps editing, it follows once he has left his form. */
 export const leaveScreensInTheEnd = (goOn: () => void) =>
   leaveScreens(goOn, () => void untilLeft().then(goOn))
+
+/** Nobody waits for what is still being sent: the service refuses it. */
+export const leaveScreensOfEndedSession = (goOn: () => void) =>
+  areChangesBeingSaved() ? goOn() : leaveScreensInTheEnd(goOn)
 
 const askToDiscard = (onDiscard: () => void, onKeep?: () => void) =>
   showAlert('Discard changes?', 'What you have entered is not saved yet.', [

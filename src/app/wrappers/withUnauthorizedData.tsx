@@ -18,7 +18,7 @@ import type {RootState} from '@/state/rootReducer'
 import {DEFAULT_PATH, reconstruct} from '@/state/router/actions'
 import {setSelectedVehicleId} from '@/state/selectedVehicleId/actions'
 
-import {leaveScreensInTheEnd} from '../router/leaveScreens'
+import {leaveScreensInTheEnd, leaveScreensOfEndedSession} from '../router/leaveScreens'
 
 /** Every open screen notices both events, but only the first tells of them. */
 let isTelling = false
@@ -29,11 +29,12 @@ interface News {
   title: string
   message: string
   onRead?: () => void
+  leave: (goOn: () => void) => void
   /** Follows when the user has also left what he was entering. */
   goOn: () => void
 }
 
-function tell({title, message, onRead, goOn}: News) {
+function tell({title, message, onRead, leave, goOn}: News) {
   // Somebody else may be there when the user pauses, or answers another alert first.
   const hasSignedOut = watchForSignOut()
   const finish = () => {
@@ -43,7 +44,7 @@ function tell({title, message, onRead, goOn}: News) {
   const onPress = () => {
     onRead?.()
     finish()
-    leaveScreensInTheEnd(() => {
+    leave(() => {
       if (!hasSignedOut()) goOn()
     })
   }
@@ -68,6 +69,7 @@ function useGlobal401ResponseHandler() {
       message: 'It looks like your session has expired.',
       // Whoever stays in a form is told again when the service refuses to save it.
       onRead: () => dispatch(setShowGlobal401ResponseAlert(false)),
+      leave: leaveScreensOfEndedSession,
       goOn() {
         dispatch(setAllowAutomaticBiometricAuthentication(true))
         dispatch(reconstruct(DEFAULT_PATH))
@@ -91,6 +93,7 @@ function useUnauthorizedVehicle() {
       message: name
         ? `The vehicle, ${name}, you had selected is no longer available.`
         : 'The vehicle you had selected is no longer available.',
+      leave: leaveScreensInTheEnd,
       goOn() {
         dispatch(setSelectedVehicleId(null))
         dispatch(reconstruct(DEFAULT_PATH))

@@ -43,12 +43,12 @@ export const useSaving = (isSaving: boolean) => useMark('saving', isSaving)
 
 export const areChangesUnsaved = () => screensThatAre('changed').length > 0
 
-/** Resolves when no screen is saving unsaved changes any more. */
-export const untilSaved = () =>
-  until(() => {
-    const changed = screensThatAre('changed')
-    return !screensThatAre('saving').some(key => changed.includes(key))
-  })
+export function areChangesBeingSaved() {
+  const changed = screensThatAre('changed')
+  return screensThatAre('saving').some(key => changed.includes(key))
+}
+
+export const untilSaved = () => until(() => !areChangesBeingSaved())
 
 /** Resolves when the screens that have unsaved changes now are closed. */
 export const untilLeft = () => {
