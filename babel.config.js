@@ -8,7 +8,14 @@ module.exports = api => {
   }
   return {
     plugins: [require('./scripts/import-functions-directly.cjs')],
-    overrides: isForIOS ? [{test: './src', plugins: ['./scripts/continuous-corners.cjs']}] : [],
+    overrides: [
+      ...(isForIOS ? [{test: './src', plugins: ['./scripts/continuous-corners.cjs']}] : []),
+      // The registries name all modules of screens, each of which runs when its screen is opened.
+      {
+        test: file => /registry[\\/](screens|overlays)\.ts$/.test(file),
+        plugins: [['@babel/plugin-transform-modules-commonjs', {lazy: () => true}]],
+      },
+    ],
     presets: [
       // Presets run from the last to the first, and this plugin has to come last. A browser has no second
       // thread to send animations to, so it needs no copy of their source.

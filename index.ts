@@ -1,3 +1,5 @@
+import '@/app/loadAhead'
+
 import {registerRootComponent} from 'expo'
 
 import {gallery} from '@/app/gallery/openGallery'

@@ -21,7 +21,15 @@ const leftOutOfBrowser = [
   /react-native-reanimated.*\/web\/animation\/\w+\.web/,
   /react-native-gesture-handler.*\/web_hammer\//,
   /react-native-gesture-handler.*\/components\/(DrawerLayout|GestureButtons|Pressable|Swipeable|touchables)$/,
+  /react-native-reanimated.*\/component\/PerformanceMonitor$/,
+  // Drawings from texts, and transformations for phones.
+  /react-native-svg.*\/(xml|deprecated|utils\/fetchData|extract\/transform|extract\/transformToRn)$/,
+  // Pictures that are drawn from a hash.
+  /expo-image.*\/(thumbhash\/thumbhash|blurhash\/decode)$/,
 ]
+/** They only ask whether something is a list. Screens that come later have some. */
+const asksForLists = /react-native-(reanimated|gesture-handler)\/(?!.*\/component\/FlatList)/
+const noList = join(__dirname, 'src/components/Motion/NoFlatList.web.ts')
 /** Tells a developer whether the packages fit together. */
 const versionCheck = /react-native-reanimated\/scripts\/validate-worklets-version$/
 /** Where the package makes its `Animated.View`. */
@@ -34,6 +42,20 @@ config.resolver.resolveRequest = (context, name, platform) => {
     return {type: 'sourceFile', filePath: viewOfAnimated}
   }
   const file = name.startsWith('.') ? join(dirname(context.originModulePath), name) : name
+  if (
+    platform === 'web' &&
+    name.endsWith('/exports/FlatList') &&
+    asksForLists.test(context.originModulePath)
+  ) {
+    return {type: 'sourceFile', filePath: noList}
+  }
+  if (
+    platform === 'web' &&
+    name.endsWith('/component/FlatList.js') &&
+    context.originModulePath.endsWith('/Animated.js')
+  ) {
+    return {type: 'empty'}
+  }
   const isLeftOut =
     leftOutOfBrowser.some(part => part.test(file)) || (!context.dev && versionCheck.test(file))
   if (platform === 'web' && isLeftOut) return {type: 'empty'}

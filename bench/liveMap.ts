@@ -4,13 +4,15 @@ import {PEOPLE} from '../simulator/seed/people'
 import {type RunningService, startService} from '../simulator/service/startService'
 import {keepSession, markWhatsNewRead, type Person} from '../test/browser/session'
 import {atPart, busyAFrame, describe, measureInTurns} from './figures'
-import {openSubject, type Subject, type Work} from './subject'
+import {type Network, openSubject, type Subject, type Work} from './subject'
 import {compareTrips} from './trip'
 
 const COUNTS = [1, 10, 100, 1000]
 const INTERVAL = 5000
 const STARTS = 5
 const SLOWNESS = 4
+/** A phone's, with 1.6 Mbit/s. */
+const SLOW_NETWORK: Network = {latency: 150, speed: 200_000}
 
 const MARKER = 'canvas ~ div [role=button]'
 const CARDS = '[role=region][aria-label=Vehicles] [role=button]'
@@ -24,6 +26,10 @@ const measurements = {
       const person = 'morgan'
       await measureStart(address, {screen: 'live map', parts: [MARKER, CARDS], slowness, person})
     }
+  },
+  async visit(_service: RunningService, address: string) {
+    console.log('\nThe first visit of a signed-in user, on a slow phone in a slow network')
+    await measureFirstVisit(address)
   },
   async map(service: RunningService, address: string) {
     console.log(`\nThe live map while vehicles report every ${INTERVAL / 1000} seconds`)
@@ -43,8 +49,13 @@ async function main([staticFolder, chosen]: string[]) {
   await service.close()
 }
 
-const openApplication = (address: string, person?: Person, slowness?: number) =>
+const openApplication = (
+  address: string,
+  person?: Person,
+  {network, slowness}: {network?: Network; slowness?: number} = {},
+) =>
   openSubject(address, {
+    network,
     slowness,
     async prepare(context) {
       if (!person) return
@@ -69,7 +80,7 @@ interface MeasuredStart {
 async function measureStart(address: string, {parts, person, screen, slowness}: MeasuredStart) {
   const starts: Start[] = []
   for (let start = 0; start < STARTS; start++) {
-    const {close, page, work} = await openApplication(address, person, slowness)
+    const {close, page, work} = await openApplication(address, person, {slowness})
     const used = await page.evaluate<Pick<Start, 'time' | 'weight'>>(
       `measureStart(${JSON.stringify(parts)})`,
     )
@@ -86,6 +97,29 @@ async function measureStart(address: string, {parts, person, screen, slowness}: 
     `  ${screen}: ${median('time').toFixed(2)} s, ${median('weight').toFixed()} kB of script; ` +
       `the main thread was busy for ${(script + layout + other).toFixed(2)} s: ` +
       `scripts ${script.toFixed(2)}, layout and style ${layout.toFixed(2)}, other ${other.toFixed(2)}`,
+  )
+}
+
+type FirstVisit = Record<'picture' | 'marker' | 'map' | 'weight', number>
+
+async function measureFirstVisit(address: string) {
+  const visits: FirstVisit[] = []
+  for (let visit = 0; visit < STARTS; visit++) {
+    const {close, page} = await openApplication(address, 'morgan', {
+      network: SLOW_NETWORK,
+      slowness: SLOWNESS,
+    })
+    visits.push(await page.evaluate<FirstVisit>(`measureFirstVisit(${JSON.stringify(MARKER)})`))
+    await close()
+  }
+  const median = (key: keyof FirstVisit) =>
+    atPart(
+      0.5,
+      visits.map(visit => visit[key]),
+    ) / 1000
+  console.log(
+    `  first picture ${median('picture').toFixed(2)} s, marker ${median('marker').toFixed(2)} s, ` +
+      `map drawn ${median('map').toFixed(2)} s, with ${median('weight').toFixed()} kB of script until then`,
   )
 }
 

@@ -34,6 +34,26 @@ globalThis.measureStart = selectors =>
     })
   })
 
+/** Resolves with what somebody sees who comes for the first time: when there is a picture at all, the car, and the
+ * map, and how much script there was until then. */
+globalThis.measureFirstVisit = marker =>
+  new Promise(resolve => {
+    const seen = {}
+    requestAnimationFrame(function look() {
+      const time = performance.now()
+      const [picture] = performance.getEntriesByName('first-contentful-paint')
+      if (picture) seen.picture ??= picture.startTime
+      if (document.querySelector(marker)) seen.marker ??= time
+      const map = document.querySelector('canvas.maplibregl-canvas')
+      if (!map?.closest('[aria-busy=false]')) return requestAnimationFrame(look)
+      const scripts = performance
+        .getEntriesByType('resource')
+        .filter(({name}) => name.endsWith('.js'))
+      const weight = scripts.reduce((sum, {encodedBodySize}) => sum + encodedBodySize, 0)
+      resolve({...seen, map: time, weight})
+    })
+  })
+
 /** Allows reading canvases after they were drawn. */
 globalThis.keepPictures = () => {
   const {getContext} = HTMLCanvasElement.prototype

@@ -26,12 +26,24 @@ interface Circumstances {
   prepare?: (context: BrowserContext) => Promise<void>
   /** How many times slower the processor is. */
   slowness?: number
+  /** What the page is loaded through. */
+  network?: Network
+}
+
+export interface Network {
+  /** In milliseconds. */
+  latency: number
+  /** In bytes a second. */
+  speed: number
 }
 
 export type Subject = Awaited<ReturnType<typeof openSubject>>
 
 /** A page to be measured, in a browser of its own that can be paused while others are measured. */
-export async function openSubject(address: string, {prepare, slowness = 1}: Circumstances = {}) {
+export async function openSubject(
+  address: string,
+  {network, prepare, slowness = 1}: Circumstances = {},
+) {
   const server = await chromium.launchServer(browserOptions)
   const browser = await chromium.connect(server.wsEndpoint())
   const context = await browser.newContext({viewport: {width: 390, height: 844}})
@@ -44,7 +56,15 @@ export async function openSubject(address: string, {prepare, slowness = 1}: Circ
   await inspector.send('Performance.setTimeDomain', {timeDomain: 'threadTicks'})
   await inspector.send('Performance.enable')
   await inspector.send('Emulation.setCPUThrottlingRate', {rate: slowness})
-  await page.goto(address)
+  if (network) {
+    const {latency, speed} = network
+    await inspector.send('Network.enable')
+    await inspector.send('Network.emulateNetworkConditions', {
+      ...{offline: false, latency},
+      ...{downloadThroughput: speed, uploadThroughput: speed},
+    })
+  }
+  await page.goto(address, {waitUntil: 'commit'})
   const read = async (name: string) => {
     const {metrics} = await inspector.send('Performance.getMetrics')
     return metrics.find(metric => metric.name === name)?.value ?? 0

@@ -69,13 +69,15 @@ const toModule = text => `
   config.WORKER_URL = URL.createObjectURL(worker)
   export {LibraryMap as Map}`
 
-/** Removes the explanations from the description of styles. */
-const withoutExplanations = json =>
-  JSON.stringify(
-    JSON.parse(json, (key, value) =>
-      ['doc', 'example', 'sdk-support'].includes(key) ? undefined : value,
-    ),
+/** What the library reads of the description of styles. The rest explains or validates them. */
+const described = /^\$|^((layout|paint)_(background|fill|line|symbol)|light|projection|sky)$/
+const explaining = ['doc', 'example', 'requires', 'sdk-support', 'units']
+const withoutExplanations = json => {
+  const description = Object.entries(JSON.parse(json)).filter(([name]) => described.test(name))
+  return JSON.stringify(Object.fromEntries(description), (key, value) =>
+    explaining.includes(key) ? undefined : value,
   )
+}
 
 const leaveOut = {
   name: 'leave-out',
@@ -86,6 +88,8 @@ const leaveOut = {
       if (path.endsWith('/style/validate_style.ts')) return {contents: noValidation}
       if (path.endsWith('/reference/v8.json'))
         return {contents: withoutExplanations(readFileSync(path, 'utf8')), loader: 'json'}
+      if (path.endsWith('/maplibre-gl/package.json'))
+        return {contents: JSON.stringify({version: require(path).version}), loader: 'json'}
       const pattern = omitted.find(candidate => candidate.test(path))
       if (!pattern) return
       found.add(pattern)

@@ -7,6 +7,7 @@ import {crashReporter} from '@/platform/crash/crash'
 import {developmentParameter} from '@/platform/device/operatingSystem'
 import {leavePrompt} from '@/platform/leavePrompt/leavePrompt'
 import {updates} from '@/platform/updates/updates'
+import {firstMap} from '@/screens/liveMap/firstMap'
 import {launched, launching} from '@/state/app/actions'
 import {rehydrated} from '@/state/persistence/actions'
 import {getPersistor} from '@/state/persistence/persistor'
@@ -57,6 +58,9 @@ function fetchOtherScreensAhead() {
   const stopListening = screenHost.on('appeared', () => {
     stopListening()
     // Without network this fails. The command that needs a screen tries again.
-    setTimeout(() => fetchRemainingComponents().catch(() => {}), FIRST_SCREEN_TIME)
+    setTimeout(async () => {
+      await firstMap.whenDrawn()
+      fetchRemainingComponents().catch(() => {})
+    }, FIRST_SCREEN_TIME)
   })
 }

@@ -188,19 +188,19 @@ beforeAll(async () => {
   jest.spyOn(console, 'warn').mockReturnValue()
   registerNavigationComponents(...topBarComponentChain)(NavigationComponentRegistry)
   registerNavigationComponents(...screenChain)({
-    [DEFAULT_COMPONENT_ID]: () => null,
-    CareEventCompleteScreen,
-    CareEventDismissScreen,
-    CareEventEditScreen,
-    CurfewScreen,
-    EditInsuranceScreen,
-    EditRenewalScreen,
-    EditVehicleDetailsScreen,
-    GeoZoneScreen,
-    IncidentDetectionContactEditScreen,
-    ShareVehicleUserScreen,
-    SpeedBandsScreen,
-    TripTagEditScreen,
+    [DEFAULT_COMPONENT_ID]: () => () => null,
+    CareEventCompleteScreen: () => CareEventCompleteScreen,
+    CareEventDismissScreen: () => CareEventDismissScreen,
+    CareEventEditScreen: () => CareEventEditScreen,
+    CurfewScreen: () => CurfewScreen,
+    EditInsuranceScreen: () => EditInsuranceScreen,
+    EditRenewalScreen: () => EditRenewalScreen,
+    EditVehicleDetailsScreen: () => EditVehicleDetailsScreen,
+    GeoZoneScreen: () => GeoZoneScreen,
+    IncidentDetectionContactEditScreen: () => IncidentDetectionContactEditScreen,
+    ShareVehicleUserScreen: () => ShareVehicleUserScreen,
+    SpeedBandsScreen: () => SpeedBandsScreen,
+    TripTagEditScreen: () => TripTagEditScreen,
   })
   app = await startSignedIn()
   app.dispatch(setAppInstanceId('now'))

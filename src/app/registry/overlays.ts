@@ -21,20 +21,22 @@ import type {Registry} from './registerNavigationComponents'
 
 /** Every overlay by the name under which it is shown. */
 export const OverlayRegistry = {
-  AddressBottomCardSheetOverlay,
-  AlertsBottomCardSheetOverlay,
-  ApiNoticeBannerOverlay,
-  BannerOverlay,
-  BugReportingBottomCardSheetOverlay,
-  FullScreenLoadingOverlay,
-  MakerOAuthRequestOverlay,
-  MapSettingsBottomSheetOverlay,
-  NetworkConditionsBarOverlay,
-  RequestHelpBottomCardSheetOverlay,
-  SafeAreaInsetStoringOverlay,
-  TripVehicleCoordinateAddressBottomCardSheetOverlay,
-  UpdatableAddressBottomCardSheetOverlay,
-  VehicleAddressBottomCardSheetOverlay,
-  WeatherAlertIntersectionBottomCardSheetOverlay,
-  WhatsNewOverlay,
+  AddressBottomCardSheetOverlay: () => AddressBottomCardSheetOverlay,
+  AlertsBottomCardSheetOverlay: () => AlertsBottomCardSheetOverlay,
+  ApiNoticeBannerOverlay: () => ApiNoticeBannerOverlay,
+  BannerOverlay: () => BannerOverlay,
+  BugReportingBottomCardSheetOverlay: () => BugReportingBottomCardSheetOverlay,
+  FullScreenLoadingOverlay: () => FullScreenLoadingOverlay,
+  MakerOAuthRequestOverlay: () => MakerOAuthRequestOverlay,
+  MapSettingsBottomSheetOverlay: () => MapSettingsBottomSheetOverlay,
+  NetworkConditionsBarOverlay: () => NetworkConditionsBarOverlay,
+  RequestHelpBottomCardSheetOverlay: () => RequestHelpBottomCardSheetOverlay,
+  SafeAreaInsetStoringOverlay: () => SafeAreaInsetStoringOverlay,
+  TripVehicleCoordinateAddressBottomCardSheetOverlay: () =>
+    TripVehicleCoordinateAddressBottomCardSheetOverlay,
+  UpdatableAddressBottomCardSheetOverlay: () => UpdatableAddressBottomCardSheetOverlay,
+  VehicleAddressBottomCardSheetOverlay: () => VehicleAddressBottomCardSheetOverlay,
+  WeatherAlertIntersectionBottomCardSheetOverlay: () =>
+    WeatherAlertIntersectionBottomCardSheetOverlay,
+  WhatsNewOverlay: () => WhatsNewOverlay,
 } satisfies Registry

@@ -8,9 +8,9 @@ import type {Registry} from './registerNavigationComponents'
 
 /** Every component that can be drawn in a top bar. */
 export const NavigationComponentRegistry = {
-  ActivityIndicator,
-  MenuButton,
-  TabScreenTopBarTitle,
-  VehicleScreenTopBarTitle,
-  VehiclesSearchableListButton,
+  ActivityIndicator: () => ActivityIndicator,
+  MenuButton: () => MenuButton,
+  TabScreenTopBarTitle: () => TabScreenTopBarTitle,
+  VehicleScreenTopBarTitle: () => VehicleScreenTopBarTitle,
+  VehiclesSearchableListButton: () => VehiclesSearchableListButton,
 } satisfies Registry

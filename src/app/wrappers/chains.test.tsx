@@ -66,7 +66,11 @@ function BrokenScreen(): never {
 const component = (name: string) => ({component: {name, id: name}})
 const stack = (id: string, ...names: string[]) => ({stack: {id, children: names.map(component)}})
 
-registerNavigationComponents(...screenChain)({VehicleScreen, TripScreen, BrokenScreen})
+registerNavigationComponents(...screenChain)({
+  VehicleScreen: () => VehicleScreen,
+  TripScreen: () => TripScreen,
+  BrokenScreen: () => BrokenScreen,
+})
 
 beforeEach(async () => {
   // Otherwise the host would draw the screens of the previous test.

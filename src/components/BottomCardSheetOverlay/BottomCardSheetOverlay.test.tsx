@@ -36,7 +36,7 @@ AddressOverlay.navigationOptions = BottomCardSheetOverlay.navigationOptions
 test('the callback of a closing card runs once the card and its overlay are gone', async () => {
   defineStore(() => ({store: createStore(rootReducer)}))
   getStore().dispatch(setAppInstanceId('test'))
-  registerNavigationComponents(...overlayChain)({AddressOverlay})
+  registerNavigationComponents(...overlayChain)({AddressOverlay: () => AddressOverlay})
   render(<HostedScreens />)
   const open = async () => {
     await act(() => screenHost.showOverlay({component: {name: 'AddressOverlay'}}))

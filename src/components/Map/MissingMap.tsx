@@ -12,8 +12,18 @@ interface MissingMapProps extends PlatformMapProps {
 }
 
 /** Stands where a map cannot be drawn. */
-export function MissingMap({mapPadding, onLayout, onMapReady, reason, style}: MissingMapProps) {
-  const appear = useLatestCallback(() => onMapReady?.())
+export function MissingMap({
+  mapPadding,
+  onLayout,
+  onMapLoaded,
+  onMapReady,
+  reason,
+  style,
+}: MissingMapProps) {
+  const appear = useLatestCallback(() => {
+    onMapReady?.()
+    onMapLoaded?.()
+  })
   // Like a map, it is hidden until it is ready.
   useEffect(() => appear(), [appear])
   return (

@@ -28,6 +28,9 @@ import {MissingMap} from './MissingMap'
 import type {PlatformMapProps} from './map.types'
 import {loadMapLibrary, type MapLibrary} from './mapLibrary'
 
+/** In milliseconds: streets that do not come must not hide trips, which are drawn on the same canvas. */
+const LONGEST_COVER = 3000
+
 interface Opened extends Surface {
   driver: MapDriver
   repairBaseMap: () => void
@@ -66,8 +69,14 @@ export function PlatformMap(props: PlatformMapProps) {
     element.ariaBusy = 'true'
     const begin = (map: BrowserMap | null) => {
       if (!map) return
+      // Until then, what lies below shows through.
+      const canvas = map.getCanvas()
+      canvas.style.opacity = '0'
+      const uncover = () => Object.assign(canvas.style, {opacity: '1', transition: 'opacity 200ms'})
+      map.once('style.load', () => setTimeout(uncover, LONGEST_COVER))
       map.once('load', () => {
         element.ariaBusy = 'false'
+        uncover()
       })
       const driver = createMapDriver(map)
       const repairBaseMap = createBaseMapRepair(map)

@@ -176,8 +176,13 @@ export interface HostEvents {
  * instances share an id, the upper one is meant.
  */
 export interface ScreenHost {
-  /** `makeComponent` is called when the name is first needed; `bare` carries the static options. */
-  register: (name: string, makeComponent: () => HostedComponent, bare: BareComponent) => void
+  /** `makeComponent` is called when the name is first needed, and `bare` is asked for its options whenever it is
+   * opened. */
+  register: (
+    name: string,
+    makeComponent: () => HostedComponent,
+    bare: Pick<BareComponent, 'navigationOptions'>,
+  ) => void
   /** Names code that registers more components. It is fetched when a command first needs one of them. */
   registerLater: (fetchCode: () => Promise<unknown>) => void
 

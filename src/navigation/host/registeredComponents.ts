@@ -2,13 +2,17 @@ import type {BareComponent, HostedComponent, ScreenOptions} from './host.types'
 
 interface Registration {
   makeComponent: () => HostedComponent
-  bare: BareComponent
+  bare: Pick<BareComponent, 'navigationOptions'>
   made?: HostedComponent
 }
 
 const registrations = new Map<string, Registration>()
 
-export function register(name: string, makeComponent: () => HostedComponent, bare: BareComponent) {
+export function register(
+  name: string,
+  makeComponent: Registration['makeComponent'],
+  bare: Registration['bare'],
+) {
   registrations.set(name, {makeComponent, bare})
 }
 

@@ -4,7 +4,6 @@ import {AwaitedView} from '@/components/ServerData/AwaitedView'
 import {useTheme} from '@/themes/useTheme'
 
 import {type AwaitedData, useIsLate} from './awaited'
-import {BlurredMapView} from './BlurredMapView'
 import {TopBarLinearGradientUnderlay} from './TopBarLinearGradientUnderlay'
 
 interface PictureOfMapProps {
@@ -12,10 +11,9 @@ interface PictureOfMapProps {
   awaited?: AwaitedData | undefined
 }
 
-/** Replaces the map until there is a vehicle to show. */
+/** Lies over the blurred picture of a map until there is a vehicle to show. */
 export const PictureOfMap = ({awaited}: PictureOfMapProps) => (
   <>
-    <BlurredMapView />
     <TopBarLinearGradientUnderlay />
     {awaited && <AwaitedCard awaited={awaited} />}
   </>

@@ -1,6 +1,8 @@
 import {lazy, Suspense, useEffect, useState} from 'react'
-import {useSelector} from 'react-redux'
+import {StyleSheet} from 'react-native'
+import {useSelector, useStore} from 'react-redux'
 
+import {baseMapAhead} from '@/components/Map/baseMapAhead'
 import {loadMapLibrary} from '@/components/Map/mapLibrary'
 import {useFetch} from '@/components/ServerData/useFetch'
 import {screenHost} from '@/navigation/host/screenHost'
@@ -14,6 +16,9 @@ import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
 
 import {AwaitedVehicleContext} from './awaited'
+import {BlurredMapView} from './BlurredMapView'
+import {DEFAULT_VEHICLE_CAMERA} from './camera/cameraSettings'
+import {firstMap} from './firstMap'
 import {importLaterParts} from './later/useLaterParts'
 import {useUserRealtimeUpdates} from './live/useUserRealtimeUpdates'
 import {PictureOfMap} from './PictureOfMap'
@@ -25,11 +30,19 @@ import {useTopBar} from './useTopBar'
 import {useWeatherAnnouncement} from './useWeatherAnnouncement'
 import {useVehicleBulkProximityFetch} from './vehicleFetches'
 
+type ViewModule = {default: typeof import('./VehiclesView').VehiclesView}
+let loaded: ViewModule | undefined
 const importVehiclesView = async () => {
   const {VehiclesView} = await import('./VehiclesView')
-  return {default: VehiclesView}
+  loaded = {default: VehiclesView}
+  return loaded
 }
-const VehiclesView = lazy(importVehiclesView)
+/** Answers at once if the code is there: after a promise, React would first draw the fallback, and keep it for 300 ms. */
+const VehiclesView = lazy(() => {
+  const there = loaded
+  if (!there) return importVehiclesView()
+  return {then: (resolve: (code: ViewModule) => void) => resolve(there)} as Promise<ViewModule>
+})
 
 /** The bottom screen of the application: the live map, or a picture of it until the first vehicle is loaded. */
 export const VehiclesScreen: NavigationComponent = () => {
@@ -45,13 +58,24 @@ export const VehiclesScreen: NavigationComponent = () => {
   // If the user swipes to a vehicle that is not loaded, the cards stay, so that he can swipe back.
   const [hasMap, setHasMap] = useState(false)
   const showsMap = vehicle === 'known' || (vehicle === 'listed' && hasMap)
-  if (showsMap !== hasMap) setHasMap(showsMap)
-  return showsMap ? (
-    <AwaitedVehicleContext value={vehicle === 'listed' ? awaited : undefined}>
-      {liveMap}
-    </AwaitedVehicleContext>
-  ) : (
-    <PictureOfMap awaited={awaited} />
+  const fetchTilesAhead = useTilesAhead()
+  if (showsMap !== hasMap) {
+    setHasMap(showsMap)
+    // Not in an effect: that would wait until the map with all its cards is set up.
+    if (showsMap) fetchTilesAhead()
+  }
+  const isMapDrawn = firstMap.useIsDrawn()
+  return (
+    <>
+      {!(showsMap && isMapDrawn) && <BlurredMapView style={StyleSheet.absoluteFill} />}
+      {showsMap ? (
+        <AwaitedVehicleContext value={vehicle === 'listed' ? awaited : undefined}>
+          {liveMap}
+        </AwaitedVehicleContext>
+      ) : (
+        <PictureOfMap awaited={awaited} />
+      )}
+    </>
   )
 }
 VehiclesScreen.navigationOptions = {topBar}
@@ -84,6 +108,15 @@ function useVehicleKnowledge() {
   })
 }
 
+function useTilesAhead() {
+  const {getState} = useStore<RootState>()
+  const vehicleId = useMapVehicleId()
+  return () => {
+    const coordinate = getVehicleByVehicleId(getState(), {vehicleId})?.coordinate
+    if (coordinate) void baseMapAhead.fetchTiles(coordinate, DEFAULT_VEHICLE_CAMERA.zoom)
+  }
+}
+
 /** Loads the map's code together with the vehicle. Not awaited when the user has to sign in first. */
 function useCodeOfLiveMap() {
   const isSignedIn = useSelector(selectAuthorizationToken) !== null
@@ -91,6 +124,8 @@ function useCodeOfLiveMap() {
   const opensWithTrips = useGlobalNavigationPropsOf('TripsBottomSheet', 'vehicleId') !== undefined
   useEffect(() => {
     if (!isSignedIn) return
+    firstMap.expect()
+    baseMapAhead.describe()
     const code = [importVehiclesView(), loadMapLibrary(), opensWithTrips && importLaterParts()]
     // The component that needs the code tries again, and reports a failure.
     Promise.all(code).catch(() => {})

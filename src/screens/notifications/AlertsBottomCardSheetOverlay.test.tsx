@@ -44,7 +44,9 @@ test.each([
   const {dispatch} = getStore()
   dispatch(answered(fetchAlerts(vehicle), [alert]))
   dispatch(setAppInstanceId('now'))
-  registerNavigationComponents(...overlayChain)({AlertsBottomCardSheetOverlay})
+  registerNavigationComponents(...overlayChain)({
+    AlertsBottomCardSheetOverlay: () => AlertsBottomCardSheetOverlay,
+  })
   render(<HostedScreens />)
   const inputs = {...vehicle, alertId: 'm', onSelect() {}}
   await act(() => ForwardNavigation.showOverlay(opened('AlertsBottomCardSheetOverlay', inputs)))

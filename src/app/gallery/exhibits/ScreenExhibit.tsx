@@ -144,8 +144,15 @@ function openScreen() {
   defineStore(() => ({store: createStore(rootReducer, applyMiddleware(answerRequests))}))
   getStore().dispatch(setAppInstanceId('gallery'))
   registerNavigationComponents(...topBarComponentChain)(NavigationComponentRegistry)
-  registerNavigationComponents(...screenChain)({RenewalScreen, ColorScreen, HexColorInputScreen})
-  registerNavigationComponents(...overlayChain)({CardOverlay, FullScreenLoadingOverlay})
+  registerNavigationComponents(...screenChain)({
+    RenewalScreen: () => RenewalScreen,
+    ColorScreen: () => ColorScreen,
+    HexColorInputScreen: () => HexColorInputScreen,
+  })
+  registerNavigationComponents(...overlayChain)({
+    CardOverlay: () => CardOverlay,
+    FullScreenLoadingOverlay: () => FullScreenLoadingOverlay,
+  })
   setDefaultOptions({themeNamePreference: 'quorvel'})
   void screenHost.setRoot({
     stack: {children: [{component: {name: 'RenewalScreen', id: 'RenewalScreen'}}]},

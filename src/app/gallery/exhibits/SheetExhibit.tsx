@@ -1,8 +1,8 @@
 import {useEffect} from 'react'
 import {FlatList, StyleSheet, View} from 'react-native'
-import Animated from 'react-native-reanimated'
 
 import {Button} from '@/components/Button/Button'
+import {AnimatedFlatList} from '@/components/Motion/AnimatedFlatList'
 import {BottomSheetModal} from '@/components/Sheet/BottomSheetModal'
 import {BOTTOM_SHEET_BORDER_RADIUS} from '@/components/Sheet/borderRadius'
 import {createBottomSheet} from '@/components/Sheet/createBottomSheet'
@@ -61,7 +61,7 @@ function Trips() {
         />
         <SheetScrollArea<FlatList>>
           {scrollProps => (
-            <Animated.FlatList
+            <AnimatedFlatList
               {...scrollProps}
               data={ROWS}
               windowSize={5}

@@ -13,6 +13,7 @@ import {useMapPaddingCorrection} from '../camera/useMapPaddingCorrection'
 import {useReleaseMap} from '../camera/useReleaseMap'
 import {useVehicleModeMapCameraUpdate} from '../camera/useVehicleModeMapCameraUpdate'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
+import {firstMap} from '../firstMap'
 import {useLaterParts} from '../later/useLaterParts'
 import {VehiclesMapMarkers} from '../markers/VehiclesMapMarkers'
 import {useMapTripId, useMapVehicleId, useShowsPresent} from '../selection'
@@ -45,6 +46,7 @@ export function VehiclesMapView() {
         initialCamera={useInitialCamera()}
         animatedProps={useAnimatedMapProps()}
         showsTraffic={useShowsTraffic()}
+        onMapLoaded={firstMap.tellDrawn}
         onPress={place => {
           const isOnAlert = showsWeather && pressAlerts(place.coordinate)
           if (!isOnAlert) getPolylineMarkerRef().current?.show(place)

@@ -21,6 +21,7 @@ import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
 
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
+import {firstMap} from '../firstMap'
 import {useLaterParts} from '../later/useLaterParts'
 
 interface NewDeviceOnboardingCardProps {
@@ -29,13 +30,23 @@ interface NewDeviceOnboardingCardProps {
   index: number
 }
 
+function Steps({vehicleId}: {vehicleId: string}) {
+  const {fetch, parts} = useLaterParts()
+  return parts ? (
+    <parts.NewDeviceOnboardingCardSteps vehicleId={vehicleId} />
+  ) : (
+    <AwaitedView name="the next step" fetch={fetch} />
+  )
+}
+
 /** Placed above the vehicle's name, and moves away with it when the user swipes to another vehicle. */
 export function NewDeviceOnboardingCard({index, vehicleId}: NewDeviceOnboardingCardProps) {
   const theme = useTheme()
   const {animatedCurrentIndex} = useVehicleSwitcherCardsContext()
   const animatedIsCurrent = useDerivedValue(() => animatedCurrentIndex.get() === index)
   const isCurrent = useSharedState(animatedIsCurrent)
-  const {fetch, parts} = useLaterParts()
+  // The cards of other vehicles must not fetch their code while the first map waits for its own.
+  const isMapDrawn = firstMap.useIsDrawn()
   const place = usePlace()
   const content = useRef<View>(null)
   useClickGuard(content)
@@ -52,11 +63,7 @@ export function NewDeviceOnboardingCard({index, vehicleId}: NewDeviceOnboardingC
         <ActivationGradient style={styles.gradient} />
         {/* Not set on the card itself, which would lose the finger that is moving it. */}
         <View ref={content} {...(!isCurrent && outOfReach)} style={styles.content}>
-          {parts ? (
-            <parts.NewDeviceOnboardingCardSteps vehicleId={vehicleId} />
-          ) : (
-            <AwaitedView name="the next step" fetch={fetch} />
-          )}
+          {(isCurrent || isMapDrawn) && <Steps vehicleId={vehicleId} />}
         </View>
       </Animated.View>
     </GestureDetector>

@@ -11,11 +11,7 @@ const {missedPhotoSagas} =
   jest.requireActual<typeof import('./missedPhotoSagas')>('./missedPhotoSagas.ts')
 
 for (const name of ['VehiclesScreen', 'VehicleScreen', 'ImageCropPickerScreen']) {
-  screenHost.register(
-    name,
-    () => () => null,
-    () => null,
-  )
+  screenHost.register(name, () => () => null, {})
 }
 
 test.each([

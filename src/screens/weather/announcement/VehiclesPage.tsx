@@ -9,6 +9,7 @@ import Animated, {
 import {useDispatch, useSelector} from 'react-redux'
 
 import {TextButton} from '@/components/Button/TextButton'
+import {AnimatedFlatList} from '@/components/Motion/AnimatedFlatList'
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {ServerData} from '@/components/ServerData/ServerData'
 import {Switch} from '@/components/Switch/Switch'
@@ -55,7 +56,7 @@ export function VehiclesPage({rules, fetch, onBackPress}: VehiclesPageProps) {
       <Animated.View style={[styles.line, {backgroundColor: theme['border/primary']}, lineStyle]} />
       <ServerData name="the settings" fetch={fetch} data={rules}>
         {() => (
-          <Animated.FlatList
+          <AnimatedFlatList
             data={vehicles}
             keyExtractor={({id}) => id}
             windowSize={5}

@@ -1,8 +1,8 @@
 import {memo} from 'react'
 import {type FlatList, StyleSheet, View} from 'react-native'
-import Animated from 'react-native-reanimated'
 
 import {IconView} from '@/components/IconView/IconView'
+import {AnimatedFlatList} from '@/components/Motion/AnimatedFlatList'
 import {SheetScrollArea} from '@/components/Sheet/SheetScrollArea'
 import {ItemSeparator} from '@/components/TableView/ItemSeparator'
 import {Text} from '@/components/Text/Text'
@@ -19,7 +19,7 @@ export function TripEventsList({events}: {events: readonly TripEvent[]}) {
   return (
     <SheetScrollArea<FlatList<TripEvent>>>
       {scrollProps => (
-        <Animated.FlatList
+        <AnimatedFlatList
           {...scrollProps}
           data={events}
           renderItem={({item}) => <EventRow {...item} />}

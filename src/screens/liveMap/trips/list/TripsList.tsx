@@ -1,8 +1,9 @@
 import {useRef, useState} from 'react'
 import type {FlatList} from 'react-native'
-import Animated, {useDerivedValue} from 'react-native-reanimated'
+import {useDerivedValue} from 'react-native-reanimated'
 import {useSelector} from 'react-redux'
 
+import {AnimatedFlatList} from '@/components/Motion/AnimatedFlatList'
 import {useSharedState} from '@/components/Motion/useSharedState'
 import {OlderRows} from '@/components/ServerData/OlderRows'
 import {useEnclosingSheet} from '@/components/Sheet/enclosingSheet'
@@ -56,7 +57,7 @@ export function TripsList({rows}: {rows: TripRows}) {
   return (
     <SheetScrollArea<FlatList<ListItem>> ref={area} initialOffset={opening.offset}>
       {scrollProps => (
-        <Animated.FlatList
+        <AnimatedFlatList
           {...scrollProps}
           data={items}
           renderItem={renderItem}
