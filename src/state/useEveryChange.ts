@@ -1,4 +1,4 @@
-import {useEffect, useInsertionEffect, useRef, useState} from 'react'
+import {useEffect, useInsertionEffect, useRef} from 'react'
 import {useStore} from 'react-redux'
 
 import type {RootState} from './rootReducer'
@@ -10,21 +10,22 @@ export function useEveryChange<Value>(
   onChange: (next: Value, before: Value) => void,
 ) {
   const store = useStore<RootState>()
-  const [initial] = useState(() => select(store.getState()))
+  // Only the newest is kept: the first could be a list of a thousand vehicles.
+  const seen = useRef<{value: Value} | null>(null)
+  if (seen.current === null) seen.current = {value: select(store.getState())}
   const latest = useRef({select, onChange})
   useInsertionEffect(() => {
     latest.current = {select, onChange}
   })
   useEffect(() => {
-    let value = initial
     const look = () => {
       const next = latest.current.select(store.getState())
-      if (Object.is(next, value)) return
-      const before = value
-      value = next
-      latest.current.onChange(next, before)
+      const before = seen.current
+      if (!before || Object.is(next, before.value)) return
+      seen.current = {value: next}
+      latest.current.onChange(next, before.value)
     }
     look()
     return store.subscribe(look)
-  }, [initial, store])
+  }, [store])
 }

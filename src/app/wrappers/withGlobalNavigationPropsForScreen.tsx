@@ -1,5 +1,4 @@
 import {useLayoutEffect} from 'react'
-import {useSelector} from 'react-redux'
 
 import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import {createWrapper} from '@/navigation/wrappers/createWrapper'
@@ -9,6 +8,7 @@ import {GlobalNavigationPropsComponentIdContext} from '@/state/globalNavigationP
 import {selectProps} from '@/state/globalNavigationProps/selectors'
 import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 
 /** Gives a component the inputs stored by the code that opened it. A tree that was taken down has none any
  * more, and draws nothing. */

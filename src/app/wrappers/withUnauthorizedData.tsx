@@ -1,5 +1,5 @@
 import {useEffect} from 'react'
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch} from 'react-redux'
 
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
 import {createWrapper} from '@/navigation/wrappers/createWrapper'
@@ -17,6 +17,7 @@ import {watchForSignOut} from '@/state/requests/session'
 import type {RootState} from '@/state/rootReducer'
 import {DEFAULT_PATH, reconstruct} from '@/state/router/actions'
 import {setSelectedVehicleId} from '@/state/selectedVehicleId/actions'
+import {useSelector} from '@/state/useSelector'
 
 import {leaveScreensInTheEnd, leaveScreensOfEndedSession} from '../router/leaveScreens'
 

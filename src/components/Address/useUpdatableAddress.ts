@@ -1,5 +1,4 @@
 import {useEffect, useRef, useState} from 'react'
-import {useSelector} from 'react-redux'
 
 import {now} from '@/platform/clock/clock'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
@@ -8,6 +7,7 @@ import {type AddressToFind, getAddressFromCoordinate} from '@/state/reverseGeoco
 import {toCoordinateKey} from '@/state/reverseGeocode/reducer'
 import {selectAddress, selectIsFindingAddress} from '@/state/reverseGeocode/selectors'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 
 export interface UpdatableAddressOptions extends Partial<AddressToFind> {
   /** Shown until the coordinate changes. */

@@ -1,5 +1,5 @@
 import {type ReactNode, useEffect, useRef, useState} from 'react'
-import {useSelector, useStore} from 'react-redux'
+import {useStore} from 'react-redux'
 
 import {ServerData} from '@/components/ServerData/ServerData'
 import {showAlert} from '@/platform/dialogs/dialogs'
@@ -11,6 +11,7 @@ import {hasRecordGone} from '@/state/requests/errorPayload'
 import {useFetchWhile} from '@/state/requests/useFetchWhile'
 import type {Request} from '@/state/requests/useRequest'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 
 /** A record that a form edits. `useRecordForm` and `useRecordSave` take care of the rest. */
 export interface Edited<Kept> {

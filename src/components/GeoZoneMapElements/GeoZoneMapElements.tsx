@@ -1,8 +1,7 @@
-import {useSelector} from 'react-redux'
-
 import type {GeoZone} from '@/state/fences/fence'
 import {getGeoZonesListBySelectedVehicleId} from '@/state/geoZones/selectors'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 
 import {GeoZoneShape} from './GeoZoneShape'
 

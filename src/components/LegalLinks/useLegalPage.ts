@@ -1,6 +1,5 @@
-import {useSelector} from 'react-redux'
-
 import {selectAddresses} from '@/state/runtimeConfig/selectors'
+import {useSelector} from '@/state/useSelector'
 
 /** The address of a legal page without the website's own header. */
 export const useLegalPage = (name: 'terms-of-service' | 'privacy-policy') =>

@@ -1,12 +1,12 @@
 import {type Ref, useCallback, useEffect, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import Animated, {useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated'
-import {useSelector} from 'react-redux'
 
 import {LoadingView} from '@/components/Loading/LoadingView'
 import {defaultEase} from '@/components/Motion/easings'
 import {appState} from '@/platform/appState/appState'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {useTheme} from '@/themes/useTheme'
 
 import type {MapCamera, MapHandle, PlatformMapProps} from './map.types'

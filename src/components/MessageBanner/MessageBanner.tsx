@@ -1,9 +1,10 @@
 import type {ViewProps} from 'react-native'
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch} from 'react-redux'
 
 import {markViewed, removeSnoozedBanner} from '@/state/banners/actions'
 import {bannerRoute} from '@/state/banners/bannerRoute'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {useTheme} from '@/themes/useTheme'
 
 import {bannerKinds} from './bannerCards'

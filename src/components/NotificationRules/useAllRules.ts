@@ -1,9 +1,8 @@
-import {useSelector} from 'react-redux'
-
 import {useFetch} from '@/components/ServerData/useFetch'
 import {getAuthorizedUserId} from '@/state/authorization/selectors'
 import {fetchDriveAlertsSettings} from '@/state/driveAlerts/actions'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
 
 /** The user's notification rules for all his vehicles; null until they are known. Other screens load those of a single

@@ -1,10 +1,9 @@
-import {useSelector} from 'react-redux'
-
 import {useFetch} from '@/components/ServerData/useFetch'
 import {getAuthorizedUserId} from '@/state/authorization/selectors'
 import {fetchDriveAlertsSettings} from '@/state/driveAlerts/actions'
 import {getDriveAlertSettings} from '@/state/driveAlerts/selectors'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 
 /** The user's notification rules for a vehicle, fetched each time the enclosing screen comes to the front. */
 export function useDriveAlertSettings({vehicleId}: {vehicleId: string}) {

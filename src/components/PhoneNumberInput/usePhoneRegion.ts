@@ -1,9 +1,8 @@
-import {useSelector} from 'react-redux'
-
 import {deviceInformation} from '@/platform/device/deviceInformation'
 import {selectIsSignedIn} from '@/state/authorization/selectors'
 import type {RootState} from '@/state/rootReducer'
 import {selectUserAccount} from '@/state/user/selectors'
+import {useSelector} from '@/state/useSelector'
 
 import {findRegion, isPhoneNumber} from './phoneNumber'
 

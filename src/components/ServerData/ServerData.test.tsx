@@ -1,6 +1,6 @@
 import {act, fireEvent, render, screen} from '@testing-library/react'
 import {Text} from 'react-native'
-import {Provider, useSelector} from 'react-redux'
+import {Provider} from 'react-redux'
 
 import {IsScreenFocusedContext} from '@/navigation/context/useIsScreenFocused'
 import {ping} from '@/state/apiHealth/actions'
@@ -9,6 +9,7 @@ import {type ActionStatus, createStatusAction} from '@/state/requests/actions'
 import {createClearSuccessAction} from '@/state/requests/createSlice'
 import type {RootState} from '@/state/rootReducer'
 import {fetchMonths} from '@/state/tripMonths/actions'
+import {useSelector} from '@/state/useSelector'
 
 import {createListeningStore} from '../../../test/createListeningStore'
 import {ServerData} from './ServerData'

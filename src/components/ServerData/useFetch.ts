@@ -1,10 +1,9 @@
-import {useSelector} from 'react-redux'
-
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
 import {useApplicationState} from '@/platform/appState/useApplicationState'
 import {selectIsSessionSettled} from '@/state/authorization/selectors'
 import type {Action} from '@/state/requests/actions'
 import {type Fetch, type FetchOptions, useFetchWhile} from '@/state/requests/useFetchWhile'
+import {useSelector} from '@/state/useSelector'
 
 /** Fetches the data of the enclosing screen whenever the user comes to it, also from another application, and
  * whenever the arguments change. After a failure it tries again as soon as the service can be reached.

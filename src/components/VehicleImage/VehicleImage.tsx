@@ -1,6 +1,5 @@
 import {useState} from 'react'
 import {PixelRatio, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
-import {useSelector} from 'react-redux'
 
 import {MarkerPicture} from '@/components/Map/MarkerPicture'
 import {useMarkerDrawing} from '@/components/Map/markerDrawing'
@@ -9,6 +8,7 @@ import {Icon} from '@/icons/Icon'
 import {useOnServiceReachable} from '@/state/apiHealth/useOnServiceReachable'
 import type {RootState} from '@/state/rootReducer'
 import {selectAddresses} from '@/state/runtimeConfig/selectors'
+import {useSelector} from '@/state/useSelector'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
 

@@ -1,12 +1,12 @@
 import {useMemo} from 'react'
 import {type SharedValue, useDerivedValue} from 'react-native-reanimated'
-import {useSelector} from 'react-redux'
 
 import {Marker} from '@/components/Map/Marker'
 import type {Coordinate} from '@/components/Map/map.types'
 import {Polygon} from '@/components/Map/Polygon'
 import {useSharedState} from '@/components/Motion/useSharedState'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import type {WeatherAlertRecord} from '@/state/weatherAlerts/weatherAlert'
 import {useTheme} from '@/themes/useTheme'
 

@@ -1,11 +1,11 @@
 import type {ReactNode} from 'react'
-import {useSelector} from 'react-redux'
 
 import {AwaitedView} from '@/components/ServerData/AwaitedView'
 import {useFetch} from '@/components/ServerData/useFetch'
 import type {UserAccount} from '@/state/user/account'
 import {fetchAccount} from '@/state/user/actions'
 import {selectUserAccount} from '@/state/user/selectors'
+import {useSelector} from '@/state/useSelector'
 
 interface AccountDataProps {
   children: (account: UserAccount) => ReactNode

@@ -1,5 +1,4 @@
 import {ScrollView, StyleSheet, View} from 'react-native'
-import {useSelector} from 'react-redux'
 
 import {Button} from '@/components/Button/Button'
 import {LabelText} from '@/components/TableView/LabelText'
@@ -11,6 +10,7 @@ import {deviceInformation} from '@/platform/device/deviceInformation'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {Logger} from '@/platform/logger/Logger'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {useTheme} from '@/themes/useTheme'
 
 const CLOSE = 'closeButton'

@@ -1,5 +1,5 @@
 import {useState} from 'react'
-import {useDispatch, useSelector, useStore} from 'react-redux'
+import {useDispatch, useStore} from 'react-redux'
 
 import {useBusyOverlay} from '@/components/Loading/useBusyOverlay'
 import {showConditionalVehicleErrorAlert} from '@/components/VehicleErrorAlert/showConditionalVehicleErrorAlert'
@@ -15,6 +15,7 @@ import type {RequestErrorPayload} from '@/state/requests/actions'
 import {whenRefused} from '@/state/requests/change'
 import {type Request, useRequest} from '@/state/requests/useRequest'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
 
 const showFailure = (_: unknown, responseError: RequestErrorPayload) =>

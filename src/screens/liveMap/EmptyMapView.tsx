@@ -1,10 +1,10 @@
 import {BlurView} from 'expo-blur'
 import {StyleSheet} from 'react-native'
 import Animated, {useAnimatedStyle} from 'react-native-reanimated'
-import {useSelector} from 'react-redux'
 
 import {isIOS} from '@/platform/device/operatingSystem'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
 import {BlurredMapView} from './BlurredMapView'

@@ -5,10 +5,10 @@ import Animated, {
   useAnimatedStyle,
   useDerivedValue,
 } from 'react-native-reanimated'
-import {useSelector} from 'react-redux'
 
 import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 
 import {useVehicleSwitcherCardsContext} from './cards/VehicleSwitcherCardsContext'
 import {FadingView, useOpacityBelowTrips} from './controls/FadingView'

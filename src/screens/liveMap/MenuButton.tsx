@@ -1,5 +1,4 @@
 import {StyleSheet, View} from 'react-native'
-import {useSelector} from 'react-redux'
 
 import {NOTIFICATION_BADGE_SIZE, NotificationBadge} from '@/components/Badge/NotificationBadge'
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
@@ -7,6 +6,7 @@ import {Icon} from '@/icons/Icon'
 import {determineHasPersistedBanner} from '@/state/banners/selectors'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {useTheme} from '@/themes/useTheme'
 
 /** Opens the application's menu. Has a mark while the menu contains notices or banners to read again. */

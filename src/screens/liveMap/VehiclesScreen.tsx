@@ -1,6 +1,6 @@
 import {lazy, Suspense, useEffect, useState} from 'react'
 import {StyleSheet} from 'react-native'
-import {useSelector, useStore} from 'react-redux'
+import {useStore} from 'react-redux'
 
 import {baseMapAhead} from '@/components/Map/baseMapAhead'
 import {loadMapLibrary} from '@/components/Map/mapLibrary'
@@ -12,6 +12,7 @@ import {selectAuthorizationToken} from '@/state/authorization/selectors'
 import {useGlobalNavigationPropsOf} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
 import {fetchAccount} from '@/state/user/actions'
+import {useSelector} from '@/state/useSelector'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
 

@@ -1,5 +1,3 @@
-import {useSelector} from 'react-redux'
-
 import {
   useGlobalNavigationPropsOf,
   useSheetSelection,
@@ -7,6 +5,7 @@ import {
 import type {RootState} from '@/state/rootReducer'
 import {selectUtcOffsetOfDays} from '@/state/tripDays/selectors'
 import {selectTripByVehicleIdAndTripId} from '@/state/trips/selectors'
+import {useSelector} from '@/state/useSelector'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
 /** The id of the vehicle on the live map, also for use within its sheets. */

@@ -1,5 +1,5 @@
 import {useLayoutEffect} from 'react'
-import {useSelector, useStore} from 'react-redux'
+import {useStore} from 'react-redux'
 
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
@@ -9,6 +9,7 @@ import {selectAuthorizationToken} from '@/state/authorization/selectors'
 import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
 import type {RootState} from '@/state/rootReducer'
 import {useSelectOnMap} from '@/state/selectOnMap'
+import {useSelector} from '@/state/useSelector'
 
 import {decideEntry} from './entry'
 import {useMapVehicleId} from './selection'

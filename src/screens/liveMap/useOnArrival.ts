@@ -1,11 +1,11 @@
 import {useEffect} from 'react'
-import {useSelector} from 'react-redux'
 
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
 import {useApplicationState} from '@/platform/appState/useApplicationState'
 import {isIOS} from '@/platform/device/operatingSystem'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {selectAuthorizationToken} from '@/state/authorization/selectors'
+import {useSelector} from '@/state/useSelector'
 
 /** In milliseconds. Android ignores dialogs that open while a screen is still sliding in. */
 const TIME_TO_SETTLE = isIOS() ? 0 : 1500

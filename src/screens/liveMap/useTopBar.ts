@@ -1,5 +1,4 @@
 import {useCallback, useEffect} from 'react'
-import {useSelector} from 'react-redux'
 
 import {useTopBarTitle} from '@/components/TopBarButton/useTopBarTitle'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
@@ -9,6 +8,7 @@ import {screen} from '@/navigation/rootLayout'
 import {isIOS} from '@/platform/device/operatingSystem'
 import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
 import {MenuButton} from './MenuButton'

@@ -1,5 +1,5 @@
 import {useCallback, useEffect, useRef} from 'react'
-import {useSelector, useStore} from 'react-redux'
+import {useStore} from 'react-redux'
 
 import {useFetch} from '@/components/ServerData/useFetch'
 import {showAlert} from '@/platform/dialogs/dialogs'
@@ -11,6 +11,7 @@ import {isUnanswered} from '@/state/requests/errorPayload'
 import type {RootState} from '@/state/rootReducer'
 import {selectMapVehicleId} from '@/state/selectOnMap'
 import {useEveryChange} from '@/state/useEveryChange'
+import {useSelector} from '@/state/useSelector'
 import {bulkFetchVehicles} from '@/state/vehicles/actions'
 import {
   getSortedVehicleIdsList,

@@ -1,6 +1,5 @@
 import {useRef, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {useSelector} from 'react-redux'
 
 import {
   type BottomCardSheetHandle,
@@ -18,6 +17,7 @@ import {selectAlert} from '@/state/alerts/selectors'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
+import {useSelector} from '@/state/useSelector'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 

@@ -1,5 +1,4 @@
 import {useSharedValue} from 'react-native-reanimated'
-import {useSelector} from 'react-redux'
 
 import {useSharedState} from '@/components/Motion/useSharedState'
 import {useIsScreenInUse} from '@/components/ServerData/useFetch'
@@ -9,6 +8,7 @@ import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {fonts} from '@/themes/fontFamilies'
 
 import {NotificationsTabBar} from './NotificationsTabBar'

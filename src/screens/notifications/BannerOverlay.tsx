@@ -1,5 +1,5 @@
 import {useCallback} from 'react'
-import {useSelector, useStore} from 'react-redux'
+import {useStore} from 'react-redux'
 
 import {MessageBanner} from '@/components/MessageBanner/MessageBanner'
 import {useNavigationConstants} from '@/navigation/context/useNavigationConstants'
@@ -7,6 +7,7 @@ import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {addSnoozedBanner} from '@/state/banners/actions'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 
 import {SlidingCard} from './SlidingCard'
 import {slidingCardOptions} from './slidingCardOptions'

@@ -1,5 +1,4 @@
 import {union} from 'es-toolkit'
-import {useSelector} from 'react-redux'
 
 import {ServerData} from '@/components/ServerData/ServerData'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
@@ -7,6 +6,7 @@ import {screen} from '@/navigation/rootLayout'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import type {AlertMessage} from '@/state/alerts/alertMessage'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 
 import {NoNotificationsView} from './NoNotificationsView'
 import {NotificationsList} from './NotificationsList'

@@ -1,8 +1,9 @@
 import {useEffect} from 'react'
-import {shallowEqual, useSelector, useStore} from 'react-redux'
+import {shallowEqual, useStore} from 'react-redux'
 
 import {lookAt, lookAway, markAllViewed} from '@/state/alerts/actions'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 
 import {countNew, countUnviewed} from './countNewNotifications'
 import {type NotificationsTab, notificationTabs} from './notificationTabs'

@@ -1,5 +1,3 @@
-import {useSelector} from 'react-redux'
-
 import {useDriveAlertSettings} from '@/components/NotificationRules/useDriveAlertSettings'
 import {useFetch} from '@/components/ServerData/useFetch'
 import {
@@ -11,6 +9,7 @@ import {fetchGeoZones} from '@/state/geoZones/actions'
 import type {Fetch} from '@/state/requests/useFetchWhile'
 import {useRequest} from '@/state/requests/useRequest'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {FETCH_UNVIEWED_MESSAGES_COUNT, fetchUnviewedMessagesCount} from '@/state/vehicles/actions'
 
 /** Fetches the notifications and everything else that the tabs show. */

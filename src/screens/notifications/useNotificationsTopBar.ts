@@ -1,5 +1,4 @@
 import {useLayoutEffect} from 'react'
-import {useSelector} from 'react-redux'
 
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import {useTopBarTitle} from '@/components/TopBarButton/useTopBarTitle'
@@ -8,6 +7,7 @@ import {DEFAULT_BACK_BUTTON_ID} from '@/navigation/host/goBack'
 import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
 import {screenHost} from '@/navigation/host/screenHost'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {fonts} from '@/themes/fontFamilies'
 

@@ -1,13 +1,14 @@
 import {BlurView} from 'expo-blur'
 import {useEffect} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch} from 'react-redux'
 
 import {Text} from '@/components/Text/Text'
 import {withTrackScreenViewOnMount} from '@/navigation/wrappers/withTrackScreenViewOnMount'
 import {isIOS} from '@/platform/device/operatingSystem'
 import type {RootState} from '@/state/rootReducer'
 import {setNoteHeight} from '@/state/safeArea/actions'
+import {useSelector} from '@/state/useSelector'
 import {useTheme} from '@/themes/useTheme'
 
 /** Shown at the bottom of the screen while the service cannot be reached. Buttons there move up. */

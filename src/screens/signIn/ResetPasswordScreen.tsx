@@ -1,6 +1,6 @@
 import {useEffect} from 'react'
 import {StyleSheet} from 'react-native'
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch} from 'react-redux'
 import {object, string} from 'yup'
 
 import {Button} from '@/components/Button/Button'
@@ -29,6 +29,7 @@ import {isLinkRefused, resetPassword} from '@/state/forgotPassword/actions'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {setRememberedEmail} from '@/state/rememberedEmail/actions'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {fonts} from '@/themes/fontFamilies'
 
 import {showPasswordResetFailure} from './failureAlerts'

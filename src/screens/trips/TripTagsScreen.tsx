@@ -1,5 +1,5 @@
 import {ScrollView, StyleSheet, View} from 'react-native'
-import {useDispatch, useSelector, useStore} from 'react-redux'
+import {useDispatch, useStore} from 'react-redux'
 
 import {useFetchAccountOnScreenFocused} from '@/components/Account/useFetchAccountOnScreenFocused'
 import {Button} from '@/components/Button/Button'
@@ -28,6 +28,7 @@ import {selectTripFromDays} from '@/state/tripDays/selectors'
 import {associateTripTag, dissociateTripTag} from '@/state/trips/actions'
 import {formatTagName, type TripTag} from '@/state/user/account'
 import {getUserTripLegTagsArray, selectUserAccount} from '@/state/user/selectors'
+import {useSelector} from '@/state/useSelector'
 import {useTheme} from '@/themes/useTheme'
 
 const CLOSE = 'TripTagsCloseButton'

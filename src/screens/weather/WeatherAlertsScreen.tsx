@@ -1,5 +1,4 @@
 import {FlatList, StyleSheet, View} from 'react-native'
-import {useSelector} from 'react-redux'
 
 import {column} from '@/components/Layout/column'
 import {AwaitedView} from '@/components/ServerData/AwaitedView'
@@ -11,6 +10,7 @@ import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {formatDate} from '@/platform/dates/dates'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {fetchCurrentWeatherAlerts} from '@/state/weatherAlerts/actions'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'

@@ -1,8 +1,7 @@
-import {useSelector} from 'react-redux'
-
 import type {BiometryType} from '@/platform/biometrics/biometrics.types'
 
 import type {RootState} from '../rootReducer'
+import {useSelector} from '../useSelector'
 
 /** What users call the sensor of their phone. */
 const FORMATTED_BIOMETRY_TYPES: Readonly<Record<BiometryType, string>> = {

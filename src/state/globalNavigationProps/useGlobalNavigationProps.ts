@@ -1,6 +1,5 @@
-import {useSelector} from 'react-redux'
-
 import type {RootState} from '../rootReducer'
+import {useSelector} from '../useSelector'
 import type {GlobalNavigationProps} from './actions'
 import {useGlobalNavigationAppInstanceIdContext} from './appInstanceId'
 import {useGlobalNavigationPropsComponentId} from './componentId'

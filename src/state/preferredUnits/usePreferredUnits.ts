@@ -1,9 +1,9 @@
 import {useMemo} from 'react'
-import {useSelector} from 'react-redux'
 
 import type {RootState} from '../rootReducer'
 import {selectUserAccount} from '../user/selectors'
 import {useFreshAccount} from '../user/useFreshAccount'
+import {useSelector} from '../useSelector'
 import {createPreferredUnits} from './preferredUnits'
 
 /** The conversions for the signed-in user. The object only changes with his preferences. */

@@ -1,8 +1,8 @@
 import {useContext} from 'react'
 import {SafeAreaInsetsContext} from 'react-native-safe-area-context'
-import {useSelector} from 'react-redux'
 
 import type {RootState} from '../rootReducer'
+import {useSelector} from '../useSelector'
 
 /** The edges of the enclosing screen that the phone or a note covers. Overlays have those of the window. */
 export function useSafeAreaInsets() {

@@ -7,7 +7,7 @@ import {
   withRepeat,
   withTiming,
 } from 'react-native-reanimated'
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch} from 'react-redux'
 
 import {Button} from '@/components/Button/Button'
 import {CircleMarker} from '@/components/CircleMarker/CircleMarker'
@@ -24,6 +24,7 @@ import {MapViewCallout, MapViewCalloutTitleText} from '@/components/MapViewCallo
 import {Text} from '@/components/Text/Text'
 import {setPreferredTripMapType} from '@/state/map/actions'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {useTheme} from '@/themes/useTheme'
 
 const CENTER = {latitude: 41.88, longitude: -87.65}

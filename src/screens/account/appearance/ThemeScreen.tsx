@@ -1,6 +1,6 @@
 import {isEqual} from 'es-toolkit'
 import {ScrollView, StyleSheet, View} from 'react-native'
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch} from 'react-redux'
 
 import {Text} from '@/components/Text/Text'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
@@ -10,6 +10,7 @@ import {showAlert} from '@/platform/dialogs/dialogs'
 import {DEFAULT_PATH, reconstruct} from '@/state/router/actions'
 import {setPreference, type ThemePreference} from '@/state/theme/actions'
 import {selectThemePreference} from '@/state/theme/selectors'
+import {useSelector} from '@/state/useSelector'
 import {useTheme} from '@/themes/useTheme'
 
 import {AppThemePreviewButton} from './AppThemePreviewButton'

@@ -1,5 +1,4 @@
 import {ScrollView, StyleSheet} from 'react-native'
-import {useSelector} from 'react-redux'
 
 import {column} from '@/components/Layout/column'
 import {Link} from '@/components/Link/Link'
@@ -11,6 +10,7 @@ import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {screen} from '@/navigation/rootLayout'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {playHaptic} from '@/platform/haptics/haptics'
+import {useSelector} from '@/state/useSelector'
 import {selectAccountPage} from '@/state/webPageBrowsing/servicePage'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'

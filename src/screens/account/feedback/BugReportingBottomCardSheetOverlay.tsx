@@ -1,6 +1,6 @@
 import {useRef} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch} from 'react-redux'
 
 import {
   type BottomCardSheetHandle,
@@ -20,6 +20,7 @@ import {type TextHeight, useTextHeight} from '@/platform/text/textHeight'
 import {setShakeToInvoke} from '@/state/bugReporting/actions'
 import type {RootState} from '@/state/rootReducer'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
+import {useSelector} from '@/state/useSelector'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 

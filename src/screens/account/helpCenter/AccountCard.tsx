@@ -1,10 +1,10 @@
 import {StyleSheet, View} from 'react-native'
-import {useSelector} from 'react-redux'
 
 import {SingleLineText} from '@/components/Text/SingleLineText'
 import {Icon} from '@/icons/Icon'
 import {selectUserAccount} from '@/state/user/selectors'
 import {useFreshAccount} from '@/state/user/useFreshAccount'
+import {useSelector} from '@/state/useSelector'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 

@@ -1,7 +1,6 @@
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useSharedValue} from 'react-native-reanimated'
-import {useSelector} from 'react-redux'
 
 import {ApiNoticeBannerCard} from '@/components/ApiNoticeBannerCard/ApiNoticeBannerCard'
 import {MessageBanner} from '@/components/MessageBanner/MessageBanner'
@@ -9,6 +8,7 @@ import {Pager} from '@/components/Pager/Pager'
 import {type TextHeight, useTextHeight} from '@/platform/text/textHeight'
 import {getPersistedBanners} from '@/state/banners/selectors'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 
 const MARGIN = 5
 const PADDING = 15

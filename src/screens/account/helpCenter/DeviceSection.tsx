@@ -1,8 +1,7 @@
-import {useSelector} from 'react-redux'
-
 import {useLinkCallback} from '@/components/Link/useLinkCallback'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {selectAddresses} from '@/state/runtimeConfig/selectors'
+import {useSelector} from '@/state/useSelector'
 import {selectAccountPage} from '@/state/webPageBrowsing/servicePage'
 
 import {formatSiteName} from './formatSiteName'

@@ -1,5 +1,5 @@
 import {View} from 'react-native'
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch} from 'react-redux'
 
 import {NewBadge} from '@/components/Badge/NewBadge'
 import {useLegalPage} from '@/components/LegalLinks/useLegalPage'
@@ -9,6 +9,7 @@ import {screen} from '@/navigation/rootLayout'
 import {deviceInformation} from '@/platform/device/deviceInformation'
 import type {RootState} from '@/state/rootReducer'
 import {selectAddresses} from '@/state/runtimeConfig/selectors'
+import {useSelector} from '@/state/useSelector'
 import {openURL} from '@/state/webPageBrowsing/actions'
 
 import {MenuIcon} from './MenuIcon'

@@ -1,5 +1,5 @@
 import {ScrollView, StyleSheet, View} from 'react-native'
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch} from 'react-redux'
 
 import {Button} from '@/components/Button/Button'
 import {TextButton} from '@/components/Button/TextButton'
@@ -21,6 +21,7 @@ import {
 } from '@/state/makerOAuthRequest/actions'
 import {useRequest} from '@/state/requests/useRequest'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
 

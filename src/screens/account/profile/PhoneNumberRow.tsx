@@ -1,4 +1,4 @@
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch} from 'react-redux'
 
 import {showNotSaved} from '@/components/Form/showNotSaved'
 import {TextRow} from '@/components/Form/TextRow'
@@ -10,6 +10,7 @@ import {createObservable} from '@/platform/observable/createObservable'
 import {whenRefused} from '@/state/requests/change'
 import type {RootState} from '@/state/rootReducer'
 import {updatePhoneNumber} from '@/state/user/actions'
+import {useSelector} from '@/state/useSelector'
 
 /** Saves the phone number when the user leaves the field. */
 export function PhoneNumberRow({stored}: {stored: string}) {

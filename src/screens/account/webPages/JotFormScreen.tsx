@@ -1,4 +1,4 @@
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch} from 'react-redux'
 
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
@@ -7,6 +7,7 @@ import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalN
 import {submitIgnored} from '@/state/reviews/actions'
 import type {RootState} from '@/state/rootReducer'
 import {isProductionApp} from '@/state/runtimeConfig/tiers'
+import {useSelector} from '@/state/useSelector'
 import {selectServicePage} from '@/state/webPageBrowsing/servicePage'
 
 import {ServicePage} from './ServicePage'

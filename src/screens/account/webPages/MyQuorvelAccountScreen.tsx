@@ -1,8 +1,7 @@
-import {useSelector} from 'react-redux'
-
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {selectServicePage} from '@/state/webPageBrowsing/servicePage'
 
 import {ServicePage} from './ServicePage'

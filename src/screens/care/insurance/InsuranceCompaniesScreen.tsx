@@ -1,6 +1,6 @@
 import {useState} from 'react'
 import {FlatList, StyleSheet} from 'react-native'
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch} from 'react-redux'
 
 import {ServerData} from '@/components/ServerData/ServerData'
 import {useFetch} from '@/components/ServerData/useFetch'
@@ -15,6 +15,7 @@ import {showAlert} from '@/platform/dialogs/dialogs'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {fetchCompanies, removeCustomCompany} from '@/state/insurance/actions'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 
 import {CompanyRow} from './CompanyRow'
 import {findCompanies} from './companies'

@@ -1,5 +1,4 @@
 import {useLayoutEffect, useMemo} from 'react'
-import {useSelector} from 'react-redux'
 
 import {ServerData} from '@/components/ServerData/ServerData'
 import {useFetch} from '@/components/ServerData/useFetch'
@@ -11,6 +10,7 @@ import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {fetchCareEvents} from '@/state/careEvents/actions'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {useVehicleRole} from '@/state/vehicleRoles/useVehicleRole'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 

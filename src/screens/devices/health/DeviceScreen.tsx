@@ -1,5 +1,4 @@
 import {isEqual, pick} from 'es-toolkit'
-import {useSelector} from 'react-redux'
 
 import {ServerData} from '@/components/ServerData/ServerData'
 import {useFetch} from '@/components/ServerData/useFetch'
@@ -11,6 +10,7 @@ import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {fetchDeviceHealth} from '@/state/deviceHealth/actions'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {fetchVehicle} from '@/state/vehicles/actions'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 

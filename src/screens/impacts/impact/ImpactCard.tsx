@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch} from 'react-redux'
 
 import {trimCountry} from '@/components/Address/trimCountry'
 import {Button} from '@/components/Button/Button'
@@ -11,6 +11,7 @@ import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
 import {path} from '@/state/requests/path'
 import type {RootState} from '@/state/rootReducer'
 import {reconstruct} from '@/state/router/actions'
+import {useSelector} from '@/state/useSelector'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {fonts} from '@/themes/fontFamilies'
 

@@ -1,6 +1,6 @@
 import {useEffect, useLayoutEffect, useMemo, useState} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch} from 'react-redux'
 
 import {AwaitedView} from '@/components/ServerData/AwaitedView'
 import {useFetch} from '@/components/ServerData/useFetch'
@@ -28,6 +28,7 @@ import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {fetchTripAndSummary} from '@/state/trips/actions'
 import {selectTripByVehicleIdAndTripId} from '@/state/trips/selectors'
 import type {Trip} from '@/state/trips/trip'
+import {useSelector} from '@/state/useSelector'
 import {fetchVehicle} from '@/state/vehicles/actions'
 import {useTheme} from '@/themes/useTheme'
 

@@ -1,5 +1,4 @@
 import {StyleSheet, View} from 'react-native'
-import {useSelector} from 'react-redux'
 
 import {trimCountry} from '@/components/Address/trimCountry'
 import {BottomCardSheetOverlay} from '@/components/BottomCardSheetOverlay/BottomCardSheetOverlay'
@@ -12,6 +11,7 @@ import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {selectIncidentSummary} from '@/state/incidentDetection/selectors'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 

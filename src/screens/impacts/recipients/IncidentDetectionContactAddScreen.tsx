@@ -1,5 +1,3 @@
-import {useSelector} from 'react-redux'
-
 import {FormPage} from '@/components/Form/FormPage'
 import {useAllRules} from '@/components/NotificationRules/useAllRules'
 import {AwaitedView} from '@/components/ServerData/AwaitedView'
@@ -13,6 +11,7 @@ import {fetchContacts} from '@/state/contacts/actions'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
 import {fetchAccount} from '@/state/user/actions'
+import {useSelector} from '@/state/useSelector'
 
 import {RecipientFields} from './RecipientFields'
 import {useRecipientForm} from './useRecipientForm'

@@ -1,5 +1,4 @@
 import {ScrollView, StyleSheet, View} from 'react-native'
-import {useSelector} from 'react-redux'
 
 import {Button} from '@/components/Button/Button'
 import {useAllRules} from '@/components/NotificationRules/useAllRules'
@@ -18,6 +17,7 @@ import type {DriveAlertSettings} from '@/state/driveAlerts/settings'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {Fetch} from '@/state/requests/useFetchWhile'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 
 import {RecipientRow} from './RecipientRow'
 

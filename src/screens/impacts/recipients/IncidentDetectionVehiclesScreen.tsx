@@ -1,6 +1,5 @@
 import {mapValues, omitBy} from 'es-toolkit'
 import {FlatList} from 'react-native'
-import {useSelector} from 'react-redux'
 
 import {useAllRules} from '@/components/NotificationRules/useAllRules'
 import {ServerData} from '@/components/ServerData/ServerData'
@@ -10,6 +9,7 @@ import {VehicleIdentity} from '@/components/VehicleIdentity/VehicleIdentity'
 import {useKeptState} from '@/navigation/host/useKept'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import {useSelector} from '@/state/useSelector'
 import {getSortedVehiclesList} from '@/state/vehicles/selectors'
 
 import {toVehicleChoices, type VehicleChoices} from './recipient'

@@ -1,5 +1,4 @@
 import {StyleSheet, View} from 'react-native'
-import {useSelector} from 'react-redux'
 
 import {FormErrorText} from '@/components/Form/FormErrorText'
 import {TextRow} from '@/components/Form/TextRow'
@@ -15,6 +14,7 @@ import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import {screen} from '@/navigation/rootLayout'
 import {pluralizeByCount} from '@/platform/text/pluralizeByCount'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {useTheme} from '@/themes/useTheme'
 
 import {type Recipient, toVehicleChoices} from './recipient'

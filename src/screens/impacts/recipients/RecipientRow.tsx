@@ -1,5 +1,4 @@
 import {StyleSheet, View} from 'react-native'
-import {useSelector} from 'react-redux'
 
 import {TableViewCellWithDisclosureIndicator} from '@/components/TableView/TableViewCellWithDisclosureIndicator'
 import {TableViewCellWithSwitchAndDisclosureIndicator} from '@/components/TableView/TableViewCellWithSwitchAndDisclosureIndicator'
@@ -9,6 +8,7 @@ import {type Contact, FETCH_CONTACTS} from '@/state/contacts/actions'
 import {changeDriveAlerts, FETCH_DRIVE_ALERTS_SETTINGS} from '@/state/driveAlerts/actions'
 import {type DriveAlertSettings, isRecipient, switchRecipient} from '@/state/driveAlerts/settings'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 

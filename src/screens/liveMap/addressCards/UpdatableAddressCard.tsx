@@ -1,11 +1,11 @@
 import {useEffect} from 'react'
-import {useSelector} from 'react-redux'
 
 import {UpdatableAddress} from '@/components/Address/UpdatableAddress'
 import type {UpdatableAddressOptions} from '@/components/Address/useUpdatableAddress'
 import {useLogScreenViewCallback} from '@/state/firebaseAnalytics/useLogScreenViewCallback'
 import {selectAddress} from '@/state/reverseGeocode/selectors'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 
 import {AddressCard, type AddressCardProps} from './AddressCard'
 

@@ -1,10 +1,9 @@
-import {useSelector} from 'react-redux'
-
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import type {MapPlace} from '@/platform/mapApplications/mapApplications.types'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
 import {selectTripByVehicleIdAndTripId} from '@/state/trips/selectors'
+import {useSelector} from '@/state/useSelector'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import type {Coordinate} from '@/state/vehicles/vehicle'
 

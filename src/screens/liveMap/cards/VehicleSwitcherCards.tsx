@@ -1,9 +1,9 @@
 import {useEffect, useMemo} from 'react'
-import {useSelector} from 'react-redux'
 
 import {ScreenReaderAnnouncement} from '@/components/Text/ScreenReaderAnnouncement'
 import {publishCardVehicleIds} from '@/navigation/vehicleSwitcher/switcherCards'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {getSortedVehicleIdsList, getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
 import {useMapVehicleId} from '../selection'

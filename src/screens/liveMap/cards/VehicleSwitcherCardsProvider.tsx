@@ -1,6 +1,6 @@
 import {type ReactNode, useMemo, useRef, useState} from 'react'
 import {useSharedValue} from 'react-native-reanimated'
-import {useSelector, useStore} from 'react-redux'
+import {useStore} from 'react-redux'
 
 import type {PagerHandle} from '@/components/Pager/Pager'
 import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
@@ -9,6 +9,7 @@ import {useTextScale} from '@/platform/text/textHeight'
 import type {RootState} from '@/state/rootReducer'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {useEveryChange} from '@/state/useEveryChange'
+import {useSelector} from '@/state/useSelector'
 import {getSortedVehicleIdsList, getSortedVehiclesList} from '@/state/vehicles/selectors'
 
 import {useFetchOnParking} from '../vehicleFetches'

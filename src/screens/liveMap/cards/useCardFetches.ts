@@ -1,12 +1,13 @@
 import {compact, isEqual} from 'es-toolkit'
 import {useEffect} from 'react'
-import {useSelector, useStore} from 'react-redux'
+import {useStore} from 'react-redux'
 import {createSelector} from 'reselect'
 
 import {useSharedState} from '@/components/Motion/useSharedState'
 import {bulkFetchDeviceHealth} from '@/state/deviceHealth/actions'
 import {useFetchWhile} from '@/state/requests/useFetchWhile'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {fetchVehicleAddress} from '@/state/vehicles/actions'
 import {getSortedVehiclesList, getVehicleByVehicleId} from '@/state/vehicles/selectors'
 

@@ -6,7 +6,7 @@ import Animated, {
   useAnimatedStyle,
   useDerivedValue,
 } from 'react-native-reanimated'
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch} from 'react-redux'
 
 import {ActivityIndicator} from '@/components/ActivityIndicator/ActivityIndicator'
 import {Beside} from '@/components/Layout/Beside'
@@ -17,6 +17,7 @@ import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutC
 import {Icon} from '@/icons/Icon'
 import {setIsFullScreenButtonCalloutActive} from '@/state/map/actions'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {useTheme} from '@/themes/useTheme'
 
 import {useMapTrip, useMapTripId} from '../selection'

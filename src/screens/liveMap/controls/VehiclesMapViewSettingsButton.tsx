@@ -1,6 +1,5 @@
 import {StyleSheet, View} from 'react-native'
 import {useDerivedValue} from 'react-native-reanimated'
-import {useSelector} from 'react-redux'
 
 import {NewBadge} from '@/components/Badge/NewBadge'
 import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
@@ -8,6 +7,7 @@ import {Icon} from '@/icons/Icon'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {screen} from '@/navigation/rootLayout'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {useTheme} from '@/themes/useTheme'
 
 import {VEHICLES_MAP_BUTTON_PADDING} from '../map/sizes'

@@ -1,6 +1,5 @@
 import {StyleSheet, View} from 'react-native'
 import {useDerivedValue} from 'react-native-reanimated'
-import {useSelector} from 'react-redux'
 
 import {NotificationBadge} from '@/components/Badge/NotificationBadge'
 import {useSharedState} from '@/components/Motion/useSharedState'
@@ -9,6 +8,7 @@ import {Icon} from '@/icons/Icon'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {DEFAULT_COMPONENT_ID, screen} from '@/navigation/rootLayout'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {useTheme} from '@/themes/useTheme'
 
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'

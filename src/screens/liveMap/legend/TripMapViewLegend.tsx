@@ -1,6 +1,6 @@
 import {useRef} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch} from 'react-redux'
 
 import {Beside} from '@/components/Layout/Beside'
 import {OutlinedSegmentedControl} from '@/components/SegmentedControl/OutlinedSegmentedControl'
@@ -11,6 +11,7 @@ import {setPreferredRouteOption} from '@/state/map/actions'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
 import type {RootState} from '@/state/rootReducer'
 import type {SpeedBand} from '@/state/speedBands/actions'
+import {useSelector} from '@/state/useSelector'
 import {useTheme} from '@/themes/useTheme'
 
 import {MapHint, type MapHintHandle} from '../controls/MapHint'

@@ -1,11 +1,12 @@
 import {useCallback, useEffect, useMemo} from 'react'
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch} from 'react-redux'
 
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
 import {useApplicationState} from '@/platform/appState/useApplicationState'
 import {parseMessage} from '@/state/realtime/parseMessage'
 import {useRealtimeUpdates} from '@/state/realtime/useRealtimeUpdates'
 import {getStore} from '@/state/store'
+import {useSelector} from '@/state/useSelector'
 import {applyRealtimeChanges, computeVehicleCommunicationStatuses} from '@/state/vehicles/actions'
 import {getIsAnyVehicleRunning, getSortedVehicleIdsList} from '@/state/vehicles/selectors'
 

@@ -1,5 +1,5 @@
 import {useCallback, useMemo} from 'react'
-import {useSelector, useStore} from 'react-redux'
+import {useStore} from 'react-redux'
 
 import {appState} from '@/platform/appState/appState'
 import {getAuthorizedUserId} from '@/state/authorization/selectors'
@@ -7,6 +7,7 @@ import {SET_MAKER_OAUTH_REQUEST} from '@/state/makerOAuthRequest/actions'
 import {parseMessage} from '@/state/realtime/parseMessage'
 import {useRealtimeUpdates} from '@/state/realtime/useRealtimeUpdates'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 
 import {toAccountActions} from './userMessage'
 

@@ -1,12 +1,12 @@
 import {useMemo} from 'react'
 import {StyleSheet} from 'react-native'
-import {useSelector} from 'react-redux'
 
 import {DeviceLocationMarker} from '@/components/DeviceLocationMarker/DeviceLocationMarker'
 import {GeoZoneMapElements} from '@/components/GeoZoneMapElements/GeoZoneMapElements'
 import {MapView} from '@/components/Map/MapView'
 import {useSharedState} from '@/components/Motion/useSharedState'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 
 import {DEFAULT_VEHICLE_CAMERA, DEFAULT_VEHICLE_COORDINATE} from '../camera/cameraSettings'
 import {useMapPaddingCorrection} from '../camera/useMapPaddingCorrection'

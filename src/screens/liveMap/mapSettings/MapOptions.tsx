@@ -1,5 +1,5 @@
 import {upperFirst} from 'es-toolkit'
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch} from 'react-redux'
 
 import {getDeviceKindName} from '@/platform/device/deviceKindName'
 import {isIOS} from '@/platform/device/operatingSystem'
@@ -9,6 +9,7 @@ import {
   setShouldShowWeatherAlerts,
 } from '@/state/megaMap/actions'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {useTheme} from '@/themes/useTheme'
 
 import {MapTileButton} from './MapTileButton'

@@ -1,5 +1,5 @@
 import {useRef, useState} from 'react'
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch} from 'react-redux'
 
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
 import {useOnReturn} from '@/platform/appState/useOnReturn'
@@ -8,6 +8,7 @@ import {askForLocationPermission} from '@/platform/location/locationServices'
 import {Logger} from '@/platform/logger/Logger'
 import {setAlwaysShowDeviceLocation} from '@/state/megaMap/actions'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 
 /** Whether the map always shows the phone. The option is on while the user is asked for permission, and also
  * becomes active when he gives it in the phone's settings. */

@@ -1,11 +1,11 @@
 import {memo, useMemo} from 'react'
-import {useSelector} from 'react-redux'
 import {createSelector} from 'reselect'
 
 import {IconMarkers} from '@/components/Map/IconMarkers'
 import type {IconMarker} from '@/components/Map/map.types'
 import type {RootState} from '@/state/rootReducer'
 import {selectAddresses} from '@/state/runtimeConfig/selectors'
+import {useSelector} from '@/state/useSelector'
 import type {Vehicle} from '@/state/vehicles/vehicle'
 import {findVehicle} from '@/state/vehicles/vehicleTable'
 import {useTheme} from '@/themes/useTheme'

@@ -6,7 +6,6 @@ import Animated, {
   useSharedValue,
   withDelay,
 } from 'react-native-reanimated'
-import {useSelector} from 'react-redux'
 
 import {Marker} from '@/components/Map/Marker'
 import type {AnimatedMarkerProps} from '@/components/Map/map.types'
@@ -15,6 +14,7 @@ import {VehicleAvatarImage} from '@/components/VehicleImage/VehicleAvatarImage'
 import {ACTIVE_VEHICLE_MARKER_ZINDEX} from '@/components/VehicleMarker/zIndex'
 import type {RootState} from '@/state/rootReducer'
 import {selectAddresses} from '@/state/runtimeConfig/selectors'
+import {useSelector} from '@/state/useSelector'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
 

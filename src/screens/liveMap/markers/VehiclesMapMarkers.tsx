@@ -1,7 +1,7 @@
 import {useMemo} from 'react'
-import {useSelector} from 'react-redux'
 
 import {useSharedState} from '@/components/Motion/useSharedState'
+import {useSelector} from '@/state/useSelector'
 import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
 
 import {useVehicleSwitcherCardsBottomSheetContext} from '../cards/cardsSheet'

@@ -3,7 +3,6 @@ import {StyleSheet, View} from 'react-native'
 import {GestureDetector} from 'react-native-gesture-handler'
 import Animated, {useAnimatedStyle, useDerivedValue, useSharedValue} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
-import {useSelector} from 'react-redux'
 
 import {ActivationGradient} from '@/components/Gradient/ActivationGradient'
 import {useSharedState} from '@/components/Motion/useSharedState'
@@ -17,6 +16,7 @@ import {useNavigationConstants} from '@/navigation/context/useNavigationConstant
 import {outOfReach} from '@/platform/accessibility/outOfReach'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
+import {useSelector} from '@/state/useSelector'
 import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
 

@@ -1,5 +1,5 @@
 import {useState} from 'react'
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch} from 'react-redux'
 
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {playHaptic} from '@/platform/haptics/haptics'
@@ -8,6 +8,7 @@ import {displayMessageComposerWithInitialMessage} from '@/state/intercom/actions
 import type {Action} from '@/state/requests/actions'
 import {useLatestRun} from '@/state/requests/useLatestRun'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {useVehicleRole} from '@/state/vehicleRoles/useVehicleRole'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import type {ProvisioningStep} from '@/state/vehicles/vehicleDocument'

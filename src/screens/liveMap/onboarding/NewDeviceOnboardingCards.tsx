@@ -2,10 +2,10 @@ import {isEqual} from 'es-toolkit'
 import {StyleSheet} from 'react-native'
 import {useAnimatedReaction, useDerivedValue, withTiming} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
-import {useSelector} from 'react-redux'
 
 import {isPixelDifferenceWithinThreshold} from '@/components/Motion/pixelDifference'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {getSortedVehiclesList} from '@/state/vehicles/selectors'
 
 import {useVehicleSwitcherCardsBottomSheetContext} from '../cards/cardsSheet'

@@ -1,11 +1,11 @@
 import {useEffect} from 'react'
 import {View} from 'react-native'
 import {useDerivedValue, useSharedValue} from 'react-native-reanimated'
-import {useSelector} from 'react-redux'
 
 import {fetchDeviceHealth} from '@/state/deviceHealth/actions'
 import {useFetchWhile} from '@/state/requests/useFetchWhile'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {fetchVehicle} from '@/state/vehicles/actions'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 

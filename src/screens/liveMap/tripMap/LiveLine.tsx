@@ -5,10 +5,10 @@ import {
   useDerivedValue,
   useSharedValue,
 } from 'react-native-reanimated'
-import {useSelector} from 'react-redux'
 
 import {AnimatedPolyline} from '@/components/Map/AnimatedPolyline'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import {useMapVehicleId} from '../selection'

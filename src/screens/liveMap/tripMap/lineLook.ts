@@ -1,7 +1,7 @@
 import {TinyColor} from '@ctrl/tinycolor'
-import {useSelector} from 'react-redux'
 
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {useTheme} from '@/themes/useTheme'
 
 // In points.

@@ -1,8 +1,7 @@
-import {useSelector} from 'react-redux'
-
 import type {RootState} from '@/state/rootReducer'
 import {selectTripFromDays} from '@/state/tripDays/selectors'
 import {readTrip} from '@/state/trips/tripFacts'
+import {useSelector} from '@/state/useSelector'
 
 import {useVehicleStatsSource} from '../markers/useVehicleStatsSource'
 import {useSheetTrip, useSheetTripId, useSheetVehicle, useSheetVehicleId} from '../selection'

@@ -1,5 +1,3 @@
-import {useSelector} from 'react-redux'
-
 import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
 import {type Fetch, useFetchWhile} from '@/state/requests/useFetchWhile'
 import type {RootState} from '@/state/rootReducer'
@@ -11,6 +9,7 @@ import {
 } from '@/state/tripDays/actions'
 import {FETCH_MONTHS, fetchMonths} from '@/state/tripMonths/actions'
 import type {TripMonth} from '@/state/tripMonths/month'
+import {useSelector} from '@/state/useSelector'
 
 import {useSheetVehicleId, useUtcOffsetOfDays} from '../selection'
 import {useIsSheetInUse} from '../sheets/useIsSheetInUse'

@@ -1,6 +1,6 @@
 import {useAnimatedReaction} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch} from 'react-redux'
 
 import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
@@ -11,6 +11,7 @@ import {
   fetchTripAndSummaryAndBandsAndDriveAlerts,
 } from '@/state/trips/actions'
 import type {Trip} from '@/state/trips/trip'
+import {useSelector} from '@/state/useSelector'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {REALTIME_OBD_UPDATE_INTERVAL_MS_15_SECOND_CONFIGURATION} from '@/state/vehicles/vehicle'
 

@@ -1,6 +1,5 @@
-import {useSelector} from 'react-redux'
-
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 
 import {useSheetVehicleId} from '../selection'
 

@@ -1,5 +1,3 @@
-import {useSelector} from 'react-redux'
-
 import {getAuthorizedUserId} from '@/state/authorization/selectors'
 import type {PreferredRouteOption} from '@/state/map/actions'
 import {confirmedSlice} from '@/state/requests/pendingChanges'
@@ -10,6 +8,7 @@ import {
   FETCH_TRIP_AND_SUMMARY_AND_BANDS_AND_DRIVE_ALERTS,
 } from '@/state/trips/actions'
 import {selectTripByVehicleIdAndTripId} from '@/state/trips/selectors'
+import {useSelector} from '@/state/useSelector'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
 import {useSheetTripId, useSheetVehicleId} from '../selection'

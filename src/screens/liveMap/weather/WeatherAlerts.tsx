@@ -1,8 +1,7 @@
-import {useSelector} from 'react-redux'
-
 import {ShapeGroup} from '@/components/Map/ShapeGroup'
 import {useShowsIds, WeatherAlert} from '@/components/WeatherAlert/WeatherAlert'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import {useShowsPresent} from '../selection'

@@ -1,4 +1,4 @@
-import {shallowEqual, useSelector} from 'react-redux'
+import {shallowEqual} from 'react-redux'
 
 import {useDriveAlertSettings} from '@/components/NotificationRules/useDriveAlertSettings'
 import {useFetch} from '@/components/ServerData/useFetch'
@@ -8,6 +8,7 @@ import {fetchGeoZones} from '@/state/geoZones/actions'
 import type {Fetch} from '@/state/requests/useFetchWhile'
 import type {RootState} from '@/state/rootReducer'
 import {fetchSpeedBands} from '@/state/speedBands/actions'
+import {useSelector} from '@/state/useSelector'
 
 import type {FencesSummary, NotificationSettings} from './notificationRows'
 

@@ -1,6 +1,6 @@
 import {isEmptyObject} from 'es-toolkit'
 import {type ReactNode, useEffect} from 'react'
-import {useSelector, useStore} from 'react-redux'
+import {useStore} from 'react-redux'
 
 import {applyEdits, findEdits} from '@/components/Form/applyEdits'
 import {type Edited, EditedRecord} from '@/components/Form/EditedRecord'
@@ -17,6 +17,7 @@ import {type Draft, type Fence, isStored} from '@/state/fences/fence'
 import type {ErrorEntry} from '@/state/requests/createSlice'
 import {useRequest} from '@/state/requests/useRequest'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
 import type {FenceKind} from './fenceKinds'

@@ -1,6 +1,5 @@
 import {isEmptyObject} from 'es-toolkit'
 import {ScrollView, StyleSheet, View} from 'react-native'
-import {useSelector} from 'react-redux'
 
 import {Button} from '@/components/Button/Button'
 import {LearnMoreLink} from '@/components/Link/LearnMoreLink'
@@ -16,6 +15,7 @@ import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
 import type {Fence} from '@/state/fences/fence'
 import type {RootState} from '@/state/rootReducer'
 import {useEveryChange} from '@/state/useEveryChange'
+import {useSelector} from '@/state/useSelector'
 
 import {ScheduleSummary} from '../schedules/ScheduleSummary'
 import type {FenceKind} from './fenceKinds'

@@ -1,10 +1,11 @@
 import {ScrollView, StyleSheet, View} from 'react-native'
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch} from 'react-redux'
 
 import {Text} from '@/components/Text/Text'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {editDraftGeoZone} from '@/state/geoZones/actions'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {fonts} from '@/themes/fontFamilies'
 
 import {ScheduleForm} from '../schedules/ScheduleForm'

@@ -1,5 +1,4 @@
 import {ScrollView, StyleSheet, View} from 'react-native'
-import {useSelector} from 'react-redux'
 
 import {trimCountry} from '@/components/Address/trimCountry'
 import {useUpdatableAddress} from '@/components/Address/useUpdatableAddress'
@@ -22,6 +21,7 @@ import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalN
 import {formatTagName} from '@/state/user/account'
 import {selectTripLegTags} from '@/state/user/selectors'
 import {useFreshAccount} from '@/state/user/useFreshAccount'
+import {useSelector} from '@/state/useSelector'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 

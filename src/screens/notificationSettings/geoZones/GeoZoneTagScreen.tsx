@@ -1,6 +1,6 @@
 import {union, without} from 'es-toolkit'
 import {ScrollView, StyleSheet, View} from 'react-native'
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch} from 'react-redux'
 
 import {useFetchAccountOnScreenFocused} from '@/components/Account/useFetchAccountOnScreenFocused'
 import {AwaitedView} from '@/components/ServerData/AwaitedView'
@@ -15,6 +15,7 @@ import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {editDraftGeoZone} from '@/state/geoZones/actions'
 import type {RootState} from '@/state/rootReducer'
 import {getUserTripLegTagsArray, selectUserAccount} from '@/state/user/selectors'
+import {useSelector} from '@/state/useSelector'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 

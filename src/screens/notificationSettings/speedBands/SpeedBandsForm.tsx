@@ -1,7 +1,6 @@
 import {TinyColor} from '@ctrl/tinycolor'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {useSelector} from 'react-redux'
 
 import {ArcSlider} from '@/components/ArcSlider/ArcSlider'
 import {ARC_STROKE_WIDTH} from '@/components/ArcSlider/arc'
@@ -20,6 +19,7 @@ import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
 import {saveSpeedBands} from '@/state/speedBands/actions'
 import type {SpeedBands} from '@/state/speedBands/reducer'
 import {DEFAULT_SPEED_BAND_COLOR} from '@/state/trips/trip'
+import {useSelector} from '@/state/useSelector'
 import {useTheme} from '@/themes/useTheme'
 
 import {BandLayer} from './BandLayer'

@@ -1,5 +1,4 @@
 import {StyleSheet, View} from 'react-native'
-import {useSelector} from 'react-redux'
 
 import {RectButton} from '@/components/Pressable/RectButton'
 import {BottomSheetContextRegistry} from '@/components/Sheet/bottomSheetContextRegistry'
@@ -9,6 +8,7 @@ import {VehicleImage} from '@/components/VehicleImage/VehicleImage'
 import {Icon} from '@/icons/Icon'
 import {MAX_FONT_SCALE_IN_BARS} from '@/platform/text/PlatformText'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'

@@ -1,6 +1,5 @@
 import {StyleSheet} from 'react-native'
 import Animated, {useAnimatedStyle, useDerivedValue} from 'react-native-reanimated'
-import {useSelector} from 'react-redux'
 
 import {collapsedOpacity} from '@/components/Motion/collapsedOpacity'
 import {useSharedState} from '@/components/Motion/useSharedState'
@@ -9,6 +8,7 @@ import {outOfReach} from '@/platform/accessibility/outOfReach'
 import {isIOS} from '@/platform/device/operatingSystem'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {fonts} from '@/themes/fontFamilies'
 

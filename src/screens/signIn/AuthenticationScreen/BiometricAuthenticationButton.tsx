@@ -1,6 +1,6 @@
 import {useEffect, useRef} from 'react'
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
-import {useDispatch, useSelector, useStore} from 'react-redux'
+import {useDispatch, useStore} from 'react-redux'
 
 import {Button} from '@/components/Button/Button'
 import {useBusyOverlay} from '@/components/Loading/useBusyOverlay'
@@ -16,6 +16,7 @@ import {useBiometryName} from '@/state/biometrics/useBiometricMetadata'
 import type {SuccessEntry} from '@/state/requests/createSlice'
 import {useRequest} from '@/state/requests/useRequest'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {useTheme} from '@/themes/useTheme'
 
 import {BiometryIcon} from '../biometrics/BiometryIcon'

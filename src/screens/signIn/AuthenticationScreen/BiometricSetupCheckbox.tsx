@@ -1,5 +1,4 @@
 import {StyleSheet} from 'react-native'
-import {useSelector} from 'react-redux'
 
 import {Checkbox} from '@/components/Checkbox/Checkbox'
 import {
@@ -7,6 +6,7 @@ import {
   useIsBiometricSensorAvailable,
 } from '@/state/biometrics/useBiometricMetadata'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 
 interface BiometricSetupCheckboxProps {
   isChecked: boolean

@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {useSelector, useStore} from 'react-redux'
+import {useStore} from 'react-redux'
 import {object, string} from 'yup'
 
 import {Button} from '@/components/Button/Button'
@@ -15,6 +15,7 @@ import {authenticateViaLocalUserLogin, type SignInAnswer} from '@/state/authenti
 import type {ErrorEntry, SuccessEntry} from '@/state/requests/createSlice'
 import type {RootState} from '@/state/rootReducer'
 import {useEveryChange} from '@/state/useEveryChange'
+import {useSelector} from '@/state/useSelector'
 
 import {BiometricAuthenticationButton} from './BiometricAuthenticationButton'
 

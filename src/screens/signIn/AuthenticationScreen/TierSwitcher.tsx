@@ -1,5 +1,5 @@
 import {StyleSheet} from 'react-native'
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch} from 'react-redux'
 
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {Text} from '@/components/Text/Text'
@@ -7,6 +7,7 @@ import {buildConfig} from '@/platform/buildConfig/buildConfig'
 import type {RootState} from '@/state/rootReducer'
 import {setTier} from '@/state/runtimeConfig/actions'
 import {PRODUCTION_APP_IDENTIFIER, TIERS} from '@/state/runtimeConfig/tiers'
+import {useSelector} from '@/state/useSelector'
 
 const isProduction = buildConfig.APP_IDENTIFIER === PRODUCTION_APP_IDENTIFIER
 

@@ -1,6 +1,6 @@
 import {useEffect} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch} from 'react-redux'
 
 import {useAnimatedCheckedValue} from '@/components/AnimatedCheckedValue/AnimatedCheckedValueProvider'
 import {withAnimatedCheckedValue} from '@/components/AnimatedCheckedValue/withAnimatedCheckedValue'
@@ -10,6 +10,7 @@ import {biometrics} from '@/platform/biometrics/biometrics'
 import {Logger} from '@/platform/logger/Logger'
 import {deletePublicKey, resetBma} from '@/state/biometricAuthentication/actions'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 
 import {BiometricIntroduction} from '../biometrics/BiometricIntroduction'
 import {useBiometricEnrolment} from '../biometrics/useBiometricEnrolment'

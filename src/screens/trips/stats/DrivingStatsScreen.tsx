@@ -1,5 +1,4 @@
 import {StyleSheet, View} from 'react-native'
-import {useSelector} from 'react-redux'
 
 import {useFetchAccountOnScreenFocused} from '@/components/Account/useFetchAccountOnScreenFocused'
 import {ServerData} from '@/components/ServerData/ServerData'
@@ -13,6 +12,7 @@ import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalN
 import type {RootState} from '@/state/rootReducer'
 import {fetchTripLegStats} from '@/state/tripLegStats/actions'
 import {selectTripLegStatsFilters} from '@/state/tripLegStats/selectors'
+import {useSelector} from '@/state/useSelector'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
 

@@ -1,6 +1,5 @@
 import {Fragment} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
-import {useSelector} from 'react-redux'
 
 import {
   InfoCard,
@@ -14,6 +13,7 @@ import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {STATS_AVERAGE_TYPES} from '@/state/tripLegStats/actions'
 import type {TripLegStats} from '@/state/tripLegStats/reducer'
 import {selectTripLegStatsFilters} from '@/state/tripLegStats/selectors'
+import {useSelector} from '@/state/useSelector'
 
 import {type StatsCardRow, toStatsCards} from './toStatsCards'
 

@@ -1,6 +1,5 @@
 import type {ReactNode} from 'react'
 import {ScrollView, StyleSheet, View, type ViewStyle} from 'react-native'
-import {useSelector} from 'react-redux'
 
 import {RectButton} from '@/components/Pressable/RectButton'
 import {Text} from '@/components/Text/Text'
@@ -11,6 +10,7 @@ import type {ComponentInputs} from '@/state/globalNavigationProps/inputs'
 import {selectTripLegStatsFilters} from '@/state/tripLegStats/selectors'
 import {formatTagName} from '@/state/user/account'
 import {selectTripLegTags} from '@/state/user/selectors'
+import {useSelector} from '@/state/useSelector'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 

@@ -1,7 +1,7 @@
 import {xor} from 'es-toolkit'
 import {useEffect, useRef, useState} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch} from 'react-redux'
 
 import {AnimatedCheckedValueProvider} from '@/components/AnimatedCheckedValue/AnimatedCheckedValueProvider'
 import {TextButton} from '@/components/Button/TextButton'
@@ -33,6 +33,7 @@ import {
 import {selectTripLegStatsFilters} from '@/state/tripLegStats/selectors'
 import {formatTagName} from '@/state/user/account'
 import {selectTripLegTags} from '@/state/user/selectors'
+import {useSelector} from '@/state/useSelector'
 import {useTheme} from '@/themes/useTheme'
 
 import {LAST_DAYS} from './statsRange'

@@ -1,5 +1,3 @@
-import {useSelector} from 'react-redux'
-
 import {EditedRecord} from '@/components/Form/EditedRecord'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {useCloseButton} from '@/components/TopBarButton/closeButton'
@@ -7,6 +5,7 @@ import {useTopBarTitle} from '@/components/TopBarButton/useTopBarTitle'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {fetchVehicle} from '@/state/vehicles/actions'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 

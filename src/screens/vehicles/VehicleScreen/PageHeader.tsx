@@ -1,6 +1,5 @@
 import {useMemo} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {useSelector} from 'react-redux'
 
 import {EasedGradient} from '@/components/Gradient/EasedGradient'
 import {SingleLineText} from '@/components/Text/SingleLineText'
@@ -10,6 +9,7 @@ import {useNavigationConstants} from '@/navigation/context/useNavigationConstant
 import type {MenuItem} from '@/platform/dialogs/dialogs.types'
 import {getIsAuthorizedUserVehiclePrimaryUser} from '@/state/authorization/selectors'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import type {Vehicle} from '@/state/vehicles/vehicle'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'

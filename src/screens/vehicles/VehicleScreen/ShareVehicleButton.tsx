@@ -1,5 +1,4 @@
 import {StyleSheet} from 'react-native'
-import {useSelector} from 'react-redux'
 
 import {ActivityIndicator} from '@/components/ActivityIndicator/ActivityIndicator'
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
@@ -9,6 +8,7 @@ import {Icon} from '@/icons/Icon'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {screen} from '@/navigation/rootLayout'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {fetchSharedUsers} from '@/state/vehicleSharing/actions'
 import {
   getShareVehicleInvitationsListByVehicleId,

@@ -1,5 +1,4 @@
 import {useLayoutEffect} from 'react'
-import {useSelector} from 'react-redux'
 
 import {LoadingView} from '@/components/Loading/LoadingView'
 import {useFetch} from '@/components/ServerData/useFetch'
@@ -13,6 +12,7 @@ import {isIOS} from '@/platform/device/operatingSystem'
 import {getIsAuthorizedUserVehiclePrimaryUser} from '@/state/authorization/selectors'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {fetchVehicle} from '@/state/vehicles/actions'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {fonts} from '@/themes/fontFamilies'

@@ -1,6 +1,6 @@
 import {isEqual} from 'es-toolkit'
 import {useEffect} from 'react'
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch} from 'react-redux'
 
 import {logOutButton, useLogOutButton} from '@/components/TopBarButton/logOutButton'
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
@@ -16,6 +16,7 @@ import {getIsAuthorizedUserVehiclePrimaryUser} from '@/state/authorization/selec
 import {displayMessageComposer} from '@/state/intercom/actions'
 import type {ErrorEntry} from '@/state/requests/createSlice'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {getSortedVehiclesList} from '@/state/vehicles/selectors'
 
 import {AddVehicleForm} from './AddVehicleForm'

@@ -1,5 +1,4 @@
 import {useEffect, useState} from 'react'
-import {useSelector} from 'react-redux'
 
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
 import {useHostComponentId} from '@/navigation/context/useHostComponentId'
@@ -8,6 +7,7 @@ import {resetBottomSheetsToVehicleForNewlySelectedVehicle} from '@/navigation/ve
 import {useCardVehicleIds} from '@/navigation/vehicleSwitcher/switcherCards'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {Logger} from '@/platform/logger/Logger'
+import {useSelector} from '@/state/useSelector'
 import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
 
 /** Returns the function that opens the details of a new vehicle and selects it on the live map below. The map

@@ -1,5 +1,5 @@
 import {useEffect, useState} from 'react'
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch} from 'react-redux'
 
 import {useOnServiceReachable} from '@/state/apiHealth/useOnServiceReachable'
 import {abort, type RequestMeta} from '@/state/requests/actions'
@@ -7,6 +7,7 @@ import type {ErrorEntry} from '@/state/requests/createSlice'
 import {isWorthRetrying} from '@/state/requests/errorPayload'
 import {useLatestRun} from '@/state/requests/useLatestRun'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {DECODE, decode, empty} from '@/state/VINDecoding/actions'
 
 import {VIN_LENGTH} from './normalizeVin'

@@ -1,8 +1,7 @@
-import {useSelector} from 'react-redux'
-
 import {type PickedColor, usePickedColor} from '@/components/HsvPicker/usePickedColor'
 import {confirmedSlice} from '@/state/requests/pendingChanges'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {updateVehicleAvatar} from '@/state/vehicles/actions'
 import {findVehicle} from '@/state/vehicles/vehicleTable'
 import {useTheme} from '@/themes/useTheme'

@@ -7,7 +7,7 @@ import {
   withRepeat,
   withTiming,
 } from 'react-native-reanimated'
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch} from 'react-redux'
 
 import {defaultEase} from '@/components/Motion/easings'
 import {withSpring} from '@/components/Motion/withSpring'
@@ -15,6 +15,7 @@ import {SortableList} from '@/components/SortableList/SortableList'
 import {Text} from '@/components/Text/Text'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {whenRefused} from '@/state/requests/change'
+import {useSelector} from '@/state/useSelector'
 import {updateVehiclesOrder} from '@/state/vehicles/actions'
 import {getIsAnyVehicleRunning} from '@/state/vehicles/selectors'
 

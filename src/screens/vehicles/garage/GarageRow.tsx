@@ -6,7 +6,6 @@ import Animated, {
   type SharedValue,
   useAnimatedStyle,
 } from 'react-native-reanimated'
-import {useSelector} from 'react-redux'
 
 import {SortHandle} from '@/components/SortableList/SortHandle'
 import {TableViewCell} from '@/components/TableView/TableViewCell'
@@ -15,6 +14,7 @@ import {MAP_AVATAR_SIZE} from '@/components/VehicleImage/mapAvatarSize'
 import {VehicleAvatarImage} from '@/components/VehicleImage/VehicleAvatarImage'
 import {outOfReach} from '@/platform/accessibility/outOfReach'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {formatModelBesideName} from '@/state/vehicles/formatModel'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {fonts} from '@/themes/fontFamilies'

@@ -1,6 +1,6 @@
 import {isEqual} from 'es-toolkit'
 import {useLayoutEffect, useState} from 'react'
-import {useSelector, useStore} from 'react-redux'
+import {useStore} from 'react-redux'
 
 import {PageSheetKeyboardAvoidingView} from '@/components/KeyboardAvoiding/PageSheetKeyboardAvoidingView'
 import {LoadingView} from '@/components/Loading/LoadingView'
@@ -18,6 +18,7 @@ import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {getSortedVehicleIdsList, getSortedVehiclesList} from '@/state/vehicles/selectors'
 import {fonts} from '@/themes/fontFamilies'
 

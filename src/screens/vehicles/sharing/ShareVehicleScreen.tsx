@@ -1,6 +1,5 @@
 import {useEffect} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
-import {useSelector} from 'react-redux'
 
 import {Button} from '@/components/Button/Button'
 import {ServerData} from '@/components/ServerData/ServerData'
@@ -20,6 +19,7 @@ import {showAlert} from '@/platform/dialogs/dialogs'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
+import {useSelector} from '@/state/useSelector'
 import {fetchSharedUsers} from '@/state/vehicleSharing/actions'
 import {
   getShareVehicleInvitationsListByVehicleId,

@@ -1,10 +1,10 @@
 import {StyleSheet, View} from 'react-native'
-import {useSelector} from 'react-redux'
 
 import {TableViewCellWithDisclosureIndicator} from '@/components/TableView/TableViewCellWithDisclosureIndicator'
 import {TableViewCellWithSwitch} from '@/components/TableView/TableViewCellWithSwitch'
 import {Icon} from '@/icons/Icon'
 import type {Fetch} from '@/state/requests/useFetchWhile'
+import {useSelector} from '@/state/useSelector'
 import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
 

@@ -6,7 +6,7 @@ import Animated, {
   useAnimatedStyle,
   useSharedValue,
 } from 'react-native-reanimated'
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch} from 'react-redux'
 
 import {TextButton} from '@/components/Button/TextButton'
 import {AnimatedFlatList} from '@/components/Motion/AnimatedFlatList'
@@ -17,6 +17,7 @@ import {VehicleIdentity} from '@/components/VehicleIdentity/VehicleIdentity'
 import {Icon} from '@/icons/Icon'
 import type {Fetch} from '@/state/requests/useFetchWhile'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {getSortedVehiclesList} from '@/state/vehicles/selectors'
 import type {Vehicle} from '@/state/vehicles/vehicle'
 import {useTheme} from '@/themes/useTheme'

@@ -1,5 +1,5 @@
 import {ScrollView, StyleSheet} from 'react-native'
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch} from 'react-redux'
 
 import {TextButton} from '@/components/Button/TextButton'
 import {TableView} from '@/components/TableView/TableView'
@@ -9,6 +9,7 @@ import {Picture, type PictureName} from '@/images/Picture'
 import {setShouldShowTraffic, setShouldShowWeatherAlerts} from '@/state/megaMap/actions'
 import type {Fetch} from '@/state/requests/useFetchWhile'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 

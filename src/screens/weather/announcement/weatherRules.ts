@@ -1,4 +1,4 @@
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch} from 'react-redux'
 
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {bulkUpdateWeatherAlerts, changeDriveAlerts} from '@/state/driveAlerts/actions'
@@ -6,6 +6,7 @@ import {getDriveAlertSettings} from '@/state/driveAlerts/selectors'
 import {replaceFields} from '@/state/driveAlerts/settings'
 import {whenRefused} from '@/state/requests/change'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 
 /** Whether the user is notified when a vehicle is in severe weather. Cannot be changed until it is loaded. */
 export function useWeatherRule(vehicleId: string) {

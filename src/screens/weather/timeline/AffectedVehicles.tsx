@@ -1,10 +1,10 @@
 import {pickBy} from 'es-toolkit'
 import {StyleSheet, View} from 'react-native'
-import {useSelector} from 'react-redux'
 
 import {Text} from '@/components/Text/Text'
 import {VehicleAvatarImage} from '@/components/VehicleImage/VehicleAvatarImage'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {formatModel} from '@/state/vehicles/formatModel'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import type {WeatherAlertVehicle} from '@/state/weatherAlertTimeline/weatherAlertTimeline'

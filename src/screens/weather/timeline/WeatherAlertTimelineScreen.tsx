@@ -1,6 +1,6 @@
 import {useCallback, useEffect, useMemo, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {useDispatch, useSelector, useStore} from 'react-redux'
+import {useDispatch, useStore} from 'react-redux'
 
 import {ServerData} from '@/components/ServerData/ServerData'
 import {useFetch} from '@/components/ServerData/useFetch'
@@ -14,6 +14,7 @@ import {abort} from '@/state/requests/actions'
 import {hasRecordGone} from '@/state/requests/errorPayload'
 import type {Fetch} from '@/state/requests/useFetchWhile'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {
   clearWeatherAlertTimeline,
   FETCH_WEATHER_ALERT_TIMELINE,

@@ -1,5 +1,4 @@
 import {StyleSheet, View} from 'react-native'
-import {useSelector} from 'react-redux'
 
 import {SkeletonView} from '@/components/Loading/SkeletonView'
 import {useSharedState} from '@/components/Motion/useSharedState'
@@ -8,6 +7,7 @@ import {Text} from '@/components/Text/Text'
 import {Icon} from '@/icons/Icon'
 import {useEachMinute} from '@/platform/clock/useEachMinute'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
 

@@ -8,10 +8,10 @@ import Animated, {
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated'
-import {useSelector} from 'react-redux'
 
 import {defaultEase} from '@/components/Motion/easings'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
 

@@ -1,10 +1,10 @@
 import {StyleSheet, View} from 'react-native'
-import {useSelector} from 'react-redux'
 
 import {ActionMenu} from '@/components/ActionSheet/ActionMenu'
 import {Icon} from '@/icons/Icon'
 import {getIsAuthorizedUserVehiclePrimaryUser} from '@/state/authorization/selectors'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {useTheme} from '@/themes/useTheme'
 
 import {openInsteadOfMap, openOverMap} from './openFromCard'

@@ -1,6 +1,5 @@
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {useSelector} from 'react-redux'
 
 import {NOTIFICATION_BADGE_SIZE, NotificationBadge} from '@/components/Badge/NotificationBadge'
 import {RectButton} from '@/components/Pressable/RectButton'
@@ -8,6 +7,7 @@ import {Text} from '@/components/Text/Text'
 import {Picture} from '@/images/Picture'
 import {sign} from '@/platform/accessibility/sign'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {getUnviewedCountForAlertsScreen} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
 

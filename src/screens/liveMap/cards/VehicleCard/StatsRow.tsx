@@ -1,9 +1,9 @@
 import {isEqual} from 'es-toolkit'
 import {StyleSheet, View} from 'react-native'
-import {useSelector} from 'react-redux'
 
 import {ActivityIndicator} from '@/components/ActivityIndicator/ActivityIndicator'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {useVehicleRole} from '@/state/vehicleRoles/useVehicleRole'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 

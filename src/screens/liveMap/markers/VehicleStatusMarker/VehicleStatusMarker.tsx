@@ -1,7 +1,6 @@
 import type {ComponentProps} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useReducedMotion} from 'react-native-reanimated'
-import {useSelector} from 'react-redux'
 
 import {
   CIRCLE_MARKER_BORDER_WIDTH,
@@ -10,6 +9,7 @@ import {
 import {useMarkerDrawing} from '@/components/Map/markerDrawing'
 import {Icon} from '@/icons/Icon'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {COMMUNICATION_STATUSES} from '@/state/vehicles/vehicle'
 import {useTheme} from '@/themes/useTheme'

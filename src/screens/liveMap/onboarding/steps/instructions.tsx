@@ -1,11 +1,11 @@
 import type {ReactElement} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {useSelector} from 'react-redux'
 
 import {ActivationGradient} from '@/components/Gradient/ActivationGradient'
 import {LearnMoreLink} from '@/components/Link/LearnMoreLink'
 import {Text} from '@/components/Text/Text'
 import {selectAddresses} from '@/state/runtimeConfig/selectors'
+import {useSelector} from '@/state/useSelector'
 import type {ProvisioningStep} from '@/state/vehicles/vehicleDocument'
 import {fonts} from '@/themes/fontFamilies'
 

@@ -5,7 +5,7 @@ import Animated, {
   useDerivedValue,
   withTiming,
 } from 'react-native-reanimated'
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch} from 'react-redux'
 
 import {column} from '@/components/Layout/column'
 import {SkeletonView} from '@/components/Loading/SkeletonView'
@@ -21,6 +21,7 @@ import {
   setTripDetailBannerToggleState,
   TOGGLE_STATES,
 } from '@/state/tripDetailBannerToggleState/actions'
+import {useSelector} from '@/state/useSelector'
 import {COMMUNICATION_STATUSES} from '@/state/vehicles/vehicle'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'

@@ -1,7 +1,6 @@
-import {useSelector} from 'react-redux'
-
 import type {RootState} from '@/state/rootReducer'
 import {TOGGLE_STATES} from '@/state/tripDetailBannerToggleState/actions'
+import {useSelector} from '@/state/useSelector'
 
 import {
   COLLAPSED_FLOATING_CARD_HEIGHT,

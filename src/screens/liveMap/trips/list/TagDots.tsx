@@ -1,9 +1,9 @@
 import {StyleSheet, View} from 'react-native'
-import {useSelector} from 'react-redux'
 
 import {sign} from '@/platform/accessibility/sign'
 import {formatTagName} from '@/state/user/account'
 import {selectTripLegTags} from '@/state/user/selectors'
+import {useSelector} from '@/state/useSelector'
 
 /** The colours of a trip's tags. A deleted tag leaves a gap. */
 export function TagDots({tagIds}: {tagIds: readonly string[]}) {

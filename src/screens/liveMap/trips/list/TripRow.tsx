@@ -1,7 +1,7 @@
 import {isEqual} from 'es-toolkit'
 import {memo, type RefObject, useRef} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch} from 'react-redux'
 
 import {CircleCheckbox} from '@/components/Checkbox/CircleCheckbox'
 import {Beside} from '@/components/Layout/Beside'
@@ -18,6 +18,7 @@ import type {RootState} from '@/state/rootReducer'
 import type {CondensedTrip} from '@/state/tripDays/tripRows'
 import {readTrip} from '@/state/trips/tripFacts'
 import {toggleTrip} from '@/state/tripsListMultiSelect/actions'
+import {useSelector} from '@/state/useSelector'
 import {useTheme} from '@/themes/useTheme'
 
 import {formatTripTimes} from '../formatTrip'

@@ -1,7 +1,6 @@
 import {useRef, useState} from 'react'
 import type {FlatList} from 'react-native'
 import {useDerivedValue} from 'react-native-reanimated'
-import {useSelector} from 'react-redux'
 
 import {AnimatedFlatList} from '@/components/Motion/AnimatedFlatList'
 import {useSharedState} from '@/components/Motion/useSharedState'
@@ -13,6 +12,7 @@ import {useTextScale} from '@/platform/text/textHeight'
 import type {RootState} from '@/state/rootReducer'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {isMonthHeader, type TripDay, type TripRows} from '@/state/tripDays/tripRows'
+import {useSelector} from '@/state/useSelector'
 
 import {useSheetTripId, useSheetVehicleId, useUtcOffsetOfDays} from '../../selection'
 import {useRoomAboveList} from '../banner/bannerHeight'

@@ -1,8 +1,7 @@
-import {useSelector} from 'react-redux'
-
 import {AwaitedView} from '@/components/ServerData/AwaitedView'
 import type {Fetch} from '@/state/requests/useFetchWhile'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 
 import {useSheetVehicleId} from '../../selection'
 import {useTripMonths} from '../useTripMonths'

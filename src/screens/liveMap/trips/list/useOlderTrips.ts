@@ -1,11 +1,11 @@
 import {useEffect} from 'react'
-import {useSelector} from 'react-redux'
 
 import {useOlderRows} from '@/components/ServerData/useOlderRows'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import type {SuccessEntry} from '@/state/requests/createSlice'
 import type {RootState} from '@/state/rootReducer'
 import {FETCH_DAYS, fetchDays} from '@/state/tripDays/actions'
+import {useSelector} from '@/state/useSelector'
 
 import {useSheetVehicleId, useUtcOffsetOfDays} from '../../selection'
 import {getNextMonth} from '../monthsToFetch'

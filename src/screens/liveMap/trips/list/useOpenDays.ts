@@ -1,9 +1,9 @@
 import {useState} from 'react'
-import {useSelector} from 'react-redux'
 
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import type {RootState} from '@/state/rootReducer'
 import {isMonthHeader, type TripDay, type TripRows} from '@/state/tripDays/tripRows'
+import {useSelector} from '@/state/useSelector'
 
 import {useSheetVehicleId} from '../../selection'
 

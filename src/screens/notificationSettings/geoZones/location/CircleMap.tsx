@@ -1,5 +1,4 @@
 import {type Ref, useImperativeHandle, useState} from 'react'
-import {useSelector} from 'react-redux'
 
 import {CircleMarker} from '@/components/CircleMarker/CircleMarker'
 import {CIRCLE_MARKER_BORDER_WIDTH} from '@/components/CircleMarker/size'
@@ -11,6 +10,7 @@ import type {Circle} from '@/state/fences/fence'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
+import {useSelector} from '@/state/useSelector'
 import {useTheme} from '@/themes/useTheme'
 
 import {CircleOverMap} from './CircleOverMap'

@@ -1,11 +1,11 @@
 import {View} from 'react-native'
-import {useSelector} from 'react-redux'
 
 import {LoadingView} from '@/components/Loading/LoadingView'
 import {SwipeBackGestureCapturer} from '@/components/SwipeableTabs/SwipeBackGestureCapturer'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 
 import {CircleScreen} from './CircleScreen'
 import {PolygonMap} from './PolygonMap'

@@ -1,5 +1,4 @@
 import {StyleSheet, View} from 'react-native'
-import {useSelector} from 'react-redux'
 
 import {RoundedContainerWithShadowView} from '@/components/Layout/RoundedContainerWithShadowView'
 import type {Coordinate} from '@/components/Map/map.types'
@@ -12,6 +11,7 @@ import {
 } from '@/platform/location/locationServices'
 import type {RootState} from '@/state/rootReducer'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
+import {useSelector} from '@/state/useSelector'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
 

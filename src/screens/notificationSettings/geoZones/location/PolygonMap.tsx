@@ -1,6 +1,5 @@
 import {useMemo} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {useSelector} from 'react-redux'
 
 import {GeoZoneShape, outlineOf} from '@/components/GeoZoneMapElements/GeoZoneShape'
 import {Link} from '@/components/Link/Link'
@@ -9,6 +8,7 @@ import {useBoundCamera} from '@/components/Map/useBoundCamera'
 import {Text} from '@/components/Text/Text'
 import type {Polygon} from '@/state/fences/fence'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 

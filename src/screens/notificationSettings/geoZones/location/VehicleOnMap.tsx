@@ -1,7 +1,6 @@
-import {useSelector} from 'react-redux'
-
 import {VehicleMarker} from '@/components/VehicleMarker/VehicleMarker'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
 /** The vehicle's current position, if it is known. */

@@ -1,8 +1,9 @@
 import {useEffect} from 'react'
-import {useSelector, useStore} from 'react-redux'
+import {useStore} from 'react-redux'
 
 import {editDraftGeoZone} from '@/state/geoZones/actions'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
 import {findStart} from './findStart'

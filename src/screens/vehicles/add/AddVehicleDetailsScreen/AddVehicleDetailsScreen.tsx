@@ -1,5 +1,4 @@
 import {useState} from 'react'
-import {useSelector} from 'react-redux'
 
 import {Button} from '@/components/Button/Button'
 import {FormField} from '@/components/Form/FormField'
@@ -12,6 +11,7 @@ import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
+import {useSelector} from '@/state/useSelector'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {nameByModel} from '@/state/vehicles/shapeVehicle'
 import {fonts} from '@/themes/fontFamilies'
