@@ -1,6 +1,6 @@
 /** The phone that is played, or a tablet. The tour changes them before it starts. */
 export const WINDOW = {width: 390, height: 844, scale: 3, fontScale: 1}
-export const SETTINGS = {appearance: 'light', reducesMotion: false}
+export const SETTINGS = {appearance: 'light', reducesMotion: false, hasBiometrics: false}
 export const KEYBOARD_HEIGHT = 300
 
 export const isTablet = () => Math.min(WINDOW.width, WINDOW.height) >= 600

@@ -132,7 +132,12 @@ export function installNativeModules({
         zoom: 15,
       }),
     },
-    ReactNativeBiometrics: {isSensorAvailable: answer({available: false})},
+    ReactNativeBiometrics: {
+      isSensorAvailable: answer({
+        available: SETTINGS.hasBiometrics,
+        biometryType: isIOS ? 'FaceID' : 'Biometrics',
+      }),
+    },
     NotifeeApiModule: {createChannel: answer('')},
     NativeRNFBTurboApp: constants({NATIVE_FIREBASE_APPS: [], FIREBASE_RAW_JSON: '{}'}),
     ...files,

@@ -24,7 +24,8 @@ export interface Native {
   children: Native[]
   /** In the window. */
   box: Box
-  scale: number
+  /** Lists that begin at their end are turned over, and so is each row in them. */
+  scale: Point
   isClipping: boolean
 }
 
@@ -67,7 +68,13 @@ const WITHOUT_VIEWS =
 export function buildNativeViews({places, roots, viewOf}: Views, isIOS: boolean) {
   const window = {left: 0, top: 0, right: WINDOW.width, bottom: WINDOW.height}
   const root: Native = {
-    ...{view: {viewName: 'window'} as View, props: {}, children: [], box: window, scale: 1},
+    ...{
+      view: {viewName: 'window'} as View,
+      props: {},
+      children: [],
+      box: window,
+      scale: {x: 1, y: 1},
+    },
     isClipping: true,
   }
   const all: Native[] = []
@@ -80,21 +87,25 @@ export function buildNativeViews({places, roots, viewOf}: Views, isIOS: boolean)
     const frame = places.frames.get(view.tag)
     const props: Fields = {...view.props, ...view.animated}
     if (!frame || props.display === 'none') return
-    let {scale} = level
-    let x = origin.x + frame.x * scale
-    let y = origin.y + frame.y * scale
+    const scale = {...level.scale}
+    let x = origin.x + frame.x * scale.x
+    let y = origin.y + frame.y * scale.y
     for (const step of Array.isArray(props.transform) ? props.transform : []) {
-      if (isNumber(step?.translateX)) x += step.translateX * scale
-      if (isNumber(step?.translateY)) y += step.translateY * scale
-      if (!isNumber(step?.scale)) continue
-      x += (frame.width * scale * (1 - step.scale)) / 2
-      y += (frame.height * scale * (1 - step.scale)) / 2
-      scale *= step.scale
+      if (isNumber(step?.translateX)) x += step.translateX * scale.x
+      if (isNumber(step?.translateY)) y += step.translateY * scale.y
+      const by = {x: step?.scaleX ?? step?.scale ?? 1, y: step?.scaleY ?? step?.scale ?? 1}
+      // Around the middle.
+      x += (frame.width * scale.x * (1 - by.x)) / 2
+      y += (frame.height * scale.y * (1 - by.y)) / 2
+      scale.x *= by.x
+      scale.y *= by.y
     }
+    const [left, right] = sortBy([x, x + frame.width * scale.x], [Number]) as [number, number]
+    const [top, bottom] = sortBy([y, y + frame.height * scale.y], [Number]) as [number, number]
     const contains = isContainer(view, props, isIOS)
     const native: Native = {
       ...{view, props, parent, children: [], scale},
-      box: {left: x, top: y, right: x + frame.width * scale, bottom: y + frame.height * scale},
+      box: {left, top, right, bottom},
       isClipping: isScroller(view) || /hidden|scroll/.test(String(props.overflow)),
     }
     placed.set(view.tag, native)
@@ -111,7 +122,7 @@ export function buildNativeViews({places, roots, viewOf}: Views, isIOS: boolean)
       children = children.slice(Math.max(0, lowest))
     }
     const offset = places.offsetOf(view)
-    const inner = {x: x - offset.x * scale, y: y - offset.y * scale}
+    const inner = {x: x - offset.x * scale.x, y: y - offset.y * scale.y}
     for (const child of children) {
       if (/^(RNSFullWindowOverlay|RCTModalHostView)$/.test(viewOf.get(child)!.viewName)) {
         inOwnWindow.push(child)

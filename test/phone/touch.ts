@@ -20,12 +20,12 @@ export function lookAtViews({views}: {views: Views}, isIOS: boolean) {
   function hitBoxOf({box, props, scale}: Native): Box {
     const {hitSlop} = props
     const slop = (side: string) =>
-      scale * Number(isNumber(hitSlop) ? hitSlop : ((hitSlop as Fields)?.[side] ?? 0))
+      Number(isNumber(hitSlop) ? hitSlop : ((hitSlop as Fields)?.[side] ?? 0))
     return {
-      left: box.left - slop('left'),
-      top: box.top - slop('top'),
-      right: box.right + slop('right'),
-      bottom: box.bottom + slop('bottom'),
+      left: box.left - slop('left') * scale.x,
+      top: box.top - slop('top') * scale.y,
+      right: box.right + slop('right') * scale.x,
+      bottom: box.bottom + slop('bottom') * scale.y,
     }
   }
   /** On Android only `ReactViewManager` and those made from it read this prop. */
@@ -102,10 +102,10 @@ export function lookAtViews({views}: {views: Views}, isIOS: boolean) {
     return placeRuns(frame.text, frame, props).map(part => ({
       view: views.withTag(part.run.tag)!,
       box: {
-        left: box.left + part.box.left * scale,
-        top: box.top + part.box.top * scale,
-        right: box.left + part.box.right * scale,
-        bottom: box.top + part.box.bottom * scale,
+        left: box.left + part.box.left * scale.x,
+        top: box.top + part.box.top * scale.y,
+        right: box.left + part.box.right * scale.x,
+        bottom: box.top + part.box.bottom * scale.y,
       },
     }))
   }

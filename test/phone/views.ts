@@ -3,6 +3,7 @@ import type {Yoga} from 'yoga-layout/load'
 import type {Callable, Engine, Fields} from './Engine'
 import {findDropped} from './findDropped'
 import type {Keyboard} from './keyboard'
+import {isField} from './kinds'
 import {createMarkers, isMarker} from './markers'
 import {createMeasuring} from './measuring'
 import {createPlaces} from './places'
@@ -147,7 +148,7 @@ export function createViews({
     if (!before) {
       setImmediate(() => {
         for (const [type, body] of firstEvents(view)) sendEvent(view.tag, type, body)
-        if (view.props.autoFocus) keyboard.focus(view)
+        if (isField(view) && view.props.autoFocus) keyboard.focus(view)
       })
     }
     view.parent = parent?.tag

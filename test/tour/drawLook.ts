@@ -134,7 +134,7 @@ async function usePhone({as, browser, look, options, running}: Surroundings): Pr
   const system = look.on as 'android' | 'ios'
   const {height, width} = sizeOf(look)
   Object.assign(WINDOW, {width, height, fontScale: Number(options.text)})
-  Object.assign(SETTINGS, {appearance: look.theme, reducesMotion: true})
+  Object.assign(SETTINGS, {appearance: look.theme, reducesMotion: true, hasBiometrics: true})
   const page = await browser.newPage({viewport: WINDOW, deviceScaleFactor: 2})
   const {stop: end, visit} = walkOnPhone({
     ...{as, running, system},
