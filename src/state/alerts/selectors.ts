@@ -16,11 +16,11 @@ export const selectAlert = (
   {vehicleId, alertId}: OfVehicle & {alertId: string},
 ) => selectAlerts(state, {vehicleId})?.[alertId]
 
-/** What a tab of the alerts screen lists, newest first. */
+/** What a tab of the alerts screen lists, newest first. Those of one moment keep their order, however they came. */
 export const selectAlertsOfTab = createSelector(
   [selectAlerts, (_state: RootState, {tab}: OfVehicle & {tab: AlertsTab}) => tab],
   (alerts = {}, tab): readonly AlertMessage[] =>
-    orderBy(Object.values(alerts).filter(isOnTab(tab)), ['created_at'], ['desc']),
+    orderBy(Object.values(alerts).filter(isOnTab(tab)), ['created_at', '_id'], ['desc', 'desc']),
 )
 
 function isOnTab(tab: AlertsTab) {

@@ -1,13 +1,12 @@
-import type {AppleIdentity} from '@/platform/identityProviders/identityProviders.types'
-
-import type {StatusAction} from '../requests/actions'
+import {success} from '../requests/actions'
+import {on} from '../requests/cases'
 import {
   createSlice,
   noRequests,
   type RequestState,
   type SliceReducer,
 } from '../requests/createSlice'
-import {SIGN_IN_WITH_APPLE} from './actions'
+import {signInWithApple} from './actions'
 
 interface AppleUser {
   identityToken?: string
@@ -20,15 +19,15 @@ type AppleAuthenticationState = RequestState<AppleUser>
 
 export const appleAuthenticationReducer: SliceReducer<AppleAuthenticationState> = createSlice({
   initialState: {data: null, ...noRequests},
-  fetches: {
-    [SIGN_IN_WITH_APPLE]: ({data}, {payload}: StatusAction<AppleIdentity>): AppleUser => {
-      const {id_token, code, user} = payload!
-      return {
-        ...data,
+  requests: [signInWithApple],
+  cases: [
+    on(success(signInWithApple), (state, {id_token, code, user}) => ({
+      ...state,
+      data: {
         identityToken: id_token,
         authorizationCode: code,
         fullName: {givenName: user?.name?.firstName, familyName: user?.name?.lastName},
-      }
-    },
-  },
+      },
+    })),
+  ],
 })

@@ -4,9 +4,10 @@ import {
   type RequestLists,
   type SliceReducer,
 } from '../requests/createSlice'
-import {AUTHENTICATE} from './actions'
+import {authenticateViaLocalUserLogin} from './actions'
 
 export const authenticationReducer: SliceReducer<RequestLists> = createSlice({
   initialState: noRequests,
-  requests: [AUTHENTICATE],
+  // The other ways to sign in share its type.
+  requests: [authenticateViaLocalUserLogin],
 })

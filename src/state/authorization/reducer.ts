@@ -1,12 +1,13 @@
 import {LOGGED_OUT} from '../authentication/actions'
-import {type Action, aborted, error, type StatusAction, success} from '../requests/actions'
+import {type Action, aborted, error, success} from '../requests/actions'
+import {on, sets} from '../requests/cases'
 import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {
   type AuthToken,
-  SET_REMOVED_VEHICLE_DISPLAY_NAME,
-  SET_SHOW_GLOBAL_401_RESPONSE_ALERT,
-  SET_TOKEN,
-  USER_AUTHORIZATION,
+  setRemovedVehicleDisplayName,
+  setShowGlobal401ResponseAlert,
+  setToken,
+  userAuthorization,
 } from './actions'
 
 interface AuthorizationState {
@@ -31,33 +32,29 @@ const signedOut: AuthorizationState = {
   isExpiryRead: false,
 }
 
-// The abort of a replaced request comes after its successor was sent, and must not end the waiting for that
-// one.
-const endAuthorization = (state: AuthorizationState, _: unknown, action: StatusAction) =>
-  action.meta?.action === state.newestAuthorization
-    ? {...state, isAuthorizing: false, newestAuthorization: null}
-    : state
-
 export const authorizationReducer: SliceReducer<AuthorizationState> = createSlice({
   initialState: signedOut,
-  sets: {
-    [SET_REMOVED_VEHICLE_DISPLAY_NAME]: 'removedVehicleDisplayName',
-  },
-  cases: {
-    [SET_SHOW_GLOBAL_401_RESPONSE_ALERT]: (state, isShown: boolean) => ({
+  cases: [
+    sets(setRemovedVehicleDisplayName, 'removedVehicleDisplayName'),
+    on(setShowGlobal401ResponseAlert, (state, isShown) => ({
       ...state,
       showGlobal401ResponseAlert: isShown,
       isExpiryRead: state.isExpiryRead || !isShown,
-    }),
-    [SET_TOKEN]: (state, data: AuthToken) => ({...state, data, isAuthorizing: false}),
-    [USER_AUTHORIZATION]: (state, _, action) => ({
+    })),
+    on(setToken, (state, data) => ({...state, data, isAuthorizing: false})),
+    on(userAuthorization, (state, _, action) => ({
       ...state,
       isAuthorizing: true,
       newestAuthorization: action,
-    }),
-    [success(USER_AUTHORIZATION)]: endAuthorization,
-    [error(USER_AUTHORIZATION)]: endAuthorization,
-    [aborted(USER_AUTHORIZATION)]: endAuthorization,
-  },
+    })),
+    // The abort of a replaced request comes after its successor was sent, and must not end the waiting for that one.
+    on(
+      [success(userAuthorization), error(userAuthorization), aborted(userAuthorization)],
+      (state, _, {meta}) =>
+        meta.action === state.newestAuthorization
+          ? {...state, isAuthorizing: false, newestAuthorization: null}
+          : state,
+    ),
+  ],
   resetOn: LOGGED_OUT,
 })

@@ -1,4 +1,5 @@
-import {type StatusAction, success} from '../requests/actions'
+import {success} from '../requests/actions'
+import {on} from '../requests/cases'
 import {
   createSlice,
   noRequests,
@@ -6,11 +7,10 @@ import {
   type SliceReducer,
 } from '../requests/createSlice'
 import {
-  CREATE_PUBLIC_KEY,
-  type createPublicKey,
-  DELETE_PUBLIC_KEY,
-  RESET_BMA,
-  SET_ALLOW_AUTOMATIC_BIOMETRIC_AUTHENTICATION,
+  createPublicKey,
+  deletePublicKey,
+  resetBma,
+  setAllowAutomaticBiometricAuthentication,
 } from './actions'
 
 /** `data` is the e-mail address of the account that this phone is enrolled for. */
@@ -25,20 +25,21 @@ const notEnrolled: BiometricAuthenticationState = {
   ...noRequests,
 }
 
-type Enrolled = StatusAction<unknown, ReturnType<typeof createPublicKey>['meta']>
-
 export const biometricAuthenticationReducer: SliceReducer<BiometricAuthenticationState> =
   createSlice({
     initialState: notEnrolled,
-    requests: [DELETE_PUBLIC_KEY],
-    fetches: {[CREATE_PUBLIC_KEY]: (_, {meta}: Enrolled) => meta!.email},
-    sets: {[SET_ALLOW_AUTOMATIC_BIOMETRIC_AUTHENTICATION]: 'allowAutomaticBiometricAuthentication'},
-    cases: {
+    requests: [createPublicKey, deletePublicKey],
+    cases: [
+      on(success(createPublicKey), (state, _, {meta: {email}}) => ({...state, data: email})),
+      on(setAllowAutomaticBiometricAuthentication, (state, isAllowed) => ({
+        ...state,
+        allowAutomaticBiometricAuthentication: isAllowed,
+      })),
       // Keeps the success of this request, which the screen that sent it waits for.
-      [success(DELETE_PUBLIC_KEY)]: ({successes}) => ({
+      on(success(deletePublicKey), ({successes}) => ({
         ...notEnrolled,
         successes: successes.slice(-1),
-      }),
-      [RESET_BMA]: () => notEnrolled,
-    },
+      })),
+      on(resetBma, () => notEnrolled),
+    ],
   })

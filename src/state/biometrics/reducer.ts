@@ -1,7 +1,8 @@
 import type {BiometricSensor} from '@/platform/biometrics/biometrics.types'
 
+import {sets} from '../requests/cases'
 import {createSlice, type SliceReducer} from '../requests/createSlice'
-import {SET_BIOMETRIC_METADATA} from './actions'
+import {setBiometricMetadata} from './actions'
 
 interface BiometricsState {
   /** Empty until the sensor has been read, and when it cannot be read. */
@@ -10,5 +11,5 @@ interface BiometricsState {
 
 export const biometricsReducer: SliceReducer<BiometricsState> = createSlice({
   initialState: {data: {}},
-  sets: {[SET_BIOMETRIC_METADATA]: 'data'},
+  cases: [sets(setBiometricMetadata, 'data')],
 })

@@ -1,5 +1,6 @@
+import {sets} from '../requests/cases'
 import {createSlice, type SliceReducer} from '../requests/createSlice'
-import {SET_SHAKE_TO_INVOKE} from './actions'
+import {setShakeToInvoke} from './actions'
 
 interface BugReportingState {
   /** Shaking the phone opens the feedback sheet. */
@@ -8,7 +9,7 @@ interface BugReportingState {
 
 export const bugReportingReducer: SliceReducer<BugReportingState> = createSlice({
   initialState: {shakeToInvoke: false},
-  sets: {[SET_SHAKE_TO_INVOKE]: 'shakeToInvoke'},
+  cases: [sets(setShakeToInvoke, 'shakeToInvoke')],
 })
 
 export const bugReportingMigrations = {

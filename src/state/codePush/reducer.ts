@@ -1,7 +1,8 @@
 import type {Update} from '@/platform/updates/updates.types'
 
+import {sets} from '../requests/cases'
 import {createSlice, type SliceReducer} from '../requests/createSlice'
-import {SET_METADATA} from './actions'
+import {setMetadata} from './actions'
 
 interface CodePushState {
   /** Null while the code installed from the store runs. */
@@ -10,5 +11,5 @@ interface CodePushState {
 
 export const codePushReducer: SliceReducer<CodePushState> = createSlice({
   initialState: {updateMetadata: null},
-  sets: {[SET_METADATA]: 'updateMetadata'},
+  cases: [sets(setMetadata, 'updateMetadata')],
 })

@@ -1,8 +1,9 @@
 import {appearance} from '@/platform/appearance/appearance'
 import type {ColorScheme} from '@/platform/appearance/appearance.types'
 
+import {sets} from '../requests/cases'
 import {createSlice, type SliceReducer} from '../requests/createSlice'
-import {SET_COLOR_SCHEME} from './actions'
+import {setColorScheme} from './actions'
 
 interface ColorSchemeState {
   /** The appearance that the system reported last; null when it reports none. */
@@ -11,5 +12,5 @@ interface ColorSchemeState {
 
 export const colorSchemeReducer: SliceReducer<ColorSchemeState> = createSlice({
   initialState: {data: appearance.current()},
-  sets: {[SET_COLOR_SCHEME]: 'data'},
+  cases: [sets(setColorScheme, 'data')],
 })

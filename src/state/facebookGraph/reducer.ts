@@ -1,11 +1,12 @@
-import type {StatusAction} from '../requests/actions'
+import {success} from '../requests/actions'
+import {on} from '../requests/cases'
 import {
   createSlice,
   noRequests,
   type RequestState,
   type SliceReducer,
 } from '../requests/createSlice'
-import {PERFORM_GRAPH_REQUEST} from './actions'
+import {performGraphRequest} from './actions'
 
 interface FacebookProfile {
   email?: string
@@ -17,5 +18,6 @@ type FacebookGraphState = RequestState<FacebookProfile>
 
 export const facebookGraphReducer: SliceReducer<FacebookGraphState> = createSlice({
   initialState: {data: null, ...noRequests},
-  fetches: {[PERFORM_GRAPH_REQUEST]: (_, {payload}: StatusAction<FacebookProfile>) => payload},
+  requests: [performGraphRequest],
+  cases: [on(success(performGraphRequest), (state, data) => ({...state, data}))],
 })

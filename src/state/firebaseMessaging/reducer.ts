@@ -1,7 +1,8 @@
 import type {PushMessage} from '@/platform/push/push.types'
 
+import {sets} from '../requests/cases'
 import {createSlice, type SliceReducer} from '../requests/createSlice'
-import {SET_INITIAL_NOTIFICATION} from './actions'
+import {setInitialNotification} from './actions'
 
 interface FirebaseMessagingState {
   /** The notification that started the application, if there was one. */
@@ -10,5 +11,5 @@ interface FirebaseMessagingState {
 
 export const firebaseMessagingReducer: SliceReducer<FirebaseMessagingState> = createSlice({
   initialState: {initialNotification: null},
-  sets: {[SET_INITIAL_NOTIFICATION]: 'initialNotification'},
+  cases: [sets(setInitialNotification, 'initialNotification')],
 })

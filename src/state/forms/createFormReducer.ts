@@ -29,18 +29,20 @@ export function createFormReducer(type: string) {
   const status = (word: ActionStatus) => createStatusActionType(word, type)
   return createSlice<FormState>({
     initialState: untouched,
-    cases: {
-      [type]: state => ({...state, isDirty: true}),
-      [error(type)]: (state, {errors, message, value, inner}: ValidationError) => ({
-        ...state,
-        errors,
-        errorMessage: message,
-        fieldValues: value,
-        fieldErrors: groupBy(inner, ({path}) => path ?? ''),
-      }),
-      [status('VALID')]: withoutErrors,
-      [status('CLEAR_ERRORS')]: state => withoutErrors(state, state.fieldValues),
-    },
+    cases: [
+      {
+        [type]: state => ({...state, isDirty: true}),
+        [error(type)]: (state, {errors, message, value, inner}: ValidationError) => ({
+          ...state,
+          errors,
+          errorMessage: message,
+          fieldValues: value,
+          fieldErrors: groupBy(inner, ({path}) => path ?? ''),
+        }),
+        [status('VALID')]: withoutErrors,
+        [status('CLEAR_ERRORS')]: state => withoutErrors(state, state.fieldValues),
+      },
+    ],
     resetOn: status('RESET'),
   })
 }

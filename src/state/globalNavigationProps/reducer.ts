@@ -1,26 +1,20 @@
 import {mapValues, omit, pick} from 'es-toolkit'
 
+import {on} from '../requests/cases'
 import {createSlice, type SliceReducer} from '../requests/createSlice'
-import {RECONSTRUCTED} from '../router/actions'
+import {reconstructed} from '../router/actions'
 import {
-  CLEAR,
-  CLEAR_PROPS_GLOBALLY,
-  type clearProps,
-  type clearPropsGlobally,
-  DISSOC,
-  type dissocProps,
+  clearProps,
+  clearPropsGlobally,
+  dissocProps,
   type GlobalNavigationProps,
   type PropsByComponentId,
-  SET,
-  SET_APP_INSTANCE_ID,
-  SET_INITIAL_IS_SCREEN_FOCUSED_DATA,
-  SET_PROP_GLOBALLY,
-  SHALLOW_MERGE_GLOBAL_NAVIGATION_PROPS,
-  type setInitialIsScreenFocusedData,
-  type setPropGlobally,
-  type setProps,
-  type shallowMergeGlobalNavigationProps,
-  UPDATE,
+  setAppInstanceId,
+  setInitialIsScreenFocusedData,
+  setPropGlobally,
+  setRecord,
+  shallowMergeGlobalNavigationProps,
+  updateRecord,
 } from './actions'
 
 interface GlobalNavigationPropsState {
@@ -33,59 +27,54 @@ interface GlobalNavigationPropsState {
 /** Shared by all components without inputs, so that reading them always returns the same object. */
 export const noProps: GlobalNavigationProps = Object.freeze({})
 
-type Payload<Creator extends (...args: never[]) => {payload?: unknown}> = NonNullable<
-  ReturnType<Creator>['payload']
->
-
 export const globalNavigationPropsReducer: SliceReducer<GlobalNavigationPropsState> = createSlice({
   initialState: {data: null, appInstanceId: null},
-  cases: {
-    [SET_APP_INSTANCE_ID]: (state, id: string) => ({
+  cases: [
+    on(setAppInstanceId, (state, id) => ({
       data: {...state.data, [id]: {}},
       appInstanceId: id,
-    }),
+    })),
     // Not when the screens unmount: Android may take the window away and give another one for the same screens.
-    [RECONSTRUCTED]: state =>
+    on(reconstructed, state =>
       state.data && state.appInstanceId !== null
         ? {...state, data: pick(state.data, [state.appInstanceId])}
         : state,
-    [SET]: (state, {appInstanceId, componentId, props}: Payload<typeof setProps>) =>
+    ),
+    on(setRecord, (state, {appInstanceId, componentId, props}) =>
       changeTable(state, appInstanceId, table => ({...table, [componentId]: props})),
-    [UPDATE]: (state, {appInstanceId, componentId, props}: Payload<typeof setProps>) =>
+    ),
+    on(updateRecord, (state, {appInstanceId, componentId, props}) =>
       changeTable(state, appInstanceId, table => merge(table, componentId, props)),
-    [SET_PROP_GLOBALLY]: (state, {appInstanceId, prop, value}: Payload<typeof setPropGlobally>) =>
+    ),
+    on(setPropGlobally, (state, {appInstanceId, prop, value}) =>
       changeTable(state, appInstanceId, table =>
         mapValues(table, record => record && {...record, [prop]: value}),
       ),
-    [CLEAR_PROPS_GLOBALLY]: (
-      state,
-      {appInstanceId, omittedComponents = []}: Payload<typeof clearPropsGlobally>,
-    ) =>
+    ),
+    on(clearPropsGlobally, (state, {appInstanceId, omittedComponents = []}) =>
       changeTable(state, appInstanceId, table =>
         mapValues(table, (record, id) =>
           record && !omittedComponents.includes(id) ? noProps : record,
         ),
       ),
-    [CLEAR]: (state, {appInstanceId, componentId}: Payload<typeof clearProps>) =>
+    ),
+    on(clearProps, (state, {appInstanceId, componentId}) =>
       changeTable(state, appInstanceId, table => ({...table, [componentId]: noProps})),
-    [DISSOC]: (state, {appInstanceId, componentId}: Payload<typeof dissocProps>) =>
+    ),
+    on(dissocProps, (state, {appInstanceId, componentId}) =>
       changeTable(state, appInstanceId, table => omit(table, [componentId])),
-    [SET_INITIAL_IS_SCREEN_FOCUSED_DATA]: (
-      state,
-      {
-        appInstanceId,
-        componentId,
-        initialIsScreenFocusedData,
-      }: Payload<typeof setInitialIsScreenFocusedData>,
-    ) =>
-      changeTable(state, appInstanceId, table =>
-        merge(table, componentId, {initialIsScreenFocusedData}),
-      ),
-    [SHALLOW_MERGE_GLOBAL_NAVIGATION_PROPS]: (
-      state,
-      {appInstanceId, globalNavigationProps}: Payload<typeof shallowMergeGlobalNavigationProps>,
-    ) => changeTable(state, appInstanceId, table => ({...table, ...globalNavigationProps})),
-  },
+    ),
+    on(
+      setInitialIsScreenFocusedData,
+      (state, {appInstanceId, componentId, initialIsScreenFocusedData}) =>
+        changeTable(state, appInstanceId, table =>
+          merge(table, componentId, {initialIsScreenFocusedData}),
+        ),
+    ),
+    on(shallowMergeGlobalNavigationProps, (state, {appInstanceId, globalNavigationProps}) =>
+      changeTable(state, appInstanceId, table => ({...table, ...globalNavigationProps})),
+    ),
+  ],
 })
 
 /** A tree that is gone has no table: what its last screens still write is ignored. */

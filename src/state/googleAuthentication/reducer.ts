@@ -1,19 +1,21 @@
 import type {GoogleUser} from '@/platform/identityProviders/identityProviders.types'
 
-import type {StatusAction} from '../requests/actions'
+import {success} from '../requests/actions'
+import {on} from '../requests/cases'
 import {
   createSlice,
   noRequests,
   type RequestState,
   type SliceReducer,
 } from '../requests/createSlice'
-import {SIGN_IN_WITH_GOOGLE} from './actions'
+import {signInWithGoogle} from './actions'
 
 type GoogleAuthenticationState = RequestState<GoogleUser>
 
 export const googleAuthenticationReducer: SliceReducer<GoogleAuthenticationState> = createSlice({
   initialState: {data: null, ...noRequests},
-  fetches: {
-    [SIGN_IN_WITH_GOOGLE]: ({data}, {payload}: StatusAction<GoogleUser>) => ({...data, ...payload}),
-  },
+  requests: [signInWithGoogle],
+  cases: [
+    on(success(signInWithGoogle), (state, user) => ({...state, data: {...state.data, ...user}})),
+  ],
 })

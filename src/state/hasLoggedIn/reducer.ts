@@ -1,5 +1,6 @@
-import {AUTHENTICATE} from '../authentication/actions'
+import {authenticateViaLocalUserLogin} from '../authentication/actions'
 import {success} from '../requests/actions'
+import {on} from '../requests/cases'
 import {createSlice, type SliceReducer} from '../requests/createSlice'
 
 interface HasLoggedInState {
@@ -9,5 +10,5 @@ interface HasLoggedInState {
 
 export const hasLoggedInReducer: SliceReducer<HasLoggedInState> = createSlice({
   initialState: {data: false},
-  cases: {[success(AUTHENTICATE)]: () => ({data: true})},
+  cases: [on(success(authenticateViaLocalUserLogin), () => ({data: true}))],
 })

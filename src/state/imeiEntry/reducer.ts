@@ -1,9 +1,10 @@
+import {sets} from '../requests/cases'
 import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {
   IMEI_ENTRY_METHODS,
   type ImeiEntryMethod,
-  SET_IMEI_ENTRY_METHOD,
-  SET_PARTIAL_IMEI_MATCH,
+  setImeiEntryMethod,
+  setPartialImeiMatch,
 } from './actions'
 
 /** How the user entered the number of a device, which the service wants to know. */
@@ -15,8 +16,8 @@ interface ImeiEntryState {
 
 export const imeiEntryReducer: SliceReducer<ImeiEntryState> = createSlice({
   initialState: {imeiEntryMethod: IMEI_ENTRY_METHODS.KEYED_IN, partialImeiMatch: false},
-  sets: {
-    [SET_IMEI_ENTRY_METHOD]: 'imeiEntryMethod',
-    [SET_PARTIAL_IMEI_MATCH]: 'partialImeiMatch',
-  },
+  cases: [
+    sets(setImeiEntryMethod, 'imeiEntryMethod'),
+    sets(setPartialImeiMatch, 'partialImeiMatch'),
+  ],
 })

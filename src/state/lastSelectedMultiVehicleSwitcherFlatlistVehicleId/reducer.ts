@@ -1,5 +1,6 @@
+import {sets} from '../requests/cases'
 import {createSlice, type SliceReducer} from '../requests/createSlice'
-import {SET} from './actions'
+import {setLastSelectedMultiVehicleSwitcherFlatlistVehicleId} from './actions'
 
 interface LastSelectedMultiVehicleSwitcherFlatlistVehicleIdState {
   data: string | null
@@ -8,5 +9,5 @@ interface LastSelectedMultiVehicleSwitcherFlatlistVehicleIdState {
 export const lastSelectedMultiVehicleSwitcherFlatlistVehicleIdReducer: SliceReducer<LastSelectedMultiVehicleSwitcherFlatlistVehicleIdState> =
   createSlice({
     initialState: {data: null},
-    sets: {[SET]: 'data'},
+    cases: [sets(setLastSelectedMultiVehicleSwitcherFlatlistVehicleId, 'data')],
   })

@@ -1,16 +1,17 @@
+import {sets} from '../requests/cases'
 import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {
   type MapType,
   PREFERRED_ROUTE_OPTIONS,
   type PreferredRouteOption,
-  SET_HAS_SEEN_NEW_TRAFFIC_FEATURE,
-  SET_HAS_SEEN_NEW_WEATHER_FEATURE,
-  SET_IS_FULL_SCREEN_BUTTON_CALLOUT_ACTIVE,
-  SET_IS_TRIP_BOUND_BUTTON_CALLOUT_ACTIVE,
-  SET_IS_VEHICLE_BOUND_BUTTON_CALLOUT_ACTIVE,
-  SET_IS_VEHICLES_BOUND_BUTTON_CALLOUT_ACTIVE,
-  SET_PREFERRED_ROUTE_OPTION,
-  SET_PREFERRED_TRIP_MAP_TYPE,
+  setHasSeenNewTrafficFeature,
+  setHasSeenNewWeatherFeature,
+  setIsFullScreenButtonCalloutActive,
+  setIsTripBoundButtonCalloutActive,
+  setIsVehicleBoundButtonCalloutActive,
+  setIsVehiclesBoundButtonCalloutActive,
+  setPreferredRouteOption,
+  setPreferredTripMapType,
 } from './actions'
 
 /** How trips are drawn, and which hints of the map the user has not seen yet. */
@@ -34,14 +35,14 @@ export const mapReducer: SliceReducer<MapState> = createSlice({
     isVehiclesBoundButtonCalloutActive: true,
     isTripBoundButtonCalloutActive: true,
   },
-  sets: {
-    [SET_PREFERRED_ROUTE_OPTION]: 'preferredRouteOption',
-    [SET_PREFERRED_TRIP_MAP_TYPE]: 'preferredTripMapType',
-    [SET_IS_FULL_SCREEN_BUTTON_CALLOUT_ACTIVE]: 'isFullScreenButtonCalloutActive',
-    [SET_IS_VEHICLE_BOUND_BUTTON_CALLOUT_ACTIVE]: 'isVehicleBoundButtonCalloutActive',
-    [SET_IS_VEHICLES_BOUND_BUTTON_CALLOUT_ACTIVE]: 'isVehiclesBoundButtonCalloutActive',
-    [SET_IS_TRIP_BOUND_BUTTON_CALLOUT_ACTIVE]: 'isTripBoundButtonCalloutActive',
-    [SET_HAS_SEEN_NEW_WEATHER_FEATURE]: 'hasSeenNewWeatherFeature',
-    [SET_HAS_SEEN_NEW_TRAFFIC_FEATURE]: 'hasSeenNewTrafficFeature',
-  },
+  cases: [
+    sets(setPreferredRouteOption, 'preferredRouteOption'),
+    sets(setPreferredTripMapType, 'preferredTripMapType'),
+    sets(setIsFullScreenButtonCalloutActive, 'isFullScreenButtonCalloutActive'),
+    sets(setIsVehicleBoundButtonCalloutActive, 'isVehicleBoundButtonCalloutActive'),
+    sets(setIsVehiclesBoundButtonCalloutActive, 'isVehiclesBoundButtonCalloutActive'),
+    sets(setIsTripBoundButtonCalloutActive, 'isTripBoundButtonCalloutActive'),
+    sets(setHasSeenNewWeatherFeature, 'hasSeenNewWeatherFeature'),
+    sets(setHasSeenNewTrafficFeature, 'hasSeenNewTrafficFeature'),
+  ],
 })

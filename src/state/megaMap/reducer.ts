@@ -1,9 +1,10 @@
+import {sets} from '../requests/cases'
 import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {
-  SET_ALWAYS_SHOW_DEVICE_LOCATION,
-  SET_SHOULD_SHOW_SPEED_LEGEND,
-  SET_SHOULD_SHOW_TRAFFIC,
-  SET_SHOULD_SHOW_WEATHER_ALERTS,
+  setAlwaysShowDeviceLocation,
+  setShouldShowSpeedLegend,
+  setShouldShowTraffic,
+  setShouldShowWeatherAlerts,
 } from './actions'
 
 /** What the vehicles map shows besides the vehicles. */
@@ -20,10 +21,10 @@ export const megaMapReducer: SliceReducer<MegaMapState> = createSlice({
     shouldShowSpeedLegend: true,
     alwaysShowDeviceLocation: false,
   },
-  sets: {
-    [SET_SHOULD_SHOW_TRAFFIC]: 'shouldShowTraffic',
-    [SET_SHOULD_SHOW_SPEED_LEGEND]: 'shouldShowSpeedLegend',
-    [SET_SHOULD_SHOW_WEATHER_ALERTS]: 'shouldShowWeatherAlerts',
-    [SET_ALWAYS_SHOW_DEVICE_LOCATION]: 'alwaysShowDeviceLocation',
-  },
+  cases: [
+    sets(setShouldShowTraffic, 'shouldShowTraffic'),
+    sets(setShouldShowSpeedLegend, 'shouldShowSpeedLegend'),
+    sets(setShouldShowWeatherAlerts, 'shouldShowWeatherAlerts'),
+    sets(setAlwaysShowDeviceLocation, 'alwaysShowDeviceLocation'),
+  ],
 })

@@ -1,7 +1,8 @@
+import {on} from '../requests/cases'
 import {createSlice, type SliceReducer} from '../requests/createSlice'
-import {REHYDRATED} from './actions'
+import {rehydrated} from './actions'
 
 export const persistReducer: SliceReducer<{rehydrated: boolean}> = createSlice({
   initialState: {rehydrated: false},
-  cases: {[REHYDRATED]: () => ({rehydrated: true})},
+  cases: [on(rehydrated, () => ({rehydrated: true}))],
 })

@@ -1,5 +1,6 @@
+import {on} from '../requests/cases'
 import {createSlice, type SliceReducer} from '../requests/createSlice'
-import {SET_CONNECTED} from './actions'
+import {setConnected} from './actions'
 
 interface RealtimeUpdatesState {
   socket: {connected: boolean}
@@ -7,5 +8,5 @@ interface RealtimeUpdatesState {
 
 export const realtimeUpdatesReducer: SliceReducer<RealtimeUpdatesState> = createSlice({
   initialState: {socket: {connected: false}},
-  cases: {[SET_CONNECTED]: (_, connected: boolean) => ({socket: {connected}})},
+  cases: [on(setConnected, (_, connected) => ({socket: {connected}}))],
 })

@@ -1,5 +1,6 @@
+import {sets} from '../requests/cases'
 import {createSlice, type SliceReducer} from '../requests/createSlice'
-import {SET} from './actions'
+import {setRememberedEmail} from './actions'
 
 interface RememberedEmailState {
   /** The e-mail address of the last sign-in, to fill in the next one. */
@@ -8,5 +9,5 @@ interface RememberedEmailState {
 
 export const rememberedEmailReducer: SliceReducer<RememberedEmailState> = createSlice({
   initialState: {data: ''},
-  sets: {[SET]: 'data'},
+  cases: [sets(setRememberedEmail, 'data')],
 })

@@ -1,12 +1,11 @@
 import type {ActionKind, ActionOf, AnyAction} from './actions'
-import {changeEach} from './change'
 import type {Case, Cases} from './createSlice'
 
 type AnyKind = ActionKind<AnyAction>
 type Named = Pick<AnyKind, 'type'>
 
 type PayloadOf<Handled> = Handled extends {payload: infer Payload} ? Payload : undefined
-type ChangedBy<Handled> = Handled extends {meta: {changed: readonly (infer Changed)[]}}
+type ChangedIn<Handled> = Handled extends {meta: {changed: readonly (infer Changed)[]}}
   ? Changed
   : never
 
@@ -18,14 +17,28 @@ export const on = <State, Kind extends AnyKind>(
   change: (state: State, payload: PayloadOf<ActionOf<Kind>>, action: ActionOf<Kind>) => State,
 ) => toCases<State>(kinds, change)
 
+/** An action whose payload becomes a field of the slice. */
+export const sets = <State, Field extends keyof State>(
+  kind: ActionKind<AnyAction & {payload: State[Field]}>,
+  field: Field,
+) => on(kind, (state: State, payload) => ({...state, [field]: payload}))
+
 /** What a slice does with each item of a change. As the case of the request it shows the change at once, as the case
  * of its success once the service has accepted it.
  *
  *     onEach(deleteTrip, (state, {vehicleId, tripId}) => …) */
 export const onEach = <State, Kind extends AnyKind>(
   kinds: Kind | readonly Kind[],
-  change: (state: State, changed: ChangedBy<ActionOf<Kind>>) => State,
-) => toCases<State>(kinds, changeEach(change))
+  change: (state: State, changed: ChangedIn<ActionOf<Kind>>) => State,
+) =>
+  toCases<State>(
+    kinds,
+    (state: State, _: unknown, {meta: {changed}}: {meta: {changed: readonly never[]}}) =>
+      changed.reduce(change, state),
+  )
+
+/** The items that a creator's actions change. */
+export type ChangedBy<Creator> = ChangedIn<ActionOf<Creator>>
 
 /** The type of an action says what it carries, so its handler gets nothing else. */
 const toCases = <State>(kinds: Named | readonly Named[], change: unknown): Cases<State> =>

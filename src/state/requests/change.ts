@@ -60,17 +60,6 @@ export const whenRefused = <Change extends Action & {meta: ChangeMeta}>(
   onFailure: (failed: Change['meta']['changed'], failure: RequestErrorPayload) => void,
 ): Change => ({...change, meta: {...change.meta, onFailure}})
 
-/** Makes a slice's case that changes item by item. As the case of the request it shows the change at once, as
- * the case of its success once the service has accepted it. */
-export const changeEach =
-  <State, Item>(change: (state: State, item: Item) => State) =>
-  (state: State, _: unknown, {meta}: Action<unknown, Pick<ChangeMeta<Item>, 'changed'>>) =>
-    meta!.changed.reduce((changed, item) => change(changed, item), state)
-
-/** The type of the items that an action's creator lists in `changed`. */
-export type ChangedBy<Creator extends (...args: never[]) => {meta: {changed: readonly unknown[]}}> =
-  ReturnType<Creator>['meta']['changed'][number]
-
 interface AnyAction {
   type: string
   meta?: object

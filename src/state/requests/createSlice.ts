@@ -2,9 +2,7 @@ import {isEqual} from 'es-toolkit'
 
 import {
   type Action,
-  type ActionKind,
   type ActionStatus,
-  type AnyAction,
   aborted,
   createPlainAction,
   createStatusActionType,
@@ -39,23 +37,16 @@ export type Case<State> = {
   handle(state: State, payload: unknown, action: Action): State
 }['handle']
 
-/** How an answer becomes `data`. */
-type Shape<State> = 'asItIs' | {toData(state: State, action: StatusAction): unknown}['toData']
-
 export type Cases<State> = Record<string, Case<State>>
 
 export type SliceReducer<State> = (state: Slice<State> | undefined, action: Action) => Slice<State>
 
 interface SliceOptions<State> {
   initialState: State
-  /** Types of request, promise and other asynchronous actions whose progress the slice records. */
-  requests?: readonly (string | Pick<ActionKind<AnyAction>, 'type'>)[]
-  /** Those among them whose answer becomes `data`, "asItIs" or converted. */
-  fetches?: Record<string, Shape<State>>
-  /** Actions whose payload becomes one field of the slice. */
-  sets?: Record<string, keyof State>
-  /** Run after the request bookkeeping of the same action. */
-  cases?: Cases<State> | readonly Cases<State>[]
+  /** Requests, promises and other asynchronous actions whose progress the slice records. */
+  requests?: readonly {type: string}[]
+  /** Run after the bookkeeping of the same action: see `on`, `onEach` and `sets` in `cases.ts`. */
+  cases?: readonly Cases<State>[]
   /** The action on which the slice returns to its initial state. */
   resetOn?: string
 }
@@ -66,26 +57,12 @@ interface SliceOptions<State> {
 export function createSlice<State extends object>({
   initialState,
   requests = [],
-  fetches = {},
-  sets = {},
-  cases = {},
+  cases = [],
   resetOn,
 }: SliceOptions<NoInfer<State>>): SliceReducer<State> {
   const table = combine<Slice<State>>([
-    ...[...new Set([...requests.map(typeOf), ...Object.keys(fetches)])].map(
-      requestCases<Slice<State>>,
-    ),
-    withPendingChanges(
-      combine([
-        ...Object.entries(fetches).map(([type, shape]) => dataCases(type, shape)),
-        ...Object.entries(sets).map(
-          ([type, field]): Cases<State> => ({
-            [type]: (state, payload) => ({...state, [field]: payload}),
-          }),
-        ),
-        ...[cases].flat(),
-      ]),
-    ),
+    ...requests.map(({type}) => requestCases<Slice<State>>(type)),
+    withPendingChanges(combine(cases)),
     resetOn ? {[resetOn]: () => initialState} : {},
   ])
   const handlers = new Map(Object.entries(table))
@@ -95,9 +72,6 @@ export function createSlice<State extends object>({
     return handle ? handle(state, action.payload, action) : state
   }
 }
-
-const typeOf = (action: string | {type: string}) =>
-  typeof action === 'string' ? action : action.type
 
 /** If several tables handle an action, they run in their order. */
 function combine<State>(tables: readonly Cases<State>[]): Cases<State> {
@@ -109,16 +83,6 @@ function combine<State>(tables: readonly Cases<State>[]): Cases<State> {
       : next
   }
   return combined
-}
-
-function dataCases<State>(type: string, shape: Shape<State>): Cases<State> {
-  return {
-    [success(type)]: (state, payload: ResponsePayload, action: StatusAction) => ({
-      ...state,
-      data: shape === 'asItIs' ? payload.data : shape(state, action),
-    }),
-    [createStatusActionType('EMPTY', type)]: state => ({...state, data: null}),
-  }
 }
 
 /** The bookkeeping for one type of asynchronous action: it is in `loading` until its outcome, which is then

@@ -1,38 +1,42 @@
 import {mapValues} from 'es-toolkit'
 
-import {
-  type Action,
-  type BatchResponseItem,
-  createStatusAction,
-  error,
-  type ResponsePayload,
-  success,
-} from './actions'
-import {changeEach, changing} from './change'
+import {type Action, createPlainAction, createStatusAction, error, success} from './actions'
+import {inOneBatch} from './batch'
+import {on, onEach} from './cases'
+import {changing} from './change'
 import {createSlice, noRequests, type RequestState} from './createSlice'
 
 type Notes = Readonly<Record<string, {text: string; savedBy?: string}>>
 type NotesState = RequestState<Notes>
 
-const FETCH = 'notes/FETCH'
-const EDIT = 'notes/EDIT'
+const readNotes = (notes: unknown) => notes as Notes
+const fetchNotes = createPlainAction('notes/FETCH', () => ({
+  request: {url: '/notes', answer: readNotes},
+}))
+const fetchSeveral = createPlainAction('notes/FETCH_SEVERAL', () => ({
+  request: inOneBatch([fetchNotes(), fetchNotes()]),
+}))
+const editNote = createPlainAction(
+  'notes/EDIT',
+  (_id: string, _text: string) => ({request: {url: '/notes', answer: readNotes}}),
+  (id, text) => changing([{id, text}], {records: [id]}),
+)
 
 const reduce = createSlice<NotesState>({
   initialState: {data: null, ...noRequests},
-  requests: [EDIT],
-  fetches: {[FETCH]: 'asItIs'},
-  cases: {
-    [EDIT]: changeEach((state: NotesState, {id, text}: {id: string; text: string}) => ({
+  requests: [fetchNotes, fetchSeveral, editNote],
+  cases: [
+    on(success(fetchNotes), (state, {data}) => ({...state, data})),
+    on([success(fetchSeveral), error(fetchSeveral)], (state, {data = []}) => ({
+      ...state,
+      data: {...state.data, ...data[0]?.data},
+    })),
+    onEach(editNote, (state, {id, text}) => ({
       ...state,
       data: {...state.data, [id]: {...state.data?.[id], text}},
     })),
-    [error(FETCH)]: (state, {data}: {data?: BatchResponseItem<Notes>[]}) =>
-      data ? {...state, data: {...state.data, ...data[0]!.data}} : state,
-    [success(EDIT)]: (state, {data}: ResponsePayload<Notes>) => ({
-      ...state,
-      data: {...state.data, ...data},
-    }),
-  },
+    on(success(editNote), (state, {data}) => ({...state, data: {...state.data, ...data}})),
+  ],
 })
 
 type Request = 'fetch' | 'first' | 'second'
@@ -57,8 +61,8 @@ const allOrders = interleave(
 )
 
 test('an accepted change stays when an older fetch brings only some of its records', () => {
-  const fetch = {type: FETCH, payload: {request: {url: '/batch'}}}
-  const edit = {type: EDIT, meta: changing([{id: 'a', text: 'new'}], {records: ['a']})}
+  const fetch = fetchSeveral()
+  const edit = editNote('a', 'new')
   const old: Notes = {a: {text: 'old'}}
   const state = [
     fetch,
@@ -99,15 +103,10 @@ function follow(
   ids: {first: string; second: string},
   accepted: readonly string[],
 ) {
-  const edit = (request: 'first' | 'second') => ({
-    type: EDIT,
-    payload: {request: {url: '/notes'}},
-    meta: changing([{id: ids[request], text: request}], {records: [ids[request]]}),
-  })
   const requests: Record<Request, Action> = {
-    fetch: {type: FETCH, payload: {request: {url: '/notes'}}},
-    first: edit('first'),
-    second: edit('second'),
+    fetch: fetchNotes(),
+    first: editNote(ids.first, 'first'),
+    second: editNote(ids.second, 'second'),
   }
   const old: Notes = {a: {text: 'old'}, b: {text: 'old'}}
   let service = old

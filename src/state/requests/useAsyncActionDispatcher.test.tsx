@@ -17,7 +17,7 @@ const SAVE = 'contacts/SAVE'
 const save = createAction(SAVE, (name: string) => ({request: {url: `/contacts/${name}`}}))
 
 function setUp() {
-  const contacts = createSlice<RequestLists>({initialState: noRequests, requests: [SAVE]})
+  const contacts = createSlice<RequestLists>({initialState: noRequests, requests: [save]})
   const store = createStore(combineReducers({contacts}))
   const seen: ReturnType<typeof useContacts>[] = []
   function useContacts() {

@@ -1,13 +1,13 @@
+import {on} from '../requests/cases'
 import {createSlice, type SliceReducer} from '../requests/createSlice'
 import {
-  POPPED,
-  PUSHED,
-  type pushed,
-  RECONSTRUCT,
-  RECONSTRUCTED,
-  REPLACED,
-  RESET_ROUTER,
-  SET_HISTORY,
+  popped,
+  pushed,
+  reconstruct,
+  reconstructed,
+  replaced,
+  resetRouter,
+  setHistory,
 } from './actions'
 import {parseRoute, type Route} from './parseRoute'
 
@@ -32,32 +32,29 @@ const noRoute = {
 
 const initialState: RouterState = {data: noRoute, history: [], hasReconstructed: false}
 
-type RouteChange = ReturnType<typeof pushed>['payload']
-
 export const routerReducer: SliceReducer<RouterState> = createSlice({
   initialState,
-  cases: {
-    [RECONSTRUCT]: () => initialState,
-    [RESET_ROUTER]: () => initialState,
-    [RECONSTRUCTED]: state => ({...state, hasReconstructed: true}),
-    [PUSHED]: (state, {route}: RouteChange) => ({
+  cases: [
+    on([reconstruct, resetRouter], () => initialState),
+    on(reconstructed, state => ({...state, hasReconstructed: true})),
+    on(pushed, (state, {route}) => ({
       ...state,
       data: route,
       history: [...state.history, route],
-    }),
-    [POPPED]: (state, {route}: RouteChange) => ({
+    })),
+    on(popped, (state, {route}) => ({
       ...state,
       data: route,
       history: state.history.slice(0, -1),
-    }),
-    [REPLACED]: (state, {route}: RouteChange) => ({
+    })),
+    on(replaced, (state, {route}) => ({
       ...state,
       data: route,
       history: [...state.history.slice(0, -1), route],
-    }),
-    [SET_HISTORY]: (state, hrefs: readonly string[]) => {
+    })),
+    on(setHistory, (state, hrefs) => {
       const history = hrefs.flatMap(href => parseRoute(href) ?? [])
       return {...state, data: history.at(-1) ?? noRoute, history}
-    },
-  },
+    }),
+  ],
 })

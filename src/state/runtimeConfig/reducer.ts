@@ -3,8 +3,9 @@ import {mapValues} from 'es-toolkit'
 import {buildConfig} from '@/platform/buildConfig/buildConfig'
 import {Logger} from '@/platform/logger/Logger'
 
+import {on} from '../requests/cases'
 import {createSlice, type SliceReducer} from '../requests/createSlice'
-import {SET_TIER} from './actions'
+import {setTier} from './actions'
 import {isProductionApp, TIERS, type Tier} from './tiers'
 
 interface Addresses {
@@ -27,15 +28,15 @@ export const runtimeConfigReducer: SliceReducer<RuntimeConfigState> = createSlic
     data: {API_URL, QUORVEL_WEB_URL, MY_QUORVEL_URL, APPLE_SIGNIN_REDIRECT_URI},
     tier: isProductionApp() ? TIERS.prd : TIERS.dev,
   },
-  cases: {
-    [SET_TIER]: (state, tier: string) => {
+  cases: [
+    on(setTier, (state, tier: string) => {
       if (!isTier(tier)) {
         Logger.error(new Error(`Requested tier not supported: ${tier}`))
         return state
       }
       return {data: mapValues(state.data, moveTo(tier, state.tier)), tier}
-    },
-  },
+    }),
+  ],
 })
 
 const isTier = (name: string): name is Tier => Object.hasOwn(TIERS, name)

@@ -1,7 +1,8 @@
 import type {Insets} from '@/platform/safeArea/safeArea.types'
 
+import {sets} from '../requests/cases'
 import {createSlice, type SliceReducer} from '../requests/createSlice'
-import {SET_INSETS, SET_NOTE_HEIGHT} from './actions'
+import {setInsets, setNoteHeight} from './actions'
 
 interface SafeAreaState {
   /** The edges of the window that the phone covers. */
@@ -12,5 +13,5 @@ interface SafeAreaState {
 
 export const safeAreaReducer: SliceReducer<SafeAreaState> = createSlice({
   initialState: {insets: {top: 0, right: 0, left: 0, bottom: 0}, noteHeight: 0},
-  sets: {[SET_INSETS]: 'insets', [SET_NOTE_HEIGHT]: 'noteHeight'},
+  cases: [sets(setInsets, 'insets'), sets(setNoteHeight, 'noteHeight')],
 })

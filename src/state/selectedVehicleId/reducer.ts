@@ -1,6 +1,7 @@
 import {LOGGED_OUT} from '../authentication/actions'
+import {sets} from '../requests/cases'
 import {createSlice, type SliceReducer} from '../requests/createSlice'
-import {SET} from './actions'
+import {setSelectedVehicleId} from './actions'
 
 interface SelectedVehicleIdState {
   data: string | null
@@ -8,6 +9,6 @@ interface SelectedVehicleIdState {
 
 export const selectedVehicleIdReducer: SliceReducer<SelectedVehicleIdState> = createSlice({
   initialState: {data: null},
-  sets: {[SET]: 'data'},
+  cases: [sets(setSelectedVehicleId, 'data')],
   resetOn: LOGGED_OUT,
 })

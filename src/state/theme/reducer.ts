@@ -1,5 +1,6 @@
+import {sets} from '../requests/cases'
 import {createSlice, type SliceReducer} from '../requests/createSlice'
-import {SET_PREFERENCE, type ThemePreference} from './actions'
+import {setPreference, type ThemePreference} from './actions'
 
 interface ThemeState {
   preference: ThemePreference
@@ -9,7 +10,7 @@ const followSystem: ThemeState = {preference: {name: 'quorvel', colorScheme: nul
 
 export const themeReducer: SliceReducer<ThemeState> = createSlice({
   initialState: followSystem,
-  sets: {[SET_PREFERENCE]: 'preference'},
+  cases: [sets(setPreference, 'preference')],
 })
 
 export const themeMigrations = {

@@ -1,5 +1,6 @@
+import {sets} from '../requests/cases'
 import {createSlice, type SliceReducer} from '../requests/createSlice'
-import {SET_TRIP_DETAIL_BANNER_TOGGLE_STATE, TOGGLE_STATES, type ToggleState} from './actions'
+import {setTripDetailBannerToggleState, TOGGLE_STATES, type ToggleState} from './actions'
 
 /** Whether the user has the banner of the selected trip open or closed. */
 interface TripDetailBannerToggleState {
@@ -9,5 +10,5 @@ interface TripDetailBannerToggleState {
 export const tripDetailBannerToggleStateReducer: SliceReducer<TripDetailBannerToggleState> =
   createSlice({
     initialState: {data: TOGGLE_STATES.collapsed},
-    sets: {[SET_TRIP_DETAIL_BANNER_TOGGLE_STATE]: 'data'},
+    cases: [sets(setTripDetailBannerToggleState, 'data')],
   })

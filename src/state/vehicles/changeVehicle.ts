@@ -1,7 +1,7 @@
 import {partition} from 'es-toolkit'
 
 import type {deleteInsurance, upsertInsurance} from '../insurance/actions'
-import type {ChangedBy} from '../requests/change'
+import type {ChangedBy} from '../requests/cases'
 import {applyPatch, type PatchOperation} from '../requests/patchOperation'
 import type {upsertRenewal} from './actions'
 import {mergeDocuments} from './mergeDocuments'

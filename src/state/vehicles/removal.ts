@@ -1,24 +1,20 @@
 import {omit} from 'es-toolkit'
 
 import {success} from '../requests/actions'
-import {changeEach} from '../requests/change'
+import {on, onEach} from '../requests/cases'
 import type {Cases} from '../requests/createSlice'
-import {UNLINK_VEHICLE} from '../vehicleSharing/actions'
-import {DELETE_VEHICLE, REMOVE_VEHICLES} from './actions'
+import {unlinkVehicle} from '../vehicleSharing/actions'
+import {deleteVehicle, removeVehicles} from './actions'
 
 type Forget<State> = (state: State, vehicleIds: readonly string[]) => State
 
 /** The cases with which a slice removes the data of vehicles that have left the account. */
-export function whenVehiclesLeave<State>(forget: Forget<State>): Cases<State> {
-  const forgetOne = changeEach((state: State, {vehicleId}: {vehicleId: string}) =>
+export const whenVehiclesLeave = <State>(forget: Forget<State>): Cases<State> => ({
+  ...on(removeVehicles, (state: State, {vehicleIds}) => forget(state, vehicleIds)),
+  ...onEach([success(deleteVehicle), success(unlinkVehicle)], (state: State, {vehicleId}) =>
     forget(state, [vehicleId]),
-  )
-  return {
-    [REMOVE_VEHICLES]: (state, {vehicleIds}: {vehicleIds: string[]}) => forget(state, vehicleIds),
-    [success(DELETE_VEHICLE)]: forgetOne,
-    [success(UNLINK_VEHICLE)]: forgetOne,
-  }
-}
+  ),
+})
 
 /** Removes the vehicles' entries from fields that hold a record by vehicle id. A field that is null, because it
  * is not loaded, stays null. */

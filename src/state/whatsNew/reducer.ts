@@ -1,7 +1,8 @@
 import {uniq} from 'es-toolkit'
 
+import {on} from '../requests/cases'
 import {createSlice, type SliceReducer} from '../requests/createSlice'
-import {type FeatureKey, SET_HAS_SEEN_FEATURE} from './actions'
+import {type FeatureKey, setHasSeenFeature} from './actions'
 
 interface WhatsNewState {
   seenFeatures: readonly FeatureKey[]
@@ -9,10 +10,10 @@ interface WhatsNewState {
 
 export const whatsNewReducer: SliceReducer<WhatsNewState> = createSlice({
   initialState: {seenFeatures: []},
-  cases: {
-    [SET_HAS_SEEN_FEATURE]: (state, feature: FeatureKey) => ({
+  cases: [
+    on(setHasSeenFeature, (state, feature) => ({
       ...state,
       seenFeatures: uniq([...state.seenFeatures, feature]),
-    }),
-  },
+    })),
+  ],
 })
