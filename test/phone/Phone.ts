@@ -124,12 +124,16 @@ export async function startPhone({system, settings, kept = {}}: Start) {
       return {x: pageX, y: pageY}
     },
   })
+  const announced = new Set<string>()
+  const announce = (text: string) => void announced.add(text)
+  const reader = {announceForAccessibility: announce, announceForAccessibilityWithOptions: announce}
   installNativeModules({
     ...{main, isIOS, settings, kept, report, typefaces, nativeProps},
     own: {
       ...threads.modules,
       ...network.modules,
       ...alerts.modules,
+      ...{AccessibilityInfo: reader, AccessibilityManager: reader},
       NativeDOMCxx: views.domModule,
       NativeMicrotasksCxx: {queueMicrotask: (job: Callable) => queueMicrotask(guarded(job))},
       NativeIdleCallbacksCxx: {
@@ -165,6 +169,8 @@ export async function startPhone({system, settings, kept = {}}: Start) {
 
   return {
     alerts: alerts.shown,
+    /** What screen readers were told to say. */
+    announced,
     gestures,
     isIOS,
     isQuiet: network.isQuiet,

@@ -7,11 +7,15 @@ interface Fiber {
   stateNode?: {canonical?: {currentProps?: Fields}}
 }
 
+/** What the application has given to it, also what no phone reads. */
+export const givenTo = ({handle}: View): Fields =>
+  (handle as Fiber | undefined)?.stateNode?.canonical?.currentProps ?? {}
+
 /** Whether it wants the touch when React asks. The search in iOS's top bar is not asked. */
-export function takesTouches({handle, viewName}: View) {
+export function takesTouches(view: View) {
+  const {viewName} = view
   if (viewName === 'RNSSearchBar') return true
-  const props = (handle as Fiber | undefined)?.stateNode?.canonical?.currentProps
-  const ask = props?.onStartShouldSetResponder as Callable | undefined
+  const ask = givenTo(view).onStartShouldSetResponder as Callable | undefined
   return viewName !== 'RCTScrollView' && Boolean(ask?.({nativeEvent: {}}))
 }
 

@@ -11,11 +11,13 @@ import {themes} from '../../src/themes/themes'
 import {openingOf} from '../tour/openingOf'
 import {type ListedStop, listBelow, listedStops} from '../tour/stops'
 import {insetsOf} from './device'
+import {takesTouches} from './fibers'
 import {findCoveredFields, findForeignCapitals, findOddities} from './findOddities'
 import {createFinger} from './finger'
 import {isMarker} from './markers'
 import {middleOf} from './nativeViews'
 import {type System, startPhone} from './Phone'
+import {listenTo} from './screenReader'
 import {lookAtViews} from './touch'
 import type {View} from './views'
 
@@ -137,7 +139,7 @@ export async function travel(system: System) {
   /** Looks at what has been opened, and uses it. */
   async function tryOut(before: ReadonlySet<number>) {
     await seeMarkers()
-    const oddities = findOddities(phone.views, system)
+    const oddities = [...findOddities(phone.views, system), ...listenTo(phone).faults]
     if (system === 'android') {
       phone.moveKeyboard(true)
       await settle()
@@ -178,6 +180,9 @@ export async function travel(system: System) {
     const {identity, password} = PEOPLE.morgan
     await visit(beforeSignIn)
     await press('Sign in')
+    await press('Sign In')
+    await see('Password is required.')
+    const {faults} = listenTo(phone)
     await type('Email', identity.email)
     await type('Password', 'a wrong one')
     await press('Sign In')
@@ -186,6 +191,7 @@ export async function travel(system: System) {
     await type('Password', password)
     await press('Sign In')
     await see('Blue Comet')
+    if (faults.length > 0) throw new Error(faults.join(' '))
   }
 
   async function parkAndDriveOff() {
@@ -225,6 +231,17 @@ export async function travel(system: System) {
     await until(() => isOpen('TripsBottomSheet'), 'trips')
     await press('Back to the vehicle')
     await until(() => !isOpen('TripsBottomSheet'), 'way back from the trips')
+  }
+
+  /** On iPhones the system draws it. */
+  async function openActionSheet() {
+    await press('Menu', {below: 'Family Bus'})
+    await see('Cancel')
+    const {faults, stops} = listenTo(phone)
+    await press('Cancel')
+    const [first] = stops
+    if (!first || takesTouches(first.view)) faults.push('It begins with what closes it.')
+    if (faults.length > 0) throw new Error(faults.join(' '))
   }
 
   async function tapWhereSomethingOpens() {
@@ -276,6 +293,7 @@ export async function travel(system: System) {
   if (isStarted && (await step('sign-in', signIn))) {
     await step('a car that parks and drives off', parkAndDriveOff)
     await step('trips of the next vehicle', lookAtTrips)
+    if (system === 'android') await step('action sheet', openActionSheet)
     await stepOn('AddRenewalScreen', 'second tap on what has opened', tapWhereSomethingOpens)
     await stepOn('IncidentDetectionVehiclesScreen', 'second tap', tapTwice)
     await stepOn('GeoZoneLocationScreen', 'search for a place', searchPlace)
