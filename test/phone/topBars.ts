@@ -5,7 +5,7 @@ import type {Frame} from './layout'
 import type {View} from './views'
 
 /** The phone's own bar over a screen. */
-export interface TopBar {
+interface TopBar {
   height: number
   /** The status bar, which it lies under. */
   inset: number

@@ -8,7 +8,7 @@ import type {Fields} from './Engine'
 import type {Frame} from './layout'
 import type {View} from './views'
 
-export interface Run {
+interface Run {
   text: string
   style: Fields
   /** The text that it stands in, which may be one within another. */
@@ -47,7 +47,7 @@ const lengthInEm = {
   400: memoize((text: string) => faces[400].layout(text).advanceWidth / faces[400].unitsPerEm),
   700: memoize((text: string) => faces[700].layout(text).advanceWidth / faces[700].unitsPerEm),
 }
-export const widthOf = ({box, style, text}: Run) =>
+const widthOf = ({box, style, text}: Run) =>
   box?.width ??
   lengthInEm[weightOf(style)](text) * sizeOf(style) + Number(style.letterSpacing ?? 0) * text.length
 
