@@ -1,15 +1,16 @@
 import {useEffect} from 'react'
 
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
+import type {Action} from '@/state/requests/actions'
 import type {ErrorEntry} from '@/state/requests/createSlice'
 
 import type {FormOptions} from './createForm'
 import {type Form, useForm} from './useForm'
 import {type RecordSaveOptions, useSavedEdits} from './useRecordSave'
 
-export interface RecordFormOptions<Values extends object, Kept>
+export interface RecordFormOptions<Values extends object, Kept, Asked extends Action>
   extends Omit<FormOptions<Values>, 'initialValues' | 'onSubmit'>,
-    Omit<RecordSaveOptions<Values, Kept>, 'onFailure'> {
+    Omit<RecordSaveOptions<Values, Kept, Asked>, 'onFailure'> {
   /** Informs the user, even if he has left the form. If it is still open, he can try again. */
   onError?(error: ErrorEntry): void
 }
@@ -36,14 +37,14 @@ export interface RecordFormOptions<Values extends object, Kept>
  *       onError: showNotSaved,
  *     })
  */
-export function useRecordForm<Values extends object, Kept = never>({
+export function useRecordForm<Values extends object, Kept, Asked extends Action>({
   edited,
   toValues,
   toRequest,
   onSuccess,
   onError,
   ...options
-}: RecordFormOptions<Values, Kept>) {
+}: RecordFormOptions<Values, Kept, Asked>) {
   const {save} = useSavedEdits({
     edited,
     toValues,

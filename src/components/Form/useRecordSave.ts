@@ -2,53 +2,55 @@ import {useRef} from 'react'
 
 import {useUnsavedChanges} from '@/navigation/host/unsavedChanges'
 import type {Action} from '@/state/requests/actions'
-import type {ErrorEntry, SuccessEntry} from '@/state/requests/createSlice'
+import type {ErrorEntry} from '@/state/requests/createSlice'
+import type {SuccessOfAction} from '@/state/requests/outcomes'
 import {useRequest} from '@/state/requests/useRequest'
 
 import {applyEdits} from './applyEdits'
 import type {Edited} from './EditedRecord'
 
-export interface RecordSaveOptions<Values extends object, Kept> {
+export interface RecordSaveOptions<Values extends object, Kept, Asked extends Action> {
   /** From `EditedRecord`. Without it, the form creates a new record. */
   edited: Edited<Kept> | undefined
   /** The initial values of the form. */
   toValues: (record: Kept | undefined) => Values
   /** Creates the request from valid values and the record that they change. */
-  toRequest: (values: Values, record: Kept | undefined) => Action
+  toRequest: (values: Values, record: Kept | undefined) => Asked
   /** `sent` holds the values that were sent. */
-  onSuccess(success: SuccessEntry, sent: Values): void
+  onSuccess: (success: SuccessOfAction<Asked>, sent: Values) => void
   /** Without an error, the user is already informed. */
   onFailure(error?: ErrorEntry): void
 }
 
-interface EditorOptions<Values extends object, Kept> extends RecordSaveOptions<Values, Kept> {
+interface EditorOptions<Values extends object, Kept, Asked extends Action>
+  extends RecordSaveOptions<Values, Kept, Asked> {
   /** Whether the user has entered anything. */
   isChanged: boolean
 }
 
 /** For an editor that keeps the values itself, because other screens or animations change them too. All others use
  * `useRecordForm`. */
-export function useRecordSave<Values extends object, Kept>({
+export function useRecordSave<Values extends object, Kept, Asked extends Action>({
   isChanged,
   ...options
-}: EditorOptions<Values, Kept>) {
+}: EditorOptions<Values, Kept, Asked>) {
   useUnsavedChanges(isChanged)
   return useSavedEdits(options)
 }
 
 /** Saves the changes that a form has made to a record. They are applied to the newest record before it is sent. */
-export function useSavedEdits<Values extends object, Kept>({
+export function useSavedEdits<Values extends object, Kept, Asked extends Action>({
   edited,
   toValues,
   toRequest,
   onSuccess,
   onFailure,
-}: RecordSaveOptions<Values, Kept>) {
+}: RecordSaveOptions<Values, Kept, Asked>) {
   const sent = useRef<Values>(undefined)
   const fail = (error?: ErrorEntry) =>
     onFailure(error && !edited?.leaveIfGone(error) ? error : undefined)
   const reading = useRequest()
-  const saving = useRequest({
+  const saving = useRequest<Asked>({
     onSuccess: success => onSuccess(success, sent.current!),
     onError: fail,
     onAbort: fail,

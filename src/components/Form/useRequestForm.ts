@@ -2,12 +2,12 @@ import type {Action} from '@/state/requests/actions'
 
 import {type RecordFormOptions, useRecordForm} from './useRecordForm'
 
-interface RequestFormOptions<Values extends object>
-  extends Omit<RecordFormOptions<Values, never>, 'edited' | 'toRequest' | 'toValues'> {
+interface RequestFormOptions<Values extends object, Asked extends Action>
+  extends Omit<RecordFormOptions<Values, never, Asked>, 'edited' | 'toRequest' | 'toValues'> {
   /** Only the first value is used. */
   initialValues: Values
   /** Creates the request from valid values. */
-  toRequest: (values: Values) => Action
+  toRequest: (values: Values) => Asked
 }
 
 /** A form whose values are sent to the service. To edit a record, use `useRecordForm`.
@@ -24,8 +24,8 @@ interface RequestFormOptions<Values extends object>
  *     …
  *     <RightAlignedTextInput {...form.input('email')} />
  */
-export const useRequestForm = <Values extends object>({
+export const useRequestForm = <Values extends object, Asked extends Action>({
   initialValues,
   ...options
-}: RequestFormOptions<Values>) =>
+}: RequestFormOptions<Values, Asked>) =>
   useRecordForm({...options, edited: undefined, toValues: () => initialValues})

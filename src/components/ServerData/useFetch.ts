@@ -18,10 +18,10 @@ import {useSelector} from '@/state/useSelector'
  *
  * Pass null while the arguments are not known yet. Call `fetch.refresh()` when the user pulls the list down or a
  * live message arrives. Use `onSuccess` only for values that the store does not keep. */
-export const useFetch = <Args extends unknown[]>(
-  createAction: (...args: Args) => Action,
+export const useFetch = <Args extends unknown[], Asked extends Action>(
+  createAction: (...args: Args) => Asked,
   args: Args | null,
-  options?: FetchOptions,
+  options?: FetchOptions<Asked>,
 ): Fetch => useFetchWhile(useIsScreenInUse(), createAction, args, options)
 
 /** Whether the enclosing screen is in front and the session is settled. */

@@ -1,30 +1,30 @@
 import {useState} from 'react'
 
 import type {Action} from '@/state/requests/actions'
-import type {SuccessEntry} from '@/state/requests/createSlice'
+import type {SuccessOfAction} from '@/state/requests/outcomes'
 import {useRequest} from '@/state/requests/useRequest'
 
-interface OlderRowsOptions {
+interface OlderRowsOptions<Asked> {
   /** Called when the new rows are drawn. */
-  onSuccess?(answer: SuccessEntry): void
-  /** Whether an answer is one: anything else has failed. */
-  isValid?: (answer: SuccessEntry) => boolean
+  onSuccess?: (answer: SuccessOfAction<Asked>) => void
 }
 
 /** Requests the older rows of a list, and tells `OlderRows` how far that is. */
-export function useOlderRows({onSuccess, isValid = () => true}: OlderRowsOptions) {
+export function useOlderRows<Asked extends Action = Action>({
+  onSuccess,
+}: OlderRowsOptions<Asked> = {}) {
   // Not `isSending`, which ends before it is known whether the request has failed: a list whose end is in sight would
   // ask again at once.
   const [state, setState] = useState<'idle' | 'loading' | 'failed'>('idle')
-  const {send} = useRequest({
+  const {send} = useRequest<Asked>({
     onSuccess(answer) {
-      setState(isValid(answer) ? 'idle' : 'failed')
+      setState('idle')
       onSuccess?.(answer)
     },
     onError: () => setState('failed'),
     onAbort: () => setState('idle'),
   })
-  const request = (action: Action) => {
+  const request = (action: Asked) => {
     if (state === 'loading') return
     setState('loading')
     send(action)

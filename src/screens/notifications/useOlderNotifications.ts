@@ -3,7 +3,7 @@ import {useState} from 'react'
 import {useOlderRows} from '@/components/ServerData/useOlderRows'
 import {fetchAlerts, PAGE_LENGTH} from '@/state/alerts/actions'
 import type {AlertMessage} from '@/state/alerts/alertMessage'
-import type {SuccessEntry} from '@/state/requests/createSlice'
+import type {ActionOf} from '@/state/requests/actions'
 
 import type {NotificationsTab} from './notificationTabs'
 
@@ -15,9 +15,9 @@ export function useOlderNotifications(
 ) {
   const oldest = notifications.findLast(({isMoved}) => !isMoved)
   const [oldestOfAll, setOldestOfAll] = useState<AlertMessage['_id']>()
-  const {state, request} = useOlderRows({
-    onSuccess({data}: SuccessEntry<unknown[]>) {
-      if (data?.length !== PAGE_LENGTH) setOldestOfAll(oldest?._id)
+  const {state, request} = useOlderRows<ActionOf<typeof fetchAlerts>>({
+    onSuccess({data}) {
+      if (data.length !== PAGE_LENGTH) setOldestOfAll(oldest?._id)
     },
   })
   const hasMore = oldest?._id !== oldestOfAll

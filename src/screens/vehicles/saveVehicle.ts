@@ -1,5 +1,5 @@
 import type {Action} from '@/state/requests/actions'
-import type {Outcome} from '@/state/requests/outcomes'
+import type {OutcomeOf} from '@/state/requests/outcomes'
 import type {Request} from '@/state/requests/useRequest'
 import {fetchVehicle} from '@/state/vehicles/actions'
 
@@ -15,7 +15,7 @@ export async function saveVehicle(
   request: Request,
   vehicleId: string,
   parts: readonly Part[],
-): Promise<Outcome | null> {
+): Promise<OutcomeOf<Action> | null> {
   for (const {change, onArrive} of parts) {
     const outcome = await request(change)
     if (!outcome.success) return outcome

@@ -3,24 +3,24 @@ import type {Store} from 'redux'
 
 import type {RootState} from '../rootReducer'
 import type {Action} from './actions'
-import type {ErrorEntry, SuccessEntry} from './createSlice'
+import type {ErrorEntry} from './createSlice'
 import {isWorthRetrying} from './errorPayload'
-import {type Outcome, onOutcome} from './outcomes'
+import {type OutcomeOf, onOutcome, type SuccessOfAction} from './outcomes'
 
 export type FetchState =
   | {status: 'loading' | 'answered'; error?: undefined}
   /** Stays "failed" while the request is repeated automatically. */
   | {status: 'failed'; error: ErrorEntry}
 
-interface Need<Args extends unknown[]> {
+interface Need<Args extends unknown[], Asked> {
   /** Whether the user is looking at the data. */
   isInUse: boolean
-  createAction: (...args: Args) => Action
+  createAction: (...args: Args) => Asked
   /** Null while it is not known yet what to fetch. */
   args: Args | null
   /** Whether the data is still missing, even if the service has answered. */
   isMissing?: boolean
-  onSuccess?: (success: SuccessEntry) => void
+  onSuccess?: (success: SuccessOfAction<Asked>) => void
 }
 
 const loading: FetchState = {status: 'loading'}
@@ -28,10 +28,12 @@ const answered: FetchState = {status: 'answered'}
 
 /** Keeps data up to date while the user looks at it. It is fetched when it comes into use, when the arguments
  * change, and after a failure as soon as the service can be reached again. Does not depend on React. */
-export function createFetcher<Args extends unknown[]>(store: Store<RootState, Action>) {
+export function createFetcher<Args extends unknown[], Asked extends Action>(
+  store: Store<RootState, Action>,
+) {
   const listeners = new Set<() => void>()
   let state: FetchState = loading
-  let need: Need<Args> | undefined
+  let need: Need<Args, Asked> | undefined
   let asked: Args | null = null
   /** The fetched data may be out of date. */
   let isStale = false
@@ -54,7 +56,7 @@ export function createFetcher<Args extends unknown[]>(store: Store<RootState, Ac
     store.dispatch(action)
   }
 
-  const react = ({success, error}: Outcome) => {
+  const react = ({success, error}: OutcomeOf<Asked>) => {
     ignore = undefined
     if (success) {
       set(answered)
@@ -90,7 +92,7 @@ export function createFetcher<Args extends unknown[]>(store: Store<RootState, Ac
       }
     },
 
-    setNeed(next: Need<Args>) {
+    setNeed(next: Need<Args, Asked>) {
       const comesIntoUse = next.isInUse && !need?.isInUse
       const isOther = next.args !== null && !isEqual(next.args, asked)
       need = next

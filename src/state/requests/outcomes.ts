@@ -1,31 +1,29 @@
 import {takeEvery} from 'redux-saga/effects'
 
 import {type Action, type AnswerTo, error, type StatusAction, success} from './actions'
-import type {ErrorEntry, SuccessEntry} from './createSlice'
+import type {ErrorEntry} from './createSlice'
+
+/** What a success brings, as the creator of the action tells. */
+export type SuccessOfAction<Asked> = AnswerTo<Asked> & {action: Asked}
 
 /** The outcome of an action. With neither field, it was aborted: a newer action has replaced it, or the session
  * has ended. */
-export type Outcome<Data = unknown> =
-  | {success: SuccessEntry<Data>; error?: undefined}
-  | {error: ErrorEntry; success?: undefined}
-  | {success?: undefined; error?: undefined}
-
-type SuccessOfAction<Asked> = AnswerTo<Asked> & {action: Asked}
-
-/** The outcome of an action whose creator tells what comes back. */
 export type OutcomeOf<Asked> =
   | {success: SuccessOfAction<Asked>; error?: undefined}
   | {error: ErrorEntry; success?: undefined}
   | {success?: undefined; error?: undefined}
 
-type Listener = (outcome: Outcome) => void
+type Listener = (outcome: OutcomeOf<Action>) => void
 
 const listeners = new Map<Action, Listener>()
 
 /** Calls back once the store has the outcome, before React renders it. Returns the function that removes the
  * listener. */
-export function onOutcome(action: Action, listener: Listener) {
-  listeners.set(action, listener)
+export function onOutcome<Asked extends Action>(
+  action: Asked,
+  listener: (outcome: OutcomeOf<Asked>) => void,
+) {
+  listeners.set(action, listener as Listener)
   return () => {
     listeners.delete(action)
   }

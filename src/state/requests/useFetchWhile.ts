@@ -4,7 +4,7 @@ import {useStore} from 'react-redux'
 import type {RootState} from '../rootReducer'
 import type {Action} from './actions'
 import {createFetcher, type FetchState} from './createFetcher'
-import type {SuccessEntry} from './createSlice'
+import type {SuccessOfAction} from './outcomes'
 
 export type Fetch = FetchState & {
   /** For the user who does not want to wait. */
@@ -13,8 +13,8 @@ export type Fetch = FetchState & {
   refresh: () => void
 }
 
-export interface FetchOptions {
-  onSuccess?(success: SuccessEntry): void
+export interface FetchOptions<Asked> {
+  onSuccess?: (success: SuccessOfAction<Asked>) => void
   /** For data without a "Try Again" button: while it is missing, it is fetched again whenever the service can
    * be reached, even if the service has refused the request or answered something else. */
   isMissing?: boolean
@@ -22,14 +22,14 @@ export interface FetchOptions {
 
 /** Like `useFetch`, for what is not a screen: a sheet passes whether the user is looking at it. The caller
  * renders only for the first answer or failure, not for each refresh. */
-export function useFetchWhile<Args extends unknown[]>(
+export function useFetchWhile<Args extends unknown[], Asked extends Action>(
   isInUse: boolean,
-  createAction: (...args: Args) => Action,
+  createAction: (...args: Args) => Asked,
   args: Args | null,
-  {onSuccess, isMissing}: FetchOptions = {},
+  {onSuccess, isMissing}: FetchOptions<Asked> = {},
 ): Fetch {
   const store = useStore<RootState, Action>()
-  const [fetcher] = useState(() => createFetcher<Args>(store))
+  const [fetcher] = useState(() => createFetcher<Args, Asked>(store))
   const state = useSyncExternalStore(fetcher.subscribe, () => fetcher.getState(args))
   useEffect(() => fetcher.mount(), [fetcher])
   useEffect(() => fetcher.setNeed({isInUse, createAction, args, onSuccess, isMissing}))

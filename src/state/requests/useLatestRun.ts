@@ -21,13 +21,13 @@ export function useLatestRun() {
       const own = {}
       latest.current = own
       const hasSignedOut = watchForSignOut()
-      const request = (action: Action) =>
+      const request: Request = action =>
         new Promise(resolve => {
           void sendWith(dispatch, action).then(outcome => {
             if (latest.current === own && !hasSignedOut()) resolve(outcome)
           })
         })
-      void work(request as Request)
+      void work(request)
     },
     [dispatch],
   )

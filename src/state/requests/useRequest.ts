@@ -14,28 +14,24 @@ import {isWindowGone} from '@/platform/appWindow/appWindow'
 import type {RootState} from '../rootReducer'
 import type {Action} from './actions'
 import {isChange} from './change'
-import type {ErrorEntry, SuccessEntry} from './createSlice'
-import {type Outcome, type OutcomeOf, onOutcome} from './outcomes'
+import type {ErrorEntry} from './createSlice'
+import {type OutcomeOf, onOutcome, type SuccessOfAction} from './outcomes'
 import {hasSessionExpired, watchForSignOut} from './session'
 
 /** Tells whether the enclosing screen is still open: it stays mounted until it has slid out. */
 export const IsOpenContext = createContext<() => boolean>(() => true)
 
-/** Method syntax lets callers declare the type of the answer. */
-interface Reactions {
+interface Reactions<Asked> {
   /** Not called if the screen has closed. */
-  onSuccess?(success: SuccessEntry): void
+  onSuccess?: (success: SuccessOfAction<Asked>) => void
   /** Informs the user, even if the screen has closed. It must not rely on the screen. */
-  onError?(error: ErrorEntry): void
+  onError?: (error: ErrorEntry) => void
   /** The request was aborted, for example because the session ended. Not called if the screen has closed. */
-  onAbort?(): void
+  onAbort?: () => void
 }
 
 /** Sends an action and resolves with its outcome. */
-export interface Request {
-  <Asked extends Action>(action: Asked): Promise<OutcomeOf<Asked>>
-  <Data>(action: Action): Promise<Outcome<Data>>
-}
+export type Request = <Asked extends Action>(action: Asked) => Promise<OutcomeOf<Asked>>
 
 /** Sends the request of a press. Further presses are ignored until it has ended.
  *
@@ -51,12 +47,14 @@ export interface Request {
  *     const {run, isSending} = useRequest()
  *     const save = () =>
  *       run(async request => {
- *         const {success} = await request<Contact>(addContact(person))
+ *         const {success} = await request(addContact(person))
  *         if (success) await request(changeRules(success.data._id))
  *       })
  *
+ * Whoever reads the answer in `onSuccess` names the creator: `useRequest<ActionOf<typeof deviceLookup>>({…})`.
+ *
  * To block the whole screen meanwhile, use `useBusyOverlay(isSending)`; for a form, use `useRequestForm`. */
-export function useRequest(reactions: Reactions = {}) {
+export function useRequest<Asked extends Action = Action>(reactions: Reactions<Asked> = {}) {
   const {dispatch} = useStore<RootState, Action>()
   const [isSending, setIsSending] = useState(false)
   // A second press may come before the next render.
@@ -67,7 +65,7 @@ export function useRequest(reactions: Reactions = {}) {
   const start = useCallback(
     async <Result>(work: (request: Request) => Promise<Result>) => {
       const hasSignedOut = watchForSignOut()
-      const request = async (asked: Action) => {
+      const request: Request = async asked => {
         // The next user may already have signed in.
         if (hasSignedOut()) return {}
         const repeats = failed.current
@@ -80,7 +78,7 @@ export function useRequest(reactions: Reactions = {}) {
       isBusy.current = true
       setIsSending(true)
       try {
-        return await work(request as Request)
+        return await work(request)
       } finally {
         isBusy.current = false
         setIsSending(false)
@@ -95,7 +93,7 @@ export function useRequest(reactions: Reactions = {}) {
     [start],
   )
   const send = useCallback(
-    (action: Action) => {
+    (action: Asked) => {
       if (!isBusy.current) void start(request => request(action)).then(react)
     },
     [react, start],
@@ -105,14 +103,14 @@ export function useRequest(reactions: Reactions = {}) {
 
 /** Returns a function that is called with the outcome. If the screen is still open, the reaction waits until
  * everything that came with the outcome is rendered, such as a closed overlay or an enabled field. */
-function useReactions(reactions: Reactions) {
+function useReactions<Asked>(reactions: Reactions<Asked>) {
   const drawn = useRef(reactions)
-  const awaited = useRef<Outcome>(undefined)
+  const awaited = useRef<OutcomeOf<Asked>>(undefined)
   const isMounted = useRef(false)
   const isRedrawn = useRef(false)
   const isOpen = useContext(IsOpenContext)
   const react = useCallback(
-    ({error, success}: Outcome) => {
+    ({error, success}: OutcomeOf<Asked>) => {
       if (error) drawn.current.onError?.(error)
       else if (!isOpen()) return
       else if (success) drawn.current.onSuccess?.(success)
@@ -121,12 +119,12 @@ function useReactions(reactions: Reactions) {
     [isOpen],
   )
   const reactUnmounted = useCallback(
-    (outcome: Outcome) => {
+    (outcome: OutcomeOf<Asked>) => {
       if (outcome.error || isRedrawn.current) react(outcome)
     },
     [react],
   )
-  const [outcome, setOutcome] = useState<Outcome>()
+  const [outcome, setOutcome] = useState<OutcomeOf<Asked>>()
   useLayoutEffect(() => {
     drawn.current = reactions
   })
@@ -144,7 +142,7 @@ function useReactions(reactions: Reactions) {
     }
   }, [reactUnmounted])
   return useCallback(
-    (next: Outcome) => {
+    (next: OutcomeOf<Asked>) => {
       if (isMounted.current) {
         awaited.current = next
         setOutcome(next)
@@ -154,8 +152,8 @@ function useReactions(reactions: Reactions) {
   )
 }
 
-export const sendWith = (dispatch: (action: Action) => void, action: Action) =>
-  new Promise<Outcome>(resolve => {
+export const sendWith = <Asked extends Action>(dispatch: (action: Action) => void, action: Asked) =>
+  new Promise<OutcomeOf<Asked>>(resolve => {
     onOutcome(action, outcome =>
       // The user reads that his session has expired, and needs no second alert.
       resolve(hasSessionExpired(outcome.error, action.meta) ? {} : outcome),

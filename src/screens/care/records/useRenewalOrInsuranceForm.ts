@@ -8,8 +8,8 @@ import {useRequest} from '@/state/requests/useRequest'
 
 import type {RecordName} from './topBars'
 
-interface RenewalOrInsuranceFormOptions<Values extends object, Kept>
-  extends Omit<RecordFormOptions<Values, Kept>, 'onSuccess' | 'onError'> {
+interface RenewalOrInsuranceFormOptions<Values extends object, Kept, Asked extends Action>
+  extends Omit<RecordFormOptions<Values, Kept, Asked>, 'onSuccess' | 'onError'> {
   name: RecordName
   deletion: {
     title: string
@@ -28,12 +28,12 @@ const showFailure =
     showConditionalVehicleErrorAlert({responseError: {response}, message})
 
 /** The form of a renewal or insurance. Saves it from the top bar, and deletes it after a confirmation. */
-export function useRenewalOrInsuranceForm<Values extends object, Kept>({
+export function useRenewalOrInsuranceForm<Values extends object, Kept, Asked extends Action>({
   name,
   deletion,
   onDone,
   ...options
-}: RenewalOrInsuranceFormOptions<Values, Kept>) {
+}: RenewalOrInsuranceFormOptions<Values, Kept, Asked>) {
   const isNew = options.edited === undefined
   const form = useRecordForm({
     ...options,

@@ -22,12 +22,10 @@ import {
   type IncidentSummary,
 } from '@/state/incidentDetection/actions'
 import {selectIncidentSummary} from '@/state/incidentDetection/selectors'
-import type {SuccessEntry} from '@/state/requests/createSlice'
 import type {RootState} from '@/state/rootReducer'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {fetchTripAndSummary} from '@/state/trips/actions'
 import {selectTripByVehicleIdAndTripId} from '@/state/trips/selectors'
-import type {Trip} from '@/state/trips/trip'
 import {useSelector} from '@/state/useSelector'
 import {fetchVehicle} from '@/state/vehicles/actions'
 import {useTheme} from '@/themes/useTheme'
@@ -125,7 +123,7 @@ function useTripAt(vehicleId: string, time: string | undefined) {
   const [tripId, setTripId] = useState<string>()
   const known = tripId ? {_id: tripId} : time && {containsTime: time}
   useFetch(fetchTripAndSummary, known ? [{vehicleId, ...known}] : null, {
-    onSuccess: ({data}: SuccessEntry<Trip>) => setTripId(data?.id),
+    onSuccess: ({data}) => setTripId(data.id),
   })
   return useSelector((state: RootState) =>
     selectTripByVehicleIdAndTripId(state, {vehicleId, tripId}),

@@ -42,7 +42,7 @@ export function useRecipientForm(
     recipient: Recipient,
   ): Promise<{id?: string; error?: ErrorEntry}> {
     if (!edited) {
-      const {success, error} = await request<Contact>(addContact(omit(recipient, ['vehicles'])))
+      const {success, error} = await request(addContact(omit(recipient, ['vehicles'])))
       return {id: success?.data!._id, error}
     }
     const before = form.initialValues

@@ -17,7 +17,6 @@ import {
 } from '@/state/trips/actions'
 import type {Trip} from '@/state/trips/trip'
 import {fetchVehicle} from '@/state/vehicles/actions'
-import type {VehicleDocument} from '@/state/vehicles/vehicleDocument'
 
 import {useSheetTrip, useSheetTripId, useSheetVehicleId} from '../selection'
 import {useIsSheetInUse} from '../sheets/useIsSheetInUse'
@@ -65,7 +64,7 @@ export function useLoadTrip(sheet: ShownSheet) {
     abortRequests(ownRequests)
     if (!vehicleId) return
     run(async request => {
-      const asked = request<VehicleDocument>(fetchVehicle({vehicleId}))
+      const asked = request(fetchVehicle({vehicleId}))
       const vehicle = waitsForVehicle ? await asked : undefined
       if (vehicle && !vehicle.success) return setError(vehicle.error)
       const end = vehicle?.success.data && findSummaryEnd(vehicle.success.data)

@@ -17,7 +17,6 @@ import {setAllowAutomaticBiometricAuthentication} from '@/state/biometricAuthent
 import {useBiometryName} from '@/state/biometrics/useBiometricMetadata'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
-import type {SuccessEntry} from '@/state/requests/createSlice'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
@@ -55,13 +54,13 @@ export const AuthenticationScreen: NavigationComponent = () => {
   const showForm = (form: 'login' | 'registration') =>
     setProps(SELF, {createAccountShown: form === 'registration'})
 
-  const letIn = ({data}: SuccessEntry<SignInAnswer>) => {
+  const letIn = ({vehicles}: SignInAnswer) => {
     Keyboard.dismiss()
     showForm('login')
     dispatch(setAllowAutomaticBiometricAuthentication(false))
     setIsSetupChecked(false)
     openNext({
-      hasVehicles: Boolean(data?.vehicles?.length),
+      hasVehicles: Boolean(vehicles?.length),
       setUp: isSetupChecked ? biometryName : null,
       close,
     })

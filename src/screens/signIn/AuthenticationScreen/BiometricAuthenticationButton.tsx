@@ -13,7 +13,7 @@ import {Logger} from '@/platform/logger/Logger'
 import {authenticateViaBiometrics, type SignInAnswer} from '@/state/authentication/actions'
 import {resetBma} from '@/state/biometricAuthentication/actions'
 import {useBiometryName} from '@/state/biometrics/useBiometricMetadata'
-import type {SuccessEntry} from '@/state/requests/createSlice'
+import type {ActionOf} from '@/state/requests/actions'
 import {useRequest} from '@/state/requests/useRequest'
 import type {RootState} from '@/state/rootReducer'
 import {useSelector} from '@/state/useSelector'
@@ -24,7 +24,7 @@ import {showLoginFailure} from '../failureAlerts'
 
 interface BiometricAuthenticationButtonProps {
   style?: StyleProp<ViewStyle>
-  onSuccess: (success: SuccessEntry<SignInAnswer>) => void
+  onSuccess: (answer: SignInAnswer) => void
 }
 
 /** Signs in with the phone's sensor: after a press, or automatically when the user has just come back. */
@@ -39,8 +39,8 @@ export function BiometricAuthenticationButton({
   const {data: email, allowAutomaticBiometricAuthentication: isAutomatic} = useSelector(
     (state: RootState) => state.biometricAuthentication,
   )
-  const {send, isSending} = useRequest({
-    onSuccess,
+  const {send, isSending} = useRequest<ActionOf<typeof authenticateViaBiometrics>>({
+    onSuccess: ({data}) => onSuccess(data),
     onError(error) {
       const {response} = error
       if (!response) return showLoginFailure(error)

@@ -12,7 +12,7 @@ import {Text} from '@/components/Text/Text'
 import {EmailInput} from '@/components/TextInput/EmailInput'
 import {PasswordInput} from '@/components/TextInput/PasswordInput'
 import {authenticateViaLocalUserLogin, type SignInAnswer} from '@/state/authentication/actions'
-import type {ErrorEntry, SuccessEntry} from '@/state/requests/createSlice'
+import type {ErrorEntry} from '@/state/requests/createSlice'
 import type {RootState} from '@/state/rootReducer'
 import {useEveryChange} from '@/state/useEveryChange'
 import {useSelector} from '@/state/useSelector'
@@ -24,7 +24,7 @@ interface LoginFormProps {
   children?: ReactNode
   /** Replaces the address of the last sign-in. */
   email?: string
-  onSubmitSuccess: (success: SuccessEntry<SignInAnswer>) => void
+  onSubmitSuccess: (answer: SignInAnswer) => void
   onSubmitError: (error: ErrorEntry) => void
   onResetPassword: (email: string) => void
   onCreateAccount: () => void
@@ -67,8 +67,8 @@ export function LoginForm({
     schema,
     fields: {email: {next: 'password', trim: 'always'}, password: {submits: true}},
     toRequest: authenticateViaLocalUserLogin,
-    onSuccess(success: SuccessEntry<SignInAnswer>, {email}) {
-      onSubmitSuccess(success)
+    onSuccess({data}, {email}) {
+      onSubmitSuccess(data)
       form.reset({email, password: ''})
     },
     onError: onSubmitError,

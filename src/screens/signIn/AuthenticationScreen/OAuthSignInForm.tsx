@@ -14,7 +14,6 @@ import {
 } from '@/state/authentication/actions'
 import {DEFAULT_CONFIGURATION} from '@/state/googleAuthentication/actions'
 import type {RequestErrorPayload} from '@/state/requests/actions'
-import type {SuccessEntry} from '@/state/requests/createSlice'
 import {CANCELLED} from '@/state/requests/promises'
 import {useRequest} from '@/state/requests/useRequest'
 import type {RootState} from '@/state/rootReducer'
@@ -25,7 +24,7 @@ import {ProviderButton} from './ProviderButton'
 
 interface OAuthSignInFormProps {
   onBegin: () => void
-  onSubmitSuccess: (success: SuccessEntry<SignInAnswer>) => void
+  onSubmitSuccess: (answer: SignInAnswer) => void
   onSubmitError: (error: RequestErrorPayload) => void
   /** Called when the provider has identified the user, but he has no account yet. */
   onNewcomer: (identity: ProviderIdentity) => void
@@ -46,13 +45,11 @@ export function OAuthSignInForm({
   const signInWith = (oauthProvider: OAuthProvider) => {
     onBegin()
     run(async request => {
-      const {success: user, error: failure} = await identify[oauthProvider](request, getState)
-      if (!user?.data) return onSubmitError(failure ?? {message: CANCELLED})
-      const identity = {oauthProvider, userData: user.data}
-      const {success, error} = await request<SignInAnswer>(
-        authenticateViaOAuth(oauthProvider, identity.userData),
-      )
-      if (success) onSubmitSuccess(success)
+      const {user, error: failure} = await identify[oauthProvider](request, getState)
+      if (!user) return onSubmitError(failure ?? {message: CANCELLED})
+      const identity = {oauthProvider, userData: user}
+      const {success, error} = await request(authenticateViaOAuth(oauthProvider, identity.userData))
+      if (success) onSubmitSuccess(success.data)
       else if (error?.response?.status === 404) onNewcomer(identity)
       else onSubmitError(error ?? {message: CANCELLED})
     })

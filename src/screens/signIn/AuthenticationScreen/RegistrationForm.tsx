@@ -17,7 +17,7 @@ import {EmailInput} from '@/components/TextInput/EmailInput'
 import {NameInput} from '@/components/TextInput/NameInput'
 import {PasswordInput} from '@/components/TextInput/PasswordInput'
 import type {SignInAnswer} from '@/state/authentication/actions'
-import type {ErrorEntry, SuccessEntry} from '@/state/requests/createSlice'
+import type {ErrorEntry} from '@/state/requests/createSlice'
 import {createAccount} from '@/state/user/actions'
 
 interface Invitation {
@@ -30,7 +30,7 @@ interface RegistrationFormProps {
   /** Shown below the password. */
   children?: ReactNode
   invitation: Invitation
-  onSubmitSuccess: (success: SuccessEntry<SignInAnswer>) => void
+  onSubmitSuccess: (answer: SignInAnswer) => void
   onSubmitError: (error: ErrorEntry) => void
 }
 
@@ -69,9 +69,9 @@ export function RegistrationForm({
     },
     toRequest: values =>
       createAccount({...values, invitationShortId: invitation.invitationShortId}),
-    onSuccess(success: SuccessEntry<SignInAnswer>) {
+    onSuccess({data}) {
       form.reset()
-      onSubmitSuccess(success)
+      onSubmitSuccess(data)
     },
     onError: onSubmitError,
   })

@@ -8,7 +8,7 @@ import {readEmailClaim} from '@/state/authorization/readEmailClaim'
 import {getFacebookAccessToken, signInWithFacebook} from '@/state/facebookAuthentication/actions'
 import {performGraphRequest} from '@/state/facebookGraph/actions'
 import {signInWithGoogle} from '@/state/googleAuthentication/actions'
-import type {Outcome} from '@/state/requests/outcomes'
+import type {ErrorEntry} from '@/state/requests/createSlice'
 import type {Request} from '@/state/requests/useRequest'
 import type {RootState} from '@/state/rootReducer'
 import {selectAddresses} from '@/state/runtimeConfig/selectors'
@@ -21,14 +21,20 @@ export interface ProviderIdentity {
   userData: OAuthUser
 }
 
-type Identify = (request: Request, getState: () => RootState) => Promise<Outcome<OAuthUser>>
+/** With neither field, the user has given up. */
+interface Identification {
+  user?: OAuthUser
+  error?: ErrorEntry
+}
+
+type Identify = (request: Request, getState: () => RootState) => Promise<Identification>
 
 /** Signs in at a provider and reads the user's identity. */
 export const identify: Record<OAuthProvider, Identify> = {
   async apple(request, getState) {
     const {APPLE_SIGNIN_REDIRECT_URI} = selectAddresses(getState())
     const login = await request(signInWithApple(APPLE_SIGNIN_REDIRECT_URI))
-    if (!login.success) return login
+    if (!login.success) return {error: login.error}
     const {identityToken, authorizationCode, fullName} = getState().appleAuthentication.data ?? {}
     // Apple sends little, and the name only once: absent values must not overwrite known ones.
     const told = omitBy(
@@ -42,43 +48,45 @@ export const identify: Record<OAuthProvider, Identify> = {
       value => !value,
     )
     const clientId = deviceInformation.applicationIdentifier
-    return {success: {...login.success, data: {...told, userType: 'appleUser', clientId}}}
+    return {user: {...told, userType: 'appleUser', clientId}}
   },
 
   async google(request, getState) {
     const login = await request(signInWithGoogle())
-    if (!login.success) return login
+    if (!login.success) return {error: login.error}
     await untilDialogIsGone()
     const {idToken, user} = getState().googleAuthentication.data ?? {}
-    const data: OAuthUser = {
-      userType: 'googleUser',
-      idToken: idToken ?? undefined,
-      firstName: user?.givenName ?? undefined,
-      lastName: user?.familyName ?? undefined,
-      email: user?.email,
+    return {
+      user: {
+        userType: 'googleUser',
+        idToken: idToken ?? undefined,
+        firstName: user?.givenName ?? undefined,
+        lastName: user?.familyName ?? undefined,
+        email: user?.email,
+      },
     }
-    return {success: {...login.success, data}}
   },
 
   /** After a sign-in with Facebook, the token and the profile have to be requested separately. */
   async facebook(request, getState) {
     if (!(await mayFacebookTrack())) return {}
     const login = await request(signInWithFacebook())
-    if (!login.success) return login
+    if (!login.success) return {error: login.error}
     await untilDialogIsGone()
     const token = await request(getFacebookAccessToken())
-    if (!token.success) return token
+    if (!token.success) return {error: token.error}
     const profile = await request(performGraphRequest('/me?fields=email,first_name,last_name'))
-    if (!profile.success) return profile
+    if (!profile.success) return {error: profile.error}
     const {facebookAuthentication, facebookGraph} = getState()
-    const data: OAuthUser = {
-      userType: 'facebookUser',
-      accessToken: facebookAuthentication.data?.accessToken,
-      firstName: facebookGraph.data?.first_name,
-      lastName: facebookGraph.data?.last_name,
-      email: facebookGraph.data?.email,
+    return {
+      user: {
+        userType: 'facebookUser',
+        accessToken: facebookAuthentication.data?.accessToken,
+        firstName: facebookGraph.data?.first_name,
+        lastName: facebookGraph.data?.last_name,
+        email: facebookGraph.data?.email,
+      },
     }
-    return {success: {...profile.success, data}}
   },
 }
 

@@ -8,10 +8,9 @@ import {Text} from '@/components/Text/Text'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {screen} from '@/navigation/rootLayout'
 import {showAlert} from '@/platform/dialogs/dialogs'
-import type {ErrorEntry, SuccessEntry} from '@/state/requests/createSlice'
+import type {ErrorEntry} from '@/state/requests/createSlice'
 import {createVehicle} from '@/state/vehicles/actions'
 import {nameByModel} from '@/state/vehicles/shapeVehicle'
-import type {VehicleDocument} from '@/state/vehicles/vehicleDocument'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
@@ -44,7 +43,7 @@ export function AddVehicleForm({
       const {bodyType, model, standardEngine} = match!
       return createVehicle({bodyType, model, standardEngine, vin}, meta)
     },
-    onSuccess: ({data}: SuccessEntry<VehicleDocument>) => onSubmitSuccess({id: data!._id}),
+    onSuccess: ({data}) => onSubmitSuccess({id: data._id}),
     onError: onSubmitError,
   })
   const {vin} = form.values

@@ -8,9 +8,7 @@ import {Text} from '@/components/Text/Text'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
-import type {SuccessEntry} from '@/state/requests/createSlice'
 import {createVehicle} from '@/state/vehicles/actions'
-import type {VehicleDocument} from '@/state/vehicles/vehicleDocument'
 
 import {VehicleTextField} from '../VehicleTextField'
 import {AddVehiclePage} from './AddVehiclePage'
@@ -45,7 +43,7 @@ function MakeModelYearForm() {
     },
     toRequest: ({make, model, year}) =>
       createVehicle({model: {make, name: model, year: Number(year)}, vin, vinNotDecodable: true}),
-    onSuccess: ({data}: SuccessEntry<VehicleDocument>) => handOver(data!._id),
+    onSuccess: ({data}) => handOver(data._id),
     onError: () => showAlert('Sorry', 'Unable to create vehicle. Please try again.'),
   })
 

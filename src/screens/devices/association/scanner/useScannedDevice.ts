@@ -6,7 +6,7 @@ import {showAlert} from '@/platform/dialogs/dialogs'
 import {playHaptic} from '@/platform/haptics/haptics'
 import {Logger} from '@/platform/logger/Logger'
 import {deviceLookup} from '@/state/imeiAssociation/actions'
-import type {SuccessEntry} from '@/state/requests/createSlice'
+import type {ActionOf} from '@/state/requests/actions'
 import {useRequest} from '@/state/requests/useRequest'
 
 import {useSupportAlert} from '../useSupportAlert'
@@ -31,9 +31,9 @@ export function useScannedDevice(vehicleId: string) {
   const readOn = () => {
     codeAtWork.current = ''
   }
-  const {send, isSending} = useRequest({
-    onSuccess({data}: SuccessEntry<{imei: string}>) {
-      setImei(data!.imei)
+  const {send, isSending} = useRequest<ActionOf<typeof deviceLookup>>({
+    onSuccess({data}) {
+      setImei(data.imei)
       playHaptic('heavy')
       readOn()
     },

@@ -2,7 +2,6 @@ import {useEffect} from 'react'
 
 import {useOlderRows} from '@/components/ServerData/useOlderRows'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
-import type {SuccessEntry} from '@/state/requests/createSlice'
 import type {RootState} from '@/state/rootReducer'
 import {FETCH_DAYS, fetchDays} from '@/state/tripDays/actions'
 import {useSelector} from '@/state/useSelector'
@@ -15,10 +14,6 @@ import {useTripMonths} from '../useTripMonths'
 
 const noIds: readonly string[] = []
 
-/** An answer without days changes nothing, and would be requested again and again. */
-const hasDays = ({data}: SuccessEntry) =>
-  typeof data === 'object' && data !== null && 'days' in data
-
 /** Loads older trips, a month at a time, as long as the end of the list is near, even after a month without
  * trips. */
 export function useOlderTrips(isEndNear: boolean) {
@@ -29,7 +24,7 @@ export function useOlderTrips(isEndNear: boolean) {
     (state: RootState) => (vehicleId && state.tripDays.fetchedMonthIds[vehicleId]) || noIds,
   )
   const nextMonth = getNextMonth(useTripMonths() ?? [], fetchedMonthIds)
-  const {state, request} = useOlderRows({isValid: hasDays})
+  const {state, request} = useOlderRows()
 
   const load = useLatestCallback(() => {
     if (!vehicleId || !nextMonth) return
