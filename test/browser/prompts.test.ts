@@ -77,7 +77,10 @@ describe('whoever may be asked for a review', () => {
     await eventually(async () => expect(await reviewAnswers()).toEqual([{response: 'reviewed'}]))
   })
 
-  test('is left alone after signing out', async () => {
+  test.each([
+    {name: 'before the question', elapsed: 0},
+    {name: 'while it waits for a pause', elapsed: 9900},
+  ])('is left alone after signing out $name', async ({elapsed}) => {
     const {page, sendAnswer} = await start('eligible')
     await openMenu(page)
     await press(page, 'Log Out')
@@ -87,6 +90,9 @@ describe('whoever may be asked for a review', () => {
     const answered = page.waitForResponse('**/useraccounts/reviews*')
     sendAnswer()
     await (await answered).finished()
+    await page.clock.runFor(elapsed)
+    await page.keyboard.press('Shift')
+    await page.clock.runFor(200)
     // No hand moves while the clock stands.
     await logOut.dispatchEvent('click')
     await page.clock.resume()

@@ -11,6 +11,7 @@ import {
   useApplication,
 } from './application'
 import {holdBack} from './holdBack'
+import {returnTo} from './returnTo'
 import {eventually, restingPlace} from './waiting'
 
 useApplication()
@@ -79,6 +80,14 @@ test('news of the storm can be fetched, once more if that fails, and come into v
   await slider.press('Shift+ArrowLeft')
   await page.getByText('Moderate', {exact: true}).waitFor()
 
+  // What has come while the user was away does not take him from the moment that he looks at.
+  await control('weather', {id: STORM})
+  await button(page, 'Refresh').and(page.locator(':not([aria-disabled=true])')).waitFor()
+  await returnTo(page)
+  const refresh = page.locator('[role=button][aria-disabled=true]', {hasText: 'Refresh'})
+  await refresh.waitFor()
+  await page.getByText('Moderate', {exact: true}).waitFor()
+
   await control('weather', {id: STORM})
   // After a failure that may pass, the application would try again by itself.
   await control('rule', {method: 'GET', path: TIMELINE, status: 400, times: 1})
@@ -87,7 +96,7 @@ test('news of the storm can be fetched, once more if that fails, and come into v
   await failure
   await button(page, 'Refresh').click()
   await page.getByText('Severe', {exact: true}).waitFor()
-  await page.locator('[role=button][aria-disabled=true]', {hasText: 'Refresh'}).waitFor()
+  await refresh.waitFor()
 })
 
 test('an alert that was issued just now has no past yet, and then a short one', async () => {

@@ -10,6 +10,7 @@ import {requestStoreReview} from '@/platform/storeReview/storeReview'
 import {onAppStateChange} from '@/state/appState/onAppStateChange'
 import {LOGOUT} from '@/state/authentication/actions'
 import {selectIsSignedIn} from '@/state/authorization/selectors'
+import {watchForSignOut} from '@/state/requests/session'
 import {
   getAccountReviewStatus,
   type ReviewStatus,
@@ -87,7 +88,10 @@ const readOpinion = () =>
       {text: 'Needs work', onPress: () => resolve('needsWork')},
     ]
     const message = 'Your feedback helps make Quorvel better.'
-    showAlert('How are we doing?', message, buttons, {isUninvited: true})
+    // He may sign out before the alert is shown.
+    const hasSignedOut = watchForSignOut()
+    const isStillWanted = () => !hasSignedOut()
+    showAlert('How are we doing?', message, buttons, {isUninvited: true, isStillWanted})
   })
 
 const openForm = () =>

@@ -1,4 +1,4 @@
-import {useEffect, useMemo} from 'react'
+import {useEffect, useMemo, useRef} from 'react'
 import {View} from 'react-native'
 import {type SharedValue, useDerivedValue, useSharedValue} from 'react-native-reanimated'
 
@@ -14,8 +14,14 @@ import {TimeSlider} from './TimeSlider'
 
 const MINUTE = 60_000
 
+interface ReplayProps {
+  timeline: WeatherAlertTimeline
+  /** How often the user has asked for news. */
+  refreshes: number
+}
+
 /** Shows how an alert has moved, and which of the user's vehicles were affected. */
-export function Replay({timeline}: {timeline: WeatherAlertTimeline}) {
+export function Replay({refreshes, timeline}: ReplayProps) {
   const {expireDate, snapshots} = timeline
   const {end, times} = useMemo(() => {
     const times = snapshots.map(({timestampMs}) => timestampMs)
@@ -27,8 +33,13 @@ export function Replay({timeline}: {timeline: WeatherAlertTimeline}) {
     return {end, times}
   }, [expireDate, snapshots])
   const animatedTime = useSharedValue(end)
-  // After a refresh, shows the newest state.
-  useEffect(() => animatedTime.set(end), [animatedTime, end])
+  const before = useRef({end, refreshes})
+  // Whoever looks at the newest state, or asks for it, gets what comes after it. Anybody else stays at his moment.
+  useEffect(() => {
+    const wantsNewest = refreshes !== before.current.refreshes
+    if (wantsNewest || animatedTime.get() === before.current.end) animatedTime.set(end)
+    before.current = {end, refreshes}
+  }, [animatedTime, end, refreshes])
   return (
     <View style={{flex: 1}}>
       <TimeSlider animatedTime={animatedTime} end={end} snapshots={snapshots} times={times} />

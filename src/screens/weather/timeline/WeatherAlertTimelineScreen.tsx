@@ -30,7 +30,7 @@ export const WeatherAlertTimelineScreen: NavigationComponent = () => {
   const timeline = useSelector(({weatherAlertTimeline}: RootState) => weatherAlertTimeline.data)
   const fetch = useFetch(fetchWeatherAlertTimeline, [{weatherAlertId}])
   const isAlertGone = hasRecordGone(fetch.error)
-  useRefreshButton(weatherAlertId, fetch, isAlertGone)
+  const refreshes = useRefreshButton(weatherAlertId, fetch, isAlertGone)
   useForgetTimeline()
   if (!timeline && isAlertGone) {
     return (
@@ -43,7 +43,7 @@ export const WeatherAlertTimelineScreen: NavigationComponent = () => {
     <ServerData name="the timeline" fetch={fetch} data={timeline}>
       {timeline =>
         timeline.snapshots.length > 0 ? (
-          <Replay timeline={timeline} />
+          <Replay timeline={timeline} refreshes={refreshes} />
         ) : (
           <Explanation title="No Timeline Yet">
             The alert can be replayed as soon as the National Weather Service has followed it for a
@@ -65,11 +65,12 @@ const Explanation = ({title, children}: {title: string; children: string}) => (
   </View>
 )
 
-/** Enabled when the service has newer data than the screen. */
+/** Enabled when the service has newer data than the screen. Returns how often it was pressed. */
 function useRefreshButton(weatherAlertId: string, {retry, status}: Fetch, isAlertGone: boolean) {
   const {getState} = useStore<RootState>()
   const {data, loading} = useSelector(({weatherAlertTimeline}: RootState) => weatherAlertTimeline)
   const [outdated, setOutdated] = useState<typeof data>()
+  const [presses, setPresses] = useState(0)
 
   const topic = useMemo(
     () => ({exchange: 'weather', topic: `weather.${weatherAlertId}.updated`}),
@@ -92,9 +93,11 @@ function useRefreshButton(weatherAlertId: string, {retry, status}: Fetch, isAler
     state: loading.length > 0 ? 'loading' : isOld ? 'enabled' : 'disabled',
     onPress() {
       setOutdated(undefined)
+      setPresses(presses + 1)
       retry()
     },
   })
+  return presses
 }
 
 /** Otherwise the next alert would first show this one's timeline. */
