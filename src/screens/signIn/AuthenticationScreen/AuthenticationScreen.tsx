@@ -45,6 +45,7 @@ export const AuthenticationScreen: NavigationComponent = () => {
   const [hasLeftForProvider, setHasLeftForProvider] = useState(false)
   useSignedOutScreen({hasLeftForProvider})
 
+  const askedFor = useRef<string>(null)
   const scrollView = useRef<ScrollView>(null)
   useLayoutEffect(() => {
     scrollView.current?.scrollTo({y: 0, animated: false})
@@ -91,6 +92,7 @@ export const AuthenticationScreen: NavigationComponent = () => {
         </>
       ) : (
         <LoginForm
+          askedFor={askedFor}
           email={email}
           onSubmitSuccess={letIn}
           onSubmitError={showLoginFailure}

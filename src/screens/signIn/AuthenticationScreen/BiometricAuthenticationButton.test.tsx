@@ -22,15 +22,20 @@ function setUp() {
   const store = createStore(rootReducer)
   const action = createPublicKey({publicKey: 'key', email: EMAIL})
   store.dispatch(createStatusAction('SUCCESS', {action}))
-  const draw = (isScreenFocused: boolean) => (
+  const askedFor = {current: null}
+  const draw = (isScreenFocused: boolean, form = 'login') => (
     <Provider store={store}>
       <IsScreenFocusedContext value={{isScreenFocused}}>
-        <BiometricAuthenticationButton onSuccess={() => {}} />
+        <BiometricAuthenticationButton key={form} askedFor={askedFor} onSuccess={() => {}} />
       </IsScreenFocusedContext>
     </Provider>
   )
   const view = render(draw(false))
-  return {store, focus: (isFocused: boolean) => act(async () => view.rerender(draw(isFocused)))}
+  return {
+    store,
+    focus: (isFocused: boolean, form?: string) =>
+      act(async () => view.rerender(draw(isFocused, form))),
+  }
 }
 
 test('asks by itself once it can be seen, and not again when the user has declined', async () => {
@@ -41,6 +46,7 @@ test('asks by itself once it can be seen, and not again when the user has declin
   await focus(true)
   await focus(false)
   await focus(true)
+  await focus(true, 'login, after the registration')
   expect(jest.mocked(biometrics.sign).mock.calls).toEqual([['Sign in to Quorvel', EMAIL]])
 
   const allow = setAllowAutomaticBiometricAuthentication

@@ -1,4 +1,4 @@
-import {useEffect, useRef} from 'react'
+import {type RefObject, useEffect} from 'react'
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
 import {useDispatch, useStore} from 'react-redux'
 
@@ -23,12 +23,16 @@ import {BiometryIcon} from '../biometrics/BiometryIcon'
 import {showLoginFailure} from '../failureAlerts'
 
 interface BiometricAuthenticationButtonProps {
+  /** The account that has already been asked for by itself. It outlives the button, which goes when the user turns to
+   * the other form. */
+  askedFor: RefObject<string | null>
   style?: StyleProp<ViewStyle>
   onSuccess: (answer: SignInAnswer) => void
 }
 
 /** Signs in with the phone's sensor: after a press, or automatically when the user has just come back. */
 export function BiometricAuthenticationButton({
+  askedFor,
   style,
   onSuccess,
 }: BiometricAuthenticationButtonProps) {
@@ -78,7 +82,6 @@ export function BiometricAuthenticationButton({
   }
 
   const isScreenFocused = useIsScreenFocused()
-  const askedFor = useRef<string>(null)
   const signInByItself = useLatestCallback(() => void signIn())
   useEffect(() => {
     if (!isAutomatic) askedFor.current = null
@@ -86,7 +89,7 @@ export function BiometricAuthenticationButton({
     // A user who has declined is not asked again whenever another screen closes.
     askedFor.current = email
     signInByItself()
-  }, [isAutomatic, isScreenFocused, email, signInByItself])
+  }, [askedFor, isAutomatic, isScreenFocused, email, signInByItself])
 
   return (
     <Button

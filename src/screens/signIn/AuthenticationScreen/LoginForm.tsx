@@ -1,4 +1,4 @@
-import type {ReactNode} from 'react'
+import type {ComponentProps, ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useStore} from 'react-redux'
 import {object, string} from 'yup'
@@ -19,7 +19,8 @@ import {useSelector} from '@/state/useSelector'
 
 import {BiometricAuthenticationButton} from './BiometricAuthenticationButton'
 
-interface LoginFormProps {
+interface LoginFormProps
+  extends Pick<ComponentProps<typeof BiometricAuthenticationButton>, 'askedFor'> {
   /** Shown below the password. */
   children?: ReactNode
   /** Replaces the address of the last sign-in. */
@@ -47,6 +48,7 @@ function selectStartingEmail(state: RootState) {
 
 /** Signs in with an e-mail address and a password, or with the phone's sensor if that is set up. */
 export function LoginForm({
+  askedFor,
   children,
   email,
   onSubmitSuccess,
@@ -88,6 +90,7 @@ export function LoginForm({
           <EmailInput {...form.input('email')} style={isEnrolled && styles.besideButton} />
           {isEnrolled && (
             <BiometricAuthenticationButton
+              askedFor={askedFor}
               style={styles.biometricButton}
               onSuccess={onSubmitSuccess}
             />
