@@ -4,6 +4,7 @@ import {Provider} from 'react-redux'
 
 import {TextInput} from '@/components/TextInput/TextInput'
 import {IsScreenFocusedContext} from '@/navigation/context/useIsScreenFocused'
+import {useSaving} from '@/navigation/host/unsavedChanges'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {setToken} from '@/state/authorization/actions'
 import {type Contact, fetchContacts, updateContact} from '@/state/contacts/actions'
@@ -39,8 +40,13 @@ function Recipient({edited}: {edited: Edited<Contact>}) {
   )
 }
 
+function Deletion() {
+  useSaving(true)
+  return null
+}
+
 /** Opens the form of a contact. */
-function setUp({copy}: {copy?: Contact[]}) {
+function setUp({copy, isDeleting = false}: {copy?: Contact[]; isDeleting?: boolean}) {
   cleanup()
   jest.clearAllMocks()
   const store = createListeningStore()
@@ -56,7 +62,12 @@ function setUp({copy}: {copy?: Contact[]}) {
           isSentWhole
           close={close}
         >
-          {edited => <Recipient edited={edited} />}
+          {edited => (
+            <>
+              <Recipient edited={edited} />
+              {isDeleting && <Deletion />}
+            </>
+          )}
         </EditedRecord>
       </IsScreenFocusedContext>
     </Provider>,
@@ -138,3 +149,8 @@ test.each([
     expectLeft()
   },
 )
+
+test('whoever deletes a record himself is not told that it is gone', async () => {
+  await setUp({copy: [ana], isDeleting: true}).answer('SUCCESS', {data: []})
+  expect(showAlert).not.toHaveBeenCalled()
+})

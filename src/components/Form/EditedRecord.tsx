@@ -1,7 +1,8 @@
-import {type ReactNode, useEffect, useRef, useState} from 'react'
+import {type ReactNode, useContext, useEffect, useRef, useState} from 'react'
 import {useStore} from 'react-redux'
 
 import {ServerData} from '@/components/ServerData/ServerData'
+import {useIsSaving} from '@/navigation/host/unsavedChanges'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {selectIsSessionSettled} from '@/state/authorization/selectors'
@@ -9,7 +10,7 @@ import type {Action} from '@/state/requests/actions'
 import type {ErrorEntry} from '@/state/requests/createSlice'
 import {hasRecordGone} from '@/state/requests/errorPayload'
 import {useFetchWhile} from '@/state/requests/useFetchWhile'
-import type {Request} from '@/state/requests/useRequest'
+import {IsOpenContext, type Request} from '@/state/requests/useRequest'
 import type {RootState} from '@/state/rootReducer'
 import {useSelector} from '@/state/useSelector'
 
@@ -63,13 +64,17 @@ export function EditedRecord<Kept>({
   const isAnswered = fetched === undefined && fetch.status === 'answered'
   if (isAnswered && stored !== undefined) setFetched(stored)
 
+  const isOpen = useContext(IsOpenContext)
   const hasLeft = useRef(false)
   const leave = ({isUninvited}: {isUninvited: boolean}) => {
     // The first answer and a save may both find that the record is gone.
     if (hasLeft.current) return
     hasLeft.current = true
     // What the user has entered stays until he has read why it is of no use.
-    showAlert('Oops', goneText, [{text: 'OK', onPress: props.close}], {isUninvited})
+    showAlert('Oops', goneText, [{text: 'OK', onPress: props.close}], {
+      isUninvited,
+      isStillWanted: isUninvited ? isOpen : undefined,
+    })
   }
   const leaveIfGone = (error: ErrorEntry) => {
     const hasGone = hasRecordGone(error)
@@ -91,9 +96,11 @@ export function EditedRecord<Kept>({
 
   const isMissing = (isAnswered && stored === undefined) || hasRecordGone(fetch.error)
   const leaveMissing = useLatestCallback(leave)
+  // The user himself may be deleting it.
+  const isSaving = useIsSaving()
   useEffect(() => {
-    if (isMissing) leaveMissing({isUninvited: true})
-  }, [isMissing, leaveMissing])
+    if (isMissing && !isSaving) leaveMissing({isUninvited: true})
+  }, [isMissing, isSaving, leaveMissing])
 
   const record = fetched ?? copy
   if (record === undefined && isMissing) return null

@@ -67,12 +67,15 @@ const until = (isReached: () => boolean) =>
     look()
   })
 
-export const useHasUnsavedChanges = ({screens}: Stack) => useIsAnyChanged(screens)
+export const useHasUnsavedChanges = ({screens}: Stack) => useIsAny('changed', screens)
 
 /** Whether the enclosing screen has unsaved changes. */
-export const useIsChanged = () => useIsAnyChanged([useContext(HostedInstanceContext)])
+export const useIsChanged = () => useIsAny('changed', [useContext(HostedInstanceContext)])
 
-function useIsAnyChanged(screens: readonly {key: number}[]) {
+/** Whether the enclosing screen is saving, or deleting. */
+export const useIsSaving = () => useIsAny('saving', [useContext(HostedInstanceContext)])
+
+function useIsAny(is: Mark['is'], screens: readonly {key: number}[]) {
   const all = marks.useValue()
-  return screens.some(({key}) => all.some(mark => mark.is === 'changed' && mark.key === key))
+  return screens.some(({key}) => all.some(mark => mark.is === is && mark.key === key))
 }
