@@ -45,7 +45,7 @@ export const AuthenticationScreen: NavigationComponent = () => {
   const [hasLeftForProvider, setHasLeftForProvider] = useState(false)
   useSignedOutScreen({hasLeftForProvider})
 
-  const askedFor = useRef<string>(null)
+  const askedForRef = useRef<string>(null)
   const scrollView = useRef<ScrollView>(null)
   useLayoutEffect(() => {
     scrollView.current?.scrollTo({y: 0, animated: false})
@@ -92,7 +92,7 @@ export const AuthenticationScreen: NavigationComponent = () => {
         </>
       ) : (
         <LoginForm
-          askedFor={askedFor}
+          askedForRef={askedForRef}
           email={email}
           onSubmitSuccess={letIn}
           onSubmitError={showLoginFailure}

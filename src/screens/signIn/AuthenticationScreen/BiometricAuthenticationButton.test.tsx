@@ -22,11 +22,11 @@ function setUp() {
   const store = createStore(rootReducer)
   const action = createPublicKey({publicKey: 'key', email: EMAIL})
   store.dispatch(createStatusAction('SUCCESS', {action}))
-  const askedFor = {current: null}
+  const askedForRef = {current: null}
   const draw = (isScreenFocused: boolean, form = 'login') => (
     <Provider store={store}>
       <IsScreenFocusedContext value={{isScreenFocused}}>
-        <BiometricAuthenticationButton key={form} askedFor={askedFor} onSuccess={() => {}} />
+        <BiometricAuthenticationButton key={form} askedForRef={askedForRef} onSuccess={() => {}} />
       </IsScreenFocusedContext>
     </Provider>
   )

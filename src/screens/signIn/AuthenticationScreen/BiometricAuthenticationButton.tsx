@@ -25,14 +25,14 @@ import {showLoginFailure} from '../failureAlerts'
 interface BiometricAuthenticationButtonProps {
   /** The account that has already been asked for by itself. It outlives the button, which goes when the user turns to
    * the other form. */
-  askedFor: RefObject<string | null>
+  askedForRef: RefObject<string | null>
   style?: StyleProp<ViewStyle>
   onSuccess: (answer: SignInAnswer) => void
 }
 
 /** Signs in with the phone's sensor: after a press, or automatically when the user has just come back. */
 export function BiometricAuthenticationButton({
-  askedFor,
+  askedForRef,
   style,
   onSuccess,
 }: BiometricAuthenticationButtonProps) {
@@ -84,12 +84,12 @@ export function BiometricAuthenticationButton({
   const isScreenFocused = useIsScreenFocused()
   const signInByItself = useLatestCallback(() => void signIn())
   useEffect(() => {
-    if (!isAutomatic) askedFor.current = null
-    if (!isAutomatic || !isScreenFocused || askedFor.current === email) return
+    if (!isAutomatic) askedForRef.current = null
+    if (!isAutomatic || !isScreenFocused || askedForRef.current === email) return
     // A user who has declined is not asked again whenever another screen closes.
-    askedFor.current = email
+    askedForRef.current = email
     signInByItself()
-  }, [askedFor, isAutomatic, isScreenFocused, email, signInByItself])
+  }, [askedForRef, isAutomatic, isScreenFocused, email, signInByItself])
 
   return (
     <Button

@@ -20,7 +20,7 @@ import {useSelector} from '@/state/useSelector'
 import {BiometricAuthenticationButton} from './BiometricAuthenticationButton'
 
 interface LoginFormProps
-  extends Pick<ComponentProps<typeof BiometricAuthenticationButton>, 'askedFor'> {
+  extends Pick<ComponentProps<typeof BiometricAuthenticationButton>, 'askedForRef'> {
   /** Shown below the password. */
   children?: ReactNode
   /** Replaces the address of the last sign-in. */
@@ -48,7 +48,7 @@ function selectStartingEmail(state: RootState) {
 
 /** Signs in with an e-mail address and a password, or with the phone's sensor if that is set up. */
 export function LoginForm({
-  askedFor,
+  askedForRef,
   children,
   email,
   onSubmitSuccess,
@@ -90,7 +90,7 @@ export function LoginForm({
           <EmailInput {...form.input('email')} style={isEnrolled && styles.besideButton} />
           {isEnrolled && (
             <BiometricAuthenticationButton
-              askedFor={askedFor}
+              askedForRef={askedForRef}
               style={styles.biometricButton}
               onSuccess={onSubmitSuccess}
             />
