@@ -9,8 +9,7 @@ import {selectIsSignedIn} from '../authorization/selectors'
 import {addViewedAlert} from '../banners/actions'
 import {getMessageId, getVehicleId} from '../firebaseMessaging/followedMessage'
 import {REHYDRATED} from '../persistence/actions'
-import {error, type StatusAction, success} from '../requests/actions'
-import type {ChangeMeta} from '../requests/change'
+import {type ActionOf, error, success} from '../requests/actions'
 import {
   BULK_FETCH_VEHICLES,
   FETCH_UNVIEWED_MESSAGES_COUNT,
@@ -19,18 +18,17 @@ import {
 } from '../vehicles/actions'
 import {countAllUnviewed} from '../vehicles/selectors'
 import {
-  ARCHIVE_ALERTS,
+  archiveAlerts,
   bulkFetchAlertsForAlertsScreen,
-  type ChangedAlerts,
-  DELETE_ALERT,
-  DELETE_ALERTS,
-  DELETE_ALL_ALERTS,
+  deleteAlert,
+  deleteAlerts,
+  deleteAllAlerts,
   MARK_ALL_VIEWED,
   MARK_VIEWED_WITH_RELATED_BANNER,
   markViewed,
   type markViewedWithRelatedBanner,
-  UNARCHIVE_ALERT,
-  UNARCHIVE_ALERTS,
+  unarchiveAlert,
+  unarchiveAlerts,
 } from './actions'
 
 /** Actions that change the number of unread messages. */
@@ -43,22 +41,29 @@ const CHANGES_OF_COUNT = [
   LOGGED_OUT,
 ]
 
+/** Actions that take notifications out of a list. */
+const REMOVALS = [
+  success(archiveAlerts),
+  success(unarchiveAlert),
+  success(unarchiveAlerts),
+  success(deleteAlert),
+  success(deleteAlerts),
+  success(deleteAllAlerts),
+]
+
 export function* alertsSagas(): SagaIterator<void> {
   yield takeEvery(MARK_VIEWED_WITH_RELATED_BANNER, markFollowedMessage)
   yield takeLatest(CHANGES_OF_COUNT, showCountOnIcon)
   yield takeEvery(
-    [
-      ...[ARCHIVE_ALERTS, UNARCHIVE_ALERT, UNARCHIVE_ALERTS],
-      ...[DELETE_ALERT, DELETE_ALERTS, DELETE_ALL_ALERTS],
-    ].map(success),
+    REMOVALS.map(({is}) => is),
     fetchChangedLists,
   )
 }
 
 /** A list that was emptied may go on further down, and a fetch under way may bring back what the service has cleared
  * with the rest of a tab. */
-function* fetchChangedLists({meta}: StatusAction<unknown, ChangeMeta<ChangedAlerts>>) {
-  const {vehicleId} = meta!.changed[0]!
+function* fetchChangedLists({meta}: ActionOf<(typeof REMOVALS)[number]>) {
+  const {vehicleId} = meta.changed[0]!
   yield put(bulkFetchAlertsForAlertsScreen({vehicleId}))
 }
 

@@ -47,10 +47,6 @@ export interface RequestConfig {
   timeout?: number
   /** Reads the answer's data. The request fails if there is none. */
   answer?: (data: unknown) => unknown
-  /** True: a write fails if its answer is empty. Reads always need an answer. */
-  readsAnswer?: boolean
-  /** True: the answer is a text. Otherwise it is a record or a list. */
-  readsText?: boolean
   validateStatus?: (status: number) => boolean
   batchValidateStatus?: (statusCode: number) => boolean
   batchValidateResponse?: (
@@ -72,11 +68,6 @@ export type BatchAnswer<Data = unknown> =
   | {statusCode: number; data: Data; refusal?: undefined}
   /** `refusal` is what the service gives as the reason. */
   | {statusCode: number; data?: undefined; refusal: unknown}
-
-export interface BatchResponseItem<Data = unknown> {
-  statusCode: number
-  data: Data
-}
 
 /** What is stored of a successful answer: everything but the request object. */
 export interface ResponsePayload<Data = unknown> {

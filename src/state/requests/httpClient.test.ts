@@ -9,6 +9,7 @@ import {updates} from '@/platform/updates/updates'
 
 import {createStoreWithTasks} from '../createStoreWithTasks'
 import {restore} from '../persistence/restoring'
+import {orNull, text} from '../readers'
 import {defineStore, getStore} from '../store'
 import {HttpFailure, httpClient, isCancelledRequest} from './httpClient'
 
@@ -141,14 +142,14 @@ test.each([
   {call: {validateStatus: () => true}, status: 404, text: LOGIN_PAGE, told: NO_ANSWER},
   {call: {}, status: 200, text: '', told: NO_ANSWER},
   {call: {url: '/batch', method: 'POST'}, status: 200, text: '', told: NO_ANSWER},
-  {call: {method: 'POST', readsAnswer: true}, status: 200, text: '', told: NO_ANSWER},
+  {call: {method: 'POST', answer: text}, status: 200, text: '', told: NO_ANSWER},
   {call: {method: 'POST'}, status: 200, text: '', told: ''},
   {call: {method: 'head'}, status: 200, text: '', told: ''},
   {call: {}, status: 200, text: '"sorry"', told: NO_ANSWER},
   {call: {}, status: 200, text: '7', told: NO_ANSWER},
   {call: {}, status: 200, text: 'null', told: NO_ANSWER},
-  {call: {readsText: true}, status: 200, text: '"12 Main St"', told: '12 Main St'},
-  {call: {readsText: true}, status: 200, text: 'null', told: null},
+  {call: {answer: text}, status: 200, text: '"12 Main St"', told: '12 Main St'},
+  {call: {answer: orNull(text)}, status: 200, text: 'null', told: null},
 ])('"$text" with status $status to $call: tells $told', async row => {
   answer = (_, response) => response.writeHead(row.status).end(row.text)
   const call = httpClient({url: '/cars', ...row.call}).then(

@@ -16,16 +16,7 @@ export const HTTP_TIMEOUT = 15_000
 
 export type CallSettings = Pick<
   RequestConfig,
-  | 'answer'
-  | 'data'
-  | 'headers'
-  | 'method'
-  | 'params'
-  | 'readsAnswer'
-  | 'readsText'
-  | 'timeout'
-  | 'url'
-  | 'validateStatus'
+  'answer' | 'data' | 'headers' | 'method' | 'params' | 'timeout' | 'url' | 'validateStatus'
 > & {signal?: AbortSignal}
 
 /** A call that the service refused, or that never got an answer. */
@@ -86,7 +77,7 @@ export async function httpClient<Data = unknown>(
 }
 
 async function send<Data>(call: CallSettings): Promise<ResponsePayload<Data>> {
-  const {signal, ...settings} = omit(call, ['answer', 'readsAnswer', 'readsText'])
+  const {signal, ...settings} = omit(call, ['answer'])
   const {timeout = HTTP_TIMEOUT} = settings
   const limit = limitTime(timeout, signal)
   try {

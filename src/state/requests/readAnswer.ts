@@ -2,9 +2,7 @@ import {needed, number, record} from '../readers'
 import type {BatchAnswer, BatchRequestItem, RequestConfig} from './actions'
 import {defaultValidateStatus} from './batch'
 
-type Asked = Pick<RequestConfig, 'answer' | 'data' | 'readsAnswer' | 'readsText' | 'url'> & {
-  method?: string
-}
+type Asked = Pick<RequestConfig, 'answer' | 'data' | 'method' | 'url'>
 
 /** Reads what an answer holds as the request declares it: from here on, its types are true. Returns undefined if it
  * holds something else. `content` is undefined if the answer is empty. */
@@ -14,11 +12,9 @@ export function readAnswer(asked: Asked, status: number, content: unknown) {
   return data === undefined ? undefined : {data}
 }
 
-function readData({answer, readsText, ...asked}: Asked, content: unknown) {
+function readData({answer, method = 'GET'}: Asked, content: unknown) {
   if (answer) return answer(content)
-  const {method = 'GET', readsAnswer = method.toUpperCase() === 'GET'} = asked
-  const isMissing = readsAnswer && (readsText ? content === undefined : !isData(content))
-  if (isMissing) return undefined
+  if (method.toUpperCase() === 'GET' && !isData(content)) return undefined
   return content === undefined ? '' : content
 }
 

@@ -2,21 +2,14 @@ import {union} from 'es-toolkit'
 import {all, call, put, select, takeEvery} from 'redux-saga/effects'
 
 import {
-  ARCHIVE_ALERTS,
-  DELETE_ALERT,
-  DELETE_ALERTS,
-  DELETE_ALL_ALERTS,
-  MARK_VIEWED,
+  archiveAlerts,
+  deleteAlert,
+  deleteAlerts,
+  deleteAllAlerts,
+  markViewed,
 } from '../alerts/actions'
 import {setRemovedVehicleDisplayName} from '../authorization/actions'
-import {
-  clearSuccess,
-  error,
-  type RequestErrorPayload,
-  type StatusAction,
-  success,
-} from '../requests/actions'
-import type {ChangeMeta} from '../requests/change'
+import {type ActionOf, clearSuccess, error, success} from '../requests/actions'
 import {readStatuses} from '../requests/errorPayload'
 import {confirmedSlice} from '../requests/pendingChanges'
 import type {RootState} from '../rootReducer'
@@ -28,6 +21,7 @@ import {
   APPLY_REALTIME_CHANGES,
   type applyRealtimeChanges,
   BULK_FETCH_VEHICLES,
+  bulkFetchVehicles,
   FETCH_VEHICLE,
   fetchUnviewedMessagesCount,
   fetchVehicle,
@@ -43,14 +37,26 @@ import {getSortedVehicleIdsList, getVehicleByVehicleId} from './selectors'
 import type {Vehicle} from './vehicle'
 import {findVehicle, type VehicleTable} from './vehicleTable'
 
+/** Changes after which the service counts the unread notifications anew. */
+const CHANGES_OF_COUNT = [
+  success(deleteAlert),
+  success(deleteAlerts),
+  success(deleteAllAlerts),
+  success(archiveAlerts),
+  success(markViewed),
+]
+
+/** Answers that may hold the refusal of a vehicle. */
+const REFUSALS = [error(fetchVehicle), success(bulkFetchVehicles), error(bulkFetchVehicles)]
+
 export function* vehiclesSagas() {
   yield all([
     takeEvery(
-      [DELETE_ALERT, DELETE_ALERTS, DELETE_ALL_ALERTS, ARCHIVE_ALERTS, MARK_VIEWED].map(success),
+      CHANGES_OF_COUNT.map(({is}) => is),
       fetchUnviewedCount,
     ),
     takeEvery(
-      [error(FETCH_VEHICLE), success(BULK_FETCH_VEHICLES), error(BULK_FETCH_VEHICLES)],
+      REFUSALS.map(({is}) => is),
       checkRefusedVehicles,
     ),
     takeEvery(REQUEST_REMOVE_VEHICLES, checkIsSelectedVehicleBeingRemoved),
@@ -61,20 +67,17 @@ export function* vehiclesSagas() {
 }
 
 /** An opened message may lack its vehicle, which is the selected one by now. */
-function* fetchUnviewedCount({meta}: StatusAction<unknown, ChangeMeta<{vehicleId?: string}>>) {
+function* fetchUnviewedCount({meta}: ActionOf<(typeof CHANGES_OF_COUNT)[number]>) {
   const selectedId: string | null = yield select(selectRememberedVehicleId)
-  const vehicleId = meta!.changed[0]?.vehicleId ?? selectedId
+  const vehicleId = meta.changed[0]?.vehicleId ?? selectedId
   if (vehicleId) yield put(fetchUnviewedMessagesCount({vehicleId}))
 }
 
 /** A refusal may be a temporary error, so the account decides whether the vehicle still belongs to the user. */
-function* checkRefusedVehicles({
-  payload,
-  meta,
-}: StatusAction<RequestErrorPayload, {vehicleIds: readonly string[]}>) {
-  const statuses = readStatuses(payload!)
+function* checkRefusedVehicles({payload, meta}: ActionOf<(typeof REFUSALS)[number]>) {
+  const statuses = readStatuses(payload)
   const vehicles: VehicleTable | null = yield select((state: RootState) => state.vehicles.data)
-  const isAnyRefused = meta!.vehicleIds.some(
+  const isAnyRefused = meta.vehicleIds.some(
     (vehicleId, index) => isRefusedToUser(statuses[index]) && findVehicle(vehicles, vehicleId),
   )
   if (isAnyRefused) yield put(fetchAccount())
