@@ -4,6 +4,10 @@ import type {Case, Cases} from './createSlice'
 type AnyKind = ActionKind<AnyAction>
 type Named = Pick<AnyKind, 'type'>
 
+interface Change extends AnyAction {
+  meta: {changed: readonly unknown[]}
+}
+
 type PayloadOf<Handled> = Handled extends {payload: infer Payload} ? Payload : undefined
 type ChangedIn<Handled> = Handled extends {meta: {changed: readonly (infer Changed)[]}}
   ? Changed
@@ -27,7 +31,7 @@ export const sets = <State, Field extends keyof State>(
  * of its success once the service has accepted it.
  *
  *     onEach(deleteTrip, (state, {vehicleId, tripId}) => …) */
-export const onEach = <State, Kind extends AnyKind>(
+export const onEach = <State, Kind extends ActionKind<Change>>(
   kinds: Kind | readonly Kind[],
   change: (state: State, changed: ChangedIn<ActionOf<Kind>>) => State,
 ) =>
