@@ -1,8 +1,9 @@
-import {type ComponentPropsWithRef, useContext, useEffect, useRef} from 'react'
+import {type ComponentPropsWithRef, useContext, useEffect, useLayoutEffect, useRef} from 'react'
 import {Platform, TextInput as PlatformTextInput, type TextStyle} from 'react-native'
 
 import {useTableViewCellContext} from '@/components/TableView/cellContext'
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
+import {isWindowGone} from '@/platform/appWindow/appWindow'
 import {isAndroid} from '@/platform/device/operatingSystem'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {noteInput} from '@/platform/presses/userPause'
@@ -82,8 +83,8 @@ export const noRing: TextStyle = {outlineStyle: 'solid', outlineWidth: 0}
 const nameOf = (label: string | undefined, hint: string | undefined, otherwise?: string) =>
   Platform.OS === 'web' ? [label, hint].filter(Boolean).join(', ') || undefined : label || otherwise
 
-/** On Android a field keeps the focus when another screen covers it, but for the form the user has left the
- * field. */
+/** On Android a field keeps the focus when another screen covers it, and nobody tells it that its own has closed. For the
+ * form, the user has left the field. */
 function useBlurWithScreen(onLeave: () => void) {
   const isScreenFocused = useIsScreenFocused()
   const wasScreenFocused = useRef(isScreenFocused)
@@ -93,4 +94,11 @@ function useBlurWithScreen(onLeave: () => void) {
     wasScreenFocused.current = isScreenFocused
     if (isLeft && isAndroid()) leave()
   }, [isScreenFocused, leave])
+  useLayoutEffect(
+    () => () => {
+      const isClosed = Platform.OS !== 'web' && wasScreenFocused.current && !isWindowGone()
+      if (isClosed) leave()
+    },
+    [leave],
+  )
 }

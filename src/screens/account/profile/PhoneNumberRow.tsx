@@ -47,6 +47,7 @@ export function PhoneNumberRow({stored}: {stored: string}) {
         isEdited.set(true)
         setPhoneNumber(text)
       }}
+      submitBehavior="blurAndSubmit"
       onBlur={save}
     />
   )
