@@ -60,6 +60,8 @@ export const NativeScreen = memo(function NativeScreen({
       headerConfig={nativeHeader(screen, bar, wayBack, pageColor, colorOf)}
       screenOrientation={layout.orientation?.join() === 'portrait' ? 'portrait' : 'default'}
       gestureEnabled={popGesture !== false}
+      // From iOS 26 on, a drag to the right would otherwise leave the screen wherever it begins, also on a map.
+      fullScreenSwipeEnabled={false}
       preventNativeDismiss={topBar.backButton?.popStackOnPress === false}
       onNativeDismissCancelled={goBack}
       onHeaderBackButtonClicked={goBack}
