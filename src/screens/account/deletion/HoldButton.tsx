@@ -45,9 +45,10 @@ export function HoldButton({children, onActivate}: HoldButtonProps) {
       onPressOut={() => progress.set(withTiming(0, RELEASE))}
       // Without this, a phone's browser ends the touch and opens a menu.
       onLongPress={() => {}}
-      // A screen reader cannot hold a button.
+      // A screen reader cannot hold a button. Android tells of an action, iOS of a tap.
       accessibilityActions={[{name: 'activate'}]}
       onAccessibilityAction={onActivate}
+      onAccessibilityTap={onActivate}
       style={[styles.button, {backgroundColor: theme['generic/red']}]}
     >
       <Animated.View style={[StyleSheet.absoluteFill, styles.fill, fill]} />

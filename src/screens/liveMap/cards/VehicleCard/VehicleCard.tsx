@@ -64,6 +64,8 @@ export const VehicleCard = memo(function VehicleCard({
             role="button"
             aria-label={displayName}
             onPress={openVehicle}
+            // VoiceOver would tap the middle, where another control lies.
+            onAccessibilityTap={openVehicle}
             style={({pressed}) => [
               StyleSheet.absoluteFill,
               pressed && {backgroundColor: theme['button/card-map']},
