@@ -1,5 +1,5 @@
-import {type RefObject, useRef} from 'react'
-import {type ScrollView, StyleSheet, View} from 'react-native'
+import {type RefObject, useEffect, useRef} from 'react'
+import {Keyboard, type ScrollView, StyleSheet, View} from 'react-native'
 
 import {TableView} from '@/components/TableView/TableView'
 import {TableViewCell} from '@/components/TableView/TableViewCell'
@@ -12,8 +12,16 @@ interface NotesTableProps extends TextInputProps {
 }
 
 /** The field for notes. */
-export function NotesTable({page, ...props}: NotesTableProps) {
+export function NotesTable({onBlur, page, ...props}: NotesTableProps) {
   const top = useRef(0)
+  const isFocused = useRef(false)
+  useEffect(() => {
+    // Until then, the page has no room to scroll that far.
+    const opening = Keyboard.addListener('keyboardDidShow', () => {
+      if (isFocused.current) page.current?.scrollTo({y: top.current, animated: true})
+    })
+    return () => opening.remove()
+  }, [page])
   return (
     <View onLayout={({nativeEvent}) => (top.current = nativeEvent.layout.y)}>
       <TableViewHeading>Additional Notes</TableViewHeading>
@@ -23,7 +31,15 @@ export function NotesTable({page, ...props}: NotesTableProps) {
             multiline
             accessibilityLabel="Text input field"
             {...props}
-            onFocus={() => page.current?.scrollTo({y: top.current, animated: true})}
+            onFocus={() => {
+              isFocused.current = true
+              // The keyboard may already be open for another field.
+              page.current?.scrollTo({y: top.current, animated: true})
+            }}
+            onBlur={event => {
+              isFocused.current = false
+              onBlur?.(event)
+            }}
             style={styles.notes}
           />
         </TableViewCell>
