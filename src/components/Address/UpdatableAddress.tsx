@@ -3,6 +3,7 @@ import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 
 import {SkeletonView} from '@/components/Loading/SkeletonView'
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
+import {LINE_MARGIN} from '@/components/Pressable/lineMargin'
 import {RectButton} from '@/components/Pressable/RectButton'
 import {Text} from '@/components/Text/Text'
 import {Icon} from '@/icons/Icon'
@@ -87,7 +88,7 @@ function RefreshButton({variant, fontSize, onPress}: RefreshButtonProps) {
       {label}
     </RectButton>
   ) : (
-    <BorderlessButton hitSlop={10} onPress={onPress} style={styles.row}>
+    <BorderlessButton hitSlop={LINE_MARGIN} onPress={onPress} style={styles.row}>
       {label}
     </BorderlessButton>
   )

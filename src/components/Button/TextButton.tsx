@@ -3,6 +3,7 @@ import {ActivityIndicator, type StyleProp, StyleSheet, View} from 'react-native'
 import Animated from 'react-native-reanimated'
 
 import {BorderlessButton, type PressableProps} from '@/components/Pressable/BorderlessButton'
+import {LINE_MARGIN} from '@/components/Pressable/lineMargin'
 import {RectButton} from '@/components/Pressable/RectButton'
 import {Text} from '@/components/Text/Text'
 import {isIOS} from '@/platform/device/operatingSystem'
@@ -31,7 +32,7 @@ export function TextButton({
 }: TextButtonProps) {
   const theme = useTheme()
   return (
-    <As hitSlop={10} aria-busy={loading} {...props} style={style}>
+    <As hitSlop={LINE_MARGIN} aria-busy={loading} {...props} style={style}>
       <View style={styles.content}>
         <View style={{opacity: loading ? 0 : 1}}>
           {isValidElement(children) ? (

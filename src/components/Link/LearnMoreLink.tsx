@@ -7,7 +7,7 @@ import {Link, type LinkProps} from './Link'
 export function LearnMoreLink({children, ...props}: Omit<LinkProps, 'inApp'>) {
   const theme = useTheme()
   return (
-    <Link {...props} inApp>
+    <Link hitSlop={7} {...props} inApp>
       <Text style={{color: theme['text/link'], textAlign: 'center', padding: 5}}>{children}</Text>
     </Link>
   )

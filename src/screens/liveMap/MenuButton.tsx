@@ -1,7 +1,6 @@
 import {StyleSheet, View} from 'react-native'
 
 import {NOTIFICATION_BADGE_SIZE, NotificationBadge} from '@/components/Badge/NotificationBadge'
-import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {Icon} from '@/icons/Icon'
 import {determineHasPersistedBanner} from '@/state/banners/selectors'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
@@ -9,13 +8,15 @@ import type {RootState} from '@/state/rootReducer'
 import {useSelector} from '@/state/useSelector'
 import {useTheme} from '@/themes/useTheme'
 
+import {BarEdgeButton} from './BarEdgeButton'
+
 /** Opens the application's menu. Has a mark while the menu contains notices or banners to read again. */
 export function MenuButton() {
   const onPress = useGlobalNavigationProps('MenuButton', 'onLeftButtonPress')
   return (
-    <BorderlessButton accessibilityLabel="Menu" hitSlop={10} onPress={onPress}>
+    <BarEdgeButton edge="left" accessibilityLabel="Menu" onPress={onPress}>
       <MenuButtonIcon />
-    </BorderlessButton>
+    </BarEdgeButton>
   )
 }
 

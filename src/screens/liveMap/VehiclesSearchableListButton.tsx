@@ -1,12 +1,13 @@
-import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {Icon} from '@/icons/Icon'
 import {useTheme} from '@/themes/useTheme'
+
+import {BarEdgeButton} from './BarEdgeButton'
 
 export function VehiclesSearchableListButton({onPress}: {onPress?: () => void}) {
   const theme = useTheme()
   return (
-    <BorderlessButton accessibilityLabel="Search vehicles" hitSlop={10} onPress={onPress}>
+    <BarEdgeButton edge="right" accessibilityLabel="Search vehicles" onPress={onPress}>
       <Icon name="searchCars" color={theme['generic/white']} />
-    </BorderlessButton>
+    </BarEdgeButton>
   )
 }

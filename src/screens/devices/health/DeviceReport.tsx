@@ -6,6 +6,7 @@ import {TextButton} from '@/components/Button/TextButton'
 import {Link} from '@/components/Link/Link'
 import {useShowMapAppsActionSheetCallback} from '@/components/MapApplications/useShowMapAppsActionSheetCallback'
 import {PartRuleLink} from '@/components/NotificationRules/PartRuleLink'
+import {LINE_MARGIN} from '@/components/Pressable/lineMargin'
 import {Text} from '@/components/Text/Text'
 import {Icon} from '@/icons/Icon'
 import {useEachMinute} from '@/platform/clock/useEachMinute'
@@ -96,7 +97,7 @@ function Message({health}: {health: DeviceHealth}) {
             Sometimes, periodic check-ins don't happen as expected, but generally, there is no
             reason for concern.
           </Text>
-          <Link url="/en/articles/1018750-cellular-network-connectivity" hitSlop={10}>
+          <Link url="/en/articles/1018750-cellular-network-connectivity" hitSlop={LINE_MARGIN}>
             <Text style={{color: theme['text/interactive']}}>More Information</Text>
           </Link>
         </View>
@@ -146,7 +147,11 @@ function Signal({health}: {health: DeviceHealth}) {
   const text =
     rssi !== undefined ? `RSSI ${rssi}dBm` : condition === 'unhealthy' ? 'Lost connection' : UNKNOWN
   return (
-    <Link url="/en/articles/4231290-signal-strength-rssi" hitSlop={10} style={styles.signal}>
+    <Link
+      url="/en/articles/4231290-signal-strength-rssi"
+      hitSlop={LINE_MARGIN}
+      style={styles.signal}
+    >
       <Text>{text}</Text>
       <Icon
         name="signal"

@@ -3,6 +3,7 @@ import {ScrollView, StyleSheet, View} from 'react-native'
 
 import {FadingEnd} from '@/components/Gradient/FadingEnd'
 import {Link} from '@/components/Link/Link'
+import {LINE_MARGIN} from '@/components/Pressable/lineMargin'
 import {SingleLineText} from '@/components/Text/SingleLineText'
 import {Text} from '@/components/Text/Text'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
@@ -34,7 +35,7 @@ interface HelpLinkProps {
 export function HelpLink({children, url}: HelpLinkProps) {
   const theme = useTheme()
   return (
-    <Link url={url} hitSlop={10}>
+    <Link url={url} hitSlop={LINE_MARGIN}>
       <Text style={[styles.link, {color: theme['text/interactive']}]}>{children}</Text>
     </Link>
   )

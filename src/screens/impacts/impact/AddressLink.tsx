@@ -4,6 +4,7 @@ import type {View} from 'react-native'
 import {trimCountry} from '@/components/Address/trimCountry'
 import {useShowMapAppsActionSheetCallback} from '@/components/MapApplications/useShowMapAppsActionSheetCallback'
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
+import {LINE_MARGIN} from '@/components/Pressable/lineMargin'
 import {Text} from '@/components/Text/Text'
 import type {Coordinate} from '@/state/vehicles/vehicle'
 import {useTheme} from '@/themes/useTheme'
@@ -24,7 +25,7 @@ export function AddressLink({address, place: {latitude, longitude}}: AddressLink
     anchor,
   })
   return (
-    <BorderlessButton ref={anchor} hitSlop={10} onPress={showMapApplications}>
+    <BorderlessButton ref={anchor} hitSlop={LINE_MARGIN} onPress={showMapApplications}>
       <Text numberOfLines={2} style={{color, fontSize: 15}}>
         {trimCountry(address) || 'Show on Map'}
       </Text>

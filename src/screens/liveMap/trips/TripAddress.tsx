@@ -4,6 +4,7 @@ import {trimCountry} from '@/components/Address/trimCountry'
 import {UpdatableAddress} from '@/components/Address/UpdatableAddress'
 import {SkeletonView} from '@/components/Loading/SkeletonView'
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
+import {LINE_MARGIN} from '@/components/Pressable/lineMargin'
 import {Text} from '@/components/Text/Text'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {screen} from '@/navigation/rootLayout'
@@ -19,10 +20,15 @@ interface TripAddressProps {
   /** The title of the address card that a press opens. */
   title: string
   place: TripPlace
+  hitSlop?: number
 }
 
 /** The address where a trip began or ended. */
-export function TripAddress({title, place: {address, coordinate, heading}}: TripAddressProps) {
+export function TripAddress({
+  hitSlop = LINE_MARGIN,
+  place: {address, coordinate, heading},
+  title,
+}: TripAddressProps) {
   const theme = useTheme()
   if (!coordinate) {
     // The device may not have known its position then.
@@ -36,7 +42,7 @@ export function TripAddress({title, place: {address, coordinate, heading}}: Trip
   const text = address ? trimCountry(address) : `${coordinate.latitude}, ${coordinate.longitude}`
   return (
     <BorderlessButton
-      hitSlop={6}
+      hitSlop={hitSlop}
       onPress={() =>
         ThrottleNavigation.showOverlay(
           screen('AddressBottomCardSheetOverlay', {title, address, ...coordinate, heading}),

@@ -19,7 +19,7 @@ export function TabScreenTopBarTitle() {
   } = useGlobalNavigationProps('TabScreenTopBarTitle')
   return (
     <View style={styles.bar}>
-      <View style={styles.cell}>
+      <View style={[styles.cell, LeftButton && styles.withButton]}>
         {LeftButton && onLeftButtonPress && <LeftButton onPress={onLeftButtonPress} />}
       </View>
       {shouldRenderVehicleTitle && vehicleId ? (
@@ -29,7 +29,7 @@ export function TabScreenTopBarTitle() {
           <Wordmark color={theme['generic/white']} />
         </View>
       )}
-      <View style={[styles.cell, styles.right]}>
+      <View style={[styles.cell, RightButton && styles.withButton, styles.right]}>
         {RightButton && onRightButtonPress && <RightButton onPress={onRightButtonPress} />}
       </View>
     </View>
@@ -37,9 +37,10 @@ export function TabScreenTopBarTitle() {
 }
 
 const styles = StyleSheet.create({
-  bar: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10},
-  // A long name must not cover the buttons.
-  cell: {flex: 1, minWidth: 24, alignItems: 'flex-start'},
+  bar: {flex: 1, flexDirection: 'row', alignItems: 'center'},
+  cell: {flex: 1, alignItems: 'flex-start'},
+  // A long name must not cover it.
+  withButton: {minWidth: 40},
   middle: {alignItems: 'center'},
   right: {alignItems: 'flex-end'},
 })

@@ -26,6 +26,9 @@ import {LinksRow} from './LinksRow'
 import {openInsteadOfMap, showAddress, showHelpWithUpdates} from './openFromCard'
 import {StatsRow} from './StatsRow'
 
+/** In points: up to the status bar above the card and the vehicle's name below, which opens the vehicle. */
+const AROUND_HANDLE = {top: 12, bottom: 11}
+
 type AnimatedStyle = ComponentProps<typeof Animated.View>['style']
 
 interface VehicleCardProps {
@@ -73,17 +76,17 @@ export const VehicleCard = memo(function VehicleCard({
           />
           <IdentityRow vehicleId={vehicleId} {...vehicle} />
           {!deviceIsProvisioning && (
-            <>
-              <Animated.View pointerEvents="box-none" style={animatedBodyAndFooterContentStyle}>
-                <StatsRow vehicleId={vehicleId} />
-                <LinksRow vehicleId={vehicleId} />
-              </Animated.View>
-              <View style={styles.handle}>
-                <DefaultHandleComponent />
-              </View>
-            </>
+            <Animated.View pointerEvents="box-none" style={animatedBodyAndFooterContentStyle}>
+              <StatsRow vehicleId={vehicleId} />
+              <LinksRow vehicleId={vehicleId} />
+            </Animated.View>
           )}
         </View>
+        {!deviceIsProvisioning && (
+          <View style={styles.handle}>
+            <DefaultHandleComponent hitSlop={AROUND_HANDLE} />
+          </View>
+        )}
       </View>
     </View>
   )

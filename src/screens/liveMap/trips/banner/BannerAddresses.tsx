@@ -22,7 +22,7 @@ export function BannerAddresses() {
           <AddressBulletPointView size={10} color={theme['generic/green']} hollow={isInProgress} />
         }
       >
-        <TripAddress title="Start Location" place={start} />
+        <TripAddress title="Start Location" place={start} hitSlop={ADDRESS_MARGIN} />
       </Row>
       {isInProgress && vehicleId ? (
         <Row mark={<VehicleStatusMarker vehicleId={vehicleId} size={10} pulsate={false} />}>
@@ -30,7 +30,7 @@ export function BannerAddresses() {
         </Row>
       ) : (
         <Row mark={<AddressBulletPointView size={10} color={theme['generic/red']} />}>
-          <TripAddress title="End Location" place={end} />
+          <TripAddress title="End Location" place={end} hitSlop={ADDRESS_MARGIN} />
         </Row>
       )}
     </View>
@@ -45,6 +45,8 @@ const Row = ({children, mark}: {children: ReactNode; mark: ReactNode}) => (
 )
 
 const ROW_HEIGHT = 28
+/** In points: the other address lies next to it. */
+const ADDRESS_MARGIN = 6
 const MARK_WIDTH = 14
 
 const styles = StyleSheet.create({

@@ -7,6 +7,7 @@ import {Button} from '@/components/Button/Button'
 import {Link} from '@/components/Link/Link'
 import {formatPhoneNumber} from '@/components/PhoneNumberInput/phoneNumber'
 import {usePhoneRegion} from '@/components/PhoneNumberInput/usePhoneRegion'
+import {LINE_MARGIN} from '@/components/Pressable/lineMargin'
 import {SingleLineText} from '@/components/Text/SingleLineText'
 import {Text} from '@/components/Text/Text'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
@@ -55,7 +56,7 @@ export function InsuranceTab({canEdit, vehicle: {id: vehicleId, insurance}}: Tab
       {agentName && <CardRow label="Agent Name" value={agentName} />}
       {agentPhone && (
         <CardRow label="Agent Contact">
-          <Link url={`tel://${agentPhone}`} hitSlop={10}>
+          <Link url={`tel://${agentPhone}`} hitSlop={LINE_MARGIN}>
             <SingleLineText style={{fontFamily: fonts.helveticaNowBold, color: theme['text/link']}}>
               {formatPhoneNumber(agentPhone, phoneRegion)}
             </SingleLineText>
