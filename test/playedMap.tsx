@@ -16,6 +16,9 @@ const pointFor = ({latitude, longitude}: Coordinate) => {
 }
 
 const nothing = () => {}
+
+export const baseMapAhead = {describe: nothing, fetchTiles: nothing}
+
 const pane: Pane = {
   element: document.body,
   pointFor,

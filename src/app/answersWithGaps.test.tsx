@@ -19,6 +19,7 @@ import {tourGuide} from './tour/tourGuide'
 
 jest.mock('@/components/Map/PlatformMap', () => require('../../test/playedMap'))
 jest.mock('@/components/Map/Callout', () => require('../../test/playedMap'))
+jest.mock('@/components/Map/baseMapAhead', () => require('../../test/playedMap'))
 
 /** With it, each field is taken away alone, which takes half an hour. Otherwise a third of them at a time, and on the
  * next screen in another way. */
@@ -104,7 +105,9 @@ async function open(stop: ListedStop) {
   })
   for (const one of [...listBelow(stop).reverse(), stop]) {
     // The live map draws its sheets a moment later.
-    await waitFor(() => tourGuide.open(openingOf(one, simulator.service.data)))
+    await waitFor(() => tourGuide.open(openingOf(one, simulator.service.data)), {
+      onTimeout: ({message}) => new Error([message.split('\n')[0], ...complaints].join('\n')),
+    })
   }
   await settle()
   stopListening()
