@@ -1,6 +1,5 @@
-import type Animated from 'react-native-reanimated'
-// @ts-expect-error The package declares no types for its single files.
-import {ReanimatedFlatList} from 'react-native-reanimated/lib/module/component/FlatList'
+import Animated from 'react-native-reanimated'
 
-/** The list of `Animated`, which the browser build leaves out of it: only screens that come later have lists. */
-export const AnimatedFlatList = ReanimatedFlatList as typeof Animated.FlatList
+/** Phones load the package from other files than a browser does: a list out of a single one would know no handler of
+ * the others. */
+export const AnimatedFlatList = Animated.FlatList
