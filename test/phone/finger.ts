@@ -69,8 +69,11 @@ export function createFinger({alerts, gestures, isIOS, isQuiet, keyboard, touch,
   }
   const followerOf = (view: View) =>
     views.around(view).find(other => isScroller(other) || gestures.isOn(other.tag))
-  /** Whether what moves with a view follows a touch. */
-  const isFollowed = (view: View, touched: View) => followerOf(view) === followerOf(touched)
+  /** Whether what moves with a view, or within it, follows a touch. */
+  function isFollowed(view: View, touched: View) {
+    const follower = followerOf(touched)
+    return follower === followerOf(view) || views.around(touched).includes(view)
+  }
 
   /** Where a view can be touched, or what is in the way. */
   function aimAt(view: View, isHit: (view: View, touched: View) => boolean): Point | string {

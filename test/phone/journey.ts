@@ -2,7 +2,7 @@ import {isEmptyObject, isPlainObject, maxBy, partition, uniqBy} from 'es-toolkit
 import {getDistance} from 'geolib'
 
 import {findPlaces} from '../../simulator/city/places'
-import {PEOPLE} from '../../simulator/seed/people'
+import {PEOPLE, personId} from '../../simulator/seed/people'
 import {vehicleId} from '../../simulator/seed/vehicles'
 import {startService} from '../../simulator/service/startService'
 import type {TourGuide} from '../../src/app/tour/tourGuide'
@@ -44,7 +44,8 @@ export async function travel(system: System) {
       ...{GOOGLE_API_KEY_ANDROID: 'any', GOOGLE_API_KEY_IOS: 'any'},
     },
   })
-  const {drag, press, pressView, see, settle, tapAgain, type, typeInto, until} = createFinger(phone)
+  const {drag, hold, press, pressView, see, settle, tapAgain, type, typeInto, until} =
+    createFinger(phone)
   const found: Record<string, string[]> = {}
 
   /** Records the failures of a step. */
@@ -288,6 +289,42 @@ export async function travel(system: System) {
     await until(() => isInReach('RNDateTimePicker'), 'wheel with the time')
   }
 
+  async function openNotification() {
+    await press('Hard braking')
+    await until(() => isOpen('AlertsBottomCardSheetOverlay'), 'card of the notification')
+    await guide().close('AlertsBottomCardSheetOverlay')
+  }
+  async function enterCost() {
+    await typeInto(await see('Text input field', {below: 'Cost of Service'}), '1500')
+    await see('$15.00')
+  }
+  async function setSpeedBand() {
+    const handle = 'Band 6'
+    const speed = () => {
+      const shown = phone.views.all().find(({view}) => view.props.accessibilityLabel === handle)
+      const {accessibilityValue} = {...shown?.view.props, ...shown?.view.animated}
+      return isPlainObject(accessibilityValue) ? Number.parseInt(accessibilityValue.text, 10) : NaN
+    }
+    const before = speed()
+    await press('Increase')
+    await until(() => speed() === before + 1, 'step of a tap')
+    await hold('Increase', () => until(() => speed() > before + 4, 'steps of a held button'))
+    // In its middle stands a number.
+    await drag(handle, {x: -60})
+    await until(() => speed() < before, 'speed that follows the finger')
+  }
+  async function useMapBesideNotice() {
+    await press('Map settings')
+    await until(() => isOpen('MapSettingsBottomSheetOverlay'), 'settings of the map')
+    await guide().close('MapSettingsBottomSheetOverlay')
+  }
+  async function leaveWithNumber() {
+    await type('Not Provided', '3125550199')
+    await guide().close('AccountScreen')
+    const {account} = service.service.data.users.get(personId('morgan'))!
+    await until(() => account.phoneNumber === '+1 312-555-0199', 'saved phone number')
+  }
+
   const isStarted = await step('start', () => see('Password'))
   if (isStarted && system === 'android') await step('status bar', lookBelowStatusBar)
   if (isStarted && (await step('sign-in', signIn))) {
@@ -300,6 +337,11 @@ export async function travel(system: System) {
     if (system === 'android') await stepOn('AddRenewalScreen', 'another window', renewWindow)
     // Android shows a dialog instead.
     if (system === 'ios') await stepOn('CurfewScreen', 'time of a curfew', openWheel)
+    await stepOn('AlertsScreen', 'notification', openNotification)
+    await stepOn('CareEventCompleteScreen', 'cost of a service', enterCost)
+    await stepOn('SpeedBandsScreen', 'start of a speed band', setSpeedBand)
+    await stepOn('ApiNoticeBannerOverlay', 'map beside a notice', useMapBesideNotice)
+    await stepOn('AccountScreen', 'phone number', leaveWithNumber)
     await visit(afterSignIn)
   }
   phone.stop()

@@ -58,7 +58,10 @@ export function createTouches({alerts, gestures, isIOS, keyboard, views}: Surrou
       tellReact('Cancel')
       isReacts = false
     }
-    if (isFree) gestures.begin(sight.listenersAt(start, gestures.isOn), start, takeFromReact)
+    // Android's fields keep a touch from gestures, also those that nobody can edit (`ReactEditText.onTouchEvent`).
+    const isFields = !isIOS && control !== undefined && isField(control.view)
+    if (isFree && !isFields)
+      gestures.begin(sight.listenersAt(start, gestures.isOn), start, takeFromReact)
     tellReact('Start')
 
     return {
