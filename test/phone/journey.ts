@@ -285,8 +285,10 @@ export async function travel(system: System) {
   }
   async function openWheel() {
     if (isInReach('RNDateTimePicker')) throw new Error('The wheel is there before it is asked for.')
+    await type('Text input field', 'Nights')
     await press('Start Time')
     await until(() => isInReach('RNDateTimePicker'), 'wheel with the time')
+    await until(() => !phone.keyboard.field(), 'way of the keyboard')
   }
 
   async function openNotification() {
