@@ -7,6 +7,7 @@ import {PlatformText} from '@/platform/text/PlatformText'
 import {CreatedComponent} from './CreatedComponent'
 import type {TopBarButton as Button, ComponentLayout} from './host.types'
 import {emit} from './hostEvents'
+import {maxBarTextScale} from './maxBarTextScale'
 import type {Instance} from './model'
 import {useColor} from './useColor'
 
@@ -50,6 +51,7 @@ export function TopBarButton({screen, button, color}: Props) {
       ) : (
         <PlatformText
           numberOfLines={1}
+          maxFontSizeMultiplier={maxBarTextScale()}
           style={{color: ownColor, fontFamily: button.fontFamily, fontSize: button.fontSize ?? 16}}
         >
           {button.text}

@@ -1,13 +1,13 @@
 import {StyleSheet, View} from 'react-native'
 
 import {
-  MAX_FONT_SCALE,
   MAX_FONT_SCALE_IN_BARS,
   PlatformText,
   type PlatformTextProps,
 } from '@/platform/text/PlatformText'
 
 import type {FontOptions, TitleText, TopBarOptions} from './host.types'
+import {maxBarTextScale} from './maxBarTextScale'
 import type {Instance} from './model'
 import {TopBarComponent} from './TopBarButton'
 import {titleWords} from './titleWords'
@@ -23,7 +23,7 @@ interface Props {
 export function TopBarTitle({screen, options: {title = {}, subtitle = {}}, isCentred}: Props) {
   if (title.component) return <TopBarComponent screen={screen} component={title.component} />
   // The bar is as high with two lines as with one.
-  const maxScale = subtitle.text ? MAX_FONT_SCALE_IN_BARS : MAX_FONT_SCALE
+  const maxScale = Math.min(maxBarTextScale(), subtitle.text ? MAX_FONT_SCALE_IN_BARS : Infinity)
   return (
     <View style={styles.title}>
       <Line {...{isCentred, maxScale, ...title}} fontSize={title.fontSize ?? 18} role="heading" />
