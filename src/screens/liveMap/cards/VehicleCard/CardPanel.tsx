@@ -3,7 +3,11 @@ import {StyleSheet, View} from 'react-native'
 import {RectButton} from '@/components/Pressable/RectButton'
 import {Text} from '@/components/Text/Text'
 import {Icon} from '@/icons/Icon'
+import {MAX_FONT_SCALE_IN_BARS} from '@/platform/text/PlatformText'
+import {useTextScale} from '@/platform/text/textHeight'
 import {useTheme} from '@/themes/useTheme'
+
+const TEXT_WIDTH = 260
 
 interface CardPanelProps {
   title: string
@@ -15,10 +19,16 @@ interface CardPanelProps {
 export function CardPanel({title, text, onPress}: CardPanelProps) {
   const theme = useTheme()
   const style = [styles.panel, {backgroundColor: theme['button/card-map']}]
+  // With larger text it has as many lines as before.
+  const maxWidth = TEXT_WIDTH * Math.min(useTextScale(), MAX_FONT_SCALE_IN_BARS)
   const texts = (
-    <View style={styles.texts}>
-      <Text style={styles.title}>{title}</Text>
-      <Text style={styles.text}>{text}</Text>
+    <View style={[styles.texts, {maxWidth}]}>
+      <Text maxFontSizeMultiplier={MAX_FONT_SCALE_IN_BARS} style={styles.title}>
+        {title}
+      </Text>
+      <Text maxFontSizeMultiplier={MAX_FONT_SCALE_IN_BARS} style={styles.text}>
+        {text}
+      </Text>
     </View>
   )
   if (!onPress) return <View style={style}>{texts}</View>
@@ -46,7 +56,7 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     borderCurve: 'continuous',
   },
-  texts: {flexShrink: 1, maxWidth: 260},
+  texts: {flexShrink: 1},
   title: {marginBottom: 2, fontFamily: 'HelveticaNowText-Bold'},
   text: {fontSize: 13, lineHeight: 17},
 })
