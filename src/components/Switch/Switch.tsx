@@ -5,13 +5,18 @@ import {useTheme} from '@/themes/useTheme'
 /** The platform's switch in the theme's colours. */
 export function Switch({style, ...props}: SwitchProps) {
   const theme = useTheme()
+  // In the dark theme, the track of a switch that is off would have the colour of the row.
+  const off =
+    theme[
+      theme['appearance/default'] === 'dark' ? 'control/handle-line' : 'selectable/toggle/inactive'
+    ]
   return (
     <PlatformSwitch
       trackColor={{
         true: theme['selectable/toggle/active'],
-        false: theme['selectable/toggle/inactive'],
+        false: off,
       }}
-      ios_backgroundColor={theme['selectable/toggle/inactive']}
+      ios_backgroundColor={off}
       thumbColor={theme['selectable/toggle/handle']}
       style={[styles.placedByParent, style]}
       {...props}
