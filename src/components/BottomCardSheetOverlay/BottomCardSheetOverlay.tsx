@@ -90,6 +90,7 @@ function Card({children, height, name, onDismiss, ref, style}: BottomCardSheetOv
   const pressBeside = () => sheet.hasPresented.get() && dismiss()
   const dimmed = useAnimatedStyle(() => ({opacity: sheet.animatedSnapPosition.get() / height}))
 
+  const {backgroundColor = theme['surface/card']} = StyleSheet.flatten(style) ?? {}
   return (
     <GestureHandlerRootView style={{flex: 1}}>
       <Animated.View style={[StyleSheet.absoluteFill, dimmed]}>
@@ -103,7 +104,7 @@ function Card({children, height, name, onDismiss, ref, style}: BottomCardSheetOv
       <BottomSheetModal sheet={sheet} enablePanDownToClose onDismiss={leave}>
         <View
           onAccessibilityEscape={() => dismiss()}
-          style={[styles.card, {backgroundColor: theme['surface/card']}, style]}
+          style={[styles.card, {backgroundColor}, style]}
         >
           <SheetScrollArea<ScrollView>>
             {scrollProps => (
@@ -116,7 +117,10 @@ function Card({children, height, name, onDismiss, ref, style}: BottomCardSheetOv
               </Animated.ScrollView>
             )}
           </SheetScrollArea>
-          <View style={[styles.line, {backgroundColor: theme['control/handle-line']}]} />
+          {/* The content scrolls away below it. */}
+          <View style={[styles.handle, {backgroundColor}]}>
+            <View style={[styles.line, {backgroundColor: theme['control/handle-line']}]} />
+          </View>
         </View>
       </BottomSheetModal>
     </GestureHandlerRootView>
@@ -135,13 +139,15 @@ const styles = StyleSheet.create({
     borderTopRightRadius: BOTTOM_SHEET_BORDER_RADIUS,
   },
   content: {flexGrow: 1},
-  line: {
+  handle: {
     position: 'absolute',
-    top: 8,
-    alignSelf: 'center',
-    width: 36,
-    height: 4,
-    borderRadius: 2,
+    top: 0,
+    right: 0,
+    left: 0,
+    alignItems: 'center',
+    paddingTop: 8,
+    paddingBottom: 2,
     pointerEvents: 'none',
   },
+  line: {width: 36, height: 4, borderRadius: 2},
 })

@@ -147,6 +147,7 @@ function Overlay({overlay, isInReach}: {overlay: Instance; isInReach: boolean}) 
           bottom: useCoveredBottom(overlay.key),
           backgroundColor: colorOf(layout?.componentBackgroundColor),
         },
+        styles.aboveBars,
       ]}
       pointerEvents={isBlocking(overlay) ? 'auto' : 'box-none'}
       {...(!isInReach && outOfReach)}
@@ -163,6 +164,8 @@ function Overlay({overlay, isInReach}: {overlay: Instance; isInReach: boolean}) 
 
 const styles = StyleSheet.create({
   fill: {flex: 1},
+  // What slides in from below does not cover the system's buttons.
+  aboveBars: {overflow: 'hidden'},
   statusBar: {position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none'},
   navigationBar: {position: 'absolute', bottom: 0, left: 0, right: 0, pointerEvents: 'none'},
 })
