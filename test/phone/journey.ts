@@ -238,6 +238,7 @@ export async function travel(system: System) {
   async function openActionSheet() {
     await press('Menu', {below: 'Family Bus'})
     await see('Cancel')
+    await settle()
     const {faults, stops} = listenTo(phone)
     await press('Cancel')
     const [first] = stops
