@@ -1,6 +1,5 @@
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
-import Animated, {interpolate, useAnimatedStyle} from 'react-native-reanimated'
 
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {DefaultHandleComponent} from '@/components/Sheet/DefaultHandleComponent'
@@ -12,9 +11,6 @@ import {Icon} from '@/icons/Icon'
 import {Pressable} from '@/platform/presses/Pressable'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
-
-/** In points: how far the list is scrolled when the line below the header is fully visible. */
-const FADE = 50
 
 interface SheetHeaderProps {
   height: number
@@ -39,10 +35,7 @@ export function SheetHeader({
   title,
 }: SheetHeaderProps) {
   const theme = useTheme()
-  const {listOffset, sheet} = useEnclosingSheet()
-  const lineStyle = useAnimatedStyle(() => ({
-    opacity: interpolate(listOffset.get(), [0, FADE], [0, 1], 'clamp'),
-  }))
+  const {sheet} = useEnclosingSheet()
   return (
     <Pressable accessible={false} tabIndex={-1} onPress={() => snapToNext(sheet)} style={{height}}>
       <DefaultHandleComponent />
@@ -68,7 +61,6 @@ export function SheetHeader({
         </View>
         {children}
       </View>
-      <Animated.View style={[styles.line, {backgroundColor: theme['border/primary']}, lineStyle]} />
     </Pressable>
   )
 }
@@ -78,5 +70,4 @@ const styles = StyleSheet.create({
   back: {flexDirection: 'row', alignItems: 'center', gap: 4, marginRight: 10},
   texts: {flex: 1, gap: 2},
   title: {fontFamily: fonts.helveticaNowBold, fontSize: 20},
-  line: {position: 'absolute', right: 0, bottom: 0, left: 0, height: StyleSheet.hairlineWidth},
 })
