@@ -15,7 +15,8 @@ export function findStartOfGrowingLine(
   'worklet'
   const {locationSnapshots, reason, secondLastLocationSnapshot} = move
   const {VEHICLE_SWITCHED} = ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REASONS
-  if (reason === VEHICLE_SWITCHED) return secondLastLocationSnapshot
+  // Without it, the line begins at the marker: it must not reach back to the vehicle before.
+  if (reason === VEHICLE_SWITCHED && secondLastLocationSnapshot) return secondLastLocationSnapshot
   // A glide connects the last two positions. A marker that has jumped leaves no line.
   const fromEnd = isGlide(reason) ? 2 : 1
   return locationSnapshots[locationSnapshots.length - fromEnd] ?? null

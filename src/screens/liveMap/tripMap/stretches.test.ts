@@ -43,3 +43,13 @@ test.each<[ActiveMarkerMovementReason, number[], start: number, untold: number[]
   expect(stretch && [stretch.start.latitude, stretch.end.latitude]).toEqual(untold)
   expect(stretch?.speed).toBe(untold?.[0])
 })
+
+test('the line of a newly chosen vehicle that has only reported once begins at its marker', () => {
+  const move = {
+    reason: reasons.VEHICLE_SWITCHED,
+    locationSnapshots: [3, 4].map(at),
+    contextualPastLocationSnapshot: null,
+    secondLastLocationSnapshot: null,
+  }
+  expect(findStartOfGrowingLine(move)).toEqual(at(4))
+})
