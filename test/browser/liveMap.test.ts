@@ -179,6 +179,24 @@ test('in a wide window, and on a phone held sideways, the car stands beside its 
   }
 })
 
+test('all vehicles stay in sight in a narrower window, and the pin of the selected one below the top bar', async () => {
+  const page = await open({as: 'morgan', href: `/${vehicleId('pickup')}/home`})
+  await page.setViewportSize({width: 700, height: 844})
+  await page.getByRole('button', {name: 'Show all vehicles'}).click()
+  const names = ['2015 Ford F-150', 'Blue Comet', 'Family Bus']
+  const expectInSight = (width: number) =>
+    eventually(async () => {
+      for (const name of names) {
+        const box = (await marker(page, name).boundingBox())!
+        expect(Math.min(box.x, width - box.x - box.width)).toBeGreaterThan(0)
+        expect(box.y).toBeGreaterThan(50)
+      }
+    })
+  await expectInSight(700)
+  await page.setViewportSize({width: 390, height: 844})
+  await expectInSight(390)
+})
+
 test('in a low window the buttons over the map keep clear of its settings', async () => {
   const page = await open({as: 'morgan'})
   await page.setViewportSize({width: 320, height: 568})

@@ -17,6 +17,7 @@ import {REALTIME_OBD_UPDATE_INTERVAL_MS_5_SECOND_CONFIGURATION} from '@/state/ve
 
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import type {MapCamera, VehiclesMapBoundMethods} from '../map/VehiclesMapViewContext'
+import {PIN_RISE, PIN_WIDTH} from '../markers/markerLayout'
 import {useMapTripId, useMapVehicleId} from '../selection'
 import {
   DEFAULT_MAX_ZOOM,
@@ -25,8 +26,9 @@ import {
   TRIP_EDGE_PADDING,
 } from './cameraSettings'
 
-/** Room for the buttons at the sides, and for markers at the edges. */
-const EDGE_PADDING = {top: 30, left: 91, bottom: 30, right: 91}
+/** Room for the buttons at the sides, for markers at the edges, and for the pin that rises over the selected
+ * vehicle. */
+const EDGE_PADDING = {top: PIN_RISE + PIN_WIDTH / 2 + 5, left: 91, bottom: 30, right: 91}
 /** The marker of the phone's position has a button for directions below it. */
 const DEVICE_EDGE_PADDING = {...EDGE_PADDING, bottom: 65}
 

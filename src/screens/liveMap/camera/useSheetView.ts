@@ -3,6 +3,7 @@ import {type DerivedValue, useAnimatedReaction, useSharedValue} from 'react-nati
 import {scheduleOnRN} from 'react-native-worklets'
 
 import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
+import {useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 import {useMapCamera} from '../map/VehiclesMapViewContext'
@@ -48,6 +49,12 @@ export function useSheetView({sheet, animatedCover, wantedMode, hasNewShape, ...
     },
   )
 
+  const {width, height} = useWindowDimensions()
+  const animatedWindow = useSharedValue(`${width} ${height}`)
+  /** The window for which the camera was aimed last. */
+  const aimedFor = useSharedValue(animatedWindow.get())
+  useEffect(() => animatedWindow.set(`${width} ${height}`), [animatedWindow, height, width])
+
   const aim = useLatestCallback(given.aim)
   useAnimatedReaction(
     () => {
@@ -55,12 +62,16 @@ export function useSheetView({sheet, animatedCover, wantedMode, hasNewShape, ...
       return {
         cover: {isResting: isResting && isLastInAnimatedStack.get(), shape},
         boundData: animatedMapBoundData.get(),
+        window: animatedWindow.get(),
       }
     },
-    ({cover, boundData}, before) => {
+    ({cover, boundData, window}, before) => {
       if (!cover.isResting || !before) return
       const {boundAfterMapPaddingDetermined: isAskedFor, mode} = boundData
-      if (isAskedFor || hasNewShape(mode, cover, before.cover)) scheduleOnRN(aim, mode)
+      // A single vehicle stays in the middle of any window.
+      const isCutOff = window !== aimedFor.get() && (mode === 'vehicles' || mode === 'trip')
+      aimedFor.set(window)
+      if (isAskedFor || isCutOff || hasNewShape(mode, cover, before.cover)) scheduleOnRN(aim, mode)
     },
     [aim, hasNewShape],
   )

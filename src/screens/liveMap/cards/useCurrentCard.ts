@@ -1,4 +1,4 @@
-import {useCallback, useRef, useState} from 'react'
+import {useCallback, useLayoutEffect, useRef, useState} from 'react'
 import {useAnimatedReaction, useSharedValue} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
 import {useStore} from 'react-redux'
@@ -38,14 +38,20 @@ export function useCurrentCard(snapInterval: number) {
     },
     [animatedCurrentVehicle, store],
   )
+  // In a window of another size, the strip gets its place together with the width of its cards. In between, another
+  // card would be the nearest, and the map would go to its vehicle.
+  const animatedInterval = useSharedValue(snapInterval)
+  useLayoutEffect(() => {
+    animatedInterval.set(snapInterval)
+    animatedPosition.set(current.current.index * snapInterval)
+  }, [animatedInterval, animatedPosition, snapInterval])
   useAnimatedReaction(
-    () => nearestCard(animatedPosition.get(), snapInterval, animatedCount.get()),
+    () => nearestCard(animatedPosition.get(), animatedInterval.get(), animatedCount.get()),
     index => {
       if (index === animatedCurrentIndex.get()) return
       animatedCurrentIndex.set(index)
       scheduleOnRN(follow, index)
     },
-    [snapInterval],
   )
 
   // When the order of vehicles changes, the user keeps his vehicle. This has to happen before the next look at
