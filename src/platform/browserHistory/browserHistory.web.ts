@@ -36,8 +36,9 @@ function write(method: 'pushState' | 'replaceState', steps: readonly HistoryStep
 /** Brings the browser's history in line with the recorded place. `left` is the entry that a press of Back has just
  * left. */
 export function updateHistory(left?: readonly HistoryStep[]) {
-  // Until the first place is recorded, the entry holds the one that was shown before a reload.
-  if (isOnTheWay || place === unknown) return
+  // At first, the entry holds the place that was shown before a reload.
+  const isStarting = place === unknown && (trail.length > 0 || !isTouched)
+  if (isOnTheWay || isStarting) return
   const move = planHistoryMove(trail, place)
   if (move.to === 'earlier') {
     isOnTheWay = true
