@@ -1,5 +1,6 @@
 import {render, waitFor} from '@testing-library/react'
 import axios from 'axios'
+import {range} from 'es-toolkit'
 
 import {HostedScreens} from '@/navigation/host/HostedScreens'
 import {fetchRemainingComponents} from '@/navigation/host/registeredComponents'
@@ -21,9 +22,9 @@ jest.mock('@/components/Map/PlatformMap', () => require('../../test/playedMap'))
 jest.mock('@/components/Map/Callout', () => require('../../test/playedMap'))
 jest.mock('@/components/Map/baseMapAhead', () => require('../../test/playedMap'))
 
-/** With it, each field is taken away alone, which takes half an hour. Otherwise a third of them at a time, and on the
- * next screen in another way. */
-const IS_EACH_ALONE = Boolean(process.env.EACH_FIELD)
+/** With it, every screen does without each field in each of the ways, a dozen at a time. Otherwise without a third of
+ * them at a time, and the next screen in another way. */
+const IS_THOROUGH = Boolean(process.env.EACH_FIELD)
 
 /** What the service always sends, because the application finds records by it. */
 const ALWAYS_THERE = /(\b(_?id|key|vehicleId|imei|token)|useraccounts vehicles)$/
@@ -153,9 +154,12 @@ async function narrow(stop: ListedStop, {as, fields}: Gaps): Promise<string> {
 }
 
 function* choose(fields: readonly string[], turn: number): Generator<Gaps> {
+  const count = IS_THOROUGH ? Math.ceil(fields.length / 12) : KINDS.length
   for (const [index, as] of KINDS.entries()) {
-    if (IS_EACH_ALONE) for (const field of fields) yield {as, fields: [field]}
-    else yield {as, fields: fields.filter((_, at) => (at + turn) % KINDS.length === index)}
+    for (const part of IS_THOROUGH ? range(count) : [index]) {
+      // Neighbours are taken apart: a record that is gone would hide what its members do.
+      yield {as, fields: fields.filter((_, at) => (at + turn) % count === part)}
+    }
   }
 }
 
@@ -179,5 +183,5 @@ test(
     }
     expect(troubles).toEqual([])
   },
-  IS_EACH_ALONE ? 7_200_000 : 600_000,
+  IS_THOROUGH ? 7_200_000 : 600_000,
 )

@@ -44,6 +44,10 @@ test.each<{told: object; read: object}>([
     read: {reminders: {plates: reminder, late: {...reminder, lead_value: undefined}}},
   },
   {
+    told: {stats: {mil: {qualifiedDtcList: [{code: null, name: ['Catalyst']}]}}},
+    read: {stats: {mil: {qualifiedDtcList: [{name: ['Catalyst']}]}}},
+  },
+  {
     told: {stats: {location: {value: {heading: 'north'}}, locationHistory: {value: [1, fix]}}},
     read: {stats: {location: {value: {heading: undefined}}, locationHistory: {value: [fix]}}},
   },

@@ -49,7 +49,8 @@ const InsuranceDocument = record({
 })
 export type InsuranceDocument = Read<typeof InsuranceDocument>
 
-const TroubleCode = record({code: needed(text), name: list(text)})
+/** Without its code, it still tells that something is wrong. */
+const TroubleCode = record({code: text, name: list(text)})
 export type TroubleCode = Read<typeof TroubleCode>
 
 const FixDocument = record({

@@ -12,8 +12,8 @@ import {VehicleStatInfo} from './VehicleStatInfo'
 export const EngineReading = ({vehicle: {qualifiedDtcList: codes}}: {vehicle: Vehicle}) =>
   codes.length > 0 ? (
     <View style={styles.codes}>
-      {codes.map(code => (
-        <TroubleCodeCard key={code.code} {...code} />
+      {codes.map((code, index) => (
+        <TroubleCodeCard key={index} {...code} />
       ))}
     </View>
   ) : (
@@ -32,7 +32,7 @@ function TroubleCodeCard({code, name = []}: TroubleCode) {
     <View style={[styles.card, {backgroundColor: theme['surface/cell']}]}>
       <Icon name="engine" size={50} color={theme['generic/amber']} />
       <Text selectable style={styles.texts}>
-        <Text style={styles.code}>{code}</Text>
+        <Text style={styles.code}>{code || 'Unknown code'}</Text>
         {name.length > 0 && `\n${name.join(', ')}`}
       </Text>
     </View>
