@@ -26,6 +26,6 @@ export async function testNamed(args) {
     Object.assign(env, installOtherBrowsers())
     await buildForBrowser()
   }
-  if (areIn('phone')) await Promise.all(['ios', 'android'].map(buildForPhone))
+  if (areIn('phone') || areIn('tour')) await Promise.all(['ios', 'android'].map(buildForPhone))
   await runTool('jest', [...compiledTests, ...args], {env})
 }

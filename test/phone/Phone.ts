@@ -5,6 +5,7 @@ import {loadYoga} from 'yoga-layout/load'
 
 import {shiftTime, timeShift} from '../moment'
 import {createAlerts} from './alerts'
+import {dimensionsFor, WINDOW} from './device'
 import {type Callable, Engine, type Fields} from './Engine'
 import {createGestures} from './gestures'
 import {createKeyboard} from './keyboard'
@@ -189,6 +190,12 @@ export async function startPhone({system, settings, kept = {}}: Start) {
       comeBack()
     },
     moveKeyboard: keyboard.move,
+    /** The user chooses another size of texts. */
+    resizeTexts(fontScale: number) {
+      WINDOW.fontScale = fontScale
+      views.places.resetTexts()
+      emit('didUpdateDimensions', dimensionsFor(isIOS))
+    },
     /** Puts a finger on the window. */
     touch: createTouches({alerts, gestures, isIOS, keyboard, views}),
     views,

@@ -12,3 +12,11 @@ export function insetsOf(isIOS: boolean) {
     ? {top: 24, right: 0, bottom: 20, left: 0}
     : {top: 47, right: 0, bottom: 34, left: 0}
 }
+
+/** The window as React Native is told of it. */
+export function dimensionsFor(isIOS: boolean) {
+  if (isIOS) return {window: WINDOW, screen: WINDOW}
+  const {height, scale, width} = WINDOW
+  const pixels = {...WINDOW, width: width * scale, height: height * scale, densityDpi: 160 * scale}
+  return {windowPhysicalPixels: pixels, screenPhysicalPixels: pixels}
+}

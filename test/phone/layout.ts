@@ -195,6 +195,10 @@ export function createLayout(yoga: Yoga, viewOf: WeakMap<object, View>, isIOS: b
       applyStyles(place)
       if (isWritten(place.view!)) place.node.markDirty()
     },
+    /** Measures all texts anew. */
+    resetTexts() {
+      for (const {node, view} of places.values()) if (view && isWritten(view)) node.markDirty()
+    },
     /** Frees what views have used that are gone. */
     forget(tags: Iterable<number>) {
       for (const tag of tags) {

@@ -2,7 +2,7 @@ import {setTimeout} from 'node:timers/promises'
 import {mapValues} from 'es-toolkit'
 import {version} from 'react-native/package.json'
 
-import {insetsOf, isTablet, SETTINGS, WINDOW} from './device'
+import {dimensionsFor, insetsOf, isTablet, SETTINGS, WINDOW} from './device'
 import type {Callable, Engine, Fields} from './Engine'
 import {createFiles} from './files'
 
@@ -59,10 +59,6 @@ export function installNativeModules({
   const answer = (value: unknown) => () => main.resolved(main.copy(value))
   const [major, minor, patch] = version.split('.').map(Number)
   const reactNativeVersion = {major, minor, patch, prerelease: null}
-  const pixels = {
-    ...WINDOW,
-    ...{width: WINDOW.width * WINDOW.scale, height: WINDOW.height * WINDOW.scale, densityDpi: 480},
-  }
   const insets = insetsOf(isIOS)
   const known = /^(https?|maps|comgooglemaps|geo|google\.navigation|tel|mailto|sms):/
   const canOpen = (url: string) => main.resolved(known.test(url))
@@ -82,9 +78,7 @@ export function installNativeModules({
         : {reactNativeVersion, Version: 35, Release: '15', uiMode: 'normal'},
     ),
     DeviceInfo: constants({
-      Dimensions: isIOS
-        ? {window: WINDOW, screen: WINDOW}
-        : {windowPhysicalPixels: pixels, screenPhysicalPixels: pixels},
+      Dimensions: dimensionsFor(isIOS),
       isEdgeToEdge: true,
     }),
     SourceCode: constants({scriptURL: 'file:///application/main.jsbundle'}),

@@ -18,12 +18,14 @@ export function createNetwork(isIOS: boolean, emit: Emit) {
   const underWay = new Set<number>()
   const sockets = new Map<number, WebSocket>()
   let lastId = 0
+  let isClosed = false
 
   function send({id, method, url, headers, data}: Sent) {
     const finish = (failure: string | null) => {
       underWay.delete(id)
       emit('didCompleteNetworkResponse', [id, failure, false])
     }
+    if (isClosed) return
     underWay.add(id)
     const call = request(url, {method, headers}, answer => {
       const parts: Buffer[] = []
@@ -40,7 +42,9 @@ export function createNetwork(isIOS: boolean, emit: Emit) {
 
   return {
     isQuiet: () => underWay.size === 0,
+    /** The application goes on, and would connect again. */
     close() {
+      isClosed = true
       for (const socket of sockets.values()) socket.terminate()
     },
     modules: {
@@ -60,6 +64,7 @@ export function createNetwork(isIOS: boolean, emit: Emit) {
       },
       WebSocketModule: {
         connect(url: string, _protocols: unknown, _options: unknown, id: number) {
+          if (isClosed) return
           const socket = new WebSocket(url)
           sockets.set(id, socket)
           socket.on('open', () => emit('websocketOpen', {id, protocol: ''}))

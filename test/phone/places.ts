@@ -157,6 +157,10 @@ export function createPlaces({yoga, viewOf, isIOS, onScreen, sendEvent}: Surroun
     noteChange() {
       changedAt = Date.now()
     },
+    resetTexts() {
+      layout.resetTexts()
+      layOutSoon()
+    },
     /** Takes over what React has drawn, and what is gone. */
     follow(roots: readonly object[], gone: readonly number[]) {
       layout.follow(roots)

@@ -161,7 +161,7 @@ async function usePhone({as, browser, look, options, running}: Surroundings): Pr
         if (options.keyboard) phone.moveKeyboard(true)
         await settle()
         await photograph(opened, file)
-        faults.push(...(await findFaults(opened, system === 'ios')))
+        faults.push(...(await findFaults(opened)))
         // Some lists fetch more when they come to their end.
         let turns = 0
         for (; turns < 5 && phone.views.places.scrollOn(Infinity); turns++) await settle()

@@ -1,116 +1,166 @@
 import {groupBy, sumBy} from 'es-toolkit'
 
+import {WINDOW} from '../../phone/device'
 import {componentsOf, takesTouches} from '../../phone/fibers'
 import {isField, isScreen, isScroller} from '../../phone/kinds'
-import type {Frame} from '../../phone/layout'
-import {chainOf, isWithin, type Native} from '../../phone/nativeViews'
+import {type Box, chainOf, isWithin, middleOf, type Native} from '../../phone/nativeViews'
 import type {Phone} from '../../phone/Phone'
 import {lookAtViews} from '../../phone/touch'
+import {sizeOf} from '../../phone/typeset'
+import type {View} from '../../phone/views'
 import type {PhoneInHand} from './walkOnPhone'
 
-const LOCKED = 'can be seen, but not touched, below'
+const MOST_SCREENS = 8
+/** In points: what rounding makes out, and shadows and rounded corners hide. */
+const SLACK = 3
 
-interface Fault {
-  tag: number
-  name: string
-  why: string
-  /** The components that it comes from. */
-  source: string
+type Sight = ReturnType<typeof lookAtViews>
+
+interface Finding {
+  native: Native
+  /** Null, if nothing is wrong with it. */
+  fault: string | null
 }
 
-/** What cannot be touched or read, also after all of it has been scrolled. */
-export async function findFaults({phone, settle}: PhoneInHand, isIOS: boolean): Promise<string[]> {
-  const faults = new Map<string, Fault>()
-  const reachable = new Set<number>()
-  for (let turn = 0; turn < 8; turn++) {
-    for (const fault of check(phone, isIOS, reachable))
-      faults.set(`${fault.tag} ${fault.why}`, fault)
+/** Looks at a page from its beginning to its end, and touches whatever can be touched. What is fine in one place of the
+ * page is fine. */
+export async function findFaults({phone, settle}: PhoneInHand): Promise<string[]> {
+  const findings = new Map<number, Finding>()
+  for (let screen = 0; screen < MOST_SCREENS; screen++) {
+    for (const finding of lookAround(phone)) {
+      const {tag} = finding.native.view
+      if (findings.get(tag)?.fault !== null) findings.set(tag, finding)
+    }
     if (!phone.views.places.scrollOn(0.7, true)) break
     await settle()
   }
-  // What is out of reach before it is scrolled is fine.
-  const lasting = [...faults.values()].filter(
-    ({tag, why}) => why.startsWith('is') || !reachable.has(tag),
+  const faults = [...findings.values()].flatMap(({fault, native}) =>
+    fault === null ? [] : {name: nameOf(phone, native), fault, source: componentsOf(native.view)},
   )
-  const alike = groupBy(lasting, ({why, source}) =>
-    why.startsWith(LOCKED) ? why : `${why} ${source}`,
+  const alike = groupBy(faults, ({fault, source}) =>
+    fault.startsWith(LOCKED) ? fault : `${fault} ${source}`,
   )
   return Object.values(alike).map(([first, ...others]) => {
-    const more = others.length > 0 ? `, and ${others.length} more` : ''
-    return `"${first!.name}" ${first!.why} (${first!.source})${more}`
+    const {fault, name, source} = first!
+    return `"${name}" ${fault} (${source})${others.length > 0 ? `, and ${others.length} more` : ''}`
   })
 }
 
-const screenOf = (native: Native) =>
+const nameOf = ({views}: Phone, {props, view}: Native) =>
+  String(props.accessibilityLabel ?? (views.textOf(view) || props.placeholder || view.viewName))
+    .replaceAll(/\s+/g, ' ')
+    .slice(0, 50)
+
+function lookAround(phone: Phone): Finding[] {
+  const sight = lookAtViews(phone, phone.isIOS)
+  return sight.all.flatMap((native): Finding[] => {
+    const isText = native.view.viewName === 'RCTText' && phone.views.textOf(native.view).trim()
+    const isControl = kindOf(native) !== undefined && !sight.isDisabled(native)
+    if (!isText && !isControl) return []
+    if (isFlat(phone, native)) return [{native, fault: 'has no size'}]
+    const isBelowBar = isUnderBar(sight, native)
+    // Then it is reached in another way than by scrolling.
+    const isOutside = isBelowBar && chainOf(native).some(isPulledUp)
+    if (isOutside || !isInSight(sight, native)) return []
+    const fault =
+      (isBelowBar && "stays under the system's bar") ||
+      (isText && findCut(phone, native)) ||
+      (isControl && findObstacle(sight, native))
+    return [{native, fault: fault || null}]
+  })
+}
+
+/** Whether it has lost its size. What is in something flat has been folded up, but a system's control has a size of its
+ * own, which shows as soon as that is unfolded. */
+function isFlat({views}: Phone, native: Native) {
+  const hasNoRoom = (view: View | undefined) => {
+    const frame = view && views.places.frames.get(view.tag)
+    return frame !== undefined && (frame.width < 1 || frame.height < 1)
+  }
+  if (!hasNoRoom(native.view)) return false
+  const [, ...around] = views.around(native.view)
+  const isTransparent = ({props}: Native) => props.opacity === 0
+  return (
+    kindOf(native) === 'system' || (!around.some(hasNoRoom) && !chainOf(native).some(isTransparent))
+  )
+}
+
+function isInSight(sight: Sight, native: Native) {
+  const middle = middleOf(native.box)
+  const clips = chainOf(native.parent).filter(({isClipping}) => isClipping)
+  return clips.every(({box}) => isWithin(middle, box)) && !sight.isCovered(native, middle)
+}
+
+/** A sheet that reaches below the window can be pulled up. */
+const isPulledUp = ({box, props}: Native) =>
+  Array.isArray(props.transform) && box.bottom > WINDOW.height + SLACK
+function isUnderBar({lowest}: Sight, native: Native) {
+  const {bottom, top} = native.box
+  return bottom - lowest > 0.3 * (bottom - top)
+}
+
+/** Whether something of a text is missing. Lines may be as many as the application says. */
+function findCut({views}: Phone, {box, parent, view}: Native): string | undefined {
+  const {height, padding, text, width} = views.places.frames.get(view.tag)!
+  const [top, right, bottom, left] = padding
+  const lines = text!.lines.flatMap(line => line.runs.slice(-1))
+  // Above and below the letters of a line there is nothing to cut off.
+  const air = 0.3 * Math.max(0, ...lines.map(({style}) => sizeOf(style)))
+  if (sumBy(text!.lines, line => line.height) > height - top - bottom + air) {
+    return 'is higher than its place'
+  }
+  if (text!.width > width - left - right + 1) return 'is wider than its place'
+  const around = chainOf(parent)
+  const page = around.findIndex(other => isScroller(other.view) || isScreen(other.view))
+  const isCut = around
+    .slice(0, page)
+    .some(
+      other =>
+        other.isClipping &&
+        (box.bottom > other.box.bottom + SLACK || box.right > other.box.right + SLACK),
+    )
+  return isCut ? 'is cut off by what surrounds it' : undefined
+}
+
+const LOCKED = 'can be seen, but not touched, below'
+
+/** How it hears of a finger. */
+function kindOf({props, view}: Native): 'gesture' | 'system' | 'react' | undefined {
+  if (/^(adjustable|slider)$/.test(String(props.role ?? props.accessibilityRole))) return 'gesture'
+  if (isField(view) || /Switch$|DateTimePicker$/.test(view.viewName)) return 'system'
+  return props.onClick && takesTouches(view) ? 'react' : undefined
+}
+
+/** Whether something else gets the touch at its middle. */
+function findObstacle(sight: Sight, native: Native): string | undefined {
+  const kind = kindOf(native)
+  const at = middleOf(native.box)
+  const touched = kind === 'react' ? sight.hit(at) : sight.hitItself(at)
+  if (touched && levelOf(touched) !== levelOf(native)) {
+    // The search in a top bar belongs to no screen here.
+    const isMeant =
+      touched.view.viewName === 'RNSScreenStack' ||
+      chainOf(touched).some(other => takesTouches(other.view))
+    return isMeant ? undefined : `${LOCKED} ${componentsOf(touched.view)}`
+  }
+  const isAnswered =
+    kind === 'gesture'
+      ? // A field would end the gesture.
+        !touched || !isField(touched.view)
+      : chainOf(touched).some(other => other === native || isControlWithin(other, native.box))
+  return isAnswered
+    ? undefined
+    : `gets no touch, but ${touched ? componentsOf(touched.view) : 'nothing'}`
+}
+
+/** The screen or overlay that it belongs to. */
+const levelOf = (native: Native) =>
   chainOf(native).find(({view}) => isScreen(view) || /Overlay$|ModalHost/.test(view.viewName))
 
-/** Looks at every text, and touches the middle of every control. */
-function check(phone: Phone, isIOS: boolean, reachable: Set<number>): Fault[] {
-  const sight = lookAtViews(phone, isIOS)
-
-  function faultsOf(native: Native): string[] {
-    const {box, props, view} = native
-    const isText = view.viewName === 'RCTText' && phone.views.textOf(view).trim() !== ''
-    const isSlider = /^(adjustable|slider)$/.test(String(props.role ?? props.accessibilityRole))
-    const isNative = isField(view) || /Switch$|DateTimePicker$/.test(view.viewName)
-    const isControl = isSlider || isNative || (Boolean(props.onClick) && takesTouches(view))
-    if (!isText && (!isControl || sight.isDisabled(native))) return []
-    if (view.viewName.endsWith('DateTimePicker') && box.bottom - box.top < 10) return ['is too low']
-
-    const middle = {x: (box.left + box.right) / 2, y: (box.top + box.bottom) / 2}
-    const clips = chainOf(native.parent).filter(({isClipping}) => isClipping)
-    if (clips.some(clip => !isWithin(middle, clip.box)) || sight.isCovered(native, middle))
-      return []
-    if (box.bottom - sight.lowest > 0.3 * (box.bottom - box.top))
-      return ["lies under the system's bar"]
-    if (!isControl) {
-      reachable.add(view.tag)
-      return faultsOfText(native, phone.views.places.frames.get(view.tag)!)
-    }
-    const touched = isNative || isSlider ? sight.hitItself(middle) : sight.hit(middle)
-    if (touched && screenOf(touched) !== screenOf(native)) {
-      // The search in a top bar belongs to no screen here.
-      const isMeant =
-        touched.view.viewName === 'RNSScreenStack' ||
-        chainOf(touched).some(other => takesTouches(other.view))
-      return isMeant ? [] : [`${LOCKED} ${componentsOf(touched.view)}`]
-    }
-    // A smaller control may lie over a larger one.
-    const isOver = (other: Native) =>
-      takesTouches(other.view) &&
-      [other.box.left - box.left, other.box.top - box.top].every(distance => distance >= 0) &&
-      [box.right - other.box.right, box.bottom - other.box.bottom].every(distance => distance >= 0)
-    // A field ends the gesture that moves a slider.
-    const answers = isSlider
-      ? !touched || !isField(touched.view)
-      : chainOf(touched).some(other => other === native || isOver(other))
-    if (answers) reachable.add(view.tag)
-    return answers ? [] : [`gets no touch, but ${touched ? componentsOf(touched.view) : 'nothing'}`]
-  }
-
-  return sight.all.flatMap(native => {
-    const {props, view} = native
-    const name = props.accessibilityLabel ?? (phone.views.textOf(view) || props.placeholder || '')
-    return faultsOf(native).map(why => ({
-      ...{tag: view.tag, why, source: componentsOf(view)},
-      name: String(name).replaceAll(/\s+/g, ' ').slice(0, 50),
-    }))
-  })
-}
-
-function faultsOfText({box, parent}: Native, {height, padding, text, width}: Frame): string[] {
-  const [top, right, bottom, left] = padding
-  const above = chainOf(parent)
-  const isPage = ({view}: Native) => isScroller(view) || isScreen(view)
-  const around = above.slice(0, above.findIndex(isPage))
-  return [
-    text!.isCut && 'is shortened',
-    sumBy(text!.lines, line => line.height) > height - top - bottom + 1 &&
-      'is higher than its place',
-    text!.width > width - left - right + 1 && 'is wider than its place',
-    around.some(
-      other =>
-        other.isClipping && (box.bottom > other.box.bottom + 3 || box.right > other.box.right + 3),
-    ) && 'is cut off by what surrounds it',
-  ].filter(fault => typeof fault === 'string')
-}
+/** A smaller control may lie over a larger one. */
+const isControlWithin = ({box, view}: Native, {bottom, left, right, top}: Box) =>
+  takesTouches(view) &&
+  box.left >= left &&
+  box.top >= top &&
+  box.right <= right &&
+  box.bottom <= bottom

@@ -1,0 +1,13 @@
+import {useApplication} from '../browser/application'
+import {PATIENCE} from '../browser/waiting'
+import {visitEveryStop} from './phones/visitEveryStop'
+
+useApplication()
+
+test(
+  'on Android, a finger reaches and the eye finds what a browser shows',
+  async () => {
+    expect(await visitEveryStop('android')).toEqual({})
+  },
+  30 * PATIENCE,
+)

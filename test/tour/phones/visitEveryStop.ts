@@ -1,0 +1,94 @@
+import {setTimeout as wait} from 'node:timers/promises'
+import type {Page} from 'playwright-core'
+
+import {startService} from '../../../simulator/service/startService'
+import {open, serviceBehind} from '../../browser/application'
+import {insetsOf, SETTINGS} from '../../phone/device'
+import type {System} from '../../phone/Phone'
+import {type ListedStop, listedStops, toursOf} from '../stops'
+import {walk} from '../walk'
+import {compareLandmarks} from './compare'
+import {expectDifferences} from './differences'
+import {findFaults} from './faults'
+import {landmarksInBrowser, landmarksOnPhone} from './landmarks'
+import {type PhoneInHand, walkOnPhone} from './walkOnPhone'
+
+/** What the application promises to bear. */
+const LARGER_TEXT = 1.25
+/** In milliseconds: until two pictures that are to be alike have to be. */
+const TO_BECOME_ALIKE = 15_000
+
+/** Opens every stop on a phone and in a browser. Tells what cannot be touched or read on the phone with larger text, and
+ * what stands elsewhere than in the browser. */
+export async function visitEveryStop(system: System): Promise<Record<string, readonly string[]>> {
+  Object.assign(SETTINGS, {reducesMotion: true, hasBiometrics: true})
+  const {bottom, left, right, top} = insetsOf(system === 'ios')
+  const running = await startService()
+  // Nothing moves between the two looks.
+  for (const {data, drives} of [running.service, serviceBehind()]) {
+    for (const vehicleId of data.vehicles.keys()) drives.pause(vehicleId)
+  }
+  const {listGone, unexpected} = expectDifferences(system)
+  const found: Record<string, readonly string[]> = {}
+
+  for (const {as, stops} of toursOf(listedStops)) {
+    const page = await open({
+      ...{as, os: system},
+      href: `/?tour=1&safeArea=${[top, right, bottom, left]}`,
+    })
+    const browser = walk(page, serviceBehind())
+    await browser.begin()
+    const phone = walkOnPhone({as, running, system})
+
+    async function look(stop: ListedStop) {
+      let leave = () => {}
+      let visit: Promise<string[]> | undefined
+      const isThere = new Promise<void>(resolve => {
+        visit = browser.visit(stop, () => {
+          resolve()
+          return new Promise<void>(close => {
+            leave = close
+          })
+        })
+      })
+      const findings: string[] = []
+      const troubles = await phone.visit(stop, async inHand => {
+        await Promise.race([isThere, visit])
+        findings.push(...(await compareInTime(page, inHand, all => unexpected(stop.name, all))))
+        leave()
+        inHand.phone.resizeTexts(LARGER_TEXT)
+        try {
+          await inHand.settle()
+          findings.push(...unexpected(stop.name, await findFaults(inHand)))
+        } finally {
+          inHand.phone.resizeTexts(1)
+        }
+      })
+      leave()
+      return [...troubles, ...(await visit)!, ...findings]
+    }
+    for (const stop of stops) {
+      const findings = await look(stop)
+      const name = [stop.name, stop.caption].filter(Boolean).join(', ')
+      if (findings.length > 0) found[name] = findings
+    }
+    phone.stop()
+    await page.context().close()
+  }
+  await running.close()
+  const gone = listGone()
+  return gone.length > 0 ? {...found, gone} : found
+}
+
+/** One of the two may still have to draw something. */
+async function compareInTime(
+  page: Page,
+  {phone}: PhoneInHand,
+  unexpected: (all: readonly string[]) => readonly string[],
+): Promise<readonly string[]> {
+  for (const end = Date.now() + TO_BECOME_ALIKE; ; await wait(100)) {
+    const inBrowser = await landmarksInBrowser(page)
+    const findings = unexpected(compareLandmarks(inBrowser, landmarksOnPhone(phone), phone.isIOS))
+    if (findings.length === 0 || Date.now() > end) return findings
+  }
+}
