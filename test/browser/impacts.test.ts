@@ -136,7 +136,7 @@ test('a recipient is saved first, and then the rules of his vehicles: each may f
 
   await hasSwitch(page, 'Ana Ruiz', false)
   await control('rule', {method: 'PUT', path: '/contacts/*', status: 500})
-  await button(page, 'Ana Ruiz').click()
+  await button(page, /^Ana Ruiz/).click()
   await button(page, '0 Vehicles Selected').click()
   await button(page, 'Select All').click()
   await button(page, 'Back').last().click()
@@ -179,7 +179,7 @@ test('recipients that are switched quickly are saved one by one; a deleted one l
   await eventually(() => expect(told()).toEqual([]))
   await hasSwitch(page, 'Dana Reyes', false)
 
-  await button(page, 'Dana Reyes').click()
+  await button(page, /^Dana Reyes/).click()
   await control('rule', {method: 'DELETE', path: '/contacts/*', status: 500, times: 1})
   const deleteContact = async () => {
     await button(page, 'Delete Contact').click()
@@ -188,7 +188,7 @@ test('recipients that are switched quickly are saved one by one; a deleted one l
   await deleteContact()
   await confirm(page, 'Unable to delete Contact. Please try again.')
   await deleteContact()
-  await button(page, 'Dana Reyes').waitFor({state: 'detached'})
+  await button(page, /^Dana Reyes/).waitFor({state: 'detached'})
 })
 
 test('detection is switched on for all vehicles, and failures are reported', async () => {
@@ -234,7 +234,7 @@ test('a recipient can be added while the rules of the vehicles cannot be loaded'
   await page.getByPlaceholder('Recipient Number').fill('3125550199')
   await button(page, 'Add').click()
   // It can be pressed once all is saved.
-  await button(page, 'Ana Ruiz').click()
+  await button(page, /^Ana Ruiz/).click()
   const isChanged = ({method, path}: JournalEntry) =>
     method === 'PATCH' && path.startsWith('/drive-alerts')
   expect((await journal()).some(isChanged)).toBe(false)
