@@ -6,16 +6,27 @@ export function useInheritedFocus(layer: RefObject<HTMLElement | null>) {
   useEffect(() => {
     const {current} = layer
     if (!current) return
-    // Only Chromium tells that an element loses the focus because it is removed.
+    // Only Chromium tells that an element loses the focus because it is removed. Others are asked after each change.
     let focused: Element | undefined
     const onFocusIn = ({target}: FocusEvent) => {
       if (target instanceof Element) focused = target
     }
-    const onFocusOut = ({target}: FocusEvent) =>
+    const replace = (lost: Element, name: string | null, places: readonly Place[]) =>
+      // Until then, whoever has removed the element can say where the focus belongs.
+      afterNextFrame(() => {
+        if (document.activeElement !== document.body || isInReach(lost)) return
+        // Under another name it is another screen, and read as such.
+        giveFocus(current.ariaLabel === name ? findHeir(places) : current)
+      })
+    const onFocusOut = ({relatedTarget, target}: FocusEvent) => {
+      if (!relatedTarget && target instanceof Element) {
+        replace(target, current.ariaLabel, placesOf(target, current, []))
+      }
       queueMicrotask(() => {
         const hasMovedOn = target === focused && focused && isInReach(focused)
         if (hasMovedOn) focused = undefined
       })
+    }
     const observer = new MutationObserver(changes => {
       const lost = focused
       if (!lost || isInReach(lost)) return
@@ -24,13 +35,7 @@ export function useInheritedFocus(layer: RefObject<HTMLElement | null>) {
         ({attributeName, target}) => target === current && attributeName === 'aria-label',
       )
       const name = renaming ? renaming.oldValue : current.ariaLabel
-      const places = placesOf(lost, current, changes)
-      // Until then, whoever has removed the element can say where the focus belongs.
-      afterNextFrame(() => {
-        if (document.activeElement !== document.body || isInReach(lost)) return
-        // Under another name it is another screen, and read as such.
-        giveFocus(current.ariaLabel === name ? findHeir(places) : current)
-      })
+      replace(lost, name, placesOf(lost, current, changes))
     })
     current.addEventListener('focusin', onFocusIn)
     current.addEventListener('focusout', onFocusOut)
