@@ -14,8 +14,8 @@ export const crashReporter: CrashReporter = {
     Bugsnag.start({onError: completeReport(readUser), onBreadcrumb: redactBreadcrumb})
   },
   notify(failure, mark) {
+    if (__DEV__) console.warn(failure)
     if (isConfigured) Bugsnag.notify(toError(failure), markReport(mark))
-    else if (__DEV__) console.warn(failure)
   },
   leaveBreadcrumb(message, details) {
     if (isConfigured) Bugsnag.leaveBreadcrumb(message, details)

@@ -14,6 +14,7 @@ jest.mock('@bugsnag/react-native', () => {
 })
 
 test('reports handled and unhandled failures, with the user of the moment and without secrets', async () => {
+  const showDeveloper = jest.spyOn(console, 'warn').mockImplementation(() => {})
   const send = jest.spyOn(XMLHttpRequest.prototype, 'send').mockImplementation(() => {})
   const nextReport = async () => {
     await new Promise(resolve => setTimeout(resolve, 10))
@@ -22,7 +23,9 @@ test('reports handled and unhandled failures, with the user of the moment and wi
   let user = {}
   crashReporter.start(() => user)
 
-  Logger.error(new Error('No answer from /activate?t=abc'))
+  const failure = new Error('No answer from /activate?t=abc')
+  Logger.error(failure)
+  expect(showDeveloper).toHaveBeenCalledWith(failure)
   expect(await nextReport()).toMatchObject({
     severity: 'error',
     unhandled: false,
