@@ -20,7 +20,8 @@ export type ErrorEntry = RequestErrorPayload & {action: Action}
 export interface RequestLists {
   /** Actions in flight, in the order in which they were dispatched. */
   loading: readonly Action[]
-  /** Outcomes stay here for one notification of the store. `useRequest` calls back with them. */
+  /** Outcomes stay here until the store's listeners have been told: a render comes too late. `useRequest` gets them
+   * from `outcomes.ts`. */
   errors: readonly ErrorEntry[]
   successes: readonly SuccessEntry[]
 }
