@@ -55,7 +55,7 @@ export function* presentOverSwitcherCards(
   sheetName: string,
 ): SagaIterator<void> {
   const onPresented = () => {
-    BottomSheetContextRegistry.get(sheetName)?.getBottomSheetRef().current?.present()
+    BottomSheetContextRegistry.get(sheetName)?.present()
     getStore().dispatch(updateProps(appInstanceId, SWITCHER_SHEET, {onPresented: null}))
   }
   yield put(setProps(appInstanceId, SWITCHER_SHEET, {onPresented}))

@@ -55,9 +55,9 @@ export const tourGuide = {
   listOpen(): string[] {
     const {root, modals, overlays} = hostState().tree
     const screens = [...(root ? [root] : []), ...modals].flatMap(stack => stack.screens)
-    // Sheets of closed screens are still registered, but have no handle.
+    // Sheets of closed screens are still registered, but not mounted.
     const sheets = [...BottomSheetContextRegistry.values()].filter(
-      ({getBottomSheetRef, hasPresented}) => getBottomSheetRef().current && hasPresented.get(),
+      ({getMountedRef, hasPresented}) => getMountedRef().current && hasPresented.get(),
     )
     return [...screens, ...sheets, ...overlays].map(({name}) => name)
   },
@@ -75,7 +75,7 @@ function presentSheet(name: string, inputs: object) {
 }
 
 function sheetHandle(name: string) {
-  const handle = BottomSheetContextRegistry.get(name)?.getBottomSheetRef().current
+  const handle = BottomSheetContextRegistry.get(name)?.getMountedRef().current
   if (!handle) throw new Error(`Nothing draws the sheet ${name}.`)
   return handle
 }

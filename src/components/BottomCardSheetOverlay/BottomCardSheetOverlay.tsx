@@ -71,11 +71,11 @@ function Card({children, height, name, onDismiss, ref, style}: BottomCardSheetOv
   const dismiss = (callback?: () => void) => {
     // The second press of a double click may land beside the closing card, and must not remove the callback.
     afterwards.current = callback ?? afterwards.current
-    sheet.getBottomSheetRef().current?.dismiss()
+    sheet.dismiss()
   }
   useImperativeHandle(ref, () => ({dismiss}))
   useTopBarButtonPress(DEFAULT_BACK_BUTTON_ID, () => dismiss())
-  useEffect(() => sheet.getBottomSheetRef().current?.present(), [sheet])
+  useEffect(() => sheet.present(), [sheet])
   useLayoutEffect(() => {
     screenHost.mergeOptions(componentId, {name})
   }, [componentId, name])

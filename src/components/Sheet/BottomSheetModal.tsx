@@ -53,7 +53,7 @@ export function BottomSheetModal({
 }: BottomSheetModalProps) {
   const {animatedSnapPosition: position, hasPresented, name, snapPoints} = sheet
   const stack = useBottomSheetStack()
-  const isOnTop = useSharedState(sheet.isLastInAnimatedStack)
+  const isOnTop = useSharedState(sheet.isOnTop)
   const [isShown, setIsShown] = useKeptState(`${name} is open`, () => false)
   const [reopenings, setReopenings] = useState(0)
   const handleDismissed = useLatestCallback(() => onDismiss?.())
@@ -94,7 +94,7 @@ export function BottomSheetModal({
   const snapToIndex = (to: number) => {
     if (isInStack(stack, name)) moveTo(to)
   }
-  useImperativeHandle(sheet.getBottomSheetRef(), () => ({
+  useImperativeHandle(sheet.getMountedRef(), () => ({
     present() {
       if (isInStack(stack, name)) return moveTo(index)
       putOnTop(stack, name)
@@ -178,7 +178,7 @@ function putOnTop(stack: BottomSheetStack, name: string) {
 
 function dismissAll(stack: BottomSheetStack) {
   for (const name of [...stack.getAnimatedStackRef().current].reverse())
-    BottomSheetContextRegistry.get(name)?.getBottomSheetRef().current?.dismiss()
+    BottomSheetContextRegistry.get(name)?.dismiss()
 }
 
 const styles = StyleSheet.create({

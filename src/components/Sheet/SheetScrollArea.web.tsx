@@ -56,7 +56,7 @@ export function SheetScrollArea<List extends Component>({
       if (event.timeStamp - steppedAt < REST_BETWEEN_STEPS) return
       steppedAt = event.timeStamp
       const index = Math.round(sheet.animatedIndex.get()) + Math.sign(event.deltaY)
-      if (index >= 0) sheet.getBottomSheetRef().current?.snapToIndex(index)
+      if (index >= 0) sheet.snapToIndex(index)
     }
 
     const listening = new AbortController()

@@ -3,7 +3,7 @@ import {useDerivedValue, useSharedValue} from 'react-native-reanimated'
 
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
-import type {BottomSheet, BottomSheetHandle} from './bottomSheet.types'
+import type {BottomSheet, SheetCommands} from './bottomSheet.types'
 import {BottomSheetContextRegistry} from './bottomSheetContextRegistry'
 import {useBottomSheetStack} from './bottomSheetStack'
 import {indexAt} from './snapping'
@@ -35,7 +35,7 @@ export function createBottomSheet<Name extends string>(name: Name) {
 
 function useNewBottomSheet<Name extends string>(name: Name, points: readonly number[]) {
   const stack = useBottomSheetStack()
-  const handle = useRef<BottomSheetHandle>(null)
+  const mounted = useRef<SheetCommands>(null)
   const snapPoints = useSharedValue(points)
   const position = useSharedValue(0)
   const animatedIndex = useDerivedValue(() => indexAt(position.get(), snapPoints.get()))
@@ -51,11 +51,15 @@ function useNewBottomSheet<Name extends string>(name: Name, points: readonly num
     (): BottomSheet<Name> => ({
       name,
       snapPoints,
-      getBottomSheetRef: () => handle,
+      getMountedRef: () => mounted,
+      present: () => mounted.current?.present(),
+      dismiss: () => mounted.current?.dismiss(),
+      dismissAll: () => mounted.current?.dismissAll(),
+      snapToIndex: index => mounted.current?.snapToIndex(index),
+      expand: () => mounted.current?.expand(),
       animatedIndex,
       animatedSnapPosition: position,
-      isLastInAnimatedStack: isOnTop,
-      isFocused: isOnTop,
+      isOnTop,
       hasPresented,
       animatedIsCurrentlyPresentingOrDismissing: isPresentingOrDismissing,
       animatedIsSnapping: isSnapping,

@@ -57,9 +57,7 @@ function useMakingRoomForTrips() {
   const opacityBelowTrips = useOpacityBelowTrips()
   const opacity = useDerivedValue(() => (hasRoomForBoth ? 1 : opacityBelowTrips.get()))
   const shift = useAnimatedStyle(() => {
-    const {animatedSnapPosition, snapPoints} = tripSheet.isLastInAnimatedStack.get()
-      ? tripSheet
-      : tripsSheet
+    const {animatedSnapPosition, snapPoints} = tripSheet.isOnTop.get() ? tripSheet : tripsSheet
     const translateX = hasRoomForBoth
       ? shiftBeside(animatedSnapPosition.get(), snapPoints.get(), columnWidth)
       : 0

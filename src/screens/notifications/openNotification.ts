@@ -64,7 +64,7 @@ function openTrip({props}: Route<'vehicleId'>) {
   const preferred = Object.entries(PREFERRED_ROUTE_OPTIONS).find(([name]) => name === routeOption)
   if (preferred) dispatch(setPreferredRouteOption(preferred[1]))
   dispatch(setProps(selectAppInstanceId(getState())!, 'TripsBottomSheet', {vehicleId, time}))
-  BottomSheetContextRegistry.get('TripsBottomSheet')?.getBottomSheetRef().current?.present()
+  BottomSheetContextRegistry.get('TripsBottomSheet')?.present()
   leave()
 }
 

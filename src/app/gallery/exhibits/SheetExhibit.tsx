@@ -35,13 +35,13 @@ function Cards() {
   const theme = useTheme()
   const sheet = cards.useSheet()
   const list = trips.useSheet()
-  useEffect(() => sheet.getBottomSheetRef().current?.present(), [sheet])
+  useEffect(() => sheet.present(), [sheet])
   return (
     <BottomSheetModal sheet={sheet} index={1} enableOverDrag backHandler={() => true}>
       <View style={[styles.card, {backgroundColor: theme['surface/card']}]}>
         <DefaultHandleComponent />
         <Text>A card that cannot be closed</Text>
-        <Button onPress={() => list.getBottomSheetRef().current?.present()}>Trips</Button>
+        <Button onPress={() => list.present()}>Trips</Button>
       </View>
     </BottomSheetModal>
   )
@@ -57,7 +57,7 @@ function Trips() {
         <Header
           title="Trip Timeline"
           subtitle="Drag, scroll or press"
-          onClosePress={() => sheet.getBottomSheetRef().current?.dismiss()}
+          onClosePress={() => sheet.dismiss()}
         />
         <SheetScrollArea<FlatList>>
           {scrollProps => (

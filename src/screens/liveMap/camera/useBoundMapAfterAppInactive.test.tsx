@@ -9,12 +9,12 @@ jest.mock('../map/VehiclesMapViewContext', () => ({
   useVehiclesMapViewContext: () => ({animatedMapBoundData: mockBoundData}),
 }))
 
-const isLastInAnimatedStack = makeMutable(true)
+const isOnTop = makeMutable(true)
 const trigger = makeMutable(false)
 
 function Sheet() {
   useBoundMapAfterAppInactive({
-    context: {isLastInAnimatedStack},
+    context: {isOnTop},
     animatedTriggerMapBoundUpdate: trigger,
   })
   return null
@@ -33,7 +33,7 @@ test.each([
 ] as const)('%s', (_, mode, isInFront, time, isBoundAgain) => {
   jest.useFakeTimers()
   mockBoundData.set({mode})
-  isLastInAnimatedStack.set(isInFront)
+  isOnTop.set(isInFront)
   trigger.set(false)
   render(<Sheet />)
   show('hidden')

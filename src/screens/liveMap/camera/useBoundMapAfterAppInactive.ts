@@ -10,7 +10,7 @@ import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 
 interface Options {
   /** The context of the calling sheet. */
-  context: Pick<BottomSheet, 'isLastInAnimatedStack'>
+  context: Pick<BottomSheet, 'isOnTop'>
   /** Set to true to move the map again. The sheet then does so when it has come to rest. */
   animatedTriggerMapBoundUpdate: SharedValue<boolean>
   appInactiveTimeThreshold?: number
@@ -18,7 +18,7 @@ interface Options {
 
 /** When the user returns after a while, restores the view of a map that he had moved. */
 export function useBoundMapAfterAppInactive({
-  context: {isLastInAnimatedStack},
+  context: {isOnTop},
   animatedTriggerMapBoundUpdate,
   appInactiveTimeThreshold = APP_INACTIVE_TIME_THRESHOLD,
 }: Options) {
@@ -28,7 +28,7 @@ export function useBoundMapAfterAppInactive({
   useEffect(
     () =>
       appState.onChange(state => {
-        if (!isLastInAnimatedStack.get()) return
+        if (!isOnTop.get()) return
         if (state !== 'active') {
           leftAt.current = now()
           return
@@ -38,11 +38,6 @@ export function useBoundMapAfterAppInactive({
           animatedTriggerMapBoundUpdate.set(true)
         }
       }),
-    [
-      animatedMapBoundData,
-      animatedTriggerMapBoundUpdate,
-      appInactiveTimeThreshold,
-      isLastInAnimatedStack,
-    ],
+    [animatedMapBoundData, animatedTriggerMapBoundUpdate, appInactiveTimeThreshold, isOnTop],
   )
 }

@@ -5,8 +5,8 @@ import {useBoundAndSnap} from './useBoundAndSnap'
 import {useOnceAtRest} from './useOnceAtRest'
 
 const animatedIsSnapping = makeMutable(false)
-const isFocused = makeMutable(true)
-const sheet = {animatedIsSnapping, isFocused}
+const isOnTop = makeMutable(true)
+const sheet = {animatedIsSnapping, isOnTop}
 const done: string[] = []
 
 /** Two buttons that move the sheet, and one that only waits for it. */
@@ -33,12 +33,12 @@ test.each([
   'presses of %j while a sheet moves; another screen covers it: %s',
   async (pressed, isCovered, seen) => {
     done.length = 0
-    isFocused.set(true)
+    isOnTop.set(true)
     const {result} = renderHook(useButtons)
     act(() => {
       for (const name of pressed) result.current[name]()
     })
-    isFocused.set(!isCovered)
+    isOnTop.set(!isCovered)
     animatedIsSnapping.set(false)
     await act(() => new Promise(resolve => setTimeout(resolve, 150)))
     await waitFor(() => expect(done).toEqual(seen))

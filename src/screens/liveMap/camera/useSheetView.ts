@@ -19,7 +19,7 @@ export interface SheetCover {
 }
 
 interface SheetView {
-  sheet: Pick<BottomSheet, 'isLastInAnimatedStack'>
+  sheet: Pick<BottomSheet, 'isOnTop'>
   animatedCover: DerivedValue<SheetCover>
   /** What the sheet has the camera follow; null until that is known. */
   wantedMode: VehiclesMapBoundMode | null
@@ -31,17 +31,14 @@ interface SheetView {
 /** Aims the camera at the part of the map that a sheet leaves visible, whenever the returned value is set to true.
  * Waits until the sheet is on top and rests: earlier, that part would still be another one. */
 export function useSheetView({sheet, animatedCover, wantedMode, hasNewShape, ...given}: SheetView) {
-  const {isLastInAnimatedStack} = sheet
+  const {isOnTop} = sheet
   const {animatedMapBoundData} = useMapCamera()
   const animatedTriggerMapBoundUpdate = useSharedValue(false)
   useBoundMapAfterAppInactive({context: sheet, animatedTriggerMapBoundUpdate})
   const animatedWantedMode = useSharedValue(wantedMode)
   useEffect(() => animatedWantedMode.set(wantedMode), [animatedWantedMode, wantedMode])
   useAnimatedReaction(
-    () =>
-      isLastInAnimatedStack.get() &&
-      animatedTriggerMapBoundUpdate.get() &&
-      animatedWantedMode.get(),
+    () => isOnTop.get() && animatedTriggerMapBoundUpdate.get() && animatedWantedMode.get(),
     mode => {
       if (!mode) return
       animatedTriggerMapBoundUpdate.set(false)
@@ -60,7 +57,7 @@ export function useSheetView({sheet, animatedCover, wantedMode, hasNewShape, ...
     () => {
       const {isResting, shape} = animatedCover.get()
       return {
-        cover: {isResting: isResting && isLastInAnimatedStack.get(), shape},
+        cover: {isResting: isResting && isOnTop.get(), shape},
         boundData: animatedMapBoundData.get(),
         window: animatedWindow.get(),
       }

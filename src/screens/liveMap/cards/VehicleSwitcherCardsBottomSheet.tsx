@@ -19,7 +19,7 @@ import {VehicleSwitcherCards} from './VehicleSwitcherCards'
 /** The sheet with the vehicle cards, which is always open. Other sheets open above it. */
 export function VehicleSwitcherCardsBottomSheet() {
   const context = useVehicleSwitcherCardsBottomSheetContext()
-  useEffect(() => context.getBottomSheetRef().current?.present(), [context])
+  useEffect(() => context.present(), [context])
   useTrackScreenViewOnBottomSheetFocus({context, screenName: 'Vehicle Switcher Cards'})
   useCardsMapView()
   useCardFetches()

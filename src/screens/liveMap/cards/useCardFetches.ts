@@ -20,7 +20,7 @@ import {useVehicleSwitcherCardsContext} from './VehicleSwitcherCardsContext'
 /** Fetches the data of the cards while the user sees them. */
 export function useCardFetches() {
   const sheet = useVehicleSwitcherCardsBottomSheetContext()
-  const isInFront = useSharedState(sheet.isFocused)
+  const isInFront = useSharedState(sheet.isOnTop)
   const isInUse = useIsSheetInUse(sheet)
   useFetchOnReturnToCards(isInFront)
   useDeviceHealthFetch(isInUse)

@@ -25,7 +25,7 @@ const BOUND_DELAY = isAndroid() ? 275 : 0
  * sheet. */
 export function useCardsMapView() {
   const sheet = useVehicleSwitcherCardsBottomSheetContext()
-  const {isLastInAnimatedStack} = sheet
+  const {isOnTop} = sheet
   const columns = useAvailableLayoutColumns()
   const covered = useCoveredMap()
   const padding = useDerivedValue(() => cardsMapPadding(covered.get()))
@@ -33,7 +33,7 @@ export function useCardsMapView() {
     animatedTopMapPadding: useDerivedValue(() => padding.get().top),
     animatedBottomMapPadding: useDerivedValue(() => padding.get().bottom),
     animatedLeftMapPadding: useDerivedValue(() => padding.get().left),
-    animatedIsFocused: sheet.isFocused,
+    isOnTop: sheet.isOnTop,
   })
 
   const animatedTriggerMapBoundUpdate = useSheetView({
@@ -48,7 +48,7 @@ export function useCardsMapView() {
     aim: useAim(),
   })
   useAnimatedReaction(
-    () => isLastInAnimatedStack.get(),
+    () => isOnTop.get(),
     (isInFront, wasInFront) => {
       if (isInFront && !wasInFront) animatedTriggerMapBoundUpdate.set(true)
     },

@@ -6,13 +6,13 @@ import {useTripsBottomSheetContext} from '../trips/tripSheets'
 
 /** Returns the function that opens the trips of a vehicle. */
 export function useTripsPresenter() {
-  const {getBottomSheetRef, name} = useTripsBottomSheetContext()
+  const {name, present} = useTripsBottomSheetContext()
   const {setProps} = useGlobalNavigationPropsActions()
   return useCallback(
     (vehicleId: string) => {
       setProps(name, {vehicleId})
-      getBottomSheetRef().current?.present()
+      present()
     },
-    [getBottomSheetRef, name, setProps],
+    [name, present, setProps],
   )
 }

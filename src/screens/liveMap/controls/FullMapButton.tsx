@@ -108,11 +108,7 @@ const groundOpacityOf = ({position, snapPoints: [, middle = 0]}: LeadingSheet) =
 
 function useTripSheetSnap() {
   const sheets = [useTripBottomSheetContext(), useTripsBottomSheetContext()]
-  return (index: number) =>
-    sheets
-      .find(({isLastInAnimatedStack}) => isLastInAnimatedStack.get())
-      ?.getBottomSheetRef()
-      .current?.snapToIndex(index)
+  return (index: number) => sheets.find(({isOnTop}) => isOnTop.get())?.snapToIndex(index)
 }
 
 /** Shown once each time the trips are opened, until the user has pressed the button or the hint. */

@@ -18,8 +18,8 @@ const mockSnap = jest.fn(() => mockSnapping.set(true))
 jest.mock('../cards/cardsSheet', () => ({
   useVehicleSwitcherCardsBottomSheetContext: () => ({
     animatedIsSnapping: mockSnapping,
-    isFocused: {get: () => true},
-    getBottomSheetRef: () => ({current: {snapToIndex: mockSnap}}),
+    isOnTop: {get: () => true},
+    snapToIndex: mockSnap,
   }),
 }))
 

@@ -64,7 +64,7 @@ function usePhoneFinder() {
     boundToDeviceAndVehicle().catch(showFailure).catch(Logger.error)
   })
   return () => {
-    if (isAndroid() || !areSheetsBesideMap) sheet.getBottomSheetRef().current?.snapToIndex(0)
+    if (isAndroid() || !areSheetsBesideMap) sheet.snapToIndex(0)
     boundAtRest()
   }
 }

@@ -12,22 +12,21 @@ import type {BoundTarget} from './boundTargets'
 export function useFollow(): Record<BoundTarget, () => void> {
   const {boundToTrip, boundToVehicle, boundToVehicles} = useVehiclesMapViewContext()
   const sheet = useVehicleSwitcherCardsBottomSheetContext()
-  const {getBottomSheetRef, isFocused, snapPoints} = sheet
+  const {isOnTop, snapPoints, snapToIndex} = sheet
   const areSheetsBesideMap = useAvailableLayoutColumns() === 2
-  const snapCards = (index: number) => getBottomSheetRef().current?.snapToIndex(index)
   return {
     trip: boundToTrip,
     vehicles: useBoundAndSnap({
       bound: boundToVehicles,
-      snap: () => snapCards(0),
+      snap: () => snapToIndex(0),
       sheet,
       animatedShouldOnlyBound: useDerivedValue(() => areSheetsBesideMap),
     }),
     vehicle: useBoundAndSnap({
       bound: boundToVehicle,
-      snap: () => snapCards(snapPoints.get().length - 1),
+      snap: () => snapToIndex(snapPoints.get().length - 1),
       sheet,
-      animatedShouldOnlyBound: useDerivedValue(() => areSheetsBesideMap || !isFocused.get()),
+      animatedShouldOnlyBound: useDerivedValue(() => areSheetsBesideMap || !isOnTop.get()),
     }),
   }
 }

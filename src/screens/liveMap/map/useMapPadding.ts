@@ -10,7 +10,7 @@ interface SheetPadding {
   animatedBottomMapPadding: SharedValue<number>
   animatedLeftMapPadding: SharedValue<number>
   /** Of several sheets, only the one in front sets the padding. */
-  animatedIsFocused: BottomSheet['isFocused']
+  isOnTop: BottomSheet['isOnTop']
 }
 
 /** Sets the map's padding for the part that the calling sheet covers. */
@@ -18,13 +18,13 @@ export function useMapPadding({
   animatedTopMapPadding,
   animatedBottomMapPadding,
   animatedLeftMapPadding,
-  animatedIsFocused,
+  isOnTop,
 }: SheetPadding) {
   const {animatedMapPadding} = useVehiclesMapViewContext()
   const isActive = useApplicationState() === 'active'
   useAnimatedReaction(
     () =>
-      isActive && animatedIsFocused.get()
+      isActive && isOnTop.get()
         ? {
             top: animatedTopMapPadding.get(),
             bottom: animatedBottomMapPadding.get(),

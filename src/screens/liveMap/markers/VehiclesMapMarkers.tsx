@@ -20,9 +20,7 @@ export function VehiclesMapMarkers() {
   useLateUpdateLoading()
   const vehicleIds = useSelector(getSortedVehicleIdsList)
   const currentIndex = useSharedState(useVehicleSwitcherCardsContext().animatedCurrentIndex)
-  const areCardsInFront = useSharedState(
-    useVehicleSwitcherCardsBottomSheetContext().isLastInAnimatedStack,
-  )
+  const areCardsInFront = useSharedState(useVehicleSwitcherCardsBottomSheetContext().isOnTop)
   const selectedVehicleId = useMapVehicleId()
   const showsPresent = useShowsPresent()
   const {far, near} = useMemo(

@@ -19,8 +19,7 @@ const SHEET_DELAY = isIOS() ? 0 : 250
 export function useVehiclePress() {
   const {getState} = useStore<RootState>()
   const {getCurrentVehicleId, strip} = useVehicleSwitcherCardsContext()
-  const {getBottomSheetRef} = useVehicleSwitcherCardsBottomSheetContext()
-  const openCards = () => getBottomSheetRef().current?.expand()
+  const {expand: openCards} = useVehicleSwitcherCardsBottomSheetContext()
   const lookAtActive = useLookAtActiveVehicle(openCards)
 
   return useLatestCallback((vehicleId: string) => {
@@ -34,12 +33,12 @@ export function useVehiclePress() {
 function useLookAtActiveVehicle(openCards: () => void) {
   const showAddress = useAddressCard()
   const sheet = useVehicleSwitcherCardsBottomSheetContext()
-  const {isFocused} = sheet
+  const {isOnTop} = sheet
   const boundAndSnap = useBoundAndSnap({
     bound: useVehiclesMapViewContext().boundToVehicle,
     snap: openCards,
     sheet,
-    animatedShouldOnlyBound: useDerivedValue(() => !isFocused.get()),
+    animatedShouldOnlyBound: useDerivedValue(() => !isOnTop.get()),
   })
   return (vehicleId: string) => {
     showAddress(vehicleId)

@@ -9,8 +9,8 @@ import {useIsMarkerGliding} from './useIsMarkerGliding'
  * that reports rarely would otherwise stand beside the end of its own line. */
 export function useVehicleStatsSource(): 'vehicle' | 'trip' {
   const trip = useMapTrip()
-  const {isLastInAnimatedStack} = useVehicleSwitcherCardsBottomSheetContext()
-  const isBesideCards = useSharedState(isLastInAnimatedStack)
+  const {isOnTop} = useVehicleSwitcherCardsBottomSheetContext()
+  const isBesideCards = useSharedState(isOnTop)
   const isGliding = useIsMarkerGliding()
   const isTold = trip?.inProgress === true && isKnownPosition(trip.summary?.vehicleCoordinate)
   return isTold && !isGliding && !isBesideCards ? 'trip' : 'vehicle'

@@ -39,9 +39,7 @@ const selectNewDevices = (state: RootState) =>
 /** The steps are placed above the vehicle's name, so the cards must not be lowered. */
 function useCardsKeptUp() {
   const {animatedCurrentIndex, animatedSortedVehiclesList} = useVehicleSwitcherCardsContext()
-  const {animatedSnapPosition, getBottomSheetRef, snapPoints} =
-    useVehicleSwitcherCardsBottomSheetContext()
-  const expand = () => getBottomSheetRef().current?.expand()
+  const {animatedSnapPosition, expand, snapPoints} = useVehicleSwitcherCardsBottomSheetContext()
   useAnimatedReaction(
     () => {
       const vehicle = animatedSortedVehiclesList.get()[animatedCurrentIndex.get()]

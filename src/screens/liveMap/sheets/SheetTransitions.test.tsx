@@ -79,7 +79,7 @@ async function present(...names: string[]) {
   )
   act(() => {
     for (const name of names) {
-      BottomSheetContextRegistry.get(name)?.getBottomSheetRef().current?.present()
+      BottomSheetContextRegistry.get(name)?.present()
     }
   })
   await waitFor(() => {

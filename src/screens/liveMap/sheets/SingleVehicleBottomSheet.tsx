@@ -47,7 +47,7 @@ function useReturnToStrip() {
 }
 
 function useSheetPadding() {
-  const {animatedSnapPosition, hasPresented, isFocused, snapPoints} =
+  const {animatedSnapPosition, hasPresented, isOnTop, snapPoints} =
     useSingleVehicleBottomSheetContext()
   const {animatedLastTransitionedSnapPosition} = useBottomSheetStack()
   const none = useSharedValue(0)
@@ -60,6 +60,6 @@ function useSheetPadding() {
     animatedTopMapPadding: none,
     animatedLeftMapPadding: none,
     animatedBottomMapPadding,
-    animatedIsFocused: isFocused,
+    isOnTop,
   })
 }

@@ -50,9 +50,7 @@ export function useLeadingSheet() {
   const trips = pickReadings(useTripsBottomSheetContext())
   const cards = pickReadings(useVehicleSwitcherCardsBottomSheetContext())
   return useDerivedValue((): LeadingSheet => {
-    const sheetOfTrips = [trip, trips].find(({isLastInAnimatedStack}) =>
-      isLastInAnimatedStack.get(),
-    )
+    const sheetOfTrips = [trip, trips].find(({isOnTop}) => isOnTop.get())
     const sheet = sheetOfTrips ?? cards
     return {
       isOfTrips: sheetOfTrips !== undefined,
@@ -74,12 +72,7 @@ export function useFollowedSheet(toFigure: (sheet: LeadingSheet) => number) {
 
 /** A record used in an animation is frozen, but the records of sheets have to change. */
 const pickReadings = (sheet: BottomSheet) =>
-  pick(sheet, [
-    'animatedAreSnapPointsChanging',
-    'animatedSnapPosition',
-    'isLastInAnimatedStack',
-    'snapPoints',
-  ])
+  pick(sheet, ['animatedAreSnapPointsChanging', 'animatedSnapPosition', 'isOnTop', 'snapPoints'])
 
 /** Controls move up with a sheet to its second snap point. Above that, the sheet covers them. */
 export function liftedHeight({

@@ -34,7 +34,7 @@ export function useBottomSheetTransitionForNewlySelectedVehicle() {
     switch (getAnimatedStackRef().current.at(-1)) {
       case cardsSheet.name:
         selectOnMap({vehicleId})
-        strip.current?.scrollToIndex(index, cardsSheet.isFocused.get())
+        strip.current?.scrollToIndex(index, cardsSheet.isOnTop.get())
         break
       case tripsSheet.name:
         strip.current?.scrollToIndex(index, false)
@@ -72,7 +72,7 @@ function useResetBottomSheets() {
 
   const begin = useLatestCallback((vehicleId: string) => {
     selectOnMap({vehicleId})
-    cardsSheet.getBottomSheetRef().current?.present()
+    cardsSheet.present()
   })
   useAnimatedReaction(
     () => (sheets.every(index => index.get() === CLOSED) ? animatedNextVehicleId.get() : null),
@@ -87,6 +87,6 @@ function useResetBottomSheets() {
     if (!vehicleId || index === undefined) return
     animatedNextVehicleId.set(vehicleId)
     strip.current?.scrollToIndex(index, false)
-    cardsSheet.getBottomSheetRef().current?.dismissAll()
+    cardsSheet.dismissAll()
   })
 }

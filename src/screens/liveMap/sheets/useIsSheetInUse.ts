@@ -5,8 +5,8 @@ import {selectIsSessionSettled} from '@/state/authorization/selectors'
 import {useSelector} from '@/state/useSelector'
 
 /** Whether the user sees the sheet. Only then it fetches its data. */
-export function useIsSheetInUse({isFocused}: Pick<BottomSheet, 'isFocused'>) {
-  const isInFront = useSharedState(isFocused)
+export function useIsSheetInUse({isOnTop}: Pick<BottomSheet, 'isOnTop'>) {
+  const isInFront = useSharedState(isOnTop)
   const isActive = useApplicationState() === 'active'
   const isSessionSettled = useSelector(selectIsSessionSettled)
   return isInFront && isActive && isSessionSettled

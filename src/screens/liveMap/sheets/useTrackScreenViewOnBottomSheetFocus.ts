@@ -11,12 +11,12 @@ interface TrackedSheet {
 
 /** Reports a screen view whenever the sheet becomes the top one. */
 export function useTrackScreenViewOnBottomSheetFocus({
-  context: {name, isFocused},
+  context: {name, isOnTop},
   screenName = name,
 }: TrackedSheet) {
   const logScreenView = useLogScreenViewCallback({screen_name: screenName, screen_class: name})
   useAnimatedReaction(
-    () => isFocused.get(),
+    () => isOnTop.get(),
     (is, was) => {
       if (is && was === false) scheduleOnRN(logScreenView)
     },

@@ -43,7 +43,7 @@ export function SheetHeader({
         <BorderlessButton
           aria-label={backLabel}
           hitSlop={10}
-          onPress={() => sheet.getBottomSheetRef().current?.dismiss()}
+          onPress={() => sheet.dismiss()}
           style={styles.back}
         >
           <Icon name="back" size={20} color={theme['text/link']} />

@@ -45,7 +45,7 @@ export const TripsBottomSheet = withGlobalNavigationPropsForBottomSheet(useTrips
 
 /** Removes the trips from the store when the sheet closes, and the route of a trip when it is no longer shown,
  * because both need much memory. */
-function useForgetWhatWasShown({isLastInAnimatedStack}: BottomSheet) {
+function useForgetWhatWasShown({isOnTop}: BottomSheet) {
   const dispatch = useDispatch()
   const vehicleId = useSheetVehicleId()
   const tripId = useSheetTripId()
@@ -61,7 +61,7 @@ function useForgetWhatWasShown({isLastInAnimatedStack}: BottomSheet) {
     if (!vehicleId || !tripId) return
     return () => {
       // The sheet of the single trip may still show it.
-      if (isLastInAnimatedStack.get()) dispatch(dissociateTripSummary(vehicleId, tripId))
+      if (isOnTop.get()) dispatch(dissociateTripSummary(vehicleId, tripId))
     }
-  }, [dispatch, isLastInAnimatedStack, tripId, vehicleId])
+  }, [dispatch, isOnTop, tripId, vehicleId])
 }

@@ -49,6 +49,6 @@ function useMapOnSelectedTrip(sheet: BottomSheet) {
   const vehicleId = useSheetVehicleId()
   const tripId = useSheetTripId()
   useEffect(() => {
-    if (sheet.isLastInAnimatedStack.get()) animatedTriggerMapBoundUpdate.set(true)
+    if (sheet.isOnTop.get()) animatedTriggerMapBoundUpdate.set(true)
   }, [animatedTriggerMapBoundUpdate, sheet, tripId, vehicleId])
 }

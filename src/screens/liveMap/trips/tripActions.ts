@@ -46,11 +46,11 @@ export const showTags = (
 /** Returns the function that opens the sheet of a single trip. */
 export function useTripOpener() {
   const {setProps} = useGlobalNavigationPropsActions()
-  const {name, getBottomSheetRef} = useTripBottomSheetContext()
+  const sheet = useTripBottomSheetContext()
   const vehicleId = useSheetVehicleId()
   return (tripId: string) => {
-    setProps(name, {vehicleId, tripId})
-    getBottomSheetRef().current?.present()
+    setProps(sheet.name, {vehicleId, tripId})
+    sheet.present()
   }
 }
 

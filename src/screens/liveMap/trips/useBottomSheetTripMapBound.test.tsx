@@ -1,8 +1,6 @@
 import {act, render, waitFor} from '@testing-library/react'
 import {makeMutable} from 'react-native-reanimated'
 
-import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
-
 import type {MapBoundData} from '../map/VehiclesMapViewContext'
 import {useBottomSheetTripMapBound} from './useBottomSheetTripMapBound'
 
@@ -26,25 +24,16 @@ jest.mock('../sheets/useIsSheetInUse', () => ({useIsSheetInUse: () => true}))
 
 const [LOW, HALF, TOP] = [100, 400, 700]
 
-function createSheet(height: number): BottomSheet {
-  const isOnTop = makeMutable(true)
-  return {
-    name: 'TripsBottomSheet',
-    snapPoints: makeMutable<readonly number[]>([LOW, HALF, TOP]),
-    getBottomSheetRef: () => ({current: null}),
-    animatedIndex: makeMutable(0),
-    animatedSnapPosition: makeMutable(height),
-    isLastInAnimatedStack: isOnTop,
-    isFocused: isOnTop,
-    hasPresented: makeMutable(true),
-    animatedIsCurrentlyPresentingOrDismissing: makeMutable<boolean | null>(false),
-    animatedIsSnapping: makeMutable(false),
-    animatedAreSnapPointsChanging: makeMutable(false),
-  }
-}
+const createSheet = (height: number) => ({
+  snapPoints: makeMutable<readonly number[]>([LOW, HALF, TOP]),
+  animatedSnapPosition: makeMutable(height),
+  isOnTop: makeMutable(true),
+  animatedIsCurrentlyPresentingOrDismissing: makeMutable<boolean | null>(false),
+  animatedIsSnapping: makeMutable(false),
+})
 
 let trigger: ReturnType<typeof useBottomSheetTripMapBound>['animatedTriggerMapBoundUpdate']
-function Sheet({sheet}: {sheet: BottomSheet}) {
+function Sheet({sheet}: {sheet: ReturnType<typeof createSheet>}) {
   trigger = useBottomSheetTripMapBound(sheet).animatedTriggerMapBoundUpdate
   return null
 }

@@ -15,9 +15,18 @@ import {useIsSheetInUse} from '../sheets/useIsSheetInUse'
 
 const BOUND_DELAY = isAndroid() ? 275 : deviceInformation.isTablet ? 250 : 150
 
+type MovingSheet = Pick<
+  BottomSheet,
+  | 'animatedIsCurrentlyPresentingOrDismissing'
+  | 'animatedIsSnapping'
+  | 'animatedSnapPosition'
+  | 'isOnTop'
+  | 'snapPoints'
+>
+
 /** Moves the map to the sheet's trip, or to the vehicle that is driving it, whenever the returned value is set
  * to true. Waits until the trip is loaded and the sheet rests where the map is visible. */
-export function useBottomSheetTripMapBound(sheet: BottomSheet) {
+export function useBottomSheetTripMapBound(sheet: MovingSheet) {
   const {animatedIsCurrentlyPresentingOrDismissing, animatedIsSnapping} = sheet
   const {animatedSnapPosition, snapPoints} = sheet
   const trip = useSheetTrip()

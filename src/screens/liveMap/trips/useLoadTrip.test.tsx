@@ -16,7 +16,7 @@ jest.mock('@/platform/dialogs/dialogs', () => ({showAlert: jest.fn()}))
 
 const APP = 'test'
 const SHEET = 'TripsBottomSheet'
-const sheet = {name: SHEET, isFocused: {get: () => true}} as const
+const sheet = {name: SHEET, isOnTop: {get: () => true}} as const
 
 const Loader = () => useLoadTrip(sheet).failure
 

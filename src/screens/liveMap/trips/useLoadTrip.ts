@@ -41,7 +41,7 @@ export type TripFailure = 'deleted' | 'notLoaded'
 
 const ownRequests = [FETCH_TRIP_AND_SUMMARY_AND_BANDS_AND_DRIVE_ALERTS, FETCH_TRIP_AND_SUMMARY]
 
-type ShownSheet = Pick<TripSheet, 'name' | 'isFocused'>
+type ShownSheet = Pick<TripSheet, 'name' | 'isOnTop'>
 
 /** Loads the trip that a sheet needs, and selects it if none is selected. A trip in progress waits for its
  * vehicle, which determines the end of the line. */

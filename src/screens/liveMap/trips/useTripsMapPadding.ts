@@ -14,7 +14,7 @@ import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
  * covers the map, whose padding then stays. */
 export function useTripsMapPadding(sheet: BottomSheet) {
   const {animatedSnapPosition, snapPoints, hasPresented} = sheet
-  const {animatedIsCurrentlyPresentingOrDismissing, isFocused} = sheet
+  const {animatedIsCurrentlyPresentingOrDismissing, isOnTop} = sheet
   const isOneColumn = useAvailableLayoutColumns() === 1
   const {screenTopOffset} = useNavigationConstants()
   const {bottom: bottomInset} = useSafeAreaInsets()
@@ -51,6 +51,6 @@ export function useTripsMapPadding(sheet: BottomSheet) {
     animatedTopMapPadding,
     animatedBottomMapPadding,
     animatedLeftMapPadding,
-    animatedIsFocused: isFocused,
+    isOnTop,
   })
 }

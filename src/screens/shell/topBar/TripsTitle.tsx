@@ -44,7 +44,7 @@ export function TripsTitle({vehicleId}: {vehicleId: string}) {
 function dismissSheetsAboveTheFirst() {
   const names = BottomSheetStackRegistry.get('VehiclesScreen')?.getAnimatedStackRef().current ?? []
   for (const name of names.slice(1)) {
-    BottomSheetContextRegistry.get(name)?.getBottomSheetRef().current?.dismiss()
+    BottomSheetContextRegistry.get(name)?.dismiss()
   }
 }
 

@@ -18,7 +18,7 @@ export function DetailsSheet({children}: {children: ReactNode}) {
   const sheet = detailsSheet.useSheet()
   const close = useClose()
   useEffect(() => {
-    const opening = setTimeout(() => sheet.getBottomSheetRef().current?.present(), DELAY)
+    const opening = setTimeout(() => sheet.present(), DELAY)
     return () => clearTimeout(opening)
   }, [sheet])
   // The sheet has no rounded corners when it fills the screen.

@@ -99,9 +99,9 @@ function selectIdentity(state: RootState, vehicleId: string) {
 
 /** A press on a lowered card raises it again. */
 function useVehicleOpener(vehicleId: string) {
-  const {animatedIndex, getBottomSheetRef} = useVehicleSwitcherCardsBottomSheetContext()
+  const {animatedIndex, expand} = useVehicleSwitcherCardsBottomSheetContext()
   return () => {
-    if (Math.round(animatedIndex.get()) === 0) getBottomSheetRef().current?.expand()
+    if (Math.round(animatedIndex.get()) === 0) expand()
     else openInsteadOfMap('VehicleScreen', {vehicleId})
   }
 }

@@ -48,7 +48,7 @@ export function TripBottomSheetContent() {
 
 function TripHeader() {
   const theme = useTheme()
-  const {getBottomSheetRef} = useTripBottomSheetContext()
+  const sheet = useTripBottomSheetContext()
   const facts = useTripFacts()
   const tripId = useSheetTripId()
   const moreButton = useRef<View>(null)
@@ -69,7 +69,7 @@ function TripHeader() {
               tripId,
               facts,
               anchor: moreButton,
-              onDelete: () => getBottomSheetRef().current?.dismiss(),
+              onDelete: () => sheet.dismiss(),
             })
           }
           style={styles.more}

@@ -16,8 +16,7 @@ import {TripFigures} from './TripFigures'
 
 export function TripDetailsTabs({trip}: {trip: Trip}) {
   const theme = useTheme()
-  const {getBottomSheetRef} = useTripBottomSheetContext()
-  const expand = () => getBottomSheetRef().current?.expand()
+  const {expand} = useTripBottomSheetContext()
   return (
     <SwipeableTabs>
       <TabBar

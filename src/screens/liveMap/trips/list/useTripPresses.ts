@@ -24,7 +24,7 @@ export function useTripPresses({scrollTo}: {scrollTo: (item: TripItem) => void})
   const theme = useTheme()
   const dispatch = useDispatch()
   const {getState} = useStore<RootState>()
-  const {animatedSnapPosition, getBottomSheetRef, snapPoints} = useTripsBottomSheetContext()
+  const sheet = useTripsBottomSheetContext()
   const isOneColumn = useAvailableLayoutColumns() === 1
   const selectedTripId = useSheetTripId()
   const select = useTripSelector()
@@ -36,13 +36,14 @@ export function useTripPresses({scrollTo}: {scrollTo: (item: TripItem) => void})
   }
   return {
     onPress: useLatestCallback((item: TripItem) => {
-      const coversMap = isOneColumn && isAtTop(animatedSnapPosition.get(), snapPoints.get())
+      const coversMap =
+        isOneColumn && isAtTop(sheet.animatedSnapPosition.get(), sheet.snapPoints.get())
       // On Android, the map moves slowly below a sheet, and would still be moving when it becomes visible.
       selectOnce(item, !(isAndroid() && coversMap))
       if (getState().tripsListMultiSelect.tripIds.length > 0) return
       if (item.key === selectedTripId) open(item.key)
       else if (coversMap) {
-        getBottomSheetRef().current?.snapToIndex(snapPoints.get().length - 2)
+        sheet.snapToIndex(sheet.snapPoints.get().length - 2)
         scrollTo(item)
       }
     }),
@@ -58,7 +59,7 @@ export function useTripPresses({scrollTo}: {scrollTo: (item: TripItem) => void})
           {
             title: 'Multi-select',
             onPress() {
-              getBottomSheetRef().current?.expand()
+              sheet.expand()
               dispatch(toggleTrip(tripId))
             },
           },
