@@ -10,9 +10,9 @@ import {useSharedState} from '@/components/Motion/useSharedState'
 import {ServerData} from '@/components/ServerData/ServerData'
 import {Text} from '@/components/Text/Text'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
-import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import {showConditionalVehicleErrorAlert} from '@/components/VehicleErrorAlert/showConditionalVehicleErrorAlert'
+import {useClose} from '@/navigation/commands/useClose'
 import {useUnsavedChanges} from '@/navigation/host/unsavedChanges'
 import {useKept} from '@/navigation/host/useKept'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
@@ -81,7 +81,7 @@ export function createNotificationRuleScreen<Choices extends object, Amount exte
     const {vehicleId} = useGlobalNavigationProps(name)
     const {settings, fetch} = useDriveAlertSettings({vehicleId})
     const units = usePreferredUnits()
-    const close = useCloseButton(closeId)
+    const close = useClose('modal')
     const link = article && <LearnMoreLink url={article.url}>{article.text}</LearnMoreLink>
     const isAboveForm = layout === 'sentence' || layout === 'paragraphs'
     return (

@@ -9,6 +9,7 @@ import type {TopBarButton as Button, ComponentLayout} from './host.types'
 import {emit} from './hostEvents'
 import {maxBarTextScale} from './maxBarTextScale'
 import type {Instance} from './model'
+import {screenHost} from './screenHost'
 import {useColor} from './useColor'
 
 /** A registered component in the top bar of a screen. It is focused together with that screen. */
@@ -34,7 +35,11 @@ export function TopBarButton({screen, button, color}: Props) {
   const colorOf = useColor()
   if ('component' in button) return <TopBarComponent screen={screen} component={button.component} />
 
-  const {id, enabled = true} = button
+  const {closesModal, id, enabled = true} = button
+  const press = () => {
+    emit('buttonPressed', {componentId: screen.id, buttonId: id})
+    if (closesModal) void screenHost.close(screen.key, 'modal')
+  }
   const ownColor = colorOf(button.color ?? color) ?? '#ffffff'
   return (
     <Pressable
@@ -43,7 +48,7 @@ export function TopBarButton({screen, button, color}: Props) {
       accessibilityState={{disabled: !enabled}}
       disabled={!enabled}
       hitSlop={4}
-      onPress={() => emit('buttonPressed', {componentId: screen.id, buttonId: id})}
+      onPress={press}
       style={({pressed}) => [styles.button, (pressed || !enabled) && styles.faint]}
     >
       {'icon' in button ? (

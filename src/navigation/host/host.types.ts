@@ -44,6 +44,8 @@ export type TopBarButton = {
   id: string
   enabled?: boolean
   color?: AppearanceColor
+  /** The press closes the modal of the screen, and is reported like any other. */
+  closesModal?: boolean
 } & (
   | {text: string; fontFamily?: string; fontSize?: number}
   /** The label is the button's name for screen readers, and in the browser. */

@@ -4,7 +4,6 @@ import {Button} from '@/components/Button/Button'
 import {LabelText} from '@/components/TableView/LabelText'
 import {Text} from '@/components/Text/Text'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
-import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {deviceInformation} from '@/platform/device/deviceInformation'
 import {showAlert} from '@/platform/dialogs/dialogs'
@@ -12,8 +11,6 @@ import {Logger} from '@/platform/logger/Logger'
 import type {RootState} from '@/state/rootReducer'
 import {useSelector} from '@/state/useSelector'
 import {useTheme} from '@/themes/useTheme'
-
-const CLOSE = 'closeButton'
 
 function sendReport() {
   Logger.error(new Error('Debugging information sent.'))
@@ -24,7 +21,6 @@ function sendReport() {
 export const AdvancedSupportScreen: NavigationComponent = () => {
   const {applicationIdentifier, buildNumber, version} = deviceInformation
   const update = useSelector(({codePush}: RootState) => codePush.updateMetadata)
-  useCloseButton(CLOSE)
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <Text style={styles.explanation}>
@@ -43,7 +39,7 @@ export const AdvancedSupportScreen: NavigationComponent = () => {
   )
 }
 AdvancedSupportScreen.navigationOptions = {
-  topBar: {title: {text: 'Advanced Support'}, leftButtons: [cancelButton(CLOSE, 'Close')]},
+  topBar: {title: {text: 'Advanced Support'}, leftButtons: [cancelButton('closeButton', 'Close')]},
 }
 
 function Value({label, children}: {label: string; children: string}) {

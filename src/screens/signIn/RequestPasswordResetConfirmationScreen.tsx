@@ -1,19 +1,16 @@
 import {ScrollView, StyleSheet} from 'react-native'
 
 import {Text} from '@/components/Text/Text'
-import {closeButton, useCloseButton} from '@/components/TopBarButton/closeButton'
+import {closeButton} from '@/components/TopBarButton/closeButton'
 import {Icon} from '@/icons/Icon'
 import {useTransparentTopBarEffect} from '@/navigation/options/transparentTopBar'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {useTheme} from '@/themes/useTheme'
 
-const CLOSE = 'requestPasswordResetConfirmationScreenCloseButton'
-
 /** Explains where to find the mail with the link. */
 export const RequestPasswordResetConfirmationScreen: NavigationComponent = () => {
   const theme = useTheme()
   useTransparentTopBarEffect()
-  useCloseButton(CLOSE)
   return (
     <ScrollView contentContainerStyle={styles.column}>
       <Icon name="passwordEmail" color={theme['icon/faceid']} />
@@ -28,7 +25,10 @@ export const RequestPasswordResetConfirmationScreen: NavigationComponent = () =>
 }
 RequestPasswordResetConfirmationScreen.navigationOptions = {
   name: 'Reset Password',
-  topBar: {noBorder: true, rightButtons: [closeButton(CLOSE)]},
+  topBar: {
+    noBorder: true,
+    rightButtons: [closeButton('requestPasswordResetConfirmationScreenCloseButton')],
+  },
 }
 
 const styles = StyleSheet.create({

@@ -7,7 +7,7 @@ import {FormPage} from '@/components/Form/FormPage'
 import {useRequestForm} from '@/components/Form/useRequestForm'
 import {Text} from '@/components/Text/Text'
 import {EmailInput} from '@/components/TextInput/EmailInput'
-import {closeButton, useCloseButton} from '@/components/TopBarButton/closeButton'
+import {closeButton} from '@/components/TopBarButton/closeButton'
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
 import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import {
@@ -21,8 +21,6 @@ import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalN
 
 import {showPasswordResetFailure} from './failureAlerts'
 
-const CLOSE = 'requestPasswordRestCloseButton'
-
 const emailSchema = object({
   email: string().email('Email must be valid.').required('Email is required.'),
 })
@@ -33,7 +31,6 @@ export const RequestPasswordResetScreen: NavigationComponent = () => {
   const typedAtSignIn = useGlobalNavigationProps('RequestPasswordResetScreen', 'email')
   const topBarOptions = useTransparentTopBarOptions()
   useTransparentTopBarEffect()
-  useCloseButton(CLOSE)
   const form = useRequestForm({
     isFleeting: true,
     initialValues: {email: typedAtSignIn ?? ''},
@@ -65,7 +62,7 @@ RequestPasswordResetScreen.navigationOptions = {
   topBar: {
     visible: true,
     background: {color: 'transparent'},
-    rightButtons: [closeButton(CLOSE)],
+    rightButtons: [closeButton('requestPasswordRestCloseButton')],
   },
 }
 

@@ -3,19 +3,18 @@ import {ScrollView, StyleSheet, View} from 'react-native'
 import {Button} from '@/components/Button/Button'
 import {column} from '@/components/Layout/column'
 import {Text} from '@/components/Text/Text'
-import {closeButton, useCloseButton} from '@/components/TopBarButton/closeButton'
+import {closeButton} from '@/components/TopBarButton/closeButton'
 import {Icon} from '@/icons/Icon'
+import {useClose} from '@/navigation/commands/useClose'
 import {useTransparentTopBarEffect} from '@/navigation/options/transparentTopBar'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
-const CLOSE = 'resetPasswordConfirmationScreenCloseButton'
-
 export const ResetPasswordConfirmationScreen: NavigationComponent = () => {
   const theme = useTheme()
   useTransparentTopBarEffect()
-  const close = useCloseButton(CLOSE)
+  const close = useClose('modal')
   return (
     <ScrollView contentContainerStyle={styles.screen}>
       <View style={styles.message}>
@@ -30,7 +29,10 @@ export const ResetPasswordConfirmationScreen: NavigationComponent = () => {
 }
 ResetPasswordConfirmationScreen.navigationOptions = {
   name: 'New Password',
-  topBar: {noBorder: true, rightButtons: [closeButton(CLOSE)]},
+  topBar: {
+    noBorder: true,
+    rightButtons: [closeButton('resetPasswordConfirmationScreenCloseButton')],
+  },
 }
 
 const styles = StyleSheet.create({

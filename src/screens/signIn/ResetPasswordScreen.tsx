@@ -10,7 +10,7 @@ import {newPassword} from '@/components/Form/newPassword'
 import {useRequestForm} from '@/components/Form/useRequestForm'
 import {Text} from '@/components/Text/Text'
 import {PasswordInput} from '@/components/TextInput/PasswordInput'
-import {closeButton, useCloseButton} from '@/components/TopBarButton/closeButton'
+import {closeButton} from '@/components/TopBarButton/closeButton'
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
 import {useClose} from '@/navigation/commands/useClose'
 import {useHostComponentId} from '@/navigation/context/useHostComponentId'
@@ -35,8 +35,6 @@ import {fonts} from '@/themes/fontFamilies'
 import {showPasswordResetFailure} from './failureAlerts'
 import {openPasswordReset} from './openPasswordReset'
 
-const CLOSE = 'resetPasswordScreenCloseButton'
-
 const newPasswordSchema = object({
   password: newPassword({subject: 'Must', missing: 'Required.'}),
   passwordConfirmation: string()
@@ -54,7 +52,6 @@ export const ResetPasswordScreen: NavigationComponent = () => {
   const email = readEmailClaim(token)
   const topBarOptions = useTransparentTopBarOptions()
   useTransparentTopBarEffect()
-  useCloseButton(CLOSE)
 
   const isScreenFocused = useIsScreenFocused()
   const hasReconstructed = useSelector(({router}: RootState) => router.hasReconstructed)
@@ -122,7 +119,7 @@ ResetPasswordScreen.navigationOptions = {
   topBar: {
     visible: true,
     background: {color: 'transparent'},
-    rightButtons: [closeButton(CLOSE)],
+    rightButtons: [closeButton('resetPasswordScreenCloseButton')],
   },
 }
 

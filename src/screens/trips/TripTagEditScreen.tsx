@@ -16,8 +16,8 @@ import {TableViewHeading} from '@/components/TableView/TableViewHeading'
 import {DeleteText} from '@/components/Text/DeleteText'
 import {RightAlignedTextInput} from '@/components/TextInput/RightAlignedTextInput'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
-import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
+import {useClose} from '@/navigation/commands/useClose'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
@@ -27,12 +27,10 @@ import {createTag, deleteTag, fetchAccount, updateTag} from '@/state/user/action
 import {selectTripLegTags} from '@/state/user/selectors'
 import {useTheme} from '@/themes/useTheme'
 
-const CANCEL = 'tripTagEditScreenCancelButton'
-
 /** Creates or edits a trip tag. */
 export const TripTagEditScreen: NavigationComponent = () => {
   const tagId = useGlobalNavigationProps('TripTagEditScreen', 'tagId')
-  const close = useCloseButton(CANCEL)
+  const close = useClose('modal')
   if (!tagId) return <TagForm onDone={close} />
   return (
     <EditedRecord
@@ -46,7 +44,7 @@ export const TripTagEditScreen: NavigationComponent = () => {
   )
 }
 TripTagEditScreen.navigationOptions = {
-  topBar: {title: {text: 'Trip Tag'}, leftButtons: [cancelButton(CANCEL)]},
+  topBar: {title: {text: 'Trip Tag'}, leftButtons: [cancelButton('tripTagEditScreenCancelButton')]},
 }
 
 interface TagFormProps {

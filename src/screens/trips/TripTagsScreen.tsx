@@ -11,11 +11,11 @@ import {TableView} from '@/components/TableView/TableView'
 import {TableViewCell} from '@/components/TableView/TableViewCell'
 import {Text} from '@/components/Text/Text'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
-import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {openTripTagEditor} from '@/components/TripTag/openTripTagEditor'
 import {SwitchedTripTagRow} from '@/components/TripTag/SwitchedTripTagRow'
 import {TripTagLabel} from '@/components/TripTag/TripTagLabel'
 import {Icon} from '@/icons/Icon'
+import {useClose} from '@/navigation/commands/useClose'
 import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
@@ -31,8 +31,6 @@ import {getUserTripLegTagsArray, selectUserAccount} from '@/state/user/selectors
 import {useSelector} from '@/state/useSelector'
 import {useTheme} from '@/themes/useTheme'
 
-const CLOSE = 'TripTagsCloseButton'
-
 /** The user's trip tags, with switches for one trip. With `onTagPress`, the user selects a tag instead. */
 export const TripTagsScreen: NavigationComponent = () => {
   const inputs = useGlobalNavigationProps('TripTagsScreen')
@@ -40,7 +38,7 @@ export const TripTagsScreen: NavigationComponent = () => {
   const isAccountKnown = useSelector(selectUserAccount) !== null
   const {getState} = useStore<RootState>()
   const fetch = useFetchAccountOnScreenFocused()
-  const close = useCloseButton(CLOSE)
+  const close = useClose('modal')
   useTopBarButtonPress('TripTagsAddButton', () => openTripTagEditor())
 
   if (!isAccountKnown) return <AwaitedView name="your tags" fetch={fetch} />
@@ -86,7 +84,9 @@ export const TripTagsScreen: NavigationComponent = () => {
     </EditedRecord>
   )
 }
-TripTagsScreen.navigationOptions = {topBar: {leftButtons: [cancelButton(CLOSE, 'Close')]}}
+TripTagsScreen.navigationOptions = {
+  topBar: {leftButtons: [cancelButton('TripTagsCloseButton', 'Close')]},
+}
 
 interface TagOfTripRowProps {
   tag: TripTag

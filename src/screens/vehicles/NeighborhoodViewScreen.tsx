@@ -3,7 +3,7 @@ import {StyleSheet, View} from 'react-native'
 
 import {LoadingView} from '@/components/Loading/LoadingView'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
-import {useCloseButton} from '@/components/TopBarButton/closeButton'
+import {useClose} from '@/navigation/commands/useClose'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {isIOS} from '@/platform/device/operatingSystem'
 import {showAlert} from '@/platform/dialogs/dialogs'
@@ -11,8 +11,6 @@ import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {StreetView} from '@/platform/streetView/StreetView'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {useTheme} from '@/themes/useTheme'
-
-const CLOSE = 'NeighborhooodViewCloseButton'
 
 const failures = {
   noPanorama: "This address doesn't seem to have a Neighborhood View created yet.",
@@ -25,7 +23,7 @@ export const NeighborhoodViewScreen: NavigationComponent = () => {
   const {latitude, longitude, heading = 0} = useGlobalNavigationProps('NeighborhoodViewScreen')
   const hasPlace = Boolean(latitude && longitude)
   const isDrawn = useIsDrawn()
-  const close = useCloseButton(CLOSE)
+  const close = useClose('modal')
   const leaveAfter = (title: string, message: string) =>
     showAlert(title, message, [{text: 'OK', onPress: close}])
 
@@ -51,7 +49,7 @@ export const NeighborhoodViewScreen: NavigationComponent = () => {
   )
 }
 NeighborhoodViewScreen.navigationOptions = {
-  topBar: {leftButtons: [cancelButton(CLOSE, 'Close')]},
+  topBar: {leftButtons: [cancelButton('NeighborhooodViewCloseButton', 'Close')]},
   layout: {backgroundColor: '#000000', componentBackgroundColor: '#000000'},
 }
 

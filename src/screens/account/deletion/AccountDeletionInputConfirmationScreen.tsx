@@ -7,7 +7,6 @@ import {useBusyOverlay} from '@/components/Loading/useBusyOverlay'
 import {Text} from '@/components/Text/Text'
 import {TextInput} from '@/components/TextInput/TextInput'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
-import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {useRequest} from '@/state/requests/useRequest'
@@ -18,8 +17,6 @@ import {useTheme} from '@/themes/useTheme'
 import {WHAT_IS_LOST} from './explanation'
 import {findHint, WORD} from './findHint'
 
-const CANCEL = 'accountDeletionInputConfirmationScreenCancelButton'
-
 /** In milliseconds: until the keyboard has opened. */
 const KEYBOARD_TIME = 250
 
@@ -29,7 +26,6 @@ export const AccountDeletionInputConfirmationScreen: NavigationComponent = () =>
   const page = useRef<ScrollView>(null)
   const [text, setText] = useState('')
   const [hint, setHint] = useState('')
-  useCloseButton(CANCEL)
   const {send, isSending} = useRequest({
     onError: () => showAlert('Uh Oh', 'Something went wrong, please try again.'),
   })
@@ -67,7 +63,10 @@ export const AccountDeletionInputConfirmationScreen: NavigationComponent = () =>
   )
 }
 AccountDeletionInputConfirmationScreen.navigationOptions = {
-  topBar: {title: {text: 'Delete Account'}, leftButtons: [cancelButton(CANCEL)]},
+  topBar: {
+    title: {text: 'Delete Account'},
+    leftButtons: [cancelButton('accountDeletionInputConfirmationScreenCancelButton')],
+  },
 }
 
 const styles = StyleSheet.create({

@@ -4,7 +4,6 @@ import {column} from '@/components/Layout/column'
 import {Link} from '@/components/Link/Link'
 import {Text} from '@/components/Text/Text'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
-import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {Icon} from '@/icons/Icon'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {screen} from '@/navigation/rootLayout'
@@ -17,8 +16,6 @@ import {useTheme} from '@/themes/useTheme'
 
 import {WHAT_IS_LOST} from './explanation'
 import {HoldButton} from './HoldButton'
-
-const CLOSE = 'closeButton'
 
 function goOn() {
   playHaptic('light')
@@ -35,7 +32,6 @@ export const DeleteAccountScreen: NavigationComponent = () => {
   const theme = useTheme()
   const color = theme['text/interactive']
   const accountPage = useSelector(selectAccountPage)
-  useCloseButton(CLOSE)
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <Text style={styles.text}>{WHAT_IS_LOST}</Text>
@@ -52,7 +48,7 @@ export const DeleteAccountScreen: NavigationComponent = () => {
   )
 }
 DeleteAccountScreen.navigationOptions = {
-  topBar: {title: {text: 'Delete Account'}, leftButtons: [cancelButton(CLOSE, 'Close')]},
+  topBar: {title: {text: 'Delete Account'}, leftButtons: [cancelButton('closeButton', 'Close')]},
 }
 
 const styles = StyleSheet.create({

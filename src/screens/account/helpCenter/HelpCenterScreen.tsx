@@ -2,8 +2,8 @@ import {ScrollView, StyleSheet} from 'react-native'
 
 import {askToLogOut} from '@/components/Account/askToLogOut'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
-import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {logOutButton} from '@/components/TopBarButton/logOutButton'
+import {useClose} from '@/navigation/commands/useClose'
 import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 
@@ -14,11 +14,9 @@ import {MoreSection} from './MoreSection'
 import {SettingsSection} from './SettingsSection'
 import {SupportSection} from './SupportSection'
 
-const CLOSE = 'closeButton'
-
 /** The application's menu: the account, support, settings and information about Quorvel. */
 export const HelpCenterScreen: NavigationComponent = () => {
-  const close = useCloseButton(CLOSE)
+  const close = useClose('modal')
   useTopBarButtonPress(logOutButton.id, () => askToLogOut('Are you sure?', close))
   return (
     <ScrollView contentContainerStyle={styles.page}>
@@ -33,7 +31,7 @@ export const HelpCenterScreen: NavigationComponent = () => {
 }
 HelpCenterScreen.navigationOptions = {
   name: 'Help Center',
-  topBar: {leftButtons: [cancelButton(CLOSE, 'Close')], rightButtons: [logOutButton]},
+  topBar: {leftButtons: [cancelButton('closeButton', 'Close')], rightButtons: [logOutButton]},
 }
 
 const styles = StyleSheet.create({

@@ -1,6 +1,6 @@
 import {useDispatch} from 'react-redux'
 
-import {useCloseButton} from '@/components/TopBarButton/closeButton'
+import {useClose} from '@/navigation/commands/useClose'
 import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
@@ -20,7 +20,7 @@ export const JotFormScreen: NavigationComponent = () => {
   const dispatch = useDispatch()
   const formPath = useGlobalNavigationProps('JotFormScreen', 'formPath')
   const address = useSelector((state: RootState) => selectServicePage(state, `/forms/${formPath}`))
-  const close = useCloseButton(DISMISS)
+  const close = useClose('modal')
   useTopBarButtonPress(DISMISS, () => dispatch(submitIgnored()))
   return <ServicePage address={address} isReadyAt={isGate} onDismiss={close} />
 }

@@ -9,7 +9,14 @@ export const servicePageOptions = (name: string, dismissButtonId: string): Scree
   name,
   topBar: {
     background: {color},
-    leftButtons: [{id: dismissButtonId, text: 'Dismiss', fontFamily: fonts.helveticaNowRegular}],
+    leftButtons: [
+      {
+        id: dismissButtonId,
+        text: 'Dismiss',
+        fontFamily: fonts.helveticaNowRegular,
+        closesModal: true,
+      },
+    ],
   },
   layout: {backgroundColor: color, componentBackgroundColor: color},
 })

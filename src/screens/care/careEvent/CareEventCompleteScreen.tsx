@@ -11,8 +11,8 @@ import {CurrencyInput} from '@/components/NumberInput/CurrencyInput'
 import {TableView} from '@/components/TableView/TableView'
 import {useOpenPicker} from '@/components/TableView/useOpenPicker'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
-import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
+import {useClose} from '@/navigation/commands/useClose'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {type CareEventRecord, updateCareEvent} from '@/state/careEvents/actions'
@@ -24,12 +24,10 @@ import {doneSchema, fromDone, toDone} from './careEventValues'
 import {EditedCareEvent} from './EditedCareEvent'
 import {useFormBasis} from './useFormBasis'
 
-const CANCEL = 'cancelCompleteCareEventButton'
-
 /** Marks a service as done, with its details. */
 export const CareEventCompleteScreen: NavigationComponent = () => {
   const ids = useGlobalNavigationProps('CareEventCompleteScreen')
-  const close = useCloseButton(CANCEL)
+  const close = useClose('modal')
   return (
     <EditedCareEvent {...ids} close={close}>
       {edited => <CompletionForm vehicleId={ids.vehicleId} edited={edited} onDone={close} />}
@@ -37,7 +35,10 @@ export const CareEventCompleteScreen: NavigationComponent = () => {
   )
 }
 CareEventCompleteScreen.navigationOptions = {
-  topBar: {title: {text: 'Service Details'}, leftButtons: [cancelButton(CANCEL)]},
+  topBar: {
+    title: {text: 'Service Details'},
+    leftButtons: [cancelButton('cancelCompleteCareEventButton')],
+  },
 }
 
 interface CompletionFormProps {

@@ -12,8 +12,8 @@ import {TableViewCell} from '@/components/TableView/TableViewCell'
 import {TableViewCellWithDatePicker} from '@/components/TableView/TableViewCellWithDatePicker'
 import {TableViewHeading} from '@/components/TableView/TableViewHeading'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
-import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
+import {useClose} from '@/navigation/commands/useClose'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {now} from '@/platform/clock/clock'
 import {showAlert} from '@/platform/dialogs/dialogs'
@@ -23,12 +23,10 @@ import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalN
 import {EditedCareEvent} from './EditedCareEvent'
 import {startOfDay} from './startOfDay'
 
-const CANCEL = 'cancelCareEventDismissButton'
-
 /** "Remind me later": postpones a care event. */
 export const CareEventDismissScreen: NavigationComponent = () => {
   const ids = useGlobalNavigationProps('CareEventDismissScreen')
-  const close = useCloseButton(CANCEL)
+  const close = useClose('modal')
   return (
     <EditedCareEvent {...ids} close={close}>
       {edited => (
@@ -40,7 +38,10 @@ export const CareEventDismissScreen: NavigationComponent = () => {
   )
 }
 CareEventDismissScreen.navigationOptions = {
-  topBar: {title: {text: 'Care Event Reminder'}, leftButtons: [cancelButton(CANCEL)]},
+  topBar: {
+    title: {text: 'Care Event Reminder'},
+    leftButtons: [cancelButton('cancelCareEventDismissButton')],
+  },
 }
 
 type Choice = 'tomorrow' | 'nextWeek' | 'custom'

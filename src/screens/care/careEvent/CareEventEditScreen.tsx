@@ -3,19 +3,20 @@ import type {View} from 'react-native'
 
 import {useActionSheet} from '@/components/ActionSheet/useActionSheet'
 import {DeleteButton} from '@/components/Button/DeleteButton'
+import {useClose} from '@/navigation/commands/useClose'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {deleteCareEvent} from '@/state/careEvents/actions'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {useRequest} from '@/state/requests/useRequest'
 
-import {CareEventForm, careEventFormOptions, useCareEventCancelButton} from './CareEventForm'
+import {CareEventForm, careEventFormOptions} from './CareEventForm'
 import {EditedCareEvent} from './EditedCareEvent'
 
 /** Edits or deletes a care event. */
 export const CareEventEditScreen: NavigationComponent = () => {
   const ids = useGlobalNavigationProps('CareEventEditScreen')
-  const close = useCareEventCancelButton()
+  const close = useClose('modal')
   const deleteButton = useRef<View>(null)
   const showActionSheet = useActionSheet()
   const {send, isSending} = useRequest({

@@ -11,7 +11,6 @@ import {TableView} from '@/components/TableView/TableView'
 import {TableViewHeading} from '@/components/TableView/TableViewHeading'
 import {useOpenPicker} from '@/components/TableView/useOpenPicker'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
-import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import type {ScreenOptions} from '@/navigation/host/host.types'
 import {type CareEventRecord, createCareEvent, updateCareEvent} from '@/state/careEvents/actions'
@@ -21,14 +20,12 @@ import {NotesTable} from '../form/NotesTable'
 import {fromPlanned, plannedSchema, toPlanned} from './careEventValues'
 import {useFormBasis} from './useFormBasis'
 
-const CANCEL = 'cancelCompleteCareEventButton'
-
 export const careEventFormOptions: ScreenOptions = {
-  topBar: {title: {text: 'Service Details'}, leftButtons: [cancelButton(CANCEL)]},
+  topBar: {
+    title: {text: 'Service Details'},
+    leftButtons: [cancelButton('cancelCompleteCareEventButton')],
+  },
 }
-
-/** Returns the function that closes the modal. */
-export const useCareEventCancelButton = () => useCloseButton(CANCEL)
 
 interface CareEventFormProps {
   vehicleId: string

@@ -6,19 +6,17 @@ import {TextRow} from '@/components/Form/TextRow'
 import {useForm} from '@/components/Form/useForm'
 import {TableView} from '@/components/TableView/TableView'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
-import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
+import {useClose} from '@/navigation/commands/useClose'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {setCustomCompany} from '@/state/insurance/actions'
-
-const CANCEL = 'addInsuranceCompanyCancelButton'
 
 const schema = object({name: string().trim().required('Insurance company name is required.')})
 
 /** Adds a company that is not in the service's list. It is stored on this phone only. */
 export const AddInsuranceCompanyScreen: NavigationComponent = () => {
   const dispatch = useDispatch()
-  const close = useCloseButton(CANCEL)
+  const close = useClose('modal')
   const form = useForm({
     initialValues: {name: ''},
     schema,
@@ -49,5 +47,8 @@ export const AddInsuranceCompanyScreen: NavigationComponent = () => {
   )
 }
 AddInsuranceCompanyScreen.navigationOptions = {
-  topBar: {title: {text: 'Insurance Company'}, leftButtons: [cancelButton(CANCEL)]},
+  topBar: {
+    title: {text: 'Insurance Company'},
+    leftButtons: [cancelButton('addInsuranceCompanyCancelButton')],
+  },
 }

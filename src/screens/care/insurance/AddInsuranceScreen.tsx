@@ -1,13 +1,14 @@
+import {useClose} from '@/navigation/commands/useClose'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 
-import {addingOptions, useAddingTopBar} from '../records/topBars'
+import {addingOptions} from '../records/topBars'
 import {InsuranceForm} from './InsuranceForm'
 
 export const AddInsuranceScreen: NavigationComponent = () => (
   <InsuranceForm
     vehicleId={useGlobalNavigationProps('AddInsuranceScreen', 'vehicleId')}
-    onDone={useAddingTopBar('Insurance')}
+    onDone={useClose('modal')}
   />
 )
 AddInsuranceScreen.navigationOptions = addingOptions('Insurance')

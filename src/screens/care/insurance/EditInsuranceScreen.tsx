@@ -6,6 +6,7 @@ import {FormPage} from '@/components/Form/FormPage'
 import {formatPhoneNumber} from '@/components/PhoneNumberInput/phoneNumber'
 import {usePhoneRegion} from '@/components/PhoneNumberInput/usePhoneRegion'
 import {TableView} from '@/components/TableView/TableView'
+import {useClose} from '@/navigation/commands/useClose'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
@@ -20,7 +21,8 @@ import {InsuranceForm} from './InsuranceForm'
 
 export const EditInsuranceScreen: NavigationComponent = () => {
   const vehicleId = useGlobalNavigationProps('EditInsuranceScreen', 'vehicleId')
-  const {canEdit, close} = useEditingTopBar('Insurance', vehicleId)
+  const canEdit = useEditingTopBar('Insurance', vehicleId)
+  const close = useClose('modal')
   return (
     <EditedRecord
       name="insurance card"

@@ -1,13 +1,14 @@
+import {useClose} from '@/navigation/commands/useClose'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 
-import {addingOptions, useAddingTopBar} from '../records/topBars'
+import {addingOptions} from '../records/topBars'
 import {RenewalForm} from './RenewalForm'
 
 export const AddRenewalScreen: NavigationComponent = () => (
   <RenewalForm
     vehicleId={useGlobalNavigationProps('AddRenewalScreen', 'vehicleId')}
-    onDone={useAddingTopBar('Renewal')}
+    onDone={useClose('modal')}
   />
 )
 AddRenewalScreen.navigationOptions = addingOptions('Renewal')

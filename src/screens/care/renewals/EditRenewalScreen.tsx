@@ -2,6 +2,7 @@ import {DetailRow} from '@/components/Form/DetailRow'
 import {EditedRecord} from '@/components/Form/EditedRecord'
 import {FormPage} from '@/components/Form/FormPage'
 import {TableView} from '@/components/TableView/TableView'
+import {useClose} from '@/navigation/commands/useClose'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {fetchVehicle} from '@/state/vehicles/actions'
@@ -15,7 +16,8 @@ import {RenewalForm} from './RenewalForm'
 
 export const EditRenewalScreen: NavigationComponent = () => {
   const {vehicleId, renewalId} = useGlobalNavigationProps('EditRenewalScreen')
-  const {canEdit, close} = useEditingTopBar('Renewal', vehicleId)
+  const canEdit = useEditingTopBar('Renewal', vehicleId)
+  const close = useClose('modal')
   return (
     <EditedRecord
       name="renewal"

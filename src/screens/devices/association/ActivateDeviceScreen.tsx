@@ -7,8 +7,9 @@ import {Link} from '@/components/Link/Link'
 import {LoadingView} from '@/components/Loading/LoadingView'
 import {useIsScreenInUse} from '@/components/ServerData/useFetch'
 import {Text} from '@/components/Text/Text'
-import {closeButton, useCloseButton} from '@/components/TopBarButton/closeButton'
+import {closeButton} from '@/components/TopBarButton/closeButton'
 import {Icon} from '@/icons/Icon'
+import {useClose} from '@/navigation/commands/useClose'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {useLatestRun} from '@/state/requests/useLatestRun'
@@ -20,14 +21,12 @@ import {selectServicePage} from '@/state/webPageBrowsing/servicePage'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
-const CLOSE = 'closeActivateDeviceScreen'
-
 /** Opens the web page on which the device gets its subscription. Closes when the user has come back and the
  * vehicle has the device. */
 export const ActivateDeviceScreen: NavigationComponent = () => {
   const theme = useTheme()
   const {imei, vehicleId} = useGlobalNavigationProps('ActivateDeviceScreen')
-  const close = useCloseButton(CLOSE)
+  const close = useClose('modal')
   const isLooking = useLookAtVehicle(vehicleId)
   const isActivated = useSelector((state: RootState) =>
     Boolean(getVehicleByVehicleId(state, {vehicleId})?.imei?.endsWith(imei)),
@@ -53,7 +52,7 @@ export const ActivateDeviceScreen: NavigationComponent = () => {
 }
 ActivateDeviceScreen.navigationOptions = {
   name: 'Device Activation',
-  topBar: {leftButtons: [closeButton(CLOSE)]},
+  topBar: {leftButtons: [closeButton('closeActivateDeviceScreen')]},
 }
 
 /** Fetches the vehicle whenever the user comes to the screen. Other presses are blocked meanwhile, because the

@@ -5,10 +5,10 @@ import {ButtonText} from '@/components/Button/ButtonText'
 import {ActivationGradient} from '@/components/Gradient/ActivationGradient'
 import {Text} from '@/components/Text/Text'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
-import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {Icon} from '@/icons/Icon'
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
+import {useClose} from '@/navigation/commands/useClose'
 import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import {useTransparentTopBarEffect} from '@/navigation/options/transparentTopBar'
 import {screen} from '@/navigation/rootLayout'
@@ -23,8 +23,6 @@ import {useTheme} from '@/themes/useTheme'
 import {DeviceBeingScanned} from '../pictures'
 import {openManualEntry, TypeInButton} from './TypeInButton'
 
-const CLOSE = 'closeButton'
-
 /** The first screen for adding a device to a vehicle, where the user chooses between scanning and typing its
  * number. */
 export const AssociateImeiScreen: NavigationComponent = () => {
@@ -33,9 +31,8 @@ export const AssociateImeiScreen: NavigationComponent = () => {
   const componentId = useHostComponentId()
   const {vehicleId} = useGlobalNavigationProps('AssociateImeiScreen')
   useTransparentTopBarEffect()
-  const close = useCloseButton(CLOSE)
+  const close = useClose('modal')
   // Replaces the close button while a vehicle is being added.
-  useCloseButton('skipButton')
 
   const entry: DeviceEntry = {
     vehicleId,
@@ -80,7 +77,7 @@ AssociateImeiScreen.navigationOptions = {
   topBar: {
     drawBehind: true,
     background: {color: 'transparent'},
-    leftButtons: [cancelButton(CLOSE, 'Close')],
+    leftButtons: [cancelButton('closeButton', 'Close')],
   },
 }
 

@@ -4,7 +4,6 @@ import {ServerData} from '@/components/ServerData/ServerData'
 import {useFetch} from '@/components/ServerData/useFetch'
 import {VehicleData} from '@/components/ServerData/VehicleData'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
-import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useTopBarTitle} from '@/components/TopBarButton/useTopBarTitle'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {fetchDeviceHealth} from '@/state/deviceHealth/actions'
@@ -17,12 +16,9 @@ import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {DeviceReport} from './DeviceReport'
 import {NoImeiView} from './NoImeiView'
 
-const CLOSE = 'deviceCloseButton'
-
 /** The health of a vehicle's device, or where to get one. */
 export const DeviceScreen: NavigationComponent = () => {
   const {vehicleId} = useGlobalNavigationProps('DeviceScreen')
-  useCloseButton(CLOSE)
   const vehicle = useSelector((state: RootState) => selectOwner(state, vehicleId), isEqual)
   const imei = vehicle?.imei
   const health = useSelector(({deviceHealth}: RootState) => deviceHealth.data?.[imei ?? ''])
@@ -50,7 +46,9 @@ export const DeviceScreen: NavigationComponent = () => {
     </VehicleData>
   )
 }
-DeviceScreen.navigationOptions = {topBar: {leftButtons: [cancelButton(CLOSE, 'Close')]}}
+DeviceScreen.navigationOptions = {
+  topBar: {leftButtons: [cancelButton('deviceCloseButton', 'Close')]},
+}
 
 function selectOwner(state: RootState, vehicleId: string) {
   const vehicle = getVehicleByVehicleId(state, {vehicleId})

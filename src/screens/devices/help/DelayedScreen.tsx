@@ -1,15 +1,11 @@
 import {View} from 'react-native'
 
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
-import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 
 import {Heading, HelpPage, Paragraph} from './HelpPage'
 
-const CLOSE = 'delayedScreenCloseButton'
-
 export const DelayedScreen: NavigationComponent = () => {
-  useCloseButton(CLOSE)
   return (
     <HelpPage>
       <Heading fontSize={16}>Updates seem delayed.</Heading>
@@ -35,4 +31,6 @@ export const DelayedScreen: NavigationComponent = () => {
     </HelpPage>
   )
 }
-DelayedScreen.navigationOptions = {topBar: {leftButtons: [cancelButton(CLOSE, 'Close')]}}
+DelayedScreen.navigationOptions = {
+  topBar: {leftButtons: [cancelButton('delayedScreenCloseButton', 'Close')]},
+}

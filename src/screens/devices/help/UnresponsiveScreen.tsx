@@ -4,7 +4,6 @@ import {RectButton} from '@/components/Pressable/RectButton'
 import {SingleLineText} from '@/components/Text/SingleLineText'
 import {Text} from '@/components/Text/Text'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
-import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {Icon} from '@/icons/Icon'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
@@ -13,10 +12,7 @@ import {useTheme} from '@/themes/useTheme'
 
 import {Heading, HelpLink, HelpPage, Paragraph} from './HelpPage'
 
-const CLOSE = 'unresponsiveScreenCloseButton'
-
 export const UnresponsiveScreen: NavigationComponent = () => {
-  useCloseButton(CLOSE)
   return (
     <HelpPage>
       <Heading fontSize={16}>It's been too long!</Heading>
@@ -37,7 +33,9 @@ export const UnresponsiveScreen: NavigationComponent = () => {
     </HelpPage>
   )
 }
-UnresponsiveScreen.navigationOptions = {topBar: {leftButtons: [cancelButton(CLOSE, 'Close')]}}
+UnresponsiveScreen.navigationOptions = {
+  topBar: {leftButtons: [cancelButton('unresponsiveScreenCloseButton', 'Close')]},
+}
 
 interface Question {
   title: string

@@ -5,7 +5,6 @@ import {useDispatch} from 'react-redux'
 import {AwaitedView} from '@/components/ServerData/AwaitedView'
 import {useFetch} from '@/components/ServerData/useFetch'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
-import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
 import {useIsWindowLow} from '@/components/Window/useIsWindowLow'
 import {isIPad} from '@/components/Window/WindowDimensionsProvider'
@@ -35,7 +34,6 @@ import {ImpactCard} from './ImpactCard'
 import {ImpactMap} from './ImpactMap'
 import {toSamples} from './samples'
 
-const CLOSE = 'incidentDetectionCloseButton'
 const CARD_HEIGHT = 335
 const CARD_WIDTH = 375
 const underCard = {top: 0, right: 0, bottom: CARD_HEIGHT, left: 0}
@@ -48,7 +46,6 @@ export const IncidentDetectionScreen: NavigationComponent = () => {
   const {bottom} = useSafeAreaInsets()
   const isCardBeside = useIsCardBeside()
   const isCardOver = isIOS() && !isCardBeside
-  useCloseButton(CLOSE)
 
   const {summary, fetch} = useIncidentSummary(vehicleId, eventId)
   const timeOfTrip = time ?? summary?.eventDetails.timestamp
@@ -92,7 +89,7 @@ export const IncidentDetectionScreen: NavigationComponent = () => {
   )
 }
 IncidentDetectionScreen.navigationOptions = {
-  topBar: {title: {text: ''}, leftButtons: [cancelButton(CLOSE, 'Close')]},
+  topBar: {title: {text: ''}, leftButtons: [cancelButton('incidentDetectionCloseButton', 'Close')]},
   modalPresentationStyle: 'pageSheet',
 }
 

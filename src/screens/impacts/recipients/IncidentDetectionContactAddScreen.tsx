@@ -4,8 +4,8 @@ import {AwaitedView} from '@/components/ServerData/AwaitedView'
 import {ServerData} from '@/components/ServerData/ServerData'
 import {useFetch} from '@/components/ServerData/useFetch'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
-import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
+import {useClose} from '@/navigation/commands/useClose'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {fetchContacts} from '@/state/contacts/actions'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
@@ -16,11 +16,9 @@ import {useSelector} from '@/state/useSelector'
 import {RecipientFields} from './RecipientFields'
 import {useRecipientForm} from './useRecipientForm'
 
-const CANCEL = 'ContactEditCancelButton'
-
 /** Adds an SMS recipient. */
 export const IncidentDetectionContactAddScreen: NavigationComponent = () => {
-  const close = useCloseButton(CANCEL)
+  const close = useClose('modal')
   const contacts = useSelector((state: RootState) => state.contacts.data)
   const fetch = useFetch(fetchContacts, contacts ? null : [])
   const {rules, fetch: rulesFetch} = useAllRules()
@@ -39,7 +37,10 @@ export const IncidentDetectionContactAddScreen: NavigationComponent = () => {
   )
 }
 IncidentDetectionContactAddScreen.navigationOptions = {
-  topBar: {title: {text: 'Add SMS Recipient'}, leftButtons: [cancelButton(CANCEL)]},
+  topBar: {
+    title: {text: 'Add SMS Recipient'},
+    leftButtons: [cancelButton('ContactEditCancelButton')],
+  },
 }
 
 function NewContactForm({onDone}: {onDone: () => void}) {

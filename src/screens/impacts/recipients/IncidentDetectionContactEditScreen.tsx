@@ -4,8 +4,8 @@ import {FormPage} from '@/components/Form/FormPage'
 import {useAllRules} from '@/components/NotificationRules/useAllRules'
 import {ServerData} from '@/components/ServerData/ServerData'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
-import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
+import {useClose} from '@/navigation/commands/useClose'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {type Contact, deleteContact, fetchContacts} from '@/state/contacts/actions'
@@ -15,12 +15,10 @@ import {useRequest} from '@/state/requests/useRequest'
 import {RecipientFields} from './RecipientFields'
 import {useRecipientForm} from './useRecipientForm'
 
-const CANCEL = 'ContactEditCancelButton'
-
 /** Edits or deletes an SMS recipient. */
 export const IncidentDetectionContactEditScreen: NavigationComponent = () => {
   const contactId = useGlobalNavigationProps('IncidentDetectionContactEditScreen', 'contactId')
-  const close = useCloseButton(CANCEL)
+  const close = useClose('modal')
   // They determine about which vehicles he is informed.
   const {rules, fetch} = useAllRules()
   return (
@@ -40,7 +38,7 @@ export const IncidentDetectionContactEditScreen: NavigationComponent = () => {
   )
 }
 IncidentDetectionContactEditScreen.navigationOptions = {
-  topBar: {title: {text: 'SMS Recipient'}, leftButtons: [cancelButton(CANCEL)]},
+  topBar: {title: {text: 'SMS Recipient'}, leftButtons: [cancelButton('ContactEditCancelButton')]},
 }
 
 interface ContactFormProps {

@@ -4,7 +4,6 @@ import {DriveSettingsListItem} from '@/components/NotificationRules/DriveSetting
 import {openNotificationRule} from '@/components/NotificationRules/openNotificationRule'
 import {AwaitedView} from '@/components/ServerData/AwaitedView'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
-import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import {screen} from '@/navigation/rootLayout'
@@ -15,8 +14,6 @@ import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {notificationRows} from './notificationRows'
 import {useNotificationSettings} from './useNotificationSettings'
 
-const CLOSE = 'driveSettingsCloseButton'
-
 /** Lists the notification settings of a vehicle. A press opens each of them. */
 export function DriveSettingsScreen() {
   const componentId = useHostComponentId()
@@ -24,7 +21,6 @@ export function DriveSettingsScreen() {
   const {settings, ...awaited} = useNotificationSettings(vehicleId)
   const units = usePreferredUnits()
   const {bottom} = useSafeAreaInsets()
-  useCloseButton(CLOSE)
   if (!settings) return <AwaitedView name="the notification settings" {...awaited} />
   return (
     <ScrollView contentContainerStyle={[styles.list, {paddingBottom: 15 + bottom}]}>
@@ -47,7 +43,7 @@ export function DriveSettingsScreen() {
 DriveSettingsScreen.navigationOptions = {
   topBar: {
     title: {text: 'Notifications Settings'},
-    leftButtons: [cancelButton(CLOSE, 'Close')],
+    leftButtons: [cancelButton('driveSettingsCloseButton', 'Close')],
   },
 }
 

@@ -5,9 +5,9 @@ import {useStore} from 'react-redux'
 import {applyEdits, findEdits} from '@/components/Form/applyEdits'
 import {type Edited, EditedRecord} from '@/components/Form/EditedRecord'
 import {useRecordSave} from '@/components/Form/useRecordSave'
-import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import {showConditionalVehicleErrorAlert} from '@/components/VehicleErrorAlert/showConditionalVehicleErrorAlert'
+import {useClose} from '@/navigation/commands/useClose'
 import {useKept} from '@/navigation/host/useKept'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
@@ -39,7 +39,7 @@ interface FenceEditorProps<Kept extends Fence> {
 /** Edits a curfew or geo-zone until it is saved or deleted. */
 export function FenceEditor<Kept extends Fence>({fenceId, ...props}: FenceEditorProps<Kept>) {
   const {kind, vehicleId} = props
-  const close = useCloseButton(kind.buttons.cancel)
+  const close = useClose('modal')
   if (!fenceId) return <FenceDraft {...props} edited={undefined} close={close} />
   return (
     <EditedRecord

@@ -7,7 +7,6 @@ import {AwaitedView} from '@/components/ServerData/AwaitedView'
 import {TableView} from '@/components/TableView/TableView'
 import {Text} from '@/components/Text/Text'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
-import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {openTripTagEditor} from '@/components/TripTag/openTripTagEditor'
 import {SwitchedTripTagRow} from '@/components/TripTag/SwitchedTripTagRow'
 import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
@@ -19,7 +18,6 @@ import {useSelector} from '@/state/useSelector'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
-const CLOSE = 'geoZoneTagScreenCloseButton'
 const ADD = 'geoZoneTagScreenAddButton'
 
 /** Selects the tags that trips through the geo-zone get. The editor below holds the geo-zone. */
@@ -30,7 +28,6 @@ export const GeoZoneTagScreen: NavigationComponent = () => {
   const chosen = useSelector(({geoZones}: RootState) => geoZones.draft?.tags) ?? []
   const isAccountKnown = useSelector(selectUserAccount) !== null
   const fetch = useFetchAccountOnScreenFocused()
-  useCloseButton(CLOSE)
   useTopBarButtonPress(ADD, () => openTripTagEditor())
 
   if (!isAccountKnown) return <AwaitedView name="your tags" fetch={fetch} />
@@ -67,7 +64,7 @@ export const GeoZoneTagScreen: NavigationComponent = () => {
 GeoZoneTagScreen.navigationOptions = {
   topBar: {
     title: {text: 'Auto-Tag'},
-    leftButtons: [cancelButton(CLOSE, 'Close')],
+    leftButtons: [cancelButton('geoZoneTagScreenCloseButton', 'Close')],
     rightButtons: [{id: ADD, icon: 'plus', accessibilityLabel: 'New tag'}],
   },
 }

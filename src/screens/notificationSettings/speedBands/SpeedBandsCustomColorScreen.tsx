@@ -6,19 +6,17 @@ import {TableView} from '@/components/TableView/TableView'
 import {TableViewCell} from '@/components/TableView/TableViewCell'
 import {TableViewHeading} from '@/components/TableView/TableViewHeading'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
-import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
+import {useClose} from '@/navigation/commands/useClose'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 
 import {defaultSpeedBandsColors} from './bandColors'
-
-const CANCEL = 'speedBandsCustomColorScreenCancelButton'
 
 /** Selects any colour for a speed band. */
 export function SpeedBandsCustomColorScreen() {
   const {color, onSubmit} = useGlobalNavigationProps('SpeedBandsCustomColorScreen')
   const picked = usePickedColor(color)
-  const close = useCloseButton(CANCEL)
+  const close = useClose('modal')
   useTopBarButton({
     id: 'speedBandsCustomColorScreenSaveButton',
     text: 'Apply',
@@ -40,7 +38,10 @@ export function SpeedBandsCustomColorScreen() {
   )
 }
 SpeedBandsCustomColorScreen.navigationOptions = {
-  topBar: {title: {text: 'Custom Color'}, leftButtons: [cancelButton(CANCEL)]},
+  topBar: {
+    title: {text: 'Custom Color'},
+    leftButtons: [cancelButton('speedBandsCustomColorScreenCancelButton')],
+  },
 }
 
 const styles = StyleSheet.create({

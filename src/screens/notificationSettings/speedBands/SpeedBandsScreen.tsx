@@ -3,19 +3,17 @@ import {ScrollView, StyleSheet, View} from 'react-native'
 import {EditedRecord} from '@/components/Form/EditedRecord'
 import {LearnMoreLink} from '@/components/Link/LearnMoreLink'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
-import {useCloseButton} from '@/components/TopBarButton/closeButton'
+import {useClose} from '@/navigation/commands/useClose'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {fetchSpeedBands} from '@/state/speedBands/actions'
 
 import {SpeedBandsForm} from './SpeedBandsForm'
 
-const CANCEL = 'speedBandsCancelButton'
-
 /** Sets the colours in which a vehicle's trips are drawn by speed. */
 export function SpeedBandsScreen() {
   const vehicleId = useGlobalNavigationProps('SpeedBandsScreen', 'vehicleId')
-  const close = useCloseButton(CANCEL)
+  const close = useClose('modal')
   const {bottom} = useSafeAreaInsets()
   return (
     <EditedRecord
@@ -40,7 +38,7 @@ export function SpeedBandsScreen() {
   )
 }
 SpeedBandsScreen.navigationOptions = {
-  topBar: {title: {text: 'Speed Bands'}, leftButtons: [cancelButton(CANCEL)]},
+  topBar: {title: {text: 'Speed Bands'}, leftButtons: [cancelButton('speedBandsCancelButton')]},
 }
 
 const styles = StyleSheet.create({

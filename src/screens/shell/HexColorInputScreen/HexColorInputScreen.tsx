@@ -5,7 +5,7 @@ import {TableViewCell} from '@/components/TableView/TableViewCell'
 import {RightAlignedTextInput} from '@/components/TextInput/RightAlignedTextInput'
 import {TextInput, type TextInputProps} from '@/components/TextInput/TextInput'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
-import {useCloseButton} from '@/components/TopBarButton/closeButton'
+import {useClose} from '@/navigation/commands/useClose'
 import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
@@ -13,14 +13,13 @@ import {fonts} from '@/themes/fontFamilies'
 
 import {normalizeHex} from './normalizeHex'
 
-const CANCEL_BUTTON = 'hexColorInputScreenCancelButton'
 const APPLY_BUTTON = 'hexColorInputSaveButton'
 
 /** Lets the user type a colour as a hex code. */
 export function HexColorInputScreen() {
   const value = useGlobalNavigationProps('HexColorInputScreen', 'value')
   const onSubmit = useGlobalNavigationProps('HexColorInputScreen', 'onSubmit')
-  const close = useCloseButton(CANCEL_BUTTON)
+  const close = useClose('modal')
 
   const form = useForm({
     initialValues: {hex: value ?? ''},
@@ -56,7 +55,7 @@ export function HexColorInputScreen() {
 HexColorInputScreen.navigationOptions = {
   topBar: {
     title: {text: 'Custom Hex'},
-    leftButtons: [cancelButton(CANCEL_BUTTON)],
+    leftButtons: [cancelButton('hexColorInputScreenCancelButton')],
     rightButtons: [{id: APPLY_BUTTON, text: 'Apply', fontFamily: fonts.helveticaNowBold}],
   },
 }

@@ -5,7 +5,6 @@ import {ServerData} from '@/components/ServerData/ServerData'
 import {useFetch} from '@/components/ServerData/useFetch'
 import {Text} from '@/components/Text/Text'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
-import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
@@ -20,7 +19,6 @@ import {StatsCards} from './StatsCards'
 import {openStatsFilter, StatsFilterBar} from './StatsFilterBar'
 import {toStatsRange} from './statsRange'
 
-const CLOSE = 'closeButton'
 const SETTINGS = 'StatsSettingsButton'
 
 /** Driving statistics of a vehicle for the selected trips. */
@@ -35,7 +33,6 @@ export const DrivingStatsScreen: NavigationComponent = () => {
   const fetch = useFetch(fetchTripLegStats, [{vehicleId, ...range, tags}])
   const stats = useSelector(({tripLegStats}: RootState) => tripLegStats.data)
   useFetchAccountOnScreenFocused()
-  useCloseButton(CLOSE)
   useTopBarButtonPress(SETTINGS, () => openStatsFilter())
   return (
     <View style={[styles.screen, {backgroundColor: theme['background/modal']}]}>
@@ -54,7 +51,7 @@ export const DrivingStatsScreen: NavigationComponent = () => {
 }
 DrivingStatsScreen.navigationOptions = {
   topBar: {
-    leftButtons: [cancelButton(CLOSE, 'Close')],
+    leftButtons: [cancelButton('closeButton', 'Close')],
     rightButtons: [{id: SETTINGS, icon: 'settings', accessibilityLabel: 'Driving Stats Settings'}],
   },
 }

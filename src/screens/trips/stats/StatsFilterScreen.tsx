@@ -16,8 +16,8 @@ import {TableViewCellWithDatePicker} from '@/components/TableView/TableViewCellW
 import {TableViewHeading} from '@/components/TableView/TableViewHeading'
 import {useOpenPicker} from '@/components/TableView/useOpenPicker'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
-import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
+import {useClose} from '@/navigation/commands/useClose'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {now} from '@/platform/clock/clock'
 import {isIOS} from '@/platform/device/operatingSystem'
@@ -38,7 +38,6 @@ import {useTheme} from '@/themes/useTheme'
 
 import {LAST_DAYS} from './statsRange'
 
-const CANCEL = 'StatsFilterCancelButton'
 const averageTypes = Object.values(STATS_AVERAGE_TYPES).map(label => ({label}))
 const ranges = [
   ...LAST_DAYS.map(days => ({days, label: `Last ${days} days`})),
@@ -50,7 +49,7 @@ export const StatsFilterScreen: NavigationComponent = () => {
   const dispatch = useDispatch()
   const [filters] = useState(useSelector(selectTripLegStatsFilters))
   const {dateRange} = filters
-  const close = useCloseButton(CANCEL)
+  const close = useClose('modal')
   const today = new Date(now()).toISOString()
   const form = useForm({
     initialValues: {
@@ -127,7 +126,10 @@ export const StatsFilterScreen: NavigationComponent = () => {
   )
 }
 StatsFilterScreen.navigationOptions = {
-  topBar: {title: {text: 'Driving Stats Settings'}, leftButtons: [cancelButton(CANCEL)]},
+  topBar: {
+    title: {text: 'Driving Stats Settings'},
+    leftButtons: [cancelButton('StatsFilterCancelButton')],
+  },
 }
 
 interface Dates {

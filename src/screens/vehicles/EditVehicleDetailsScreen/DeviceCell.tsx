@@ -3,7 +3,6 @@ import {StyleSheet, View} from 'react-native'
 import {LabelText} from '@/components/TableView/LabelText'
 import {TableViewCellWithDisclosureIndicator} from '@/components/TableView/TableViewCellWithDisclosureIndicator'
 import {Text} from '@/components/Text/Text'
-import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {useTransparentTopBarOptions} from '@/navigation/options/transparentTopBar'
 import {screen} from '@/navigation/rootLayout'
@@ -15,8 +14,7 @@ interface DeviceCellProps {
 
 /** The vehicle's device, with a button to replace it. */
 export function DeviceCell({imei, vehicleId}: DeviceCellProps) {
-  const {topBar} = useTransparentTopBarOptions()
-  const options = {topBar: {...topBar, leftButtons: [cancelButton('closeButton', 'Close')]}}
+  const options = useTransparentTopBarOptions()
   return (
     <TableViewCellWithDisclosureIndicator
       onPress={() =>

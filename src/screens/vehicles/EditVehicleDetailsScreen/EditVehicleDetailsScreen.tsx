@@ -1,7 +1,7 @@
 import {EditedRecord} from '@/components/Form/EditedRecord'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
-import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useTopBarTitle} from '@/components/TopBarButton/useTopBarTitle'
+import {useClose} from '@/navigation/commands/useClose'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
@@ -11,14 +11,12 @@ import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
 import {DetailsForm} from './DetailsForm'
 
-const CANCEL = 'vehicleDetailsCancelButton'
-
 /** Edits the details of a vehicle. */
 export const EditVehicleDetailsScreen: NavigationComponent = () => {
   const vehicleId = useGlobalNavigationProps('EditVehicleDetailsScreen', 'vehicleId')
   const vehicle = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId}))
   useTopBarTitle('Details', vehicle?.displayName)
-  const close = useCloseButton(CANCEL)
+  const close = useClose('modal')
   return (
     <EditedRecord
       name="vehicle"
@@ -30,4 +28,6 @@ export const EditVehicleDetailsScreen: NavigationComponent = () => {
     </EditedRecord>
   )
 }
-EditVehicleDetailsScreen.navigationOptions = {topBar: {leftButtons: [cancelButton(CANCEL)]}}
+EditVehicleDetailsScreen.navigationOptions = {
+  topBar: {leftButtons: [cancelButton('vehicleDetailsCancelButton')]},
+}

@@ -1,9 +1,9 @@
 import {useLayoutEffect} from 'react'
 
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
-import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import {showConditionalVehicleErrorAlert} from '@/components/VehicleErrorAlert/showConditionalVehicleErrorAlert'
+import {useClose} from '@/navigation/commands/useClose'
 import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import {screenHost} from '@/navigation/host/screenHost'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
@@ -22,7 +22,7 @@ export const VehicleAvatarBuilderScreen: NavigationComponent = () => {
   const {vehicleId, onSuccess} = useGlobalNavigationProps('VehicleAvatarBuilderScreen')
   const {colors, toRequest} = useEmblem(vehicleId)
   const {bottom} = useSafeAreaInsets()
-  const close = useCloseButton(CLOSE)
+  const close = useClose('modal')
   const {send, isSending} = useRequest({
     onSuccess() {
       onSuccess?.()

@@ -6,7 +6,6 @@ import {PageSheetKeyboardAvoidingView} from '@/components/KeyboardAvoiding/PageS
 import {LoadingView} from '@/components/Loading/LoadingView'
 import {useSearchRow} from '@/components/TableView/useSearchRow'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
-import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import type {TopBarButton} from '@/navigation/host/host.types'
@@ -25,7 +24,6 @@ import {fonts} from '@/themes/fontFamilies'
 import {GarageList} from './GarageList'
 import {searchVehicles} from './searchVehicles'
 
-const CLOSE = 'garageScreenCloseButton'
 const EDIT = 'garageScreenEditButton'
 const DONE = 'garageScreenDoneButton'
 const ADD = 'AddVehicleButton'
@@ -46,7 +44,6 @@ export const GarageScreen: NavigationComponent = () => {
   )
 
   useButtons({isSorting, canSort: searchText === ''})
-  useCloseButton(CLOSE)
   useTopBarButtonPress(EDIT, () => setIsSorting(true))
   useTopBarButtonPress(DONE, () => setIsSorting(false))
   useTopBarButtonPress(
@@ -77,7 +74,7 @@ export const GarageScreen: NavigationComponent = () => {
 }
 GarageScreen.navigationOptions = {topBar: {title: {text: 'Vehicles'}}}
 
-const closeButton = cancelButton(CLOSE, 'Close')
+const closeButton = cancelButton('garageScreenCloseButton', 'Close')
 const addButton: TopBarButton = {id: ADD, icon: 'plus', accessibilityLabel: 'Add Vehicle'}
 const editButton: TopBarButton = {id: EDIT, text: 'Edit', fontFamily: fonts.helveticaNowRegular}
 const doneButton: TopBarButton = {id: DONE, text: 'Done', fontFamily: fonts.helveticaNowBold}

@@ -3,10 +3,11 @@ import {StyleSheet, View} from 'react-native'
 
 import {useCameraPermission} from '@/components/CameraPermission/useCameraPermission'
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
-import {closeButton, useCloseButton} from '@/components/TopBarButton/closeButton'
+import {closeButton} from '@/components/TopBarButton/closeButton'
 import {useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
 import type {IconName} from '@/icons/drawings'
 import {Icon} from '@/icons/Icon'
+import {useClose} from '@/navigation/commands/useClose'
 import {useIsStillShown} from '@/navigation/host/hostedInstance'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {Camera, type CameraHandle} from '@/platform/camera/Camera'
@@ -19,7 +20,6 @@ import {DimmingLoadingView} from './DimmingLoadingView'
 import {pickFromLibrary} from './pickFromLibrary'
 import {toDataAddress} from './toDataAddress'
 
-const CLOSE = 'addVehicleImageCloseButton'
 const BLACK = '#000000'
 const WHITE = '#ffffff'
 
@@ -27,7 +27,7 @@ const WHITE = '#ffffff'
 export const CameraScreen: NavigationComponent = () => {
   const {onImageChoose, vehicleId} = useGlobalNavigationProps('CameraScreen')
   const isStillShown = useIsStillShown()
-  const close = useCloseButton(CLOSE)
+  const close = useClose('modal')
   const isCameraAllowed = useCameraPermission()
   const [step, setStep] = useState<'aiming' | 'taking' | 'picking' | 'cropping'>('aiming')
   const [facing, setFacing] = useState<'back' | 'front'>('back')
@@ -93,7 +93,7 @@ export const CameraScreen: NavigationComponent = () => {
 }
 CameraScreen.navigationOptions = {
   name: 'Camera',
-  topBar: {background: {color: BLACK}, leftButtons: [closeButton(CLOSE)]},
+  topBar: {background: {color: BLACK}, leftButtons: [closeButton('addVehicleImageCloseButton')]},
   layout: {backgroundColor: BLACK, componentBackgroundColor: BLACK},
   modalPresentationStyle: 'fullScreen',
 }

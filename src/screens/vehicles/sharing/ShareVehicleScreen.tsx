@@ -9,7 +9,6 @@ import {TableView} from '@/components/TableView/TableView'
 import {TableViewCellWithDisclosureIndicator} from '@/components/TableView/TableViewCellWithDisclosureIndicator'
 import {Text} from '@/components/Text/Text'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
-import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import {useTopBarButtonPress} from '@/navigation/host/hostedInstance'
@@ -30,7 +29,6 @@ import {useTheme} from '@/themes/useTheme'
 
 import {formatRole} from './roles'
 
-const CLOSE = 'ShareVehicleCloseButton'
 const ADD = 'AddUserButton'
 
 /** The users with whom the vehicle is shared, and invited people. */
@@ -44,7 +42,6 @@ export const ShareVehicleScreen: NavigationComponent = () => {
   useFailureAlert(people !== null && fetch.status === 'failed')
 
   const addUser = () => push(screen('ShareVehicleAddUserScreen', {vehicleId}))
-  useCloseButton(CLOSE)
   useTopBarButtonPress(ADD, addUser)
 
   return (
@@ -69,7 +66,7 @@ export const ShareVehicleScreen: NavigationComponent = () => {
 ShareVehicleScreen.navigationOptions = {
   topBar: {
     title: {text: 'Sharing With'},
-    leftButtons: [cancelButton(CLOSE, 'Close')],
+    leftButtons: [cancelButton('ShareVehicleCloseButton', 'Close')],
     rightButtons: [{id: ADD, icon: 'plus', accessibilityLabel: 'Add User'}],
   },
 }

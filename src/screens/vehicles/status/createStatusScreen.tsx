@@ -7,7 +7,6 @@ import type {PartRuleName} from '@/components/NotificationRules/partRules'
 import {useFetch} from '@/components/ServerData/useFetch'
 import {VehicleData} from '@/components/ServerData/VehicleData'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
-import {useCloseButton} from '@/components/TopBarButton/closeButton'
 import {useTopBarTitle} from '@/components/TopBarButton/useTopBarTitle'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import type {NameAboutVehicle} from '@/state/globalNavigationProps/inputs'
@@ -35,7 +34,6 @@ export function createStatusScreen(
     const {vehicleId} = useGlobalNavigationProps(name)
     const vehicle = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId}))
     const fetch = useFetch(fetchVehicle, [{vehicleId}])
-    useCloseButton(closeId)
     useTopBarTitle(part, vehicle?.displayName)
     return (
       <VehicleData fetch={fetch} data={vehicle}>

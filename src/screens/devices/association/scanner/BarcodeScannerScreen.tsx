@@ -6,7 +6,8 @@ import {useDispatch} from 'react-redux'
 import {useCameraPermission} from '@/components/CameraPermission/useCameraPermission'
 import {BusyBox} from '@/components/Loading/BusyBox'
 import {Text} from '@/components/Text/Text'
-import {closeButton, useCloseButton} from '@/components/TopBarButton/closeButton'
+import {closeButton} from '@/components/TopBarButton/closeButton'
+import {useClose} from '@/navigation/commands/useClose'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {Camera} from '@/platform/camera/Camera'
 import {isIOS} from '@/platform/device/operatingSystem'
@@ -25,7 +26,6 @@ import {FoundDevice} from './FoundDevice'
 import {useScannedDevice} from './useScannedDevice'
 import {Viewfinder} from './Viewfinder'
 
-const CLOSE = 'closeButton'
 const BLACK = '#000000'
 
 /** Finds the user's device by scanning the barcode on its back. */
@@ -33,7 +33,7 @@ export const BarcodeScannerScreen: NavigationComponent = () => {
   const theme = useTheme()
   const dispatch = useDispatch()
   const entry = useGlobalNavigationProps('BarcodeScannerScreen')
-  const close = useCloseButton(CLOSE)
+  const close = useClose('modal')
   const isCameraAllowed = useCameraPermission()
   const {camera, imei, isCameraOpen, isLookingUp, picture, read, scanAgain} = useScannedDevice(
     entry.vehicleId,
@@ -97,7 +97,7 @@ BarcodeScannerScreen.navigationOptions = {
   topBar: {
     drawBehind: true,
     background: {color: 'transparent'},
-    rightButtons: [closeButton(CLOSE)],
+    rightButtons: [closeButton('closeButton')],
   },
   layout: {backgroundColor: BLACK, componentBackgroundColor: BLACK},
   modalPresentationStyle: 'fullScreen',

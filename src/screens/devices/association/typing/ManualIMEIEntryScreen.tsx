@@ -6,7 +6,7 @@ import {ActivationGradient} from '@/components/Gradient/ActivationGradient'
 import {PageSheetKeyboardAvoidingView} from '@/components/KeyboardAvoiding/PageSheetKeyboardAvoidingView'
 import {Text} from '@/components/Text/Text'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
-import {useCloseButton} from '@/components/TopBarButton/closeButton'
+import {useClose} from '@/navigation/commands/useClose'
 import {useNavigationConstants} from '@/navigation/context/useNavigationConstants'
 import {useKeptState} from '@/navigation/host/useKept'
 import {useTransparentTopBarEffect} from '@/navigation/options/transparentTopBar'
@@ -24,8 +24,6 @@ import {LastDigitsInput} from './LastDigitsInput'
 import {LAST_DIGITS} from './lastDigits'
 import {IMEI_LENGTH, WholeNumberInput} from './WholeNumberInput'
 
-const CLOSE = 'closeButton'
-
 /** Finds the user's device by the last digits of its number, or by the whole number if several devices share
  * these. */
 export const ManualIMEIEntryScreen: NavigationComponent = () => {
@@ -33,7 +31,7 @@ export const ManualIMEIEntryScreen: NavigationComponent = () => {
   const entry = useGlobalNavigationProps('ManualIMEIEntryScreen')
   const {screenTopOffset} = useNavigationConstants()
   useTransparentTopBarEffect()
-  const close = useCloseButton(CLOSE)
+  const close = useClose('modal')
   const [lastDigits, setLastDigits] = useKeptState('typed before', () => '')
   const [isWholeNumberNeeded, setIsWholeNumberNeeded] = useKeptState('is longer', () => false)
   const {associate} = useDeviceAssociation({
@@ -79,7 +77,7 @@ ManualIMEIEntryScreen.navigationOptions = {
   topBar: {
     drawBehind: true,
     background: {color: 'transparent'},
-    leftButtons: [cancelButton(CLOSE, 'Close')],
+    leftButtons: [cancelButton('closeButton', 'Close')],
   },
 }
 

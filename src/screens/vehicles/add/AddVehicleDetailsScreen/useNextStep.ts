@@ -7,7 +7,12 @@ import {fonts} from '@/themes/fontFamilies'
 
 type Push = typeof ForwardNavigation.push | typeof ThrottleNavigation.push
 
-const skipButton = {id: 'skipButton', text: 'Skip', fontFamily: fonts.helveticaNowRegular}
+const skipButton = {
+  id: 'skipButton',
+  text: 'Skip',
+  fontFamily: fonts.helveticaNowRegular,
+  closesModal: true,
+}
 
 /** Returns the function that opens the next step: the emblem, or directly the device if the user has already
  * chosen a picture. */

@@ -1,13 +1,11 @@
 import {ScrollView, StyleSheet, View} from 'react-native'
 
 import {Text} from '@/components/Text/Text'
-import {closeButton, useCloseButton} from '@/components/TopBarButton/closeButton'
+import {closeButton} from '@/components/TopBarButton/closeButton'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {fonts} from '@/themes/fontFamilies'
 
 import {VinOnInsuranceCard, VinOnPaperwork, VinOnVehicle} from './VinPlaces'
-
-const CLOSE = 'howToFindYourVinCloseButton'
 
 const places = [
   {
@@ -29,7 +27,6 @@ const places = [
 ]
 
 export const HowToFindYourVINScreen: NavigationComponent = () => {
-  useCloseButton(CLOSE)
   return (
     <ScrollView contentContainerStyle={styles.column}>
       {places.map(({title, Picture, caption}) => (
@@ -47,7 +44,10 @@ export const HowToFindYourVINScreen: NavigationComponent = () => {
   )
 }
 HowToFindYourVINScreen.navigationOptions = {
-  topBar: {title: {text: 'Locate your VIN'}, leftButtons: [closeButton(CLOSE)]},
+  topBar: {
+    title: {text: 'Locate your VIN'},
+    leftButtons: [closeButton('howToFindYourVinCloseButton')],
+  },
 }
 
 const styles = StyleSheet.create({
