@@ -6,7 +6,7 @@ import {type SharedValue, useAnimatedStyle, useDerivedValue} from 'react-native-
 import {AdjustableView} from './AdjustableView'
 import {SliderThumb} from './SliderThumb'
 import {fitToScale, keyStep, type Scale} from './scale'
-import {type ThumbSpring, thumbOffset, thumbSpring, useThumbGesture} from './useThumbGesture'
+import {thumbOffset, useThumbGesture} from './useThumbGesture'
 
 interface StraightSliderProps extends Scale {
   label: string
@@ -23,7 +23,6 @@ interface StraightSliderProps extends Scale {
   /** The scale of the thumb while it is held. */
   heldScale?: number
   heldLift?: number
-  springConfig?: ThumbSpring
   /** Drawn in or over the thumb, and moves with it. */
   thumb?: ReactNode
   /** The track behind the thumb. */
@@ -43,7 +42,6 @@ export function StraightSlider({
   label,
   onStep,
   range,
-  springConfig = thumbSpring,
   step,
   thumb,
   thumbSize,
@@ -55,7 +53,6 @@ export function StraightSlider({
     x: {...scale, value, length: width},
     thumbSize,
     held,
-    springConfig,
   })
   const place = useAnimatedStyle(() => ({
     transform: [

@@ -1,10 +1,4 @@
-import {
-  Extrapolation,
-  interpolate,
-  type SharedValue,
-  type WithSpringConfig,
-  withClamp,
-} from 'react-native-reanimated'
+import {Extrapolation, interpolate, type SharedValue, withClamp} from 'react-native-reanimated'
 
 import {withSpring} from '@/components/Motion/withSpring'
 import {isAndroid} from '@/platform/device/operatingSystem'
@@ -12,9 +6,7 @@ import {isAndroid} from '@/platform/device/operatingSystem'
 import {fitToScale, type Range, type Scale} from './scale'
 import {useDragGesture} from './useDragGesture'
 
-export type ThumbSpring = Pick<WithSpringConfig, 'damping' | 'mass' | 'stiffness'>
-
-export const thumbSpring: ThumbSpring = {damping: 20, mass: 0.75, stiffness: 250}
+const SPRING = {damping: 20, mass: 0.75, stiffness: 250}
 
 /** One direction in which a thumb moves. */
 interface Axis extends Scale {
@@ -29,7 +21,6 @@ interface ThumbGestureOptions {
   thumbSize: number
   /** How far the thumb is enlarged while it is held, from 0 to 1. */
   held: SharedValue<number>
-  springConfig: ThumbSpring
 }
 
 /** The distance between the edges of the thumb and the control. */
@@ -39,7 +30,7 @@ export const thumbOffset = (value: number, range: Range, room: number) => {
 }
 
 /** The gesture that brings a control's thumb to the finger and moves it along. */
-export function useThumbGesture({held, springConfig, thumbSize, x, y}: ThumbGestureOptions) {
+export function useThumbGesture({held, thumbSize, x, y}: ThumbGestureOptions) {
   const jumps = isAndroid()
   const valueAt = (axis: Axis, place: number) => {
     'worklet'
@@ -50,7 +41,7 @@ export function useThumbGesture({held, springConfig, thumbSize, x, y}: ThumbGest
     const target = valueAt(axis, place)
     const [min, max] = axis.range
     // Clamped, because a spring moves past its target, and the shown value must stay within the limits.
-    axis.value.set(jumps ? target : withClamp({min, max}, withSpring(target, springConfig)))
+    axis.value.set(jumps ? target : withClamp({min, max}, withSpring(target, SPRING)))
   }
   const distanceOnAxis = ({length, range, value}: Axis, place: number) => {
     'worklet'
@@ -61,7 +52,7 @@ export function useThumbGesture({held, springConfig, thumbSize, x, y}: ThumbGest
     haptic: 'light',
     pickUp: target => {
       'worklet'
-      return withSpring(target, springConfig)
+      return withSpring(target, SPRING)
     },
     onTouch: finger => {
       'worklet'

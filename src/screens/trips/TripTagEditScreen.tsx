@@ -4,11 +4,11 @@ import {StyleSheet, type View} from 'react-native'
 
 import {useActionSheet} from '@/components/ActionSheet/useActionSheet'
 import {TextButton} from '@/components/Button/TextButton'
+import {ColorPickerWithSample} from '@/components/ColorPicker/ColorPicker'
+import {usePickedColor} from '@/components/ColorPicker/usePickedColor'
 import {type Edited, EditedRecord} from '@/components/Form/EditedRecord'
 import {FormPage} from '@/components/Form/FormPage'
 import {useRecordForm} from '@/components/Form/useRecordForm'
-import {AnimatedHsvPickerWithHsvDisplayView} from '@/components/HsvPicker/AnimatedHsvPickerView'
-import {usePickedColor} from '@/components/HsvPicker/usePickedColor'
 import {LabelText} from '@/components/TableView/LabelText'
 import {TableView} from '@/components/TableView/TableView'
 import {TableViewCell} from '@/components/TableView/TableViewCell'
@@ -91,7 +91,7 @@ function TagForm({edited, onDone}: TagFormProps) {
       <TableViewHeading style={styles.heading}>Tag Color</TableViewHeading>
       <TableView>
         <TableViewCell style={styles.picker}>
-          <AnimatedHsvPickerWithHsvDisplayView color={picked} />
+          <ColorPickerWithSample color={picked} />
         </TableViewCell>
       </TableView>
       {edited && (

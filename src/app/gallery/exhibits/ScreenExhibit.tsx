@@ -8,11 +8,11 @@ import {
   BottomCardSheetOverlay,
 } from '@/components/BottomCardSheetOverlay/BottomCardSheetOverlay'
 import {TextButton} from '@/components/Button/TextButton'
+import {ColorPickerWithSample} from '@/components/ColorPicker/ColorPicker'
+import {usePickedColor} from '@/components/ColorPicker/usePickedColor'
 import {LabelWithRequiredIndicator} from '@/components/Form/LabelWithRequiredIndicator'
 import {showNotSaved} from '@/components/Form/showNotSaved'
 import {useRequestForm} from '@/components/Form/useRequestForm'
-import {AnimatedHsvPickerWithHsvDisplayView} from '@/components/HsvPicker/AnimatedHsvPickerView'
-import {usePickedColor} from '@/components/HsvPicker/usePickedColor'
 import {PageSheetKeyboardAvoidingView} from '@/components/KeyboardAvoiding/PageSheetKeyboardAvoidingView'
 import {useBusyOverlay} from '@/components/Loading/useBusyOverlay'
 import {Header} from '@/components/Sheet/Header'
@@ -118,7 +118,7 @@ function ColorScreen() {
   const color = usePickedColor('#1F69F2')
   return (
     <ScrollView contentContainerStyle={{alignItems: 'center', paddingVertical: 30}}>
-      <AnimatedHsvPickerWithHsvDisplayView color={color} />
+      <ColorPickerWithSample color={color} />
     </ScrollView>
   )
 }

@@ -1,7 +1,7 @@
 import {ScrollView, StyleSheet} from 'react-native'
 
-import {AnimatedHsvPickerWithHsvDisplayView} from '@/components/HsvPicker/AnimatedHsvPickerView'
-import {usePickedColor} from '@/components/HsvPicker/usePickedColor'
+import {ColorPickerWithSample} from '@/components/ColorPicker/ColorPicker'
+import {usePickedColor} from '@/components/ColorPicker/usePickedColor'
 import {TableView} from '@/components/TableView/TableView'
 import {TableViewCell} from '@/components/TableView/TableViewCell'
 import {TableViewHeading} from '@/components/TableView/TableViewHeading'
@@ -31,7 +31,7 @@ export function SpeedBandsCustomColorScreen() {
       <TableViewHeading>Color</TableViewHeading>
       <TableView>
         <TableViewCell style={styles.cell}>
-          <AnimatedHsvPickerWithHsvDisplayView color={picked} swatches={defaultSpeedBandsColors} />
+          <ColorPickerWithSample color={picked} swatches={defaultSpeedBandsColors} />
         </TableViewCell>
       </TableView>
     </ScrollView>

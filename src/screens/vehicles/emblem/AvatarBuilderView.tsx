@@ -8,8 +8,8 @@ import Animated, {
 } from 'react-native-reanimated'
 
 import {ActivityIndicator} from '@/components/ActivityIndicator/ActivityIndicator'
-import {AnimatedHsvPickerView} from '@/components/HsvPicker/AnimatedHsvPickerView'
-import {type HsvColor, hsvToHex, hsvToHslStringWorklet} from '@/components/HsvPicker/hsvColor'
+import {ColorPicker} from '@/components/ColorPicker/ColorPicker'
+import {type HsvColor, hsvToHex, hsvToHslStringWorklet} from '@/components/ColorPicker/hsvColor'
 import {useSharedState} from '@/components/Motion/useSharedState'
 import {SwipeableTabs} from '@/components/SwipeableTabs/SwipeableTabs'
 import {SwipeableTabViews} from '@/components/SwipeableTabs/SwipeableTabViews'
@@ -75,7 +75,7 @@ export function AvatarBuilderView({
               key={index === 0 ? 'background' : 'emblem'}
               contentContainerStyle={[styles.picker, {paddingBottom: bottomInset + 20}]}
             >
-              <AnimatedHsvPickerView color={color} />
+              <ColorPicker color={color} />
             </ScrollView>
           ))}
         </SwipeableTabViews>

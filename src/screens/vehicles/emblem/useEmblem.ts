@@ -1,4 +1,4 @@
-import {type PickedColor, usePickedColor} from '@/components/HsvPicker/usePickedColor'
+import {type PickedColor, usePickedColor} from '@/components/ColorPicker/usePickedColor'
 import {confirmedSlice} from '@/state/requests/pendingChanges'
 import type {RootState} from '@/state/rootReducer'
 import {useSelector} from '@/state/useSelector'

@@ -15,36 +15,28 @@ import {easeOut} from '@/components/Motion/easings'
 import {AdjustableView} from '@/components/Slider/AdjustableView'
 import {SliderThumb} from '@/components/Slider/SliderThumb'
 import {fitToScale, keyStep} from '@/components/Slider/scale'
-import {type ThumbSpring, thumbOffset, useThumbGesture} from '@/components/Slider/useThumbGesture'
+import {thumbOffset, useThumbGesture} from '@/components/Slider/useThumbGesture'
 import {useTheme} from '@/themes/useTheme'
 
 import {CursorDot} from './CursorDot'
 import {type HsvColor, hsvToHslStringWorklet} from './hsvColor'
 
-export interface SvPickerHandle {
+export interface ShadePadHandle {
   setSaturation(saturation: number): void
   /** Sets the value (brightness) of the HSV model. */
   setLightness(value: number): void
 }
 
-interface SvPickerProps {
-  ref?: Ref<SvPickerHandle>
-  animatedSelectedHsvObject: SharedValue<HsvColor>
-  springConfig: ThumbSpring
+interface ShadePadProps {
+  ref?: Ref<ShadePadHandle>
+  color: SharedValue<HsvColor>
   width?: number
   height?: number
   cursorSize?: number
 }
 
 /** Sets the saturation of a colour, from left to right, and its brightness, upwards. */
-export function SvPicker({
-  animatedSelectedHsvObject: color,
-  cursorSize = 30,
-  height = 200,
-  ref,
-  springConfig,
-  width = 200,
-}: SvPickerProps) {
+export function ShadePad({color, cursorSize = 30, height = 200, ref, width = 200}: ShadePadProps) {
   const theme = useTheme()
   const x = useSharedValue(color.get().s)
   const y = useSharedValue(1 - color.get().v)
@@ -54,7 +46,6 @@ export function SvPicker({
     y: {...PART, value: y, length: height},
     thumbSize: cursorSize,
     held,
-    springConfig,
   })
   useImperativeHandle(
     ref,

@@ -9,46 +9,40 @@ import Animated, {
 } from 'react-native-reanimated'
 
 import {defaultEase} from '@/components/Motion/easings'
+import {playHaptic} from '@/platform/haptics/haptics'
 import {useTheme} from '@/themes/useTheme'
 
 import {BouncyButton} from './BouncyButton'
 import {type HsvColor, hsvToHex, isSameColorWorklet} from './hsvColor'
+import {type PickerHandles, pickColor} from './pickerHandles'
 
-export interface HsvSwatchButtonViewProps {
-  hsvObject: HsvColor
-  animatedSelectedHsvObject: SharedValue<HsvColor>
-  onPress?: () => void
+interface SwatchProps extends PickerHandles {
+  name: string
+  color: HsvColor
+  picked: SharedValue<HsvColor>
   /** Its width and height are those of the swatch. */
   style: StyleProp<ViewStyle>
-  /** The name of the colour. */
-  accessibilityLabel?: string
 }
 
 const RING_WIDTH = 3
 const RING_GAP = 2.5
 
-/** A round sample of a colour, with a ring around it while it is picked. */
-export function HsvSwatchButtonView({
-  accessibilityLabel,
-  animatedSelectedHsvObject: selected,
-  hsvObject,
-  onPress,
-  style,
-}: HsvSwatchButtonViewProps) {
+/** A round sample of a colour, which picks it. It has a ring around it while it is picked. */
+export function Swatch({color, hueSliderRef, name, picked, shadePadRef, style}: SwatchProps) {
   const theme = useTheme()
-  const color = hsvToHex(hsvObject)
-  const wasSelected = isSameColorWorklet(selected.get(), hsvObject)
+  const hex = hsvToHex(color)
+  const wasSelected = isSameColorWorklet(picked.get(), color)
   const ringOpacity = useSharedValue(wasSelected ? 1 : 0)
   const ringScale = useSharedValue(wasSelected ? 1 : 0.5)
 
   useAnimatedReaction(
-    () => isSameColorWorklet(selected.get(), hsvObject),
+    () => isSameColorWorklet(picked.get(), color),
     (isSelected, before) => {
       if (before === null || isSelected === before) return
       ringOpacity.set(withTiming(isSelected ? 1 : 0, {duration: 250, easing: defaultEase}))
       ringScale.set(withSpring(isSelected ? 1 : 0.5))
     },
-    [hsvObject],
+    [color],
   )
   const ring = useAnimatedStyle(() => ({
     opacity: ringOpacity.get(),
@@ -59,14 +53,17 @@ export function HsvSwatchButtonView({
   return (
     <View style={style}>
       <Animated.View style={[styles.ring, outline, ring]}>
-        <View style={[styles.stroke, {borderColor: color}]} />
+        <View style={[styles.stroke, {borderColor: hex}]} />
       </Animated.View>
       <BouncyButton
-        accessibilityLabel={accessibilityLabel ?? color}
-        onPress={onPress}
+        accessibilityLabel={name}
+        onPress={() => {
+          playHaptic('light')
+          pickColor({hueSliderRef, shadePadRef}, color)
+        }}
         style={StyleSheet.absoluteFill}
       >
-        <View style={[styles.disc, outline, {backgroundColor: color}]} />
+        <View style={[styles.disc, outline, {backgroundColor: hex}]} />
       </BouncyButton>
     </View>
   )

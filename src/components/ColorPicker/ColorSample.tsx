@@ -4,20 +4,16 @@ import Animated, {type SharedValue, useAnimatedStyle} from 'react-native-reanima
 import {useTheme} from '@/themes/useTheme'
 
 import {type HsvColor, hsvToHslStringWorklet} from './hsvColor'
-import {useHsvPickerWidth} from './useHsvPickerWidth'
+import {useColorPickerWidth} from './useColorPickerWidth'
 
-interface AnimatedHsvDisplayViewProps extends ViewProps {
-  animatedSelectedHsvObject: SharedValue<HsvColor>
+interface ColorSampleProps extends ViewProps {
+  color: SharedValue<HsvColor>
 }
 
 /** Shows the picked colour. */
-export function AnimatedHsvDisplayView({
-  animatedSelectedHsvObject: color,
-  style,
-  ...props
-}: AnimatedHsvDisplayViewProps) {
+export function ColorSample({color, style, ...props}: ColorSampleProps) {
   const theme = useTheme()
-  const width = useHsvPickerWidth()
+  const width = useColorPickerWidth()
   const fill = useAnimatedStyle(() => ({backgroundColor: hsvToHslStringWorklet(color.get())}))
   return (
     <Animated.View

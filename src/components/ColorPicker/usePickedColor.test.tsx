@@ -2,7 +2,7 @@ import {act, fireEvent, render, screen, waitFor} from '@testing-library/react'
 
 import {createListeningStore} from '../../../test/createListeningStore'
 import {NavigationSurroundings} from '../../../test/NavigationSurroundings'
-import {AnimatedHsvPickerView} from './AnimatedHsvPickerView'
+import {ColorPicker} from './ColorPicker'
 import {type PickedColor, usePickedColor} from './usePickedColor'
 
 const [blue, red] = ['#1F69F2', '#CF0A2C']
@@ -10,7 +10,7 @@ let picked: PickedColor
 
 function Picker({color}: {color: string}) {
   picked = usePickedColor(color)
-  return <AnimatedHsvPickerView color={picked} />
+  return <ColorPicker color={picked} />
 }
 
 test('a colour that somebody else has changed can be changed back', async () => {

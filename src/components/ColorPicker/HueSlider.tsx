@@ -10,7 +10,6 @@ import {
 
 import {StraightSlider} from '@/components/Slider/StraightSlider'
 import {fitToScale} from '@/components/Slider/scale'
-import type {ThumbSpring} from '@/components/Slider/useThumbGesture'
 import {useTheme} from '@/themes/useTheme'
 
 import {CursorDot} from './CursorDot'
@@ -23,22 +22,14 @@ export interface HueSliderHandle {
 
 interface HueSliderProps {
   ref?: Ref<HueSliderHandle>
-  animatedSelectedHsvObject: SharedValue<HsvColor>
-  springConfig: ThumbSpring
+  color: SharedValue<HsvColor>
   width?: number
   height?: number
   cursorSize?: number
 }
 
 /** Sets the hue of a colour. */
-export function HueSlider({
-  animatedSelectedHsvObject: color,
-  cursorSize = 30,
-  height = 13,
-  ref,
-  springConfig,
-  width = 200,
-}: HueSliderProps) {
+export function HueSlider({color, cursorSize = 30, height = 13, ref, width = 200}: HueSliderProps) {
   const theme = useTheme()
   const degrees = useSharedValue(color.get().h)
   const held = useSharedValue(0)
@@ -65,7 +56,6 @@ export function HueSlider({
       thumbSize={cursorSize}
       heldScale={1.75}
       heldLift={(cursorSize - height) / 2}
-      springConfig={springConfig}
       thumb={<CursorDot cursorSize={cursorSize} held={held} fill={fill} />}
     >
       <LinearGradient

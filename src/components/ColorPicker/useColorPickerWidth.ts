@@ -6,7 +6,7 @@ const WIDE_WINDOW_WIDTH = 350
 const WIDEST_PHONE = 560
 
 /** The width of the colour picker, from which its parts take their size. */
-export function useHsvPickerWidth(): number {
+export function useColorPickerWidth(): number {
   const {width} = useWindowDimensions()
   return (isIPad() || width > WIDEST_PHONE ? WIDE_WINDOW_WIDTH : width) - MARGINS
 }
