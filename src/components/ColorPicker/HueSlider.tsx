@@ -12,8 +12,10 @@ import {StraightSlider} from '@/components/Slider/StraightSlider'
 import {fitToScale} from '@/components/Slider/scale'
 import {useTheme} from '@/themes/useTheme'
 
-import {CursorDot} from './CursorDot'
+import {CURSOR_SIZE, CursorDot} from './CursorDot'
 import type {HsvColor} from './hsvColor'
+
+const HEIGHT = 13
 
 export interface HueSliderHandle {
   /** In degrees. */
@@ -23,13 +25,11 @@ export interface HueSliderHandle {
 interface HueSliderProps {
   ref?: Ref<HueSliderHandle>
   color: SharedValue<HsvColor>
-  width?: number
-  height?: number
-  cursorSize?: number
+  width: number
 }
 
 /** Sets the hue of a colour. */
-export function HueSlider({color, cursorSize = 30, height = 13, ref, width = 200}: HueSliderProps) {
+export function HueSlider({color, ref, width}: HueSliderProps) {
   const theme = useTheme()
   const degrees = useSharedValue(color.get().h)
   const held = useSharedValue(0)
@@ -53,19 +53,16 @@ export function HueSlider({color, cursorSize = 30, height = 13, ref, width = 200
       range={CIRCLE}
       held={held}
       width={width}
-      thumbSize={cursorSize}
+      thumbSize={CURSOR_SIZE}
       heldScale={1.75}
-      heldLift={(cursorSize - height) / 2}
-      thumb={<CursorDot cursorSize={cursorSize} held={held} fill={fill} />}
+      heldLift={(CURSOR_SIZE - HEIGHT) / 2}
+      thumb={<CursorDot held={held} fill={fill} />}
     >
       <LinearGradient
         colors={RAINBOW}
         start={{x: 0, y: 0}}
         end={{x: 1, y: 0}}
-        style={[
-          styles.track,
-          {height, borderRadius: (height + 2) / 2, borderColor: theme['border/primary']},
-        ]}
+        style={[styles.track, {borderColor: theme['border/primary']}]}
       />
     </StraightSlider>
   )
@@ -84,5 +81,10 @@ const RAINBOW = [
 ] as const
 
 const styles = StyleSheet.create({
-  track: {overflow: 'hidden', borderWidth: StyleSheet.hairlineWidth},
+  track: {
+    height: HEIGHT,
+    overflow: 'hidden',
+    borderRadius: (HEIGHT + 2) / 2,
+    borderWidth: StyleSheet.hairlineWidth,
+  },
 })

@@ -18,7 +18,7 @@ import {fitToScale, keyStep} from '@/components/Slider/scale'
 import {thumbOffset, useThumbGesture} from '@/components/Slider/useThumbGesture'
 import {useTheme} from '@/themes/useTheme'
 
-import {CursorDot} from './CursorDot'
+import {CURSOR_SIZE, CursorDot} from './CursorDot'
 import {type HsvColor, hsvToHslStringWorklet} from './hsvColor'
 
 export interface ShadePadHandle {
@@ -30,13 +30,12 @@ export interface ShadePadHandle {
 interface ShadePadProps {
   ref?: Ref<ShadePadHandle>
   color: SharedValue<HsvColor>
-  width?: number
-  height?: number
-  cursorSize?: number
+  width: number
+  height: number
 }
 
 /** Sets the saturation of a colour, from left to right, and its brightness, upwards. */
-export function ShadePad({color, cursorSize = 30, height = 200, ref, width = 200}: ShadePadProps) {
+export function ShadePad({color, height, ref, width}: ShadePadProps) {
   const theme = useTheme()
   const x = useSharedValue(color.get().s)
   const y = useSharedValue(1 - color.get().v)
@@ -44,7 +43,7 @@ export function ShadePad({color, cursorSize = 30, height = 200, ref, width = 200
   const gesture = useThumbGesture({
     x: {...PART, value: x, length: width},
     y: {...PART, value: y, length: height},
-    thumbSize: cursorSize,
+    thumbSize: CURSOR_SIZE,
     held,
   })
   useImperativeHandle(
@@ -67,8 +66,8 @@ export function ShadePad({color, cursorSize = 30, height = 200, ref, width = 200
 
   const cursor = useAnimatedStyle(() => ({
     transform: [
-      {translateX: thumbOffset(x.get(), PART.range, width - cursorSize)},
-      {translateY: thumbOffset(y.get(), PART.range, height - cursorSize)},
+      {translateX: thumbOffset(x.get(), PART.range, width - CURSOR_SIZE)},
+      {translateY: thumbOffset(y.get(), PART.range, height - CURSOR_SIZE)},
       {scale: 1 + 0.75 * held.get()},
     ],
   }))
@@ -108,8 +107,8 @@ export function ShadePad({color, cursorSize = 30, height = 200, ref, width = 200
               style={StyleSheet.absoluteFill}
             />
           </Animated.View>
-          <SliderThumb size={cursorSize} style={cursor}>
-            <CursorDot cursorSize={cursorSize} held={held} fill={fill} />
+          <SliderThumb size={CURSOR_SIZE} style={cursor}>
+            <CursorDot held={held} fill={fill} />
           </SliderThumb>
         </Animated.View>
       </GestureDetector>
