@@ -3,7 +3,7 @@ import {StyleSheet, View} from 'react-native'
 import Animated, {type SharedValue, useAnimatedStyle} from 'react-native-reanimated'
 
 import {CircleCheckbox} from '@/components/Checkbox/CircleCheckbox'
-import {IconView} from '@/components/IconView/IconView'
+import {NotificationIcon} from '@/components/NotificationIcon/NotificationIcon'
 import {chosenState} from '@/components/Pressable/chosenState'
 import {RectButton} from '@/components/Pressable/RectButton'
 import {Text} from '@/components/Text/Text'
@@ -65,7 +65,7 @@ export const NotificationRow = memo(function AlertRow({
         <CircleCheckbox selected={isSelected === true} />
       </Animated.View>
       <View {...(!viewed && sign('new'))} style={styles.icon}>
-        <IconView type={type} />
+        <NotificationIcon type={type} />
       </View>
       <View style={styles.texts}>
         <View style={styles.heading}>

@@ -3,8 +3,8 @@ import {View} from 'react-native'
 import {useSharedValue, withTiming} from 'react-native-reanimated'
 
 import {AddressBulletPointView} from '@/components/Address/AddressBulletPointView'
-import {IconView} from '@/components/IconView/IconView'
 import {MapBoundButton} from '@/components/MapBoundButton/MapBoundButton'
+import {NotificationIcon} from '@/components/NotificationIcon/NotificationIcon'
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {Triangle} from '@/components/Triangle/Triangle'
 import {ToggleableViewMoreChevronSvg} from '@/screens/liveMap/ToggleableViewMoreChevronSvg'
@@ -27,7 +27,7 @@ export function MarkExhibit() {
       {alerts.map((types, index) => (
         <View key={index} style={row}>
           {types.map(type => (
-            <IconView key={type} type={type} />
+            <NotificationIcon key={type} type={type} />
           ))}
         </View>
       ))}

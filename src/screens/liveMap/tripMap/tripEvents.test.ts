@@ -15,24 +15,25 @@ test.each([
   [
     'imperial',
     [
-      'Idle Time Duration: 2 minutes 5 seconds',
-      'Rapid Acceleration Speed: 10 to 30 MPH Acceleration: 5 MPH/s',
-      'Hard Braking Speed: 32 to 9 MPH Deceleration: 7 MPH/s',
-      'Max Speed Speed: 70 MPH',
+      'idling Idle Time Duration: 2 minutes 5 seconds',
+      'rapidAcceleration Rapid Acceleration Speed: 10 to 30 MPH Acceleration: 5 MPH/s',
+      'hardBraking Hard Braking Speed: 32 to 9 MPH Deceleration: 7 MPH/s',
+      'speedometer Max Speed Speed: 70 MPH',
     ],
   ],
   [
     'metric',
     [
-      'Idle Time Duration: 2 minutes 5 seconds',
-      'Rapid Acceleration Speed: 16 to 49 KM/H Acceleration: 8 KM/H/s',
-      'Hard Braking Speed: 51 to 14 KM/H Deceleration: 11 KM/H/s',
-      'Max Speed Speed: 113 KM/H',
+      'idling Idle Time Duration: 2 minutes 5 seconds',
+      'rapidAcceleration Rapid Acceleration Speed: 16 to 49 KM/H Acceleration: 8 KM/H/s',
+      'hardBraking Hard Braking Speed: 51 to 14 KM/H Deceleration: 11 KM/H/s',
+      'speedometer Max Speed Speed: 113 KM/H',
     ],
   ],
 ] as const)('events in %s units', (system, texts) => {
   const units = createPreferredUnits(system)
   const events = toShownEvents(summary).map(({kind, toDetails}) => [
+    kind.icon,
     kind.title,
     ...toDetails(units).flat(),
   ])

@@ -1,4 +1,5 @@
 import type {Coordinate} from '@/components/Map/map.types'
+import {notificationIcon} from '@/components/NotificationIcon/notificationIcons'
 import type {IconName} from '@/icons/drawings'
 import {formatDuration} from '@/platform/dates/formatDuration'
 import {formatSpeed} from '@/state/preferredUnits/formatFigures'
@@ -25,22 +26,27 @@ export interface ShownEvent {
   toDetails: (units: PreferredUnits) => readonly Detail[]
 }
 
-const idling: EventKind = {name: 'idleEvent', icon: 'idling', title: 'Idle Time', minHeight: 85}
+const idling: EventKind = {
+  name: 'idleEvent',
+  icon: notificationIcon('idleEvent').name,
+  title: 'Idle Time',
+  minHeight: 85,
+}
 const acceleration: EventKind = {
   name: 'hardAccelerationEvent',
-  icon: 'rapidAcceleration',
+  icon: notificationIcon('hardAcceleration').name,
   title: 'Rapid Acceleration',
   minHeight: 100,
 }
 const braking: EventKind = {
   name: 'hardBrakingEvent',
-  icon: 'hardBraking',
+  icon: notificationIcon('hardBraking').name,
   title: 'Hard Braking',
   minHeight: 100,
 }
 const fastest: EventKind = {
   name: 'maxSpeedCoordinate',
-  icon: 'speedometer',
+  icon: notificationIcon('maxSpeed').name,
   title: 'Max Speed',
   minHeight: 85,
 }

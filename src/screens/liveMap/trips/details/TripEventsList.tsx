@@ -1,8 +1,8 @@
 import {memo} from 'react'
 import {type FlatList, StyleSheet, View} from 'react-native'
 
-import {IconView} from '@/components/IconView/IconView'
 import {AnimatedFlatList} from '@/components/Motion/AnimatedFlatList'
+import {NotificationIcon} from '@/components/NotificationIcon/NotificationIcon'
 import {SheetScrollArea} from '@/components/Sheet/SheetScrollArea'
 import {ItemSeparator} from '@/components/TableView/ItemSeparator'
 import {Text} from '@/components/Text/Text'
@@ -39,7 +39,7 @@ const EventRow = memo(function EventRow({content, eventType, timestamp, title}: 
   useEachMinute()
   return (
     <View style={[styles.row, {backgroundColor: theme['surface/card']}]}>
-      <IconView type={eventType} size={40} />
+      <NotificationIcon type={eventType} size={40} />
       <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.title}>
           {title}

@@ -3,9 +3,9 @@ import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {Icon} from '@/icons/Icon'
 import {useTheme} from '@/themes/useTheme'
 
-import {alertIcon} from './alertIcons'
+import {notificationIcon} from './notificationIcons'
 
-interface IconViewProps {
+interface NotificationIconProps {
   /** The type of a notification or of an event of a trip. */
   type: string | undefined
   /** The width of the circle. */
@@ -14,9 +14,9 @@ interface IconViewProps {
 }
 
 /** The icon of a notification or of an event of a trip. */
-export function IconView({type, size = 45, style}: IconViewProps) {
+export function NotificationIcon({type, size = 45, style}: NotificationIconProps) {
   const theme = useTheme()
-  const icon = alertIcon(type)
+  const icon = notificationIcon(type)
   return (
     <View
       style={[

@@ -1,7 +1,7 @@
 import type {IconName} from '@/icons/drawings'
 import type {Theme} from '@/themes/themes'
 
-interface AlertIcon {
+interface IconOnDisc {
   name: IconName
   size: number
   background: keyof Pick<
@@ -10,7 +10,7 @@ interface AlertIcon {
   >
 }
 
-const plain = (name: IconName, size = 28): AlertIcon => ({
+const plain = (name: IconName, size = 28): IconOnDisc => ({
   name,
   size,
   background: 'surface/notification-screen-icon',
@@ -19,7 +19,7 @@ const plain = (name: IconName, size = 28): AlertIcon => ({
 const OTHER = plain('bell')
 
 /** Notifications and events of a trip have different types for the same thing. */
-const icons: readonly (readonly [AlertIcon, ...types: string[]])[] = [
+const icons: readonly (readonly [IconOnDisc, ...types: string[]])[] = [
   [plain('geoZone', 26), 'geo', 'GEO_FENCE'],
   [plain('clock'), 'time', 'TIME_FENCE'],
   [plain('speedometer'), 'maxSpeed', 'MAX_SPEED', 'SPEED_LIMIT_THRESHOLD_EXCEEDED'],
@@ -38,5 +38,5 @@ const icons: readonly (readonly [AlertIcon, ...types: string[]])[] = [
 
 const iconsByType = new Map(icons.flatMap(([icon, ...types]) => types.map(type => [type, icon])))
 
-export const alertIcon = (type: string | undefined): AlertIcon =>
+export const notificationIcon = (type: string | undefined): IconOnDisc =>
   (type !== undefined && iconsByType.get(type)) || OTHER

@@ -1,4 +1,4 @@
-import {alertIcon} from './alertIcons'
+import {notificationIcon} from './notificationIcons'
 
 test.each([
   ['FUEL_ECONOMY', 'fuel', 'surface/notification-screen-icon'],
@@ -7,5 +7,5 @@ test.each([
   ['Incident', 'bell', 'surface/notification-screen-icon'],
   [undefined, 'bell', 'surface/notification-screen-icon'],
 ])('%s has the icon "%s" on %s', (type, name, background) => {
-  expect(alertIcon(type)).toMatchObject({name, background})
+  expect(notificationIcon(type)).toMatchObject({name, background})
 })
