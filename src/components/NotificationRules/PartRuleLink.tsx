@@ -3,7 +3,7 @@ import {StyleSheet, View} from 'react-native'
 import {Text} from '@/components/Text/Text'
 import {fonts} from '@/themes/fontFamilies'
 
-import {DriveSettingsListItem} from './DriveSettingsListItem'
+import {NotificationRuleRow} from './NotificationRuleRow'
 import {openNotificationRule} from './openNotificationRule'
 import {type PartRuleName, partRules} from './partRules'
 import {useDriveAlertSettings} from './useDriveAlertSettings'
@@ -24,7 +24,7 @@ export function PartRuleLink({rule: name, vehicleId}: PartRuleLinkProps) {
       <Text role="heading" style={styles.heading}>
         Notification Settings
       </Text>
-      <DriveSettingsListItem
+      <NotificationRuleRow
         icon={icon}
         iconSize={40}
         title={title}

@@ -3,7 +3,7 @@ import {StyleSheet, View} from 'react-native'
 import {VehicleSwitcherCardsBottomSheet} from './cards/VehicleSwitcherCardsBottomSheet'
 import {VehicleSwitcherCardsBottomSheetProvider} from './cards/VehicleSwitcherCardsBottomSheetProvider'
 import {VehicleSwitcherCardsProvider} from './cards/VehicleSwitcherCardsProvider'
-import {VehiclesMapViewGetDirectionsButton} from './controls/DirectionsPill'
+import {DirectionsButton} from './controls/DirectionsButton'
 import {VehicleNote} from './controls/VehicleNote'
 import {VehiclesMapViewBoundButtons} from './controls/VehiclesMapViewBoundButtons'
 import {VehiclesMapViewSettingsButton} from './controls/VehiclesMapViewSettingsButton'
@@ -40,7 +40,7 @@ export const VehiclesView = () => (
                   <EmptyMapView />
                   <TopBarLinearGradientUnderlay />
                   <LegendColumn />
-                  <VehiclesMapViewGetDirectionsButton />
+                  <DirectionsButton />
                   <VehiclesMapViewSettingsButton />
                   <VehiclesMapViewBoundButtons />
                   <VehicleNote />

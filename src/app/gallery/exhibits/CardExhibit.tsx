@@ -9,7 +9,7 @@ import {
 } from '@/components/InfoCard/InfoCard'
 import {ImpactDetectionBanner} from '@/components/MessageBanner/ImpactDetectionBanner'
 import {PaymentFailureBanner} from '@/components/MessageBanner/PaymentFailureBanner'
-import {DriveSettingsListItem} from '@/components/NotificationRules/DriveSettingsListItem'
+import {NotificationRuleRow} from '@/components/NotificationRules/NotificationRuleRow'
 import {pluralizeByCount} from '@/platform/text/pluralizeByCount'
 
 const impact = {
@@ -40,7 +40,7 @@ export function CardExhibit() {
       <ImpactDetectionBanner message={impact} onPress={nothing} />
       <PaymentFailureBanner message={payment} onPress={nothing} onDismiss={nothing} />
       <ApiNoticeBannerCard notice={notice} onPress={nothing} />
-      <DriveSettingsListItem
+      <NotificationRuleRow
         title="Hard Braking"
         value="Moderate"
         enabled

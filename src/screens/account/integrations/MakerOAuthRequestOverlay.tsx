@@ -25,7 +25,7 @@ import {useSelector} from '@/state/useSelector'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
 
-import {OAuthClientListItem} from './OAuthClientListItem'
+import {IntegrationRow} from './IntegrationRow'
 
 /** Asks whether integrations may access the data of a device. Closes when the request is gone. */
 const GrantCard: NavigationComponent = () => {
@@ -76,7 +76,7 @@ function Grant({request: {imei, oauthClients, vehicleId}}: {request: MakerOAuthR
           </Text>
           <ScrollView style={styles.scroll} contentContainerStyle={styles.list}>
             {oauthClients.map(client => (
-              <OAuthClientListItem
+              <IntegrationRow
                 key={client._id}
                 oauthClient={client}
                 // Integrations selected now would look as if access was granted.

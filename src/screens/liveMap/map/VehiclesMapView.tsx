@@ -1,10 +1,10 @@
 import {useMemo} from 'react'
 import {StyleSheet} from 'react-native'
 
-import {DeviceLocationMarker} from '@/components/DeviceLocationMarker/DeviceLocationMarker'
 import {GeoZoneMapElements} from '@/components/GeoZoneMapElements/GeoZoneMapElements'
 import {MapView} from '@/components/Map/MapView'
 import {useSharedState} from '@/components/Motion/useSharedState'
+import {PhoneLocationMarker} from '@/components/PhoneLocationMarker/PhoneLocationMarker'
 import type {RootState} from '@/state/rootReducer'
 import {useSelector} from '@/state/useSelector'
 
@@ -93,7 +93,7 @@ function PhoneLocation() {
   const isShown = useSharedState(animatedShowDeviceLocation)
   const isAlwaysShown = useSelector(({megaMap}: RootState) => megaMap.alwaysShowDeviceLocation)
   // The marker reads the permission only once, and the user may have just given it.
-  return (isShown || isAlwaysShown) && <DeviceLocationMarker key={String(isShown)} />
+  return (isShown || isAlwaysShown) && <PhoneLocationMarker key={String(isShown)} />
 }
 
 /** The map starts at the vehicle. */

@@ -1,5 +1,5 @@
 import {ShapeGroup} from '@/components/Map/ShapeGroup'
-import {useShowsIds, WeatherAlert} from '@/components/WeatherAlert/WeatherAlert'
+import {useShowsIds, WeatherAlertAreas} from '@/components/WeatherAlert/WeatherAlertAreas'
 import type {RootState} from '@/state/rootReducer'
 import {useSelector} from '@/state/useSelector'
 
@@ -21,7 +21,7 @@ export function WeatherAlerts() {
   return (
     <ShapeGroup name="weather">
       {alerts?.map((alert, index) => (
-        <WeatherAlert
+        <WeatherAlertAreas
           key={alert._id}
           alert={alert}
           showsId={showsIds}

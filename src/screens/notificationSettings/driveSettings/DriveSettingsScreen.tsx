@@ -1,6 +1,6 @@
 import {ScrollView, StyleSheet} from 'react-native'
 
-import {DriveSettingsListItem} from '@/components/NotificationRules/DriveSettingsListItem'
+import {NotificationRuleRow} from '@/components/NotificationRules/NotificationRuleRow'
 import {openNotificationRule} from '@/components/NotificationRules/openNotificationRule'
 import {AwaitedView} from '@/components/ServerData/AwaitedView'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
@@ -25,7 +25,7 @@ export function DriveSettingsScreen() {
   return (
     <ScrollView contentContainerStyle={[styles.list, {paddingBottom: 15 + bottom}]}>
       {notificationRows.map(({title, icon, isOn, formatValue, screen: name, isForm}) => (
-        <DriveSettingsListItem
+        <NotificationRuleRow
           key={title}
           title={title}
           icon={icon}

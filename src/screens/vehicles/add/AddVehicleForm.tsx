@@ -14,10 +14,10 @@ import {nameByModel} from '@/state/vehicles/shapeVehicle'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
-import {Banner} from './Banner'
 import {VIN_LENGTH} from './normalizeVin'
 import {useVinDecoding} from './useVinDecoding'
 import {VinInput} from './VinInput'
+import {VinMessage} from './VinMessage'
 
 interface AddVehicleFormProps {
   /** Called with the id of the new vehicle, or with the VIN if the user has to enter the model. */
@@ -76,10 +76,12 @@ export function AddVehicleForm({
       <Text style={styles.copy}>
         We will use this information to synchronize device data with your vehicle.
       </Text>
-      <Banner color={theme['generic/red']}>{isRegistered && 'Vehicle already registered'}</Banner>
-      <Banner color={theme['generic/green']}>
+      <VinMessage color={theme['generic/red']}>
+        {isRegistered && 'Vehicle already registered'}
+      </VinMessage>
+      <VinMessage color={theme['generic/green']}>
         {match && `Match Found: ${nameByModel(match.model)}`}
-      </Banner>
+      </VinMessage>
       <VinInput
         value={vin}
         onChange={next => {

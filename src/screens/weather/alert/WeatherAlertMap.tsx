@@ -10,7 +10,7 @@ import {useSharedState} from '@/components/Motion/useSharedState'
 import {SwipeBackGestureCapturer} from '@/components/SwipeableTabs/SwipeBackGestureCapturer'
 import {VehicleMarker} from '@/components/VehicleMarker/VehicleMarker'
 import {toAreas} from '@/components/WeatherAlert/toAreas'
-import {useShowsIds, WeatherAlert} from '@/components/WeatherAlert/WeatherAlert'
+import {useShowsIds, WeatherAlertAreas} from '@/components/WeatherAlert/WeatherAlertAreas'
 import {isIOS} from '@/platform/device/operatingSystem'
 
 import {BoundButton} from './BoundButton'
@@ -63,7 +63,7 @@ export function WeatherAlertMap({alert, vehicles}: WeatherAlertMapProps) {
         animatedProps={useRoomForSheet(mapProps.ref)}
         onZoomChange={zoom => animatedZoom.set(zoom)}
       >
-        <WeatherAlert alert={alert} showsId={useShowsIds(animatedZoom)} />
+        <WeatherAlertAreas alert={alert} showsId={useShowsIds(animatedZoom)} />
         {vehicles.map(({coordinate, id, photoKey}, index) => (
           <VehicleMarker
             key={id}

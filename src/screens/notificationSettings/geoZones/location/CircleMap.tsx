@@ -2,10 +2,10 @@ import {type Ref, useImperativeHandle, useState} from 'react'
 
 import {CircleMarker} from '@/components/CircleMarker/CircleMarker'
 import {CIRCLE_MARKER_BORDER_WIDTH} from '@/components/CircleMarker/size'
-import {DeviceLocationMarker} from '@/components/DeviceLocationMarker/DeviceLocationMarker'
 import {MapView, USA_CAMERA} from '@/components/Map/MapView'
 import type {Coordinate} from '@/components/Map/map.types'
 import {normalizeCoordinate} from '@/components/Map/normalizeCoordinate'
+import {PhoneLocationMarker} from '@/components/PhoneLocationMarker/PhoneLocationMarker'
 import type {Circle} from '@/state/fences/fence'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
@@ -72,7 +72,7 @@ export function CircleMap({ref, shape, zoom, room}: CircleMapProps) {
         mapPadding={{top: 0, right: 0, bottom, left: 0}}
       >
         <VehicleOnMap vehicleId={vehicleId} />
-        <DeviceLocationMarker key={phoneLookUps} />
+        <PhoneLocationMarker key={phoneLookUps} />
         {markedPlace && (
           <CircleMarker
             accessibilityLabel={foundPlace ? 'Found place' : 'Saved location'}

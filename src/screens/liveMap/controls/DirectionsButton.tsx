@@ -18,7 +18,7 @@ import {WithVehiclePosition} from './FadingView'
 import {useAreButtonsInRow} from './useAreButtonsInRow'
 
 /** Opens directions from the phone to the vehicle, while the map shows both. */
-export function VehiclesMapViewGetDirectionsButton() {
+export function DirectionsButton() {
   const theme = useTheme()
   const vehicleId = useMapVehicleId()
   const isPhoneShown = useSharedState(useVehiclesMapViewContext().animatedShowDeviceLocation)

@@ -18,7 +18,7 @@ const PURPLE = '#7f02d9'
 const BEAM_SIZE = 72
 
 /** Shows the phone's position with its accuracy, and the direction in which the phone points. */
-export function DeviceLocationMarker() {
+export function PhoneLocationMarker() {
   const {position, isExact, hasHeading, animatedHeading} = usePhoneLocation()
   const animatedProps = useDerivedValue(() => ({rotation: animatedHeading.get()}))
   if (!position) return null

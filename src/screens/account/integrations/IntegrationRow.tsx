@@ -6,18 +6,18 @@ import {Checkbox} from '@/components/Checkbox/Checkbox'
 import type {OAuthClient} from '@/state/makerOAuthRequest/actions'
 import {useTheme} from '@/themes/useTheme'
 
-interface OAuthClientListItemProps {
+interface IntegrationRowProps {
   oauthClient: OAuthClient
   disabled: boolean
   onPress: () => void
 }
 
 /** An integration that the user can select. */
-export function OAuthClientListItem({
+export function IntegrationRow({
   disabled,
   oauthClient: {authorized, logoUrl, name},
   onPress,
-}: OAuthClientListItemProps) {
+}: IntegrationRowProps) {
   const theme = useTheme()
   const [isLogoBroken, setIsLogoBroken] = useState(false)
   return (

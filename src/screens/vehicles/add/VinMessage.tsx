@@ -8,14 +8,14 @@ import {useTheme} from '@/themes/useTheme'
 
 const HEIGHT = 35
 
-interface BannerProps {
+interface VinMessageProps {
   color: string
-  /** An empty text closes the banner. */
+  /** An empty text closes it. */
   children: ReactNode
 }
 
-/** A banner that opens when it has a text. */
-export function Banner({color, children}: BannerProps) {
+/** What is known about the entered VIN. Slides open when it has a text. */
+export function VinMessage({color, children}: VinMessageProps) {
   const theme = useTheme()
   const isOpen = Boolean(children)
   const band = useAnimatedStyle(

@@ -10,7 +10,7 @@ import {sign} from '@/platform/accessibility/sign'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
-interface DriveSettingsListItemProps {
+interface NotificationRuleRowProps {
   title: string
   /** What the rule is set to. */
   value?: string
@@ -23,7 +23,7 @@ interface DriveSettingsListItemProps {
 }
 
 /** A row that shows the value of a notification rule and opens its settings. */
-export function DriveSettingsListItem({
+export function NotificationRuleRow({
   enabled = false,
   icon,
   iconSize = 30,
@@ -31,7 +31,7 @@ export function DriveSettingsListItem({
   style,
   title,
   value = '',
-}: DriveSettingsListItemProps) {
+}: NotificationRuleRowProps) {
   const theme = useTheme()
   const card = theme['surface/card']
   return (

@@ -15,7 +15,7 @@ import {useSeverityColor} from './useSeverityColor'
 import {WeatherAlertUniqueId} from './WeatherAlertUniqueId'
 import {WEATHER_ZOOM_LOD} from './zoomLevels'
 
-interface WeatherAlertProps {
+interface WeatherAlertAreasProps {
   alert: Pick<WeatherAlertRecord, 'center' | 'event' | 'geometry' | 'severity' | 'uniqueId'>
   showsId: boolean
   zIndex?: number
@@ -25,12 +25,12 @@ interface WeatherAlertProps {
 }
 
 /** The areas of a weather alert on the map, each with the alert's id. */
-export function WeatherAlert({
+export function WeatherAlertAreas({
   alert: {center, event, geometry, severity, uniqueId},
   onPress,
   showsId,
   zIndex = 0,
-}: WeatherAlertProps) {
+}: WeatherAlertAreasProps) {
   const color = useSeverityColor(severity)
   const idColor = useIdColor()
   const areas = useMemo(() => toAreas({center, geometry}), [center, geometry])
