@@ -24,9 +24,6 @@ export const DEFAULT_MAX_ZOOM = 20
  * metres. */
 export const DEVICE_LOCATION_MAX_ZOOM = 16
 
-/** What the camera follows. */
-export type VehiclesMapBoundMode = 'none' | 'vehicle' | 'vehicles' | 'trip'
-
 const BESIDE_BUTTONS = VEHICLES_MAP_BUTTON_PADDING + VEHICLES_MAP_BUTTON_WIDTH
 const HALF_A_MARKER = LARGEST_TRIP_MARKER_SIZE / 2
 const TRIP_SIDE_PADDING = BESIDE_BUTTONS + (isIOS() ? HALF_A_MARKER : 0)

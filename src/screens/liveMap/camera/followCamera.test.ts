@@ -1,20 +1,21 @@
 import type {ActiveMarkerMovementReason} from '../map/activeMarkerMovement'
-import {DEFAULT_VEHICLE_CAMERA, type VehiclesMapBoundMode} from './cameraSettings'
+import {DEFAULT_VEHICLE_CAMERA} from './cameraSettings'
+import type {CameraTarget} from './cameraState'
 import {isCameraOnMarker, toCameraMove} from './followCamera'
 
 const from = {latitude: 1, longitude: 2}
 const to = {latitude: 3, longitude: 4}
 
-test.each<[ActiveMarkerMovementReason, VehiclesMapBoundMode, 'jumps' | 'glides' | 'stays']>([
+test.each<[ActiveMarkerMovementReason, CameraTarget | null, 'jumps' | 'glides' | 'stays']>([
   ['vehicleSwitched', 'vehicle', 'jumps'],
   ['vehicleSwitched', 'trip', 'jumps'],
-  ['vehicleSwitched', 'none', 'jumps'],
+  ['vehicleSwitched', null, 'jumps'],
   ['regularUpdate_15SecondsConfig', 'vehicle', 'glides'],
-  ['regularUpdate_15SecondsConfig', 'none', 'stays'],
+  ['regularUpdate_15SecondsConfig', null, 'stays'],
   ['parkedImmediate_5SecondsConfig', 'vehicle', 'jumps'],
   ['parkedImmediate_5SecondsConfig', 'vehicles', 'stays'],
   ['regularUpdateAnimated_5SecondsConfig', 'vehicle', 'stays'],
-])('after "%s" in mode "%s" the camera %s', (reason, mode, outcome) => {
+])('after "%s" a camera that follows "%s" %s', (reason, target, outcome) => {
   const move = toCameraMove(
     {
       reason,
@@ -22,7 +23,7 @@ test.each<[ActiveMarkerMovementReason, VehiclesMapBoundMode, 'jumps' | 'glides' 
       contextualPastLocationSnapshot: null,
       secondLastLocationSnapshot: null,
     },
-    mode,
+    target,
   )
   expect(move).toEqual(
     outcome === 'stays'
@@ -33,12 +34,12 @@ test.each<[ActiveMarkerMovementReason, VehiclesMapBoundMode, 'jumps' | 'glides' 
 
 test.each([
   [true, 5000, 'vehicle', true],
-  [true, 5000, 'none', false],
+  [true, 5000, null, false],
   [true, 15_000, 'vehicle', false],
   [false, 5000, 'vehicle', false],
 ] as const)(
-  'running %j, every %i ms, mode "%s": the camera glides along %j',
-  (isRunning, realTimeDataIntervalMs, mode, isOnMarker) => {
-    expect(isCameraOnMarker({isRunning, realTimeDataIntervalMs}, mode)).toBe(isOnMarker)
+  'running %j, every %i ms, target "%s": the camera glides along %j',
+  (isRunning, realTimeDataIntervalMs, target, isOnMarker) => {
+    expect(isCameraOnMarker({isRunning, realTimeDataIntervalMs}, target)).toBe(isOnMarker)
   },
 )

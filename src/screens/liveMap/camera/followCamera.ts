@@ -6,17 +6,18 @@ import {
   ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REASONS,
   type ActiveMarkerMovementDescriptor,
 } from '../map/activeMarkerMovement'
-import {DEFAULT_VEHICLE_CAMERA, type VehiclesMapBoundMode} from './cameraSettings'
+import {DEFAULT_VEHICLE_CAMERA} from './cameraSettings'
+import type {CameraTarget} from './cameraState'
 
 /** Whether the camera glides along with the marker. Only then an animation controls the camera; otherwise the
  * user and the buttons do. */
 export function isCameraOnMarker(
   vehicle: Pick<CurrentVehicle, 'isRunning' | 'realTimeDataIntervalMs'> | null,
-  mode: VehiclesMapBoundMode,
+  target: CameraTarget | null,
 ) {
   'worklet'
   return (
-    mode === 'vehicle' &&
+    target === 'vehicle' &&
     vehicle !== null &&
     vehicle.isRunning &&
     vehicle.realTimeDataIntervalMs === REALTIME_OBD_UPDATE_INTERVAL_MS_5_SECOND_CONFIGURATION
@@ -31,7 +32,7 @@ export interface CameraMove {
 /** How the camera follows a marker that has just moved; null if it stays or glides along. */
 export function toCameraMove(
   {reason, locationSnapshots}: ActiveMarkerMovementDescriptor,
-  mode: VehiclesMapBoundMode,
+  target: CameraTarget | null,
 ): CameraMove | null {
   'worklet'
   const {PARKED_IMMEDIATE_5_SECONDS_CONFIG, REGULAR_UPDATE_15_SECONDS_CONFIG, VEHICLE_SWITCHED} =
@@ -39,7 +40,7 @@ export function toCameraMove(
   const destination = locationSnapshots[locationSnapshots.length - 1]
   const isFollowed =
     reason === VEHICLE_SWITCHED ||
-    (mode === 'vehicle' &&
+    (target === 'vehicle' &&
       (reason === REGULAR_UPDATE_15_SECONDS_CONFIG || reason === PARKED_IMMEDIATE_5_SECONDS_CONFIG))
   if (!destination || !isFollowed) return null
   const {latitude, longitude} = destination

@@ -1,12 +1,12 @@
 import {render} from '@testing-library/react'
 import {makeMutable} from 'react-native-reanimated'
 
-import type {MapBoundData} from '../map/VehiclesMapViewContext'
+import {type CameraState, FREE} from './cameraState'
 import {useBoundMapAfterAppInactive} from './useBoundMapAfterAppInactive'
 
-const mockBoundData = makeMutable<MapBoundData>({mode: 'none'})
+const mockCamera = makeMutable<CameraState>({state: 'following', target: 'vehicle'})
 jest.mock('../map/VehiclesMapViewContext', () => ({
-  useVehiclesMapViewContext: () => ({animatedMapBoundData: mockBoundData}),
+  useVehiclesMapViewContext: () => ({animatedCamera: mockCamera}),
 }))
 
 const isOnTop = makeMutable(true)
@@ -26,13 +26,13 @@ function show(visibilityState: DocumentVisibilityState) {
 }
 
 test.each([
-  ['a map that the user moved', 'none', true, 40_001, true],
-  ['one that he moved a moment ago', 'none', true, 40_000, false],
-  ['one that follows the vehicle', 'vehicle', true, 60_000, false],
-  ['one below another sheet', 'none', false, 60_000, false],
-] as const)('%s', (_, mode, isInFront, time, isBoundAgain) => {
+  ['a map that the user moved', FREE, true, 40_001, true],
+  ['one that he moved a moment ago', FREE, true, 40_000, false],
+  ['one that follows the vehicle', {state: 'following', target: 'vehicle'}, true, 60_000, false],
+  ['one below another sheet', FREE, false, 60_000, false],
+] as const)('%s', (_, camera, isInFront, time, isBoundAgain) => {
   jest.useFakeTimers()
-  mockBoundData.set({mode})
+  mockCamera.set(camera)
   isOnTop.set(isInFront)
   trigger.set(false)
   render(<Sheet />)

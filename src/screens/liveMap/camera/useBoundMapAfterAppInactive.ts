@@ -22,7 +22,7 @@ export function useBoundMapAfterAppInactive({
   animatedTriggerMapBoundUpdate,
   appInactiveTimeThreshold = APP_INACTIVE_TIME_THRESHOLD,
 }: Options) {
-  const {animatedMapBoundData} = useVehiclesMapViewContext()
+  const {animatedCamera} = useVehiclesMapViewContext()
   const [createdAt] = useState(now)
   const leftAt = useRef(createdAt)
   useEffect(
@@ -34,10 +34,10 @@ export function useBoundMapAfterAppInactive({
           return
         }
         const hasBeenAway = now() - leftAt.current > appInactiveTimeThreshold
-        if (hasBeenAway && animatedMapBoundData.get().mode === 'none') {
+        if (hasBeenAway && animatedCamera.get().state === 'free') {
           animatedTriggerMapBoundUpdate.set(true)
         }
       }),
-    [animatedMapBoundData, animatedTriggerMapBoundUpdate, appInactiveTimeThreshold, isOnTop],
+    [animatedCamera, animatedTriggerMapBoundUpdate, appInactiveTimeThreshold, isOnTop],
   )
 }

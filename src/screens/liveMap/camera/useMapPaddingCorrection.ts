@@ -16,7 +16,7 @@ export function useMapPaddingCorrection() {
   const {
     animatedActiveMarkerCoordinateLatitude,
     animatedActiveMarkerCoordinateLongitude,
-    animatedMapBoundData,
+    animatedCamera,
     animatedMapPadding,
     getMapViewRef,
   } = useMapCamera()
@@ -26,10 +26,10 @@ export function useMapPaddingCorrection() {
       const map = getMapViewRef().current
       if (!map) return
       // Checked here, because a button may have moved the camera elsewhere meanwhile.
-      if (animatedMapBoundData.get().mode === 'vehicle') map.setCamera({center: marker})
+      if (animatedCamera.get().target === 'vehicle') map.setCamera({center: marker})
       else void applyPadding(map)
     },
-    [animatedMapBoundData, getMapViewRef],
+    [animatedCamera, getMapViewRef],
   )
 
   const isNeeded = isAndroid()
@@ -38,7 +38,7 @@ export function useMapPaddingCorrection() {
     (padding, before) => {
       if (!isNeeded || before === null || isSamePadding(padding, before)) return
       // A camera that glides along is set in every frame.
-      if (isCameraOnMarker(animatedCurrentVehicle.get(), animatedMapBoundData.get().mode)) return
+      if (isCameraOnMarker(animatedCurrentVehicle.get(), animatedCamera.get().target)) return
       scheduleOnRN(correct, {
         latitude: animatedActiveMarkerCoordinateLatitude.get(),
         longitude: animatedActiveMarkerCoordinateLongitude.get(),

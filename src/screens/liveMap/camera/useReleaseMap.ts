@@ -1,15 +1,13 @@
 import {useCallback} from 'react'
 
 import {useMapCamera} from '../map/VehiclesMapViewContext'
+import {FREE} from './cameraState'
 
 /** Lets the user control the camera, after he has started to move the map. */
 export function useReleaseMap() {
-  const {animatedMapBoundData} = useMapCamera()
+  const {animatedCamera} = useMapCamera()
   return useCallback(() => {
     'worklet'
-    const {mode, boundAfterMapPaddingDetermined, skipRecenterCalloutRender} =
-      animatedMapBoundData.get()
-    const isReleased = mode === 'none' && !skipRecenterCalloutRender
-    if (!boundAfterMapPaddingDetermined && !isReleased) animatedMapBoundData.set({mode: 'none'})
-  }, [animatedMapBoundData])
+    if (animatedCamera.get().state === 'following') animatedCamera.set(FREE)
+  }, [animatedCamera])
 }

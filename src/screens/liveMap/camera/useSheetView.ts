@@ -7,7 +7,7 @@ import {useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 import {useMapCamera} from '../map/VehiclesMapViewContext'
-import type {VehiclesMapBoundMode} from './cameraSettings'
+import type {CameraTarget} from './cameraState'
 import {useBoundMapAfterAppInactive} from './useBoundMapAfterAppInactive'
 
 /** How a sheet lies over the map. */
@@ -22,35 +22,42 @@ interface SheetView {
   sheet: Pick<BottomSheet, 'isOnTop'>
   animatedCover: DerivedValue<SheetCover>
   /** What the sheet has the camera follow; null until that is known. */
-  wantedMode: VehiclesMapBoundMode | null
+  wantedTarget: CameraTarget | null
   /** A worklet: whether the camera has to be aimed anew, because the visible part of the map has changed. */
-  hasNewShape: (mode: VehiclesMapBoundMode, cover: SheetCover, before: SheetCover) => boolean
-  aim: (mode: VehiclesMapBoundMode) => void
+  hasNewShape: (target: CameraTarget, cover: SheetCover, before: SheetCover) => boolean
+  aim: (target: CameraTarget) => void
 }
 
 /** Aims the camera at the part of the map that a sheet leaves visible, whenever the returned value is set to true.
  * Waits until the sheet is on top and rests: earlier, that part would still be another one. */
-export function useSheetView({sheet, animatedCover, wantedMode, hasNewShape, ...given}: SheetView) {
+export function useSheetView({
+  sheet,
+  animatedCover,
+  wantedTarget,
+  hasNewShape,
+  ...given
+}: SheetView) {
   const {isOnTop} = sheet
-  const {animatedMapBoundData} = useMapCamera()
+  const {animatedCamera} = useMapCamera()
   const animatedTriggerMapBoundUpdate = useSharedValue(false)
   useBoundMapAfterAppInactive({context: sheet, animatedTriggerMapBoundUpdate})
-  const animatedWantedMode = useSharedValue(wantedMode)
-  useEffect(() => animatedWantedMode.set(wantedMode), [animatedWantedMode, wantedMode])
+  const animatedWantedTarget = useSharedValue(wantedTarget)
+  useEffect(() => animatedWantedTarget.set(wantedTarget), [animatedWantedTarget, wantedTarget])
   useAnimatedReaction(
-    () => isOnTop.get() && animatedTriggerMapBoundUpdate.get() && animatedWantedMode.get(),
-    mode => {
-      if (!mode) return
+    () => isOnTop.get() && animatedTriggerMapBoundUpdate.get() && animatedWantedTarget.get(),
+    target => {
+      if (!target) return
       animatedTriggerMapBoundUpdate.set(false)
-      animatedMapBoundData.set({mode, boundAfterMapPaddingDetermined: true})
+      animatedCamera.set({state: 'waiting', target})
     },
   )
 
   const {width, height} = useWindowDimensions()
-  const animatedWindow = useSharedValue(`${width} ${height}`)
+  const windowSize = `${width} ${height}`
+  const animatedWindow = useSharedValue(windowSize)
   /** The window for which the camera was aimed last. */
-  const aimedFor = useSharedValue(animatedWindow.get())
-  useEffect(() => animatedWindow.set(`${width} ${height}`), [animatedWindow, height, width])
+  const aimedFor = useSharedValue(windowSize)
+  useEffect(() => animatedWindow.set(windowSize), [animatedWindow, windowSize])
 
   const aim = useLatestCallback(given.aim)
   useAnimatedReaction(
@@ -58,17 +65,19 @@ export function useSheetView({sheet, animatedCover, wantedMode, hasNewShape, ...
       const {isResting, shape} = animatedCover.get()
       return {
         cover: {isResting: isResting && isOnTop.get(), shape},
-        boundData: animatedMapBoundData.get(),
+        camera: animatedCamera.get(),
         window: animatedWindow.get(),
       }
     },
-    ({cover, boundData, window}, before) => {
+    ({cover, camera: {state, target}, window}, before) => {
       if (!cover.isResting || !before) return
-      const {boundAfterMapPaddingDetermined: isAskedFor, mode} = boundData
       // A single vehicle stays in the middle of any window.
-      const isCutOff = window !== aimedFor.get() && (mode === 'vehicles' || mode === 'trip')
+      const isCutOff = window !== aimedFor.get() && (target === 'vehicles' || target === 'trip')
       aimedFor.set(window)
-      if (isAskedFor || isCutOff || hasNewShape(mode, cover, before.cover)) scheduleOnRN(aim, mode)
+      if (state === 'free') return
+      if (state === 'waiting' || isCutOff || hasNewShape(target, cover, before.cover)) {
+        scheduleOnRN(aim, target)
+      }
     },
     [aim, hasNewShape],
   )

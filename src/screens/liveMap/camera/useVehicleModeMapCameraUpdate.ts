@@ -9,8 +9,7 @@ import {type CameraMove, toCameraMove} from './followCamera'
 
 /** Makes the camera follow the active marker. */
 export function useVehicleModeMapCameraUpdate() {
-  const {animatedActiveMarkerMovementDescriptor, animatedMapBoundData, getMapViewRef} =
-    useMapCamera()
+  const {animatedActiveMarkerMovementDescriptor, animatedCamera, getMapViewRef} = useMapCamera()
 
   const {animatedCurrentVehicle} = useVehicleSwitcherCardsContext()
 
@@ -27,9 +26,9 @@ export function useVehicleModeMapCameraUpdate() {
     () => animatedActiveMarkerMovementDescriptor.get(),
     (movement, before) => {
       if (before === null || movement === before) return
-      const move = toCameraMove(movement, animatedMapBoundData.get().mode)
+      const move = toCameraMove(movement, animatedCamera.get().target)
       if (movement.reason === ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REASONS.VEHICLE_SWITCHED) {
-        animatedMapBoundData.set({mode: 'vehicle'})
+        animatedCamera.set({state: 'following', target: 'vehicle'})
       }
       if (move) scheduleOnRN(moveCamera, move)
     },
@@ -43,7 +42,8 @@ export function useVehicleModeMapCameraUpdate() {
       return {id: vehicle?.id, isAwaited: vehicle !== null && vehicle.latest === null}
     },
     ({id, isAwaited}, before) => {
-      if (before && id !== before.id && isAwaited) animatedMapBoundData.set({mode: 'vehicle'})
+      if (before && id !== before.id && isAwaited)
+        animatedCamera.set({state: 'following', target: 'vehicle'})
     },
   )
 }

@@ -3,6 +3,7 @@ import type {Coordinate} from '@/components/Map/map.types'
 
 import {useMapCamera} from '../map/VehiclesMapViewContext'
 import {DEFAULT_VEHICLE_CAMERA, TRIP_EDGE_PADDING} from './cameraSettings'
+import {FREE} from './cameraState'
 
 // Views that the camera takes once. It then follows nothing.
 
@@ -11,9 +12,9 @@ export const CENTRE_DURATION = 150
 
 /** Centres the map on a place of a trip. */
 export function useCentre() {
-  const {animatedMapBoundData, getMapViewRef} = useMapCamera()
+  const {animatedCamera, getMapViewRef} = useMapCamera()
   return (center: Coordinate) => {
-    animatedMapBoundData.set({mode: 'none'})
+    animatedCamera.set(FREE)
     getMapViewRef().current?.animateCamera({center}, {duration: CENTRE_DURATION})
   }
 }
@@ -27,13 +28,13 @@ interface Area {
 
 /** Shows the area of a trip whose route is still to come. */
 export function useAreaView() {
-  const {animatedMapBoundData, getMapViewRef} = useMapCamera()
+  const {animatedCamera, getMapViewRef} = useMapCamera()
   return ({corners, start, isAnimated}: Area) => {
     const map = getMapViewRef().current
     if (corners.every(isKnownPosition)) {
       map?.fitToCoordinates(corners, {edgePadding: TRIP_EDGE_PADDING, animated: isAnimated})
     } else if (start) map?.setCamera({center: start})
-    animatedMapBoundData.set({mode: 'none', skipRecenterCalloutRender: true})
+    animatedCamera.set({state: 'free', target: null, hasHint: false})
   }
 }
 

@@ -6,7 +6,7 @@ const phone: CoveredMap = {
   hasPresented: true,
   isPresentingOrDismissing: false,
   positionBefore: 300,
-  mode: 'vehicle',
+  target: 'vehicle',
   columns: 1,
   screenTopOffset: 44,
   bottomInset: 34,
@@ -33,7 +33,7 @@ test.each<[string, CoveredMap, [top: number, bottom: number, left: number], bool
   ['they lie below it', {...tablet, position: 170}, [44, 170, 0], false],
   [
     'they lie below a map of all vehicles',
-    {...tablet, position: 170, mode: 'vehicles'},
+    {...tablet, position: 170, target: 'vehicles'},
     [44, 170, 0],
     true,
   ],

@@ -2,7 +2,7 @@ import {Extrapolation, interpolate} from 'react-native-reanimated'
 
 import {isPixelDifferenceWithinThreshold as isSame} from '@/components/Motion/pixelDifference'
 
-import type {VehiclesMapBoundMode} from '../camera/cameraSettings'
+import type {CameraTarget} from '../camera/cameraState'
 
 /** What the map's padding below the cards depends on. */
 export interface CoveredMap {
@@ -13,7 +13,7 @@ export interface CoveredMap {
   isPresentingOrDismissing: boolean
   /** The height of the sheet that was on top before. */
   positionBefore: number
-  mode: VehiclesMapBoundMode
+  target: CameraTarget | null
   columns: 1 | 2
   screenTopOffset: number
   bottomInset: number
@@ -36,7 +36,7 @@ const between = (position: number, from: [number, number], to: [number, number])
  * sheet is below the map, and a high one beside it. */
 export const cardsMapPadding = (covered: CoveredMap): SheetPadding => {
   'worklet'
-  const {bottomInset, columns, columnWidth, mode, position, screenTopOffset, snapPoints} = covered
+  const {bottomInset, columns, columnWidth, position, screenTopOffset, snapPoints, target} = covered
   const [low = 0, high = 0] = snapPoints
   if (columns === 1) {
     const start = covered.hasPresented ? 0 : covered.positionBefore
@@ -49,7 +49,7 @@ export const cardsMapPadding = (covered: CoveredMap): SheetPadding => {
   const isMoving = covered.isPresentingOrDismissing
   return {
     top:
-      mode === 'vehicle' ? between(position, [low, high], [screenTopOffset, 0]) : screenTopOffset,
+      target === 'vehicle' ? between(position, [low, high], [screenTopOffset, 0]) : screenTopOffset,
     bottom: isMoving ? bottomInset : between(position, [low, high], [low, bottomInset]),
     left: isMoving ? columnWidth : between(position, [low, high], [0, columnWidth]),
   }
@@ -58,14 +58,14 @@ export const cardsMapPadding = (covered: CoveredMap): SheetPadding => {
 /** Whether the padding belongs to a sheet at rest. Only then can the camera be aimed. */
 export const hasSettledPadding = (covered: CoveredMap): boolean => {
   'worklet'
-  const {bottomInset, columns, columnWidth, mode, position, screenTopOffset, snapPoints} = covered
+  const {bottomInset, columns, columnWidth, position, screenTopOffset, snapPoints, target} = covered
   const {top, bottom, left} = cardsMapPadding(covered)
   const [low = 0, high = 0] = snapPoints
   const isLow = isSame(position, low)
   const isHigh = isSame(position, high)
   if (columns === 1) return (isLow && isSame(bottom, low)) || (isHigh && isSame(bottom, high))
   return (
-    isSame(top, mode === 'vehicle' ? 0 : screenTopOffset) &&
+    isSame(top, target === 'vehicle' ? 0 : screenTopOffset) &&
     ((isLow && isSame(bottom, low) && isSame(left, 0)) ||
       (isHigh && isSame(bottom, bottomInset) && isSame(left, columnWidth)))
   )

@@ -9,8 +9,8 @@ import type {RootState} from '@/state/rootReducer'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
-import type {VehiclesMapBoundMode} from '../camera/cameraSettings'
-import {useBoundAfterPadding} from '../camera/useBoundAfterPadding'
+import type {CameraTarget} from '../camera/cameraState'
+import {useFollowAfterPadding} from '../camera/useFollowAfterPadding'
 import {type SheetCover, useSheetView} from '../camera/useSheetView'
 import {useSeaView} from '../camera/views'
 import {useMapPadding} from '../map/useMapPadding'
@@ -19,7 +19,7 @@ import {type CoveredMap, cardsMapPadding, hasSettledPadding} from './cardsMapPad
 import {useVehicleSwitcherCardsBottomSheetContext} from './cardsSheet'
 import {useVehicleSwitcherCardsContext} from './VehicleSwitcherCardsContext'
 
-const BOUND_DELAY = isAndroid() ? 275 : 0
+const PADDING_DELAY = isAndroid() ? 275 : 0
 
 /** Sets the map's padding for the cards, and moves the camera to the vehicle when the cards become the top
  * sheet. */
@@ -43,7 +43,7 @@ export function useCardsMapView() {
       // With two columns, the cards are below the map or beside it.
       shape: columns === 2 ? covered.get().position : 0,
     })),
-    wantedMode: 'vehicle',
+    wantedTarget: 'vehicle',
     hasNewShape: hasAnotherShape,
     aim: useAim(),
   })
@@ -56,13 +56,13 @@ export function useCardsMapView() {
 }
 
 /** A single vehicle is in the middle of any shape. */
-const hasAnotherShape = (mode: VehiclesMapBoundMode, {shape}: SheetCover, before: SheetCover) => {
+const hasAnotherShape = (target: CameraTarget, {shape}: SheetCover, before: SheetCover) => {
   'worklet'
-  return mode === 'vehicles' && shape !== before.shape
+  return target === 'vehicles' && shape !== before.shape
 }
 
 function useCoveredMap() {
-  const {animatedMapBoundData} = useVehiclesMapViewContext()
+  const {animatedCamera} = useVehiclesMapViewContext()
   const {animatedLastTransitionedSnapPosition} = useBottomSheetStack()
   const {columnWidth} = useVehicleSwitcherCardsContext()
   const {screenTopOffset} = useNavigationConstants()
@@ -80,7 +80,7 @@ function useCoveredMap() {
     hasPresented: hasPresented.get(),
     isPresentingOrDismissing: animatedIsCurrentlyPresentingOrDismissing.get() ?? true,
     positionBefore: animatedLastTransitionedSnapPosition.get(),
-    mode: animatedMapBoundData.get().mode,
+    target: animatedCamera.get().target,
     columns,
     screenTopOffset,
     bottomInset,
@@ -90,13 +90,12 @@ function useCoveredMap() {
 
 function useAim() {
   const {getState} = useStore<RootState>()
-  const {boundToVehicle, boundToVehicles} = useVehiclesMapViewContext()
   const {getCurrentVehicleId} = useVehicleSwitcherCardsContext()
-  const boundAfterPadding = useBoundAfterPadding(BOUND_DELAY)
+  const followAfterPadding = useFollowAfterPadding(PADDING_DELAY)
   const showSea = useSeaView()
-  return (mode: VehiclesMapBoundMode) => {
+  return (target: CameraTarget) => {
     const vehicle = getVehicleByVehicleId(getState(), {vehicleId: getCurrentVehicleId()})
     if (!vehicle?.coordinate) return showSea()
-    boundAfterPadding(mode, mode === 'vehicles' ? boundToVehicles : boundToVehicle)
+    followAfterPadding(target)
   }
 }

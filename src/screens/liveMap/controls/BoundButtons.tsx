@@ -13,11 +13,12 @@ import type {RootState} from '@/state/rootReducer'
 import {useSelector} from '@/state/useSelector'
 import {getSortedVehiclesList} from '@/state/vehicles/selectors'
 
+import type {CameraTarget} from '../camera/cameraState'
 import {VEHICLES_MAP_BUTTON_WIDTH} from '../map/sizes'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import {useMapTrip, useMapTripId} from '../selection'
 import {useIsUnselectedTripMode} from '../trips/tripsSheetProps'
-import {type BoundTarget, boundTargets, chooseTargets, findLostTarget} from './boundTargets'
+import {boundTargets, chooseTargets, findLostTarget} from './boundTargets'
 import {WithVehiclePosition} from './FadingView'
 import {MapHint, type MapHintHandle} from './MapHint'
 import {useFollow} from './useFollow'
@@ -31,13 +32,13 @@ interface BoundButtonsProps {
  * back. */
 export function BoundButtons({areCardsOnTop, areInRow}: BoundButtonsProps) {
   const targets = useTargets(areCardsOnTop)
-  const {animatedMapBoundData} = useVehiclesMapViewContext()
-  const mode = useSharedState(useDerivedValue(() => animatedMapBoundData.get().mode))
+  const {animatedCamera} = useVehiclesMapViewContext()
+  const followed = useSharedState(useDerivedValue(() => animatedCamera.get().target))
   const follow = useFollow()
   const {forget, hideAll, keepHandle} = useHints()
   const hasShownVehicles = useRef(false)
 
-  const press = (target: BoundTarget) => {
+  const press = (target: CameraTarget) => {
     follow[target]()
     hideAll()
     // A user who sees all vehicles for the first time does not know yet how to get back to them.
@@ -56,7 +57,7 @@ export function BoundButtons({areCardsOnTop, areInRow}: BoundButtonsProps) {
             key={target}
             label={boundTargets[target].label}
             icon={boundTargets[target].icon}
-            isBounded={mode === target}
+            isBounded={followed === target}
             onPress={() => press(target)}
           />
         ))}
@@ -94,28 +95,28 @@ function useTargets(areCardsOnTop: boolean) {
 /** Each hint appears until the user has followed it once. */
 function useHints() {
   const {dispatch, getState} = useStore<RootState>()
-  const {animatedMapBoundData, animatedShowDeviceLocation} = useVehiclesMapViewContext()
-  const handles = useRef<Partial<Record<BoundTarget, MapHintHandle | null>>>({})
-  const isWanted = (target: BoundTarget) => getState().map[boundTargets[target].hintFlag]
+  const {animatedCamera, animatedShowDeviceLocation} = useVehiclesMapViewContext()
+  const handles = useRef<Partial<Record<CameraTarget, MapHintHandle | null>>>({})
+  const isWanted = (target: CameraTarget) => getState().map[boundTargets[target].hintFlag]
 
-  const show = useLatestCallback((target: BoundTarget) => {
+  const show = useLatestCallback((target: CameraTarget) => {
     if (isWanted(target)) handles.current[target]?.show()
   })
   useAnimatedReaction(
-    () => animatedMapBoundData.get(),
-    (boundData, before) => {
-      const lost = findLostTarget(before, boundData, animatedShowDeviceLocation.get())
+    () => animatedCamera.get(),
+    (camera, before) => {
+      const lost = findLostTarget(before, camera, animatedShowDeviceLocation.get())
       if (lost) scheduleOnRN(show, lost)
     },
   )
   return {
-    keepHandle(target: BoundTarget, handle: MapHintHandle | null) {
+    keepHandle(target: CameraTarget, handle: MapHintHandle | null) {
       handles.current[target] = handle
     },
     hideAll() {
       for (const handle of Object.values(handles.current)) handle?.hide()
     },
-    forget(target: BoundTarget) {
+    forget(target: CameraTarget) {
       if (isWanted(target)) dispatch(boundTargets[target].setHintFlag(false))
     },
   }

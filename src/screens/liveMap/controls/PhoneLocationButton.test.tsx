@@ -3,16 +3,20 @@ import {makeMutable} from 'react-native-reanimated'
 
 import {showAlert} from '@/platform/dialogs/dialogs'
 
-import type {MapBoundData} from '../map/VehiclesMapViewContext'
+import {type CameraState, FREE} from '../camera/cameraState'
 import {PhoneLocationButton} from './PhoneLocationButton'
 
 const mockMap = {
-  animatedMapBoundData: makeMutable<MapBoundData>({mode: 'vehicle'}),
+  animatedCamera: makeMutable<CameraState>({state: 'following', target: 'vehicle'}),
   animatedShowDeviceLocation: makeMutable(false),
   animatedIsPhoneAwaited: makeMutable(false),
-  boundToDeviceAndVehicle: jest.fn(),
+  showPhone: jest.fn(),
+  wish: () => () => true,
 }
-jest.mock('../map/VehiclesMapViewContext', () => ({useVehiclesMapViewContext: () => mockMap}))
+jest.mock('../map/VehiclesMapViewContext', () => ({
+  useMapCamera: () => mockMap,
+  useVehiclesMapViewContext: () => mockMap,
+}))
 const mockSnapping = makeMutable(false)
 const mockSnap = jest.fn(() => mockSnapping.set(true))
 jest.mock('../cards/cardsSheet', () => ({
@@ -30,14 +34,14 @@ jest.mock('@/platform/location/location', () => ({
 }))
 
 test('the map looks for the phone when the cards have made room', async () => {
-  mockMap.boundToDeviceAndVehicle.mockResolvedValueOnce(undefined)
+  mockMap.showPhone.mockResolvedValueOnce(undefined)
   render(<PhoneLocationButton />)
   fireEvent.click(screen.getByRole('button', {name: 'Show my location'}))
   // Otherwise the camera would still use the previous padding.
   await act(() => new Promise(resolve => setTimeout(resolve, 50)))
-  expect(mockMap.boundToDeviceAndVehicle).not.toHaveBeenCalled()
+  expect(mockMap.showPhone).not.toHaveBeenCalled()
   mockSnapping.set(false)
-  await waitFor(() => expect(mockMap.boundToDeviceAndVehicle).toHaveBeenCalledTimes(1))
+  await waitFor(() => expect(mockMap.showPhone).toHaveBeenCalledTimes(1))
 })
 
 test.each([
@@ -46,7 +50,7 @@ test.each([
   ['granted', 1],
 ])('a phone that does not find itself while the permission is %s', async (status, alerts) => {
   mockReadPermission.mockReset().mockResolvedValue({status})
-  mockMap.boundToDeviceAndVehicle.mockRejectedValueOnce(new Error('no fix'))
+  mockMap.showPhone.mockRejectedValueOnce(new Error('no fix'))
   render(<PhoneLocationButton />)
   fireEvent.click(screen.getByRole('button', {name: 'Show my location'}))
   mockSnapping.set(false)
@@ -57,13 +61,13 @@ test.each([
 test('the phone is shown until the map follows something, or the cards are covered', async () => {
   const show = () => {
     mockMap.animatedShowDeviceLocation.set(true)
-    mockMap.animatedMapBoundData.set({mode: 'none'})
+    mockMap.animatedCamera.set(FREE)
   }
   const isShown = () => mockMap.animatedShowDeviceLocation.get()
   const {unmount} = render(<PhoneLocationButton />)
   act(show)
   await screen.findByRole('button', {pressed: true})
-  act(() => mockMap.animatedMapBoundData.set({mode: 'vehicles'}))
+  act(() => mockMap.animatedCamera.set({state: 'following', target: 'vehicles'}))
   await waitFor(() => expect(isShown()).toBe(false))
   act(show)
   expect(isShown()).toBe(true)

@@ -14,7 +14,7 @@ import {location} from '@/platform/location/location'
 import {Logger} from '@/platform/logger/Logger'
 import {useTheme} from '@/themes/useTheme'
 
-import {useOnceAtRest} from '../camera/useOnceAtRest'
+import {useOnceCardsRest} from '../camera/useOnceCardsRest'
 import {useVehicleSwitcherCardsBottomSheetContext} from '../cards/cardsSheet'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import {MapButton} from './MapButton'
@@ -56,16 +56,13 @@ export function PhoneLocationButton() {
 }
 
 function usePhoneFinder() {
-  const {boundToDeviceAndVehicle} = useVehiclesMapViewContext()
-  const sheet = useVehicleSwitcherCardsBottomSheetContext()
+  const {showPhone} = useVehiclesMapViewContext()
+  const {snapToIndex} = useVehicleSwitcherCardsBottomSheetContext()
   const areSheetsBesideMap = useAvailableLayoutColumns() === 2
-
-  const boundAtRest = useOnceAtRest(sheet, () => {
-    boundToDeviceAndVehicle().catch(showFailure).catch(Logger.error)
-  })
+  const onceCardsRest = useOnceCardsRest()
   return () => {
-    if (isAndroid() || !areSheetsBesideMap) sheet.snapToIndex(0)
-    boundAtRest()
+    if (isAndroid() || !areSheetsBesideMap) snapToIndex(0)
+    onceCardsRest(() => void showPhone().catch(showFailure).catch(Logger.error))
   }
 }
 
@@ -78,9 +75,9 @@ async function showFailure() {
 }
 
 function useHideWhenMapFollows() {
-  const {animatedMapBoundData, animatedShowDeviceLocation} = useVehiclesMapViewContext()
+  const {animatedCamera, animatedShowDeviceLocation} = useVehiclesMapViewContext()
   useAnimatedReaction(
-    () => animatedMapBoundData.get().mode !== 'none',
+    () => animatedCamera.get().state !== 'free',
     isFollowing => {
       if (isFollowing) animatedShowDeviceLocation.set(false)
     },

@@ -1,5 +1,5 @@
-import type {VehiclesMapBoundMode} from '../camera/cameraSettings'
-import {type BoundTarget, chooseTargets, findLostTarget} from './boundTargets'
+import {type CameraState, type CameraTarget, FREE} from '../camera/cameraState'
+import {chooseTargets, findLostTarget} from './boundTargets'
 
 const cards = {
   areCardsOnTop: true,
@@ -10,7 +10,7 @@ const cards = {
 }
 const trips = {...cards, areCardsOnTop: false}
 
-test.each<[string, typeof cards, BoundTarget[]]>([
+test.each<[string, typeof cards, CameraTarget[]]>([
   ['beside the cards', cards, ['vehicles', 'vehicle']],
   ['beside the cards with one vehicle on the map', {...cards, locatedVehicles: 1}, ['vehicle']],
   ['beside a finished trip', {...trips, hasTrip: true}, ['trip']],
@@ -21,15 +21,17 @@ test.each<[string, typeof cards, BoundTarget[]]>([
   expect(chooseTargets(situation)).toEqual(targets)
 })
 
-test.each<[VehiclesMapBoundMode, VehiclesMapBoundMode, object, BoundTarget | null]>([
-  ['trip', 'none', {}, 'trip'],
-  ['vehicles', 'none', {isPhoneShown: true}, 'vehicles'],
-  ['vehicle', 'none', {}, 'vehicle'],
-  ['vehicle', 'none', {isPhoneShown: true}, null],
-  ['vehicle', 'none', {skipRecenterCalloutRender: true}, null],
-  ['none', 'none', {}, null],
-  ['vehicle', 'trip', {}, null],
-])('the camera goes from "%s" to "%s" %j', (before, mode, flags, lost) => {
-  const {isPhoneShown = false, ...rest} = flags as {isPhoneShown?: boolean}
-  expect(findLostTarget({mode: before}, {mode, ...rest}, isPhoneShown)).toBe(lost)
+const AT_TRIP: CameraState = {state: 'free', target: null, hasHint: false}
+const following = (target: CameraTarget): CameraState => ({state: 'following', target})
+
+test.each<[string, CameraState, CameraState, boolean, CameraTarget | null]>([
+  ['leaves a trip', following('trip'), FREE, false, 'trip'],
+  ['leaves all vehicles for the phone', following('vehicles'), FREE, true, 'vehicles'],
+  ['leaves the vehicle', following('vehicle'), FREE, false, 'vehicle'],
+  ['shows the phone beside the vehicle', following('vehicle'), FREE, true, null],
+  ['goes to a trip to come', following('vehicle'), AT_TRIP, false, null],
+  ['stays free', FREE, FREE, false, null],
+  ['follows something else', following('vehicle'), following('trip'), false, null],
+])('the camera %s', (_, before, now, isPhoneShown, lost) => {
+  expect(findLostTarget(before, now, isPhoneShown)).toBe(lost)
 })

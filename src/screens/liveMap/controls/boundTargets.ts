@@ -4,7 +4,7 @@ import {
   setIsVehiclesBoundButtonCalloutActive,
 } from '@/state/map/actions'
 
-import type {MapBoundData} from '../map/VehiclesMapViewContext'
+import type {CameraState, CameraTarget} from '../camera/cameraState'
 
 /** What the camera can follow by a button. */
 export const boundTargets = {
@@ -29,9 +29,7 @@ export const boundTargets = {
     hintFlag: 'isVehicleBoundButtonCalloutActive',
     setHintFlag: setIsVehicleBoundButtonCalloutActive,
   },
-} as const
-
-export type BoundTarget = keyof typeof boundTargets
+} as const satisfies Record<CameraTarget, object>
 
 interface Situation {
   areCardsOnTop: boolean
@@ -49,7 +47,7 @@ export function chooseTargets({
   isTripInProgress,
   isUnselectedTripMode,
   locatedVehicles,
-}: Situation): BoundTarget[] {
+}: Situation): CameraTarget[] {
   if (areCardsOnTop) return locatedVehicles > 1 ? ['vehicles', 'vehicle'] : ['vehicle']
   const isVehicleOfUse = isTripInProgress || isUnselectedTripMode
   return [...(hasTrip ? ['trip' as const] : []), ...(isVehicleOfUse ? ['vehicle' as const] : [])]
@@ -57,12 +55,12 @@ export function chooseTargets({
 
 /** What the camera has just stopped following, so that a hint can explain how to get back. */
 export function findLostTarget(
-  before: MapBoundData | null,
-  {mode, skipRecenterCalloutRender}: MapBoundData,
+  before: CameraState | null,
+  camera: CameraState,
   isPhoneShown: boolean,
-): BoundTarget | null {
+): CameraTarget | null {
   'worklet'
-  if (!before || before.mode === 'none' || mode !== 'none' || skipRecenterCalloutRender) return null
+  if (!before?.target || camera.state !== 'free' || !camera.hasHint) return null
   // The camera has stopped following the vehicle to show the phone beside it.
-  return before.mode === 'vehicle' && isPhoneShown ? null : before.mode
+  return before.target === 'vehicle' && isPhoneShown ? null : before.target
 }

@@ -3,25 +3,15 @@ import type {SharedValue} from 'react-native-reanimated'
 
 import type {Coordinate, EdgePadding, MapHandle} from '@/components/Map/map.types'
 
-import type {VehiclesMapBoundMode} from '../camera/cameraSettings'
+import type {CameraState, CameraTarget} from '../camera/cameraState'
 import type {ActiveMarkerMovementDescriptor, LocationSnapshot} from './activeMarkerMovement'
 
-/** Always write the whole record: omitted flags are false. */
-export interface MapBoundData {
-  mode: VehiclesMapBoundMode
-  /** The camera was placed by a button, so no hint explains how to get back. */
-  skipRecenterCalloutRender?: boolean
-  /** The camera waits for a sheet to come to rest. Until then, gestures do not release the map. */
-  boundAfterMapPaddingDetermined?: boolean
-}
-
-/** Each brings something into view and makes the camera follow it. */
-export interface VehiclesMapBoundMethods {
-  boundToVehicle: () => void
-  boundToVehicles: () => void
-  boundToTrip: () => void
-  /** Rejects if the phone's position is unknown. Does nothing if the user turns to something else meanwhile. */
-  boundToDeviceAndVehicle: () => Promise<void>
+export interface CameraCommands {
+  /** Brings something into view, and keeps it there until the user moves the map. */
+  follow: (target: CameraTarget) => void
+  /** Shows the phone together with the vehicle. Rejects if its position is unknown. Does nothing if the user turns
+   * to something else meanwhile. */
+  showPhone: () => Promise<void>
 }
 
 export interface PolylineMarkerHandle {
@@ -33,11 +23,11 @@ type CameraMovement = 'setCamera' | 'animateCamera' | 'fitToCoordinates'
 
 /** Shared by everything on and over the live map. The record never changes, so reading it causes no renders:
  * follow the shared values instead. Always replace their values, never change them in place. */
-interface VehiclesMapViewContextValue extends VehiclesMapBoundMethods {
+interface VehiclesMapViewContextValue extends CameraCommands {
   /** The edges of the map covered by bars and sheets. */
   animatedMapPadding: SharedValue<EdgePadding>
-  /** What the camera follows. Only `camera/` writes it, and moves the map. */
-  animatedMapBoundData: Pick<SharedValue<MapBoundData>, 'get'>
+  /** Only `camera/` writes it, and moves the map. */
+  animatedCamera: Pick<SharedValue<CameraState>, 'get'>
   animatedMaxZoomLevel: SharedValue<number>
   animatedZoomLevel: SharedValue<number>
   animatedShowDeviceLocation: SharedValue<boolean>
@@ -59,7 +49,10 @@ interface VehiclesMapViewContextValue extends VehiclesMapBoundMethods {
 
 /** The same for `camera/`. */
 export interface MapCamera extends VehiclesMapViewContextValue {
-  animatedMapBoundData: SharedValue<MapBoundData>
+  animatedCamera: SharedValue<CameraState>
+  /** Called whenever the user asks for another view, which takes the place of all that still wait. Returns whether
+   * this view is still wanted. */
+  wish: () => () => boolean
   getMapViewRef: () => RefObject<MapHandle | null>
 }
 

@@ -12,15 +12,16 @@ import {
   DEFAULT_VEHICLE_CAMERA,
   DEFAULT_VEHICLE_COORDINATE,
 } from '../camera/cameraSettings'
-import {useBoundMethods} from '../camera/useBoundMethods'
+import type {CameraState} from '../camera/cameraState'
+import {createWishes} from '../camera/createWishes'
+import {useCameraCommands} from '../camera/useCameraCommands'
 import type {CurrentVehicle} from '../cards/currentVehicle'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import type {ActiveMarkerMovementDescriptor, LocationSnapshot} from './activeMarkerMovement'
 import {
-  type MapBoundData,
+  type CameraCommands,
   type MapCamera,
   type PolylineMarkerHandle,
-  type VehiclesMapBoundMethods,
   VehiclesMapViewContext,
 } from './VehiclesMapViewContext'
 
@@ -32,7 +33,7 @@ export function VehiclesMapViewProvider({children}: {children: ReactNode}) {
   const {latest, secondLast} = initialLocationSnapshots
 
   const animatedMapPadding = useSharedValue(useInitialMapPadding())
-  const animatedMapBoundData = useSharedValue<MapBoundData>({mode: 'vehicle'})
+  const animatedCamera = useSharedValue<CameraState>({state: 'following', target: 'vehicle'})
   const animatedMaxZoomLevel = useSharedValue(DEFAULT_MAX_ZOOM)
   const animatedZoomLevel = useSharedValue(DEFAULT_VEHICLE_CAMERA.zoom)
   const animatedShowDeviceLocation = useSharedValue(false)
@@ -44,11 +45,12 @@ export function VehiclesMapViewProvider({children}: {children: ReactNode}) {
 
   const mapView = useRef<MapHandle>(null)
   const polylineMarker = useRef<PolylineMarkerHandle>(null)
-  const boundMethods = useRef<VehiclesMapBoundMethods>(null)
+  const commands = useRef<CameraCommands>(null)
 
+  const [makeWish] = useState(createWishes)
   const [value] = useState<MapCamera>(() => ({
     animatedMapPadding,
-    animatedMapBoundData,
+    animatedCamera,
     animatedMaxZoomLevel,
     animatedZoomLevel,
     animatedShowDeviceLocation,
@@ -60,12 +62,14 @@ export function VehiclesMapViewProvider({children}: {children: ReactNode}) {
     initialLocationSnapshots,
     getMapViewRef: () => mapView,
     getPolylineMarkerRef: () => polylineMarker,
-    boundToVehicle: () => boundMethods.current?.boundToVehicle(),
-    boundToVehicles: () => boundMethods.current?.boundToVehicles(),
-    boundToTrip: () => boundMethods.current?.boundToTrip(),
-    boundToDeviceAndVehicle: async () => boundMethods.current?.boundToDeviceAndVehicle(),
+    follow: target => commands.current?.follow(target),
+    showPhone: async () => commands.current?.showPhone(),
+    wish() {
+      animatedIsPhoneAwaited.set(false)
+      return makeWish()
+    },
   }))
-  useBoundMethods(boundMethods, value)
+  useCameraCommands(commands, value)
 
   return <VehiclesMapViewContext value={value}>{children}</VehiclesMapViewContext>
 }

@@ -18,7 +18,7 @@ export function useAnimatedMapProps() {
   const {
     animatedActiveMarkerCoordinateLatitude,
     animatedActiveMarkerCoordinateLongitude,
-    animatedMapBoundData,
+    animatedCamera,
     animatedMapPadding,
     animatedMaxZoomLevel,
   } = useVehiclesMapViewContext()
@@ -30,7 +30,7 @@ export function useAnimatedMapProps() {
       mapPadding: {...padding, bottom: Math.max(0, padding.bottom - uncoveredBottom)},
       maxZoomLevel: animatedMaxZoomLevel.get(),
     }
-    if (!isCameraOnMarker(animatedCurrentVehicle.get(), animatedMapBoundData.get().mode)) {
+    if (!isCameraOnMarker(animatedCurrentVehicle.get(), animatedCamera.get().target)) {
       return props
     }
     const center = {

@@ -21,10 +21,10 @@ export function SingleVehicleSheetContent() {
   const vehicleId = useSheetVehicleId()
   const imei = useSelector((state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.imei)
   const isInUse = useIsSheetInUse(useSingleVehicleBottomSheetContext())
-  const {boundToVehicle} = useVehiclesMapViewContext()
+  const {follow} = useVehiclesMapViewContext()
   useEffect(() => {
-    if (isInUse) boundToVehicle()
-  }, [boundToVehicle, isInUse])
+    if (isInUse) follow('vehicle')
+  }, [follow, isInUse])
   const vehicle = vehicleId ? {vehicleId, reverseGeocodeAddress: true} : null
   useFetchWhile(isInUse, fetchVehicle, vehicle && [vehicle])
   useFetchWhile(isInUse, fetchDeviceHealth, imei ? [{imei}] : null)

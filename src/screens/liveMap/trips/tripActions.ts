@@ -86,12 +86,12 @@ interface Deletion {
 export function useTripDeletion() {
   const dispatch = useDispatch()
   const selectOnMap = useSelectOnMap()
-  const {boundToVehicle} = useVehiclesMapViewContext()
+  const {follow} = useVehiclesMapViewContext()
   const selectedTripId = useSheetTripId()
   const deleteTrips = useLatestCallback(({change, onDelete}: Deletion) => {
     if (change.meta.changed.some(({tripId}) => tripId === selectedTripId)) {
       selectOnMap({tripId: null, isUnselectedTripMode: true})
-      boundToVehicle()
+      follow('vehicle')
     }
     dispatch(change)
     onDelete?.()

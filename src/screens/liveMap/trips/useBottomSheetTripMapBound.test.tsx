@@ -1,21 +1,17 @@
 import {act, render, waitFor} from '@testing-library/react'
 import {makeMutable} from 'react-native-reanimated'
 
-import type {MapBoundData} from '../map/VehiclesMapViewContext'
+import type {CameraState, CameraTarget} from '../camera/cameraState'
 import {useBottomSheetTripMapBound} from './useBottomSheetTripMapBound'
 
-const mockBoundData = makeMutable<MapBoundData>({mode: 'vehicle'})
-const mockBounds: string[] = []
-const mockBound = (mode: 'trip' | 'vehicle') => () => {
-  mockBounds.push(mode)
-  mockBoundData.set({mode})
+const mockCamera = makeMutable<CameraState>({state: 'following', target: 'vehicle'})
+const mockFollowed: CameraTarget[] = []
+const mockFollow = (target: CameraTarget) => {
+  mockFollowed.push(target)
+  mockCamera.set({state: 'following', target})
 }
 jest.mock('../map/VehiclesMapViewContext', () => {
-  const useMapCamera = () => ({
-    animatedMapBoundData: mockBoundData,
-    boundToTrip: mockBound('trip'),
-    boundToVehicle: mockBound('vehicle'),
-  })
+  const useMapCamera = () => ({animatedCamera: mockCamera, follow: mockFollow})
   return {useMapCamera, useVehiclesMapViewContext: useMapCamera}
 })
 let mockTrip: {inProgress: boolean; summary?: object} | undefined
@@ -43,7 +39,7 @@ const pass = (milliseconds: number) =>
 
 /** Requests that the map moves to the trip, with the sheet at the given height. */
 async function openAt(height: number, trip: typeof mockTrip) {
-  mockBounds.length = 0
+  mockFollowed.length = 0
   mockTrip = trip
   const sheet = createSheet(height)
   const {rerender} = render(<Sheet sheet={sheet} />)
@@ -64,14 +60,14 @@ test.each([
   {name: 'the vehicle that is still on its trip', inProgress: true, bounds: ['vehicle']},
 ])('the map goes to $name, once it is loaded', async ({inProgress, bounds}) => {
   const {load} = await openAt(HALF, {inProgress})
-  expect(mockBounds).toEqual([])
+  expect(mockFollowed).toEqual([])
   load({inProgress, summary: {}})
-  await waitFor(() => expect(mockBounds).toEqual(bounds))
+  await waitFor(() => expect(mockFollowed).toEqual(bounds))
 })
 
 test('the map waits until the sheet leaves it some room, and follows its shape from then on', async () => {
   const {sheet} = await openAt(TOP, {inProgress: false, summary: {}})
-  expect(mockBounds).toEqual([])
+  expect(mockFollowed).toEqual([])
   for (const [height, count] of [
     [HALF, 1],
     [LOW, 2],
@@ -80,6 +76,6 @@ test('the map waits until the sheet leaves it some room, and follows its shape f
     await pass(30)
     sheet.animatedSnapPosition.set(height)
     sheet.animatedIsSnapping.set(false)
-    await waitFor(() => expect(mockBounds).toHaveLength(count))
+    await waitFor(() => expect(mockFollowed).toHaveLength(count))
   }
 })

@@ -6,14 +6,13 @@ import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
 import {deviceInformation} from '@/platform/device/deviceInformation'
 import {isAndroid} from '@/platform/device/operatingSystem'
 
-import type {VehiclesMapBoundMode} from '../camera/cameraSettings'
-import {useBoundAfterPadding} from '../camera/useBoundAfterPadding'
+import type {CameraTarget} from '../camera/cameraState'
+import {useFollowAfterPadding} from '../camera/useFollowAfterPadding'
 import {type SheetCover, useSheetView} from '../camera/useSheetView'
-import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import {useSheetTrip} from '../selection'
 import {useIsSheetInUse} from '../sheets/useIsSheetInUse'
 
-const BOUND_DELAY = isAndroid() ? 275 : deviceInformation.isTablet ? 250 : 150
+const PADDING_DELAY = isAndroid() ? 275 : deviceInformation.isTablet ? 250 : 150
 
 type MovingSheet = Pick<
   BottomSheet,
@@ -30,7 +29,7 @@ export function useBottomSheetTripMapBound(sheet: MovingSheet) {
   const {animatedIsCurrentlyPresentingOrDismissing, animatedIsSnapping} = sheet
   const {animatedSnapPosition, snapPoints} = sheet
   const trip = useSheetTrip()
-  const modeOfTrip = trip?.inProgress ? 'vehicle' : 'trip'
+  const target = trip?.inProgress ? 'vehicle' : 'trip'
   const animatedTriggerMapBoundUpdate = useSheetView({
     sheet,
     animatedCover: useDerivedValue(() => {
@@ -43,9 +42,9 @@ export function useBottomSheetTripMapBound(sheet: MovingSheet) {
         shape: 0,
       }
     }),
-    wantedMode: trip?.summary === undefined ? null : modeOfTrip,
+    wantedTarget: trip?.summary === undefined ? null : target,
     hasNewShape: hasMoved,
-    aim: useAim(),
+    aim: useFollowAfterPadding(PADDING_DELAY),
   })
 
   const isInUse = useIsSheetInUse(sheet)
@@ -57,14 +56,7 @@ export function useBottomSheetTripMapBound(sheet: MovingSheet) {
 }
 
 /** Around a trip, the map has another shape whenever the sheet has moved. */
-const hasMoved = (mode: VehiclesMapBoundMode, _: SheetCover, before: SheetCover) => {
+const hasMoved = (target: CameraTarget, _: SheetCover, before: SheetCover) => {
   'worklet'
-  return !before.isResting && mode === 'trip'
-}
-
-function useAim() {
-  const {boundToTrip, boundToVehicle} = useVehiclesMapViewContext()
-  const boundAfterPadding = useBoundAfterPadding(BOUND_DELAY)
-  return (mode: VehiclesMapBoundMode) =>
-    boundAfterPadding(mode, mode === 'trip' ? boundToTrip : boundToVehicle)
+  return !before.isResting && target === 'trip'
 }

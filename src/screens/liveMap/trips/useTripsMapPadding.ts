@@ -19,11 +19,11 @@ export function useTripsMapPadding(sheet: BottomSheet) {
   const {screenTopOffset} = useNavigationConstants()
   const {bottom: bottomInset} = useSafeAreaInsets()
   const {columnWidth} = useVehicleSwitcherCardsContext()
-  const {animatedMapBoundData} = useVehiclesMapViewContext()
+  const {animatedCamera} = useVehiclesMapViewContext()
   const {animatedLastTransitionedSnapPosition} = useBottomSheetStack()
 
   const animatedTopMapPadding = useDerivedValue(() =>
-    !isOneColumn && animatedMapBoundData.get().mode === 'vehicle' ? 0 : screenTopOffset,
+    !isOneColumn && animatedCamera.get().target === 'vehicle' ? 0 : screenTopOffset,
   )
   // Beside the map, the open sheet takes a column at the left; a lowered one takes a strip at the bottom.
   const animatedBottomMapPadding = useDerivedValue(() => {

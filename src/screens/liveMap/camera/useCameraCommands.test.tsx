@@ -13,9 +13,11 @@ import {fetchVehicle, setSortedVehicleIds} from '@/state/vehicles/actions'
 
 import {answered} from '../../../../test/answered'
 import type {CurrentVehicle} from '../cards/currentVehicle'
-import type {MapBoundData, VehiclesMapBoundMethods} from '../map/VehiclesMapViewContext'
+import type {CameraCommands} from '../map/VehiclesMapViewContext'
 import {DEFAULT_VEHICLE_CAMERA} from './cameraSettings'
-import {useBoundMethods} from './useBoundMethods'
+import {type CameraState, FREE} from './cameraState'
+import {createWishes} from './createWishes'
+import {useCameraCommands} from './useCameraCommands'
 
 const mockCurrent = makeMutable<CurrentVehicle | null>(null)
 jest.mock('../cards/VehicleSwitcherCardsContext', () => ({
@@ -33,24 +35,28 @@ jest.mock('@/platform/location/locationServices', () => ({
 }))
 jest.mock('@/platform/location/location', () => ({location: {readPosition: jest.fn()}}))
 
-const camera = {animateCamera: jest.fn(), fitToCoordinates: jest.fn()}
-const map = {current: camera as Partial<MapHandle> as MapHandle}
-const boundData = makeMutable<MapBoundData>({mode: 'vehicle'})
+const mover = {animateCamera: jest.fn(), fitToCoordinates: jest.fn()}
+const map = {current: mover as Partial<MapHandle> as MapHandle}
+const followsVehicle: CameraState = {state: 'following', target: 'vehicle'}
+const followsVehicles: CameraState = {state: 'following', target: 'vehicles'}
+const camera = makeMutable<CameraState>(followsVehicle)
 const maxZoom = makeMutable(20)
 const showsDevice = makeMutable(false)
 const awaitsDevice = makeMutable(false)
 const marker = {latitude: makeMutable(41), longitude: makeMutable(-87)}
-const methods: {current: VehiclesMapBoundMethods | null} = {current: null}
+const wish = createWishes()
+const commands: {current: CameraCommands | null} = {current: null}
 
 function Map() {
-  useBoundMethods(methods, {
+  useCameraCommands(commands, {
     animatedActiveMarkerCoordinateLatitude: marker.latitude,
     animatedActiveMarkerCoordinateLongitude: marker.longitude,
     animatedIsPhoneAwaited: awaitsDevice,
-    animatedMapBoundData: boundData,
+    animatedCamera: camera,
     animatedMaxZoomLevel: maxZoom,
     animatedShowDeviceLocation: showsDevice,
     getMapViewRef: () => map,
+    wish,
   })
   return null
 }
@@ -88,7 +94,7 @@ const drive = (inProgress: boolean, ...bounds: Coordinate[]) =>
     summary: {bounds},
   })
 
-const shown = () => camera.fitToCoordinates.mock.calls.map(([coordinates]) => coordinates)
+const shown = () => mover.fitToCoordinates.mock.calls.map(([coordinates]) => coordinates)
 const place = (latitude: number, longitude: number) => ({latitude, longitude})
 
 beforeEach(() => {
@@ -97,7 +103,7 @@ beforeEach(() => {
   report('a', 41, -87)
   report('b', 42, -88)
   report('c', 0, 0)
-  boundData.set({mode: 'vehicle'})
+  camera.set(followsVehicle)
   render(
     <Provider store={store}>
       <BottomSheetStackContext value={stack}>
@@ -108,23 +114,23 @@ beforeEach(() => {
 })
 
 test('the vehicle is shown where its marker is drawn, unless nobody knows where', () => {
-  boundData.set({mode: 'none'})
+  camera.set(FREE)
   marker.latitude.set(0)
-  methods.current?.boundToVehicle()
-  expect(boundData.get()).toEqual({mode: 'none'})
+  commands.current?.follow('vehicle')
+  expect(camera.get()).toEqual(FREE)
 
   marker.latitude.set(41.5)
-  methods.current?.boundToVehicle()
-  expect(boundData.get()).toEqual({mode: 'vehicle'})
+  commands.current?.follow('vehicle')
+  expect(camera.get()).toEqual(followsVehicle)
   const center = place(41.5, -87)
-  expect(camera.animateCamera).toHaveBeenCalledWith({...DEFAULT_VEHICLE_CAMERA, center})
+  expect(mover.animateCamera).toHaveBeenCalledWith({...DEFAULT_VEHICLE_CAMERA, center})
 })
 
-test('all vehicles stay in view while the map is bound to them', () => {
+test('all vehicles stay in view while the camera follows them', () => {
   report('b', 43, -88)
   expect(shown()).toEqual([])
 
-  methods.current?.boundToVehicles()
+  commands.current?.follow('vehicles')
   report('a', 41.5, -87.5)
   report('c', 42, -87.8)
   expect(shown()).toEqual([
@@ -132,7 +138,7 @@ test('all vehicles stay in view while the map is bound to them', () => {
     [place(41.5, -88), place(43, -87.5)],
   ])
 
-  boundData.set({mode: 'none'})
+  camera.set(FREE)
   report('b', 45, -88)
   expect(shown()).toHaveLength(2)
 })
@@ -148,43 +154,43 @@ test('a trip in progress is followed with the vehicle, and shown once more when 
   })
   drive(true, place(1, 1))
   expect(shown()).toEqual([])
-  methods.current?.boundToTrip()
+  commands.current?.follow('trip')
   drive(true, place(2, 2))
-  boundData.set({mode: 'none'})
+  camera.set(FREE)
   drive(true, place(3, 3))
   drive(false, place(4, 4))
   expect(shown()).toEqual([[place(1, 1), latest], [place(2, 2), latest], [place(4, 4)]])
-  expect(boundData.get()).toEqual({mode: 'trip'})
+  expect(camera.get()).toEqual({state: 'following', target: 'trip'})
 })
 
 const phone = {...place(41.1, -87.1), accuracy: 5}
 
 test('a phone that cannot tell where it is changes nothing', async () => {
   jest.mocked(location.readPosition).mockRejectedValueOnce(new Error('no fix'))
-  await expect(methods.current?.boundToDeviceAndVehicle()).rejects.toThrow('no fix')
-  expect([boundData.get(), showsDevice.get()]).toEqual([{mode: 'vehicle'}, false])
+  await expect(commands.current?.showPhone()).rejects.toThrow('no fix')
+  expect([camera.get(), showsDevice.get()]).toEqual([followsVehicle, false])
   expect(awaitsDevice.get()).toBe(false)
 
   const zooms: number[] = []
-  camera.fitToCoordinates.mockImplementationOnce(() => zooms.push(maxZoom.get()))
+  mover.fitToCoordinates.mockImplementationOnce(() => zooms.push(maxZoom.get()))
   jest.mocked(location.readPosition).mockResolvedValueOnce(phone)
-  await methods.current?.boundToDeviceAndVehicle()
-  expect([boundData.get(), showsDevice.get()]).toEqual([{mode: 'none'}, true])
+  await commands.current?.showPhone()
+  expect([camera.get(), showsDevice.get()]).toEqual([FREE, true])
   expect(shown()).toEqual([[place(41.1, -87.1), place(41.5, -87)]])
   // The zoom is limited only until the camera has moved.
   expect([...zooms, maxZoom.get()]).toEqual([16, 20])
 })
 
 test.each([
-  ['the vehicle that he followed', () => methods.current?.boundToVehicle(), false],
-  ['all vehicles', () => boundData.set({mode: 'vehicles'}), false],
+  ['what another button shows', () => void wish(), false],
+  ['all vehicles', () => camera.set(followsVehicles), false],
   ['his trips', () => stack.setAnimatedStack(['VehicleSwitcherCards', 'Trips']), false],
-  ['another part of the map', () => boundData.set({mode: 'none'}), true],
+  ['another part of the map', () => camera.set(FREE), true],
   [
     'nothing, while the map goes to its vehicle by itself',
     () => {
-      boundData.set({mode: 'vehicle', boundAfterMapPaddingDetermined: true})
-      methods.current?.boundToVehicle()
+      camera.set({state: 'waiting', target: 'vehicle'})
+      commands.current?.follow('vehicle')
     },
     true,
   ],
@@ -195,6 +201,6 @@ test.each([
     turn()
     return phone
   })
-  await methods.current?.boundToDeviceAndVehicle()
+  await commands.current?.showPhone()
   expect([showsDevice.get(), shown().length]).toEqual([isShown, isShown ? 1 : 0])
 })

@@ -16,7 +16,7 @@ import {getSortedVehiclesList, getVehicleByVehicleId} from '@/state/vehicles/sel
 import {REALTIME_OBD_UPDATE_INTERVAL_MS_5_SECOND_CONFIGURATION} from '@/state/vehicles/vehicle'
 
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
-import type {MapCamera, VehiclesMapBoundMethods} from '../map/VehiclesMapViewContext'
+import type {CameraCommands, MapCamera} from '../map/VehiclesMapViewContext'
 import {PIN_RISE, PIN_WIDTH} from '../markers/markerLayout'
 import {useMapTripId, useMapVehicleId} from '../selection'
 import {
@@ -25,6 +25,7 @@ import {
   DEVICE_LOCATION_MAX_ZOOM,
   TRIP_EDGE_PADDING,
 } from './cameraSettings'
+import {FREE} from './cameraState'
 
 /** Room for the buttons at the sides, for markers at the edges, and for the pin that rises over the selected
  * vehicle. */
@@ -44,26 +45,28 @@ async function findPhone() {
   return getDeviceCoordinates()
 }
 
-/** The functions that move the map's camera. They repeat the movement when what they show has moved. */
-export function useBoundMethods(
-  ref: Ref<VehiclesMapBoundMethods>,
+/** Moves the map's camera. Repeats the movement when what it shows has moved. */
+export function useCameraCommands(
+  ref: Ref<CameraCommands>,
   {
     animatedActiveMarkerCoordinateLatitude,
     animatedActiveMarkerCoordinateLongitude,
+    animatedCamera,
     animatedIsPhoneAwaited,
-    animatedMapBoundData,
     animatedMaxZoomLevel,
     animatedShowDeviceLocation,
     getMapViewRef,
+    wish,
   }: Pick<
     MapCamera,
     | 'animatedActiveMarkerCoordinateLatitude'
     | 'animatedActiveMarkerCoordinateLongitude'
+    | 'animatedCamera'
     | 'animatedIsPhoneAwaited'
-    | 'animatedMapBoundData'
     | 'animatedMaxZoomLevel'
     | 'animatedShowDeviceLocation'
     | 'getMapViewRef'
+    | 'wish'
   >,
 ) {
   const store = useStore<RootState>()
@@ -77,38 +80,28 @@ export function useBoundMethods(
     latitude: animatedActiveMarkerCoordinateLatitude.get(),
     longitude: animatedActiveMarkerCoordinateLongitude.get(),
   })
-
-  /** Counts how often the user has asked for the vehicle, or for the phone with it. */
-  const wishes = useRef(0)
-  const wish = () => {
-    animatedIsPhoneAwaited.set(false)
-    wishes.current += 1
-    return wishes.current
-  }
-  const boundToVehicle = () => {
-    // A map that moves to its vehicle by itself must not prevent the phone from being shown.
-    if (!animatedMapBoundData.get().boundAfterMapPaddingDetermined) wish()
+  const followVehicle = () => {
     const center = activeMarkerCoordinate()
     if (!isKnownPosition(center)) return
-    animatedMapBoundData.set({mode: 'vehicle'})
+    animatedCamera.set({state: 'following', target: 'vehicle'})
     getMapViewRef().current?.animateCamera({...DEFAULT_VEHICLE_CAMERA, center})
   }
 
   const shownCorners = useRef<readonly Coordinate[]>([])
   const findCorners = () =>
     boundingCorners(getSortedVehiclesList(store.getState()).map(({coordinate}) => coordinate))
-  const boundToCorners = (corners: readonly Coordinate[]) => {
+  const followVehicles = (corners = findCorners()) => {
     if (corners.length === 0) return
     shownCorners.current = corners
-    animatedMapBoundData.set({mode: 'vehicles'})
+    animatedCamera.set({state: 'following', target: 'vehicles'})
     getMapViewRef().current?.fitToCoordinates(corners, {edgePadding: EDGE_PADDING})
   }
 
-  const boundToTrip = () => {
+  const followTrip = () => {
     const trip = selectTrip(store.getState())
     const bounds = trip?.summary?.bounds ?? []
     if (!trip || bounds.length === 0) return
-    animatedMapBoundData.set({mode: 'trip'})
+    animatedCamera.set({state: 'following', target: 'trip'})
     const latest = trip.inProgress && reportsEvery5Seconds() && animatedCurrentVehicle.get()?.latest
     getMapViewRef().current?.fitToCoordinates(latest ? [...bounds, latest] : bounds, {
       edgePadding: TRIP_EDGE_PADDING,
@@ -119,26 +112,25 @@ export function useBoundMethods(
     REALTIME_OBD_UPDATE_INTERVAL_MS_5_SECOND_CONFIGURATION
 
   const {getAnimatedStackRef} = useBottomSheetStack()
-  const boundToDeviceAndVehicle = async () => {
-    const own = wish()
-    const isLast = () => own === wishes.current
+  const showPhone = async () => {
+    const isWanted = wish()
     const sheets = getAnimatedStackRef().current
-    const {mode: before} = animatedMapBoundData.get()
+    const {target: before} = animatedCamera.get()
     animatedIsPhoneAwaited.set(true)
     const {latitude, longitude} = await findPhone().finally(() => {
-      if (isLast()) animatedIsPhoneAwaited.set(false)
+      if (isWanted()) animatedIsPhoneAwaited.set(false)
     })
-    // This may take long, and the user may have selected a trip or the vehicle meanwhile.
-    const {mode} = animatedMapBoundData.get()
-    const followsAnother = !isLast() || (mode !== 'none' && mode !== before)
-    if (followsAnother || getAnimatedStackRef().current !== sheets) return
+    // This may take long, and the user may have selected a trip or another vehicle meanwhile.
+    const {target} = animatedCamera.get()
+    const followsAnother = target !== null && target !== before
+    if (!isWanted() || followsAnother || getAnimatedStackRef().current !== sheets) return
 
     animatedMaxZoomLevel.set(DEVICE_LOCATION_MAX_ZOOM)
     animatedShowDeviceLocation.set(true)
     // Set only now, because the buttons hide the phone's position while the map follows something.
-    animatedMapBoundData.set({mode: 'none'})
+    animatedCamera.set(FREE)
     await delay(CHANGE_DELAY)
-    if (isLast()) {
+    if (isWanted()) {
       getMapViewRef().current?.fitToCoordinates([{latitude, longitude}, activeMarkerCoordinate()], {
         edgePadding: DEVICE_EDGE_PADDING,
       })
@@ -147,28 +139,21 @@ export function useBoundMethods(
     animatedMaxZoomLevel.set(DEFAULT_MAX_ZOOM)
   }
 
-  useImperativeHandle(
-    ref,
-    (): VehiclesMapBoundMethods => ({
-      boundToVehicle,
-      boundToVehicles: () => boundToCorners(findCorners()),
-      boundToTrip,
-      boundToDeviceAndVehicle,
-    }),
-  )
+  const follow = {vehicle: followVehicle, vehicles: () => followVehicles(), trip: followTrip}
+  useImperativeHandle(ref, () => ({follow: target => follow[target](), showPhone}))
 
   useEveryChange(getSortedVehiclesList, () => {
-    if (animatedMapBoundData.get().mode !== 'vehicles') return
+    if (animatedCamera.get().target !== 'vehicles') return
     const corners = findCorners()
     // Movements of vehicles within the area do not change the view.
-    if (!isEqual(corners, shownCorners.current)) boundToCorners(corners)
+    if (!isEqual(corners, shownCorners.current)) followVehicles(corners)
   })
 
   useEveryChange(selectTrip, (trip, before) => {
     const isAnotherTrip = before !== undefined && before.id !== trip?.id
     if (!trip || isAnotherTrip) return
     const hasEnded = before?.inProgress && !trip.inProgress
-    const isFollowed = trip.inProgress && animatedMapBoundData.get().mode === 'trip'
-    if (hasEnded || isFollowed) boundToTrip()
+    const isFollowed = trip.inProgress && animatedCamera.get().target === 'trip'
+    if (hasEnded || isFollowed) followTrip()
   })
 }

@@ -1,0 +1,17 @@
+/** What the camera can follow. */
+export type CameraTarget = 'trip' | 'vehicles' | 'vehicle'
+
+/** Who moves the live map's camera. */
+export type CameraState =
+  /** The user, or whoever has shown him a place. */
+  | {
+      state: 'free'
+      target: null
+      /** Whether a hint may explain how to get back to what the camera has just followed. */
+      hasHint: boolean
+    }
+  /** The camera goes to its target once the sheets rest. Until then, gestures do not release the map. */
+  | {state: 'waiting'; target: CameraTarget}
+  | {state: 'following'; target: CameraTarget}
+
+export const FREE: CameraState = {state: 'free', target: null, hasHint: true}
