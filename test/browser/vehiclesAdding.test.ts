@@ -192,6 +192,10 @@ test('an emblem takes on each colour under the finger, and is saved on the way t
     foregroundColor: color,
     backgroundColor: '#1f69f2',
   })
+
+  // The device can wait.
+  await button(page, 'Skip').last().click()
+  await page.getByTestId('AssociateImeiScreen').waitFor({state: 'detached'})
 })
 
 /** Waits until the emblem is not drawn in this colour any more. */
