@@ -3,9 +3,9 @@ import {StyleSheet, View} from 'react-native'
 import {VehicleSwitcherCardsBottomSheet} from './cards/VehicleSwitcherCardsBottomSheet'
 import {VehicleSwitcherCardsBottomSheetProvider} from './cards/VehicleSwitcherCardsBottomSheetProvider'
 import {VehicleSwitcherCardsProvider} from './cards/VehicleSwitcherCardsProvider'
+import {CameraButtons} from './controls/CameraButtons'
 import {DirectionsButton} from './controls/DirectionsButton'
 import {VehicleNote} from './controls/VehicleNote'
-import {VehiclesMapViewBoundButtons} from './controls/VehiclesMapViewBoundButtons'
 import {VehiclesMapViewSettingsButton} from './controls/VehiclesMapViewSettingsButton'
 import {EmptyMapView} from './EmptyMapView'
 import {LegendColumn} from './LegendColumn'
@@ -42,7 +42,7 @@ export const VehiclesView = () => (
                   <LegendColumn />
                   <DirectionsButton />
                   <VehiclesMapViewSettingsButton />
-                  <VehiclesMapViewBoundButtons />
+                  <CameraButtons />
                   <VehicleNote />
                 </BelowTrips>
                 <VehicleSwitcherCardsBottomSheet />

@@ -14,7 +14,8 @@ import {
   setPreferredTripMapType,
 } from './actions'
 
-/** How trips are drawn, and which hints of the map the user has not seen yet. */
+/** How trips are drawn, and which hints of the map the user has not seen yet. The "bound" buttons have the camera
+ * follow something: phones keep these names. */
 interface MapState {
   preferredRouteOption: PreferredRouteOption
   preferredTripMapType: MapType

@@ -3,7 +3,7 @@ import {View} from 'react-native'
 import {useSharedValue, withTiming} from 'react-native-reanimated'
 
 import {AddressBulletPointView} from '@/components/Address/AddressBulletPointView'
-import {MapBoundButton} from '@/components/MapBoundButton/MapBoundButton'
+import {FollowButton} from '@/components/FollowButton/FollowButton'
 import {NotificationIcon} from '@/components/NotificationIcon/NotificationIcon'
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {Triangle} from '@/components/Triangle/Triangle'
@@ -20,7 +20,7 @@ const row = {flexDirection: 'row', alignItems: 'center', gap: 12} as const
 export function MarkExhibit() {
   const theme = useTheme()
   const folding = useSharedValue(0)
-  const [isBounded, setIsBounded] = useState(true)
+  const [isFirstFollowed, setIsFirstFollowed] = useState(true)
   const turn = () => folding.set(withTiming(folding.get() < 0.5 ? 1 : 0))
   return (
     <View style={{gap: 12}}>
@@ -40,13 +40,13 @@ export function MarkExhibit() {
         <BorderlessButton aria-label="Unfold" onPress={turn}>
           <ToggleableViewMoreChevronSvg animatedState={folding} />
         </BorderlessButton>
-        {[isBounded, !isBounded].map((isFollowed, index) => (
-          <MapBoundButton
+        {[isFirstFollowed, !isFirstFollowed].map((isFollowed, index) => (
+          <FollowButton
             key={index}
             label="Follow"
             icon={index ? 'cars' : 'car'}
-            isBounded={isFollowed}
-            onPress={() => setIsBounded(!isBounded)}
+            isFollowed={isFollowed}
+            onPress={() => setIsFirstFollowed(!isFirstFollowed)}
           />
         ))}
       </View>

@@ -7,7 +7,7 @@ import {MapView} from '@/components/Map/MapView'
 import type {EdgePadding} from '@/components/Map/map.types'
 import {normalizeCoordinate} from '@/components/Map/normalizeCoordinate'
 import {Polyline} from '@/components/Map/Polyline'
-import {useBoundCamera} from '@/components/Map/useBoundCamera'
+import {useFollowingCamera} from '@/components/Map/useFollowingCamera'
 import type {TripSummary} from '@/state/trips/trip'
 import {useTheme} from '@/themes/useTheme'
 
@@ -29,7 +29,7 @@ interface ImpactMapProps {
 export function ImpactMap({padding, samples, trip, vehicleId}: ImpactMapProps) {
   const theme = useTheme()
   const path = useMemo(() => samples.map(({coordinate}) => coordinate), [samples])
-  const {mapProps} = useBoundCamera(path, {edgePadding: EDGE_PADDING, mapPadding: padding})
+  const {mapProps} = useFollowingCamera(path, {edgePadding: EDGE_PADDING, mapPadding: padding})
   const route = useMemo(() => trip?.route?.map(normalizeCoordinate), [trip?.route])
   return (
     <MapView {...mapProps} style={StyleSheet.absoluteFill}>

@@ -8,7 +8,7 @@ import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 import {useMapCamera} from '../map/VehiclesMapViewContext'
 import type {CameraTarget} from './cameraState'
-import {useBoundMapAfterAppInactive} from './useBoundMapAfterAppInactive'
+import {useFollowAfterAbsence} from './useFollowAfterAbsence'
 
 /** How a sheet lies over the map. */
 export interface SheetCover {
@@ -39,15 +39,15 @@ export function useSheetView({
 }: SheetView) {
   const {isOnTop} = sheet
   const {animatedCamera} = useMapCamera()
-  const animatedTriggerMapBoundUpdate = useSharedValue(false)
-  useBoundMapAfterAppInactive({context: sheet, animatedTriggerMapBoundUpdate})
+  const animatedShouldAim = useSharedValue(false)
+  useFollowAfterAbsence({context: sheet, animatedShouldAim})
   const animatedWantedTarget = useSharedValue(wantedTarget)
   useEffect(() => animatedWantedTarget.set(wantedTarget), [animatedWantedTarget, wantedTarget])
   useAnimatedReaction(
-    () => isOnTop.get() && animatedTriggerMapBoundUpdate.get() && animatedWantedTarget.get(),
+    () => isOnTop.get() && animatedShouldAim.get() && animatedWantedTarget.get(),
     target => {
       if (!target) return
-      animatedTriggerMapBoundUpdate.set(false)
+      animatedShouldAim.set(false)
       animatedCamera.set({state: 'waiting', target})
     },
   )
@@ -81,5 +81,5 @@ export function useSheetView({
     },
     [aim, hasNewShape],
   )
-  return animatedTriggerMapBoundUpdate
+  return animatedShouldAim
 }

@@ -36,7 +36,7 @@ export function useCardsMapView() {
     isOnTop: sheet.isOnTop,
   })
 
-  const animatedTriggerMapBoundUpdate = useSheetView({
+  const animatedShouldAim = useSheetView({
     sheet,
     animatedCover: useDerivedValue(() => ({
       isResting: !sheet.animatedIsSnapping.get() && hasSettledPadding(covered.get()),
@@ -50,7 +50,7 @@ export function useCardsMapView() {
   useAnimatedReaction(
     () => isOnTop.get(),
     (isInFront, wasInFront) => {
-      if (isInFront && !wasInFront) animatedTriggerMapBoundUpdate.set(true)
+      if (isInFront && !wasInFront) animatedShouldAim.set(true)
     },
   )
 }

@@ -9,9 +9,9 @@ import type {RootState} from '@/state/rootReducer'
 import {useSelector} from '@/state/useSelector'
 
 import {DEFAULT_VEHICLE_CAMERA, DEFAULT_VEHICLE_COORDINATE} from '../camera/cameraSettings'
+import {useFollowActiveMarker} from '../camera/useFollowActiveMarker'
+import {useFreeCamera} from '../camera/useFreeCamera'
 import {useMapPaddingCorrection} from '../camera/useMapPaddingCorrection'
-import {useReleaseMap} from '../camera/useReleaseMap'
-import {useVehicleModeMapCameraUpdate} from '../camera/useVehicleModeMapCameraUpdate'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import {firstMap} from '../firstMap'
 import {useLaterParts} from '../later/useLaterParts'
@@ -20,7 +20,7 @@ import {useMapTripId, useMapVehicleId, useShowsPresent} from '../selection'
 import {useWeatherAlertPress} from '../weather/useWeatherAlertPress'
 import {useWeatherSearch} from '../weather/useWeatherSearch'
 import {useShowsWeather, WeatherAlerts} from '../weather/WeatherAlerts'
-import {ReleaseOnPan} from './ReleaseOnPan'
+import {FreeCameraOnPan} from './FreeCameraOnPan'
 import {useAnimatedMapProps} from './useAnimatedMapProps'
 import {useCheckPhoneLocationServices} from './useCheckPhoneLocationServices'
 import {useGrowingLineStart} from './useGrowingLineStart'
@@ -28,18 +28,18 @@ import {useMapCamera, useVehiclesMapViewContext} from './VehiclesMapViewContext'
 
 /** The map with all its content. */
 export function VehiclesMapView() {
-  useVehicleModeMapCameraUpdate()
+  useFollowActiveMarker()
   useMapPaddingCorrection()
   useCheckPhoneLocationServices()
   useGrowingLineStart()
   const {animatedZoomLevel, getMapViewRef, getPolylineMarkerRef} = useMapCamera()
   const tripId = useMapTripId()
-  const release = useReleaseMap()
+  const free = useFreeCamera()
   const showsWeather = useShowsWeather()
   const pressAlerts = useWeatherAlertPress()
   const {forgetFromAfar, lookAround} = useWeatherSearch()
   return (
-    <ReleaseOnPan>
+    <FreeCameraOnPan>
       <MapView
         ref={getMapViewRef()}
         style={StyleSheet.absoluteFill}
@@ -51,9 +51,9 @@ export function VehiclesMapView() {
           const isOnAlert = showsWeather && pressAlerts(place.coordinate)
           if (!isOnAlert) getPolylineMarkerRef().current?.show(place)
         }}
-        onPanDrag={release}
+        onPanDrag={free}
         onRegionChange={(_region, {isGesture}) => {
-          if (isGesture) release()
+          if (isGesture) free()
         }}
         onRegionChangeComplete={lookAround}
         onZoomChange={zoom => {
@@ -67,7 +67,7 @@ export function VehiclesMapView() {
         <PhoneLocation />
         {showsWeather && <WeatherAlerts />}
       </MapView>
-    </ReleaseOnPan>
+    </FreeCameraOnPan>
   )
 }
 

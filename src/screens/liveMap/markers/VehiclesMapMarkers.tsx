@@ -7,7 +7,7 @@ import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
 import {useVehicleSwitcherCardsBottomSheetContext} from '../cards/cardsSheet'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import {useMapVehicleId, useShowsPresent} from '../selection'
-import {FarVehicleMarkers} from './FarVehicleMarkers'
+import {PlainVehicleMarkers} from './PlainVehicleMarkers'
 import {shownMarkers} from './shownMarkers'
 import {useLateUpdateLoading} from './useLateUpdateLoading'
 import {useMoveActiveMarker} from './useMoveActiveMarker'
@@ -23,7 +23,7 @@ export function VehiclesMapMarkers() {
   const areCardsInFront = useSharedState(useVehicleSwitcherCardsBottomSheetContext().isOnTop)
   const selectedVehicleId = useMapVehicleId()
   const showsPresent = useShowsPresent()
-  const {far, near} = useMemo(
+  const {full, plain} = useMemo(
     () =>
       shownMarkers({
         vehicleIds,
@@ -38,8 +38,8 @@ export function VehiclesMapMarkers() {
   const press = useVehiclePress()
   return (
     <>
-      <FarVehicleMarkers vehicleIds={far} onPress={press} />
-      {near.map(vehicleId => {
+      <PlainVehicleMarkers vehicleIds={plain} onPress={press} />
+      {full.map(vehicleId => {
         const index = vehicleIds.indexOf(vehicleId)
         return (
           <VehicleMapMarker

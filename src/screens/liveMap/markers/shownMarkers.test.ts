@@ -15,6 +15,6 @@ test.each([
   ['a swipe away from the selected one', {...selection, currentIndex: 9}, 'ghij', 'abcdef'],
   ['a sheet over the cards', {...selection, isOnlySelectedShown: true}, 'a', ''],
   ['a trip of the past', {...selection, isOnlySelectedShown: true, isPastTripShown: true}, '', ''],
-])('with %s', (_, shown, near, far) => {
-  expect(shownMarkers(shown)).toEqual({near: [...near], far: [...far]})
+])('with %s', (_, shown, full, plain) => {
+  expect(shownMarkers(shown)).toEqual({full: [...full], plain: [...plain]})
 })

@@ -12,7 +12,8 @@ interface Selection {
   isPastTripShown: boolean
 }
 
-/** The vehicles with a marker: near the current card a full one, otherwise only a picture. */
+/** The vehicles with a marker: a full one if their card is near the current one in the strip, otherwise a plain
+ * picture. */
 export function shownMarkers({
   currentIndex,
   isOnlySelectedShown,
@@ -22,9 +23,9 @@ export function shownMarkers({
 }: Selection) {
   const isShown = (vehicleId: string) =>
     vehicleId === selectedVehicleId ? !isPastTripShown : !isOnlySelectedShown
-  const isNear = (_: string, index: number) => Math.abs(index - currentIndex) <= REACH
+  const isCardNear = (_: string, index: number) => Math.abs(index - currentIndex) <= REACH
   return {
-    near: vehicleIds.filter(isNear).filter(isShown),
-    far: vehicleIds.filter((vehicleId, index) => !isNear(vehicleId, index)).filter(isShown),
+    full: vehicleIds.filter(isCardNear).filter(isShown),
+    plain: vehicleIds.filter((vehicleId, index) => !isCardNear(vehicleId, index)).filter(isShown),
   }
 }

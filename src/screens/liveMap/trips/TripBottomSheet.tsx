@@ -4,7 +4,7 @@ import {withGlobalNavigationPropsForBottomSheet} from '@/components/Sheet/withGl
 import {LaterSheetContent} from '../later/LaterSheetContent'
 import {useTrackScreenViewOnBottomSheetFocus} from '../sheets/useTrackScreenViewOnBottomSheetFocus'
 import {useTripBottomSheetContext} from './tripSheets'
-import {useBottomSheetTripMapBound} from './useBottomSheetTripMapBound'
+import {useFollowSheetTrip} from './useFollowSheetTrip'
 import {useSheetColumn} from './useSheetColumn'
 import {useTripsMapPadding} from './useTripsMapPadding'
 
@@ -12,7 +12,7 @@ import {useTripsMapPadding} from './useTripsMapPadding'
 export const TripBottomSheet = withGlobalNavigationPropsForBottomSheet(useTripBottomSheetContext)(
   () => {
     const sheet = useTripBottomSheetContext()
-    useBottomSheetTripMapBound(sheet)
+    useFollowSheetTrip(sheet)
     useTripsMapPadding(sheet)
     useTrackScreenViewOnBottomSheetFocus({context: sheet, screenName: 'Trip'})
     return (

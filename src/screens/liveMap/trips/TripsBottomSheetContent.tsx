@@ -17,7 +17,7 @@ import {useTripsBottomSheetContext} from './tripSheets'
 import {useBottomSheetFetchGeoZones} from './useBottomSheetFetchGeoZones'
 import {useBottomSheetFetchMonthsAndDays} from './useBottomSheetFetchMonthsAndDays'
 import {useBottomSheetFetchTrip} from './useBottomSheetFetchTrip'
-import {useBottomSheetTripMapBound} from './useBottomSheetTripMapBound'
+import {useFollowSheetTrip} from './useFollowSheetTrip'
 
 /** Mounted while the sheet is open, and loads its data. */
 export function TripsBottomSheetContent() {
@@ -45,10 +45,10 @@ export function TripsBottomSheetContent() {
 
 /** Moves the map to the sheet's trip when the sheet opens and when another trip is selected. */
 function useMapOnSelectedTrip(sheet: BottomSheet) {
-  const {animatedTriggerMapBoundUpdate} = useBottomSheetTripMapBound(sheet)
+  const {animatedShouldAim} = useFollowSheetTrip(sheet)
   const vehicleId = useSheetVehicleId()
   const tripId = useSheetTripId()
   useEffect(() => {
-    if (sheet.isOnTop.get()) animatedTriggerMapBoundUpdate.set(true)
-  }, [animatedTriggerMapBoundUpdate, sheet, tripId, vehicleId])
+    if (sheet.isOnTop.get()) animatedShouldAim.set(true)
+  }, [animatedShouldAim, sheet, tripId, vehicleId])
 }

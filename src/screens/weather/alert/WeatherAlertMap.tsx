@@ -5,7 +5,7 @@ import {useSharedValue} from 'react-native-reanimated'
 import {toCoordinate} from '@/components/Map/geoJson'
 import {MapView, USA_CAMERA} from '@/components/Map/MapView'
 import type {Coordinate} from '@/components/Map/map.types'
-import {useBoundCamera} from '@/components/Map/useBoundCamera'
+import {useFollowingCamera} from '@/components/Map/useFollowingCamera'
 import {useSharedState} from '@/components/Motion/useSharedState'
 import {SwipeBackGestureCapturer} from '@/components/SwipeableTabs/SwipeBackGestureCapturer'
 import {VehicleMarker} from '@/components/VehicleMarker/VehicleMarker'
@@ -13,7 +13,7 @@ import {toAreas} from '@/components/WeatherAlert/toAreas'
 import {useShowsIds, WeatherAlertAreas} from '@/components/WeatherAlert/WeatherAlertAreas'
 import {isIOS} from '@/platform/device/operatingSystem'
 
-import {BoundButton} from './BoundButton'
+import {FollowAlertButton} from './FollowAlertButton'
 import {detailsSheet} from './sheetOfDetails'
 import {useRoomForSheet} from './useRoomForSheet'
 import type {ShownAlert} from './WeatherAlertView'
@@ -45,7 +45,7 @@ export function WeatherAlertMap({alert, vehicles}: WeatherAlertMapProps) {
     [geometry, vehicles],
   )
   const {animatedAreSnapPointsChanging} = detailsSheet.useSheet()
-  const {bound, isBounded, mapProps} = useBoundCamera(places, {
+  const {follow, isFollowing, mapProps} = useFollowingCamera(places, {
     edgePadding: EDGE_PADDING,
     isCoverMoving: useSharedState(animatedAreSnapPointsChanging),
   })
@@ -75,7 +75,7 @@ export function WeatherAlertMap({alert, vehicles}: WeatherAlertMapProps) {
           />
         ))}
       </MapView>
-      <BoundButton isBounded={isBounded} onPress={bound} />
+      <FollowAlertButton isFollowed={isFollowing} onPress={follow} />
       <SwipeBackGestureCapturer />
     </View>
   )

@@ -4,7 +4,7 @@ import {StyleSheet, View} from 'react-native'
 import {GeoZoneShape, outlineOf} from '@/components/GeoZoneMapElements/GeoZoneShape'
 import {Link} from '@/components/Link/Link'
 import {MapView} from '@/components/Map/MapView'
-import {useBoundCamera} from '@/components/Map/useBoundCamera'
+import {useFollowingCamera} from '@/components/Map/useFollowingCamera'
 import {Text} from '@/components/Text/Text'
 import type {Polygon} from '@/state/fences/fence'
 import type {RootState} from '@/state/rootReducer'
@@ -20,7 +20,7 @@ const EDGE_PADDING = {top: 32, right: 32, bottom: 32, left: 32}
 export function PolygonMap({shape, vehicleId}: {shape: Polygon; vehicleId: string}) {
   const theme = useTheme()
   const outline = useMemo(() => outlineOf(shape), [shape])
-  const {mapProps} = useBoundCamera(outline, {edgePadding: EDGE_PADDING})
+  const {mapProps} = useFollowingCamera(outline, {edgePadding: EDGE_PADDING})
   const url = useSelector(({runtimeConfig}: RootState) => runtimeConfig.data.MY_QUORVEL_URL)
   return (
     <>

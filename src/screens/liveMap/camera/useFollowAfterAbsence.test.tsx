@@ -2,7 +2,7 @@ import {render} from '@testing-library/react'
 import {makeMutable} from 'react-native-reanimated'
 
 import {type CameraState, FREE} from './cameraState'
-import {useBoundMapAfterAppInactive} from './useBoundMapAfterAppInactive'
+import {useFollowAfterAbsence} from './useFollowAfterAbsence'
 
 const mockCamera = makeMutable<CameraState>({state: 'following', target: 'vehicle'})
 jest.mock('../map/VehiclesMapViewContext', () => ({
@@ -10,12 +10,12 @@ jest.mock('../map/VehiclesMapViewContext', () => ({
 }))
 
 const isOnTop = makeMutable(true)
-const trigger = makeMutable(false)
+const animatedShouldAim = makeMutable(false)
 
 function Sheet() {
-  useBoundMapAfterAppInactive({
+  useFollowAfterAbsence({
     context: {isOnTop},
-    animatedTriggerMapBoundUpdate: trigger,
+    animatedShouldAim,
   })
   return null
 }
@@ -30,14 +30,14 @@ test.each([
   ['one that he moved a moment ago', FREE, true, 40_000, false],
   ['one that follows the vehicle', {state: 'following', target: 'vehicle'}, true, 60_000, false],
   ['one below another sheet', FREE, false, 60_000, false],
-] as const)('%s', (_, camera, isInFront, time, isBoundAgain) => {
+] as const)('%s', (_, camera, isInFront, time, shouldAim) => {
   jest.useFakeTimers()
   mockCamera.set(camera)
   isOnTop.set(isInFront)
-  trigger.set(false)
+  animatedShouldAim.set(false)
   render(<Sheet />)
   show('hidden')
   jest.advanceTimersByTime(time)
   show('visible')
-  expect(trigger.get()).toBe(isBoundAgain)
+  expect(animatedShouldAim.get()).toBe(shouldAim)
 })

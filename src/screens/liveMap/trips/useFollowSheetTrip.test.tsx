@@ -2,7 +2,7 @@ import {act, render, waitFor} from '@testing-library/react'
 import {makeMutable} from 'react-native-reanimated'
 
 import type {CameraState, CameraTarget} from '../camera/cameraState'
-import {useBottomSheetTripMapBound} from './useBottomSheetTripMapBound'
+import {useFollowSheetTrip} from './useFollowSheetTrip'
 
 const mockCamera = makeMutable<CameraState>({state: 'following', target: 'vehicle'})
 const mockFollowed: CameraTarget[] = []
@@ -28,9 +28,9 @@ const createSheet = (height: number) => ({
   animatedIsSnapping: makeMutable(false),
 })
 
-let trigger: ReturnType<typeof useBottomSheetTripMapBound>['animatedTriggerMapBoundUpdate']
+let animatedShouldAim: ReturnType<typeof useFollowSheetTrip>['animatedShouldAim']
 function Sheet({sheet}: {sheet: ReturnType<typeof createSheet>}) {
-  trigger = useBottomSheetTripMapBound(sheet).animatedTriggerMapBoundUpdate
+  animatedShouldAim = useFollowSheetTrip(sheet).animatedShouldAim
   return null
 }
 
@@ -44,7 +44,7 @@ async function openAt(height: number, trip: typeof mockTrip) {
   const sheet = createSheet(height)
   const {rerender} = render(<Sheet sheet={sheet} />)
   await pass(30)
-  act(() => trigger.set(true))
+  act(() => animatedShouldAim.set(true))
   await pass(400)
   return {
     sheet,
@@ -56,13 +56,13 @@ async function openAt(height: number, trip: typeof mockTrip) {
 }
 
 test.each([
-  {name: 'a trip that has ended', inProgress: false, bounds: ['trip']},
-  {name: 'the vehicle that is still on its trip', inProgress: true, bounds: ['vehicle']},
-])('the map goes to $name, once it is loaded', async ({inProgress, bounds}) => {
+  {name: 'a trip that has ended', inProgress: false, target: 'trip'},
+  {name: 'the vehicle that is still on its trip', inProgress: true, target: 'vehicle'},
+])('the map goes to $name, once it is loaded', async ({inProgress, target}) => {
   const {load} = await openAt(HALF, {inProgress})
   expect(mockFollowed).toEqual([])
   load({inProgress, summary: {}})
-  await waitFor(() => expect(mockFollowed).toEqual(bounds))
+  await waitFor(() => expect(mockFollowed).toEqual([target]))
 })
 
 test('the map waits until the sheet leaves it some room, and follows its shape from then on', async () => {

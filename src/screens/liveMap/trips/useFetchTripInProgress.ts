@@ -32,7 +32,7 @@ const {REGULAR_UPDATE_15_SECONDS_CONFIG} = ACTIVE_MARKER_MOVEMENT_DESCRIPTOR_REA
 /** Fetches the selected trip again with each report while it is in progress. For a vehicle that reports every
  * 15 seconds this happens with the message, otherwise when the marker moves, which determines the end of the
  * line. */
-export function useFollowTripInProgress(sheet: BottomSheet) {
+export function useFetchTripInProgress(sheet: BottomSheet) {
   const vehicleId = useSheetVehicleId()
   const trip = useSheetTrip()
   const isUnselectedTripMode = useIsUnselectedTripMode()

@@ -5,20 +5,20 @@ import {useSharedValue} from 'react-native-reanimated'
 
 import {isIOS} from '@/platform/device/operatingSystem'
 
-import {useReleaseMap} from '../camera/useReleaseMap'
+import {useFreeCamera} from '../camera/useFreeCamera'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 
-/** In points: a finger that trembles on a marker must not release the map. */
+/** In points: a finger that trembles on a marker must not free the camera. */
 const SHORTEST_PAN = 8
 
 /** Lets the user move a map that follows a vehicle, as soon as his finger moves. iOS reports the movement too
  * late: by then the next frame has set the camera again and ended the gesture. */
-export const ReleaseOnPan = ({children}: {children: ReactNode}) =>
+export const FreeCameraOnPan = ({children}: {children: ReactNode}) =>
   isIOS() ? <PanDetector>{children}</PanDetector> : children
 
 function PanDetector({children}: {children: ReactNode}) {
   const {animatedCurrentVehicle} = useVehicleSwitcherCardsContext()
-  const release = useReleaseMap()
+  const free = useFreeCamera()
   const start = useSharedValue({x: 0, y: 0})
   const pan = useMemo(
     () =>
@@ -30,9 +30,9 @@ function PanDetector({children}: {children: ReactNode}) {
         .onTouchesMove(({allTouches: [finger]}) => {
           if (!finger || !animatedCurrentVehicle.get()?.isRunning) return
           const {x, y} = start.get()
-          if (Math.hypot(finger.x - x, finger.y - y) > SHORTEST_PAN) release()
+          if (Math.hypot(finger.x - x, finger.y - y) > SHORTEST_PAN) free()
         }),
-    [animatedCurrentVehicle, release, start],
+    [animatedCurrentVehicle, free, start],
   )
   return (
     <GestureDetector gesture={pan}>

@@ -14,17 +14,17 @@ import {RESTING_BORDER_WIDTH, RESTING_SIZE} from './markerLayout'
 import {RESTING_GLIDE} from './restingGlide'
 import {restingPicture} from './restingPicture'
 
-interface FarVehicleMarkersProps {
+interface PlainVehicleMarkersProps {
   vehicleIds: readonly string[]
   onPress: (vehicleId: string) => void
 }
 
-/** The vehicles far from the current card, perhaps a thousand: one component for all, rendered when some have
- * moved. */
-export const FarVehicleMarkers = memo(function FarVehicleMarkers({
+/** The vehicles whose cards are further along the strip, perhaps a thousand: one component for all, rendered when
+ * some have moved. */
+export const PlainVehicleMarkers = memo(function PlainVehicleMarkers({
   onPress,
   vehicleIds,
-}: FarVehicleMarkersProps) {
+}: PlainVehicleMarkersProps) {
   const {API_URL} = useSelector(selectAddresses)
   const selectMarkers = useMemo(
     () => createMarkersSelector(vehicleIds, API_URL),

@@ -1,5 +1,5 @@
 import {type CameraState, type CameraTarget, FREE} from '../camera/cameraState'
-import {chooseTargets, findLostTarget} from './boundTargets'
+import {chooseTargets, findLostTarget} from './followTargets'
 
 const cards = {
   areCardsOnTop: true,

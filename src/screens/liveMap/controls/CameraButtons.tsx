@@ -6,14 +6,14 @@ import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsConte
 import {useLaterParts} from '../later/useLaterParts'
 import {VEHICLES_MAP_BUTTON_PADDING} from '../map/sizes'
 import {useLeadingKind} from '../sheets/leadingSheet'
-import {BoundButtons} from './BoundButtons'
 import {ControlsOverSheets} from './ControlsOverSheets'
 import {WithVehiclePosition} from './FadingView'
+import {FollowButtons} from './FollowButtons'
 import {PhoneLocationButton} from './PhoneLocationButton'
 import {useAreButtonsInRow} from './useAreButtonsInRow'
 
 /** The buttons that move the camera, and the one that lowers the trips sheet. */
-export function VehiclesMapViewBoundButtons() {
+export function CameraButtons() {
   const {columnWidth} = useVehicleSwitcherCardsContext()
   const isOneColumn = useAvailableLayoutColumns() === 1
   const areInRow = useAreButtonsInRow()
@@ -27,7 +27,7 @@ export function VehiclesMapViewBoundButtons() {
             <PhoneLocationButton />
           </WithVehiclePosition>
         )}
-        <BoundButtons areCardsOnTop={kind === 'cards'} areInRow={areInRow} />
+        <FollowButtons areCardsOnTop={kind === 'cards'} areInRow={areInRow} />
         {isOneColumn && fullMapButton}
       </ControlsOverSheets>
       {!isOneColumn && (

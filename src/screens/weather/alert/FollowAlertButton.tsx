@@ -1,18 +1,18 @@
 import {StyleSheet} from 'react-native'
 import Animated, {useAnimatedStyle} from 'react-native-reanimated'
 
+import {FollowButton} from '@/components/FollowButton/FollowButton'
 import {RoundedContainerWithShadowView} from '@/components/Layout/RoundedContainerWithShadowView'
-import {MapBoundButton} from '@/components/MapBoundButton/MapBoundButton'
 
 import {detailsSheet} from './sheetOfDetails'
 
-interface BoundButtonProps {
-  isBounded: boolean
+interface FollowAlertButtonProps {
+  isFollowed: boolean
   onPress: () => void
 }
 
 /** Moves the camera back to the alert. The button moves up with the sheet, but not to the top. */
-export function BoundButton(props: BoundButtonProps) {
+export function FollowAlertButton(props: FollowAlertButtonProps) {
   const {animatedSnapPosition, snapPoints} = detailsSheet.useSheet()
   const lifted = useAnimatedStyle(() => {
     const [lowest = 0, middle = 0] = snapPoints.get()
@@ -22,7 +22,7 @@ export function BoundButton(props: BoundButtonProps) {
   return (
     <Animated.View style={[styles.place, lifted]}>
       <RoundedContainerWithShadowView>
-        <MapBoundButton {...props} icon="weather" label="Follow the alert" />
+        <FollowButton {...props} icon="weather" label="Follow the alert" />
       </RoundedContainerWithShadowView>
     </Animated.View>
   )

@@ -4,7 +4,7 @@ import type {LayoutChangeEvent} from 'react-native'
 import {boundingCorners} from './boundingCorners'
 import type {Coordinate, EdgePadding, MapHandle} from './map.types'
 
-interface BoundCameraOptions {
+interface FollowingCameraOptions {
   edgePadding: EdgePadding
   mapPadding?: EdgePadding | undefined
   /** True while a sheet over the map is moving. */
@@ -12,27 +12,27 @@ interface BoundCameraOptions {
 }
 
 /** Keeps coordinates in view until the user moves the map, even when they or the size of the map change. */
-export function useBoundCamera(
+export function useFollowingCamera(
   places: readonly Coordinate[],
-  {edgePadding, isCoverMoving = false, mapPadding}: BoundCameraOptions,
+  {edgePadding, isCoverMoving = false, mapPadding}: FollowingCameraOptions,
 ) {
   const map = useRef<MapHandle>(null)
   const [isReady, setIsReady] = useState(false)
-  const [isBounded, setIsBounded] = useState(true)
+  const [isFollowing, setIsFollowing] = useState(true)
   const [size, setSize] = useState('')
   const corners = useMemo(() => boundingCorners(places), [places])
   const fit = useCallback(() => {
     if (corners.length > 0) map.current?.fitToCoordinates(corners, {edgePadding})
   }, [corners, edgePadding])
   useEffect(() => {
-    if (isReady && isBounded && !isCoverMoving) fit()
-  }, [fit, isBounded, isCoverMoving, isReady, mapPadding, size])
+    if (isReady && isFollowing && !isCoverMoving) fit()
+  }, [fit, isFollowing, isCoverMoving, isReady, mapPadding, size])
   return {
-    isBounded,
-    bound() {
+    isFollowing,
+    follow() {
       // A sheet may have covered them meanwhile.
-      if (isBounded) fit()
-      setIsBounded(true)
+      if (isFollowing) fit()
+      setIsFollowing(true)
     },
     mapProps: {
       ref: map,
@@ -40,9 +40,9 @@ export function useBoundCamera(
       onMapReady: () => setIsReady(true),
       onLayout: ({nativeEvent: {layout}}: LayoutChangeEvent) =>
         setSize(`${layout.width} ${layout.height}`),
-      onPanDrag: () => setIsBounded(false),
+      onPanDrag: () => setIsFollowing(false),
       onRegionChange(_region: unknown, {isGesture}: {isGesture: boolean}) {
-        if (isGesture) setIsBounded(false)
+        if (isGesture) setIsFollowing(false)
       },
     },
   }

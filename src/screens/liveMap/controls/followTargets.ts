@@ -7,7 +7,7 @@ import {
 import type {CameraState, CameraTarget} from '../camera/cameraState'
 
 /** What the camera can follow by a button. */
-export const boundTargets = {
+export const followTargets = {
   trip: {
     label: 'Show the whole trip',
     icon: 'route',

@@ -4,9 +4,9 @@ import {useAnimatedReaction, useDerivedValue} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
 import {useStore} from 'react-redux'
 
+import {FollowButton} from '@/components/FollowButton/FollowButton'
 import {Beside} from '@/components/Layout/Beside'
 import {RoundedContainerWithShadowView} from '@/components/Layout/RoundedContainerWithShadowView'
-import {MapBoundButton} from '@/components/MapBoundButton/MapBoundButton'
 import {useSharedState} from '@/components/Motion/useSharedState'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import type {RootState} from '@/state/rootReducer'
@@ -18,19 +18,19 @@ import {VEHICLES_MAP_BUTTON_WIDTH} from '../map/sizes'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import {useMapTrip, useMapTripId} from '../selection'
 import {useIsUnselectedTripMode} from '../trips/tripsSheetProps'
-import {boundTargets, chooseTargets, findLostTarget} from './boundTargets'
 import {WithVehiclePosition} from './FadingView'
+import {chooseTargets, findLostTarget, followTargets} from './followTargets'
 import {MapHint, type MapHintHandle} from './MapHint'
 import {useFollow} from './useFollow'
 
-interface BoundButtonsProps {
+interface FollowButtonsProps {
   areCardsOnTop: boolean
   areInRow: boolean
 }
 
 /** The buttons with which the camera follows something. When it has just stopped, a hint explains how to get
  * back. */
-export function BoundButtons({areCardsOnTop, areInRow}: BoundButtonsProps) {
+export function FollowButtons({areCardsOnTop, areInRow}: FollowButtonsProps) {
   const targets = useTargets(areCardsOnTop)
   const {animatedCamera} = useVehiclesMapViewContext()
   const followed = useSharedState(useDerivedValue(() => animatedCamera.get().target))
@@ -53,11 +53,11 @@ export function BoundButtons({areCardsOnTop, areInRow}: BoundButtonsProps) {
     <Group style={styles.letThrough}>
       <RoundedContainerWithShadowView style={[styles.group, areInRow && styles.row]}>
         {targets.map(target => (
-          <MapBoundButton
+          <FollowButton
             key={target}
-            label={boundTargets[target].label}
-            icon={boundTargets[target].icon}
-            isBounded={followed === target}
+            label={followTargets[target].label}
+            icon={followTargets[target].icon}
+            isFollowed={followed === target}
             onPress={() => press(target)}
           />
         ))}
@@ -70,7 +70,7 @@ export function BoundButtons({areCardsOnTop, areInRow}: BoundButtonsProps) {
               pointsTo="right"
               onPress={() => forget(target)}
             >
-              {boundTargets[target].hint}
+              {followTargets[target].hint}
             </MapHint>
           </View>
         ))}
@@ -97,7 +97,7 @@ function useHints() {
   const {dispatch, getState} = useStore<RootState>()
   const {animatedCamera, animatedShowDeviceLocation} = useVehiclesMapViewContext()
   const handles = useRef<Partial<Record<CameraTarget, MapHintHandle | null>>>({})
-  const isWanted = (target: CameraTarget) => getState().map[boundTargets[target].hintFlag]
+  const isWanted = (target: CameraTarget) => getState().map[followTargets[target].hintFlag]
 
   const show = useLatestCallback((target: CameraTarget) => {
     if (isWanted(target)) handles.current[target]?.show()
@@ -117,7 +117,7 @@ function useHints() {
       for (const handle of Object.values(handles.current)) handle?.hide()
     },
     forget(target: CameraTarget) {
-      if (isWanted(target)) dispatch(boundTargets[target].setHintFlag(false))
+      if (isWanted(target)) dispatch(followTargets[target].setHintFlag(false))
     },
   }
 }

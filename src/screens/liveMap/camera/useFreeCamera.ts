@@ -3,8 +3,8 @@ import {useCallback} from 'react'
 import {useMapCamera} from '../map/VehiclesMapViewContext'
 import {FREE} from './cameraState'
 
-/** Lets the user control the camera, after he has started to move the map. */
-export function useReleaseMap() {
+/** Frees the camera from what it follows, after the user has started to move the map. */
+export function useFreeCamera() {
   const {animatedCamera} = useMapCamera()
   return useCallback(() => {
     'worklet'

@@ -8,7 +8,7 @@ import {useMapCamera} from '../map/VehiclesMapViewContext'
 import {type CameraMove, toCameraMove} from './followCamera'
 
 /** Makes the camera follow the active marker. */
-export function useVehicleModeMapCameraUpdate() {
+export function useFollowActiveMarker() {
   const {animatedActiveMarkerMovementDescriptor, animatedCamera, getMapViewRef} = useMapCamera()
 
   const {animatedCurrentVehicle} = useVehicleSwitcherCardsContext()

@@ -23,14 +23,14 @@ type MovingSheet = Pick<
   | 'snapPoints'
 >
 
-/** Moves the map to the sheet's trip, or to the vehicle that is driving it, whenever the returned value is set
+/** Has the camera follow the sheet's trip, or the vehicle that is driving it, whenever the returned value is set
  * to true. Waits until the trip is loaded and the sheet rests where the map is visible. */
-export function useBottomSheetTripMapBound(sheet: MovingSheet) {
+export function useFollowSheetTrip(sheet: MovingSheet) {
   const {animatedIsCurrentlyPresentingOrDismissing, animatedIsSnapping} = sheet
   const {animatedSnapPosition, snapPoints} = sheet
   const trip = useSheetTrip()
   const target = trip?.inProgress ? 'vehicle' : 'trip'
-  const animatedTriggerMapBoundUpdate = useSheetView({
+  const animatedShouldAim = useSheetView({
     sheet,
     animatedCover: useDerivedValue(() => {
       const isMoving =
@@ -50,9 +50,9 @@ export function useBottomSheetTripMapBound(sheet: MovingSheet) {
   const isInUse = useIsSheetInUse(sheet)
   useEffect(() => {
     // A user who comes back finds the map as he has left it.
-    if (!isInUse) animatedTriggerMapBoundUpdate.set(false)
-  }, [animatedTriggerMapBoundUpdate, isInUse])
-  return {animatedTriggerMapBoundUpdate}
+    if (!isInUse) animatedShouldAim.set(false)
+  }, [animatedShouldAim, isInUse])
+  return {animatedShouldAim}
 }
 
 /** Around a trip, the map has another shape whenever the sheet has moved. */

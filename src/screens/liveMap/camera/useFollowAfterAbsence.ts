@@ -11,15 +11,15 @@ import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 interface Options {
   /** The context of the calling sheet. */
   context: Pick<BottomSheet, 'isOnTop'>
-  /** Set to true to move the map again. The sheet then does so when it has come to rest. */
-  animatedTriggerMapBoundUpdate: SharedValue<boolean>
+  /** Set to true to aim the camera again. The sheet then does so when it has come to rest. */
+  animatedShouldAim: SharedValue<boolean>
   appInactiveTimeThreshold?: number
 }
 
-/** When the user returns after a while, restores the view of a map that he had moved. */
-export function useBoundMapAfterAppInactive({
+/** When the user returns after a while, the camera follows again what he had moved it away from. */
+export function useFollowAfterAbsence({
   context: {isOnTop},
-  animatedTriggerMapBoundUpdate,
+  animatedShouldAim,
   appInactiveTimeThreshold = APP_INACTIVE_TIME_THRESHOLD,
 }: Options) {
   const {animatedCamera} = useVehiclesMapViewContext()
@@ -35,9 +35,9 @@ export function useBoundMapAfterAppInactive({
         }
         const hasBeenAway = now() - leftAt.current > appInactiveTimeThreshold
         if (hasBeenAway && animatedCamera.get().state === 'free') {
-          animatedTriggerMapBoundUpdate.set(true)
+          animatedShouldAim.set(true)
         }
       }),
-    [animatedCamera, animatedTriggerMapBoundUpdate, appInactiveTimeThreshold, isOnTop],
+    [animatedCamera, animatedShouldAim, appInactiveTimeThreshold, isOnTop],
   )
 }
