@@ -1,8 +1,8 @@
+import {leaveScreens} from '@/navigation/commands/leaveScreens'
 import {reconstruct} from '@/state/router/actions'
 import {routeOf} from '@/state/router/parseRoute'
 import {getStore} from '@/state/store'
 
-import {leaveScreens} from './leaveScreens'
 import {routeTable} from './routeTable'
 
 /** Opens what a link leads to while the application runs. If that would discard what the user is entering, he is asked

@@ -1,6 +1,7 @@
 import {useEffect} from 'react'
 import {useDispatch} from 'react-redux'
 
+import {leaveScreensInTheEnd, leaveScreensOfEndedSession} from '@/navigation/commands/leaveScreens'
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
 import {createWrapper} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
@@ -18,8 +19,6 @@ import type {RootState} from '@/state/rootReducer'
 import {DEFAULT_PATH, reconstruct} from '@/state/router/actions'
 import {setSelectedVehicleId} from '@/state/selectedVehicleId/actions'
 import {useSelector} from '@/state/useSelector'
-
-import {leaveScreensInTheEnd, leaveScreensOfEndedSession} from '../router/leaveScreens'
 
 /** Every open screen notices both events, but only the first tells of them. */
 let isTelling = false

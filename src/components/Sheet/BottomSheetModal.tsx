@@ -25,7 +25,7 @@ import {useShownPart} from './useShownPart'
 
 interface BottomSheetModalProps extends SheetGestureProps {
   sheet: BottomSheet
-  /** The snap point at which it opens. */
+  /** The snap point at which it opens; the last one if there are not so many. */
   index?: number
   /** The style of the sheet, which is as high as its last snap point and as wide as its parent. */
   style?: StyleProp<ViewStyle>

@@ -44,7 +44,8 @@ export type TopBarButton = {
   id: string
   enabled?: boolean
   color?: AppearanceColor
-  /** The press closes the modal of the screen, and is reported like any other. */
+  /** The press closes the modal of the screen at once, even with unsaved changes, and is reported like any other.
+   * `navigation/commands/leaveScreens` says how to ask first. */
   closesModal?: boolean
 } & (
   | {text: string; fontFamily?: string; fontSize?: number}

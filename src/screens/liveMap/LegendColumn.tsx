@@ -17,7 +17,7 @@ import {WeatherAlertsButton} from './controls/WeatherAlertsButton'
 import {useLaterParts} from './later/useLaterParts'
 import {VEHICLES_MAP_BUTTON_PADDING} from './map/sizes'
 import {useMapTrip, useMapTripId} from './selection'
-import {useTripBottomSheetContext, useTripsBottomSheetContext} from './trips/tripSheets'
+import {useTripDetailsSheet, useTripTimelineSheet} from './trips/tripSheets'
 
 /** The legends of the map, below the left end of the top bar. */
 export function LegendColumn() {
@@ -52,8 +52,8 @@ function TripColumn({place, showsWeather}: TripColumnProps) {
 function useMakingRoomForTrips() {
   const hasRoomForBoth = useAvailableLayoutColumns() === 2
   const {columnWidth} = useVehicleSwitcherCardsContext()
-  const tripsSheet = useTripsBottomSheetContext()
-  const tripSheet = useTripBottomSheetContext()
+  const tripsSheet = useTripTimelineSheet()
+  const tripSheet = useTripDetailsSheet()
   const opacityBelowTrips = useOpacityBelowTrips()
   const opacity = useDerivedValue(() => (hasRoomForBoth ? 1 : opacityBelowTrips.get()))
   const shift = useAnimatedStyle(() => {

@@ -19,9 +19,9 @@ import {SingleVehicleBottomSheet} from './sheets/SingleVehicleBottomSheet'
 import {SingleVehicleBottomSheetProvider} from './sheets/SingleVehicleBottomSheetProvider'
 import {TopBarLinearGradientUnderlay} from './TopBarLinearGradientUnderlay'
 import {TripBottomSheet} from './trips/TripBottomSheet'
-import {TripBottomSheetProvider} from './trips/TripBottomSheetProvider'
+import {TripDetailsProvider} from './trips/TripDetailsProvider'
 import {TripsBottomSheet} from './trips/TripsBottomSheet'
-import {TripsBottomSheetProvider} from './trips/TripsBottomSheetProvider'
+import {TripTimelineProvider} from './trips/TripTimelineProvider'
 
 /** The live map with its controls, cards and sheets. Each provider uses those around it, and renders its
  * children only once: a change only reaches components that read it. */
@@ -29,8 +29,8 @@ export const VehiclesView = () => (
   <VehicleSwitcherCardsProvider>
     <VehiclesMapViewProvider>
       <VehicleSwitcherCardsBottomSheetProvider>
-        <TripsBottomSheetProvider>
-          <TripBottomSheetProvider>
+        <TripTimelineProvider>
+          <TripDetailsProvider>
             <SingleVehicleBottomSheetProvider>
               <VehiclesRealtimeUpdatesSubscriber />
               <SheetTransitions />
@@ -52,8 +52,8 @@ export const VehiclesView = () => (
                 <NewDeviceOnboardingCards />
               </View>
             </SingleVehicleBottomSheetProvider>
-          </TripBottomSheetProvider>
-        </TripsBottomSheetProvider>
+          </TripDetailsProvider>
+        </TripTimelineProvider>
       </VehicleSwitcherCardsBottomSheetProvider>
     </VehiclesMapViewProvider>
   </VehicleSwitcherCardsProvider>

@@ -12,8 +12,8 @@ export const PAGINATION_DOTS_CONTAINER_HEIGHT = 25
 export const PAGINATION_DOTS_BORDER_WIDTH = StyleSheet.hairlineWidth
 
 // Including the handle above them.
-export const TRIPS_BOTTOM_SHEET_HEADER_HEIGHT = 73
-export const TRIP_BOTTOM_SHEET_HEADER_HEIGHT = 93
+export const TRIP_TIMELINE_HEADER_HEIGHT = 73
+export const TRIP_DETAILS_HEADER_HEIGHT = 93
 
 export const COLLAPSED_FLOATING_CARD_HEIGHT = 75
 export const EXPANDED_FLOATING_CARD_HEIGHT = 145

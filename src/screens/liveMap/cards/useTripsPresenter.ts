@@ -2,11 +2,11 @@ import {useCallback} from 'react'
 
 import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
 
-import {useTripsBottomSheetContext} from '../trips/tripSheets'
+import {useTripTimelineSheet} from '../trips/tripSheets'
 
 /** Returns the function that opens the trips of a vehicle. */
 export function useTripsPresenter() {
-  const {name, present} = useTripsBottomSheetContext()
+  const {name, present} = useTripTimelineSheet()
   const {setProps} = useGlobalNavigationPropsActions()
   return useCallback(
     (vehicleId: string) => {

@@ -22,7 +22,7 @@ import {useTheme} from '@/themes/useTheme'
 
 import {useMapTrip, useMapTripId} from '../selection'
 import {type LeadingSheet, useFollowedSheet, useLeadingSheet} from '../sheets/leadingSheet'
-import {useTripBottomSheetContext, useTripsBottomSheetContext} from '../trips/tripSheets'
+import {useTripDetailsSheet, useTripTimelineSheet} from '../trips/tripSheets'
 import {MapButton} from './MapButton'
 import {MapHint, type MapHintHandle} from './MapHint'
 
@@ -107,7 +107,7 @@ const groundOpacityOf = ({position, snapPoints: [, middle = 0]}: LeadingSheet) =
 }
 
 function useTripSheetSnap() {
-  const sheets = [useTripBottomSheetContext(), useTripsBottomSheetContext()]
+  const sheets = [useTripDetailsSheet(), useTripTimelineSheet()]
   return (index: number) => sheets.find(({isOnTop}) => isOnTop.get())?.snapToIndex(index)
 }
 

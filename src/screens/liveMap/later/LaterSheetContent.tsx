@@ -7,7 +7,7 @@ import {useTheme} from '@/themes/useTheme'
 import {useLaterParts} from './useLaterParts'
 
 interface LaterSheetContentProps {
-  name: 'SingleVehicleSheetContent' | 'TripBottomSheetContent' | 'TripsBottomSheetContent'
+  name: 'SingleVehicleSheetContent' | 'TripDetailsContent' | 'TripTimelineContent'
 }
 
 /** The content of a sheet, once its code is loaded. */

@@ -4,5 +4,5 @@ export {NewDeviceOnboardingCardSteps} from '../onboarding/NewDeviceOnboardingCar
 export {SingleVehicleSheetContent} from '../sheets/SingleVehicleSheetContent'
 export {DrawnTrip} from '../tripMap/DrawnTrip'
 export {TripMapViewPolylineMarker} from '../tripMap/TripMapViewPolylineMarker'
-export {TripBottomSheetContent} from '../trips/details/TripBottomSheetContent'
-export {TripsBottomSheetContent} from '../trips/TripsBottomSheetContent'
+export {TripDetailsContent} from '../trips/details/TripDetailsContent'
+export {TripTimelineContent} from '../trips/TripTimelineContent'

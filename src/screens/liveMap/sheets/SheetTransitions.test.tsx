@@ -17,10 +17,10 @@ import {CardsSheetProvider, useVehicleSwitcherCardsBottomSheetContext} from '../
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import {VehicleSwitcherCardsProvider} from '../cards/VehicleSwitcherCardsProvider'
 import {
-  TripSheetProvider,
-  TripsSheetProvider,
-  useTripBottomSheetContext,
-  useTripsBottomSheetContext,
+  TripDetailsSheetProvider,
+  TripTimelineSheetProvider,
+  useTripDetailsSheet,
+  useTripTimelineSheet,
 } from '../trips/tripSheets'
 import {SheetTransitions} from './SheetTransitions'
 import {SingleVehicleSheetProvider} from './singleVehicleSheet'
@@ -37,8 +37,8 @@ function Sheets() {
   Object.assign(strip, {current: {scrollToIndex}})
   const sheets = [
     useVehicleSwitcherCardsBottomSheetContext(),
-    useTripsBottomSheetContext(),
-    useTripBottomSheetContext(),
+    useTripTimelineSheet(),
+    useTripDetailsSheet(),
   ]
   return sheets.map(sheet => (
     <BottomSheetModal key={sheet.name} sheet={sheet}>
@@ -50,14 +50,14 @@ function Sheets() {
 const Screen = withBottomSheetStack(() => (
   <VehicleSwitcherCardsProvider>
     <CardsSheetProvider snapPoints={[100]}>
-      <TripsSheetProvider snapPoints={[200]}>
-        <TripSheetProvider snapPoints={[300]}>
+      <TripTimelineSheetProvider snapPoints={[200]}>
+        <TripDetailsSheetProvider snapPoints={[300]}>
           <SingleVehicleSheetProvider snapPoints={[100]}>
             <Sheets />
             <SheetTransitions />
           </SingleVehicleSheetProvider>
-        </TripSheetProvider>
-      </TripsSheetProvider>
+        </TripDetailsSheetProvider>
+      </TripTimelineSheetProvider>
     </CardsSheetProvider>
   </VehicleSwitcherCardsProvider>
 ))

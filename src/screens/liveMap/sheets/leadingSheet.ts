@@ -10,7 +10,7 @@ import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {useVehicleSwitcherCardsBottomSheetContext} from '../cards/cardsSheet'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import {PAGINATION_DOTS_CONTAINER_HEIGHT} from '../heights'
-import {useTripBottomSheetContext, useTripsBottomSheetContext} from '../trips/tripSheets'
+import {useTripDetailsSheet, useTripTimelineSheet} from '../trips/tripSheets'
 import {useLockedAnimatedValueOnBottomSheetSnapPointsChanging} from './useLockedAnimatedValueOnBottomSheetSnapPointsChanging'
 
 /** The sheet that the controls over the map follow. */
@@ -36,18 +36,15 @@ export function useTopSheetName() {
 export function useLeadingKind() {
   const topSheetName = useTopSheetName()
   const cards = useVehicleSwitcherCardsBottomSheetContext()
-  const tripSheets: (string | null)[] = [
-    useTripBottomSheetContext().name,
-    useTripsBottomSheetContext().name,
-  ]
+  const tripSheets: (string | null)[] = [useTripDetailsSheet().name, useTripTimelineSheet().name]
   if (topSheetName === cards.name) return 'cards'
   return tripSheets.includes(topSheetName) ? 'trips' : 'other'
 }
 
 /** The trips sheet while it is on top, otherwise the cards, even if something covers them. */
 export function useLeadingSheet() {
-  const trip = pickReadings(useTripBottomSheetContext())
-  const trips = pickReadings(useTripsBottomSheetContext())
+  const trip = pickReadings(useTripDetailsSheet())
+  const trips = pickReadings(useTripTimelineSheet())
   const cards = pickReadings(useVehicleSwitcherCardsBottomSheetContext())
   return useDerivedValue((): LeadingSheet => {
     const sheetOfTrips = [trip, trips].find(({isOnTop}) => isOnTop.get())

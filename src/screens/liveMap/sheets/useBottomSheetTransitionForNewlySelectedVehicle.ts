@@ -15,14 +15,14 @@ import {useSelectOnMap} from '@/state/selectOnMap'
 import {useVehicleSwitcherCardsBottomSheetContext} from '../cards/cardsSheet'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import {useMapVehicleId} from '../selection'
-import {useTripBottomSheetContext, useTripsBottomSheetContext} from '../trips/tripSheets'
+import {useTripDetailsSheet, useTripTimelineSheet} from '../trips/tripSheets'
 import {useSingleVehicleBottomSheetContext} from './singleVehicleSheet'
 
 /** Updates the sheets of the live map when another vehicle is selected elsewhere. */
 export function useBottomSheetTransitionForNewlySelectedVehicle() {
   const {strip} = useVehicleSwitcherCardsContext()
   const cardsSheet = useVehicleSwitcherCardsBottomSheetContext()
-  const tripsSheet = useTripsBottomSheetContext()
+  const tripsSheet = useTripTimelineSheet()
   const {getAnimatedStackRef} = useBottomSheetStack()
   const {setProps} = useGlobalNavigationPropsActions()
   const selectOnMap = useSelectOnMap()
@@ -64,8 +64,8 @@ function useResetBottomSheets() {
   const sheets = [
     cardsSheet,
     useSingleVehicleBottomSheetContext(),
-    useTripsBottomSheetContext(),
-    useTripBottomSheetContext(),
+    useTripTimelineSheet(),
+    useTripDetailsSheet(),
   ].map(({animatedIndex}) => animatedIndex)
   const selectOnMap = useSelectOnMap()
   const animatedNextVehicleId = useSharedValue<string | null>(null)

@@ -12,16 +12,16 @@ import {dissociateTripSummary, dissociate as forgetTrips} from '@/state/trips/ac
 import {LaterSheetContent} from '../later/LaterSheetContent'
 import {useSheetTripId, useSheetVehicleId} from '../selection'
 import {useTrackScreenViewOnBottomSheetFocus} from '../sheets/useTrackScreenViewOnBottomSheetFocus'
-import {useTripsBottomSheetContext} from './tripSheets'
+import {useTripTimelineSheet} from './tripSheets'
 import {useAbortInFlightRequestsOnPop} from './useAbortInFlightRequestsOnPop'
 import {useSheetColumn} from './useSheetColumn'
 import {useTripMonths} from './useTripMonths'
 import {useTripsMapPadding} from './useTripsMapPadding'
 
 /** "Trip Timeline": a vehicle's trips by month and day. */
-export const TripsBottomSheet = withGlobalNavigationPropsForBottomSheet(useTripsBottomSheetContext)(
+export const TripsBottomSheet = withGlobalNavigationPropsForBottomSheet(useTripTimelineSheet)(
   () => {
-    const sheet = useTripsBottomSheetContext()
+    const sheet = useTripTimelineSheet()
     const selectOnMap = useSelectOnMap()
     const hasNoTrips = useTripMonths()?.length === 0
     useTrackScreenViewOnBottomSheetFocus({context: sheet, screenName: 'Trips'})
@@ -31,13 +31,14 @@ export const TripsBottomSheet = withGlobalNavigationPropsForBottomSheet(useTrips
     return (
       <BottomSheetModal
         sheet={sheet}
+        // Half-way up over the map, and fully open beside it, where there are only two snap points.
         index={1}
         accessibilityLabel="Trip Timeline"
         enablePanDownToClose={hasNoTrips}
         style={useSheetColumn()}
         onDismiss={() => selectOnMap({tripId: null, isUnselectedTripMode: false})}
       >
-        <LaterSheetContent name="TripsBottomSheetContent" />
+        <LaterSheetContent name="TripTimelineContent" />
       </BottomSheetModal>
     )
   },

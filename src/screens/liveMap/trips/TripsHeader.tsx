@@ -1,6 +1,6 @@
 import {VehicleImage} from '@/components/VehicleImage/VehicleImage'
 
-import {TRIPS_BOTTOM_SHEET_HEADER_HEIGHT} from '../heights'
+import {TRIP_TIMELINE_HEADER_HEIGHT} from '../heights'
 import {useSheetVehicleId} from '../selection'
 import {SheetHeader} from './SheetHeader'
 
@@ -10,7 +10,7 @@ export function TripsHeader() {
   const vehicleId = useSheetVehicleId()
   return (
     <SheetHeader
-      height={TRIPS_BOTTOM_SHEET_HEADER_HEIGHT}
+      height={TRIP_TIMELINE_HEADER_HEIGHT}
       title="Trip Timeline"
       backLabel="Back to the vehicle"
       backImage={

@@ -14,7 +14,7 @@ import type {bulkDeleteTrip, deleteTrip} from '@/state/trips/actions'
 import {useAreaView} from '../camera/views'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import {useSheetTripId, useSheetVehicleId} from '../selection'
-import {useTripBottomSheetContext} from './tripSheets'
+import {useTripDetailsSheet} from './tripSheets'
 
 const addButton: TopBarButton = {
   id: 'TripTagsAddButton',
@@ -46,7 +46,7 @@ export const showTags = (
 /** Returns the function that opens the sheet of a single trip. */
 export function useTripOpener() {
   const {setProps} = useGlobalNavigationPropsActions()
-  const sheet = useTripBottomSheetContext()
+  const sheet = useTripDetailsSheet()
   const vehicleId = useSheetVehicleId()
   return (tripId: string) => {
     setProps(sheet.name, {vehicleId, tripId})

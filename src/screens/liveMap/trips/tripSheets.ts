@@ -1,12 +1,12 @@
 import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
 import {createBottomSheet} from '@/components/Sheet/createBottomSheet'
 
-/** The sheet with a vehicle's trips. */
-export const {Provider: TripsSheetProvider, useSheet: useTripsBottomSheetContext} =
+/** `TripsBottomSheet`, with the plural: "Trip Timeline", all trips of a vehicle. */
+export const {Provider: TripTimelineSheetProvider, useSheet: useTripTimelineSheet} =
   createBottomSheet('TripsBottomSheet')
 
-/** The sheet with a single trip. */
-export const {Provider: TripSheetProvider, useSheet: useTripBottomSheetContext} =
+/** `TripBottomSheet`: "Trip Details", a single trip. */
+export const {Provider: TripDetailsSheetProvider, useSheet: useTripDetailsSheet} =
   createBottomSheet('TripBottomSheet')
 
 /** Either of them. */

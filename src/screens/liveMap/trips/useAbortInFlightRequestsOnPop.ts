@@ -12,7 +12,7 @@ import {
 
 import {useSheetVehicleId} from '../selection'
 import {useAbortRequests} from './sheetRequests'
-import {useTripsBottomSheetContext} from './tripSheets'
+import {useTripTimelineSheet} from './tripSheets'
 
 const ownRequests = [
   FETCH_MONTHS,
@@ -25,7 +25,7 @@ const ownRequests = [
 /** Aborts the requests of the trips sheet when it closes or changes the vehicle: a late answer would restore
  * data that was removed. */
 export function useAbortInFlightRequestsOnPop() {
-  const {name} = useTripsBottomSheetContext()
+  const {name} = useTripTimelineSheet()
   const abortRequests = useAbortRequests(name)
   const vehicleId = useSheetVehicleId()
   useEffect(() => () => abortRequests(ownRequests), [abortRequests, vehicleId])

@@ -6,7 +6,7 @@ import {
   COLLAPSED_FLOATING_CARD_HEIGHT,
   EXPANDED_FLOATING_CARD_HEIGHT,
   FLOATING_CARD_BOTTOM_MARGIN,
-  TRIPS_BOTTOM_SHEET_HEADER_HEIGHT,
+  TRIP_TIMELINE_HEADER_HEIGHT,
 } from '../../heights'
 import {useIsUnselectedTripMode} from '../tripsSheetProps'
 import {useTripMonths} from '../useTripMonths'
@@ -29,5 +29,5 @@ export function useIsBannerShown() {
 /** The height of what the trips sheet shows above its list. */
 export function useRoomAboveList() {
   const bannerRoom = useBannerRoom()
-  return TRIPS_BOTTOM_SHEET_HEADER_HEIGHT + (useIsBannerShown() ? bannerRoom : 0)
+  return TRIP_TIMELINE_HEADER_HEIGHT + (useIsBannerShown() ? bannerRoom : 0)
 }

@@ -10,13 +10,13 @@ import {TabTitle} from '@/components/SwipeableTabs/TabTitle'
 import type {Trip} from '@/state/trips/trip'
 import {useTheme} from '@/themes/useTheme'
 
-import {useTripBottomSheetContext} from '../tripSheets'
+import {useTripDetailsSheet} from '../tripSheets'
 import {TripEventsList} from './TripEventsList'
 import {TripFigures} from './TripFigures'
 
 export function TripDetailsTabs({trip}: {trip: Trip}) {
   const theme = useTheme()
-  const {expand} = useTripBottomSheetContext()
+  const {expand} = useTripDetailsSheet()
   return (
     <SwipeableTabs>
       <TabBar

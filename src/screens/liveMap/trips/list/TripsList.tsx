@@ -16,7 +16,7 @@ import {useSelector} from '@/state/useSelector'
 
 import {useSheetTripId, useSheetVehicleId, useUtcOffsetOfDays} from '../../selection'
 import {useRoomAboveList} from '../banner/bannerHeight'
-import {useTripsBottomSheetContext} from '../tripSheets'
+import {useTripTimelineSheet} from '../tripSheets'
 import {useIsUnselectedTripMode, useLinkedTime} from '../tripsSheetProps'
 import {DayRow} from './DayRow'
 import {MonthHeading} from './MonthHeading'
@@ -92,7 +92,7 @@ function useMarkedTripId(rows: TripRows) {
 }
 
 function useHeightOfOpenList() {
-  const {snapPoints} = useTripsBottomSheetContext()
+  const {snapPoints} = useTripTimelineSheet()
   return (snapPoints.get().at(-1) ?? 0) - useRoomAboveList()
 }
 

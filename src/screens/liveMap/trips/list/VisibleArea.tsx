@@ -5,11 +5,11 @@ import Animated, {useAnimatedStyle} from 'react-native-reanimated'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 
 import {useRoomAboveList} from '../banner/bannerHeight'
-import {useTripsBottomSheetContext} from '../tripSheets'
+import {useTripTimelineSheet} from '../tripSheets'
 
 /** Centres its content in the visible part of the sheet. */
 export function VisibleArea({children}: {children: ReactNode}) {
-  const {animatedSnapPosition, snapPoints} = useTripsBottomSheetContext()
+  const {animatedSnapPosition, snapPoints} = useTripTimelineSheet()
   const {bottom} = useSafeAreaInsets()
   const roomAbove = useRoomAboveList()
   const animatedStyle = useAnimatedStyle(() => {

@@ -9,7 +9,7 @@ import {useSelector} from '@/state/useSelector'
 import {useSheetVehicleId, useUtcOffsetOfDays} from '../../selection'
 import {getNextMonth} from '../monthsToFetch'
 import {identifyRequest} from '../sheetRequests'
-import {useTripsBottomSheetContext} from '../tripSheets'
+import {useTripTimelineSheet} from '../tripSheets'
 import {useTripMonths} from '../useTripMonths'
 
 const noIds: readonly string[] = []
@@ -18,7 +18,7 @@ const noIds: readonly string[] = []
  * trips. */
 export function useOlderTrips(isEndNear: boolean) {
   const vehicleId = useSheetVehicleId()
-  const {name} = useTripsBottomSheetContext()
+  const {name} = useTripTimelineSheet()
   const utcOffset = useUtcOffsetOfDays()
   const fetchedMonthIds = useSelector(
     (state: RootState) => (vehicleId && state.tripDays.fetchedMonthIds[vehicleId]) || noIds,

@@ -15,7 +15,7 @@ import {useTheme} from '@/themes/useTheme'
 
 import {useSheetTripId} from '../../selection'
 import {useTripOpener, useTripSelector} from '../tripActions'
-import {useTripsBottomSheetContext} from '../tripSheets'
+import {useTripTimelineSheet} from '../tripSheets'
 import {useTripMenu} from '../useTripMenu'
 import type {TripItem} from './tripItems'
 
@@ -24,7 +24,7 @@ export function useTripPresses({scrollTo}: {scrollTo: (item: TripItem) => void})
   const theme = useTheme()
   const dispatch = useDispatch()
   const {getState} = useStore<RootState>()
-  const sheet = useTripsBottomSheetContext()
+  const sheet = useTripTimelineSheet()
   const isOneColumn = useAvailableLayoutColumns() === 1
   const selectedTripId = useSheetTripId()
   const select = useTripSelector()

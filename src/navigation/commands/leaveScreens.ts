@@ -7,7 +7,14 @@ import {
 import {showAlert} from '@/platform/dialogs/dialogs'
 
 /** Continues at once, unless the user would lose unsaved changes: then he is asked first. What is being saved can
- * no longer be discarded, so the outcome is awaited. */
+ * no longer be discarded, so the outcome is awaited. A "Cancel" that asks:
+ *
+ *     leftButtons: [{...cancelButton(CANCEL), closesModal: false}]
+ *
+ *     const cancel = () => leaveScreens(close)
+ *     useTopBarButtonPress(CANCEL, cancel)
+ *     useBackPress(cancel) // Android's Back
+ */
 export function leaveScreens(goOn: () => void, onKeep?: () => void) {
   if (!areChangesUnsaved()) return goOn()
   void untilSaved().then(() => (areChangesUnsaved() ? askToDiscard(goOn, onKeep) : goOn()))

@@ -13,15 +13,15 @@ import {TripsListMultiSelectBar} from './list/TripsListMultiSelectBar'
 import {TripsListView} from './list/TripsListView'
 import {SheetSurface} from './SheetSurface'
 import {TripsHeader} from './TripsHeader'
-import {useTripsBottomSheetContext} from './tripSheets'
+import {useTripTimelineSheet} from './tripSheets'
 import {useBottomSheetFetchGeoZones} from './useBottomSheetFetchGeoZones'
 import {useBottomSheetFetchMonthsAndDays} from './useBottomSheetFetchMonthsAndDays'
 import {useBottomSheetFetchTrip} from './useBottomSheetFetchTrip'
 import {useFollowSheetTrip} from './useFollowSheetTrip'
 
 /** Mounted while the sheet is open, and loads its data. */
-export function TripsBottomSheetContent() {
-  const context = useTripsBottomSheetContext()
+export function TripTimelineContent() {
+  const context = useTripTimelineSheet()
   const fetch = useBottomSheetFetchMonthsAndDays({context})
   const tripFetch = useBottomSheetFetchTrip({context})
   useBottomSheetFetchGeoZones({context})

@@ -6,14 +6,14 @@ import {AwaitedView} from '@/components/ServerData/AwaitedView'
 import {Icon} from '@/icons/Icon'
 import {useTheme} from '@/themes/useTheme'
 
-import {TRIP_BOTTOM_SHEET_HEADER_HEIGHT} from '../../heights'
+import {TRIP_DETAILS_HEADER_HEIGHT} from '../../heights'
 import {useSheetTrip, useSheetTripId} from '../../selection'
 import {FadingBody} from '../FadingBody'
 import {formatTripDay} from '../formatTrip'
 import {SheetHeader} from '../SheetHeader'
 import {SheetSurface} from '../SheetSurface'
 import {useTripFacts} from '../tripOfSheet'
-import {useTripBottomSheetContext} from '../tripSheets'
+import {useTripDetailsSheet} from '../tripSheets'
 import {useBottomSheetFetchGeoZones} from '../useBottomSheetFetchGeoZones'
 import {useBottomSheetFetchTrip} from '../useBottomSheetFetchTrip'
 import {TRIP_GONE} from '../useLoadTrip'
@@ -22,8 +22,8 @@ import {TripDetailsTabs} from './TripDetailsTabs'
 import {TripEnds} from './TripEnds'
 
 /** Mounted while the sheet is open, and loads its data. */
-export function TripBottomSheetContent() {
-  const context = useTripBottomSheetContext()
+export function TripDetailsContent() {
+  const context = useTripDetailsSheet()
   const {failure, retry} = useBottomSheetFetchTrip({context})
   useBottomSheetFetchGeoZones({context})
   const trip = useSheetTrip()
@@ -48,14 +48,14 @@ export function TripBottomSheetContent() {
 
 function TripHeader() {
   const theme = useTheme()
-  const sheet = useTripBottomSheetContext()
+  const sheet = useTripDetailsSheet()
   const facts = useTripFacts()
   const tripId = useSheetTripId()
   const moreButton = useRef<View>(null)
   const showMenu = useTripMenu()
   return (
     <SheetHeader
-      height={TRIP_BOTTOM_SHEET_HEADER_HEIGHT}
+      height={TRIP_DETAILS_HEADER_HEIGHT}
       title="Trip Details"
       subtitle={formatTripDay(facts)}
       backLabel="Back to the trips"
