@@ -1,6 +1,7 @@
 import {StyleSheet, View, type ViewProps} from 'react-native'
 
 import {PlatformText} from '@/platform/text/PlatformText'
+import {useTextScale} from '@/platform/text/textHeight'
 import {useTheme} from '@/themes/useTheme'
 
 export const NOTIFICATION_BADGE_SIZE = {regular: 18, small: 15, xs: 10} as const
@@ -21,17 +22,20 @@ export function NotificationBadge({
   ...props
 }: NotificationBadgeProps) {
   const theme = useTheme()
+  const textScale = useTextScale()
+  // A number needs more room with a larger text size, a dot does not.
+  const height = count === 0 ? size : size * textScale
   return (
     <View
       {...props}
       style={[
         styles.badge,
         {
-          height: size,
-          borderRadius: size / 2,
+          height,
+          borderRadius: height / 2,
           backgroundColor: color ?? theme['generic/red'],
         },
-        count > 9 ? styles.pill : {width: size},
+        count > 9 ? styles.pill : {width: height},
         style,
       ]}
     >
