@@ -35,7 +35,6 @@ const differences: readonly Difference[] = [
   },
   {
     stop: 'FullScreenLoadingOverlay',
-    on: 'android',
     findings: /can be seen, but not touched/,
     why: 'It is there to lock what lies below it.',
   },
