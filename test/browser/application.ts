@@ -10,6 +10,12 @@ export type {Visit}
 /** Set `BROWSER_BUILD` to test an export of your own while others work on theirs. */
 const BUILD = process.env.BROWSER_BUILD || join(__dirname, '../../dist')
 
+/** No page is open long enough to win back the time that the engine needs to optimise its code. */
+const shortLived: LaunchOptions = {
+  ...browserOptions,
+  args: [...browserOptions.args!, '--js-flags=--no-maglev --no-turbofan'],
+}
+
 let browser: Browser
 let service: RunningService
 
@@ -23,7 +29,7 @@ export function useApplication({cameraFile}: Surroundings = {}) {
   // A test waits several times, and a failure should name what it has waited for.
   jest.setTimeout(5 * PATIENCE)
   beforeAll(async () => {
-    const launching = chromium.launch(withCamera(browserOptions, cameraFile))
+    const launching = chromium.launch(withCamera(shortLived, cameraFile))
     service = await startService({staticFolder: BUILD})
     browser = await launching
   }, 3 * PATIENCE)

@@ -5,7 +5,15 @@ import {restingPlace} from './waiting'
 /** Each press of a locator waits until the application would not take it for a second tap. `page.mouse` and
  * `page.keyboard` do not wait. */
 export const pressAsHandsDo = (page: Page) =>
-  page.addLocatorHandler(page.locator('html[data-ignores-presses]'), async () => {})
+  // The browser's driver would look half a second too late.
+  page.addLocatorHandler(page.locator(IGNORING), () => untilPressesCount(page), {
+    noWaitAfter: true,
+  })
+
+const IGNORING = 'html[data-ignores-presses]'
+
+export const untilPressesCount = (page: Page) =>
+  page.waitForFunction(ignoring => !document.querySelector(ignoring), IGNORING)
 
 interface Place {
   x: number
@@ -38,9 +46,6 @@ export async function useFinger(page: Page) {
       Promise.all([touch('touchStart', place, after), touch('touchEnd', place, after)]),
   }
 }
-
-export const untilPressesCount = (page: Page) =>
-  page.locator('html[data-ignores-presses]').waitFor({state: 'detached'})
 
 /** Taps the same place twice, quickly. The second tap comes once `seen` has found the result of the first, and its time
  * says a quarter of a second later. */
