@@ -26,22 +26,26 @@ const scratch = temporaryFolder('test')
 const phoneBuilds = join(scratch, 'phones')
 const counts = {passed: 0, failed: 0}
 
+const phoneBundles = Promise.all(
+  ['ios', 'android'].map(system =>
+    exportForPhone(system, phoneBuilds, (tool, args) => step(`bundle for ${system}`, tool, args)),
+  ),
+)
+const browserBundle = exportForBrowser((tool, args) => step('browser bundle', tool, args))
+const unitTests = tests('unit tests', ['application', 'simulator'])
+
 const results = await Promise.all([
   step('packages, with the oldest npm', 'npx', ['--yes', `npm@${OLDEST_NPM}`, 'ci', '--dry-run']),
-  exportForBrowser((tool, args) => step('browser bundle', tool, args)),
   ...checkSources(),
-  tests('unit tests', ['application', 'simulator']),
-  phones(),
+  unitTests,
   tests('native projects', ['native']),
+  after([phoneBundles], 'tests on both phones', ['phones']),
+  // They take longest, because they mostly wait for what they have opened.
+  after([phoneBundles, browserBundle], 'every screen', ['tour']),
+  // Browsers need all cores.
+  after([browserBundle, unitTests], 'browser tests', ['browser']),
+  after([browserBundle, unitTests], 'Firefox and Safari', ['other browsers']),
 ])
-// Run separately, because browsers need all cores. The tour is one long test, and starts first.
-results.push(
-  ...(await Promise.all([
-    tests('browser tests', ['browser']),
-    tests('every screen', ['tour']),
-    tests('Firefox and Safari', ['other browsers']),
-  ])),
-)
 console.log(`\n${counts.passed} passed, ${counts.failed} failed`)
 process.exit(results.every(Boolean) && counts.failed === 0 ? 0 : 1)
 
@@ -71,12 +75,8 @@ async function tests(name, projects) {
   return passed
 }
 
-/** The tests of the phones' bundles. */
-async function phones() {
-  const bundled = await Promise.all(
-    ['ios', 'android'].map(system =>
-      exportForPhone(system, phoneBuilds, (tool, args) => step(`bundle for ${system}`, tool, args)),
-    ),
-  )
-  return bundled.every(Boolean) && tests('tests on both phones', ['phones'])
+/** Runs tests once all that they need has succeeded. */
+async function after(needed, name, projects) {
+  const succeeded = await Promise.all(needed)
+  return succeeded.flat().every(Boolean) && tests(name, projects)
 }

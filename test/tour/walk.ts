@@ -28,6 +28,8 @@ const drawTwice = () =>
 
 const isCard = ({name}: ListedStop) => name.endsWith('CardSheetOverlay')
 
+export type Walk = ReturnType<typeof walk>
+
 /** Takes a page, opened with `tour=1`, from stop to stop. */
 export function walk(page: Page, service: Service) {
   const underWay = new Set<Request>()
@@ -101,6 +103,7 @@ export function walk(page: Page, service: Service) {
   }
 
   return {
+    page,
     begin,
     open,
     settle,

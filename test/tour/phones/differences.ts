@@ -34,6 +34,12 @@ const differences: readonly Difference[] = [
     why: 'iPhones draw their own arrow.',
   },
   {
+    stop: 'NetworkConditionsBarOverlay',
+    on: 'ios',
+    findings: /^"NEW" is not in a browser$/,
+    why: 'There, the taps that have closed cards before have closed the hint over the map as well.',
+  },
+  {
     stop: 'FullScreenLoadingOverlay',
     findings: /can be seen, but not touched/,
     why: 'It is there to lock what lies below it.',

@@ -8,7 +8,7 @@ import type {Phone} from '../../phone/Phone'
 import {lookAtViews} from '../../phone/touch'
 import {sizeOf} from '../../phone/typeset'
 import type {View} from '../../phone/views'
-import type {PhoneInHand} from './walkOnPhone'
+import {LAID_OUT, type PhoneInHand} from './walkOnPhone'
 
 const MOST_SCREENS = 8
 /** In points: what rounding makes out, and shadows and rounded corners hide. */
@@ -32,7 +32,7 @@ export async function findFaults({phone, settle}: PhoneInHand): Promise<string[]
       if (findings.get(tag)?.fault !== null) findings.set(tag, finding)
     }
     if (!phone.views.places.scrollOn(0.7, true)) break
-    await settle()
+    await settle(LAID_OUT)
   }
   const faults = [...findings.values()].flatMap(({fault, native}) =>
     fault === null ? [] : {name: nameOf(phone, native), fault, source: componentsOf(native.view)},

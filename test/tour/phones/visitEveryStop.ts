@@ -6,12 +6,12 @@ import {open, serviceBehind} from '../../browser/application'
 import {insetsOf, SETTINGS} from '../../phone/device'
 import type {System} from '../../phone/Phone'
 import {type ListedStop, listedStops, toursOf} from '../stops'
-import {walk} from '../walk'
+import {type Walk, walk} from '../walk'
 import {compareLandmarks} from './compare'
 import {expectDifferences} from './differences'
 import {findFaults} from './faults'
 import {landmarksInBrowser, landmarksOnPhone} from './landmarks'
-import {type PhoneInHand, walkOnPhone} from './walkOnPhone'
+import {LAID_OUT, type PhoneInHand, walkOnPhone} from './walkOnPhone'
 
 /** What the application promises to bear. */
 const LARGER_TEXT = 1.25
@@ -19,8 +19,12 @@ const LARGER_TEXT = 1.25
 const TO_BECOME_ALIKE = 15_000
 
 /** Opens every stop on a phone and in a browser. Tells what cannot be touched or read on the phone with larger text, and
- * what stands elsewhere than in the browser. */
-export async function visitEveryStop(system: System): Promise<Record<string, readonly string[]>> {
+ * what stands elsewhere than in the browser.
+ * @param useInBrowser called once both have been compared */
+export async function visitEveryStop(
+  system: System,
+  useInBrowser?: (browser: Walk, stop: ListedStop) => Promise<unknown>,
+): Promise<Record<string, readonly string[]>> {
   Object.assign(SETTINGS, {reducesMotion: true, hasBiometrics: true})
   const {bottom, left, right, top} = insetsOf(system === 'ios')
   const running = await startService()
@@ -44,11 +48,12 @@ export async function visitEveryStop(system: System): Promise<Record<string, rea
       let leave = () => {}
       let visit: Promise<string[]> | undefined
       const isThere = new Promise<void>(resolve => {
-        visit = browser.visit(stop, () => {
+        visit = browser.visit(stop, async () => {
           resolve()
-          return new Promise<void>(close => {
+          await new Promise<void>(close => {
             leave = close
           })
+          await useInBrowser?.(browser, stop)
         })
       })
       const findings: string[] = []
@@ -58,7 +63,7 @@ export async function visitEveryStop(system: System): Promise<Record<string, rea
         leave()
         inHand.phone.resizeTexts(LARGER_TEXT)
         try {
-          await inHand.settle()
+          await inHand.settle(LAID_OUT)
           findings.push(...unexpected(stop.name, await findFaults(inHand)))
         } finally {
           inHand.phone.resizeTexts(1)

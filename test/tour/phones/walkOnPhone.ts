@@ -12,6 +12,8 @@ import {type ListedStop, listBelow} from '../stops'
 const PATIENCE = 3000
 /** In milliseconds: longer than anything pauses that still moves. */
 const STILL = 350
+/** The same, when no more than the layout has changed. */
+export const LAID_OUT = 100
 const TO_CLOSE = 4000
 
 /** What no stop shows without it. */
@@ -26,8 +28,8 @@ const settingsFor = (address: string) => ({
 export interface PhoneInHand {
   phone: Phone
   finger: ReturnType<typeof createFinger>
-  /** Waits until no request is running and nothing moves. */
-  settle: () => Promise<void>
+  /** Waits until no request is running and nothing has moved for so long. */
+  settle: (still?: number) => Promise<void>
 }
 
 interface Surroundings {
@@ -59,11 +61,11 @@ export function walkOnPhone({as, onStart, running: {port, service}, system}: Sur
     return inHand
   }
 
-  async function settle() {
+  async function settle(still = STILL) {
     const {finger, phone} = inHand!
     await finger.settle()
     const end = Date.now() + PATIENCE
-    while (Date.now() < end && Date.now() - phone.views.places.changedAt() < STILL) await wait(20)
+    while (Date.now() < end && Date.now() - phone.views.places.changedAt() < still) await wait(20)
   }
 
   async function open(stop: ListedStop) {
