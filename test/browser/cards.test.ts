@@ -55,6 +55,15 @@ test('a swipe selects the next vehicle, also where the window has changed its sh
   await button(page, '2015 Ford F-150').waitFor()
 })
 
+test('the browser does not scroll the cards to what its search has found', async () => {
+  const page = await open({as: 'morgan'})
+  const current = button(page, 'Blue Comet')
+  const {x} = await restingPlace(current)
+  const next = page.getByRole('region', {name: 'Vehicles'}).getByText('Family Bus')
+  await next.evaluate(element => element.scrollIntoView())
+  expect((await restingPlace(current)).x).toBe(x)
+})
+
 /** Flicks the thumb in an arc, so fast that the browser reports only two movements. Between two flicks it needs
  * a moment. The events get the right times, however late the page receives them. */
 async function flick(page: Page, ...heights: number[]) {

@@ -10,6 +10,8 @@ import Animated, {
 import {easeInOut} from '@/components/Motion/easings'
 import {outOfReach} from '@/platform/accessibility/outOfReach'
 
+import {clipped} from './clipped'
+
 interface CollapsibleViewProps {
   isCollapsed: boolean
   children: ReactNode
@@ -36,7 +38,7 @@ export function CollapsibleView({children, isCollapsed}: CollapsibleViewProps) {
 }
 
 const styles = StyleSheet.create({
-  window: {overflow: 'hidden'},
+  window: clipped,
   // Within the flow, phones would measure it as no higher than the window is.
   content: {position: 'absolute', top: 0, left: 0, right: 0},
 })

@@ -3,6 +3,7 @@ import {Platform, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-
 import {GestureDetector} from 'react-native-gesture-handler'
 import Animated, {type SharedValue, useAnimatedStyle} from 'react-native-reanimated'
 
+import {clipped} from '@/components/Layout/clipped'
 import {outOfReach} from '@/platform/accessibility/outOfReach'
 
 import {useKeptFocus} from './useKeptFocus'
@@ -99,7 +100,7 @@ const keyOf = (page: ReturnType<typeof Children.toArray>[number], index: number)
   (typeof page === 'object' && 'key' in page && page.key) || String(index)
 
 const styles = StyleSheet.create({
-  window: {overflow: 'hidden'},
+  window: clipped,
   strip: {height: '100%'},
   // The free space of a page belongs to the parent, whose style says whether it takes touches.
   page: {position: 'absolute', height: '100%', pointerEvents: 'box-none'},
