@@ -116,12 +116,13 @@ describe('a push message', () => {
 
   test('waits for whoever types, and takes none of the keys', async () => {
     const page = await open({as: 'morgan'})
+    // The application asks for messages only on the map.
+    await canReceive()
     await openVehicleMenu(page)
     await press(page, 'Vehicle Details')
     await page.getByRole('button', {name: 'Edit', exact: true}).first().click()
     const name = page.getByRole('dialog').getByRole('textbox').first()
     await name.fill('Red')
-    await canReceive()
     await stopClock(page)
     await page.keyboard.type(' ')
     const counted = page.waitForResponse('**/unviewed-count*')

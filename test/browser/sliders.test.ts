@@ -1,6 +1,7 @@
 import type {Page} from 'playwright-core'
 
 import {address, open, useApplication} from './application'
+import {untilPressesCount} from './hands'
 import {eventually, restingPlace} from './waiting'
 
 useApplication()
@@ -113,6 +114,7 @@ test('a straight slider is set by a press, a drag and keys, in its steps', async
   const time = slider(page, 'Time')
   await time.scrollIntoViewIfNeeded()
   const {x, y, width, height} = await restingPlace(time)
+  await untilPressesCount(page)
   await page.mouse.move(x + width / 4, y + height / 2)
   await page.mouse.down()
   await expectValue(page, 'Time', '0:45')

@@ -39,9 +39,10 @@ export function createHand(tab: Tab) {
   async function press(query: string) {
     const look = () => eventually(() => find(query, true))
     let place = await look()
-    // It may still be on its way.
+    // It may still be on its way. Two looks can fall into the same frame.
     for (let last: Place | undefined; last?.x !== place.x || last.y !== place.y; ) {
       last = place
+      await new Promise(resolve => setTimeout(resolve, 50))
       place = await look()
     }
     await tab.tap(place)

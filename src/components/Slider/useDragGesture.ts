@@ -1,3 +1,4 @@
+import {delay} from 'es-toolkit'
 import {useEffect} from 'react'
 import {Gesture} from 'react-native-gesture-handler'
 import {type SharedValue, useSharedValue} from 'react-native-reanimated'
@@ -5,6 +6,7 @@ import {scheduleOnRN} from 'react-native-worklets'
 
 import {playHaptic} from '@/platform/haptics/haptics'
 import type {HapticStrength} from '@/platform/haptics/haptics.types'
+import {markPressesIgnored} from '@/platform/presses/markPressesIgnored'
 import {TIME_TO_SEE} from '@/platform/presses/timeToSee'
 
 interface Finger {
@@ -32,8 +34,9 @@ export function useDragGesture({held, haptic, onEnd, onMove, onTouch, pickUp}: D
   const isDragged = useSharedValue(false)
   const couldBeSeen = useSharedValue(false)
   useEffect(() => {
-    const timer = setTimeout(() => couldBeSeen.set(true), TIME_TO_SEE)
-    return () => clearTimeout(timer)
+    const seen = delay(TIME_TO_SEE)
+    void markPressesIgnored(seen)
+    void seen.then(() => couldBeSeen.set(true))
   }, [couldBeSeen])
   const gesture = Gesture.Pan()
     // Otherwise an enclosing scroll view would take over the gesture.
