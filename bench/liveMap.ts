@@ -4,7 +4,7 @@ import {PEOPLE} from '../simulator/seed/people'
 import {type RunningService, startService} from '../simulator/service/startService'
 import {keepSession, markWhatsNewRead, type Person} from '../test/browser/session'
 import {atPart, busyAFrame, describe, measureInTurns} from './figures'
-import {type Network, openSubject, type Subject, type Work} from './subject'
+import {type Network, openBareMap, openSubject, type Subject, type Work} from './subject'
 import {compareTrips} from './trip'
 
 const COUNTS = [1, 10, 100, 1000]
@@ -128,7 +128,7 @@ async function compare(service: RunningService, address: string, count: number) 
   const vehicleIds = await startFleet(address, count)
   const application = await openApplication(address, 'noor')
   await application.page.locator(MARKER).first().waitFor()
-  const bare = await openSubject(`${address}/bare-map.html`)
+  const bare = await openBareMap(address)
   await bare.page.evaluate(`follow(${JSON.stringify(vehicleIds)})`)
   await wait(2 * INTERVAL)
 

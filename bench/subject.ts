@@ -108,3 +108,10 @@ export async function openSubject(
     },
   }
 }
+
+/** A map that does only what it is told: see `bareMap.ts`. */
+export async function openBareMap(address: string, prepare?: Circumstances['prepare']) {
+  const subject = await openSubject(`${address}/bare-map.html`, {prepare})
+  await subject.page.waitForLoadState()
+  return subject
+}

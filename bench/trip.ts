@@ -7,7 +7,7 @@ import type {RunningService} from '../simulator/service/startService'
 import {findUserByEmail} from '../simulator/service/users'
 import {keepSession, markWhatsNewRead, signIn} from '../test/browser/session'
 import {atPart, busyAFrame, describe, measureInTurns} from './figures'
-import {openSubject, type Subject} from './subject'
+import {openBareMap, openSubject, type Subject} from './subject'
 
 const POINTS = 10_000
 const STARTS = 5
@@ -96,9 +96,9 @@ async function drawInApplication(address: string, id: string) {
 }
 
 async function drawOnBareMap(address: string, url: string, token: string) {
-  const subject = await openSubject(`${address}/bare-map.html`, {
-    prepare: context => context.addInitScript(keepPictures).then(() => {}),
-  })
+  const subject = await openBareMap(address, context =>
+    context.addInitScript(keepPictures).then(() => {}),
+  )
   await subject.page.evaluate('showTown()')
   await wait(3000)
   const time = subject.page.evaluate<number>(`measurePicture(${colors})`)
