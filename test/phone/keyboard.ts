@@ -43,6 +43,7 @@ export function createKeyboard({emit, isIOS, sendEvent}: Surroundings) {
   }
 
   return {
+    isOpen: () => isOpen,
     /** Where it begins, or the window ends. */
     top: () => (isOpen ? top : WINDOW.height),
     field: () => field,

@@ -142,7 +142,7 @@ async function usePhone({as, browser, look, options, running}: Surroundings): Pr
   })
 
   async function photograph({phone}: PhoneInHand, file: string) {
-    writeFileSync(`${file}.html`, drawPage(phone, system, options.keyboard))
+    writeFileSync(`${file}.html`, drawPage(phone, system))
     await page.goto(pathToFileURL(`${file}.html`).href)
     await page.evaluate(() => document.fonts.ready.then(() => {}))
     await page.screenshot({path: `${file}.png`})

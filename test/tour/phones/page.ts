@@ -39,7 +39,7 @@ const readPictures = once((system: System) => {
 })
 
 /** What the phone shows, as a page for a browser. */
-export function drawPage(phone: Phone, system: System, hasKeyboard: boolean): string {
+export function drawPage(phone: Phone, system: System): string {
   const isIOS = system === 'ios'
   const {places, roots, viewOf} = phone.views
   const {frames, topBars} = places
@@ -158,16 +158,20 @@ export function drawPage(phone: Phone, system: System, hasKeyboard: boolean): st
     const arrow = isIOS ? 'M20 2l-9 9l9 9' : 'M37 11H20M28 3l-8 8l8 8'
     const color = colorOf(props.color, '#007aff')
     const shadow = props.hideShadow ? '' : `box-shadow:0 ${isIOS ? '.5px 0' : '2px 4px'} #0004;`
-    const room = isIOS
-      ? 'left:60px;right:60px;text-align:center'
-      : `left:${bar.hasBackButton ? 72 : 16}px`
+    const taken = (side: string, atLeast: number) =>
+      sumBy(parts, ({view}) => (view.props.type === side ? frames.get(view.tag)!.width + 8 : 0)) +
+      atLeast
+    // iPhones centre a title that has the room.
+    const columns = isIOS
+      ? `minmax(${taken('left', bar.hasBackButton ? 32 : 16)}px,1fr) auto minmax(${taken('right', 16)}px,1fr)`
+      : `${bar.hasBackButton ? 72 : 16}px auto ${taken('right', 16)}px`
     return [
       `<div style="top:${y - bar.inset}px;width:${width}px;height:${props.translucent ? bar.inset + height : bar.inset - y}px;background:${colorOf(props.backgroundColor, isIOS ? '#f9f9f9' : '#fff')};${shadow}"></div>`,
       `<div style="top:${y}px;width:${width}px;height:${height}px">`,
       bar.hasBackButton &&
         `<svg style="position:absolute;top:${height / 2 - 11}px" width="44" height="22" fill="none" stroke="${color}" stroke-width="2.5"><path d="${arrow}"/></svg>`,
       bar.title &&
-        `<p style="${room};top:${height / 2 - 11}px;font:${/Bold/.test(String(props.titleFontFamily)) ? 700 : 400} ${props.titleFontSize || 17}px Inter;color:${colorOf(props.titleColor, '#000')}">${escape(bar.title)}</p>`,
+        `<div style="${FILL}display:grid;align-items:center;grid-template-columns:${columns}"><p style="position:static;grid-column:2;overflow:hidden;text-overflow:ellipsis;font:${/Bold/.test(String(props.titleFontFamily)) ? 700 : 400} ${props.titleFontSize || 17}px Inter;color:${colorOf(props.titleColor, '#000')}">${escape(bar.title)}</p></div>`,
       ...parts.filter(part => part !== search).map(({node}) => draw(node)),
       search &&
         isIOS &&
@@ -253,7 +257,7 @@ export function drawPage(phone: Phone, system: System, hasKeyboard: boolean): st
   ${roots().map(draw).join('')}${alerts.join('')}
   <div class="system">
     <p style="left:32px;top:${isIOS ? 15 : 4}px">9:41</p>
-    ${hasKeyboard ? `<div class="native" style="inset:auto 0 ${isIOS ? 0 : 48}px;height:${KEYBOARD_HEIGHT}px">Keyboard</div>` : ''}
+    ${phone.keyboard.isOpen() ? `<div class="native" style="inset:${phone.keyboard.top()}px 0 auto;height:${KEYBOARD_HEIGHT}px">Keyboard</div>` : ''}
     ${isIOS ? '<div style="inset:auto 33% 8px;height:5px;border-radius:3px;background:#888"></div>' : '<p style="left:70px;bottom:14px;word-spacing:90px">◁ ○ □</p>'}
   </div>`
 }
