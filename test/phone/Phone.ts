@@ -9,6 +9,7 @@ import {dimensionsFor, WINDOW} from './device'
 import {type Callable, Engine, type Fields} from './Engine'
 import {createGestures} from './gestures'
 import {createKeyboard} from './keyboard'
+import {isScroller} from './kinds'
 import {installNativeModules} from './nativeModules'
 import {readNativeProps} from './nativeProps'
 import {createNetwork} from './network'
@@ -111,6 +112,7 @@ export async function startPhone({system, settings, kept = {}}: Start) {
   const keyboard = createKeyboard({
     ...{isIOS, emit},
     sendEvent: (tag, type, body) => views.sendEvent(tag, type, body),
+    showFoot: view => views.places.showFoot(view, views.around(view).slice(1).find(isScroller)),
   })
   const views = createViews({
     ...{main, viewOf, report, typefaces, nativeProps, yoga, isIOS, keyboard},

@@ -148,9 +148,16 @@ export function createFinger({alerts, gestures, isIOS, isQuiet, keyboard, touch,
     const name = views.textOf(view) || namesOf(view.props).find(Boolean)
     return tap(await reach(() => views.withTag(view.tag), String(name)))
   }
+  function isAboveKeyboard({tag}: View) {
+    const {height, pageY} = views.places.boxOf(tag)
+    return pageY + height <= keyboard.top() + 1
+  }
   async function typeInto(view: View, text: string) {
     await pressView(view)
     await until(() => keyboard.field()?.tag === view.tag, 'keyboard')
+    // Notes are longer than what is left of the page.
+    if (view.props.multiline !== true)
+      await until(() => isAboveKeyboard(view), 'field above the keyboard')
     keyboard.write(text)
     await wait(20)
   }

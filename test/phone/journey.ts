@@ -101,7 +101,7 @@ export async function travel(system: System) {
     name: string,
     act: (before: ReadonlySet<number>) => Promise<unknown>,
   ) {
-    const stop = listedStops.find(other => other.name === screen)!
+    const stop = listedStops.find(other => other.name === screen || other.caption === screen)!
     const below = listBelow(stop)
     await step(name, async () => {
       for (const other of below.toReversed()) await open(other)
@@ -269,12 +269,13 @@ export async function travel(system: System) {
     await until(() => phone.views.all().every(({view}) => !isSearch(view)), 'map of the place')
   }
 
+  const seeEntered = (text: string) =>
+    until(() => phone.views.all().some(({view}) => view.props.text === text), text)
   async function renewWindow() {
     await type('Name', 'Plates')
-    const isEntered = () => phone.views.all().some(({view}) => view.props.text === 'Plates')
-    await until(isEntered, 'name')
+    await seeEntered('Plates')
     await phone.renewWindow()
-    await until(isEntered, 'name in the new window')
+    await seeEntered('Plates')
   }
 
   /** Whether a finger in the middle of such a view touches it. */
@@ -296,6 +297,11 @@ export async function travel(system: System) {
     await press('Hard braking')
     await until(() => isOpen('AlertsBottomCardSheetOverlay'), 'card of the notification')
     await guide().close('AlertsBottomCardSheetOverlay')
+  }
+  /** It is in the last row of a page, where the keyboard opens. */
+  async function enterEngine() {
+    await typeInto(await see('Not Provided', {below: 'Engine'}), '1.6L')
+    await seeEntered('1.6L')
   }
   async function enterCost() {
     await typeInto(await see('Text input field', {below: 'Cost of Service'}), '1500')
@@ -342,6 +348,7 @@ export async function travel(system: System) {
     if (system === 'ios') await stepOn('CurfewScreen', 'time of a curfew', openWheel)
     await stepOn('AlertsScreen', 'notification', openNotification)
     await stepOn('CareEventCompleteScreen', 'cost of a service', enterCost)
+    await stepOn('without a decodable VIN', 'engine of a car', enterEngine)
     await stepOn('SpeedBandsScreen', 'start of a speed band', setSpeedBand)
     await stepOn('ApiNoticeBannerOverlay', 'map beside a notice', useMapBesideNotice)
     await stepOn('AccountScreen', 'phone number', leaveWithNumber)

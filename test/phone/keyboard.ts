@@ -7,13 +7,18 @@ interface Surroundings {
   /** Sends what concerns the whole phone. */
   emit: (event: string, body: Fields) => void
   sendEvent: (tag: number, type: string, body?: Fields) => void
+  /** Scrolls the list around a view until its foot is to be seen. */
+  showFoot: (view: View) => void
 }
+
+/** In milliseconds: how long it moves. */
+const TIME = 250
 
 /** The search in iOS's top bar has events of its own. */
 const isSearch = ({viewName}: Pick<View, 'viewName'>) => viewName === 'RNSSearchBar'
 
 /** The field in use, and the keyboard that opens for it. */
-export function createKeyboard({emit, isIOS, sendEvent}: Surroundings) {
+export function createKeyboard({emit, isIOS, sendEvent, showFoot}: Surroundings) {
   let field: View | undefined
   let text = ''
   let changes = 0
@@ -28,9 +33,15 @@ export function createKeyboard({emit, isIOS, sendEvent}: Surroundings) {
       ...{height: opens ? KEYBOARD_HEIGHT : 0, width: WINDOW.width, screenX: 0},
       screenY: opens ? top : WINDOW.height,
     }
-    const stages = isIOS ? ['Will', 'Did'] : ['Did']
-    for (const stage of stages) {
+    const tell = (stage: 'Did' | 'Will') =>
       emit(`keyboard${stage}${opens ? 'Show' : 'Hide'}`, {endCoordinates, duration: 0})
+    if (isIOS) {
+      tell('Will')
+      setTimeout(() => isOpen === opens && tell('Did'), TIME)
+    } else {
+      tell('Did')
+      // By then the application has made its pages shorter. Android's lists keep the field in sight.
+      setTimeout(() => isOpen && field && showFoot(field), TIME)
     }
   }
   function leave() {

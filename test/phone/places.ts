@@ -173,6 +173,13 @@ export function createPlaces({yoga, viewOf, isIOS, onScreen, sendEvent}: Surroun
       layout.animate(tag)
       layOutSoon()
     },
+    /** Scrolls a list until the foot of a view in it is to be seen. */
+    showFoot(view: View, list: View | undefined) {
+      if (!list || !onScreen.has(view.tag)) return
+      const [seen, own] = [boxOf(list.tag), boxOf(view.tag)]
+      const hidden = own.pageY + own.height - seen.pageY - seen.height
+      if (hidden > 0) scrollTo(list, offsetOf(list).x, offsetOf(list).y + hidden, true)
+    },
     /** Scrolls every list on by a share of its height, or also of its width. Answers whether there was more to see. */
     scrollOn(share: number, isSideways = false) {
       layNow()

@@ -185,7 +185,11 @@ export function createViews({
   }
 
   const places = createPlaces({yoga, viewOf, isIOS, onScreen, sendEvent})
-  const measuring = createMeasuring(main, node => places.boxOf(viewOf.get(node)!.tag))
+  const measuring = createMeasuring(
+    main,
+    node => places.boxOf(viewOf.get(node)!.tag),
+    node => places.offsetOf(viewOf.get(node)!),
+  )
   function setNativeProps(node: object, props: Fields) {
     const {props: given, tag} = viewOf.get(node)!
     Object.assign(given, props)

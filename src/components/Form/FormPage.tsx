@@ -1,12 +1,13 @@
-import type {ReactNode, Ref} from 'react'
+import {type ReactNode, type RefObject, useRef} from 'react'
 import {ScrollView, type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
 
 import {PageSheetKeyboardAvoidingView} from '@/components/KeyboardAvoiding/PageSheetKeyboardAvoidingView'
+import {useFieldInSight} from '@/components/KeyboardAvoiding/useFieldInSight'
 import {column} from '@/components/Layout/column'
 
 interface FormPageProps {
   children: ReactNode
-  ref?: Ref<ScrollView>
+  ref?: RefObject<ScrollView | null>
   hasTopBar?: boolean
   /** The style of the scrolling column, which is never wider than comfortable to read. Without it the content
    * fills the width, as tables do. */
@@ -14,17 +15,22 @@ interface FormPageProps {
 }
 
 /** A form that fills the screen, and scrolls above the keyboard. */
-export const FormPage = ({children, hasTopBar, ref, style}: FormPageProps) => (
-  <PageSheetKeyboardAvoidingView hasTopBar={hasTopBar}>
-    <ScrollView
-      ref={ref}
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={style ? [styles.column, style] : styles.tables}
-    >
-      {children}
-    </ScrollView>
-  </PageSheetKeyboardAvoidingView>
-)
+export function FormPage({children, hasTopBar, ref, style}: FormPageProps) {
+  const ownRef = useRef<ScrollView>(null)
+  const page = ref ?? ownRef
+  useFieldInSight(page)
+  return (
+    <PageSheetKeyboardAvoidingView hasTopBar={hasTopBar}>
+      <ScrollView
+        ref={page}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={style ? [styles.column, style] : styles.tables}
+      >
+        {children}
+      </ScrollView>
+    </PageSheetKeyboardAvoidingView>
+  )
+}
 
 const styles = StyleSheet.create({
   column,

@@ -1,9 +1,9 @@
 import {useEffect} from 'react'
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {useDispatch} from 'react-redux'
 
+import {FormPage} from '@/components/Form/FormPage'
 import {ActivationGradient} from '@/components/Gradient/ActivationGradient'
-import {PageSheetKeyboardAvoidingView} from '@/components/KeyboardAvoiding/PageSheetKeyboardAvoidingView'
 import {Text} from '@/components/Text/Text'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {useClose} from '@/navigation/commands/useClose'
@@ -45,12 +45,9 @@ export const ManualIMEIEntryScreen: NavigationComponent = () => {
   }, [dispatch, isWholeNumberNeeded])
 
   return (
-    <PageSheetKeyboardAvoidingView hasTopBar={false}>
+    <>
       <ActivationGradient />
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[styles.column, {paddingTop: screenTopOffset + 20}]}
-      >
+      <FormPage hasTopBar={false} style={[styles.column, {paddingTop: screenTopOffset + 20}]}>
         <NumberOnDevice width={200} digits={isWholeNumberNeeded ? IMEI_LENGTH : LAST_DIGITS} />
         <Text style={styles.text}>
           Please enter the {isWholeNumberNeeded ? 'full' : 'last 6 digits of the'} IMEI number
@@ -68,8 +65,8 @@ export const ManualIMEIEntryScreen: NavigationComponent = () => {
             />
           )}
         </View>
-      </ScrollView>
-    </PageSheetKeyboardAvoidingView>
+      </FormPage>
+    </>
   )
 }
 ManualIMEIEntryScreen.navigationOptions = {
