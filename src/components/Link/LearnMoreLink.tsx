@@ -8,7 +8,16 @@ export function LearnMoreLink({children, ...props}: Omit<LinkProps, 'inApp'>) {
   const theme = useTheme()
   return (
     <Link hitSlop={7} {...props} inApp>
-      <Text style={{color: theme['text/link'], textAlign: 'center', padding: 5}}>{children}</Text>
+      <Text
+        style={{
+          color: theme['text/link'],
+          textAlign: 'center',
+          paddingVertical: 5,
+          paddingHorizontal: 15,
+        }}
+      >
+        {children}
+      </Text>
     </Link>
   )
 }

@@ -55,6 +55,6 @@ const styles = StyleSheet.create({
     fontSize: 18,
     textAlign: 'center',
   },
-  explanation: {textAlign: 'center'},
+  explanation: {paddingHorizontal: 15, textAlign: 'center'},
   cards: {padding: 15, gap: 15},
 })
