@@ -6,6 +6,7 @@ import {type Browser, chromium, type Page} from 'playwright-core'
 import {type RunningService, startService} from '../../simulator/service/startService'
 import {browserOptions, openPage, type Person} from '../browser/session'
 import {SETTINGS, WINDOW} from '../phone/device'
+import {failAfter} from './failingService'
 import {isTablet, type Look, type Options, sizeOf} from './looks'
 import {findFaults} from './phones/faults'
 import {drawPage} from './phones/page'
@@ -75,28 +76,17 @@ interface Surroundings {
   as?: Person
 }
 
-/** From now on, the service answers with errors. It still gives a sign of life. */
-async function failEverything({port}: RunningService) {
-  for (const rule of [
-    {path: '*', status: 500},
-    {path: '*ping*', delay: 0},
-  ]) {
-    await fetch(`http://localhost:${port}/sim/rule`, {
-      method: 'POST',
-      headers: {'content-type': 'application/json'},
-      body: JSON.stringify(rule),
-    })
-  }
-}
-
 async function useBrowser({as, browser, look, options, running}: Surroundings): Promise<Camera> {
-  const page = await openPage(browser, `http://localhost:${running.port}`, {
-    ...{as, appearance: look.theme, size: look.window},
-    href: `/?tour=1${isTablet(look) ? '&tablet=1' : ''}`,
-  })
-  const {begin, settle, visit} = walk(page, running.service)
-  await begin()
-  if (options.fail) await failEverything(running)
+  async function start() {
+    const page = await openPage(browser, `http://localhost:${running.port}`, {
+      ...{as, appearance: look.theme, size: look.window},
+      href: `/?tour=1${isTablet(look) ? '&tablet=1' : ''}`,
+    })
+    const {begin, settle, visit} = walk(page, running.service)
+    await begin()
+    return {page, settle, visit}
+  }
+  const {page, settle, visit} = await (options.fail ? failAfter(running, start) : start())
 
   async function press(step: string) {
     const [name = '', text] = step.split('=')
@@ -136,10 +126,7 @@ async function usePhone({as, browser, look, options, running}: Surroundings): Pr
   Object.assign(WINDOW, {width, height, fontScale: Number(options.text)})
   Object.assign(SETTINGS, {appearance: look.theme, reducesMotion: true, hasBiometrics: true})
   const page = await browser.newPage({viewport: WINDOW, deviceScaleFactor: 2})
-  const {stop: end, visit} = walkOnPhone({
-    ...{as, running, system},
-    onStart: async () => options.fail && failEverything(running),
-  })
+  const {stop: end, visit} = walkOnPhone({as, running, system, hasFailingService: options.fail})
 
   async function photograph({phone}: PhoneInHand, file: string) {
     writeFileSync(`${file}.html`, drawPage(phone, system))

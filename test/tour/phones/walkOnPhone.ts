@@ -5,6 +5,7 @@ import type {TourGuide} from '../../../src/app/tour/tourGuide'
 import {type Person, sessionOf, whatsNewRead} from '../../browser/session'
 import {createFinger} from '../../phone/finger'
 import {type Phone, type System, startPhone} from '../../phone/Phone'
+import {failAfter} from '../failingService'
 import {openingOf} from '../openingOf'
 import {type ListedStop, listBelow} from '../stops'
 
@@ -36,17 +37,18 @@ interface Surroundings {
   system: System
   as?: Person
   running: RunningService
-  /** Called when the person's first screen is there. */
-  onStart?: () => Promise<unknown>
+  /** From when the person's first screen is there. */
+  hasFailingService?: boolean
 }
 
 /** Takes a played phone from stop to stop. */
-export function walkOnPhone({as, onStart, running: {port, service}, system}: Surroundings) {
+export function walkOnPhone({as, hasFailingService, running, system}: Surroundings) {
+  const {port, service} = running
   let inHand: PhoneInHand | undefined
   const guide = () => inHand!.phone.main.global.tourGuide as unknown as TourGuide
   const listOpen = () => guide().listOpen()
 
-  async function begin(): Promise<PhoneInHand> {
+  async function start(): Promise<PhoneInHand> {
     const address = `http://localhost:${port}`
     const phone = await startPhone({
       system,
@@ -57,9 +59,9 @@ export function walkOnPhone({as, onStart, running: {port, service}, system}: Sur
     inHand = {phone, finger, settle}
     await finger.until(() => guide()?.listOpen().length > 1, 'first screen')
     await settle()
-    await onStart?.()
     return inHand
   }
+  const begin = () => (hasFailingService ? failAfter(running, start) : start())
 
   async function settle(still = STILL) {
     const {finger, phone} = inHand!
