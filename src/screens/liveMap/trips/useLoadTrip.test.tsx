@@ -16,9 +16,11 @@ jest.mock('@/platform/dialogs/dialogs', () => ({showAlert: jest.fn()}))
 
 const APP = 'test'
 const SHEET = 'TripsBottomSheet'
-const sheet = {name: SHEET, isOnTop: {get: () => true}} as const
+const isOnTop = {get: () => true}
+const ofTimeline = {name: SHEET, isOnTop} as const
+const ofDetails = {name: 'TripBottomSheet', isOnTop} as const
 
-const Loader = () => useLoadTrip(sheet).failure
+const Loader = ({sheet}: {sheet: Parameters<typeof useLoadTrip>[0]}) => useLoadTrip(sheet).failure
 
 let application: Awaited<ReturnType<typeof startSignedIn>>
 beforeAll(async () => {
@@ -30,19 +32,23 @@ afterAll(() => application.simulator.close())
 const late = {delay: 300, times: 1}
 
 /** Makes requests for the trips of a vehicle fail, and opens its sheet. */
-async function openInTrouble(vehicleId: string, trouble: object) {
+async function openInTrouble(vehicleId: string, trouble: object, sheet?: typeof ofDetails) {
   const path = `/vehicles/${vehicleId}/triplegs/summary`
   await application.control('rule', {path, ...trouble})
-  await open(vehicleId)
+  await open(vehicleId, undefined, sheet)
 }
 
-async function open(vehicleId: string, time?: string) {
+async function open(
+  vehicleId: string,
+  time?: string,
+  sheet: typeof ofTimeline | typeof ofDetails = ofTimeline,
+) {
   const {dispatch, until} = application
   dispatch(setProps(APP, 'VehiclesScreen', {vehicleId}))
   dispatch(setProps(APP, SHEET, {vehicleId, time}))
   render(
     <NavigationSurroundings store={getStore()} appInstanceId={APP} componentId={SHEET}>
-      <Loader />
+      <Loader sheet={sheet} />
     </NavigationSurroundings>,
   )
   await act(() => until(({trips}) => trips.loading.length > 0))
@@ -141,6 +147,16 @@ test('a trip that could not be loaded is tried again when the months come after 
   await act(() => send(fetchMonths({vehicleId})))
   expect(tripsOf(vehicleId)).toContain(await settle())
   expect(showAlert).not.toHaveBeenCalled()
+})
+
+test('the details of a trip say that it could not be loaded, also when the list below has not come either', async () => {
+  const {dispatch, vehicleId} = application
+  dispatch(dissociate({vehicleId}))
+  await openInTrouble(vehicleId, {status: 500}, ofDetails)
+  expect(await settle()).toBeUndefined()
+  screen.getByText('notLoaded')
+  jest.mocked(showAlert).mockClear()
+  await application.dropRules()
 })
 
 test('a trip that cannot be loaded shows one alert, and is fetched again when the service can be reached', async () => {

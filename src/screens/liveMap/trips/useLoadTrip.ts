@@ -118,6 +118,7 @@ interface Failure {
 /** Repeats a failed request when it may succeed. The user gets only one alert. */
 function useFailure(sheet: ShownSheet, {error, forget, retry}: Failure) {
   const isInUse = useIsSheetInUse(sheet)
+  const hasList = sheet.name === 'TripsBottomSheet'
   const months = useTripMonths()
   const isToBeRetried = useRef(false)
   const shouldRetryLater = useRef(false)
@@ -130,7 +131,7 @@ function useFailure(sheet: ShownSheet, {error, forget, retry}: Failure) {
   const answerFailure = useLatestCallback(() => {
     if (!error) return
     // While the months are missing too, the list shows the failure. The trip may come together with them.
-    if (isInUse && !months) {
+    if (isInUse && !months && hasList) {
       isToBeRetried.current = true
       return
     }
@@ -138,7 +139,7 @@ function useFailure(sheet: ShownSheet, {error, forget, retry}: Failure) {
     isToBeRetried.current = false
     forget()
     // A vehicle that was never driven has no trip, which is no failure.
-    if (!isInUse || !months?.length) return
+    if (!isInUse || months?.length === 0) return
     if (mayComeNow) return retry()
     shouldRetryLater.current = isWorthRetrying(error)
     const isDeleted = isParticular && hasRecordGone(error)
