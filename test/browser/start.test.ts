@@ -68,6 +68,17 @@ test('a screen that cannot be loaded is there after another attempt, or another 
   await page.getByTestId('WeatherAlertTimelineScreen').waitFor()
 })
 
+test('a live map that cannot be loaded is there after another attempt', async () => {
+  const page = await open({as: 'morgan'})
+  await page.getByTestId('VehiclesScreen').waitFor()
+  await page.route('**/VehiclesView*.js', route => route.abort())
+  await page.reload()
+  await page.getByText('The map could not be loaded.').waitFor()
+  await page.unrouteAll({behavior: 'wait'})
+  await page.getByRole('button', {name: 'Try Again'}).click()
+  await page.getByText('Blue Comet').first().waitFor()
+})
+
 test('the live map stands before anything that can wait is there, with no more than 700 kB of script', async () => {
   const page = await open({as: 'morgan'})
   await page.route('**/laterCode*.js', () => {})

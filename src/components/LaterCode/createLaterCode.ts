@@ -27,9 +27,11 @@ export function createLaterCode<Code>(load: () => Promise<Code>) {
     isFetching = false
   }
 
-  return () => {
+  return (isExpected = true) => {
     const {code, status} = arrival.useValue()
-    useEffect(() => void fetchCode(), [])
+    useEffect(() => {
+      if (isExpected) void fetchCode()
+    }, [isExpected])
     return {code, fetch: {status, retry: () => void fetchCode()}}
   }
 }

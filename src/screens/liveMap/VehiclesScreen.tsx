@@ -1,7 +1,8 @@
-import {lazy, Suspense, useEffect, useState} from 'react'
+import {useEffect, useMemo, useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {useStore} from 'react-redux'
 
+import {createLaterCode} from '@/components/LaterCode/createLaterCode'
 import {baseMapAhead} from '@/components/Map/baseMapAhead'
 import {loadMapLibrary} from '@/components/Map/mapLibrary'
 import {useFetch} from '@/components/ServerData/useFetch'
@@ -31,24 +32,12 @@ import {useTopBar} from './useTopBar'
 import {useWeatherAnnouncement} from './useWeatherAnnouncement'
 import {useVehicleBulkProximityFetch} from './vehicleFetches'
 
-type ViewModule = {default: typeof import('./VehiclesView').VehiclesView}
-let loaded: ViewModule | undefined
-const importVehiclesView = async () => {
-  const {VehiclesView} = await import('./VehiclesView')
-  loaded = {default: VehiclesView}
-  return loaded
-}
-/** Answers at once if the code is there: after a promise, React would first draw the fallback, and keep it for 300 ms. */
-const VehiclesView = lazy(() => {
-  const there = loaded
-  if (!there) return importVehiclesView()
-  return {then: (resolve: (code: ViewModule) => void) => resolve(there)} as Promise<ViewModule>
-})
+const useVehiclesView = createLaterCode(() => import('./VehiclesView'))
 
 /** The bottom screen of the application: the live map, or a picture of it until the first vehicle is loaded. */
 export const VehiclesScreen: NavigationComponent = () => {
   useAuthorization()
-  useCodeOfLiveMap()
+  const liveMap = useLiveMap()
   useTopBar()
   useMapColoredBackground()
   useRequestPermissionOnScreenFocusOrAppStateChange()
@@ -81,12 +70,6 @@ export const VehiclesScreen: NavigationComponent = () => {
 }
 VehiclesScreen.navigationOptions = {topBar}
 
-const liveMap = (
-  <Suspense fallback={<PictureOfMap awaited={{name: 'the map'}} />}>
-    <VehiclesView />
-  </Suspense>
-)
-
 /** The vehicles come with the sign-in. If its answer was lost, the account is fetched. */
 function useFirstFetches() {
   const isSignedIn = useSelector(selectAuthorizationToken) !== null
@@ -118,16 +101,24 @@ function useTilesAhead() {
   }
 }
 
-/** Loads the map's code together with the vehicle. Not awaited when the user has to sign in first. */
-function useCodeOfLiveMap() {
+/** The live map, or a picture of it until its code has come. */
+function useLiveMap() {
   const isSignedIn = useSelector(selectAuthorizationToken) !== null
+  const {code, fetch} = useVehiclesView(isSignedIn)
+  useLoadedAhead(isSignedIn)
+  const view = useMemo(() => code && <code.VehiclesView />, [code])
+  return view ?? <PictureOfMap awaited={{name: 'the map', fetch}} />
+}
+
+/** Loads what the map needs together with the vehicle, and not while the user has to sign in first. */
+function useLoadedAhead(isSignedIn: boolean) {
   // A link can open a trip.
   const opensWithTrips = useGlobalNavigationPropsOf('TripsBottomSheet', 'vehicleId') !== undefined
   useEffect(() => {
     if (!isSignedIn) return
     firstMap.expect()
     baseMapAhead.describe()
-    const code = [importVehiclesView(), loadMapLibrary(), opensWithTrips && importLaterParts()]
+    const code = [loadMapLibrary(), opensWithTrips && importLaterParts()]
     // The component that needs the code tries again, and reports a failure.
     Promise.all(code).catch(() => {})
   }, [isSignedIn, opensWithTrips])
