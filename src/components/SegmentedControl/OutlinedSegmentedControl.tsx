@@ -88,6 +88,7 @@ function SegmentButton({
       aria-disabled={disabled}
       {...chosenState(isSelected)}
       onPress={onPress}
+      hitSlop={margin}
       style={[styles.segment, surface, isFirst && styles.first, isLast && styles.last]}
     >
       <Text
@@ -101,6 +102,9 @@ function SegmentButton({
     </RectButton>
   )
 }
+
+/** Some are lower than a finger needs. Beside one are the others. */
+const margin = {top: 5, bottom: 5}
 
 const styles = StyleSheet.create({
   segment: {
