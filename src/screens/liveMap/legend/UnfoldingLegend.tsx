@@ -8,6 +8,7 @@ import Animated, {
   useSharedValue,
 } from 'react-native-reanimated'
 
+import {clipped} from '@/components/Layout/clipped'
 import {RoundedContainerWithShadowView} from '@/components/Layout/RoundedContainerWithShadowView'
 import {withSpring} from '@/components/Motion/withSpring'
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
@@ -163,7 +164,7 @@ const inSecondHalf = (unfolding: SharedValue<number>) => {
 
 const styles = StyleSheet.create({
   box: {padding: PADDING},
-  header: {overflow: 'hidden', marginBottom: 2},
+  header: {...clipped, marginBottom: 2},
   // The layout does not change while the header appears.
   headerContent: {width: CONTENT_WIDTH},
   titleRow: {
@@ -173,7 +174,7 @@ const styles = StyleSheet.create({
     marginBottom: 8,
   },
   title: {fontFamily: fonts.helveticaNowBold, lineHeight: 20},
-  // A touch area larger than the text, but within the box: a browser would scroll to what is outside.
+  // A touch area larger than the text, but within the box, which cuts it off.
   action: {paddingLeft: 30, paddingBottom: 8, marginBottom: -8},
   actionText: {fontSize: 12, lineHeight: 20},
   colors: {flexDirection: 'row', marginBottom: 6},
@@ -181,7 +182,7 @@ const styles = StyleSheet.create({
   edge: {borderWidth: 1, borderColor: '#ffffff'},
   lines: {position: 'absolute', left: 0},
   line: {height: 1, marginTop: ITEM_HEIGHT - 1},
-  labels: {paddingLeft: 8, overflow: 'hidden'},
+  labels: {...clipped, paddingLeft: 8},
   atBounds: {paddingLeft: 10, transform: [{translateY: 7}]},
   label: {fontSize: 11, lineHeight: ITEM_HEIGHT},
   chevron: {alignSelf: 'center'},
