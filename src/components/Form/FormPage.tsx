@@ -9,16 +9,18 @@ interface FormPageProps {
   children: ReactNode
   ref?: RefObject<ScrollView | null>
   hasTopBar?: boolean
+  /** False if the screen itself scrolls, to more than the field in use. */
+  scrollsToField?: boolean
   /** The style of the scrolling column, which is never wider than comfortable to read. Without it the content
    * fills the width, as tables do. */
   style?: StyleProp<ViewStyle>
 }
 
 /** A form that fills the screen, and scrolls above the keyboard. */
-export function FormPage({children, hasTopBar, ref, style}: FormPageProps) {
+export function FormPage({children, hasTopBar, ref, scrollsToField = true, style}: FormPageProps) {
   const ownRef = useRef<ScrollView>(null)
   const page = ref ?? ownRef
-  useFieldInSight(page)
+  useFieldInSight(page, scrollsToField)
   return (
     <PageSheetKeyboardAvoidingView hasTopBar={hasTopBar}>
       <ScrollView

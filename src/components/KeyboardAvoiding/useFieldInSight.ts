@@ -10,10 +10,10 @@ const GAP = 10
 
 /** Scrolls the page of a screen to the field in use, once the keyboard has taken the place of what is below. Android
  * does so by itself. */
-export function useFieldInSight(page: RefObject<ScrollView | null>) {
-  const isScreenFocused = useIsScreenFocused()
+export function useFieldInSight(page: RefObject<ScrollView | null>, isEnabled: boolean) {
+  const isInUse = useIsScreenFocused() && isEnabled
   const show = useLatestCallback(() => {
-    if (!isScreenFocused) return
+    if (!isInUse) return
     const field = TextInput.State.currentlyFocusedInput()
     const list = page.current?.getNativeScrollRef()
     if (!field || !list) return

@@ -31,7 +31,7 @@ export const AccountDeletionInputConfirmationScreen: NavigationComponent = () =>
   })
   useBusyOverlay(isSending)
   return (
-    <FormPage ref={page} style={styles.page}>
+    <FormPage ref={page} scrollsToField={false} style={styles.page}>
       <Text role="heading" style={[styles.large, styles.bold]}>
         Are you sure?
       </Text>
