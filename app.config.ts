@@ -119,6 +119,7 @@ const config: ExpoConfig = {
         locationAlwaysAndWhenInUsePermission: false,
         // Nothing asks for it, but the store wants a reason from whoever has the call in the application.
         motionUsagePermission: 'Quorvel does not need to know how you move.',
+        locationFullAccuracyPermission: false,
       },
     ],
     [
@@ -129,11 +130,19 @@ const config: ExpoConfig = {
       },
     ],
     'react-native-map-link',
-    // The libraries of Firebase cannot be linked in any other way.
-    ['expo-build-properties', {ios: {useFrameworks: 'static'}}],
+    [
+      'expo-build-properties',
+      {
+        // The libraries of Firebase cannot be linked in any other way.
+        ios: {useFrameworks: 'static'},
+        // No release build has shown yet that nothing is left out which a package looks up by name.
+        android: {enableMinifyInReleaseBuilds: false},
+      },
+    ],
     './native/withLinkedFirebase',
     './native/withoutAdvertisingId',
     ...given([hasFirebase], () => '@react-native-firebase/app'),
+    ...given([hasFirebase], () => './native/withStartedFirebase'),
     ...given([hasFirebase], () => [
       '@react-native-firebase/messaging',
       {

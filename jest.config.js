@@ -32,6 +32,9 @@ module.exports = {
         '^@/(.*)$': '<rootDir>/src/$1',
         // Metro takes it for a file to be fetched, and Jest for code to be run.
         '\\.wasm$': '<rootDir>/assets/icon.png',
+        // Drawings import it by its former name, which the bundler knows.
+        '^@react-native/assets-registry/registry$':
+          'react-native-web/dist/cjs/modules/AssetRegistry',
         // The simulated service runs within tests of the application, and serves sockets there.
         '^ws$': '<rootDir>/node_modules/ws/index.js',
       },

@@ -18,9 +18,11 @@ config.resolver.assetExts.push('wasm')
  * that recognise gestures of their own. */
 const leftOutOfBrowser = [
   /react-native-reanimated.*\/(defaultAnimations|defaultTransitions|screenTransition)\/index/,
-  /react-native-reanimated.*\/web\/animation\/\w+\.web/,
-  /react-native-gesture-handler.*\/web_hammer\//,
-  /react-native-gesture-handler.*\/components\/(DrawerLayout|GestureButtons|Pressable|Swipeable|touchables)$/,
+  /react-native-reanimated.*\/web\/animation\/\w+\.js$/,
+  /react-native-gesture-handler.*\/components\/(GestureButtons|Pressable|touchables)$/,
+  // Its other way to write gestures, of which only the detector is needed: it stands around both.
+  /react-native-gesture-handler.*\/v3\/(components|gestureStateManager|hooks)$/,
+  /react-native-gesture-handler.*\/v3\/detectors\/(common|NativeDetector|VirtualDetector\/\w+)$/,
   /react-native-reanimated.*\/component\/PerformanceMonitor$/,
   // Drawings from texts, and transformations for phones.
   /react-native-svg.*\/(xml|deprecated|utils\/fetchData|extract\/transform|extract\/transformToRn)$/,

@@ -40,17 +40,17 @@ const withIosToken: ConfigPlugin = before =>
     mod.modResults.contents = CodeGenerator.mergeContents({
       tag: 'messenger-push-token',
       src: mod.modResults.contents,
-      newSrc: `  public override func application(
+      newSrc: `
+  public override func application(
     _ application: UIApplication,
     didRegisterForRemoteNotificationsWithDeviceToken deviceToken: Data
   ) {
     IntercomModule.setDeviceToken(deviceToken)
     super.application(application, didRegisterForRemoteNotificationsWithDeviceToken: deviceToken)
-  }
-`,
+  }`,
       // The messenger's own plugin takes the first method of the class for the one that starts the application.
-      anchor: /\/\/ Linking API/,
-      offset: 0,
+      anchor: /return super\.application\(application, didFinishLaunchingWithOptions/,
+      offset: 2,
       comment: '//',
     }).contents
     return mod

@@ -50,6 +50,9 @@ const always: readonly Line[] = [
   ],
   [`${PACKAGE}MainActivity.kt`, /fun onActivityResult[^]*currentTimeMillis\(\)} \$photo"/],
   ['android/build.gradle', /^apply plugin: "expo-root-project"[^]*finalizeDsl/m],
+  // Without a scene, an application built with Xcode 27 ends when it starts.
+  [`${IOS}Info.plist`, /<string>\$\(PRODUCT_MODULE_NAME\).SceneDelegate</],
+  [`${IOS}SceneDelegate.swift`, /^class SceneDelegate: ExpoAppSceneDelegate /m],
   // Only what the application asks for has a reason.
   [`${IOS}Info.plist`, /^(?![^]*NSLocationAlways)[^]*NSLocationWhenInUseUsageDescription/],
 ]
@@ -75,13 +78,19 @@ const services: Readonly<Record<string, {settings?: Settings; lines: readonly Li
         /super.onCreate\(\)[^]*Bugsnag.start\(this\)[^]*loadReactNative\(/,
       ],
       [`${IOS}Info.plist`, /<key>apiKey<\/key>\s*<string>crash-key</],
-      [`${IOS}AppDelegate.swift`, /^import Bugsnag$[^]*Bugsnag.start\(\)[^]*startReactNative\(/m],
+      [
+        `${IOS}AppDelegate.swift`,
+        /^import Bugsnag$[^]*Bugsnag.start\(\)[^]*ExpoReactNativeFactory\(/m,
+      ],
     ],
   },
   'push messages': {
     lines: [
       ['android/app/build.gradle', /^apply plugin: 'com.google.gms.google-services'/m],
-      [`${IOS}AppDelegate.swift`, /FirebaseApp.configure\(\)[^]*startReactNative\(/],
+      [
+        `${IOS}AppDelegate.swift`,
+        /^import FirebaseCore$[^]*FirebaseApp.configure\(\)[^]*ExpoReactNativeFactory\(/m,
+      ],
       [`${IOS}Quorvel.entitlements`, /<key>aps-environment</],
       remoteNotifications,
     ],

@@ -65,8 +65,10 @@ export function createGestures({cornerOf, emit, report, sendUiEvent}: Surroundin
   const gesturesOn = (tag: number) =>
     [...all.values()].filter(gesture => gesture.tag === tag && gesture.settings.enabled !== false)
 
-  function configure(gesture: Gesture, settings: Fields) {
-    gesture.settings = settings
+  function configure(id: number, settings: Fields) {
+    const gesture = all.get(id)
+    if (!gesture) return
+    Object.assign(gesture.settings, settings)
     const {blocksHandlers, waitFor} = settings
     if (!PLAYED.includes(gesture.kind) || [waitFor, blocksHandlers].flat().some(Boolean)) {
       report(`Nobody plays this gesture: ${gesture.kind} ${JSON.stringify(settings)}`)
@@ -137,18 +139,21 @@ export function createGestures({cornerOf, emit, report, sendUiEvent}: Surroundin
 
   return {
     module: {
-      install: () => true,
+      installUIRuntimeBindings: () => true,
       createGestureHandler(kind: string, id: number, settings: Fields) {
-        const gesture = {...{id, kind, settings}, tag: 0, actionType: 0}
+        const gesture = {...{id, kind, settings: {}}, tag: 0, actionType: 0}
         all.set(id, {...gesture, state: UNDETERMINED, isTouched: false, start: finger})
-        configure(all.get(id)!, settings)
+        configure(id, settings)
       },
       attachGestureHandler: (id: number, tag: number, actionType: number) =>
         void Object.assign(all.get(id)!, {tag, actionType}),
-      updateGestureHandler(id: number, settings: Fields) {
+      setGestureHandlerConfig(id: number, settings: Fields) {
         const gesture = all.get(id)
-        if (gesture) configure(gesture, settings)
+        if (gesture) gesture.settings = {}
+        configure(id, settings)
       },
+      updateGestureHandlerConfig: configure,
+      configureRelations: configure,
       dropGestureHandler: (id: number) => void all.delete(id),
     },
     /** A worklet decides about its own gesture. */

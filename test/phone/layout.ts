@@ -3,7 +3,7 @@ import {Align, Display, Edge, Errata, type Node, type Yoga} from 'yoga-layout/lo
 import {createContents} from './contents'
 import {insetsOf, isTablet, WINDOW} from './device'
 import type {Fields} from './Engine'
-import {isField, isPageSheet, isScreen, isScroller, isWritten} from './kinds'
+import {isField, isModal, isPageSheet, isScreen, isScroller, isWritten} from './kinds'
 import {restyle} from './styles'
 import {createTopBars} from './topBars'
 import type {TextBlock} from './typeset'
@@ -73,7 +73,7 @@ export function createLayout(yoga: Yoga, viewOf: WeakMap<object, View>, isIOS: b
     const {stackPresentation = 'push'} = props
     if (view.viewName === 'RNSFullWindowOverlay') return {...props, ...filling()}
     // It is in a window of its own, which is edge to edge.
-    if (view.viewName === 'RCTModalHostView') {
+    if (isModal(view)) {
       return {...props, ...filling(), width: WINDOW.width, height: WINDOW.height}
     }
     if (isScroller(view)) return {...props, overflow: 'scroll'}

@@ -28,7 +28,7 @@ interface Exception {
 /** Modules that are missing on phones too. The packages check for them, and work without. */
 const absent = new Set([
   ...['AsyncLocalStorage', 'AsyncSQLiteDBStorage', 'PlatformLocalStorage'],
-  ...['RNC_AsyncSQLiteDBStorage', 'RNCAsyncSQLiteDBStorage', 'NativePerformanceCxx'],
+  ...['RNC_AsyncSQLiteDBStorage', 'RNCAsyncSQLiteDBStorage'],
   ...['NativeIntersectionObserverCxx', 'NativeMutationObserverCxx', 'NativeUnimoduleProxy'],
   ...['EXDevLauncher', 'ExpoGo', 'ExpoDomWebViewModule', 'NativeModulesProxy'],
 ])
@@ -81,6 +81,10 @@ export function installNativeModules({
       Dimensions: dimensionsFor(isIOS),
       isEdgeToEdge: true,
     }),
+    NativePerformanceCxx: {
+      now: () => performance.now(),
+      timeOrigin: () => performance.timeOrigin,
+    },
     SourceCode: constants({scriptURL: 'file:///application/main.jsbundle'}),
     StatusBarManager: constants({HEIGHT: insets.top}),
     AppState: {

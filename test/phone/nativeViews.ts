@@ -3,7 +3,7 @@ import {sortBy} from 'es-toolkit'
 import {isNumber, opacityOf} from './colors'
 import {WINDOW} from './device'
 import type {Fields} from './Engine'
-import {isScreen, isScroller} from './kinds'
+import {isModal, isScreen, isScroller} from './kinds'
 import type {View, Views} from './views'
 
 export interface Point {
@@ -62,7 +62,7 @@ const isPainted = (props: Fields) =>
   Object.keys(props).some(name => /^border.*Width$/.test(name) && props[name])
 
 const WITHOUT_VIEWS =
-  /^RCT(Raw|Virtual)Text$|RefreshControl$|HeaderConfig$|^RNSVG(?!Svg)|^RNMaps(?!.*MapView)/
+  /^RCT(Raw|Virtual)Text$|PullToRefreshView$|HeaderConfig$|^RNSVG(?!Svg)|^RNMaps(?!.*MapView)/
 
 /** The views that the phone has made of React's, which it partly melts together. */
 export function buildNativeViews({places, roots, viewOf}: Views, isIOS: boolean) {
@@ -124,9 +124,9 @@ export function buildNativeViews({places, roots, viewOf}: Views, isIOS: boolean)
     const offset = places.offsetOf(view)
     const inner = {x: x - offset.x * scale.x, y: y - offset.y * scale.y}
     for (const child of children) {
-      if (/^(RNSFullWindowOverlay|RCTModalHostView)$/.test(viewOf.get(child)!.viewName)) {
-        inOwnWindow.push(child)
-      } else add(child, inner, contains ? native : parent, native)
+      const part = viewOf.get(child)!
+      if (isModal(part) || part.viewName === 'RNSFullWindowOverlay') inOwnWindow.push(child)
+      else add(child, inner, contains ? native : parent, native)
     }
     const header = view.children.find(child => viewOf.get(child)!.viewName.endsWith('HeaderConfig'))
     if (isScreen(view) && header && places.topBars.has(view.tag)) add(header, inner, native)

@@ -2,6 +2,7 @@ import {uniq} from 'es-toolkit'
 
 import type {Fields} from './Engine'
 import {componentsOf, givenTo, takesTouches} from './fibers'
+import {isModal} from './kinds'
 import {type Box, buildNativeViews, type Native} from './nativeViews'
 import type {Phone} from './Phone'
 import type {View} from './views'
@@ -100,7 +101,7 @@ export function listenTo(phone: Phone) {
   }
   // Whatever lies below a modal is in another window.
   const last = root.children.at(-1)
-  visit(last?.view.viewName === 'RCTModalHostView' ? last : root)
+  visit(last && isModal(last.view) ? last : root)
 
   const made = new Set(all.map(({view}) => view.tag))
   faults.push(...findMissed(phone, {made, visited, read}), ...findUntold(phone, visited))

@@ -106,9 +106,9 @@ export function connectThreads({
     }
   }
 
-  function unpacked(object: object, kind: 'Worklet' | 'Handle'): Parcel {
-    const fields = record(object)
-    return {madeIn: engine => engine.global.__valueUnpacker!(fields.madeIn(engine), kind)}
+  function unpacked(worklet: object): Parcel {
+    const fields = record(worklet)
+    return {madeIn: engine => engine.global.__valueUnpacker!(fields.madeIn(engine), 'Worklet')}
   }
 
   const functionOf = (home: Engine, call: Callable, name: unknown): Parcel => {
@@ -123,18 +123,24 @@ export function connectThreads({
     return parcel
   }
 
+  /** What the UI thread does after its current job. */
+  const afterwards: Callable[] = []
+  function drain() {
+    while (afterwards.length > 0) afterwards.shift()!()
+  }
   function onUi(job: () => void) {
     setImmediate(() => runOnUi(job))
   }
   function runOnUi(job: () => void) {
     try {
       job()
-      ui.global.__callMicrotasks?.()
+      drain()
     } catch (failure) {
       onFailure(failure)
     }
   }
-  const callIn = (engine: Engine, worklet: Parcel) => (worklet.madeIn(engine) as Callable)()
+  const callIn = (engine: Engine, worklet: Parcel, given: readonly Parcel[] = []) =>
+    (worklet.madeIn(engine) as Callable)(...given.map(parcel => parcel.madeIn(engine)))
 
   const threads = [main, ui]
   const proxyOf = (engine: Engine) => {
@@ -144,18 +150,21 @@ export function connectThreads({
     const sendAny = (value: unknown, source: unknown) => {
       if (!isObject(value)) return sendPlain(value)
       if (parcels.has(value) && value.__serializableRef) return value
-      if (value.__workletHash !== undefined) return send(unpacked(value, 'Worklet'))
-      if (value.__init !== undefined) return send(kept(unpacked(value, 'Handle')))
+      if (value.__workletHash !== undefined) return send(unpacked(value))
       if (typeof value === 'function') throw new Error('A function cannot leave the UI thread.')
       return send(Array.isArray(value) ? list(value) : record(value, source))
     }
     const runSync = (worklet: unknown) => {
       const result = callIn(ui, parcelOf(worklet))
-      ui.global.__callMicrotasks?.()
+      drain()
       return result === undefined ? undefined : parcelOf(result).madeIn(engine)
     }
+    const valueOf = (holder: unknown) => heldBy(holder).value.madeIn(engine)
+    const setValue = (holder: unknown, value: unknown) => {
+      heldBy(holder).value = isObject(value) ? parcelOf(value) : plain(value)
+    }
     return {
-      loadUnpackers(...codes: string[]) {
+      loadUnpackersWithCode(...codes: string[]) {
         for (let index = 0; index < codes.length; index += 3) {
           ui.run<Callable>(`(${codes[index]}\n)`, codes[index + 1])()
         }
@@ -171,11 +180,10 @@ export function connectThreads({
       createSerializableRegExp: (...given: unknown[]) => send(built('RegExp', given.map(plain))),
       createSerializableSet: (values: unknown[]) => send(built('Set', [list(values)])),
       createSerializableArray: (values: unknown[], isKept: unknown) => keep(list(values), isKept),
-      createSerializableInitializer: (object: object) => send(kept(unpacked(object, 'Handle'))),
       createSerializableNonWorkletFunction: (call: Callable, name: unknown) =>
         send(functionOf(engine, call, name)),
       createSerializableWorklet: (worklet: object, isKept: unknown) =>
-        keep(unpacked(worklet, 'Worklet'), isKept),
+        keep(unpacked(worklet), isKept),
       createSerializableLEGACY: sendAny,
       createShareable(
         hostId: number,
@@ -205,25 +213,27 @@ export function connectThreads({
           (remote.madeIn(main) as Callable)(...items.map(item => item.madeIn(main))),
         )
       },
-      scheduleOnUI(worklets: unknown) {
+      scheduleOnUI(worklets: unknown, given: unknown) {
         const items = parcelOf(worklets).items!
-        onUi(() => {
-          for (const item of items) callIn(ui, item)
-        })
+        const lists = parcelOf(given).items!
+        onUi(() => items.forEach((item, index) => callIn(ui, item, lists[index]!.items)))
       },
       runOnUISync: runSync,
-      createSynchronizable(initial: unknown) {
-        const held = {value: parcelOf(initial)}
+      /** One that is fixed holds numbers or truth values, which are not wrapped. */
+      createSynchronizable(initial: unknown, isFixed: boolean) {
+        const held = {value: isObject(initial) ? parcelOf(initial) : plain(initial)}
         const parcel = {
           held,
-          madeIn: (to: Engine) => to.global.__synchronizableUnpacker!(label(to, parcel)),
+          madeIn: (to: Engine) => to.global.__synchronizableUnpacker!(label(to, parcel), isFixed),
         }
         return send(parcel)
       },
-      synchronizableGetBlocking: (holder: unknown) => heldBy(holder).value.madeIn(engine),
-      synchronizableSetBlocking(holder: unknown, value: unknown) {
-        heldBy(holder).value = parcelOf(value)
-      },
+      synchronizableGetBlocking: valueOf,
+      synchronizableGetDirty: valueOf,
+      synchronizableSetBlocking: setValue,
+      synchronizableSetDirty: setValue,
+      synchronizableLock() {},
+      synchronizableUnlock() {},
       setDynamicFeatureFlag() {},
       getUIRuntimeHolder: main.object,
       getUISchedulerHolder: main.object,
@@ -251,8 +261,9 @@ export function connectThreads({
     _createSerializableArray: uiProxy.createSerializableArray,
     _createSerializableObject: uiProxy.createSerializableObject,
     _createSerializableWorklet: uiProxy.createSerializableWorklet,
-    _createSerializableInitializer: uiProxy.createSerializableInitializer,
     performance: {now: () => performance.now()},
+    HermesInternal: {enqueueJob: (job: Callable) => void afterwards.push(job)},
+    __drainMicrotasks: drain,
     __nativeRequestAnimationFrame: (draw: Callable) =>
       requestFrame((time: unknown) => runOnUi(() => void draw(time))),
     _updateProps(operations: {shadowNodeWrapper: object; updates: Fields}[]) {
@@ -264,7 +275,7 @@ export function connectThreads({
     },
     _dispatchCommand: onCommand,
     _measure: (node: object) => ui.copy(boxOf(node)),
-    _setGestureState: setGestureState,
+    _setGestureStateSync: setGestureState,
     _getAnimationTimestamp: () => performance.now(),
     _maybeFlushUIUpdatesQueue() {},
   })

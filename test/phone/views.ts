@@ -279,6 +279,10 @@ export function createViews({
       setNativeProps,
       linkRootNode: main.object,
       getChildNodes: main.array,
+      getParentNode(node: object) {
+        const {parent} = viewOf.get(node)!
+        return parent === undefined ? null : (onScreen.get(parent)?.handle ?? null)
+      },
       isConnected: () => true,
     },
     /** Everything on the screen, with what lies around it. */

@@ -1,5 +1,5 @@
 import {type ReactNode, useRef} from 'react'
-import type {StyleProp, View, ViewStyle} from 'react-native'
+import type {StyleProp, ViewInstance, ViewStyle} from 'react-native'
 
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {isIOS} from '@/platform/device/operatingSystem'
@@ -20,7 +20,7 @@ interface ActionMenuProps {
 
 /** A control that lets the user choose an action: from a menu on iOS, from an action sheet elsewhere. */
 export function ActionMenu({label, title, items, style, children}: ActionMenuProps) {
-  const button = useRef<View>(null)
+  const button = useRef<ViewInstance>(null)
   const showActionSheet = useActionSheet()
   if (isIOS()) {
     return (

@@ -1,5 +1,5 @@
 import {useEffect, useRef} from 'react'
-import {StyleSheet, View} from 'react-native'
+import {StyleSheet, View, type ViewInstance} from 'react-native'
 
 import {BorderlessButton, type PressableProps} from '@/components/Pressable/BorderlessButton'
 import type {IconName} from '@/icons/drawings'
@@ -29,7 +29,7 @@ export const IncrementButton = (props: StepButtonProps) => (
 
 function StepButton({icon, onPress, ...props}: StepButtonProps & {icon: IconName}) {
   const theme = useTheme()
-  const button = useRef<View>(null)
+  const button = useRef<ViewInstance>(null)
   const repetition = useRef<ReturnType<typeof setInterval>>(undefined)
   const step = useLatestCallback(onPress)
   const stop = () => clearInterval(repetition.current)

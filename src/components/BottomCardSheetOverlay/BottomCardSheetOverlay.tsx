@@ -7,7 +7,13 @@ import {
   useLayoutEffect,
   useRef,
 } from 'react'
-import {type ScrollView, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {
+  type ScrollViewInstance,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native'
 import {GestureHandlerRootView} from 'react-native-gesture-handler'
 import Animated, {useAnimatedStyle} from 'react-native-reanimated'
 
@@ -106,7 +112,7 @@ function Card({children, height, name, onDismiss, ref, style}: BottomCardSheetOv
           onAccessibilityEscape={() => dismiss()}
           style={[styles.card, {backgroundColor}, style]}
         >
-          <SheetScrollArea<ScrollView>>
+          <SheetScrollArea<ScrollViewInstance>>
             {scrollProps => (
               <Animated.ScrollView
                 {...scrollProps}

@@ -1,5 +1,11 @@
 import {type ReactNode, type RefObject, useRef} from 'react'
-import {ScrollView, type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
+import {
+  ScrollView,
+  type ScrollViewInstance,
+  type StyleProp,
+  StyleSheet,
+  type ViewStyle,
+} from 'react-native'
 
 import {PageSheetKeyboardAvoidingView} from '@/components/KeyboardAvoiding/PageSheetKeyboardAvoidingView'
 import {useFieldInSight} from '@/components/KeyboardAvoiding/useFieldInSight'
@@ -7,7 +13,7 @@ import {column} from '@/components/Layout/column'
 
 interface FormPageProps {
   children: ReactNode
-  ref?: RefObject<ScrollView | null>
+  ref?: RefObject<ScrollViewInstance | null>
   hasTopBar?: boolean
   /** False if the screen itself scrolls, to more than the field in use. */
   scrollsToField?: boolean
@@ -18,7 +24,7 @@ interface FormPageProps {
 
 /** A form that fills the screen, and scrolls above the keyboard. */
 export function FormPage({children, hasTopBar, ref, scrollsToField = true, style}: FormPageProps) {
-  const ownRef = useRef<ScrollView>(null)
+  const ownRef = useRef<ScrollViewInstance>(null)
   const page = ref ?? ownRef
   useFieldInSight(page, scrollsToField)
   return (

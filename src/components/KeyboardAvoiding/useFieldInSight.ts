@@ -1,5 +1,5 @@
 import {type RefObject, useLayoutEffect} from 'react'
-import {Keyboard, type ScrollView, TextInput} from 'react-native'
+import {Keyboard, type ScrollViewInstance, TextInput} from 'react-native'
 
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
 import {isIOS} from '@/platform/device/operatingSystem'
@@ -10,7 +10,7 @@ const GAP = 10
 
 /** Scrolls the page of a screen to the field in use, once the keyboard has taken the place of what is below. Android
  * does so by itself. */
-export function useFieldInSight(page: RefObject<ScrollView | null>, isEnabled: boolean) {
+export function useFieldInSight(page: RefObject<ScrollViewInstance | null>, isEnabled: boolean) {
   const isInUse = useIsScreenFocused() && isEnabled
   const show = useLatestCallback(() => {
     if (!isInUse) return

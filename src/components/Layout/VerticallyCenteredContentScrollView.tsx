@@ -1,5 +1,5 @@
 import {type ScrollViewProps, StyleSheet} from 'react-native'
-import {ScrollView} from 'react-native-gesture-handler'
+import {LegacyScrollView as ScrollView} from 'react-native-gesture-handler'
 
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 

@@ -151,4 +151,4 @@ export function PlatformMap(props: PlatformMapProps) {
   )
 }
 
-const fill = StyleSheet.flatten(StyleSheet.absoluteFill)
+const fill = {...StyleSheet.flatten(StyleSheet.absoluteFill)}

@@ -1,5 +1,5 @@
 import type {RefObject} from 'react'
-import type {View} from 'react-native'
+import type {ViewInstance} from 'react-native'
 
 import {useActionSheet} from '@/components/ActionSheet/useActionSheet'
 import {copyText} from '@/platform/clipboard/clipboard'
@@ -12,7 +12,7 @@ interface Place {
   longitude: number
   address?: string
   /** The control beside which the sheet opens. */
-  anchor?: RefObject<View | null>
+  anchor?: RefObject<ViewInstance | null>
 }
 
 /** Returns the function that lets the user open a place in another map application. */

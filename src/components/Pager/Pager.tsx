@@ -1,5 +1,12 @@
 import {Children, type ReactNode, type Ref, useImperativeHandle, useRef} from 'react'
-import {Platform, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewInstance,
+  type ViewStyle,
+} from 'react-native'
 import {GestureDetector} from 'react-native-gesture-handler'
 import Animated, {type SharedValue, useAnimatedStyle} from 'react-native-reanimated'
 
@@ -45,7 +52,7 @@ export function Pager({
   style,
 }: PagerProps) {
   const pages = Children.toArray(children)
-  const root = useRef<View>(null)
+  const root = useRef<ViewInstance>(null)
   const {currentIndex, jumpTo, pan, turn, turnTo} = usePageTurning({
     enabled,
     keys: pages.map(keyOf),

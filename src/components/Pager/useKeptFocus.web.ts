@@ -1,11 +1,11 @@
 import {type RefObject, useLayoutEffect, useRef} from 'react'
-import type {View} from 'react-native'
+import type {ViewInstance} from 'react-native'
 
 const nameOf = (control: Element) => control.getAttribute('aria-label') ?? control.textContent
 
 /** When a page is turned, moves the focus to the same control of the next page, to the one from which that page was
  * left, or to the pager. */
-export function useKeptFocus(pager: RefObject<View | null>, currentIndex: number) {
+export function useKeptFocus(pager: RefObject<ViewInstance | null>, currentIndex: number) {
   const leftFrom = useRef(new Set<Element>())
   useLayoutEffect(() => {
     const element: unknown = pager.current

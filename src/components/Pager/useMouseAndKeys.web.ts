@@ -1,5 +1,5 @@
 import {type RefObject, useEffect} from 'react'
-import type {View} from 'react-native'
+import type {ViewInstance} from 'react-native'
 
 import {useClickGuard} from '@/components/Pressable/useClickGuard'
 
@@ -8,7 +8,10 @@ const REST_BETWEEN_TURNS = 350
 
 /** Turns pages by wheel, track pad and arrow keys, and prevents drags from pressing what lies under the
  * pointer. */
-export function useMouseAndKeys(pager: RefObject<View | null>, turn: (pages: 1 | -1) => void) {
+export function useMouseAndKeys(
+  pager: RefObject<ViewInstance | null>,
+  turn: (pages: 1 | -1) => void,
+) {
   useClickGuard(pager)
   useEffect(() => {
     const element: unknown = pager.current

@@ -30,7 +30,7 @@ export function RectButton({children, rippleColor, style, ...props}: RectButtonP
               style={[
                 StyleSheet.absoluteFill,
                 styles.shade,
-                cornersOf(StyleSheet.flatten(style)),
+                cornersOf(StyleSheet.flatten(style) ?? undefined),
                 {backgroundColor: theme['text/body'], opacity: state.pressed ? 0.16 : 0.06},
               ]}
             />

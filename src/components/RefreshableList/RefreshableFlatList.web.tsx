@@ -1,5 +1,5 @@
 import {useEffect, useRef, useState} from 'react'
-import {FlatList, StyleSheet, View} from 'react-native'
+import {FlatList, StyleSheet, View, type ViewInstance} from 'react-native'
 import Animated, {
   useAnimatedStyle,
   useDerivedValue,
@@ -25,7 +25,7 @@ export function RefreshableFlatList<Item>({
   ...props
 }: RefreshableFlatListProps<Item>) {
   const theme = useTheme()
-  const frame = useRef<View>(null)
+  const frame = useRef<ViewInstance>(null)
   const distance = useSharedValue(0)
   const isPulled = useSharedState(useDerivedValue(() => distance.get() > 0))
   const [isButtonFocused, setIsButtonFocused] = useState(false)

@@ -1,4 +1,4 @@
-import {type Component, useImperativeHandle, useMemo} from 'react'
+import {useImperativeHandle, useMemo} from 'react'
 import {Gesture, GestureDetector} from 'react-native-gesture-handler'
 import {
   scrollTo,
@@ -9,12 +9,12 @@ import {
 import {scheduleOnUI} from 'react-native-worklets'
 
 import {useEnclosingSheet, useListOffset} from './enclosingSheet'
-import type {SheetScrollAreaProps} from './SheetScrollArea.types'
+import type {ListInstance, SheetScrollAreaProps} from './SheetScrollArea.types'
 import {isAtTop} from './snapping'
 
 /** A scrolling list that fills a sheet. It scrolls only while the sheet is fully open; pulling at the list's
  * top moves the sheet down. */
-export function SheetScrollArea<List extends Component>({
+export function SheetScrollArea<List extends ListInstance>({
   children,
   initialOffset = 0,
   ref,

@@ -1,9 +1,12 @@
 import type {Component, ReactNode, Ref} from 'react'
-import type {NativeScrollEvent, NativeSyntheticEvent} from 'react-native'
+import type {HostInstance, NativeScrollEvent, NativeSyntheticEvent} from 'react-native'
 import type {AnimatedRef} from 'react-native-reanimated'
 
+/** What a reference to a list holds. */
+export type ListInstance = Component | HostInstance
+
 /** The props to pass to the list, which must be an animated one. */
-interface SheetScrollProps<List extends Component> {
+interface SheetScrollProps<List extends ListInstance> {
   ref?: AnimatedRef<List>
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void
 }
@@ -13,7 +16,7 @@ export interface SheetScrollHandle {
   scrollTo: (offset: number) => void
 }
 
-export interface SheetScrollAreaProps<List extends Component> {
+export interface SheetScrollAreaProps<List extends ListInstance> {
   ref?: Ref<SheetScrollHandle>
   /** The initial scroll position of the list. */
   initialOffset?: number

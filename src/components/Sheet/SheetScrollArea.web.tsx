@@ -1,7 +1,7 @@
-import {type Component, useEffect, useImperativeHandle, useRef} from 'react'
+import {useEffect, useImperativeHandle, useRef} from 'react'
 
 import {useEnclosingSheet, useListOffset} from './enclosingSheet'
-import type {SheetScrollAreaProps} from './SheetScrollArea.types'
+import type {ListInstance, SheetScrollAreaProps} from './SheetScrollArea.types'
 import {isAtTop} from './snapping'
 
 /** In milliseconds. One turn of the wheel sends events for a while. */
@@ -9,7 +9,7 @@ const REST_BETWEEN_STEPS = 400
 
 /** A scrolling list that fills a sheet. It scrolls only while the sheet is fully open; pulling at the list's
  * top moves the sheet down. */
-export function SheetScrollArea<List extends Component>({
+export function SheetScrollArea<List extends ListInstance>({
   children,
   initialOffset,
   ref,

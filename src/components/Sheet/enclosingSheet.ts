@@ -1,5 +1,5 @@
 import {createContext, useContext, useEffect} from 'react'
-import type {PanGesture} from 'react-native-gesture-handler'
+import type {LegacyPanGesture} from 'react-native-gesture-handler'
 import type {SharedValue} from 'react-native-reanimated'
 
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
@@ -10,7 +10,7 @@ import type {BottomSheet} from './bottomSheet.types'
 interface EnclosingSheet {
   sheet: BottomSheet
   /** The gesture that moves the sheet. */
-  pan: PanGesture
+  pan: LegacyPanGesture
   /** Whether a finger is on a list, which may need the movement itself. */
   isOnList: SharedValue<boolean>
   /** The scroll position of that list. */

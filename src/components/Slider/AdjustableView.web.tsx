@@ -24,7 +24,7 @@ export function AdjustableView({
     // A number would be converted to a length.
     return {'aria-valuenow': String(Math.round(value.get())), 'aria-valuetext': text?.get()}
   })
-  const keys = {
+  const keys: object = {
     onKeyDown(event: KeyboardEvent) {
       const direction = directions[event.key]
       if (!direction) return

@@ -1,5 +1,5 @@
 import {useMemo, useRef, useState} from 'react'
-import {View, type ViewProps} from 'react-native'
+import {View, type ViewInstance, type ViewProps} from 'react-native'
 import {type SharedValue, useSharedValue} from 'react-native-reanimated'
 
 import type {PagerHandle} from '@/components/Pager/Pager'
@@ -25,7 +25,7 @@ export function SwipeableTabs({
 }: SwipeableTabsProps) {
   const animatedScrollX = useSharedValue(0)
   const ownActiveTabIndex = useSharedValue(0)
-  const containerRef = useRef<View>(null)
+  const containerRef = useRef<ViewInstance>(null)
   const pagerRef = useRef<PagerHandle>(null)
   const [tabTitles] = useState(() => new Map<number, string>())
   const [titleLayouts, setTitleLayouts] = useState<ReadonlyMap<number, TitleLayout>>(new Map())

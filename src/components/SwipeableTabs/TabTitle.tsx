@@ -1,5 +1,12 @@
 import {type ReactNode, useContext, useEffect, useRef} from 'react'
-import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
+import {
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewInstance,
+  type ViewStyle,
+} from 'react-native'
 import {interpolateColor, useAnimatedStyle} from 'react-native-reanimated'
 
 import {AnimatedText} from '@/components/Text/Text'
@@ -22,7 +29,7 @@ export function TabTitle({alt, children, style}: TabTitleProps) {
   const index = useContext(TabIndexContext)
   const {animatedScrollX, containerRef, setTitleLayout, tabCount, tabTitles, tabViewWidth} =
     useSwipeableTabsContext()
-  const title = useRef<View>(null)
+  const title = useRef<ViewInstance>(null)
   const isText = typeof children === 'string'
   const name = isText ? `${children} Tab` : alt
 

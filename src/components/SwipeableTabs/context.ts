@@ -1,5 +1,5 @@
 import {createContext, type RefObject, useContext} from 'react'
-import type {View} from 'react-native'
+import type {ViewInstance} from 'react-native'
 import type {SharedValue} from 'react-native-reanimated'
 
 import type {PagerHandle} from '@/components/Pager/Pager'
@@ -14,7 +14,7 @@ export interface SwipeableTabs {
   animatedScrollX: SharedValue<number>
   animatedActiveTabIndex: SharedValue<number>
   /** The view relative to which titles are measured. */
-  containerRef: RefObject<View | null>
+  containerRef: RefObject<ViewInstance | null>
   pagerRef: RefObject<PagerHandle | null>
   /** The names of the tabs in reports of screen views, by index. */
   tabTitles: Map<number, string>

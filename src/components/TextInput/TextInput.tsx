@@ -1,5 +1,10 @@
 import {type ComponentPropsWithRef, useContext, useEffect, useLayoutEffect, useRef} from 'react'
-import {Platform, TextInput as PlatformTextInput, type TextStyle} from 'react-native'
+import {
+  Platform,
+  TextInput as PlatformTextInput,
+  type TextInputInstance,
+  type TextStyle,
+} from 'react-native'
 
 import {useTableViewCellContext} from '@/components/TableView/cellContext'
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
@@ -13,7 +18,7 @@ import {useDefaultTextInputProps} from './defaultTextInputProps'
 import {ErrorIdContext} from './errorContext'
 import {keepCaret} from './keepCaret'
 
-export type TextInputHandle = PlatformTextInput
+export type TextInputHandle = TextInputInstance
 
 export interface TextInputProps
   extends Omit<ComponentPropsWithRef<typeof PlatformTextInput>, 'onBlur'> {
@@ -31,7 +36,7 @@ export function TextInput({
   ...props
 }: TextInputProps) {
   const {style: defaultStyle, ...colors} = useDefaultTextInputProps()
-  const ownRef = useRef<PlatformTextInput>(null)
+  const ownRef = useRef<TextInputHandle>(null)
   const input = typeof ref === 'object' && ref ? ref : ownRef
   const cell = useTableViewCellContext()
   const errorId = useContext(ErrorIdContext)

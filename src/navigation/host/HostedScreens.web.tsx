@@ -1,5 +1,6 @@
 import {type CSSProperties, useEffect} from 'react'
-import {InteractionManager, useWindowDimensions} from 'react-native'
+import {useWindowDimensions} from 'react-native'
+import InteractionManager from 'react-native-web/dist/exports/InteractionManager'
 
 import {pageTitle} from '@/platform/browserHistory/pageTitle'
 import {DialogHost} from '@/platform/dialogs/DialogHost'

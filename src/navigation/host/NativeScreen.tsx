@@ -2,6 +2,8 @@ import {memo} from 'react'
 import {StyleSheet} from 'react-native'
 import {ScreenStackItem} from 'react-native-screens'
 
+import {isIOS} from '@/platform/device/operatingSystem'
+
 import {ScreenBarsContext, useMeasuredBars, useOverlayTop} from './barHeights'
 import {CreatedComponent} from './CreatedComponent'
 import {effectiveOptions, useEffectiveOptions} from './effectiveOptions'
@@ -58,6 +60,11 @@ export const NativeScreen = memo(function NativeScreen({
         paddingBottom: useCoveredBottom(screen.key),
       }}
       headerConfig={nativeHeader(screen, bar, wayBack, pageColor, colorOf)}
+      // iOS asks the screen in front for these, Android whoever has set them last: see `SystemBars`.
+      {...(isIOS() && {
+        statusBarStyle: statusBar.style === 'dark' ? 'dark' : 'light',
+        statusBarHidden: statusBar.visible === false,
+      })}
       screenOrientation={layout.orientation?.join() === 'portrait' ? 'portrait' : 'default'}
       gestureEnabled={popGesture !== false}
       // From iOS 26 on, a drag to the right would otherwise leave the screen wherever it begins, also on a map.

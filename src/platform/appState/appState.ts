@@ -1,9 +1,9 @@
-import {type AppStateStatus, AppState as SystemAppState} from 'react-native'
+import {AppState as SystemAppState} from 'react-native'
 
 import type {ApplicationState, AppState} from './appState.types'
 
 // The system may not know yet at start, and an iOS extension counts as being in front.
-const toApplicationState = (status: AppStateStatus): ApplicationState =>
+const toApplicationState = (status: string | null | undefined): ApplicationState =>
   status === 'background' || status === 'inactive' ? status : 'active'
 
 export const appState: AppState = {

@@ -40,7 +40,7 @@ export const deepLinks: DeepLinks = {
     const url = await Linking.getInitialURL()
     const isOld = await openings.isOld('address')
     // Addresses with https belong to the deep-link service, and only it knows where they lead.
-    return isOld || url?.startsWith('https:') ? null : url
+    return isOld || url?.startsWith('https:') ? null : (url ?? null)
   },
   subscribe: buildConfig.BRANCH_KEY ? subscribe : reportNoLink,
 }

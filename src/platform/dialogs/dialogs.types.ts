@@ -1,5 +1,5 @@
 import type {RefObject} from 'react'
-import type {ColorValue, TextStyle, View, ViewStyle} from 'react-native'
+import type {ColorValue, TextStyle, ViewInstance, ViewStyle} from 'react-native'
 
 export interface AlertButton {
   text: string
@@ -23,7 +23,7 @@ export interface ActionSheetContent {
   /** "Cancel" is added below them. */
   options: readonly MenuItem[]
   /** The control that the sheet belongs to: where there is room, the sheet opens beside it. */
-  anchor?: RefObject<View | null>
+  anchor?: RefObject<ViewInstance | null>
 }
 
 export interface ActionSheetLook {

@@ -1,5 +1,10 @@
 import {type ComponentPropsWithRef, useId, useRef} from 'react'
-import {type GestureResponderEvent, Pressable as NativePressable, Platform} from 'react-native'
+import {
+  type GestureResponderEvent,
+  type HostInstance,
+  Pressable as NativePressable,
+  Platform,
+} from 'react-native'
 
 import {isMistaken, type Tap, type Thing} from './secondTap'
 import {TIME_TO_SEE} from './timeToSee'
@@ -18,7 +23,7 @@ const hasPlace = ({nativeEvent}: GestureResponderEvent) => nativeEvent.pageX !==
 function readTap({currentTarget, nativeEvent}: GestureResponderEvent, thing: Thing): Tap {
   const {pageX: x, pageY: y, timestamp} = nativeEvent
   clockDifference = Math.min(clockDifference, performance.now() - timestamp)
-  const {bottom, left, right, top} = currentTarget.getBoundingClientRect()
+  const {bottom, left, right, top} = (currentTarget as HostInstance).getBoundingClientRect()
   return {
     ...{x, y, time: timestamp + clockDifference, seenAt: Number.POSITIVE_INFINITY},
     thingAt: place =>

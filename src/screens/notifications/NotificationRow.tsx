@@ -1,5 +1,5 @@
 import {memo, type RefObject, useRef} from 'react'
-import {StyleSheet, View} from 'react-native'
+import {StyleSheet, View, type ViewInstance} from 'react-native'
 import Animated, {type SharedValue, useAnimatedStyle} from 'react-native-reanimated'
 
 import {CircleCheckbox} from '@/components/Checkbox/CircleCheckbox'
@@ -27,7 +27,7 @@ interface NotificationRowProps {
   /** From 0 to 1 while the check marks appear. */
   selecting: SharedValue<number>
   onPress: (notification: AlertMessage) => void
-  onLongPress?: (notification: AlertMessage, row: RefObject<View | null>) => void
+  onLongPress?: (notification: AlertMessage, row: RefObject<ViewInstance | null>) => void
 }
 
 /** A notification in the list. New ones are tinted. */
@@ -40,7 +40,7 @@ export const NotificationRow = memo(function AlertRow({
 }: NotificationRowProps) {
   useTimeZone()
   const theme = useTheme()
-  const row = useRef<View>(null)
+  const row = useRef<ViewInstance>(null)
   const {archived, content, created_at, type, viewed} = notification
   const surface = isSelected
     ? theme['surface/cell-selected']

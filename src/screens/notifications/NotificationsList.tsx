@@ -1,5 +1,5 @@
 import type {ReactElement, RefObject} from 'react'
-import {StyleSheet, type View} from 'react-native'
+import {StyleSheet, type ViewInstance} from 'react-native'
 
 import {useActionSheet} from '@/components/ActionSheet/useActionSheet'
 import {column} from '@/components/Layout/column'
@@ -47,7 +47,7 @@ export function NotificationsList({
   const actionsOf = useNotificationActions(vehicleId)
   const showActionSheet = useActionSheet()
   const showActions = useLatestCallback(
-    (notification: AlertMessage, anchor: RefObject<View | null>) => {
+    (notification: AlertMessage, anchor: RefObject<ViewInstance | null>) => {
       const select = {title: 'Select', onPress: () => onSelect(notification)}
       showActionSheet({options: actionsOf(notification, select), anchor})
     },
@@ -73,12 +73,12 @@ export function NotificationsList({
       })}
       onRefresh={onRefresh}
       refreshing={isRefreshing}
-      onEndReached={older.hasMore && older.state === 'idle' ? older.load : null}
+      onEndReached={older.hasMore && older.state === 'idle' ? older.load : undefined}
       onEndReachedThreshold={2}
       contentContainerStyle={notifications.length > 0 ? column : styles.whole}
       ListEmptyComponent={empty}
       ListFooterComponent={
-        notifications.length > 0 ? <OlderRows name="notifications" {...older} /> : null
+        notifications.length > 0 ? <OlderRows name="notifications" {...older} /> : undefined
       }
     />
   )

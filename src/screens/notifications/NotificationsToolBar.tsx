@@ -1,5 +1,5 @@
 import {type RefObject, useRef} from 'react'
-import {StyleSheet, View} from 'react-native'
+import {StyleSheet, View, type ViewInstance} from 'react-native'
 
 import {TextButton} from '@/components/Button/TextButton'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
@@ -7,7 +7,7 @@ import {useTheme} from '@/themes/useTheme'
 
 export interface ToolBarAction {
   label: string
-  onPress: (anchor: RefObject<View | null>) => void
+  onPress: (anchor: RefObject<ViewInstance | null>) => void
   isEnabled: boolean
 }
 
@@ -36,7 +36,7 @@ export function NotificationsToolBar({actions}: {actions: readonly ToolBarAction
 
 function ToolBarButton({label, onPress, isEnabled}: ToolBarAction) {
   const theme = useTheme()
-  const button = useRef<View>(null)
+  const button = useRef<ViewInstance>(null)
   return (
     <TextButton
       ref={button}

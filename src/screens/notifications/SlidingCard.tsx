@@ -1,5 +1,5 @@
 import {type ReactNode, useCallback, useEffect, useMemo, useRef} from 'react'
-import {AccessibilityInfo, StyleSheet, View} from 'react-native'
+import {AccessibilityInfo, StyleSheet, View, type ViewInstance} from 'react-native'
 import {Gesture, GestureDetector, GestureHandlerRootView} from 'react-native-gesture-handler'
 import Animated, {useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
@@ -31,7 +31,7 @@ export function SlidingCard({
   onClosed,
   top,
 }: SlidingCardProps) {
-  const area = useRef<View>(null)
+  const area = useRef<ViewInstance>(null)
   const height = useSharedValue(0)
   /** From 0 above the screen to 1 in place. */
   const position = useSharedValue(0)

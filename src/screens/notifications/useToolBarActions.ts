@@ -1,5 +1,5 @@
 import type {RefObject} from 'react'
-import type {View} from 'react-native'
+import type {ViewInstance} from 'react-native'
 import {useDispatch} from 'react-redux'
 
 import {useActionSheet} from '@/components/ActionSheet/useActionSheet'
@@ -40,7 +40,7 @@ export function useToolBarActions({
     select(null)
     dispatch(action)
   }
-  const confirm = (message: string, anchor: RefObject<View | null>, clear: () => Action) =>
+  const confirm = (message: string, anchor: RefObject<ViewInstance | null>, clear: () => Action) =>
     showActionSheet({
       message,
       anchor,

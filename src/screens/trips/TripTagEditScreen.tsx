@@ -1,6 +1,6 @@
 import {isEqual, pickBy} from 'es-toolkit'
 import {useRef} from 'react'
-import {StyleSheet, type View} from 'react-native'
+import {StyleSheet, type ViewInstance} from 'react-native'
 
 import {useActionSheet} from '@/components/ActionSheet/useActionSheet'
 import {TextButton} from '@/components/Button/TextButton'
@@ -108,7 +108,7 @@ const showFailure = (verb: string) =>
   showAlert(`Unable to ${verb} tag`, `Unable to ${verb} tag, please try again.`)
 
 function DeleteButton({disabled, onConfirm}: {disabled: boolean; onConfirm: () => void}) {
-  const anchor = useRef<View>(null)
+  const anchor = useRef<ViewInstance>(null)
   const showActionSheet = useActionSheet()
   const title = 'Delete Tag'
   return (

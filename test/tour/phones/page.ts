@@ -6,7 +6,7 @@ import {once, sortBy, sumBy} from 'es-toolkit'
 import {colorOf, isNumber, opacityOf} from '../../phone/colors'
 import {KEYBOARD_HEIGHT, WINDOW} from '../../phone/device'
 import type {Fields} from '../../phone/Engine'
-import {isField, isPageSheet, isScreen, isScroller} from '../../phone/kinds'
+import {isField, isModal, isPageSheet, isScreen, isScroller} from '../../phone/kinds'
 import {type Frame} from '../../phone/layout'
 import {buildOf, bundleOf, type Phone, type System} from '../../phone/Phone'
 import {sizeOf, typefaceFiles, weightOf} from '../../phone/typeset'
@@ -201,7 +201,7 @@ export function drawPage(phone: Phone, system: System): string {
       isSheet ? 'border-radius:10px 10px 0 0;' : radiusOf(props),
       transformOf(props),
       shadowOf(props, isIOS),
-      view.viewName === 'RCTModalHostView' ? 'position:fixed;z-index:1;' : '',
+      isModal(view) ? 'position:fixed;z-index:1;' : '',
     ]
     const look = `${FILL}background:${colorOf(props.backgroundColor)};${borderOf(props)}${radiusOf(props)}`
 

@@ -1,5 +1,5 @@
 import {useRef, useState} from 'react'
-import {View} from 'react-native'
+import {View, type ViewInstance} from 'react-native'
 
 import {ActionMenu} from '@/components/ActionSheet/ActionMenu'
 import {useActionSheet} from '@/components/ActionSheet/useActionSheet'
@@ -10,7 +10,7 @@ import {useTheme} from '@/themes/useTheme'
 
 export function DialogExhibit() {
   const theme = useTheme()
-  const button = useRef<View>(null)
+  const button = useRef<ViewInstance>(null)
   const showActionSheet = useActionSheet()
   const [chosen, setChosen] = useState('nothing')
   const option = (title: string) => ({title, onPress: () => setChosen(title)})

@@ -1,5 +1,5 @@
 import {useRef, useState} from 'react'
-import {type ScrollView, StyleSheet} from 'react-native'
+import {type ScrollViewInstance, StyleSheet} from 'react-native'
 
 import {Button} from '@/components/Button/Button'
 import {FormPage} from '@/components/Form/FormPage'
@@ -23,7 +23,7 @@ const KEYBOARD_TIME = 250
 /** Deletes the account once the user has typed the confirmation. */
 export const AccountDeletionInputConfirmationScreen: NavigationComponent = () => {
   const theme = useTheme()
-  const page = useRef<ScrollView>(null)
+  const page = useRef<ScrollViewInstance>(null)
   const [text, setText] = useState('')
   const [hint, setHint] = useState('')
   const {send, isSending} = useRequest({

@@ -1,5 +1,5 @@
 import {type RefObject, useRef} from 'react'
-import {StyleSheet, View} from 'react-native'
+import {StyleSheet, View, type ViewInstance} from 'react-native'
 
 import {useActionSheet} from '@/components/ActionSheet/useActionSheet'
 import {Button} from '@/components/Button/Button'
@@ -19,7 +19,7 @@ export function CareEventActions({event}: {event: CareEventRecord}) {
   const ids = {vehicleId: event.vehicleId, careEventId: event._id}
   const theme = useTheme()
   const {bottom} = useSafeAreaInsets()
-  const skipButton = useRef<View>(null)
+  const skipButton = useRef<ViewInstance>(null)
   const askToSkip = useSkipping(ids, skipButton)
   return (
     <View style={[styles.actions, {paddingBottom: 20 + bottom}]}>
@@ -63,7 +63,7 @@ export function CareEventActions({event}: {event: CareEventRecord}) {
 
 function useSkipping(
   ids: {vehicleId: string; careEventId: string},
-  anchor: RefObject<View | null>,
+  anchor: RefObject<ViewInstance | null>,
 ) {
   const showActionSheet = useActionSheet()
   const {send, isSending} = useRequest({

@@ -1,5 +1,5 @@
 import {useRef} from 'react'
-import type {ScrollView} from 'react-native'
+import type {ScrollViewInstance} from 'react-native'
 
 import type {Edited} from '@/components/Form/EditedRecord'
 import {FieldRow} from '@/components/Form/FieldRow'
@@ -50,7 +50,7 @@ interface CompletionFormProps {
 function CompletionForm({edited, onDone, vehicleId}: CompletionFormProps) {
   const known = useFormBasis(vehicleId)
   const {units} = known
-  const page = useRef<ScrollView>(null)
+  const page = useRef<ScrollViewInstance>(null)
   const picker = useOpenPicker<'completed'>()
   const form = useRecordForm({
     edited,

@@ -1,5 +1,5 @@
 import {useRef} from 'react'
-import type {View} from 'react-native'
+import type {ViewInstance} from 'react-native'
 
 import {useActionSheet} from '@/components/ActionSheet/useActionSheet'
 import {DeleteButton} from '@/components/Button/DeleteButton'
@@ -17,7 +17,7 @@ import {EditedCareEvent} from './EditedCareEvent'
 export const CareEventEditScreen: NavigationComponent = () => {
   const ids = useGlobalNavigationProps('CareEventEditScreen')
   const close = useClose('modal')
-  const deleteButton = useRef<View>(null)
+  const deleteButton = useRef<ViewInstance>(null)
   const showActionSheet = useActionSheet()
   const {send, isSending} = useRequest({
     // The screen below closes by itself.

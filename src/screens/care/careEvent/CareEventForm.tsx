@@ -1,5 +1,5 @@
 import {type ReactNode, useRef} from 'react'
-import type {ScrollView} from 'react-native'
+import type {ScrollViewInstance} from 'react-native'
 
 import type {Edited} from '@/components/Form/EditedRecord'
 import {FormPage} from '@/components/Form/FormPage'
@@ -42,7 +42,7 @@ interface CareEventFormProps {
 export function CareEventForm({children, edited, isBusy, onDone, vehicleId}: CareEventFormProps) {
   const known = useFormBasis(vehicleId)
   const {units} = known
-  const page = useRef<ScrollView>(null)
+  const page = useRef<ScrollViewInstance>(null)
   const picker = useOpenPicker<'due' | 'reminder'>()
   const form = useRecordForm({
     edited,

@@ -1,5 +1,5 @@
 import {type RefObject, useEffect, useRef} from 'react'
-import {Keyboard, type ScrollView, StyleSheet, View} from 'react-native'
+import {Keyboard, type ScrollViewInstance, StyleSheet, View} from 'react-native'
 
 import {TableView} from '@/components/TableView/TableView'
 import {TableViewCell} from '@/components/TableView/TableViewCell'
@@ -8,7 +8,7 @@ import {TextInput, type TextInputProps} from '@/components/TextInput/TextInput'
 
 interface NotesTableProps extends TextInputProps {
   /** The enclosing scroll view, which scrolls the notes above the keyboard. */
-  page: RefObject<ScrollView | null>
+  page: RefObject<ScrollViewInstance | null>
 }
 
 /** The field for notes. */

@@ -11,7 +11,7 @@ const steps: Record<string, number> = {
 }
 
 /** In an inverted list, a browser scrolls against the direction of the keys. This corrects it. */
-export const uprightKeys = {
+export const uprightKeys: object = {
   onKeyDown(event: KeyboardEvent<HTMLElement>) {
     const step = steps[event.key]
     if (!step) return

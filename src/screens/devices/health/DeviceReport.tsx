@@ -1,5 +1,5 @@
 import {type ReactNode, useRef} from 'react'
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {ScrollView, StyleSheet, View, type ViewInstance} from 'react-native'
 
 import {trimCountry} from '@/components/Address/trimCountry'
 import {TextButton} from '@/components/Button/TextButton'
@@ -128,7 +128,7 @@ function RowView({children, isLast = false, label}: RowViewProps) {
 }
 
 function Coordinate(place: {latitude: number; longitude: number}) {
-  const anchor = useRef<View>(null)
+  const anchor = useRef<ViewInstance>(null)
   const showMapApplications = useShowMapAppsActionSheetCallback({...place, anchor})
   return (
     <View ref={anchor} style={styles.link}>

@@ -1,5 +1,5 @@
 import {useRef} from 'react'
-import type {View} from 'react-native'
+import type {ViewInstance} from 'react-native'
 
 import {trimCountry} from '@/components/Address/trimCountry'
 import {useShowMapAppsActionSheetCallback} from '@/components/MapApplications/useShowMapAppsActionSheetCallback'
@@ -17,7 +17,7 @@ interface AddressLinkProps {
 /** Opens the place in a map application, or copies its address. */
 export function AddressLink({address, place: {latitude, longitude}}: AddressLinkProps) {
   const color = useTheme()['text/interactive']
-  const anchor = useRef<View>(null)
+  const anchor = useRef<ViewInstance>(null)
   const showMapApplications = useShowMapAppsActionSheetCallback({
     latitude,
     longitude,

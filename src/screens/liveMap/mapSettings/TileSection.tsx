@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {ScrollView} from 'react-native-gesture-handler'
+import {LegacyScrollView as ScrollView} from 'react-native-gesture-handler'
 
 import {Text} from '@/components/Text/Text'
 import {isIPad} from '@/components/Window/WindowDimensionsProvider'

@@ -1,5 +1,5 @@
 import {useCallback, useRef} from 'react'
-import {StyleSheet, View} from 'react-native'
+import {StyleSheet, View, type ViewInstance} from 'react-native'
 import {GestureDetector} from 'react-native-gesture-handler'
 import Animated, {useAnimatedStyle, useDerivedValue, useSharedValue} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
@@ -48,7 +48,7 @@ export function NewDeviceOnboardingCard({index, vehicleId}: NewDeviceOnboardingC
   // The cards of other vehicles must not fetch their code while the first map waits for its own.
   const isMapDrawn = firstMap.useIsDrawn()
   const place = usePlace()
-  const content = useRef<View>(null)
+  const content = useRef<ViewInstance>(null)
   useClickGuard(content)
   return (
     <GestureDetector gesture={useStripSwipe()} touchAction="pan-y">

@@ -1,5 +1,5 @@
 import type {RefObject} from 'react'
-import type {View} from 'react-native'
+import type {ViewInstance} from 'react-native'
 
 import {useActionSheet} from '@/components/ActionSheet/useActionSheet'
 import type {MenuItem} from '@/platform/dialogs/dialogs.types'
@@ -14,7 +14,7 @@ import {showTags, useTripDeletion} from './tripActions'
 interface TripMenu {
   tripId: string
   facts: TripFacts
-  anchor: RefObject<View | null>
+  anchor: RefObject<ViewInstance | null>
   /** Shown above the options that every trip has. */
   options?: readonly MenuItem[]
   onDelete?: () => void

@@ -1,5 +1,5 @@
 import {useLayoutEffect, useRef, useState} from 'react'
-import {Keyboard, type ScrollView, StyleSheet, View} from 'react-native'
+import {Keyboard, type ScrollViewInstance, StyleSheet, View} from 'react-native'
 import {useDispatch} from 'react-redux'
 
 import {TextButton} from '@/components/Button/TextButton'
@@ -46,7 +46,7 @@ export const AuthenticationScreen: NavigationComponent = () => {
   useSignedOutScreen({hasLeftForProvider})
 
   const askedForRef = useRef<string>(null)
-  const scrollView = useRef<ScrollView>(null)
+  const scrollView = useRef<ScrollViewInstance>(null)
   useLayoutEffect(() => {
     scrollView.current?.scrollTo({y: 0, animated: false})
     screenHost.mergeOptions(SELF, {name: createAccountShown ? 'Create Account' : 'Sign In'})

@@ -1,6 +1,6 @@
 import {xor} from 'es-toolkit'
 import {useEffect, useRef, useState} from 'react'
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {ScrollView, type ScrollViewInstance, StyleSheet, View} from 'react-native'
 import {useDispatch} from 'react-redux'
 
 import {AnimatedCheckedValueProvider} from '@/components/AnimatedCheckedValue/AnimatedCheckedValueProvider'
@@ -77,7 +77,7 @@ export const StatsFilterScreen: NavigationComponent = () => {
     onPress: form.submit,
   })
 
-  const list = useRef<ScrollView>(null)
+  const list = useRef<ScrollViewInstance>(null)
   const [tops] = useState(() => new Map<'dates' | 'range', number>())
   const scrollToRange = () =>
     list.current?.scrollTo({y: (tops.get('dates') ?? 0) + (tops.get('range') ?? 0)})

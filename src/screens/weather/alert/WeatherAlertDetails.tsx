@@ -1,5 +1,5 @@
 import {type ReactNode, useState} from 'react'
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {type ScrollViewInstance, StyleSheet, View} from 'react-native'
 import Animated from 'react-native-reanimated'
 
 import {RectButton} from '@/components/Pressable/RectButton'
@@ -39,7 +39,7 @@ export function WeatherAlertDetails({
           <CurrentConditionsLink center={alert.center} />
         </View>
       )}
-      <SheetScrollArea<ScrollView>>
+      <SheetScrollArea<ScrollViewInstance>>
         {scrollProps => (
           <Animated.ScrollView {...scrollProps} contentContainerStyle={styles.content}>
             <View style={[styles.card, {backgroundColor: theme['surface/card']}]}>

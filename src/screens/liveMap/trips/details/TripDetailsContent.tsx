@@ -1,5 +1,5 @@
 import {useRef} from 'react'
-import {StyleSheet, View} from 'react-native'
+import {StyleSheet, type ViewInstance} from 'react-native'
 
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {AwaitedView} from '@/components/ServerData/AwaitedView'
@@ -51,7 +51,7 @@ function TripHeader() {
   const sheet = useTripDetailsSheet()
   const facts = useTripFacts()
   const tripId = useSheetTripId()
-  const moreButton = useRef<View>(null)
+  const moreButton = useRef<ViewInstance>(null)
   const showMenu = useTripMenu()
   return (
     <SheetHeader

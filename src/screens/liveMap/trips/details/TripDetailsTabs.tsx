@@ -1,4 +1,4 @@
-import {StyleSheet} from 'react-native'
+import {type ScrollViewInstance, StyleSheet} from 'react-native'
 import Animated from 'react-native-reanimated'
 
 import {SheetScrollArea} from '@/components/Sheet/SheetScrollArea'
@@ -30,7 +30,7 @@ export function TripDetailsTabs({trip}: {trip: Trip}) {
         </Tab>
       </TabBar>
       <SwipeableTabViews>
-        <SheetScrollArea<Animated.ScrollView>>
+        <SheetScrollArea<ScrollViewInstance>>
           {scrollProps => (
             <Animated.ScrollView
               {...scrollProps}

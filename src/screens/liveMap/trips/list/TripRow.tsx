@@ -1,6 +1,6 @@
 import {isEqual} from 'es-toolkit'
 import {memo, type RefObject, useRef} from 'react'
-import {StyleSheet, View} from 'react-native'
+import {StyleSheet, View, type ViewInstance} from 'react-native'
 import {useDispatch} from 'react-redux'
 
 import {CircleCheckbox} from '@/components/Checkbox/CircleCheckbox'
@@ -30,7 +30,7 @@ interface TripRowProps {
   item: TripItem
   isSelected: boolean
   onPress: (item: TripItem) => void
-  onMorePress: (item: TripItem, button: RefObject<View | null>) => void
+  onMorePress: (item: TripItem, button: RefObject<ViewInstance | null>) => void
   onImpactPress: (trip: CondensedTrip) => void
 }
 
@@ -47,7 +47,7 @@ export const TripRow = memo(function TripRow({
   const {trip} = item
   const facts = readTrip(undefined, trip)
   const times = formatTripTimes(facts)
-  const moreButton = useRef<View>(null)
+  const moreButton = useRef<ViewInstance>(null)
   const isTicking = useSelector(
     ({tripsListMultiSelect: {tripIds}}: RootState) => tripIds.length > 0,
   )

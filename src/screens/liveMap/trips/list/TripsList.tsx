@@ -72,7 +72,7 @@ export function TripsList({rows}: {rows: TripRows}) {
           }}
           windowSize={5}
           onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}
-          ListEmptyComponent={olderTrips.hasMore ? null : NoTripsFoundView}
+          ListEmptyComponent={olderTrips.hasMore ? undefined : NoTripsFoundView}
           ListFooterComponent={
             <OlderRows name="trips" {...olderTrips} style={{marginBottom: bottom}} />
           }

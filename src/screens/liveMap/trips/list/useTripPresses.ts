@@ -1,5 +1,5 @@
 import type {RefObject} from 'react'
-import type {View} from 'react-native'
+import type {ViewInstance} from 'react-native'
 import {useDispatch, useStore} from 'react-redux'
 
 import {openImpact} from '@/components/MessageBanner/openImpact'
@@ -47,7 +47,7 @@ export function useTripPresses({scrollTo}: {scrollTo: (item: TripItem) => void})
         scrollTo(item)
       }
     }),
-    onMorePress: useLatestCallback((item: TripItem, anchor: RefObject<View | null>) => {
+    onMorePress: useLatestCallback((item: TripItem, anchor: RefObject<ViewInstance | null>) => {
       const tripId = item.key
       selectOnce(item, !isAndroid())
       showMenu({

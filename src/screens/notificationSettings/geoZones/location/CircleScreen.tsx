@@ -1,5 +1,5 @@
 import {useEffect, useRef, useState} from 'react'
-import {Platform, View} from 'react-native'
+import {Platform, View, type ViewInstance} from 'react-native'
 
 import type {Coordinate} from '@/components/Map/map.types'
 import {outOfReach} from '@/platform/accessibility/outOfReach'
@@ -26,7 +26,7 @@ export function CircleScreen({shape, zoom}: CircleScreenProps) {
   const map = useRef<CircleMapHandle>(null)
   const [room, setRoom] = useState<number | null>(null)
   const [isSearching, setIsSearching] = useState(false)
-  const searchBar = useRef<View>(null)
+  const searchBar = useRef<ViewInstance>(null)
   useEffect(() => {
     if (!isSearching || Platform.OS !== 'web') return
     const opener = searchBar.current

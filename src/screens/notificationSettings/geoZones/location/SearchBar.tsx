@@ -1,5 +1,5 @@
 import type {Ref} from 'react'
-import {StyleSheet, type View} from 'react-native'
+import {StyleSheet, type ViewInstance} from 'react-native'
 
 import {RectButton} from '@/components/Pressable/RectButton'
 import {Text} from '@/components/Text/Text'
@@ -9,7 +9,7 @@ import {useTheme} from '@/themes/useTheme'
 export const SEARCH_PLACEHOLDER = 'Search by address, city, zip code'
 
 interface SearchBarProps {
-  ref: Ref<View>
+  ref: Ref<ViewInstance>
   onPress: () => void
 }
 
