@@ -111,6 +111,7 @@ export function BottomSheetModal({
     dismissAll: () => dismissAll(stack),
     snapToIndex,
     expand: () => snapToIndex(snapPoints.get().length - 1),
+    goBack: () => void (backHandler?.() || dismiss()),
   }))
   const joinStack = useLatestCallback(() => {
     // It was open in the application's last window.
@@ -127,7 +128,9 @@ export function BottomSheetModal({
   }, [isShown, setOut])
 
   useBackPress(() => {
-    if (!backHandler?.()) dismiss()
+    // A sheet that has just opened is on top before it is rendered as such, and the one below still hears the button.
+    const top = stack.getAnimatedStackRef().current.at(-1) ?? name
+    BottomSheetContextRegistry.get(top)?.goBack()
   }, isOnTop)
 
   const shownPart = useShownPart(stack, name)
