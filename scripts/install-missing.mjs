@@ -29,7 +29,7 @@ export function installPackages() {
 }
 
 function isInstalled() {
-  const installed = join(projectFolder, 'node_modules/.package-lock.json')
+  const installed = join(projectFolder, 'node_modules/.installed')
   const wanted = join(projectFolder, 'package-lock.json')
   return (
     existsSync(installed) &&
@@ -72,8 +72,21 @@ function installFromDebian(what, packages) {
   if (!findOnPath('apt-get') || process.getuid?.() !== 0) return
   console.log(`Installing ${what} for the browser tests …`)
   try {
-    run('apt-get', ['update', '-qq'])
-    run('apt-get', ['install', '-y', '-qq', '--no-install-recommends', ...packages])
+    try {
+      run('apt-get', ['update', '-qq'])
+    } catch {
+      // Another source of this machine may be down. The earlier lists may do.
+    }
+    const wait = ['-o', 'DPkg::Lock::Timeout=600']
+    const install = () =>
+      run('apt-get', ['install', '-y', '-qq', '--no-install-recommends', ...wait, ...packages])
+    try {
+      install()
+    } catch {
+      // An earlier installation may have been interrupted.
+      run('dpkg', ['--configure', '-a'])
+      install()
+    }
   } catch (failure) {
     console.warn(`${packages.join(', ')} could not be installed: ${failure.message}`)
   }

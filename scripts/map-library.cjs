@@ -2,7 +2,7 @@
 // They are a quarter of it, and the first screen would wait for them.
 const {execFileSync} = require('node:child_process')
 const {createHash} = require('node:crypto')
-const {existsSync, mkdirSync, readFileSync, writeFileSync} = require('node:fs')
+const {existsSync, mkdirSync, readFileSync, renameSync, writeFileSync} = require('node:fs')
 const {dirname, join} = require('node:path')
 
 const packages = join(__dirname, '../node_modules')
@@ -120,7 +120,10 @@ async function build(file) {
     write: false,
   })
   mkdirSync(dirname(file), {recursive: true})
-  writeFileSync(file, toModule(outputFiles[0].text))
+  // Several builds may make it at once, and one that is interrupted must leave no file that others take for whole.
+  const unfinished = `${file}.${process.pid}`
+  writeFileSync(unfinished, toModule(outputFiles[0].text))
+  renameSync(unfinished, file)
 }
 
 /** Returns the file to bundle instead of the package. It is built once for each version. */

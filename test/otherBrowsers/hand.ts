@@ -8,6 +8,13 @@ const library = readFileSync(
   'utf8',
 )
 
+/** Resolves once the page has drawn a few frames. */
+const SOME_FRAMES = `new Promise(resolve => {
+  let frames = 0
+  const next = () => (frames++ < 4 ? requestAnimationFrame(next) : resolve(frames))
+  next()
+})`
+
 /** Finds things in a page by role and name, and presses them. */
 export function createHand(tab: Tab) {
   /** Where something can be pressed. What is only to be seen may lie below the part of its button that hears presses. */
@@ -39,10 +46,10 @@ export function createHand(tab: Tab) {
   async function press(query: string) {
     const look = () => eventually(() => find(query, true))
     let place = await look()
-    // It may still be on its way. Two looks can fall into the same frame.
+    // It may still be on its way. On a busy machine two looks can fall into the same frame, however long the pause.
     for (let last: Place | undefined; last?.x !== place.x || last.y !== place.y; ) {
       last = place
-      await new Promise(resolve => setTimeout(resolve, 50))
+      await tab.read(SOME_FRAMES)
       place = await look()
     }
     await tab.tap(place)
