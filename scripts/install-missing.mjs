@@ -71,25 +71,16 @@ export function installOtherBrowsers() {
 function installFromDebian(what, packages) {
   if (!findOnPath('apt-get') || process.getuid?.() !== 0) return
   console.log(`Installing ${what} for the browser tests …`)
-  try {
-    try {
-      run('apt-get', ['update', '-qq'])
-    } catch {
-      // Another source of this machine may be down. The earlier lists may do.
-    }
-    const wait = ['-o', 'DPkg::Lock::Timeout=600']
-    const install = () =>
-      run('apt-get', ['install', '-y', '-qq', '--no-install-recommends', ...wait, ...packages])
-    try {
-      install()
-    } catch {
-      // An earlier installation may have been interrupted.
-      run('dpkg', ['--configure', '-a'])
-      install()
-    }
-  } catch (failure) {
-    console.warn(`${packages.join(', ')} could not be installed: ${failure.message}`)
+  // Another installation may be under way.
+  const options = ['-y', '-qq', '--no-install-recommends', '-o', 'DPkg::Lock::Timeout=600']
+  const install = () => {
+    // It also fails when an unrelated source is down, but then the lists of the others will do.
+    succeeds('apt-get', ['update', '-qq'])
+    return succeeds('apt-get', ['install', ...options, ...packages])
   }
+  // An earlier one that was interrupted has to be finished first.
+  if (install() || (succeeds('dpkg', ['--configure', '-a']) && install())) return
+  console.warn(`${packages.join(', ')} could not be installed.`)
 }
 
 function findOnPath(name) {
@@ -103,6 +94,16 @@ function findOnPath(name) {
     }
   }
   return undefined
+}
+
+function succeeds(command, args) {
+  try {
+    run(command, args)
+    return true
+  } catch {
+    // It has said why.
+    return false
+  }
 }
 
 function run(command, args) {

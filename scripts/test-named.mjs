@@ -17,7 +17,7 @@ export const testSettings = {NODE_ENV: 'test', LC_ALL: 'en_US.UTF-8'}
 /** Runs Jest with these arguments, after building what the named tests need. */
 export async function testNamed(args) {
   const areIn = folder => args.some(arg => arg.startsWith(`test/${folder}`))
-  const env = {...testSettings, TMPDIR: temporaryFolder('test')}
+  const env = {...testSettings, TIME_TO_APPEAR: '15000', TMPDIR: temporaryFolder('test')}
   if (areIn('browser') || areIn('tour')) {
     env.CHROMIUM = installChromium()
     await buildForBrowser()

@@ -24,7 +24,7 @@ const chromium = installChromium()
 const otherBrowsers = installOtherBrowsers()
 const scratch = temporaryFolder('test')
 const phoneBuilds = join(scratch, 'phones')
-const counts = {passed: 0, failed: 0}
+const counts = {passed: 0, failed: 0, skipped: 0}
 
 const phoneBundles = Promise.all(
   ['ios', 'android'].map(system =>
@@ -46,7 +46,11 @@ const results = await Promise.all([
   after([browserBundle, unitTests], 'browser tests', ['browser']),
   after([browserBundle, unitTests], 'Firefox and Safari', ['other browsers']),
 ])
-console.log(`\n${counts.passed} passed, ${counts.failed} failed`)
+
+const {FIREFOX, WEBKIT} = otherBrowsers
+const missing = [!FIREFOX && 'Firefox', !WEBKIT && "Safari's engine"].filter(Boolean)
+if (missing.length > 0) console.log(`\nNot tested, because it is not there: ${missing.join(', ')}`)
+console.log(`\n${counts.passed} passed, ${counts.failed} failed, ${counts.skipped} skipped`)
 process.exit(results.every(Boolean) && counts.failed === 0 ? 0 : 1)
 
 async function tests(name, projects) {
@@ -66,8 +70,11 @@ async function tests(name, projects) {
     },
   )
   try {
-    const {numPassedTests, numFailedTests, numFailedTestSuites} = JSON.parse(readFileSync(report))
+    const {numPassedTests, numPendingTests, numFailedTests, numFailedTestSuites} = JSON.parse(
+      readFileSync(report),
+    )
     counts.passed += numPassedTests
+    counts.skipped += numPendingTests
     counts.failed += numFailedTests || numFailedTestSuites
   } catch {
     counts.failed += 1

@@ -4,7 +4,7 @@ import {PEOPLE} from '../../simulator/seed/people'
 import {shiftTime, timeShift} from '../moment'
 import {pressAsHandsDo} from './hands'
 import {leaveMapsUnpainted} from './unpaintedMaps'
-import {extendTimeLimits, PATIENCE} from './waiting'
+import {extendTimeLimits, PATIENCE, TIME_TO_APPEAR} from './waiting'
 
 /** The password accounts of the seed. */
 export type Person = 'morgan' | 'noor' | 'sam'
@@ -116,7 +116,8 @@ export async function openPage(
     permissions: ['geolocation', 'clipboard-read', 'clipboard-write'],
     geolocation: {latitude: 41.88, longitude: -87.63},
   })
-  context.setDefaultTimeout(PATIENCE)
+  context.setDefaultTimeout(TIME_TO_APPEAR)
+  context.setDefaultNavigationTimeout(PATIENCE)
   if (as) await keepSession(context, serviceAddress, as)
   if (!showsWhatsNew) await markWhatsNewRead(context)
   await shareClock(context)

@@ -3,6 +3,10 @@ import type {Locator} from 'playwright-core'
 /** In milliseconds: how long anything may take on a busy machine. Only a failing test waits that long. */
 export const PATIENCE = 60_000
 
+/** In milliseconds: how long a test waits for what it looks at. Whoever runs it by name has just written it, and reads
+ * sooner what is wrong with it. */
+export const TIME_TO_APPEAR = Number(process.env.TIME_TO_APPEAR) || PATIENCE
+
 /** Runs in the page. Lengthens the application's time limits, which a busy machine, or a test that holds an
  * answer back, could exceed. */
 export function extendTimeLimits() {
@@ -24,7 +28,7 @@ export function extendTimeLimits() {
 /** Repeats a check until it succeeds. The effect of a press is visible, stored or sent only after a while, so
  * no test may rely on a fixed pause. */
 export async function eventually<Result>(check: () => Result | Promise<Result>): Promise<Result> {
-  const end = Date.now() + PATIENCE
+  const end = Date.now() + TIME_TO_APPEAR
   for (;;) {
     try {
       return await check()

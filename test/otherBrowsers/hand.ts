@@ -9,10 +9,9 @@ const library = readFileSync(
 )
 
 /** Resolves once the page has drawn a few frames. */
-const SOME_FRAMES = `new Promise(resolve => {
-  let frames = 0
-  const next = () => (frames++ < 4 ? requestAnimationFrame(next) : resolve(frames))
-  next()
+const someFrames = `new Promise(resolve => {
+  const wait = frames => (frames > 0 ? requestAnimationFrame(() => wait(frames - 1)) : resolve())
+  wait(4)
 })`
 
 /** Finds things in a page by role and name, and presses them. */
@@ -49,7 +48,7 @@ export function createHand(tab: Tab) {
     // It may still be on its way. On a busy machine two looks can fall into the same frame, however long the pause.
     for (let last: Place | undefined; last?.x !== place.x || last.y !== place.y; ) {
       last = place
-      await tab.read(SOME_FRAMES)
+      await tab.read(someFrames)
       place = await look()
     }
     await tab.tap(place)
