@@ -23,6 +23,7 @@ import {TIERS} from '../runtimeConfig/tiers'
 import {themeMigrations} from '../theme/reducer'
 import {TOGGLE_STATES} from '../tripDetailBannerToggleState/actions'
 import type {StatsDateRange} from '../tripLegStats/actions'
+import {tripLegStatsMigrations} from '../tripLegStats/reducer'
 import {UserAccount, VehicleRoleEntry} from '../user/account'
 import {readStoredVehicles} from '../vehicles/readStoredVehicles'
 import type {FeatureKey} from '../whatsNew/actions'
@@ -112,6 +113,8 @@ export const persistedSlices = {
         tags: or(list(text), []),
       }),
     },
+    version: 0,
+    migrations: tripLegStatsMigrations,
   },
   user: {fields: {data: UserAccount, isOutdated: alike}, canBeFetchedAgain: true},
   vehicleRoles: {

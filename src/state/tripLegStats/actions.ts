@@ -5,8 +5,14 @@ import {path} from '../requests/path'
 /** What totals are divided by. A filter holds the index in this list. */
 export const STATS_AVERAGE_TYPES = {trip: 'Trip', day: 'Day', week: 'Week'} as const
 
-/** A number of days back from today, or a range. */
-export type StatsDateRange = {days: number} | {startDate: string; endDate: string}
+/** Days of the calendar, such as "2026-09-04". The last one may come first. */
+export interface PickedDays {
+  startDate: string
+  endDate: string
+}
+
+/** A number of days back from today, or what the user has picked. */
+export type StatsDateRange = {days: number} | PickedDays
 
 /** Times are in seconds, distances in miles, fuel in gallons. Empty when there were no trips. */
 const Totals = record({

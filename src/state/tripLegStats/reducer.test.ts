@@ -1,4 +1,5 @@
 import {answered} from '../../../test/answered'
+import {setTimeZone} from '../../../test/setTimeZone'
 import {loggedOut} from '../authentication/actions'
 import {type Action} from '../requests/actions'
 import {
@@ -8,12 +9,12 @@ import {
   setDateRangeFilter,
   setTagsFilter,
 } from './actions'
-import {type TripLegStatsState, tripLegStatsReducer} from './reducer'
+import {type TripLegStatsState, tripLegStatsMigrations, tripLegStatsReducer} from './reducer'
 
 const reduce = (state: TripLegStatsState | undefined, ...actions: Action[]) =>
   actions.reduce<TripLegStatsState | undefined>(tripLegStatsReducer, state)!
 
-const march = ['2024-03-01T00:00:00.000Z', '2024-03-31T00:00:00.000Z'] as const
+const march = ['2024-03-01', '2024-03-31'] as const
 const [startDate, endDate] = march
 
 test.each([
@@ -29,6 +30,14 @@ test('filters that stay the same ask for no new statistics; a sign-out drops the
   const filtered = reduce(undefined, setTagsFilter(['t']))
   expect(reduce(filtered, setTagsFilter(['t'])).filters).toBe(filtered.filters)
   expect(reduce(filtered, loggedOut('token')).filters.tags).toEqual([])
+})
+
+test('days that an earlier release has stored as instants are those that were picked', () => {
+  setTimeZone('America/Chicago')
+  const dateRange = {startDate: '2026-01-02T02:15:00.000Z', endDate: '2027-01-01T02:15:00.000Z'}
+  const {filters} = tripLegStatsMigrations[0]({filters: {dateRange}})
+  setTimeZone()
+  expect(filters).toEqual({dateRange: {startDate: '2026-01-01', endDate: '2026-12-31'}})
 })
 
 test('the totals go by names of their own', () => {

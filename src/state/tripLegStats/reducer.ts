@@ -1,5 +1,7 @@
 import {mapKeys} from 'es-toolkit'
 
+import {formatDate} from '@/platform/dates/dates'
+
 import {LOGGED_OUT} from '../authentication/actions'
 import {keepIfEqual} from '../keepIfEqual'
 import {success} from '../requests/actions'
@@ -12,6 +14,7 @@ import {
 } from '../requests/createSlice'
 import {
   fetchTripLegStats,
+  type PickedDays,
   type StatsDateRange,
   setAverageByIndexFilter,
   setDateRangeDaysFilter,
@@ -67,6 +70,16 @@ export const tripLegStatsReducer: SliceReducer<TripLegStatsState> = createSlice(
   ],
   resetOn: LOGGED_OUT,
 })
+
+export const tripLegStatsMigrations = {
+  // A picked day used to be an instant, which is another day as soon as the phone is in another time zone.
+  0(fields: {filters?: {dateRange?: Partial<PickedDays>}}) {
+    const {startDate, endDate} = fields.filters?.dateRange ?? {}
+    if (!startDate || !endDate) return fields
+    const [start, end] = [startDate, endDate].map(date => formatDate(date, 'dateField'))
+    return {filters: {...fields.filters, dateRange: {startDate: start, endDate: end}}}
+  },
+}
 
 /** The tags are set whenever the account is fetched, mostly unchanged. A new object would cause the statistics
  * to be fetched again. */

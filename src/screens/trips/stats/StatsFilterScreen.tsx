@@ -20,10 +20,12 @@ import {useTopBarButton} from '@/components/TopBarButton/useTopBarButton'
 import {useClose} from '@/navigation/commands/useClose'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {now} from '@/platform/clock/clock'
+import {formatDate} from '@/platform/dates/dates'
 import {isIOS} from '@/platform/device/operatingSystem'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {
+  type PickedDays,
   STATS_AVERAGE_TYPES,
   setAverageByIndexFilter,
   setDateRangeDaysFilter,
@@ -50,7 +52,7 @@ export const StatsFilterScreen: NavigationComponent = () => {
   const [filters] = useState(useSelector(selectTripLegStatsFilters))
   const {dateRange} = filters
   const close = useClose('modal')
-  const today = new Date(now()).toISOString()
+  const today = formatDate(now(), 'dateField')
   const form = useForm({
     initialValues: {
       averageByIndex: filters.averageByIndex,
@@ -132,25 +134,20 @@ StatsFilterScreen.navigationOptions = {
   },
 }
 
-interface Dates {
-  startDate: string
-  endDate: string
-}
-
 const dateRows = [
   {name: 'startDate', label: 'Starts'},
   {name: 'endDate', label: 'Ends'},
 ] as const
 
 interface DateRowsProps {
-  value: Dates
-  onChange: (dates: Dates) => void
+  value: PickedDays
+  onChange: (dates: PickedDays) => void
   /** Called when a calendar opens below its row, which may be outside the visible part. */
   onPickInPlace: () => void
 }
 
 function DateRows({value: dates, onChange, onPickInPlace}: DateRowsProps) {
-  const picker = useOpenPicker<keyof Dates>()
+  const picker = useOpenPicker<keyof PickedDays>()
   const isPickedInPlace = isIOS() && dateRows.some(({name}) => picker.of(name).shouldShow)
   const makeRoom = useLatestCallback(onPickInPlace)
   useEffect(() => {
@@ -163,7 +160,7 @@ function DateRows({value: dates, onChange, onPickInPlace}: DateRowsProps) {
       value={dates[name]}
       format="shortDate"
       display="calendar"
-      onChange={date => onChange({...dates, [name]: date.toISOString()})}
+      onChange={date => onChange({...dates, [name]: formatDate(date, 'dateField')})}
     >
       <LabelText style={styles.dateLabel}>{label}</LabelText>
     </TableViewCellWithDatePicker>

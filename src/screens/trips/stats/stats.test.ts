@@ -36,7 +36,7 @@ test.each([
   {phone: 'Berlin', zone: 'Europe/Berlin', hour: 5},
 ])('December ends by the clocks of winter, if the phone knows them: $phone', ({zone, hour}) => {
   setTimeZone(zone)
-  const days = {startDate: '2025-12-01T12:00', endDate: '2025-12-31T12:00'}
+  const days = {startDate: '2025-12-01', endDate: '2025-12-31'}
   expect(toStatsRange(days, '-0500')).toEqual({
     startDate: `2025-12-01T0${hour}:00:00.000Z`,
     endDate: `2026-01-01T0${hour - 1}:59:59.999Z`,
@@ -45,9 +45,8 @@ test.each([
 })
 
 test('a range is named forwards, whichever day was picked first', () => {
-  // Days of the user's own calendar.
-  const [startDate, endDate] = [15, 1].map(day => new Date(2026, 2, day, 12).toISOString())
-  expect(formatRange({startDate: startDate!, endDate: endDate!})).toBe('3/1/2026 to 3/15/2026')
+  const range = {startDate: '2026-03-15', endDate: '2026-03-01'}
+  expect(formatRange(range)).toBe('3/1/2026 to 3/15/2026')
 })
 
 test.each([

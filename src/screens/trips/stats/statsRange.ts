@@ -1,19 +1,13 @@
 import {now} from '@/platform/clock/clock'
 import {boundsOfDay, formatDate} from '@/platform/dates/dates'
-import type {StatsDateRange} from '@/state/tripLegStats/actions'
+import type {PickedDays, StatsDateRange} from '@/state/tripLegStats/actions'
 
 const DAY = 86_400_000
 
 /** How many of the last days the user can choose. */
 export const LAST_DAYS = [7, 30, 60, 90]
 
-interface PickedDates {
-  startDate: string
-  endDate: string
-}
-
-/** The user may select the last day first. */
-const inOrder = ({startDate, endDate}: PickedDates) => [startDate, endDate].sort()
+const inOrder = ({startDate, endDate}: PickedDays) => [startDate, endDate].sort()
 
 export const formatRange = (dateRange: StatsDateRange) =>
   'days' in dateRange
@@ -27,8 +21,7 @@ export function toStatsRange(dateRange: StatsDateRange, utcOffset: string | unde
   const [first = '', last = ''] =
     'days' in dateRange
       ? [now() - dateRange.days * DAY, now()].map(time => formatDate(time, 'dateField', utcOffset))
-      : // The user has picked days of his own calendar.
-        inOrder(dateRange).map(date => formatDate(date, 'dateField'))
+      : inOrder(dateRange)
   const {start} = boundsOfDay(first, utcOffset)
   const {end} = boundsOfDay(last, utcOffset)
   return {
