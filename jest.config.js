@@ -1,4 +1,7 @@
-const {watchPlugins: _, ...web} = require('jest-expo/web/jest-preset')
+const {omit} = require('es-toolkit')
+
+// Options that Jest takes for all projects only.
+const web = omit(require('jest-expo/web/jest-preset'), ['passWithNoTests', 'watchPlugins'])
 
 const atOneMoment = '<rootDir>/test/moment.ts'
 

@@ -263,20 +263,27 @@ test('trips are ticked no more once the list shows those of another vehicle', as
     .waitFor()
 })
 
-test('the days of an open list stay when the vehicle comes to another time zone', async () => {
+test('when the clock of a vehicle changes, the open list follows with all its days, and stays as the user has left it', async () => {
   const id = vehicleId('pickup')
   const page = await open({as: 'morgan', href: `/${id}/home`})
   const trips = await openAllTheWay(page)
-  const days = trips.getByRole('button', {name: /\btrips?\b/, expanded: false})
-  await eventually(async () => expect(await days.count()).toBeGreaterThan(8))
-  const before = await days.allInnerTexts()
+  const days = trips.getByRole('button', {name: /\b[2-9] trips/, expanded: false})
+  await days.nth(2).click()
+  await tickTwo(page, trips)
+  const openDays = trips.getByRole('button', {name: /\btrips?\b/, expanded: true})
+  const before = await openDays.allInnerTexts()
 
-  const months = page.waitForResponse(/tripLegs\/months/)
+  const listedAnew = page.waitForRequest(request =>
+    /drive\/aggregated.*"-0700"/.test(request.postData() ?? ''),
+  )
   const stats = {lastUpdated: new Date(Date.now() + 60_000).toISOString(), localOffset: '-0700'}
   const text = JSON.stringify({action: 'update', value: {stats}})
   await control('socket', {topic: `vehicles.${id}.updated`, text})
-  await months
-  expect(await days.allInnerTexts()).toEqual(before)
+  const answer = await (await listedAnew).response()
+  expect(await answer!.text()).toContain('"days"')
+  await restingPlace(trips)
+  expect(await openDays.allInnerTexts()).toEqual(before)
+  expect(await trips.getByRole('checkbox', {checked: true}).count()).toBe(2)
 })
 
 test('the lowest sheet shows the banner and its header, and a double tap on the banner leaves it there', async () => {

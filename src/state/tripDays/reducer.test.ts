@@ -60,6 +60,20 @@ test('months are fetched one by one, and a late answer for the same month is ign
   expect(older.data!.a!.at(-1)).toEqual(day('2023-12-24'))
 })
 
+test('all days begin by the same clock, also while those of another one are on their way', () => {
+  const older = fetchDays({vehicleId: 'a', utcOffset: '-0500', ...february})
+  const ofSummer = answered(fetchDays({vehicleId: 'a', utcOffset: '-0500', ...march}), {
+    days: [day('2024-03-02')],
+  })
+  const ofWinter = answered(
+    fetchDaysForMultipleMonths({vehicleId: 'a', utcOffset: '-0600', months: [march]}),
+    [{statusCode: 200, data: {days: [day('2024-03-01')]}}],
+  )
+  const state = run(undefined, ofSummer, ofWinter, answered(older, {days: [day('2024-02-01')]}))
+  expect(state.data!.a).toEqual([{id: '202403', label: 'March 2024'}, day('2024-03-01')])
+  expect(state.utcOffsets).toEqual({a: '-0600'})
+})
+
 test('a clock that is set back stops no trips', () => {
   const months = (action: Action) => answered(action, {months: [march]})
   const earlier = fetchDays({vehicleId: 'a', ...march})

@@ -67,8 +67,9 @@ export const tripDaysReducer: SliceReducer<TripDaysState> = createSlice({
   requests: [fetchDays, fetchDaysForMultipleMonths],
   cases: [
     on(success(fetchDays), (state, {data: {days}}, {meta}) => {
-      const {vehicleId, monthId, label} = meta
-      if (isOutdated(state, meta, [monthId])) return state
+      const {vehicleId, monthId, label, utcOffset} = meta
+      const offsetOfDays = state.utcOffsets[vehicleId] ?? utcOffset
+      if (isOutdated(state, meta, [monthId]) || utcOffset !== offsetOfDays) return state
       const fetched = state.fetchedMonthIds[vehicleId] ?? []
       return storeRows(state, meta, {
         monthIds: [monthId],
@@ -136,7 +137,7 @@ const storeRows = (
     [vehicleId]: keepIfEqual(state.fetchedMonthIds[vehicleId], next.fetchedMonthIds),
   },
   initialValues: {[vehicleId]: next.initialValues, ...state.initialValues},
-  utcOffsets: {...(utcOffset && {[vehicleId]: utcOffset}), ...state.utcOffsets},
+  utcOffsets: utcOffset ? {...state.utcOffsets, [vehicleId]: utcOffset} : state.utcOffsets,
   askedAt: {
     ...state.askedAt,
     ...Object.fromEntries(next.monthIds.map(monthId => [keyOf(vehicleId, monthId), timestamp])),

@@ -15,8 +15,8 @@ export function selectTripFromDays(
   return undefined
 }
 
-/** The offset from UTC by which the listed days of a vehicle begin, or will begin: the vehicle's own when the first of
- * them were loaded. */
+/** The offset from UTC by which the listed days of a vehicle begin, or will begin: the vehicle's own when they
+ * were loaded. */
 export const selectUtcOffsetOfDays = (state: RootState, {vehicleId}: {vehicleId?: string}) =>
   (vehicleId && state.tripDays.utcOffsets[vehicleId]) ||
   getVehicleByVehicleId(state, {vehicleId})?.utcOffset

@@ -10,6 +10,7 @@ import {
 import {FETCH_MONTHS, fetchMonths} from '@/state/tripMonths/actions'
 import type {TripMonth} from '@/state/tripMonths/month'
 import {useSelector} from '@/state/useSelector'
+import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
 import {useSheetVehicleId, useUtcOffsetOfDays} from '../selection'
 import {useIsSheetInUse} from '../sheets/useIsSheetInUse'
@@ -20,10 +21,13 @@ import {useTripMonths} from './useTripMonths'
 import {useVehicleReports} from './useVehicleReports'
 
 /** Loads the first part of the list: the months, and the days of the newest month, or of all months back to a
- * linked trip. Updates them with each report of the vehicle. */
+ * linked trip. Updates them with each report of the vehicle. Once its clock has changed, days begin at another moment, and
+ * all that are listed are loaded anew. */
 export function useBottomSheetFetchMonthsAndDays({context}: {context: BottomSheet}): Fetch {
   const vehicleId = useSheetVehicleId()
-  const utcOffset = useUtcOffsetOfDays()
+  const utcOffset = useSelector(
+    (state: RootState) => getVehicleByVehicleId(state, {vehicleId})?.utcOffset,
+  )
   const isInUse = useIsSheetInUse(context)
   const months = useFetchWhile(
     isInUse,
@@ -50,8 +54,12 @@ function useDaysFetch(
 ) {
   const [newest] = months
   const time = useLinkedTime()
+  const offsetOfDays = useUtcOffsetOfDays()
   const hasDays = useSelector(({tripDays}: RootState) =>
     Boolean(newest && tripDays.data?.[newest.vehicleId]),
+  )
+  const oldestListed = useSelector(
+    ({tripDays}: RootState) => (newest && tripDays.fetchedMonthIds[newest.vehicleId]?.at(-1)) ?? '',
   )
   const answeredAt = useSelector(({tripMonths}: RootState) => tripMonths.dataLastFetched)
   // Reports may come faster than answers.
@@ -59,18 +67,22 @@ function useDaysFetch(
 
   const createAction = (newest: TripMonth, utcOffset: string | undefined, _answeredAt: unknown) => {
     const {vehicleId} = newest
-    return !time || hasDays
-      ? fetchDays({
+    const linked = !hasDays && time && getMonthsToFetch(time, months)
+    const outdated =
+      hasDays && offsetOfDays !== utcOffset && months.filter(({id}) => id >= oldestListed)
+    const several = linked || outdated
+    return several
+      ? fetchDaysForMultipleMonths({
+          vehicleId,
+          utcOffset,
+          months: several,
+          initialTripTime: time,
+          requestTaskIdentifier: identifyRequest(name, FETCH_DAYS_FOR_MULTIPLE_MONTHS),
+        })
+      : fetchDays({
           ...newest,
           utcOffset,
           requestTaskIdentifier: identifyRequest(name, FETCH_DAYS),
-        })
-      : fetchDaysForMultipleMonths({
-          vehicleId,
-          utcOffset,
-          months: getMonthsToFetch(time, months),
-          initialTripTime: time,
-          requestTaskIdentifier: identifyRequest(name, FETCH_DAYS_FOR_MULTIPLE_MONTHS),
         })
   }
   return useFetchWhile(
