@@ -76,14 +76,25 @@ test('a new plan begins with the present odometer reading, and leaves out fields
   expect(JSON.parse(JSON.stringify(payload!.request.data))).not.toHaveProperty('notes')
 })
 
+const lastTime = '2023-03-02T12:00:00.000Z'
+
 test.each([
   ['a reading of its own', {odometer: 5200, pricePaid: 45.994}, 6000, 5200, 4599, undefined],
   ['only that of the vehicle', {}, 6000, 6000, 0, 0],
   ['none at all', {}, undefined, '', 0, 0],
+  [
+    'those of the last time',
+    {completedAt: lastTime, odometer: 5200, pricePaid: 9},
+    6000,
+    6000,
+    0,
+    0,
+  ],
 ])('the completion of an event with %s', (_, changes, odometer, reading, cents, paid) => {
   const known = {event: {...event, ...changes}, odometer, units: imperial}
   const done = toDone(known)
   expect([done.odometer, done.cents]).toEqual([reading, cents])
+  expect(done.completedAt).not.toBe(lastTime)
   expect(doneSchema.isValidSync(done)).toBe(reading !== '')
   expect(fromDone(done, known).pricePaid).toBe(paid)
   expect(fromDone({...done, cents: 1250}, known).pricePaid).toBe(12.5)

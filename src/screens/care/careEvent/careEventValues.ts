@@ -87,15 +87,19 @@ export const doneSchema = object({
 
 const toCents = (price: number) => round(0, price * 100)
 
-const knownReading = ({event, odometer}: FormBasis) => event?.odometer ?? odometer
+/** What is known of the work that is being recorded. A service that was done before is done anew, at another price. */
+const knownWork = ({event, odometer}: FormBasis) =>
+  event?.completedAt
+    ? {odometer}
+    : {odometer: event?.odometer ?? odometer, pricePaid: event?.pricePaid}
 
 /** The initial values of the form for a completed service. */
 export function toDone(known: FormBasis) {
   const {event, units} = known
-  const reading = knownReading(known)
+  const {odometer: reading, pricePaid = 0} = knownWork(known)
   return {
-    completedAt: event?.completedAt ?? new Date(now()).toISOString(),
-    cents: toCents(event?.pricePaid ?? 0),
+    completedAt: new Date(now()).toISOString(),
+    cents: toCents(pricePaid),
     serviceCenter: event?.serviceCenter ?? '',
     odometer: (reading === undefined ? '' : toWholeDistance(reading, units)) as Distance,
     displayName: event?.displayName ?? '',
@@ -112,12 +116,12 @@ export const fromDone = (
       status: 'completed',
       completedAt,
       pricePaid: readFigure(cents, {
-        before: known.event?.pricePaid,
+        before: knownWork(known).pricePaid,
         show: toCents,
         store: paid => paid / 100,
       }),
       serviceCenter,
-      odometer: toMiles(odometer, knownReading(known), known.units),
+      odometer: toMiles(odometer, knownWork(known).odometer, known.units),
       displayName,
       notes,
     },
