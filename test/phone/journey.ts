@@ -278,6 +278,13 @@ export async function travel(system: System) {
     await seeEntered('Plates')
   }
 
+  async function renewWindowAfterVin() {
+    await type('Text input field', '1HGCV1F34MA512345')
+    await see('Match Found: 2021 Honda Accord')
+    await phone.renewWindow()
+    await see('Match Found: 2021 Honda Accord')
+  }
+
   /** Whether a finger in the middle of such a view touches it. */
   function isInReach(viewName: string) {
     const {all, hitItself} = lookAtViews(phone, system === 'ios')
@@ -344,6 +351,9 @@ export async function travel(system: System) {
     await stepOn('IncidentDetectionVehiclesScreen', 'second tap', tapTwice)
     await stepOn('GeoZoneLocationScreen', 'search for a place', searchPlace)
     if (system === 'android') await stepOn('AddRenewalScreen', 'another window', renewWindow)
+    if (system === 'android') {
+      await stepOn('AddVehicleScreen', 'vehicle found before another window', renewWindowAfterVin)
+    }
     // Android shows a dialog instead.
     if (system === 'ios') await stepOn('CurfewScreen', 'time of a curfew', openWheel)
     await stepOn('AlertsScreen', 'notification', openNotification)

@@ -1,6 +1,7 @@
 import {useEffect, useState} from 'react'
 import {useDispatch} from 'react-redux'
 
+import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {useOnServiceReachable} from '@/state/apiHealth/useOnServiceReachable'
 import {abort, type RequestMeta} from '@/state/requests/actions'
 import type {ErrorEntry} from '@/state/requests/createSlice'
@@ -44,13 +45,18 @@ export function useVinDecoding(vin: string, {meta, onError}: VinDecodingOptions)
     if (error && isWorthRetrying(error)) send(vin)
   })
   const decoded = useSelector(({VINDecoding}: RootState) => VINDecoding.data)
-  useEffect(
-    () => () => {
+  const begin = (entered: string) => {
+    if (entered.length === VIN_LENGTH) send(entered)
+  }
+  // It is already entered when Android has given the application another window.
+  const goOn = useLatestCallback(() => begin(vin))
+  useEffect(() => {
+    goOn()
+    return () => {
       dispatch(abort(DECODE))
       dispatch(empty())
-    },
-    [dispatch],
-  )
+    }
+  }, [dispatch, goOn])
 
   const {make, name, year} = decoded?.model ?? {}
   return {
@@ -63,7 +69,7 @@ export function useVinDecoding(vin: string, {meta, onError}: VinDecodingOptions)
       forget()
       if (isDecoding) dispatch(abort(DECODE))
       if (decoded) dispatch(empty())
-      if (next.length === VIN_LENGTH) send(next)
+      begin(next)
     },
   }
 }
