@@ -80,6 +80,25 @@ test('in a low window all of the sheet can be reached', async () => {
   await page.getByRole('switch', {name: /^Shake device/}).click()
 })
 
+test('an iPhone is asked whether shakes may be felt, and the switch shows its answer', async () => {
+  const page = await open({as: 'morgan'})
+  const askedTimes = await page.evaluateHandle(() => {
+    const answers = ['denied', 'granted']
+    const requestPermission = async () =>
+      navigator.userActivation.isActive ? answers.shift() : 'denied'
+    Object.assign(DeviceMotionEvent, {requestPermission})
+    return () => 2 - answers.length
+  })
+  await openSheet(page)
+  const shaking = page.getByRole('switch', {name: /^Shake device/})
+  await shaking.click()
+  await page.waitForFunction(times => times() === 1, askedTimes)
+  await eventually(async () => expect(await shaking.isChecked()).toBe(false))
+  await shaking.click()
+  await page.waitForFunction(times => times() === 2, askedTimes)
+  await eventually(async () => expect(await shaking.isChecked()).toBe(true))
+})
+
 test('a shake opens the sheet for those who want it', async () => {
   const page = await open({as: 'morgan'})
   /** Shakes the phone, and returns whether the sheet is open. */

@@ -113,7 +113,7 @@ export async function openPage(
     colorScheme: appearance,
     reducedMotion: motion ? 'no-preference' : 'reduce',
     hasTouch: true,
-    permissions: ['geolocation', 'clipboard-read', 'clipboard-write'],
+    permissions: ['geolocation', 'clipboard-read', 'clipboard-write', 'accelerometer', 'gyroscope'],
     geolocation: {latitude: 41.88, longitude: -87.63},
   })
   context.setDefaultTimeout(TIME_TO_APPEAR)

@@ -15,7 +15,9 @@ import {screen} from '@/navigation/rootLayout'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {withTrackScreenViewOnMount} from '@/navigation/wrappers/withTrackScreenViewOnMount'
 import {Logger} from '@/platform/logger/Logger'
+import {nullIfItFails} from '@/platform/logger/nullIfItFails'
 import {messenger} from '@/platform/messenger/messenger'
+import {askToFeelShakes} from '@/platform/shake/shake'
 import {type TextHeight, useTextHeight} from '@/platform/text/textHeight'
 import {setShakeToInvoke} from '@/state/bugReporting/actions'
 import type {RootState} from '@/state/rootReducer'
@@ -38,10 +40,14 @@ const FeedbackCard: NavigationComponent = () => {
   const {bottom} = useSafeAreaInsets()
   const card = useRef<BottomCardSheetHandle>(null)
   const shakeToInvoke = useSelector(({bugReporting}: RootState) => bugReporting.shakeToInvoke)
+  const switchShaking = async (isOn: boolean) => {
+    dispatch(setShakeToInvoke(isOn))
+    if (isOn && !(await nullIfItFails(askToFeelShakes))) dispatch(setShakeToInvoke(false))
+  }
   const goOnWith = (open: () => Promise<unknown>) => () =>
     card.current?.dismiss(() => void open().catch(Logger.error))
   return (
-    <BottomCardSheetOverlay ref={card} name="Feedback" height={useTextHeight(HEIGHT)}>
+    <BottomCardSheetOverlay ref={card} name="Feedback" height={useTextHeight(HEIGHT) + bottom}>
       <View style={styles.column}>
         <Text role="heading" style={styles.title}>
           We love feedback!
@@ -70,7 +76,7 @@ const FeedbackCard: NavigationComponent = () => {
       <TableView style={{paddingBottom: bottom}}>
         <TableViewCellWithSwitch
           value={shakeToInvoke}
-          onValueChange={isOn => dispatch(setShakeToInvoke(isOn))}
+          onValueChange={switchShaking}
           style={styles.shaking}
         >
           <Text>Shake device to share your experience</Text>
