@@ -29,11 +29,12 @@ export function installPackages() {
 }
 
 function isInstalled() {
-  const installed = join(projectFolder, 'node_modules/.installed')
-  const wanted = join(projectFolder, 'package-lock.json')
+  const changedAt = name => statSync(join(projectFolder, name)).mtimeMs
+  const installed = 'node_modules/.installed'
+  if (!existsSync(join(projectFolder, installed))) return false
+  const wanted = ['package-lock.json', 'native/patches'].map(changedAt)
   return (
-    existsSync(installed) &&
-    statSync(installed).mtimeMs >= statSync(wanted).mtimeMs &&
+    changedAt(installed) >= Math.max(...wanted) &&
     existsSync(join(projectFolder, 'node_modules/tsx'))
   )
 }

@@ -35,7 +35,8 @@ test('the handle of an arc follows the mouse from where it is, and the keys, up 
 
   // Below the arc the nearer end counts.
   const start = await takeHandle(page, 'Fuel level')
-  await page.mouse.move(start.x + 250, start.y + 300, {steps: 5})
+  // Fast hands leave it with a single movement.
+  await page.mouse.move(start.x + 250, start.y + 300)
   await expectValue(page, 'Fuel level', '100 %')
   await page.mouse.move(start.x - 250, start.y + 300, {steps: 5})
   await page.mouse.up()
