@@ -24,7 +24,13 @@ export function useDefaultTextInputProps() {
 }
 
 const styles = StyleSheet.create({
-  // By default a browser makes an input at least about twenty letters wide.
-  input: {minWidth: 0, height: 50, fontSize: 14, fontFamily: fonts.helveticaNowRegular},
+  // By default a browser makes an input at least about twenty letters wide, and Android indents its text.
+  input: {
+    minWidth: 0,
+    paddingHorizontal: 0,
+    height: 50,
+    fontSize: 14,
+    fontFamily: fonts.helveticaNowRegular,
+  },
   frame: {paddingHorizontal: 15, borderRadius: 5, borderWidth: 1},
 })

@@ -51,16 +51,14 @@ function Line({text, color, fontFamily, fontSize, isCentred, maxScale, role}: Li
       </PlatformText>
     )
   }
+  // Larger letters would leave no more than the beginning of the name.
+  const size = {numberOfLines: 1, maxFontSizeMultiplier: 1}
   return (
     <View accessible role={role} aria-label={titleWords(text)} style={styles.parts}>
-      <PlatformText numberOfLines={1} maxFontSizeMultiplier={maxScale} style={[look, styles.name]}>
+      <PlatformText {...size} style={[look, styles.name]}>
         {text.name}
       </PlatformText>
-      <PlatformText
-        numberOfLines={1}
-        maxFontSizeMultiplier={maxScale}
-        style={[look, styles.ending]}
-      >
+      <PlatformText {...size} style={[look, styles.ending]}>
         {`\u00a0${text.ending}`}
       </PlatformText>
     </View>

@@ -131,6 +131,7 @@ const styles = StyleSheet.create({
   column: {flexGrow: 1, paddingTop: 30, paddingHorizontal: 32, paddingBottom: 30},
   logo: {alignSelf: 'center', marginBottom: 30},
   otherWay: {marginTop: 15, flexDirection: 'row', justifyContent: 'center', gap: 5},
-  legal: {flexGrow: 1, justifyContent: 'flex-end', gap: 5},
+  // On Android, the links would otherwise get the touches of the buttons above them.
+  legal: {flexGrow: 1, justifyContent: 'flex-end', gap: 5, paddingTop: 25},
   agreement: {lineHeight: 20, textAlign: 'center'},
 })
