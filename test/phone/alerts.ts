@@ -26,8 +26,8 @@ export function createAlerts(main: Engine, report: (trouble: string) => void) {
     shown: () => shown,
     modules: {
       AlertManager: {
-        alertWithArgs: ({title}: {title: string}, callback: Callable) =>
-          show(title, () => callback(0, '')),
+        alertWithArgs: ({title, buttons}: {title: string; buttons: object[]}, callback: Callable) =>
+          show(title, () => callback(buttons.length - 1, '')),
       },
       DialogManagerAndroid: {
         getConstants: () => main.copy({buttonClicked: 'clicked', buttonPositive: -1}),

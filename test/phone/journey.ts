@@ -329,10 +329,26 @@ export async function travel(system: System) {
     await drag(handle, {x: -60})
     await until(() => speed() < before, 'speed that follows the finger')
   }
-  async function useMapBesideNotice() {
+  async function openMapSettings() {
     await press('Map settings')
     await until(() => isOpen('MapSettingsBottomSheetOverlay'), 'settings of the map')
     await guide().close('MapSettingsBottomSheetOverlay')
+  }
+  async function pressAfterLostTouch() {
+    const {tag} = await see('Reminder')
+    await hold('Reminder', async () => {
+      await guide().close('AddRenewalScreen')
+      await until(() => !phone.views.withTag(tag), 'way of what is held')
+    })
+    await openMapSettings()
+  }
+  async function endSharing() {
+    const {account} = service.service.data.users.get(personId('lena'))!
+    const isShared = () => account.vehicles.some(entry => entry.vehicleId === vehicleId('family'))
+    await press(system === 'ios' ? 'Remove Access' : 'REMOVE ACCESS')
+    const question = await until(() => phone.alerts()[0], 'question')
+    question.answer()
+    await until(() => !isShared(), 'end of the access')
   }
   async function leaveWithNumber() {
     await type('Not Provided', '3125550199')
@@ -360,9 +376,11 @@ export async function travel(system: System) {
     await stepOn('CareEventCompleteScreen', 'cost of a service', enterCost)
     await stepOn('without a decodable VIN', 'engine of a car', enterEngine)
     await stepOn('SpeedBandsScreen', 'start of a speed band', setSpeedBand)
-    await stepOn('ApiNoticeBannerOverlay', 'map beside a notice', useMapBesideNotice)
+    await stepOn('ApiNoticeBannerOverlay', 'map beside a notice', openMapSettings)
     await stepOn('AccountScreen', 'phone number', leaveWithNumber)
+    await stepOn('AddRenewalScreen', 'press after a lost touch', pressAfterLostTouch)
     await visit(afterSignIn)
+    await stepOn('ShareVehicleUserScreen', 'end of a share', endSharing)
   }
   phone.stop()
   await service.close()

@@ -1,4 +1,4 @@
-import {Align, Display, Edge, Errata, type Node, type Yoga} from 'yoga-layout/load'
+import {Align, Display, Edge, Errata, FlexDirection, type Node, type Yoga} from 'yoga-layout/load'
 
 import {createContents} from './contents'
 import {insetsOf, isTablet, WINDOW} from './device'
@@ -166,6 +166,7 @@ export function createLayout(yoga: Yoga, viewOf: WeakMap<object, View>, isIOS: b
     const {tag} = viewOf.get(object)!
     const wrapper = wrappers.get(tag) ?? createPlace()
     wrappers.set(tag, wrapper)
+    wrapper.node.setFlexDirection(FlexDirection.Row)
     wrapper.node.setAlignItems(Align.FlexStart)
     arrange(wrapper, [object], false)
     wrapper.node.calculateLayout(width, height)

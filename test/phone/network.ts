@@ -27,7 +27,10 @@ export function createNetwork(isIOS: boolean, emit: Emit) {
     }
     if (isClosed) return
     underWay.add(id)
-    const call = request(url, {method, headers}, answer => {
+    const body = data?.string ?? ''
+    // Without its length, Node.js would not count it as a part of a DELETE.
+    const length = body && {'Content-Length': Buffer.byteLength(body)}
+    const call = request(url, {method, headers: {...headers, ...length}}, answer => {
       const parts: Buffer[] = []
       answer.on('data', part => parts.push(part))
       answer.on('end', () => {
@@ -37,7 +40,7 @@ export function createNetwork(isIOS: boolean, emit: Emit) {
       })
     })
     call.on('error', ({message}) => finish(message))
-    call.end(data?.string)
+    call.end(body)
   }
 
   return {

@@ -128,10 +128,12 @@ export function createViews({
 
   function sendEvent(tag: number, type: string, body: Fields = {}) {
     const view = onScreen.get(tag)
-    if (!view) return
-    if (type === 'topLoad') markers.load(view)
-    sendUiEvent(tag, type.replace(/^top/, 'on'), body)
-    hear(view.handle, type, main.copy({target: tag, ...body}))
+    if (view) {
+      if (type === 'topLoad') markers.load(view)
+      sendUiEvent(tag, type.replace(/^top/, 'on'), body)
+    }
+    // React also hears what happens to a view that has gone: a touch ends there (`EventQueueProcessor`).
+    hear(view?.handle ?? null, type, main.copy({target: tag, ...body}))
   }
   function mount(node: object, parent?: View) {
     const view = viewOf.get(node)!
