@@ -137,6 +137,7 @@ export async function startPhone({system, settings, kept = {}}: Start) {
       ...network.modules,
       ...alerts.modules,
       ...{AccessibilityInfo: reader, AccessibilityManager: reader},
+      DeviceEventManager: {invokeDefaultBackPressHandler: leave},
       NativeDOMCxx: views.domModule,
       NativeMicrotasksCxx: {queueMicrotask: (job: Callable) => queueMicrotask(guarded(job))},
       NativeIdleCallbacksCxx: {
@@ -181,6 +182,12 @@ export async function startPhone({system, settings, kept = {}}: Start) {
     main,
     leave,
     comeBack,
+    /** Presses Android's button. */
+    goBack() {
+      if (alerts.shown().length > 0) return
+      if (keyboard.isOpen()) keyboard.move(false)
+      else emit('hardwareBackPress', {timeStamp: performance.now()})
+    },
     /** Android takes the window away and gives the application another one, for example when the user has changed the
      * size of texts. All else goes on. */
     async renewWindow() {

@@ -152,6 +152,23 @@ export function createFinger({alerts, gestures, isIOS, isQuiet, keyboard, touch,
     const {height, pageY} = views.places.boxOf(tag)
     return pageY + height <= keyboard.top() + 1
   }
+  /** Puts the finger on what follows it, where it stays until it is lifted. */
+  async function grab(name: string) {
+    let at = await reach(() => find(name), name, isFollowed)
+    const finger = touch(at)
+    return {
+      /** By so many points. */
+      async move({x = 0, y = 0}: Partial<Point>) {
+        const start = at
+        for (let step = 1; step <= STEPS; step++) {
+          await wait(FRAME)
+          at = {x: start.x + (x * step) / STEPS, y: start.y + (y * step) / STEPS}
+          finger.move(at)
+        }
+      },
+      lift: finger.lift,
+    }
+  }
   async function typeInto(view: View, text: string) {
     await pressView(view)
     await until(() => keyboard.field()?.tag === view.tag, 'keyboard')
@@ -182,20 +199,17 @@ export function createFinger({alerts, gestures, isIOS, isQuiet, keyboard, touch,
     /** Keeps the finger on something until `act` is done. */
     async hold(name: string, act: () => Promise<unknown>) {
       const finger = touch(await reach(() => find(name), name))
-      await act()
-      finger.lift()
+      await act().finally(finger.lift)
     },
 
     type: async (field: string, text: string) => typeInto(await see(field), text),
 
+    grab,
+
     /** Moves the finger from something by so many points. */
-    async drag(name: string, {x = 0, y = 0}: Partial<Point>) {
-      const start = await reach(() => find(name), name, isFollowed)
-      const finger = touch(start)
-      for (let step = 1; step <= STEPS; step++) {
-        await wait(FRAME)
-        finger.move({x: start.x + (x * step) / STEPS, y: start.y + (y * step) / STEPS})
-      }
+    async drag(name: string, by: Partial<Point>) {
+      const finger = await grab(name)
+      await finger.move(by)
       finger.lift()
     },
   }

@@ -335,9 +335,10 @@ export async function travel(system: System) {
     await guide().close('MapSettingsBottomSheetOverlay')
   }
   async function pressAfterLostTouch() {
-    const {tag} = await see('Reminder')
-    await hold('Reminder', async () => {
-      await guide().close('AddRenewalScreen')
+    await hold('Hard braking', async () => {
+      const {tag} = await see('Hard braking')
+      if (system === 'android') phone.goBack()
+      else await guide().close('AlertsScreen')
       await until(() => !phone.views.withTag(tag), 'way of what is held')
     })
     await openMapSettings()
@@ -378,7 +379,7 @@ export async function travel(system: System) {
     await stepOn('SpeedBandsScreen', 'start of a speed band', setSpeedBand)
     await stepOn('ApiNoticeBannerOverlay', 'map beside a notice', openMapSettings)
     await stepOn('AccountScreen', 'phone number', leaveWithNumber)
-    await stepOn('AddRenewalScreen', 'press after a lost touch', pressAfterLostTouch)
+    await stepOn('AlertsScreen', 'lost touch', pressAfterLostTouch)
     await visit(afterSignIn)
     await stepOn('ShareVehicleUserScreen', 'end of a share', endSharing)
   }
