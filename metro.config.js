@@ -14,8 +14,7 @@ config.resolver.assetExts.push('woff2')
 config.resolver.assetExts.push('wasm')
 
 /** Parts of packages that nothing here uses, and that would weigh on the first screen of the browser build:
- * ready-made entrances and exits, transitions of native screens, gestures for old browsers, and components
- * that recognise gestures of their own. */
+ * ready-made entrances and exits, transitions of native screens, and components that recognise gestures of their own. */
 const leftOutOfBrowser = [
   /react-native-reanimated.*\/(defaultAnimations|defaultTransitions|screenTransition)\/index/,
   /react-native-reanimated.*\/web\/animation\/\w+\.js$/,
@@ -23,7 +22,7 @@ const leftOutOfBrowser = [
   // Its other way to write gestures, of which only the detector is needed: it stands around both.
   /react-native-gesture-handler.*\/v3\/(components|gestureStateManager|hooks)$/,
   /react-native-gesture-handler.*\/v3\/detectors\/(common|NativeDetector|VirtualDetector\/\w+)$/,
-  /react-native-reanimated.*\/component\/PerformanceMonitor$/,
+  /react-native-reanimated.*\/component\/PerformanceMonitor\.js$/,
   // Drawings from texts, and transformations for phones.
   /react-native-svg.*\/(xml|deprecated|utils\/fetchData|extract\/transform|extract\/transformToRn)$/,
   // Pictures that are drawn from a hash.

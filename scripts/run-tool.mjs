@@ -17,6 +17,9 @@ const packages = {tsc: 'typescript', biome: '@biomejs/biome'}
  * them. */
 function commandOf(name, args) {
   if (name === 'npx') return {file: name, given: args, shell: isWindows}
+  if (name === 'expo') {
+    return {file: process.execPath, given: [join(projectFolder, 'scripts/expo.cjs'), ...args]}
+  }
   if (name === 'tsx' && args[0] !== 'watch') {
     return {file: process.execPath, given: ['--import', 'tsx', ...args]}
   }
