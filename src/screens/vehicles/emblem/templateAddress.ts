@@ -1,21 +1,22 @@
 /** The address of an emblem's template, which is requested with the user's token. Null if the path, which the
- * service sends, leads to another server: that must not get the token. */
+ * service sends, leads to another server: that must not get the token. Phones may find another server in the same text,
+ * so they are given the address as it was read here. */
 export function templateAddress(
   serviceUrl: string,
   templateUrl: string | undefined,
   query: Record<string, number>,
 ): string | null {
   if (!templateUrl) return null
-  const address = `${serviceUrl}${templateUrl}`
-  if (!isWithin(serviceUrl, address)) return null
-  const parameters = Object.entries(query).map(([name, value]) => `${name}=${value}`)
-  return `${address}?${parameters.join('&')}`
+  const address = readAddress(`${serviceUrl}${templateUrl}`)
+  if (!address || address.origin !== readAddress(serviceUrl)?.origin) return null
+  for (const [name, value] of Object.entries(query)) address.searchParams.set(name, `${value}`)
+  return address.href
 }
 
-function isWithin(serviceUrl: string, address: string) {
+function readAddress(text: string) {
   try {
-    return new URL(address).origin === new URL(serviceUrl).origin
+    return new URL(text)
   } catch {
-    return false
+    return null
   }
 }
