@@ -83,20 +83,27 @@ test.each([
   expect((await start()).getState()).toEqual(initial)
 })
 
-test('values stored by another release get the members of this one', async () => {
+test.each<[string, (vehicles: unknown[]) => object]>([
+  ['in a list', vehicles => ({positions: {a: 1, b: 2}, vehicles})],
+  ['by their ids', vehicles => ({...vehicles})],
+])('vehicles stored %s by another release get the members of this one', async (_, layOut) => {
   const document = {_id: 'a', nickName: 'Blue Comet'}
   const counts = {drive: 2}
   const vehicle = {id: 'a', displayName: 'Comet', unviewedAlertsCountByType: counts}
   const vehicles = [7, {...vehicle, _document: document}, {...vehicle, id: 'b'}]
-  store('vehicles', {fields: {data: {positions: {a: 1, b: 2}, vehicles}}})
-  store('user', {fields: {data: {email: 'kim@quorvel.example', tripLegTags: {t: null}}}})
+  store('vehicles', {fields: {data: layOut(vehicles)}})
 
   const state = (await start()).getState()
   expect(state.vehicles.data).toEqual({
     positions: {a: 0},
     vehicles: [{...shapeVehicle(document), unviewedAlertsCountByType: counts}],
   })
-  expect(state.user.data).toEqual(UserAccount({email: 'kim@quorvel.example'}))
+})
+
+test('an account stored by another release gets the members of this one', async () => {
+  const account = {email: 'kim@quorvel.example'}
+  store('user', {fields: {data: {...account, tripLegTags: {t: null}}}})
+  expect((await start()).getState().user.data).toEqual(UserAccount(account))
 })
 
 test('after failed starts stored values are dropped: first those that the service has, then all but the session', async () => {
