@@ -9,6 +9,7 @@ const PREFIX = 'EXPO_PUBLIC_'
 const extra: Record<string, string> = {
   APP_ID: 'quorvel',
   APP_IDENTIFIER: 'com.pennacove.quorvel.dev',
+  APP_VERSION: '1.0.0',
   BUILD_NUMBER: '1',
 }
 for (const [name, value] of Object.entries(env)) {
@@ -45,9 +46,8 @@ const linkDomains =
 // Two plugins write these, and the last one wins.
 const cameraReasons = {
   cameraPermission: "Quorvel uses the camera for vehicle photos and to read your device's barcode.",
-  microphonePermission:
-    extra.INTERCOM_APP_ID !== undefined &&
-    'Quorvel lets you record a message for our support team.',
+  // Also without a messenger: the store wants a reason from whoever has the call in the application.
+  microphonePermission: 'Quorvel lets you record a message for our support team.',
 }
 
 const NOTIFICATION_COLOR = '#1f69f2'
@@ -55,7 +55,7 @@ const NOTIFICATION_COLOR = '#1f69f2'
 const config: ExpoConfig = {
   name: 'Quorvel',
   slug: 'quorvel',
-  version: '1.0.0',
+  version: extra.APP_VERSION,
   scheme: 'quorvel',
   icon: './assets/icon.png',
   web: {bundler: 'metro', output: 'single', favicon: './assets/favicon.png'},
@@ -64,6 +64,8 @@ const config: ExpoConfig = {
     buildNumber: extra.BUILD_NUMBER,
     supportsTablet: true,
     userInterfaceStyle: 'automatic',
+    // It encrypts what it sends as every browser does, which the store need not be told more about.
+    config: {usesNonExemptEncryption: false},
     entitlements: {
       'com.apple.developer.applesignin': ['Default'],
       // Xcode puts "production" in its place when it signs for the store.
@@ -88,6 +90,11 @@ const config: ExpoConfig = {
       // For exact alarms and "Do Not Disturb", which nothing here needs.
       'android.permission.SCHEDULE_EXACT_ALARM',
       'android.permission.ACCESS_NOTIFICATION_POLICY',
+      // For advertising, which the libraries of Facebook and Firebase ask for.
+      'com.google.android.gms.permission.AD_ID',
+      'android.permission.ACCESS_ADSERVICES_AD_ID',
+      'android.permission.ACCESS_ADSERVICES_ATTRIBUTION',
+      'android.permission.ACCESS_ADSERVICES_CUSTOM_AUDIENCE',
     ],
     adaptiveIcon: {foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#1f69f2'},
     ...(linkDomains.length > 0 && {
@@ -103,7 +110,15 @@ const config: ExpoConfig = {
     ...(hasFirebase && {googleServicesFile: androidServicesFile}),
   },
   runtimeVersion: {policy: 'appVersion'},
-  updates: env.UPDATES_URL ? {url: env.UPDATES_URL} : {enabled: false},
+  // Whoever has the address of the updates could otherwise put any code into the application.
+  updates:
+    env.UPDATES_URL && env.UPDATES_CERTIFICATE
+      ? {
+          url: env.UPDATES_URL,
+          codeSigningCertificate: env.UPDATES_CERTIFICATE,
+          codeSigningMetadata: {keyid: 'main', alg: 'rsa-v1_5-sha256'},
+        }
+      : {enabled: false},
   plugins: [
     [
       'expo-splash-screen',
@@ -174,6 +189,7 @@ const config: ExpoConfig = {
           'Facebook only signs you in if you allow it. The other ways to sign in do not need it.',
       },
     ]),
+    ...given([!extra.FACEBOOK_APP_ID], () => './native/withoutFacebook'),
     ...given([extra.INTERCOM_APP_ID], () => [
       '@intercom/intercom-react-native',
       {
@@ -194,6 +210,8 @@ const config: ExpoConfig = {
     ...given([extra.BUGSNAG_API_KEY], () => ['./native/withCrashReporter', extra.BUGSNAG_API_KEY]),
     // It would carry the session out of the phone, and where the cars have been.
     './native/withoutBackup',
+    './native/withOwnTask',
+    './native/withReleaseKey',
     './native/withUprightTablets',
     './native/withDarkNavigationBar',
     './native/withNewIntents',

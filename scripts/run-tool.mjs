@@ -33,7 +33,8 @@ export function startTool(name, args, {env, stdio, onEnd}) {
   const {file, given, shell} = commandOf(name, args)
   const tool = spawn(file, given, {
     cwd: projectFolder,
-    env: {...process.env, EXPO_NO_TELEMETRY: '1', ...env},
+    // The settings of the builds for phones lead to a real service.
+    env: {...process.env, EXPO_NO_TELEMETRY: '1', EXPO_NO_DOTENV: '1', ...env},
     stdio,
     shell,
   })

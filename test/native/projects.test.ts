@@ -2,7 +2,7 @@ import {existsSync, readFileSync, rmSync} from 'node:fs'
 import {join} from 'node:path'
 
 import {findMissingResources} from './findMissingResources'
-import {makeProjects, type Settings} from './makeProjects'
+import {copyProject, EXPO, type Files, makeProjects, runNode, type Settings} from './makeProjects'
 
 const IOS = 'ios/Quorvel/'
 const ANDROID = 'android/app/src/main/'
@@ -30,7 +30,10 @@ const always: readonly Line[] = [
     `${ANDROID}res/xml/data_extraction_rules.xml`,
     /<cloud-backup>(\s+<exclude .+){9}\s+<\/cloud-backup>\s+<device-transfer>(\s+<exclude .+){9}\s+<\/device/,
   ],
-  ...['SYSTEM_ALERT_WINDOW', 'SCHEDULE_EXACT_ALARM', 'ACCESS_NOTIFICATION_POLICY'].map(
+  ...[
+    ...['SYSTEM_ALERT_WINDOW', 'SCHEDULE_EXACT_ALARM', 'ACCESS_NOTIFICATION_POLICY'],
+    ...['gms.permission.AD_ID', 'ADSERVICES_AD_ID', 'ATTRIBUTION', 'CUSTOM_AUDIENCE'],
+  ].map(
     (name): Line => [
       `${ANDROID}AndroidManifest.xml`,
       new RegExp(`<uses-permission [^>]*${name}" tools:node="remove"`),
@@ -50,14 +53,28 @@ const always: readonly Line[] = [
   ],
   [`${PACKAGE}MainActivity.kt`, /fun onActivityResult[^]*currentTimeMillis\(\)} \$photo"/],
   ['android/build.gradle', /^apply plugin: "expo-root-project"[^]*finalizeDsl/m],
+  ['android/app/build.gradle', /android.buildTypes.release.signingConfig = /],
+  [
+    `${ANDROID}AndroidManifest.xml`,
+    /<activity android:name=".MainActivity"[^>]* \S+taskAffinity=""/,
+  ],
   // Without a scene, an application built with Xcode 27 ends when it starts.
   [`${IOS}Info.plist`, /<string>\$\(PRODUCT_MODULE_NAME\).SceneDelegate</],
   [`${IOS}SceneDelegate.swift`, /^class SceneDelegate: ExpoAppSceneDelegate /m],
+  [`${IOS}Info.plist`, /<key>ITSAppUsesNonExemptEncryption<\/key>\s*<false/],
+  // Every build can record sound.
+  [`${IOS}Info.plist`, /<key>NSMicrophoneUsageDescription</],
   // Only what the application asks for has a reason.
   [`${IOS}Info.plist`, /^(?![^]*NSLocationAlways)[^]*NSLocationWhenInUseUsageDescription/],
 ]
 
-const services: Readonly<Record<string, {settings?: Settings; lines: readonly Line[]}>> = {
+interface Service {
+  settings?: Settings
+  files?: Files
+  lines: readonly Line[]
+}
+
+const services: Readonly<Record<string, Service>> = {
   'maps on Android': {
     settings: {EXPO_PUBLIC_GOOGLE_API_KEY_ANDROID: 'maps-key'},
     lines: [[`${ANDROID}AndroidManifest.xml`, /"com.google.android.geo.API_KEY" \S+="maps-key"/]],
@@ -85,6 +102,11 @@ const services: Readonly<Record<string, {settings?: Settings; lines: readonly Li
     ],
   },
   'push messages': {
+    // What they say of a build does not matter here, only that they lie there.
+    files: {
+      'google-services.json': '{"project_info": {}, "client": []}',
+      'GoogleService-Info.plist': '<plist version="1.0"><dict></dict></plist>',
+    },
     lines: [
       ['android/app/build.gradle', /^apply plugin: 'com.google.gms.google-services'/m],
       [
@@ -112,8 +134,6 @@ const services: Readonly<Record<string, {settings?: Settings; lines: readonly Li
       ],
       [`${IOS}AppDelegate.swift`, /IntercomModule.initialize\("ios-key", withAppId: "messenger"\)/],
       [`${IOS}AppDelegate.swift`, /IntercomModule.setDeviceToken\(deviceToken\)/],
-      // Without a reason, iOS ends an application that asks for the microphone.
-      [`${IOS}Info.plist`, /<key>NSMicrophoneUsageDescription</],
       remoteNotifications,
     ],
   },
@@ -137,7 +157,26 @@ const services: Readonly<Record<string, {settings?: Settings; lines: readonly Li
       [`${IOS}Info.plist`, /<string>fb123</],
       // Without a reason, iOS ends an application that asks whether it may track the user.
       [`${IOS}Info.plist`, /<key>NSUserTrackingUsageDescription</],
+      ['ios/Podfile', /^  use_expo_modules!$/m],
       [`${ANDROID}AndroidManifest.xml`, /"com.facebook.sdk.ClientToken"/],
+    ],
+  },
+  'signed updates': {
+    settings: {UPDATES_URL: 'https://updates.example', UPDATES_CERTIFICATE: 'updates.pem'},
+    files: {'updates.pem': 'the-certificate'},
+    lines: [
+      [`${ANDROID}AndroidManifest.xml`, /updates.CODE_SIGNING_CERTIFICATE" \S+="the-certificate"/],
+      [`${ANDROID}AndroidManifest.xml`, /updates.ENABLED" \S+="true"/],
+      [`${IOS}Supporting/Expo.plist`, /UpdatesCodeSigningCertificate<\/key>\s*<string>the-cert/],
+      [`${IOS}Supporting/Expo.plist`, /UpdatesEnabled<\/key>\s*<true/],
+    ],
+  },
+  'a version': {
+    settings: {EXPO_PUBLIC_APP_VERSION: '2.1.0', EXPO_PUBLIC_BUILD_NUMBER: '34'},
+    lines: [
+      ['android/app/build.gradle', /versionCode 34\s+versionName "2.1.0"/],
+      [`${IOS}Info.plist`, /<key>CFBundleShortVersionString<\/key>\s*<string>2.1.0</],
+      [`${IOS}Info.plist`, /<key>CFBundleVersion<\/key>\s*<string>34</],
     ],
   },
 }
@@ -155,9 +194,10 @@ test.concurrent.each(builds)(
   'a build with %s has the lines for it, and no others',
   async (_, connected) => {
     const chosen = connected.map(name => services[name]!)
-    const folder = await makeProjects(Object.assign({}, ...chosen.map(({settings}) => settings)), {
-      hasFirebase: connected.includes('push messages'),
-    })
+    const folder = await makeProjects(
+      Object.assign({}, ...chosen.map(({settings}) => settings)),
+      Object.assign({}, ...chosen.map(({files}) => files)),
+    )
     const stands = ([file, text]: Line) => {
       const path = join(folder, file)
       return existsSync(path) && text.test(readFileSync(path, 'utf8'))
@@ -170,6 +210,21 @@ test.concurrent.each(builds)(
     expect(found).toEqual([...everyLine].filter(line => expected.has(line)))
   },
 )
+
+test('no command of this project reads the settings of the builds for phones', async () => {
+  const folder = copyProject({EXPO_PUBLIC_API_URL: 'https://api.example.com'})
+  const run =
+    "import('./scripts/run-tool.mjs').then(({runTool}) => runTool('expo', ['config', '--json']))"
+  const answers = await Promise.all([
+    runNode(folder, [EXPO, 'config', '--json']),
+    runNode(folder, ['--eval', `${run}.then(() => process.exit())`]),
+  ])
+  rmSync(folder, {recursive: true, force: true})
+  expect(answers.map(answer => JSON.parse(answer).extra.API_URL)).toEqual([
+    'https://api.example.com',
+    undefined,
+  ])
+})
 
 test.each([
   ['INTERCOM_APP_ID', {INTERCOM_IOS_API_KEY: 'ios-key'}, {INTERCOM_ANDROID_API_KEY: 'android-key'}],

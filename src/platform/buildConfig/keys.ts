@@ -3,6 +3,7 @@ export const serviceKeys = [
   'API_URL',
   'APP_ID',
   'APP_IDENTIFIER',
+  'APP_VERSION',
   'BUILD_NUMBER',
   'QUORVEL_WEB_URL',
   'MY_QUORVEL_URL',

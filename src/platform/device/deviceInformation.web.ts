@@ -1,5 +1,3 @@
-import Constants from 'expo-constants'
-
 import {buildConfig} from '../buildConfig/buildConfig'
 import type {DeviceInformation} from './deviceInformation.types'
 import {developmentParameter, isIOS} from './operatingSystem'
@@ -22,7 +20,7 @@ function readUniqueId() {
 }
 
 export const deviceInformation: DeviceInformation = {
-  version: Constants.expoConfig?.version ?? '',
+  version: buildConfig.APP_VERSION,
   buildNumber: buildConfig.BUILD_NUMBER,
   applicationIdentifier: buildConfig.APP_IDENTIFIER,
   uniqueId: readUniqueId(),
