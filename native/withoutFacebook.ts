@@ -2,8 +2,8 @@ import {type ConfigPlugin, withPodfile} from 'expo/config-plugins'
 
 const LEFT_OUT = ['expo-tracking-transparency', 'react-native-fbsdk-next']
 
-/** Only Facebook wants to know whether it may track the user: the store asks for a reason where an application can put
- * that question. And its library would start with the application, which it does not know. */
+/** Only Facebook asks whether it may track the user, and the store wants a reason from whoever can ask that. What starts
+ * Facebook together with the application is left out as well. */
 const withoutFacebook: ConfigPlugin = before =>
   withPodfile(before, mod => {
     mod.modResults.contents = mod.modResults.contents.replace(
