@@ -4,7 +4,7 @@ import {isEqual} from 'es-toolkit'
 import {authenticateViaLocalUserLogin, logout} from '@/state/authentication/actions'
 import {getAuthorizedUserId} from '@/state/authorization/selectors'
 import type {Action} from '@/state/requests/actions'
-import {onOutcome} from '@/state/requests/outcomes'
+import {type OutcomeOf, onOutcome} from '@/state/requests/outcomes'
 import type {RootState} from '@/state/rootReducer'
 import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
 
@@ -41,10 +41,8 @@ export async function startSignedIn() {
 
     /** Sends a request and waits for its answer. */
     send: (action: Action) =>
-      new Promise<'error' | 'success' | undefined>(resolve => {
-        onOutcome(action, ({error, success}) =>
-          resolve(error ? 'error' : success ? 'success' : undefined),
-        )
+      new Promise<OutcomeOf<Action>['kind']>(resolve => {
+        onOutcome(action, ({kind}) => resolve(kind))
         dispatch(action)
       }),
 

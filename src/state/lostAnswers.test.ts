@@ -369,11 +369,9 @@ test('what cannot be looked into is not told as refused', async () => {
   await begin()
   await application.control('rule', {path: '/authentications/*', status: 503, times: 1})
   const change = changePassword({currentPassword: 'forgotten', newPassword: 'drive-slowly'})
-  const failure = new Promise<number | undefined>(resolve => {
-    onOutcome(change, ({error}) => resolve(error?.response?.status))
-  })
+  const outcome = new Promise(resolve => onOutcome(change, resolve))
   application.dispatch(change)
-  expect(await failure).toBe(503)
+  expect(await outcome).toMatchObject({kind: 'error', error: {response: {status: 503}}})
 })
 
 const reads = [{method: 'GET', path: '*'}, {path: '/batch'}, {path: '/authentications/*'}]

@@ -44,8 +44,8 @@ export function useUpdatableAddress({
   const find = (wanted: AddressToFind) =>
     run(async request => {
       setHasFailed(false)
-      const {error} = await request(getAddressFromCoordinate(wanted))
-      if (error) setHasFailed(true)
+      const {kind} = await request(getAddressFromCoordinate(wanted))
+      if (kind === 'error' || kind === 'expired') setHasFailed(true)
     })
   const refresh = () => {
     followedSince.current = now()

@@ -9,17 +9,21 @@ import {selectIsSessionSettled} from '@/state/authorization/selectors'
 import type {Action} from '@/state/requests/actions'
 import type {ErrorEntry} from '@/state/requests/createSlice'
 import {hasRecordGone} from '@/state/requests/errorPayload'
+import type {Unsuccessful} from '@/state/requests/outcomes'
 import {useFetchWhile} from '@/state/requests/useFetchWhile'
 import {IsOpenContext, type Request} from '@/state/requests/useRequest'
 import type {RootState} from '@/state/rootReducer'
 import {useSelector} from '@/state/useSelector'
+
+/** The user is informed of a record that is gone. */
+export type NotRead = Unsuccessful | {kind: 'gone'}
 
 /** A record that a form edits. `useRecordForm` and `useRecordSave` take care of the rest. */
 export interface Edited<Kept> {
   /** At first the phone's copy, then the service's first answer. */
   record: Kept
   /** Reads the record again before a save. */
-  readForSaving(request: Request): Promise<{record?: Kept; error?: ErrorEntry}>
+  readForSaving(request: Request): Promise<{kind: 'read'; record: Kept} | NotRead>
   /** If a save failed because the record is gone, informs the user, closes the form and returns true. */
   leaveIfGone(error: ErrorEntry): boolean
 }
@@ -81,17 +85,17 @@ export function EditedRecord<Kept>({
     if (hasGone) leave({isUninvited: false})
     return hasGone
   }
-  const readForSaving = async (request: Request) => {
-    if (fetched !== undefined && !isSentWhole) return {record: fetched}
-    const {error, success} = await request(read())
-    if (!success) return {error}
+  const readForSaving: Edited<Kept>['readForSaving'] = async request => {
+    if (fetched !== undefined && !isSentWhole) return {kind: 'read', record: fetched}
+    const outcome = await request(read())
+    if (outcome.kind !== 'success') return outcome
     const record = select(getState())
     if (record === undefined) {
       leave({isUninvited: false})
-      return {}
+      return {kind: 'gone'}
     }
     setFetched(record)
-    return {record}
+    return {kind: 'read', record}
   }
 
   const isMissing = (isAnswered && stored === undefined) || hasRecordGone(fetch.error)

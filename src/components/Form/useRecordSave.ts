@@ -53,7 +53,7 @@ export function useSavedEdits<Values extends object, Kept, Asked extends Action>
   const saving = useRequest<Asked>({
     onSuccess: success => onSuccess(success, sent.current!),
     onError: fail,
-    onAbort: fail,
+    onDropped: () => fail(),
   })
   const send = (values: Values, record?: Kept) => {
     sent.current = values
@@ -64,9 +64,10 @@ export function useSavedEdits<Values extends object, Kept, Asked extends Action>
     save({before, after}: {before: Values; after: Values}) {
       if (!edited) return send(after)
       reading.run(async request => {
-        const {error, record} = await edited.readForSaving(request)
-        if (record === undefined) fail(error)
-        else send(applyEdits({before, after, newest: toValues(record)}), record)
+        const newest = await edited.readForSaving(request)
+        if (newest.kind !== 'read') return fail(newest.kind === 'error' ? newest.error : undefined)
+        const {record} = newest
+        send(applyEdits({before, after, newest: toValues(record)}), record)
       })
     },
   }

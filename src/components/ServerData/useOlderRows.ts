@@ -22,7 +22,8 @@ export function useOlderRows<Asked extends Action = Action>({
       onSuccess?.(answer)
     },
     onError: () => setState('failed'),
-    onAbort: () => setState('idle'),
+    // In an expired session, every further attempt would be refused at once.
+    onDropped: reason => setState(reason === 'expired' ? 'failed' : 'idle'),
   })
   const request = (action: Asked) => {
     if (state === 'loading') return

@@ -38,10 +38,10 @@ export function useImpactSwitch(settings: DriveAlertSettings) {
   // Some of the rules may not be loaded.
   const turnAllOn = async (request: Request) => {
     const userId = getAuthorizedUserId(getState())
-    const {success, error} = await request(fetchDriveAlertsSettings({userId}))
+    const outcome = await request(fetchDriveAlertsSettings({userId}))
     setIsAsked(false)
-    if (error) showFailure(null, error)
-    if (!success) return
+    if (outcome.kind === 'error') showFailure(null, outcome.error)
+    if (outcome.kind !== 'success') return
     const instructions = replaceFields('incidentDetection', {enabled: true})
     const all = Object.values(getState().driveAlerts.data ?? {})
     const changes = all.map(each => ({settings: each, instructions}))

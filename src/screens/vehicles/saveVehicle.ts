@@ -1,5 +1,5 @@
 import type {Action} from '@/state/requests/actions'
-import type {OutcomeOf} from '@/state/requests/outcomes'
+import type {Unsuccessful} from '@/state/requests/outcomes'
 import type {Request} from '@/state/requests/useRequest'
 import {fetchVehicle} from '@/state/vehicles/actions'
 
@@ -15,10 +15,10 @@ export async function saveVehicle(
   request: Request,
   vehicleId: string,
   parts: readonly Part[],
-): Promise<OutcomeOf<Action> | null> {
+): Promise<Unsuccessful | null> {
   for (const {change, onArrive} of parts) {
     const outcome = await request(change)
-    if (!outcome.success) return outcome
+    if (outcome.kind !== 'success') return outcome
     onArrive()
   }
   await request(fetchVehicle({vehicleId}))

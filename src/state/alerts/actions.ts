@@ -181,9 +181,9 @@ export const deleteAllAlerts = createPlainAction(
       // Sent again, this would also clear messages that arrived meanwhile.
       whenUnanswered: lostAnswerCheck({
         read: () => bulkFetchAlertsForAlertsScreen({vehicleId}),
-        find({reading: {success}}) {
-          if (!success) return null
-          const left = success.data.flatMap(({data}) => compact(data ?? []))
+        find({reading}) {
+          if (!reading) return null
+          const left = reading.data.flatMap(({data}) => compact(data ?? []))
           return left.some(({_id}) => messageIds.includes(_id)) ? null : true
         },
       }),

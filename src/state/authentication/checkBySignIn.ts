@@ -8,6 +8,6 @@ export const checkBySignIn = (
   findEmail: (state: RootState) => string | undefined,
 ): LostAnswerCheck<string> => ({
   read: state => tryPassword({email: findEmail(state) ?? '', password}),
-  find: ({reading: {success}}) => (success ? password : null),
+  find: ({reading}) => (reading ? password : null),
   isRefusedTwice: true,
 })

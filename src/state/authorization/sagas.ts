@@ -87,15 +87,15 @@ export function* renewAuthorization() {
   }
 }
 
-export const mayBeAnsweredLater = ({error}: OutcomeOf<Action>) =>
-  error !== undefined && isWorthRetrying(error)
+export const mayBeAnsweredLater = (outcome: OutcomeOf<Action>) =>
+  outcome.kind === 'error' && isWorthRetrying(outcome.error)
 
 /** Renews the authorization, and reports when the selected vehicle no longer belongs to the user. */
 export function* reAuthorizeUser(token: AuthToken): Generator<unknown, OutcomeOf<Action>> {
   const vehicleId: string | null = yield select(selectRememberedVehicleId)
   const selected: Vehicle | undefined = yield select(getVehicleByVehicleId, {vehicleId})
   const outcome = yield* perform(userAuthorization(token))
-  if (!outcome.success) return outcome
+  if (outcome.kind !== 'success') return outcome
 
   const remaining: readonly string[] = yield select(getSortedVehicleIdsList)
   if (selected && remaining.length > 0 && !remaining.includes(selected.id)) {

@@ -82,9 +82,9 @@ export async function refused(request: Request): Promise<unknown> {
   // @ts-expect-error The type alone does not tell what the action carries.
   on('tags/PICK', (state: Tags, picked) => ({...state, picked}))
 
-  const {success: tags} = await request(fetchTags())
+  const outcome = await request(fetchTags())
   // @ts-expect-error The request may have failed.
-  tags.data.length.toFixed()
+  outcome.success.data.length.toFixed()
   // @ts-expect-error A tag has no color.
-  return tags?.data[0]?.color
+  return outcome.kind === 'success' && outcome.success.data[0]?.color
 }

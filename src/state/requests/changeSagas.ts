@@ -2,9 +2,10 @@ import {difference} from 'es-toolkit'
 import {call, select, take, takeEvery} from 'redux-saga/effects'
 
 import type {RootState} from '../rootReducer'
-import {type Action, error, type RequestErrorPayload, type StatusAction, success} from './actions'
+import type {Action, RequestErrorPayload, StatusAction} from './actions'
 import {type ChangeAction, findAcceptedPart, isChange} from './change'
 import {isUnanswered, readStatuses} from './errorPayload'
+import {outcomeReader} from './outcomes'
 import {performUntilAnswered} from './perform'
 import {untilSignOut} from './session'
 
@@ -14,18 +15,19 @@ export function* watchChanges() {
 }
 
 function* followChange(change: ChangeAction) {
-  const outcome: StatusAction<RequestErrorPayload> = yield take(
+  const toOutcome = outcomeReader(change)
+  const status: StatusAction<RequestErrorPayload> = yield take(
     ({meta}: {type: string; meta?: {action?: Action}}) => meta?.action === change,
   )
-  if (outcome.type === success(change.type)) return
+  const outcome = toOutcome(status)
+  if (outcome.kind === 'success') return
 
   const {changed, onFailure, fetchAgain} = change.meta
-  const {payload} = outcome
-  if (outcome.type === error(change.type)) {
-    const accepted = findAcceptedPart(change, outcome)?.meta.changed ?? []
-    onFailure?.(difference(changed, accepted), payload!)
+  if (outcome.kind === 'error') {
+    const accepted = findAcceptedPart(change, status)?.meta.changed ?? []
+    onFailure?.(difference(changed, accepted), outcome.error)
   }
-  if (!fetchAgain || !isOutdated(payload)) return
+  if (!fetchAgain || !isOutdated(status.payload)) return
   const state: RootState = yield select()
   yield call(performUntilAnswered, () => fetchAgain(state))
 }

@@ -56,15 +56,22 @@ export function createFetcher<Args extends unknown[], Asked extends Action>(
     store.dispatch(action)
   }
 
-  const react = ({success, error}: OutcomeOf<Asked>) => {
+  const react = (outcome: OutcomeOf<Asked>) => {
     ignore = undefined
-    if (success) {
-      set(answered)
-      need?.onSuccess?.(success)
-    } else if (error) {
-      isToBeRepeated = isWorthRetrying(error)
-      if (state.status !== 'failed') set({status: 'failed', error})
-    } else isToBeRepeated = true
+    switch (outcome.kind) {
+      case 'success':
+        set(answered)
+        need?.onSuccess?.(outcome.success)
+        break
+      case 'error':
+      case 'expired':
+        isToBeRepeated = isWorthRetrying(outcome.error)
+        if (state.status !== 'failed') set({status: 'failed', error: outcome.error})
+        break
+      case 'replaced':
+      case 'signedOut':
+        isToBeRepeated = true
+    }
     if (isStale) ask()
   }
 

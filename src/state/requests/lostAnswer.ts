@@ -1,13 +1,13 @@
 import type {RootState} from '../rootReducer'
 import type {Action, ResponsePayload} from './actions'
-import type {OutcomeOf} from './outcomes'
+import type {SuccessOfAction} from './outcomes'
 
 /** What a check can use. Both states are without unconfirmed changes. */
 interface CheckInput<Asked> {
   before: RootState
   now: RootState
-  /** The outcome of `read`. */
-  reading: OutcomeOf<Asked>
+  /** The answer to `read`; undefined if the service has refused it. */
+  reading: SuccessOfAction<Asked> | undefined
 }
 
 /** What is known about a change that was made. */

@@ -1,19 +1,32 @@
 import {takeEvery} from 'redux-saga/effects'
 
-import {type Action, type AnswerTo, error, type StatusAction, success} from './actions'
+import {
+  type Action,
+  type AnswerTo,
+  error,
+  type RequestErrorPayload,
+  type StatusAction,
+  success,
+} from './actions'
 import type {ErrorEntry} from './createSlice'
+import {hasSessionExpired, watchForSignOut} from './session'
 
 /** What a success brings, as the creator of the action tells. */
 export type SuccessOfAction<Asked> = AnswerTo<Asked> & {action: Asked}
 
-/** The outcome of an action. With neither field, it was aborted: a newer action has replaced it, or the session
- * has ended. */
-export type OutcomeOf<Asked> =
-  | {success: SuccessOfAction<Asked>; error?: undefined}
-  | {error: ErrorEntry; success?: undefined}
-  | {success?: undefined; error?: undefined}
+/** How an action has ended. */
+export type OutcomeOf<Asked> = {kind: 'success'; success: SuccessOfAction<Asked>} | Unsuccessful
 
-type Listener = (outcome: OutcomeOf<Action>) => void
+export type Unsuccessful =
+  | {kind: 'error'; error: ErrorEntry}
+  /** The service has refused it because the session has expired. The user is told so, and reads of no other failure. */
+  | {kind: 'expired'; error: ErrorEntry}
+  /** A newer action of its kind, or new screens, have taken its place. */
+  | {kind: 'replaced'}
+  | {kind: 'signedOut'}
+
+/** Called back with the status that ends an action. */
+type Listener = (status: StatusAction) => void
 
 const listeners = new Map<Action, Listener>()
 
@@ -23,7 +36,8 @@ export function onOutcome<Asked extends Action>(
   action: Asked,
   listener: (outcome: OutcomeOf<Asked>) => void,
 ) {
-  listeners.set(action, listener as Listener)
+  const toOutcome = outcomeReader(action)
+  listeners.set(action, status => listener(toOutcome(status)))
   return () => {
     listeners.delete(action)
   }
@@ -46,14 +60,22 @@ function callListener(status: AnyAction) {
   const {action} = (status as StatusAction).meta!
   const listener = listeners.get(action)
   listeners.delete(action)
-  listener?.(toOutcome(status, action))
+  listener?.(status as StatusAction)
 }
 
-export function toOutcome<Asked extends Action>(
-  {type, payload}: AnyAction,
-  action: Asked,
-): OutcomeOf<Asked> {
-  const entry = {...(typeof payload === 'object' ? payload : undefined), action}
-  if (type === success(action.type)) return {success: entry as SuccessOfAction<Asked>}
-  return type === error(action.type) ? {error: entry} : {}
+/** To be called before the action is dispatched. Returns the function that reads its outcome from the status that ends
+ * it. */
+export function outcomeReader<Asked extends Action>(action: Asked) {
+  const hasSignedOut = watchForSignOut()
+  return ({type, payload, meta}: StatusAction): OutcomeOf<Asked> => {
+    const entry = {...(typeof payload === 'object' ? payload : undefined), action}
+    if (type === success(action.type)) {
+      return {kind: 'success', success: entry as SuccessOfAction<Asked>}
+    }
+    if (type === error(action.type)) {
+      const isExpired = hasSessionExpired(payload as RequestErrorPayload, meta)
+      return {kind: isExpired ? 'expired' : 'error', error: entry}
+    }
+    return {kind: hasSignedOut() ? 'signedOut' : 'replaced'}
+  }
 }

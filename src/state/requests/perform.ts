@@ -3,18 +3,19 @@ import {all, call, put, take} from 'redux-saga/effects'
 import {PING} from '../apiHealth/actions'
 import {type Action, type StatusAction, success} from './actions'
 import {isWorthRetrying} from './errorPayload'
-import {type OutcomeOf, toOutcome} from './outcomes'
+import {type OutcomeOf, outcomeReader} from './outcomes'
 import {untilSignOut} from './session'
 
 /** Sends a request from a task, and returns its outcome. */
 export function* perform<Asked extends Action>(
   request: Asked,
 ): Generator<unknown, OutcomeOf<Asked>> {
+  const toOutcome = outcomeReader(request)
   yield put(request)
-  const outcome: StatusAction = yield take(
+  const status: StatusAction = yield take(
     ({meta}: {type: string; meta?: {action?: Action}}) => meta?.action === request,
   )
-  return toOutcome(outcome, request)
+  return toOutcome(status)
 }
 
 /** Fetches data that no screen would fetch again: repeated until all requests are answered, whenever the
@@ -33,4 +34,5 @@ function* repeatUntilAnswered(createRequests: () => readonly Action[]) {
 }
 
 /** An aborted request was replaced by another of its kind, or by new screens that fetch what they show. */
-const isSettled = ({error}: OutcomeOf<Action>) => !error || !isWorthRetrying(error)
+const isSettled = (outcome: OutcomeOf<Action>) =>
+  outcome.kind !== 'error' || !isWorthRetrying(outcome.error)

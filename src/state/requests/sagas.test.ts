@@ -29,6 +29,8 @@ const FETCH = 'cars/FETCH'
 const ok = {status: 200, data: 'red', headers: {}, config: {url: '/cars'}}
 const refused = (status: number) =>
   new HttpFailure('no', 'ERR_BAD_REQUEST', ok.config, {...ok, status})
+const ofSession = {...ok.config, headers: {authorization: 'token'}}
+const expired = new HttpFailure('no', 'ERR_BAD_REQUEST', ofSession, {...ok, status: 401})
 
 let store: AppStore
 let calls: {settings: CallSettings; answer: (outcome: unknown) => Promise<void>}[]
@@ -192,6 +194,7 @@ describe('a change', () => {
       isFetched: true,
     },
     {name: 'answered by a gateway', answer: refused(503), again: {}, isFetched: false},
+    {name: 'refused with an expired session', answer: expired, isFetched: false},
   ])('that is $name', async ({name, answer, again, failed, isFetched}) => {
     const onFailure = jest.fn()
     store.dispatch(whenRefused(change(['a', 'b']), onFailure))

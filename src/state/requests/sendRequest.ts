@@ -15,7 +15,7 @@ import {isBatchAccepted, isUnauthorized, listItems} from './batch'
 import {type ChangeMeta, isChange} from './change'
 import {isGone, isUnanswered, isWorthRetrying, readStatuses} from './errorPayload'
 import type {LostAnswerCheck} from './lostAnswer'
-import {type OutcomeOf} from './outcomes'
+import type {Unsuccessful} from './outcomes'
 import {confirmedState} from './pendingChanges'
 import {perform} from './perform'
 import {watchForSignOut} from './session'
@@ -150,15 +150,17 @@ function* findLostAnswer(
     const isSame = isEqual(attempt.payload.request, change.payload.request)
     if (!isSame && !check.update) continue
     const ownCheck = attempt.meta.whenUnanswered as LostAnswerCheck
-    const reading = yield* performFor(change, ownCheck.read(before), remaining())
-    if (!isAnswered(reading)) return fail(reading)
+    const outcome = yield* performFor(change, ownCheck.read(before), remaining())
+    const isRefused = outcome.kind === 'error' && !isUnanswered(outcome.error)
+    if (outcome.kind !== 'success' && !isRefused) return fail(outcome)
+    const reading = outcome.kind === 'success' ? outcome.success : undefined
     const made = ownCheck.find({before, now: confirmedState(yield select()), reading})
     if (made === null) continue
 
     if (!isSame) {
       const update = check.update!(made, confirmedState(yield select()))
       const updating = yield* performFor(change, update, remaining())
-      if (!updating.success) return fail(updating, made)
+      if (updating.kind !== 'success') return fail(updating, made)
     }
     const answer = check.toAnswer?.(made, confirmedState(yield select()))
     if (answer === null) continue
@@ -168,11 +170,8 @@ function* findLostAnswer(
   return null
 }
 
-const isAnswered = ({success, error}: OutcomeOf<Action>) =>
-  success !== undefined || (error !== undefined && !isUnanswered(error))
-
-function fail({error}: OutcomeOf<Action>, made?: unknown): Answer {
-  const {action: _, ...failure} = error ?? {action: undefined}
+function fail(outcome: Unsuccessful, made?: unknown): Answer {
+  const {action: _, ...failure} = 'error' in outcome ? outcome.error : {action: undefined}
   return {status: 'ERROR', payload: {...failure, ...(made !== undefined && {made})}}
 }
 

@@ -243,8 +243,8 @@ test('several requests in a row are finished after their screen has closed, and 
     for (const name of ['first', 'second']) {
       screen().run(async request => {
         for (const step of [1, 2]) {
-          const {success} = await request(fetchContacts())
-          done.push(`${name} ${success ? step : 'failed'}`)
+          const {kind} = await request(fetchContacts())
+          done.push(`${name} ${kind === 'success' ? step : kind}`)
         }
       })
     }

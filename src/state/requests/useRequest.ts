@@ -15,8 +15,8 @@ import type {RootState} from '../rootReducer'
 import type {Action} from './actions'
 import {isChange} from './change'
 import type {ErrorEntry} from './createSlice'
-import {type OutcomeOf, onOutcome, type SuccessOfAction} from './outcomes'
-import {hasSessionExpired, watchForSignOut} from './session'
+import {type OutcomeOf, onOutcome, type SuccessOfAction, type Unsuccessful} from './outcomes'
+import {watchForSignOut} from './session'
 
 /** Tells whether the enclosing screen is still open: it stays mounted until it has slid out. */
 export const IsOpenContext = createContext<() => boolean>(() => true)
@@ -26,8 +26,8 @@ interface Reactions<Asked> {
   onSuccess?: (success: SuccessOfAction<Asked>) => void
   /** Informs the user, even if the screen has closed. It must not rely on the screen. */
   onError?: (error: ErrorEntry) => void
-  /** The request was aborted, for example because the session ended. Not called if the screen has closed. */
-  onAbort?: () => void
+  /** Nothing has come of it, and the user needs no alert. Not called if the screen has closed. */
+  onDropped?: (reason: Exclude<Unsuccessful['kind'], 'error'>) => void
 }
 
 /** Sends an action and resolves with its outcome. */
@@ -47,8 +47,8 @@ export type Request = <Asked extends Action>(action: Asked) => Promise<OutcomeOf
  *     const {run, isSending} = useRequest()
  *     const save = () =>
  *       run(async request => {
- *         const {success} = await request(addContact(person))
- *         if (success) await request(changeRules(success.data._id))
+ *         const outcome = await request(addContact(person))
+ *         if (outcome.kind === 'success') await request(changeRules(outcome.success.data._id))
  *       })
  *
  * Whoever reads the answer in `onSuccess` names the creator: `useRequest<ActionOf<typeof deviceLookup>>({…})`.
@@ -67,12 +67,12 @@ export function useRequest<Asked extends Action = Action>(reactions: Reactions<A
       const hasSignedOut = watchForSignOut()
       const request: Request = async asked => {
         // The next user may already have signed in.
-        if (hasSignedOut()) return {}
+        if (hasSignedOut()) return {kind: 'signedOut'}
         const repeats = failed.current
         const isRepeated = isChange(asked) && repeats?.type === asked.type
         const action = isRepeated ? {...asked, meta: {...asked.meta, repeats}} : asked
         const outcome = await sendWith(dispatch, action)
-        failed.current = outcome.error && action
+        failed.current = outcome.kind === 'error' ? action : undefined
         return outcome
       }
       isBusy.current = true
@@ -110,17 +110,17 @@ function useReactions<Asked>(reactions: Reactions<Asked>) {
   const isRedrawn = useRef(false)
   const isOpen = useContext(IsOpenContext)
   const react = useCallback(
-    ({error, success}: OutcomeOf<Asked>) => {
-      if (error) drawn.current.onError?.(error)
+    (outcome: OutcomeOf<Asked>) => {
+      if (outcome.kind === 'error') drawn.current.onError?.(outcome.error)
       else if (!isOpen()) return
-      else if (success) drawn.current.onSuccess?.(success)
-      else drawn.current.onAbort?.()
+      else if (outcome.kind === 'success') drawn.current.onSuccess?.(outcome.success)
+      else drawn.current.onDropped?.(outcome.kind)
     },
     [isOpen],
   )
   const reactUnmounted = useCallback(
     (outcome: OutcomeOf<Asked>) => {
-      if (outcome.error || isRedrawn.current) react(outcome)
+      if (outcome.kind === 'error' || isRedrawn.current) react(outcome)
     },
     [react],
   )
@@ -154,9 +154,6 @@ function useReactions<Asked>(reactions: Reactions<Asked>) {
 
 export const sendWith = <Asked extends Action>(dispatch: (action: Action) => void, action: Asked) =>
   new Promise<OutcomeOf<Asked>>(resolve => {
-    onOutcome(action, outcome =>
-      // The user reads that his session has expired, and needs no second alert.
-      resolve(hasSessionExpired(outcome.error, action.meta) ? {} : outcome),
-    )
+    onOutcome(action, resolve)
     dispatch(action)
   })

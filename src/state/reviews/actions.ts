@@ -32,7 +32,7 @@ export const submitResponse = createPlainAction(
       // The user is not asked again.
       whenUnanswered: lostAnswerCheck({
         read: getAccountReviewStatus,
-        find: ({reading: {success}}) => success?.data.state === 'ineligible' || null,
+        find: ({reading}) => reading?.data.state === 'ineligible' || null,
       }),
     }),
 )

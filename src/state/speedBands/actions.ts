@@ -48,8 +48,8 @@ const changingBands = (speedBands: NewSpeedBands) =>
     // The service checks the version of the record, and refuses the same one twice.
     whenUnanswered: lostAnswerCheck({
       read: () => fetchSpeedBands(speedBands),
-      find({before, reading: {success}}) {
-        const [stored] = success?.data ?? []
+      find({before, reading}) {
+        const [stored] = reading?.data ?? []
         const former = before.speedBands.data?.[speedBands.vehicleId]
         const isWanted = (other?: Pick<SpeedBandsDocument, 'bands'>) =>
           isEqual(other?.bands, speedBands.bands)

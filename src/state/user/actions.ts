@@ -54,7 +54,7 @@ const creatingAccount = (signIn: ReturnType<typeof tryPassword | typeof tryProvi
     records: [],
     whenUnanswered: lostAnswerCheck({
       read: () => signIn,
-      find: ({reading: {success}}) => success ?? null,
+      find: ({reading}) => reading ?? null,
       toAnswer: answer => omit(answer, ['action']),
       isRefusedTwice: true,
     }),

@@ -119,10 +119,10 @@ export const leavingVehicle = (vehicleId: string) =>
     fetchAgain: () => [fetchAccount()],
     whenUnanswered: lostAnswerCheck({
       read: () => fetchAccount(),
-      find({reading: {success}}) {
-        if (!success) return null
+      find({reading}) {
+        if (!reading) return null
         const isMeant = (role: VehicleRoleEntry) => role.vehicleId === vehicleId && !role._deleted
-        return success.data.vehicles.some(isMeant) ? null : true
+        return reading.data.vehicles.some(isMeant) ? null : true
       },
     }),
   })

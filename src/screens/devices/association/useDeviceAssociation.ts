@@ -37,14 +37,17 @@ export function useDeviceAssociation({
   const associate = (imei: string) =>
     run(async request => {
       const device = {vehicleId, imei, ...store.getState().imeiEntry}
-      const {success, error} = await request(associateImei(device))
-      if (success) {
+      const outcome = await request(associateImei(device))
+      if (outcome.kind === 'success') {
         close()
         onSuccess?.()
-      } else if (error?.response?.status === PAYMENT_REQUIRED) {
-        close()
-        onPaymentRequired?.(imei)
-      } else if (error) showRefusal(error, {imei, vehicleId, onFullNumberNeeded})
+      } else if (outcome.kind === 'error') {
+        const {error} = outcome
+        if (error.response?.status === PAYMENT_REQUIRED) {
+          close()
+          onPaymentRequired?.(imei)
+        } else showRefusal(error, {imei, vehicleId, onFullNumberNeeded})
+      }
     })
   return {
     isSending,

@@ -3,7 +3,7 @@ import {useStore} from 'react-redux'
 import {object, string} from 'yup'
 
 import {applyEdits} from '@/components/Form/applyEdits'
-import type {Edited} from '@/components/Form/EditedRecord'
+import type {Edited, NotRead} from '@/components/Form/EditedRecord'
 import {showNotSaved} from '@/components/Form/showNotSaved'
 import {useForm} from '@/components/Form/useForm'
 import {useFollowedRecord} from '@/components/Form/useRecordForm'
@@ -36,24 +36,21 @@ export function useRecipientForm(
   const isPhoneNumber = usePhoneNumberTest()
   const {run} = useRequest()
 
-  /** Returns the contact's id, or the failure. */
-  async function saveContact(
-    request: Request,
-    recipient: Recipient,
-  ): Promise<{id?: string; error?: ErrorEntry}> {
+  /** Returns the contact's id, or why it could not be saved. */
+  async function saveContact(request: Request, recipient: Recipient): Promise<string | NotRead> {
     if (!edited) {
-      const {success, error} = await request(addContact(omit(recipient, ['vehicles'])))
-      return {id: success?.data!._id, error}
+      const outcome = await request(addContact(omit(recipient, ['vehicles'])))
+      return outcome.kind === 'success' ? outcome.success.data._id : outcome
     }
     const before = form.initialValues
-    const {record, error} = await edited.readForSaving(request)
-    if (!record) return {error}
-    const id = record._id
-    if (!isContactChanged(before, recipient)) return {id}
+    const newest = await edited.readForSaving(request)
+    if (newest.kind !== 'read') return newest
+    const id = newest.record._id
+    if (!isContactChanged(before, recipient)) return id
     const person = omit(applyEdits({before, after: recipient, newest: toValues()}), ['vehicles'])
     const userId = getAuthorizedUserId(getState())!
     const outcome = await request(updateContact(id, {userId, ...person}))
-    return outcome.success ? {id} : {error: outcome.error}
+    return outcome.kind === 'success' ? id : outcome
   }
 
   function showFailure(error: ErrorEntry) {
@@ -64,15 +61,15 @@ export function useRecipientForm(
   }
 
   async function save(request: Request, recipient: Recipient) {
-    const {id: savedId, error: failure} = await saveContact(request, recipient)
-    if (savedId === undefined) {
+    const saved = await saveContact(request, recipient)
+    if (typeof saved !== 'string') {
       form.finishSubmitting()
-      if (failure) showFailure(failure)
+      if (saved.kind === 'error') showFailure(saved.error)
       return
     }
-    const changes = toRuleChanges(getState().driveAlerts.data, savedId, recipient.vehicles)
-    const {error} = changes.length > 0 ? await request(bulkChangeDriveAlerts(changes)) : {}
-    if (!error) {
+    const changes = toRuleChanges(getState().driveAlerts.data, saved, recipient.vehicles)
+    const outcome = changes.length > 0 ? await request(bulkChangeDriveAlerts(changes)) : null
+    if (outcome?.kind !== 'error') {
       onDone()
       return
     }

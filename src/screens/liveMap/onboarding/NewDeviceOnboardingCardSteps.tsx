@@ -42,9 +42,9 @@ export function NewDeviceOnboardingCardSteps({vehicleId}: {vehicleId: string}) {
     playHaptic('light')
     run(async request => {
       setIsBusy(true)
-      const {error} = await request(action)
+      const {kind} = await request(action)
       setIsBusy(false)
-      if (error) {
+      if (kind === 'error') {
         showAlert('Oops!', "We couldn't quite progress you to the next step, please try again.")
       }
     })

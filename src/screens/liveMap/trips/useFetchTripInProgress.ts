@@ -47,8 +47,8 @@ export function useFetchTripInProgress(sheet: BottomSheet) {
   })
   const fetchDrawnTrip = (end?: string) =>
     run(async request => {
-      const {success} = await request(fetchTripAndSummaryAndBandsAndDriveAlerts(toDrawnTrip(end)))
-      const trip = success?.data.trip.data
+      const drawn = await request(fetchTripAndSummaryAndBandsAndDriveAlerts(toDrawnTrip(end)))
+      const trip = drawn.kind === 'success' && drawn.success.data.trip.data
       if (trip) forgetUnlessShown(trip)
     })
 

@@ -66,12 +66,13 @@ export function useLoadTrip(sheet: ShownSheet) {
     run(async request => {
       const asked = request(fetchVehicle({vehicleId}))
       const vehicle = waitsForVehicle ? await asked : undefined
-      if (vehicle && !vehicle.success) return setError(vehicle.error)
+      if (vehicle?.kind === 'error') return setError(vehicle.error)
+      if (vehicle && vehicle.kind !== 'success') return
       const end = vehicle?.success.data && findSummaryEnd(vehicle.success.data)
 
       const drawn = await request(askForDrawnTrip(end))
-      if (!drawn.success && !drawn.error) return
-      const trip = drawn.success?.data.trip.data
+      if (drawn.kind !== 'success' && drawn.kind !== 'error') return
+      const trip = drawn.kind === 'success' && drawn.success.data.trip.data
       if (trip) {
         receive(trip)
         // The trip was not expected to be in progress, so its line runs ahead of the marker.
@@ -80,8 +81,8 @@ export function useLoadTrip(sheet: ShownSheet) {
       }
 
       const plain = await request(askForPlainTrip())
-      if (plain.success) receive(plain.success.data)
-      else setError(plain.error)
+      if (plain.kind === 'success') receive(plain.success.data)
+      else if (plain.kind === 'error') setError(plain.error)
     })
   }
   const {failure, forgetFailure} = useFailure(sheet, {

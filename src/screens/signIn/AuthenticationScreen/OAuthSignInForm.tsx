@@ -14,7 +14,6 @@ import {
 } from '@/state/authentication/actions'
 import {DEFAULT_CONFIGURATION} from '@/state/googleAuthentication/actions'
 import type {RequestErrorPayload} from '@/state/requests/actions'
-import {CANCELLED} from '@/state/requests/promises'
 import {useRequest} from '@/state/requests/useRequest'
 import type {RootState} from '@/state/rootReducer'
 import {useTheme} from '@/themes/useTheme'
@@ -45,13 +44,16 @@ export function OAuthSignInForm({
   const signInWith = (oauthProvider: OAuthProvider) => {
     onBegin()
     run(async request => {
-      const {user, error: failure} = await identify[oauthProvider](request, getState)
-      if (!user) return onSubmitError(failure ?? {message: CANCELLED})
-      const identity = {oauthProvider, userData: user}
-      const {success, error} = await request(authenticateViaOAuth(oauthProvider, identity.userData))
-      if (success) onSubmitSuccess(success.data)
-      else if (error?.response?.status === 404) onNewcomer(identity)
-      else onSubmitError(error ?? {message: CANCELLED})
+      const identified = await identify[oauthProvider](request, getState)
+      if ('error' in identified) return onSubmitError(identified.error)
+      const identity = {oauthProvider, userData: identified.user}
+      const outcome = await request(authenticateViaOAuth(oauthProvider, identity.userData))
+      if (outcome.kind === 'success') onSubmitSuccess(outcome.success.data)
+      else if (outcome.kind === 'error') {
+        const isNewcomer = outcome.error.response?.status === 404
+        if (isNewcomer) onNewcomer(identity)
+        else onSubmitError(outcome.error)
+      }
     })
   }
   const hasGoogle = google.isSetUp(DEFAULT_CONFIGURATION)

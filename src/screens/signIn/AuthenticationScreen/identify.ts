@@ -8,7 +8,9 @@ import {readEmailClaim} from '@/state/authorization/readEmailClaim'
 import {getFacebookAccessToken, signInWithFacebook} from '@/state/facebookAuthentication/actions'
 import {performGraphRequest} from '@/state/facebookGraph/actions'
 import {signInWithGoogle} from '@/state/googleAuthentication/actions'
-import type {ErrorEntry} from '@/state/requests/createSlice'
+import type {RequestErrorPayload} from '@/state/requests/actions'
+import type {Unsuccessful} from '@/state/requests/outcomes'
+import {CANCELLED} from '@/state/requests/promises'
 import type {Request} from '@/state/requests/useRequest'
 import type {RootState} from '@/state/rootReducer'
 import {selectAddresses} from '@/state/runtimeConfig/selectors'
@@ -21,20 +23,21 @@ export interface ProviderIdentity {
   userData: OAuthUser
 }
 
-/** With neither field, the user has given up. */
-interface Identification {
-  user?: OAuthUser
-  error?: ErrorEntry
-}
+type Identification = {user: OAuthUser} | {error: RequestErrorPayload}
 
 type Identify = (request: Request, getState: () => RootState) => Promise<Identification>
+
+const givenUp = {error: {message: CANCELLED}}
+
+const toFailure = (outcome: Unsuccessful) =>
+  outcome.kind === 'error' ? {error: outcome.error} : givenUp
 
 /** Signs in at a provider and reads the user's identity. */
 export const identify: Record<OAuthProvider, Identify> = {
   async apple(request, getState) {
     const {APPLE_SIGNIN_REDIRECT_URI} = selectAddresses(getState())
     const login = await request(signInWithApple(APPLE_SIGNIN_REDIRECT_URI))
-    if (!login.success) return {error: login.error}
+    if (login.kind !== 'success') return toFailure(login)
     const {identityToken, authorizationCode, fullName} = getState().appleAuthentication.data ?? {}
     // Apple sends little, and the name only once: absent values must not overwrite known ones.
     const told = omitBy(
@@ -53,7 +56,7 @@ export const identify: Record<OAuthProvider, Identify> = {
 
   async google(request, getState) {
     const login = await request(signInWithGoogle())
-    if (!login.success) return {error: login.error}
+    if (login.kind !== 'success') return toFailure(login)
     await untilDialogIsGone()
     const {idToken, user} = getState().googleAuthentication.data ?? {}
     return {
@@ -69,14 +72,14 @@ export const identify: Record<OAuthProvider, Identify> = {
 
   /** After a sign-in with Facebook, the token and the profile have to be requested separately. */
   async facebook(request, getState) {
-    if (!(await mayFacebookTrack())) return {}
+    if (!(await mayFacebookTrack())) return givenUp
     const login = await request(signInWithFacebook())
-    if (!login.success) return {error: login.error}
+    if (login.kind !== 'success') return toFailure(login)
     await untilDialogIsGone()
     const token = await request(getFacebookAccessToken())
-    if (!token.success) return {error: token.error}
+    if (token.kind !== 'success') return toFailure(token)
     const profile = await request(performGraphRequest('/me?fields=email,first_name,last_name'))
-    if (!profile.success) return {error: profile.error}
+    if (profile.kind !== 'success') return toFailure(profile)
     const {facebookAuthentication, facebookGraph} = getState()
     return {
       user: {

@@ -26,10 +26,13 @@ export function useBiometricEnrolment({onSuccess, onFailure}: Enrolment) {
 
   /** A key that the service does not know would look like an enrolment, so it is deleted. An earlier key was
    * already replaced. */
-  async function giveUp() {
+  async function forgetKey() {
     onFailure?.()
     await nullIfItFails(biometrics.deleteKeys)
     store.dispatch(resetBma())
+  }
+  async function giveUp() {
+    await forgetKey()
     showAlert(
       'Uh Oh',
       `Enabling ${name} failed, please try again. If you continue to have this issue please contact support.`,
@@ -40,9 +43,10 @@ export function useBiometricEnrolment({onSuccess, onFailure}: Enrolment) {
     run(async request => {
       try {
         const publicKey = await biometrics.createKeys()
-        const {success, error} = await request(createPublicKey({publicKey, email}))
-        if (error) await giveUp()
-        else if (success && isStillShown()) onSuccess?.()
+        const {kind} = await request(createPublicKey({publicKey, email}))
+        if (kind === 'error') await giveUp()
+        else if (kind === 'expired') await forgetKey()
+        else if (kind === 'success' && isStillShown()) onSuccess?.()
       } catch (failure) {
         Logger.error(failure)
         await giveUp()

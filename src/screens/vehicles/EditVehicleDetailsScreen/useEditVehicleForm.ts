@@ -67,7 +67,7 @@ export function useEditVehicleForm(edited: Edited<Vehicle>, onSaved: () => void)
           return
         }
         form.finishSubmitting()
-        if (failed.error && !edited.leaveIfGone(failed.error)) {
+        if (failed.kind === 'error' && !edited.leaveIfGone(failed.error)) {
           const message = 'Unable to update this vehicle, please try again.'
           showConditionalVehicleErrorAlert({responseError: failed.error, message})
         }

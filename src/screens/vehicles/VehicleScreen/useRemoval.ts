@@ -28,7 +28,7 @@ export function useRemoval(vehicleId: string, isOwner: boolean) {
         : 'Unable to unlink Vehicle. Please try again.'
       showConditionalVehicleErrorAlert({responseError, message})
     },
-    onAbort: () => setIsLeaving(false),
+    onDropped: () => setIsLeaving(false),
   })
 
   const showOnMap = (shownId: string | undefined) => {

@@ -16,9 +16,9 @@ export function useVehiclePicture(vehicleId: string) {
     run(async request => {
       setPhoto(image)
       setIsUploading(true)
-      const {error} = await request(uploadPhoto({vehicleId, image}))
+      const {kind} = await request(uploadPhoto({vehicleId, image}))
       setIsUploading(false)
-      if (error) setPhoto(shown => (shown === image ? null : shown))
+      if (kind !== 'success') setPhoto(shown => (shown === image ? null : shown))
     }),
   )
   const customizeEmblem = () => openEmblemBuilder(vehicleId, () => setPhoto(null))

@@ -37,8 +37,9 @@ export function useVinDecoding(vin: string, {meta, onError}: VinDecodingOptions)
       setError(undefined)
       const outcome = await request(decode(wanted, meta))
       setIsDecoding(false)
+      if (outcome.kind !== 'error') return
       setError(outcome.error)
-      if (outcome.error) onError?.(outcome.error)
+      onError?.(outcome.error)
     })
   // Without network, the user would have to enter what the service knows, so the request is repeated.
   useOnServiceReachable(() => {

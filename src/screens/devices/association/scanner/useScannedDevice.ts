@@ -56,7 +56,10 @@ export function useScannedDevice(vehicleId: string) {
         ])
       }
     },
-    onAbort: readOn,
+    onDropped(reason) {
+      // The camera still sees the code, and the service would refuse it again and again.
+      if (reason !== 'expired') readOn()
+    },
   })
 
   async function keepPicture() {

@@ -54,7 +54,7 @@ export function useNewVehicleForm(vehicleId: string, onSaved: () => void) {
         if (!failed) {
           // A link that has waited for the save may have led elsewhere.
           if (isStillShown()) onSaved()
-        } else if (failed.error) {
+        } else if (failed.kind === 'error') {
           showAlert('Sorry', 'Unable to update vehicle information. Please try again.')
         }
         form.finishSubmitting()
