@@ -78,11 +78,15 @@ test('an alert that no press has caused waits until no other is open, and is dro
   await act(() => jest.advanceTimersByTimeAsync(200))
   expect(screen.getByText('News')).toBeTruthy()
 
-  noteInput()
-  show('Private news')
-  isSignedIn = false
+  // It comes in time to wait behind the question whose answer makes it unwanted.
+  act(() => {
+    showAlert('Log out?', '', [{text: 'Log Out', onPress: () => (isSignedIn = false)}])
+    show('Private news')
+  })
   await act(() => jest.advanceTimersByTimeAsync(2000))
   fireEvent.click(screen.getByRole('button', {name: 'OK'}))
+  fireEvent.click(screen.getByRole('button', {name: 'Log Out'}))
+  await act(() => jest.advanceTimersByTimeAsync(2000))
   expect(screen.queryByText('Private news')).toBeNull()
   jest.useRealTimers()
 })

@@ -38,10 +38,10 @@ export interface ActionSheetLook {
 interface AlertOptions {
   /** Whether it can be closed without pressing one of its buttons. */
   cancelable?: boolean
-  /** No press of the user has caused it. It waits until he pauses, so that it takes no press or key meant for
-   * something else. */
+  /** No press of the user has caused it. It waits until he has answered other dialogs and pauses, so that it takes no
+   * press or key meant for something else. */
   isUninvited?: boolean
-  /** Called when the user has paused. The alert is dropped if it returns false. */
+  /** Called when its turn has come. The alert is dropped if it returns false. */
   isStillWanted?: () => boolean
 }
 

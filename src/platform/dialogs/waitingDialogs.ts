@@ -54,14 +54,26 @@ export const showWaitingAlert: Dialogs['showAlert'] = (
   {cancelable: isCancelable = false, isUninvited = false} = {},
 ) => showDialog({kind: 'alert', title, message, buttons, isCancelable, isUninvited})
 
-/** Delays an alert that the user has not asked for until he pauses. */
+/** Delays an alert that the user has not asked for until he pauses, and has answered what he is asked. */
 export const delayUntilPause =
   (showAlert: Dialogs['showAlert']): Dialogs['showAlert'] =>
   async (...alert) => {
     const {isUninvited = false, isStillWanted} = alert[3] ?? {}
     if (isUninvited) await userPause()
+    while (isUninvited && dialogs.get().length > 0) {
+      await dialogsChange()
+      await userPause()
+    }
     if (isStillWanted?.() !== false) showAlert(...alert)
   }
+
+const dialogsChange = () =>
+  new Promise<void>(resolve => {
+    const stop = dialogs.subscribe(() => {
+      stop()
+      resolve()
+    })
+  })
 
 export const closeDialog = ({key}: ShownDialog) =>
   dialogs.set(dialogs.get().filter(dialog => dialog.key !== key))
