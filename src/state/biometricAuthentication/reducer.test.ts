@@ -29,4 +29,6 @@ test('an enrolment keeps the address that it was asked for, until the service dr
     successes: [{data: {}, action: remove}],
   })
   expect(reduce(enrolled, forbid, resetBma())).toEqual(notEnrolled)
+  // Whoever enables it anew is signed in, and must not be signed in again when he signs out.
+  expect(reduce(enrolled, removed, enrolled).allowAutomaticBiometricAuthentication).toBe(false)
 })

@@ -30,7 +30,12 @@ export const biometricAuthenticationReducer: SliceReducer<BiometricAuthenticatio
     initialState: notEnrolled,
     requests: [createPublicKey, deletePublicKey],
     cases: [
-      on(success(createPublicKey), (state, _, {meta: {email}}) => ({...state, data: email})),
+      // Whoever enables it is signed in. A prompt at his next sign-out would sign him in again.
+      on(success(createPublicKey), (state, _, {meta: {email}}) => ({
+        ...state,
+        data: email,
+        allowAutomaticBiometricAuthentication: false,
+      })),
       on(setAllowAutomaticBiometricAuthentication, (state, isAllowed) => ({
         ...state,
         allowAutomaticBiometricAuthentication: isAllowed,

@@ -22,6 +22,7 @@ function setUp() {
   const store = createStore(rootReducer)
   const action = createPublicKey({publicKey: 'key', email: EMAIL})
   store.dispatch(createStatusAction('SUCCESS', {action}))
+  store.dispatch(setAllowAutomaticBiometricAuthentication(true))
   const askedForRef = {current: null}
   const draw = (isScreenFocused: boolean, form = 'login') => (
     <Provider store={store}>
