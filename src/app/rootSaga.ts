@@ -13,6 +13,7 @@ import {sliceTasks} from '@/state/tasks'
 
 import {crashReportSagas} from './crashReports'
 import {keepRunning} from './keepRunning'
+import {lostAccessSagas} from './lostAccess'
 import {createRestartAlert} from './restart'
 import {deepLinkSagas} from './router/clickedLinks'
 import {routerSagas} from './router/sagas'
@@ -21,6 +22,7 @@ import {routerSagas} from './router/sagas'
 const taskGroups: readonly Saga[] = [
   ...sliceTasks,
   routerSagas,
+  lostAccessSagas,
   accountDeletionSagas,
   deepLinkSagas,
   reviewsSagas,

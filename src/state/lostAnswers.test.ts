@@ -425,7 +425,6 @@ test.each([
     const kept = JSON.stringify([state(), {...localStorage}])
     expect(traces.filter(trace => kept.includes(trace))).toEqual([])
     expect(getAuthorizedUserId(state())).toBe(personId('sam'))
-    expect(state().authorization.showGlobal401ResponseAlert).toBe(false)
   },
 )
 

@@ -22,10 +22,7 @@ test('a session survives a new start, and nothing survives its end', async () =>
   const first = await startApplication(simulator.address)
   first.dispatch(authenticateViaLocalUserLogin({...morgan, password: 'wrong'}))
   await first.until(({authentication}) => authentication.errors.length > 0)
-  expect(first.getState().authorization).toMatchObject({
-    data: null,
-    showGlobal401ResponseAlert: false,
-  })
+  expect(first.getState().authorization.data).toBeNull()
 
   first.dispatch(authenticateViaLocalUserLogin(morgan))
   await first.until(({vehicleRoles}) => vehicleRoles.data)

@@ -75,6 +75,7 @@ test.each([
       removeVehicle(service, service.data.vehicles.get(vehicleId('pickup'))!)
     },
     told: 'The vehicle, 2015 Ford F-150, you had selected is no longer available.',
+    times: 1,
     leadsTo: 'Blue Comet',
   },
   {
@@ -84,6 +85,7 @@ test.each([
       await page.getByRole('button', {name: 'Save', exact: true}).click()
     },
     told: 'It looks like your session has expired.',
+    times: 2,
     leadsTo: 'Create Account',
   },
 ])('a form stays until its user has read that $event, and has left it', async row => {
@@ -91,9 +93,11 @@ test.each([
   await openStop(page, 'EditRenewalScreen')
   const name = page.getByPlaceholder('Renewal Name')
   await name.fill('Plates')
-  await row.happen(page)
-  await answerAlert(page, row.told, 'OK')
-  await answerAlert(page, 'Discard changes?', 'Keep Editing')
+  for (let time = 0; time < row.times; time++) {
+    await row.happen(page)
+    await answerAlert(page, row.told, 'OK')
+    await answerAlert(page, 'Discard changes?', 'Keep Editing')
+  }
   expect(await name.inputValue()).toBe('Plates')
   expect(await page.getByRole('alertdialog').allInnerTexts()).toEqual([])
 

@@ -1,5 +1,5 @@
 import {act, cleanup, fireEvent, render, screen, waitFor} from '@testing-library/react'
-import {fork, takeEvery} from 'redux-saga/effects'
+import {takeEvery} from 'redux-saga/effects'
 
 import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
 import {useNavigationConstants} from '@/navigation/context/useNavigationConstants'
@@ -7,15 +7,7 @@ import {HostedScreens} from '@/navigation/host/HostedScreens'
 import {screenHost} from '@/navigation/host/screenHost'
 import {Logger} from '@/platform/logger/Logger'
 import {updates} from '@/platform/updates/updates'
-import {LOGGED_OUT, LOGOUT, logout} from '@/state/authentication/actions'
-import {authenticationSagas} from '@/state/authentication/sagas'
-import {
-  SET_SHOW_GLOBAL_401_RESPONSE_ALERT,
-  setRemovedVehicleDisplayName,
-  setShowGlobal401ResponseAlert,
-  setToken,
-} from '@/state/authorization/actions'
-import {SET_ALLOW_AUTOMATIC_BIOMETRIC_AUTHENTICATION} from '@/state/biometricAuthentication/actions'
+import {setToken} from '@/state/authorization/actions'
 import {createStoreWithTasks} from '@/state/createStoreWithTasks'
 import {LOG_SCREEN_VIEW, logScreenView} from '@/state/firebaseAnalytics/actions'
 import {
@@ -26,8 +18,6 @@ import {
 } from '@/state/globalNavigationProps/actions'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {Action} from '@/state/requests/actions'
-import {countSessions} from '@/state/requests/session'
-import {RECONSTRUCT} from '@/state/router/actions'
 import {defineStore, getStore} from '@/state/store'
 
 import {registerNavigationComponents} from '../registry/registerNavigationComponents'
@@ -80,8 +70,6 @@ beforeEach(async () => {
       yield takeEvery('*', (action: Action) => {
         actions.push(action)
       })
-      yield fork(countSessions)
-      yield* authenticationSagas()
     }),
   )
   getStore().dispatch(setToken('token'))
@@ -144,53 +132,4 @@ test('screens that fail have the application started again once the user knows',
 
   fireEvent.click(screen.getByText('OK'))
   await waitFor(() => expect(restart).toHaveBeenCalledTimes(1))
-})
-
-test('an expired session shows one alert, however many screens there are, and leads to the sign-in', async () => {
-  await act(() => screenHost.setRoot(stack('root', 'VehicleScreen', 'TripScreen')))
-  act(() => {
-    getStore().dispatch(setShowGlobal401ResponseAlert(true))
-  })
-  expect(await screen.findAllByText('It looks like your session has expired.')).toHaveLength(1)
-
-  actions.length = 0
-  fireEvent.click(screen.getByText('OK'))
-  expect(actions.map(({type}) => type)).toEqual([
-    SET_SHOW_GLOBAL_401_RESPONSE_ALERT,
-    SET_ALLOW_AUTOMATIC_BIOMETRIC_AUTHENTICATION,
-    RECONSTRUCT,
-    LOGOUT,
-    LOGGED_OUT,
-  ])
-})
-
-test('the alert about an expired session ends no other one', async () => {
-  await act(() => screenHost.setRoot(stack('root', 'VehicleScreen')))
-  act(() => {
-    getStore().dispatch(setShowGlobal401ResponseAlert(true))
-  })
-  await screen.findByText('It looks like your session has expired.')
-  act(() => {
-    getStore().dispatch(logout())
-  })
-
-  actions.length = 0
-  fireEvent.click(screen.getByText('OK'))
-  expect(actions.map(({type}) => type)).not.toContain(LOGOUT)
-})
-
-test('a session that expires while another alert is open is reported afterwards', async () => {
-  await act(() => screenHost.setRoot(stack('root', 'VehicleScreen')))
-  act(() => {
-    getStore().dispatch(setRemovedVehicleDisplayName('Red Truck'))
-  })
-  await screen.findByText('The vehicle, Red Truck, you had selected is no longer available.')
-  act(() => {
-    getStore().dispatch(setShowGlobal401ResponseAlert(true))
-  })
-  expect(screen.queryByText('It looks like your session has expired.')).toBeNull()
-
-  fireEvent.click(screen.getByText('OK'))
-  await screen.findByText('It looks like your session has expired.')
-  fireEvent.click(screen.getByText('OK'))
 })

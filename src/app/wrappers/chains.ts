@@ -19,7 +19,6 @@ import {withStoreProvider} from './withStoreProvider'
 import {withTheme} from './withTheme'
 import {withTimeZone} from './withTimeZone'
 import {withTrackScreenViewOnScreenFocus} from './withTrackScreenViewOnScreenFocus'
-import {withUnauthorizedData} from './withUnauthorizedData'
 import {withWindowDimensionsProvider} from './withWindowDimensionsProvider'
 
 /** Wrappers around every component that the host creates. Each reads what those after it provide, and the last
@@ -41,7 +40,6 @@ export const screenChain: readonly Wrapper[] = [
   withNavigationOptions,
   withSafeAreaProvider,
   withGestureRootView,
-  withUnauthorizedData,
   withBottomSheetStack,
   withTrackScreenViewOnScreenFocus,
   withIsScreenFocusedProvider,
@@ -53,7 +51,6 @@ export const overlayChain: readonly Wrapper[] = [
   withTimeZone,
   withNavigationConstantsForOverlays,
   withNavigationOptions,
-  withUnauthorizedData,
   withBottomSheetStack,
   withGlobalNavigationPropsForScreen,
   withIsScreenFocusedProvider,

@@ -87,7 +87,8 @@ export function EditedRecord<Kept>({
   }
   const readForSaving: Edited<Kept>['readForSaving'] = async request => {
     if (fetched !== undefined && !isSentWhole) return {kind: 'read', record: fetched}
-    const outcome = await request(read())
+    const action = read()
+    const outcome = await request({...action, meta: {...action.meta, isPartOfSave: true}})
     if (outcome.kind !== 'success') return outcome
     const record = select(getState())
     if (record === undefined) {

@@ -13,12 +13,9 @@ export const logOutButton: TopBarButton = {
   fontSize: 16,
 }
 
-/** Makes the button close the enclosing screen. The sign-in screen below then ends the session. Returns a
- * function that does the same. */
+/** Makes the button close the enclosing screen. The sign-in screen below then ends the session. */
 export function useLogOutButton() {
-  const logOut = useClose()
-  useTopBarButtonPress(logOutButton.id, logOut)
+  useTopBarButtonPress(logOutButton.id, useClose())
   // The back button leaves the application instead: going back to the sign-in would end the session.
   useBackPress(backButton.leaveApplication)
-  return logOut
 }

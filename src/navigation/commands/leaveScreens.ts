@@ -21,12 +21,13 @@ export function leaveScreens(goOn: () => void, onKeep?: () => void) {
 }
 
 /** For what the user cannot avoid: if he keeps editing, it follows once he has left his form. */
-export const leaveScreensInTheEnd = (goOn: () => void) =>
-  leaveScreens(goOn, () => void untilLeft().then(goOn))
+export const leaveScreensInTheEnd = () =>
+  new Promise<void>(resolve => leaveScreens(resolve, () => void untilLeft().then(resolve)))
 
 /** Nobody waits for what is still being sent: the service refuses it. */
-export const leaveScreensOfEndedSession = (goOn: () => void) =>
-  areChangesBeingSaved() ? goOn() : leaveScreensInTheEnd(goOn)
+export const leaveScreensOfEndedSession = async () => {
+  if (!areChangesBeingSaved()) await leaveScreensInTheEnd()
+}
 
 const askToDiscard = (onDiscard: () => void, onKeep?: () => void) =>
   showAlert('Discard changes?', 'What you have entered is not saved yet.', [

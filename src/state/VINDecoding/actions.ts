@@ -1,5 +1,5 @@
 import {number, type Read, record, text} from '../readers'
-import {createPlainAction, type RequestMeta} from '../requests/actions'
+import {createPlainAction} from '../requests/actions'
 import {createEmptyAction} from '../requests/createSlice'
 import {path} from '../requests/path'
 
@@ -20,10 +20,10 @@ export const DECODE = 'VINDecoding/DECODE'
  * replaces the one before, and `abort(DECODE)` ends it. */
 export const decode = createPlainAction(
   DECODE,
-  (vin: string, _meta: RequestMeta = {}) => ({
+  (vin: string) => ({
     request: {url: path`/vehicles/decoder/${vin}`, answer: DecodedVin},
   }),
-  (vin, meta = {}) => ({vin, requestTaskIdentifier: DECODE, ...meta}),
+  vin => ({vin, requestTaskIdentifier: DECODE}),
 )
 
 export const empty = createEmptyAction(DECODE)

@@ -23,11 +23,6 @@ export const userAuthorization = createPlainAction(
   () => ({useGlobal401ResponseHandler: true}),
 )
 
-export const SET_SHOW_GLOBAL_401_RESPONSE_ALERT = 'authorization/SET_SHOW_GLOBAL_401_RESPONSE_ALERT'
-export const setShowGlobal401ResponseAlert = createPlainAction<boolean>(
-  SET_SHOW_GLOBAL_401_RESPONSE_ALERT,
-)
-
 export const SET_REMOVED_VEHICLE_DISPLAY_NAME = 'authorization/SET_REMOVED_VEHICLE_DISPLAY_NAME'
 /** Reports that the selected vehicle has left the account; an empty text when its name is not known. */
 export const setRemovedVehicleDisplayName = createPlainAction<string | null>(

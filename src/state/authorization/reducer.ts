@@ -2,13 +2,7 @@ import {LOGGED_OUT} from '../authentication/actions'
 import {type Action, aborted, error, success} from '../requests/actions'
 import {on, sets} from '../requests/cases'
 import {createSlice, type SliceReducer} from '../requests/createSlice'
-import {
-  type AuthToken,
-  setRemovedVehicleDisplayName,
-  setShowGlobal401ResponseAlert,
-  setToken,
-  userAuthorization,
-} from './actions'
+import {type AuthToken, setRemovedVehicleDisplayName, setToken, userAuthorization} from './actions'
 
 interface AuthorizationState {
   /** The session token; null when signed out. */
@@ -18,9 +12,6 @@ interface AuthorizationState {
   /** The user-authorization request that `isAuthorizing` stands for. Not persisted. */
   newestAuthorization: Action | null
   removedVehicleDisplayName: string | null
-  showGlobal401ResponseAlert: boolean
-  /** Whether the user has read that the session has expired. He may still stay in a form. */
-  isExpiryRead: boolean
 }
 
 const signedOut: AuthorizationState = {
@@ -28,19 +19,12 @@ const signedOut: AuthorizationState = {
   isAuthorizing: false,
   newestAuthorization: null,
   removedVehicleDisplayName: null,
-  showGlobal401ResponseAlert: false,
-  isExpiryRead: false,
 }
 
 export const authorizationReducer: SliceReducer<AuthorizationState> = createSlice({
   initialState: signedOut,
   cases: [
     sets(setRemovedVehicleDisplayName, 'removedVehicleDisplayName'),
-    on(setShowGlobal401ResponseAlert, (state, isShown) => ({
-      ...state,
-      showGlobal401ResponseAlert: isShown,
-      isExpiryRead: state.isExpiryRead || !isShown,
-    })),
     on(setToken, (state, data) => ({...state, data, isAuthorizing: false})),
     on(userAuthorization, (state, _, action) => ({
       ...state,

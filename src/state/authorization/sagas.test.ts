@@ -11,14 +11,13 @@ import {
   createStatusAction,
   type RequestMeta,
 } from '../requests/actions'
-import {type ChangeMeta, changing} from '../requests/change'
 import {rootReducer} from '../rootReducer'
 import {reconstructed} from '../router/actions'
 import {setSelectedVehicleId} from '../selectedVehicleId/actions'
 import {defineStore, getStore} from '../store'
 import {FETCH_ACCOUNT} from '../user/actions'
 import {addVehicle} from '../vehicles/actions'
-import {setShowGlobal401ResponseAlert, setToken, USER_AUTHORIZATION} from './actions'
+import {setToken, USER_AUTHORIZATION} from './actions'
 import {authorizationSagas} from './sagas'
 
 const token = (claims: object) => `head.${btoa(JSON.stringify(claims))}.signature`
@@ -29,7 +28,7 @@ const dispatch = (action: Action) => getStore().dispatch(action)
 const authorization = () => getStore().getState().authorization
 const sent = (type: string) => applied.filter(action => action.type === type)
 
-const answer = (status: ActionStatus, payload: object, meta: RequestMeta | ChangeMeta = {}) =>
+const answer = (status: ActionStatus, payload: object, meta: RequestMeta = {}) =>
   dispatch(createStatusAction(status, {action: {type: 'cars/FETCH', meta}, payload}))
 
 beforeEach(() => {
@@ -70,32 +69,6 @@ test.each`
   dispatch(setToken(stored))
   answer('ERROR', {response: {status: 500, headers}}, meta)
   expect(authorization().data).toBe(kept)
-})
-
-test('a 401 reports an expired session once, and again when the user goes on to save, unless there was none or the request handles it', () => {
-  const response = {status: 401, headers: {}}
-  const config = {headers: {authorization: stored}}
-  const unauthorized = {config, response}
-  const batch = (statusCode: number) => ({
-    config,
-    status: 207,
-    data: [{statusCode: 200}, {statusCode}],
-  })
-  answer('ERROR', unauthorized, {useGlobal401ResponseHandler: false})
-  answer('ERROR', {config: {headers: {}}, response})
-  answer('ERROR', batch(500))
-  expect(authorization().showGlobal401ResponseAlert).toBe(false)
-
-  answer('ERROR', batch(401))
-  answer('ERROR', unauthorized)
-  expect(authorization().showGlobal401ResponseAlert).toBe(true)
-  expect(sent('authorization/SET_SHOW_GLOBAL_401_RESPONSE_ALERT')).toHaveLength(1)
-
-  dispatch(setShowGlobal401ResponseAlert(false))
-  answer('ERROR', unauthorized)
-  expect(authorization().showGlobal401ResponseAlert).toBe(false)
-  answer('ERROR', unauthorized, changing([], {records: []}))
-  expect(authorization().showGlobal401ResponseAlert).toBe(true)
 })
 
 test('a sign-out hands on the token and aborts what the session had asked for', () => {

@@ -9,31 +9,22 @@ import {
   type RequestMeta,
   success,
 } from '../requests/actions'
-import {isChange} from '../requests/change'
 import {isWorthRetrying} from '../requests/errorPayload'
 import type {OutcomeOf} from '../requests/outcomes'
 import {perform} from '../requests/perform'
-import {hasSessionExpired, readToken} from '../requests/session'
-import type {RootState} from '../rootReducer'
+import {readToken} from '../requests/session'
 import {RECONSTRUCTED} from '../router/actions'
 import {selectRememberedVehicleId} from '../selectedVehicleId/selectors'
 import {fetchAccount} from '../user/actions'
 import {takeEveryValueChange} from '../valueChanges'
 import {getSortedVehicleIdsList, getVehicleByVehicleId} from '../vehicles/selectors'
 import type {Vehicle} from '../vehicles/vehicle'
-import {
-  type AuthToken,
-  setRemovedVehicleDisplayName,
-  setShowGlobal401ResponseAlert,
-  setToken,
-  userAuthorization,
-} from './actions'
-import {decodeToken, selectAuthorizationToken, selectIsSessionExpired} from './selectors'
+import {type AuthToken, setRemovedVehicleDisplayName, setToken, userAuthorization} from './actions'
+import {decodeToken, selectAuthorizationToken} from './selectors'
 
 export function* authorizationSagas() {
   yield all([
     takeLatest(isAnswerWithToken, setAndEmitTokenChange),
-    takeLatest(isRefusedForSession, handle401Response),
     takeEveryValueChange(selectAuthorizationToken, abortPendingRequestsIfAuthorizationIsMissing),
     takeLatest([RECONSTRUCTED, RETURNED], renewAuthorization),
   ])
@@ -56,16 +47,6 @@ function* setAndEmitTokenChange(answer: Answer) {
   yield put(setToken(token))
   const {checksum} = decodeToken(token)
   if (!checksum || checksum !== decodeToken(previous).checksum) yield put(fetchAccount())
-}
-
-const isRefusedForSession = ({payload, meta}: Answer) => hasSessionExpired(payload, meta)
-
-/** Screens go on fetching below a form that the user has kept open. */
-function* handle401Response({meta}: Answer) {
-  const isShown: boolean = yield select(selectIsSessionExpired)
-  const isRead: boolean = yield select(({authorization}: RootState) => authorization.isExpiryRead)
-  if (isShown || (isRead && !isChange(meta!.action))) return
-  yield put(setShowGlobal401ResponseAlert(true))
 }
 
 function* abortPendingRequestsIfAuthorizationIsMissing(

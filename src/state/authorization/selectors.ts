@@ -37,9 +37,6 @@ export const getDecodedToken = createSelector([selectAuthorizationToken], decode
 
 export const getAuthorizedUserId = (state: RootState) => getDecodedToken(state).userId
 
-export const selectIsSessionExpired = (state: RootState) =>
-  state.authorization.showGlobal401ResponseAlert
-
 /** Whether the signed-in user owns the vehicle: only then can they share or delete it. */
 export const getIsAuthorizedUserVehiclePrimaryUser = (
   state: RootState,

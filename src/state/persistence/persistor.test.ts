@@ -3,7 +3,7 @@ import {storage} from '@/platform/storage/storage'
 
 import {answered} from '../../../test/answered'
 import {loggedOut} from '../authentication/actions'
-import {setShowGlobal401ResponseAlert, setToken} from '../authorization/actions'
+import {setRemovedVehicleDisplayName, setToken, userAuthorization} from '../authorization/actions'
 import {setShakeToInvoke} from '../bugReporting/actions'
 import {createStoreWithTasks} from '../createStoreWithTasks'
 import {setPreference} from '../theme/actions'
@@ -46,12 +46,12 @@ test('stored values replace those set during the start, and are migrated to the 
 
   const {getState} = await start(({dispatch}) => {
     dispatch(setToken('set before'))
-    dispatch(setShowGlobal401ResponseAlert(true))
+    dispatch(setRemovedVehicleDisplayName('Red Truck'))
   })
   const initial = createStoreWithTasks(function* () {}).store.getState()
   expect(getState()).toEqual({
     ...initial,
-    authorization: {...initial.authorization, data: 'kept', showGlobal401ResponseAlert: true},
+    authorization: {...initial.authorization, data: 'kept', removedVehicleDisplayName: 'Red Truck'},
     theme: {preference: {name: 'quorvel', colorScheme: 'dark'}},
     bugReporting: {shakeToInvoke: true},
   })
@@ -208,7 +208,7 @@ test('changes that the service has not accepted yet are not stored', async () =>
 test('changes are written together, and at once when the application is out of sight', async () => {
   const {dispatch} = await start()
   dispatch(setToken('first'))
-  dispatch(setShowGlobal401ResponseAlert(true))
+  dispatch(userAuthorization('first'))
   const write = jest.spyOn(Storage.prototype, 'setItem')
   for (const feature of ['weather', '5-second'] as const) dispatch(setHasSeenFeature(feature))
   dispatch(setToken('second'))

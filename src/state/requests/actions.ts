@@ -35,6 +35,8 @@ export interface RequestMeta {
   updateAuthToken?: boolean
   /** True: the request is not aborted by a rebuilt navigation tree or a sign-out. */
   mustArrive?: boolean
+  /** True for what is read because the user saves something, and waits for it. */
+  isPartOfSave?: boolean
   timestamp?: string
 }
 

@@ -2,7 +2,8 @@ import {takeEvery} from 'redux-saga/effects'
 
 import {showAlert} from '@/platform/dialogs/dialogs'
 
-import {error, type StatusAction} from '../requests/actions'
+import {error, type RequestErrorPayload, type StatusAction} from '../requests/actions'
+import {hasSessionExpired} from '../requests/session'
 import {
   BULK_ASSOCIATE_TRIP_TAG,
   BULK_DELETE_TRIP,
@@ -26,6 +27,6 @@ export function* tripsSagas() {
   yield takeEvery(Object.keys(messages), showFailure)
 }
 
-function showFailure({type}: StatusAction) {
-  showAlert(...messages[type]!)
+function showFailure({type, payload, meta}: StatusAction<RequestErrorPayload>) {
+  if (!hasSessionExpired(payload, meta)) showAlert(...messages[type]!)
 }

@@ -68,11 +68,11 @@ const findByVin = ({vehicles}: RootState, vin: string | undefined) =>
 export const CREATE_VEHICLE = 'vehicles/CREATE_VEHICLE'
 export const createVehicle = createPlainAction(
   CREATE_VEHICLE,
-  (vehicle: Omit<VehicleDocument, '_id'>, _meta?: RequestMeta) => ({
+  (vehicle: Omit<VehicleDocument, '_id'>) => ({
     request: {url: '/vehicles', method: 'POST', data: vehicle, answer: VehicleDocument},
   }),
-  (vehicle, meta = {}) => ({
-    ...changing([vehicle], {
+  vehicle =>
+    changing([vehicle], {
       records: [],
       fetchAgain: () => [fetchAccount()],
       whenUnanswered: lostAnswerCheck({
@@ -84,8 +84,6 @@ export const createVehicle = createPlainAction(
         isRefusedTwice: true,
       }),
     }),
-    ...meta,
-  }),
 )
 
 /** The meta of a change of what `fetchVehicle` returns. `part` names other changes that must wait for it, and

@@ -23,34 +23,22 @@ interface AddVehicleFormProps {
   /** Called with the id of the new vehicle, or with the VIN if the user has to enter the model. */
   onSubmitSuccess: (result: {id: string} | {vin: string}) => void
   onSubmitError: (error: ErrorEntry) => void
-  onVINDecodeError?: (error: ErrorEntry) => void
-  /** False if the enclosing screen handles an expired session itself. */
-  useGlobal401ResponseHandler?: boolean
 }
 
 /** Creates a vehicle by its VIN. */
-export function AddVehicleForm({
-  onSubmitError,
-  onSubmitSuccess,
-  onVINDecodeError,
-  useGlobal401ResponseHandler = true,
-}: AddVehicleFormProps) {
+export function AddVehicleForm({onSubmitError, onSubmitSuccess}: AddVehicleFormProps) {
   const theme = useTheme()
-  const meta = {useGlobal401ResponseHandler}
   const form = useRequestForm({
     initialValues: {vin: ''},
     toRequest({vin}) {
       const {bodyType, model, standardEngine} = match!
-      return createVehicle({bodyType, model, standardEngine, vin}, meta)
+      return createVehicle({bodyType, model, standardEngine, vin})
     },
     onSuccess: ({data}) => onSubmitSuccess({id: data._id}),
     onError: onSubmitError,
   })
   const {vin} = form.values
-  const {match, isRegistered, isDecoding, decodeAnew} = useVinDecoding(vin, {
-    meta,
-    onError: onVINDecodeError,
-  })
+  const {match, isRegistered, isDecoding, decodeAnew} = useVinDecoding(vin)
   const isBusy = isDecoding || form.isSubmitting
   const canSubmit = vin.length === VIN_LENGTH && !isRegistered
 

@@ -14,7 +14,6 @@ import {showAlert} from '@/platform/dialogs/dialogs'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {getIsAuthorizedUserVehiclePrimaryUser} from '@/state/authorization/selectors'
 import {displayMessageComposer} from '@/state/intercom/actions'
-import type {ErrorEntry} from '@/state/requests/createSlice'
 import type {RootState} from '@/state/rootReducer'
 import {useSelector} from '@/state/useSelector'
 import {getSortedVehiclesList} from '@/state/vehicles/selectors'
@@ -29,23 +28,14 @@ const CHAT = 'chatButton'
 export const NoVehiclesScreen: NavigationComponent = () => {
   const dispatch = useDispatch()
   const componentId = useHostComponentId()
-  const logOut = useLogOutButton()
+  useLogOutButton()
   const handOver = useNewVehicleOpener()
   useGainedVehicle(handOver)
   useTopBarButtonPress(CHAT, () => dispatch(displayMessageComposer()))
 
-  const showEndedSession = ({response}: ErrorEntry) => {
-    const hasEnded = response?.status === 401
-    if (hasEnded) {
-      showAlert('Oops', 'It looks like your session has expired.', [{text: 'OK', onPress: logOut}])
-    }
-    return hasEnded
-  }
-
   return (
     <AddVehiclePage>
       <AddVehicleForm
-        useGlobal401ResponseHandler={false}
         onSubmitSuccess={created => {
           if ('id' in created) handOver(created.id)
           else {
@@ -55,12 +45,7 @@ export const NoVehiclesScreen: NavigationComponent = () => {
             )
           }
         }}
-        onVINDecodeError={showEndedSession}
-        onSubmitError={error => {
-          if (!showEndedSession(error)) {
-            showAlert('Sorry', 'Unable to add vehicle. Please try again.')
-          }
-        }}
+        onSubmitError={() => showAlert('Sorry', 'Unable to add vehicle. Please try again.')}
       />
     </AddVehiclePage>
   )

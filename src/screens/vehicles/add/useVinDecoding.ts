@@ -3,7 +3,7 @@ import {useDispatch} from 'react-redux'
 
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {useOnServiceReachable} from '@/state/apiHealth/useOnServiceReachable'
-import {abort, type RequestMeta} from '@/state/requests/actions'
+import {abort} from '@/state/requests/actions'
 import type {ErrorEntry} from '@/state/requests/createSlice'
 import {isWorthRetrying} from '@/state/requests/errorPayload'
 import {useLatestRun} from '@/state/requests/useLatestRun'
@@ -15,13 +15,8 @@ import {VIN_LENGTH} from './normalizeVin'
 
 const ALREADY_REGISTERED = 409
 
-interface VinDecodingOptions {
-  meta: RequestMeta
-  onError?: (error: ErrorEntry) => void
-}
-
 /** Finds the vehicle of a VIN while the user types it. */
-export function useVinDecoding(vin: string, {meta, onError}: VinDecodingOptions) {
+export function useVinDecoding(vin: string) {
   const dispatch = useDispatch()
   const {run, stop} = useLatestRun()
   const [isDecoding, setIsDecoding] = useState(false)
@@ -35,11 +30,9 @@ export function useVinDecoding(vin: string, {meta, onError}: VinDecodingOptions)
     run(async request => {
       setIsDecoding(true)
       setError(undefined)
-      const outcome = await request(decode(wanted, meta))
+      const outcome = await request(decode(wanted))
       setIsDecoding(false)
-      if (outcome.kind !== 'error') return
-      setError(outcome.error)
-      onError?.(outcome.error)
+      if (outcome.kind === 'error') setError(outcome.error)
     })
   // Without network, the user would have to enter what the service knows, so the request is repeated.
   useOnServiceReachable(() => {
