@@ -5,6 +5,7 @@ import {crashReporter} from '@/platform/crash/crash'
 
 import {withRestoring} from './persistence/restoring'
 import type {Action} from './requests/actions'
+import {connectRequests} from './requests/connection'
 import {type RootState, rootReducer} from './rootReducer'
 import type {AppStore} from './store'
 import {composeWithInspector} from './storeInspector'
@@ -36,5 +37,9 @@ export function createStoreWithTasks(
       applyMiddleware(thunkMiddleware, sagaMiddleware, breadcrumbLoggerMiddleware),
     ),
   )
+  connectRequests(() => {
+    const {authorization, runtimeConfig} = store.getState()
+    return {address: runtimeConfig.data.API_URL, token: authorization.data}
+  })
   return {store, start: () => sagaMiddleware.run(tasks)}
 }

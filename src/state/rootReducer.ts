@@ -135,6 +135,12 @@ export const rootReducer = combineReducers({
 
 export type RootState = ReturnType<typeof rootReducer>
 
+declare module './requests/storeState' {
+  interface Store {
+    state: RootState
+  }
+}
+
 /** The slices that record how requests are doing. */
 export type RequestSlice = {
   [Key in keyof RootState]: RootState[Key] extends RequestLists ? Key : never

@@ -5,5 +5,5 @@ export const PING = 'apiHealth/PING'
 export const ping = createPlainAction(
   PING,
   () => ({request: {url: '/ping', method: 'head'}}),
-  () => ({requestTaskStrategy: 'takeLeading' as const}),
+  () => ({requestTaskStrategy: 'takeLeading' as const, isSignOfLife: true}),
 )

@@ -95,4 +95,9 @@ export const logout = createPlainAction(LOGOUT)
 /** The session has ended, and every slice with account data resets. The payload is the last token, with which
  * the phone can still be unregistered from push messages. */
 export const LOGGED_OUT = 'authentication/LOGGED_OUT'
-export const loggedOut = createPlainAction<string | null>(LOGGED_OUT)
+export const loggedOut = createPlainAction(
+  LOGGED_OUT,
+  (token: string | null) => token,
+  // The sign-in screen signs out whenever it opens, mostly when nobody is signed in.
+  token => ({endsSession: token !== null}),
+)

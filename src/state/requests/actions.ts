@@ -37,6 +37,8 @@ export interface RequestMeta {
   mustArrive?: boolean
   /** True for what is read because the user saves something, and waits for it. */
   isPartOfSave?: boolean
+  /** True: a success shows that the service can be reached. What has failed is sent again then. */
+  isSignOfLife?: boolean
   timestamp?: string
 }
 

@@ -1,4 +1,3 @@
-import type {RootState} from '../rootReducer'
 import {
   type Action,
   type RequestErrorPayload,
@@ -8,6 +7,7 @@ import {
 } from './actions'
 import {defaultValidateStatus, listItems} from './batch'
 import type {LostAnswerCheck} from './lostAnswer'
+import type {StoreState} from './storeState'
 
 /** Marks a request as a change made by the user: see README.md beside this file. */
 export interface ChangeMeta<Item = unknown> extends RequestMeta {
@@ -17,7 +17,7 @@ export interface ChangeMeta<Item = unknown> extends RequestMeta {
    * earlier ones that touch the same records are answered. */
   records: readonly string[]
   /** Fetches the records again when it is unclear whether the service has made the change. */
-  fetchAgain?: (state: RootState) => readonly Action[]
+  fetchAgain?: (state: StoreState) => readonly Action[]
   /** What to do if no answer comes. "sendAgain" is for changes that can safely be made twice, as most can. A
    * `LostAnswerCheck` finds out whether the change was made. "giveUp" is for those where neither is possible. */
   whenUnanswered: LostAnswerCheck | 'sendAgain' | 'giveUp'

@@ -1,13 +1,13 @@
 import {difference} from 'es-toolkit'
 import {call, select, take, takeEvery} from 'redux-saga/effects'
 
-import type {RootState} from '../rootReducer'
 import type {Action, RequestErrorPayload, StatusAction} from './actions'
 import {type ChangeAction, findAcceptedPart, isChange} from './change'
 import {isUnanswered, readStatuses} from './errorPayload'
 import {outcomeReader} from './outcomes'
 import {performUntilAnswered} from './perform'
 import {untilSignOut} from './session'
+import type {StoreState} from './storeState'
 
 export function* watchChanges() {
   // After a sign-out, nobody needs the outcome.
@@ -28,7 +28,7 @@ function* followChange(change: ChangeAction) {
     onFailure?.(difference(changed, accepted), outcome.error)
   }
   if (!fetchAgain || !isOutdated(status.payload)) return
-  const state: RootState = yield select()
+  const state: StoreState = yield select()
   yield call(performUntilAnswered, () => fetchAgain(state))
 }
 

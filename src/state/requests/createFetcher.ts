@@ -1,11 +1,9 @@
 import {isEqual} from 'es-toolkit'
-import type {Store} from 'redux'
 
-import type {RootState} from '../rootReducer'
 import type {Action} from './actions'
 import type {ErrorEntry} from './createSlice'
 import {isWorthRetrying} from './errorPayload'
-import {type OutcomeOf, onOutcome, type SuccessOfAction} from './outcomes'
+import {type OutcomeOf, onOutcome, onSignOfLife, type SuccessOfAction} from './outcomes'
 
 export type FetchState =
   | {status: 'loading' | 'answered'; error?: undefined}
@@ -29,7 +27,7 @@ const answered: FetchState = {status: 'answered'}
 /** Keeps data up to date while the user looks at it. It is fetched when it comes into use, when the arguments
  * change, and after a failure as soon as the service can be reached again. Does not depend on React. */
 export function createFetcher<Args extends unknown[], Asked extends Action>(
-  store: Store<RootState, Action>,
+  dispatch: (action: Action) => void,
 ) {
   const listeners = new Set<() => void>()
   let state: FetchState = loading
@@ -53,7 +51,7 @@ export function createFetcher<Args extends unknown[], Asked extends Action>(
     const action = need.createAction(...need.args)
     ignore?.()
     ignore = onOutcome(action, react)
-    store.dispatch(action)
+    dispatch(action)
   }
 
   const react = (outcome: OutcomeOf<Asked>) => {
@@ -76,8 +74,7 @@ export function createFetcher<Args extends unknown[], Asked extends Action>(
   }
 
   const look = () => {
-    if (ignore || store.getState().apiHealth.successes.length === 0) return
-    if (isToBeRepeated || need?.isMissing) ask()
+    if (!ignore && (isToBeRepeated || need?.isMissing)) ask()
   }
 
   return {
@@ -90,7 +87,7 @@ export function createFetcher<Args extends unknown[], Asked extends Action>(
       }
     },
     mount() {
-      const stopLooking = store.subscribe(look)
+      const stopLooking = onSignOfLife(look)
       return () => {
         ignore?.()
         ignore = undefined

@@ -6,10 +6,10 @@ import {isAndroid} from '@/platform/device/operatingSystem'
 import {Logger} from '@/platform/logger/Logger'
 import {redact} from '@/platform/redaction/redaction'
 
-import {getStore} from '../store'
 import type {RequestConfig, RequestErrorPayload, ResponsePayload} from './actions'
 import {listItems} from './batch'
 import {getCodeBundleId} from './codeBundleId'
+import {readConnection} from './connection'
 import {readAnswer} from './readAnswer'
 
 export const HTTP_TIMEOUT = 15_000
@@ -85,7 +85,7 @@ async function send<Data>(call: CallSettings): Promise<ResponsePayload<Data>> {
     const config = {
       ...omitBy(settings, isNil),
       url: settings.url,
-      baseURL: getStore().getState().runtimeConfig.data.API_URL,
+      baseURL: readConnection().address,
       headers: {...omitBy(settings.headers ?? {}, isNil), 'asset-version': codeBundleId},
       params: {...settings.params, v: codeBundleId},
       timeout,

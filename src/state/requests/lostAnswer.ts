@@ -1,11 +1,11 @@
-import type {RootState} from '../rootReducer'
 import type {Action, ResponsePayload} from './actions'
 import type {SuccessOfAction} from './outcomes'
+import type {StoreState} from './storeState'
 
 /** What a check can use. Both states are without unconfirmed changes. */
 interface CheckInput<Asked> {
-  before: RootState
-  now: RootState
+  before: StoreState
+  now: StoreState
   /** The answer to `read`; undefined if the service has refused it. */
   reading: SuccessOfAction<Asked> | undefined
 }
@@ -20,9 +20,9 @@ export interface LostAnswerCheck<
   Asked extends Action = Action,
 > {
   /** The request whose answer shows it. */
-  read(state: RootState): Asked
+  read(state: StoreState): Asked
   /** Whether the state already shows what there was before the change. Otherwise it is read first. */
-  isKnown?(state: RootState): boolean
+  isKnown?(state: StoreState): boolean
   /** Null if the service has not made the change. */
   find(input: CheckInput<Asked>): Made | null
   /** Whether the service refuses the change when it comes a second time. Browsers and phones repeat a call by
@@ -30,9 +30,9 @@ export interface LostAnswerCheck<
   isRefusedTwice?: boolean
   /** Changes what an earlier attempt has made into what is sent now, or removes it if it is another record.
    * Without it, what was made stays, and the change is sent. */
-  update?(made: Made, state: RootState): Action
+  update?(made: Made, state: StoreState): Action
   /** The answer that was lost; null if the change still has to be sent. */
-  toAnswer?(made: Made, state: RootState): Partial<ResponsePayload> | null
+  toAnswer?(made: Made, state: StoreState): Partial<ResponsePayload> | null
 }
 
 /** Infers the types of a check from its parts. */
@@ -48,9 +48,9 @@ interface NewRecord {
   /** Fetches all records of this kind. */
   read: () => Action
   /** These records by id, once they are loaded. */
-  select: (state: RootState) => Records | null | undefined
+  select: (state: StoreState) => Records | null | undefined
   /** For records that cannot be changed, this deletes the record, and a new one is created. */
-  update: (id: string, state: RootState) => Action
+  update: (id: string, state: StoreState) => Action
   /** The body of the lost answer, if it is not the record itself. */
   toBody?: {toBody(record: object): unknown}['toBody']
   isRefusedTwice?: boolean

@@ -1,10 +1,13 @@
 import {takeEvery} from 'redux-saga/effects'
 
+import {createObservable} from '@/platform/observable/createObservable'
+
 import {
   type Action,
   type AnswerTo,
   error,
   type RequestErrorPayload,
+  type RequestMeta,
   type StatusAction,
   success,
 } from './actions'
@@ -47,13 +50,22 @@ export function onOutcome<Asked extends Action>(
 interface AnyAction {
   type: string
   payload?: unknown
-  meta?: {action?: Action}
+  meta?: RequestMeta & {action?: Action}
 }
 
 const isOutcome = ({meta}: AnyAction) => meta?.action !== undefined
 
+export const isSignOfLife = ({type, meta}: AnyAction) =>
+  meta?.isSignOfLife === true && type === success(meta.action?.type ?? '')
+
+const signsOfLife = createObservable(0)
+
+/** Calls back whenever the service has shown that it can be reached. Returns the function that ends this. */
+export const onSignOfLife = signsOfLife.subscribe
+
 export function* watchOutcomes() {
   yield takeEvery(isOutcome, callListener)
+  yield takeEvery(isSignOfLife, () => signsOfLife.set(signsOfLife.get() + 1))
 }
 
 function callListener(status: AnyAction) {

@@ -1,6 +1,5 @@
 import {mapValues} from 'es-toolkit'
 
-import type {RootState} from '../rootReducer'
 import {
   type Action,
   aborted,
@@ -11,6 +10,7 @@ import {
 } from './actions'
 import {findAcceptedPart, isChange} from './change'
 import type {Case, Cases} from './createSlice'
+import type {StoreState} from './storeState'
 
 /** What a slice keeps while requests that concern it are running. */
 interface SliceChanges<State> {
@@ -37,8 +37,8 @@ export const confirmedSlice = <State extends object>(slice: Slice<State>): Slice
   slice.changes?.confirmed ? {...slice, ...slice.changes.confirmed} : slice
 
 /** The whole state without changes that the service has not accepted yet. */
-export const confirmedState = (state: RootState) =>
-  mapValues(state, slice => confirmedSlice<object>(slice)) as RootState
+export const confirmedState = (state: StoreState) =>
+  mapValues(state, slice => confirmedSlice<object>(slice)) as StoreState
 
 /** Shows changes before the service has accepted them. Their cases run on top of the confirmed data. A refused
  * change disappears. An accepted one becomes part of the confirmed data, and is applied again to answers of

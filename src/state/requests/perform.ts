@@ -1,9 +1,8 @@
 import {all, call, put, take} from 'redux-saga/effects'
 
-import {PING} from '../apiHealth/actions'
-import {type Action, type StatusAction, success} from './actions'
+import type {Action, StatusAction} from './actions'
 import {isWorthRetrying} from './errorPayload'
-import {type OutcomeOf, outcomeReader} from './outcomes'
+import {isSignOfLife, type OutcomeOf, outcomeReader} from './outcomes'
 import {untilSignOut} from './session'
 
 /** Sends a request from a task, and returns its outcome. */
@@ -29,7 +28,7 @@ function* repeatUntilAnswered(createRequests: () => readonly Action[]) {
       createRequests().map(request => call(perform, request)),
     )
     if (outcomes.every(isSettled)) return
-    yield take(success(PING))
+    yield take(isSignOfLife)
   }
 }
 

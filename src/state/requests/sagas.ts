@@ -1,9 +1,8 @@
 import type {Task} from 'redux-saga'
-import {all, call, cancelled, put, select, takeEvery} from 'redux-saga/effects'
+import {all, call, cancelled, put, takeEvery} from 'redux-saga/effects'
 
 import {Logger} from '@/platform/logger/Logger'
 
-import {selectAuthorizationToken, selectIsSignedIn} from '../authorization/selectors'
 import {
   ABORT,
   ABORT_PENDING_REQUESTS,
@@ -20,6 +19,7 @@ import {
 import {isBatchAccepted} from './batch'
 import {isChange, sharesRecord} from './change'
 import {watchChanges} from './changeSagas'
+import {readConnection} from './connection'
 import {createClearErrorAction, createClearSuccessAction} from './createSlice'
 import {toErrorPayload} from './errorPayload'
 import {HttpFailure, httpClient} from './httpClient'
@@ -72,7 +72,7 @@ function* abortRunningRequests() {
 function* performRequest(action: RequestAction, earlier: readonly Task[]) {
   const {request} = action.payload!
   const aborter = new AbortController()
-  const token: string | null = yield select(selectAuthorizationToken)
+  const {token} = readConnection()
   const headers = {...(token && {authorization: token}), ...request.headers}
   let arrival: Promise<unknown> | undefined
 
@@ -124,7 +124,7 @@ function* performRequest(action: RequestAction, earlier: readonly Task[]) {
 function* untilOutrun({meta}: RequestAction, work: () => Generator<unknown, Answer>) {
   const hasSignedOut = watchForSignOut()
   const answer = yield* work()
-  const isSignedIn: boolean = yield select(selectIsSignedIn)
+  const isSignedIn = readConnection().token !== null
   const signsIn = meta?.updateAuthToken !== false && readToken(answer.payload) !== undefined
   return signsIn && (isSignedIn || hasSignedOut()) ? undefined : answer
 }

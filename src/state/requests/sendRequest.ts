@@ -3,7 +3,6 @@ import {select} from 'redux-saga/effects'
 
 import {now} from '@/platform/clock/clock'
 
-import type {RootState} from '../rootReducer'
 import {
   type Action,
   type BatchRequestItem,
@@ -19,6 +18,7 @@ import type {Unsuccessful} from './outcomes'
 import {confirmedState} from './pendingChanges'
 import {perform} from './perform'
 import {watchForSignOut} from './session'
+import type {StoreState} from './storeState'
 
 /** How a request has ended. */
 export type Answer =
@@ -75,7 +75,7 @@ function acceptMissing({payload: {request}}: Change, answer: Answer): Answer {
 /** What is known about a change that may have been made, and about earlier attempts from the same form. */
 interface UnclearChange {
   /** The state before the first attempt. */
-  before: RootState
+  before: StoreState
   attempts: readonly Change[]
   hasSignedOut: () => boolean
 }
@@ -131,7 +131,7 @@ const mayBeMade = (change: Change, {isRefusedTwice = false}: LostAnswerCheck, an
 const isRefusal = (failure: RequestErrorPayload) =>
   !isWorthRetrying(failure) && !isUnauthorized(failure)
 
-function* readBefore(change: Change, check: LostAnswerCheck): Generator<unknown, RootState> {
+function* readBefore(change: Change, check: LostAnswerCheck): Generator<unknown, StoreState> {
   const state = confirmedState(yield select())
   if (!check.isKnown || check.isKnown(state)) return state
   yield* performFor(change, check.read(state), CHECK_TIMEOUT)

@@ -1,12 +1,10 @@
 import {call, race, take, takeEvery} from 'redux-saga/effects'
 
-import {LOGGED_OUT} from '../authentication/actions'
 import type {RequestErrorPayload, RequestMeta} from './actions'
 import {isUnauthorized} from './batch'
 
-/** Nobody was signed in if there is no token: the sign-in screen signs out whenever it opens. */
-const isEndOfSession = ({type, payload}: {type: string; payload?: unknown}) =>
-  type === LOGGED_OUT && payload !== null
+const isEndOfSession = ({meta}: {type: string; meta?: {endsSession?: boolean}}) =>
+  meta?.endsSession === true
 
 let endedSessions = 0
 

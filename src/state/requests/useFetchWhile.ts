@@ -1,7 +1,6 @@
 import {useEffect, useState, useSyncExternalStore} from 'react'
-import {useStore} from 'react-redux'
+import {useDispatch} from 'react-redux'
 
-import type {RootState} from '../rootReducer'
 import type {Action} from './actions'
 import {createFetcher, type FetchState} from './createFetcher'
 import type {SuccessOfAction} from './outcomes'
@@ -28,8 +27,8 @@ export function useFetchWhile<Args extends unknown[], Asked extends Action>(
   args: Args | null,
   {onSuccess, isMissing}: FetchOptions<Asked> = {},
 ): Fetch {
-  const store = useStore<RootState, Action>()
-  const [fetcher] = useState(() => createFetcher<Args, Asked>(store))
+  const dispatch = useDispatch()
+  const [fetcher] = useState(() => createFetcher<Args, Asked>(dispatch))
   const state = useSyncExternalStore(fetcher.subscribe, () => fetcher.getState(args))
   useEffect(() => fetcher.mount(), [fetcher])
   useEffect(() => fetcher.setNeed({isInUse, createAction, args, onSuccess, isMissing}))

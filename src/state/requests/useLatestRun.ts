@@ -1,15 +1,13 @@
 import {useCallback, useEffect, useRef} from 'react'
-import {useStore} from 'react-redux'
+import {useDispatch} from 'react-redux'
 
-import type {RootState} from '../rootReducer'
-import type {Action} from './actions'
 import {watchForSignOut} from './session'
 import {type Request, sendWith} from './useRequest'
 
 /** Runs several requests in a row. When a new run begins, `stop` is called or the user signs out, the old run does
  * not continue after its current request. */
 export function useLatestRun() {
-  const {dispatch} = useStore<RootState, Action>()
+  const dispatch = useDispatch()
   const latest = useRef<object>(undefined)
   const stop = useCallback(() => {
     latest.current = undefined

@@ -7,11 +7,10 @@ import {
   useRef,
   useState,
 } from 'react'
-import {useStore} from 'react-redux'
+import {useDispatch} from 'react-redux'
 
 import {isWindowGone} from '@/platform/appWindow/appWindow'
 
-import type {RootState} from '../rootReducer'
 import type {Action} from './actions'
 import {isChange} from './change'
 import type {ErrorEntry} from './createSlice'
@@ -55,7 +54,7 @@ export type Request = <Asked extends Action>(action: Asked) => Promise<OutcomeOf
  *
  * To block the whole screen meanwhile, use `useBusyOverlay(isSending)`; for a form, use `useRequestForm`. */
 export function useRequest<Asked extends Action = Action>(reactions: Reactions<Asked> = {}) {
-  const {dispatch} = useStore<RootState, Action>()
+  const dispatch = useDispatch()
   const [isSending, setIsSending] = useState(false)
   // A second press may come before the next render.
   const isBusy = useRef(false)

@@ -32,7 +32,7 @@ export function keepAccountFresh(store: Store<RootState, Action>) {
 
 function watch(store: Store<RootState, Action>) {
   // Without the account it is unknown what the user may change, so it is fetched again after a failure.
-  const fetcher = createFetcher(store)
+  const fetcher = createFetcher(store.dispatch)
   const need = (isInUse: boolean) =>
     fetcher.setNeed({isInUse, createAction: fetchAccount, args: []})
   const refresh = () => {

@@ -3,14 +3,14 @@ import {StrictMode} from 'react'
 import {Provider} from 'react-redux'
 import {combineReducers, createStore} from 'redux'
 
-import {type Action, createAction, createStatusAction} from './actions'
+import {type Action, createAction, createStatusAction} from '../requests/actions'
 import {
   createClearErrorAction,
   createClearSuccessAction,
   createSlice,
   noRequests,
   type RequestLists,
-} from './createSlice'
+} from '../requests/createSlice'
 import {useAsyncActionDispatcher} from './useAsyncActionDispatcher'
 
 const SAVE = 'contacts/SAVE'

@@ -1,8 +1,8 @@
 import type {Store} from 'redux'
 
+import type {Action} from '../requests/actions'
+import type {ErrorEntry, RequestLists, SuccessEntry} from '../requests/createSlice'
 import type {RequestSlice, RootState} from '../rootReducer'
-import type {Action} from './actions'
-import type {ErrorEntry, RequestLists, SuccessEntry} from './createSlice'
 
 export interface AsyncActionDispatcherState {
   isLoading: boolean

@@ -2,8 +2,8 @@ import {useEffect, useMemo, useState, useSyncExternalStore} from 'react'
 import {useStore} from 'react-redux'
 
 import {useGlobalNavigationPropsComponentId} from '../globalNavigationProps/componentId'
+import type {Action} from '../requests/actions'
 import type {RequestSlice, RootState} from '../rootReducer'
-import type {Action} from './actions'
 import {createActionTracker} from './createActionTracker'
 
 // No screen uses this: what a screen needs of a request, `useFetch`, `useRequest` and `useLatestRun` tell it.
