@@ -6,6 +6,8 @@ const stairs = [
   'themes',
   'icons',
   'images',
+  'state/readers',
+  'state/requests',
   'state',
   'navigation',
   'components',
@@ -13,11 +15,15 @@ const stairs = [
   'app',
 ]
 
-/** `src/screens/liveMap/cards/x.ts` belongs to the folder `screens` and its area `liveMap`. */
+/** `src/screens/liveMap/cards/x.ts` belongs to the folder `screens` and its area `liveMap`, `src/state/requests/x.ts`
+ * to `state/requests`. */
 function placeOf(file) {
-  const [root, stair, area] = relative(join(__dirname, '..'), file).split(/[\\/]/)
-  if (root !== 'src' || !stairs.includes(stair)) return undefined
-  return {height: stairs.indexOf(stair), area: stair === 'screens' ? area : undefined}
+  const [root, folder, part = ''] = relative(join(__dirname, '..'), file).split(/[\\/]/)
+  if (root !== 'src') return undefined
+  const height = [`${folder}/${part.split('.')[0]}`, folder]
+    .map(stair => stairs.indexOf(stair))
+    .find(at => at >= 0)
+  return height === undefined ? undefined : {height, area: folder === 'screens' ? part : undefined}
 }
 
 function mistake(from, to) {
