@@ -3,6 +3,8 @@ import type {ReactNode} from 'react'
 import {fork, takeEvery} from 'redux-saga/effects'
 
 import {HostedScreens} from '@/navigation/host/HostedScreens'
+import {changeHostState} from '@/navigation/host/hostState'
+import {emptyTree} from '@/navigation/host/model'
 import {screenHost} from '@/navigation/host/screenHost'
 import {useUnsavedChanges} from '@/navigation/host/unsavedChanges'
 import {showAlert} from '@/platform/dialogs/dialogs'
@@ -126,6 +128,16 @@ test('whoever signs out before he could read it does not, but the next user does
 
   dispatch(setToken('of the next user'))
   refuse()
+  await screen.findByText(EXPIRED)
+  await press('OK')
+})
+
+test('an expired session is told once there is a screen', async () => {
+  act(() => changeHostState({tree: emptyTree}))
+  refuse()
+  await settle()
+  expect(alerts()).toEqual([])
+  await show('Map')
   await screen.findByText(EXPIRED)
   await press('OK')
 })

@@ -3,10 +3,10 @@ import type {ReactNode} from 'react'
 import {Provider} from 'react-redux'
 
 import {isIOS} from '@/platform/device/operatingSystem'
-import {createStoreWithTasks} from '@/state/createStoreWithTasks'
-import {watchOutcomes} from '@/state/requests/outcomes'
+import {createStatusAction} from '@/state/requests/actions'
 
 import {answered} from '../../../../../test/answered'
+import {createListeningStore} from '../../../../../test/createListeningStore'
 import {useScannedDevice} from './useScannedDevice'
 
 jest.mock('@/platform/device/operatingSystem', () => ({
@@ -14,15 +14,21 @@ jest.mock('@/platform/device/operatingSystem', () => ({
   isIOS: jest.fn(),
 }))
 
-test('a device is shown at once, and the camera stays until it has taken the picture for it', async () => {
-  jest.mocked(isIOS).mockReturnValue(true)
-  const {start, store} = createStoreWithTasks(watchOutcomes)
-  start()
+const imei = '123456789012345'
+
+function setUp() {
+  const store = createListeningStore()
   const dispatch = jest.spyOn(store, 'dispatch')
   const wrapper = ({children}: {children: ReactNode}) => (
     <Provider store={store}>{children}</Provider>
   )
   const {result} = renderHook(() => useScannedDevice('a'), {wrapper})
+  return {store, dispatch, result}
+}
+
+test('a device is shown at once, and the camera stays until it has taken the picture for it', async () => {
+  jest.mocked(isIOS).mockReturnValue(true)
+  const {store, dispatch, result} = setUp()
   let finishPicture = (_: string) => {}
   const picture = new Promise<string>(resolve => {
     finishPicture = resolve
@@ -33,7 +39,6 @@ test('a device is shown at once, and the camera stays until it has taken the pic
     return {imei, isCameraOpen, picture}
   }
 
-  const imei = '123456789012345'
   await act(async () => result.current.read(imei))
   const action = dispatch.mock.lastCall![0]
   await act(async () => {
@@ -48,4 +53,18 @@ test('a device is shown at once, and the camera stays until it has taken the pic
 
   await act(async () => finishPicture('picture'))
   expect(seen()).toEqual({imei, isCameraOpen: false, picture: 'picture'})
+})
+
+test('a code that the camera still sees is not sent again and again in an expired session', async () => {
+  jest.mocked(isIOS).mockReturnValue(false)
+  const {store, dispatch, result} = setUp()
+  await act(async () => result.current.read(imei))
+  const action = dispatch.mock.lastCall![0]
+  const payload = {config: {headers: {authorization: 'token'}}, response: {status: 401}}
+  await act(async () => {
+    store.dispatch(createStatusAction('ERROR', {action, payload}))
+  })
+  dispatch.mockClear()
+  await act(async () => result.current.read(imei))
+  expect(dispatch).not.toHaveBeenCalled()
 })
