@@ -9,7 +9,7 @@ import {dimensionsFor, WINDOW} from './device'
 import {type Callable, Engine, type Fields} from './Engine'
 import {createGestures} from './gestures'
 import {createKeyboard} from './keyboard'
-import {isScroller} from './kinds'
+import {isDetector, isScroller} from './kinds'
 import {installNativeModules} from './nativeModules'
 import {readNativeProps} from './nativeProps'
 import {createNetwork} from './network'
@@ -121,9 +121,13 @@ export async function startPhone({system, settings, kept = {}}: Start) {
   const network = createNetwork(isIOS, emit)
   const alerts = createAlerts(main, report)
   const gestures = createGestures({
-    ...{emit, report, sendUiEvent: threads.sendUiEvent},
+    ...{emit, report, sendEvent: views.sendEvent, sendUiEvent: threads.sendUiEvent},
+    detectedBy: tag => (views.withTag(tag)?.props.handlerTags ?? []) as number[],
     cornerOf(tag) {
-      const {pageX, pageY} = views.places.boxOf(tag)
+      const view = views.withTag(tag)
+      // A detector tells places in what it surrounds, which may have been moved by an animation.
+      const [content] = view && isDetector(view) ? view.children : []
+      const {pageX, pageY} = views.places.boxOf(content ? viewOf.get(content)!.tag : tag)
       return {x: pageX, y: pageY}
     },
   })

@@ -30,6 +30,10 @@ interface Gesture {
 
 interface Surroundings {
   cornerOf: (tag: number) => Point
+  /** The gestures that a view names, if it is a detector of them. */
+  detectedBy: (tag: number) => readonly number[]
+  /** To a detector. */
+  sendEvent: (tag: number, type: string, body: Fields) => void
   sendUiEvent: (tag: number, name: string, body: Fields) => void
   /** To React's thread. */
   emit: (name: string, body: Fields) => void
@@ -54,7 +58,14 @@ const isBeyond = (settings: Fields, limit: string, {x, y}: Point) =>
   y > Number(settings[`${limit}YEnd`] ?? Infinity)
 
 /** The native half of react-native-gesture-handler, for one finger (`GestureHandlerOrchestrator`). */
-export function createGestures({cornerOf, emit, report, sendUiEvent}: Surroundings) {
+export function createGestures({
+  cornerOf,
+  detectedBy,
+  emit,
+  report,
+  sendEvent,
+  sendUiEvent,
+}: Surroundings) {
   const all = new Map<number, Gesture>()
   /** Those that hear the finger, the innermost first. */
   let hearing: Gesture[] = []
@@ -62,8 +73,14 @@ export function createGestures({cornerOf, emit, report, sendUiEvent}: Surroundin
   let speed = {x: 0, y: 0}
   let onTaken = () => {}
 
-  const gesturesOn = (tag: number) =>
-    [...all.values()].filter(gesture => gesture.tag === tag && gesture.settings.enabled !== false)
+  function gesturesOn(tag: number) {
+    const detected = detectedBy(tag)
+    return [...all.values()].filter(
+      gesture =>
+        (gesture.tag === tag || detected.includes(gesture.id)) &&
+        gesture.settings.enabled !== false,
+    )
+  }
 
   function configure(id: number, settings: Fields) {
     const gesture = all.get(id)
@@ -75,10 +92,24 @@ export function createGestures({cornerOf, emit, report, sendUiEvent}: Surroundin
     }
   }
 
-  function send({actionType, id, tag}: Gesture, name: string, body: Fields) {
-    const event = {...body, handlerTag: id, pointerType: 0}
-    if (actionType === WORKLETS) sendUiEvent(tag, name, event)
-    else emit(name, event)
+  /** `finger` is what the gesture makes of it. */
+  function send(
+    {actionType, id, settings, state, tag}: Gesture,
+    kind: 'Event' | 'StateChange' | 'TouchEvent',
+    news: Fields,
+    finger?: Fields,
+  ) {
+    const event = {...news, state, handlerTag: id, pointerType: 0}
+    const {dispatchesReanimatedEvents} = settings
+    // Only a gesture that belongs to a detector is told that.
+    if (dispatchesReanimatedEvents !== undefined) {
+      const listener = dispatchesReanimatedEvents ? 'Reanimated' : ''
+      const body = finger ? {...event, handlerData: finger} : event
+      return sendEvent(tag, `topGestureHandler${listener}${kind}`, body)
+    }
+    const name = `onGestureHandler${kind === 'StateChange' ? kind : 'Event'}`
+    if (actionType === WORKLETS) sendUiEvent(tag, name, {...event, ...finger})
+    else emit(name, {...event, ...finger})
   }
   function placeIn({tag}: Gesture) {
     const corner = cornerOf(tag)
@@ -87,7 +118,7 @@ export function createGestures({cornerOf, emit, report, sendUiEvent}: Surroundin
   }
   const movementOf = ({start}: Gesture) => ({x: finger.x - start.x, y: finger.y - start.y})
   const describe = (gesture: Gesture) => ({
-    ...{...placeIn(gesture), state: gesture.state, numberOfPointers: 1, pointerInside: true},
+    ...{...placeIn(gesture), numberOfPointers: 1, pointerInside: true},
     ...{translationX: movementOf(gesture).x, translationY: movementOf(gesture).y},
     ...{velocityX: speed.x, velocityY: speed.y},
   })
@@ -95,8 +126,8 @@ export function createGestures({cornerOf, emit, report, sendUiEvent}: Surroundin
     gesture.isTouched = type === 'down' || type === 'move'
     if (!gesture.settings.needsPointerData) return
     const touch = {id: 0, ...placeIn(gesture)}
-    send(gesture, 'onGestureHandlerEvent', {
-      ...{state: gesture.state, eventType: touchTypes[type]},
+    send(gesture, 'TouchEvent', {
+      eventType: touchTypes[type],
       ...{numberOfTouches: gesture.isTouched ? 1 : 0, changedTouches: [touch], allTouches: [touch]},
     })
   }
@@ -111,7 +142,7 @@ export function createGestures({cornerOf, emit, report, sendUiEvent}: Surroundin
       take(other => goTogether(gesture, other))
     }
     if (oldState !== UNDETERMINED || state !== CANCELLED) {
-      send(gesture, 'onGestureHandlerStateChange', {...describe(gesture), oldState})
+      send(gesture, 'StateChange', {oldState}, describe(gesture))
     }
   }
   /** Ends the others, and React's touch. */
@@ -170,7 +201,7 @@ export function createGestures({cornerOf, emit, report, sendUiEvent}: Surroundin
       finger = {...at, time: performance.now()}
       speed = {x: 0, y: 0}
       onTaken = whenTaken
-      hearing = tags.flatMap(gesturesOn)
+      hearing = tags.flatMap(tag => gesturesOn(tag).map(gesture => Object.assign(gesture, {tag})))
       for (const gesture of hearing) {
         Object.assign(gesture, {state: UNDETERMINED, start: finger})
         moveTo(gesture, BEGAN)
@@ -186,7 +217,7 @@ export function createGestures({cornerOf, emit, report, sendUiEvent}: Surroundin
         if (isOver(gesture.state)) continue
         tellTouch(gesture, 'move')
         if (gesture.kind === 'PanGestureHandler') followPan(gesture)
-        if (gesture.state === ACTIVE) send(gesture, 'onGestureHandlerEvent', describe(gesture))
+        if (gesture.state === ACTIVE) send(gesture, 'Event', {}, describe(gesture))
       }
     },
     end() {

@@ -1,4 +1,4 @@
-import {isEmptyObject, isPlainObject, maxBy, partition, uniqBy} from 'es-toolkit'
+import {isEmptyObject, isEqual, isPlainObject, maxBy, partition, uniqBy} from 'es-toolkit'
 import {getDistance} from 'geolib'
 
 import {findPlaces} from '../../simulator/city/places'
@@ -44,7 +44,7 @@ export async function travel(system: System) {
       ...{GOOGLE_API_KEY_ANDROID: 'any', GOOGLE_API_KEY_IOS: 'any'},
     },
   })
-  const {drag, hold, press, pressView, see, settle, tapAgain, type, typeInto, until} =
+  const {drag, grab, hold, press, pressView, see, settle, tapAgain, type, typeInto, until} =
     createFinger(phone)
   const found: Record<string, string[]> = {}
 
@@ -343,6 +343,21 @@ export async function travel(system: System) {
     })
     await openMapSettings()
   }
+  async function sortVehicles() {
+    const {account} = service.service.data.users.get(personId('morgan'))!
+    const listOrder = () => account.vehicles.map(entry => entry.vehicleId)
+    const [first, second, ...others] = listOrder()
+    await press('Edit')
+    const [row, next] = [await see('Blue Comet'), await see('Family Bus')]
+    const boxOf = (view: View) => lookAtViews(phone, system === 'ios').placeOf(view)!.box
+    const held = await grab('Blue Comet')
+    const [{left}, {top}] = [boxOf(row), boxOf(next)]
+    await until(() => boxOf(row).left !== left, 'row that is lifted')
+    await held.move({y: 90})
+    await until(() => boxOf(next).top < top - 45, 'room for the row')
+    held.lift()
+    await until(() => isEqual(listOrder(), [second, first, ...others]), 'new order')
+  }
   async function endSharing() {
     const {account} = service.service.data.users.get(personId('lena'))!
     const isShared = () => account.vehicles.some(entry => entry.vehicleId === vehicleId('family'))
@@ -381,6 +396,7 @@ export async function travel(system: System) {
     await stepOn('AccountScreen', 'phone number', leaveWithNumber)
     await stepOn('AlertsScreen', 'lost touch', pressAfterLostTouch)
     await visit(afterSignIn)
+    await stepOn('GarageScreen', 'order of the vehicles', sortVehicles)
     await stepOn('ShareVehicleUserScreen', 'end of a share', endSharing)
   }
   phone.stop()

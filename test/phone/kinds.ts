@@ -9,3 +9,5 @@ export const isScroller = ({viewName}: View) => viewName.endsWith('ScrollView')
 export const isPageSheet = ({props}: View) =>
   /^(pageSheet|formSheet|modal)$/.test(String(props.stackPresentation))
 export const isWritten = (view: View) => view.viewName === 'RCTText' || isField(view)
+/** It hears the gestures on what it surrounds. */
+export const isDetector = ({viewName}: View) => viewName === 'RNGestureHandlerDetector'

@@ -3,7 +3,7 @@ import {Align, Display, Edge, Errata, FlexDirection, type Node, type Yoga} from 
 import {createContents} from './contents'
 import {insetsOf, isTablet, WINDOW} from './device'
 import type {Fields} from './Engine'
-import {isField, isModal, isPageSheet, isScreen, isScroller, isWritten} from './kinds'
+import {isDetector, isField, isModal, isPageSheet, isScreen, isScroller, isWritten} from './kinds'
 import {restyle} from './styles'
 import {createTopBars} from './topBars'
 import type {TextBlock} from './typeset'
@@ -141,13 +141,17 @@ export function createLayout(yoga: Yoga, viewOf: WeakMap<object, View>, isIOS: b
   }
 
   /** The engine marks what it has placed anew. */
-  function readFrames({children}: Laid) {
+  function readFrames({children, view: around}: Laid) {
+    const isDetected = around !== undefined && isDetector(around)
     for (const place of children) {
       const {node} = place
       if (!node.hasNewLayout()) continue
       node.markLayoutSeen()
       const view = place.view!
-      const {left: x, top: y, width, height} = node.getComputedLayout()
+      // A detector has no place of its own: it lies around its content (`RNGestureHandlerDetectorShadowNode`).
+      const {node: placed} = isDetector(view) ? place.children[0]! : place
+      const {width, height, ...corner} = placed.getComputedLayout()
+      const [x, y] = isDetected ? [0, 0] : [corner.left, corner.top]
       const padding = [Edge.Top, Edge.Right, Edge.Bottom, Edge.Left].map(
         edge => node.getComputedPadding(edge) + node.getComputedBorder(edge),
       ) as Frame['padding']

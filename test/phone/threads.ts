@@ -1,3 +1,4 @@
+import {zip} from 'es-toolkit'
 import staticAnimationFlags from 'react-native-reanimated/src/featureFlags/staticFlags.json'
 
 import {SETTINGS} from './device'
@@ -74,8 +75,8 @@ export function connectThreads({
     }
   }
 
-  function list(values: readonly unknown[]): Parcel {
-    const items = Array.from(values, parcelOf)
+  const list = (values: readonly unknown[]) => listOf(Array.from(values, parcelOf))
+  function listOf(items: readonly Parcel[]): Parcel {
     return {
       items,
       madeIn(engine) {
@@ -178,6 +179,8 @@ export function connectThreads({
       createSerializableObject: (object: object, isKept: unknown, source: unknown) =>
         keep(record(object, source), isKept),
       createSerializableRegExp: (...given: unknown[]) => send(built('RegExp', given.map(plain))),
+      createSerializableMap: (keys: unknown[], values: unknown[]) =>
+        send(built('Map', [listOf(zip(keys, values).map(list))])),
       createSerializableSet: (values: unknown[]) => send(built('Set', [list(values)])),
       createSerializableArray: (values: unknown[], isKept: unknown) => keep(list(values), isKept),
       createSerializableNonWorkletFunction: (call: Callable, name: unknown) =>

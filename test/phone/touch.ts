@@ -3,7 +3,7 @@ import {sortBy} from 'es-toolkit'
 import {isNumber, opacityOf} from './colors'
 import {insetsOf, WINDOW} from './device'
 import type {Fields} from './Engine'
-import {isField} from './kinds'
+import {isDetector, isField} from './kinds'
 import {type Box, buildNativeViews, chainOf, isWithin, type Native, type Point} from './nativeViews'
 import {placeRuns} from './typeset'
 import type {View, Views} from './views'
@@ -31,7 +31,9 @@ export function lookAtViews({views}: {views: Views}, isIOS: boolean) {
   /** On Android only `ReactViewManager` and those made from it read this prop. */
   const pointerEventsOf = ({props, view: {viewName}}: Native) => {
     if (viewName === 'RNSFullWindowOverlay') return 'box-none'
-    return isIOS || /^(RCTView|RNSVGSvgView|MenuView)/.test(viewName) ? props.pointerEvents : 'auto'
+    return isIOS || /^(RCTView|RNSVGSvgView|MenuView|RNGestureHandlerDetector)/.test(viewName)
+      ? props.pointerEvents
+      : 'auto'
   }
   const isDisabled = ({props, view}: Native) =>
     isField(view) ? props.editable === false : props.disabled === true || props.enabled === false
@@ -76,7 +78,8 @@ export function lookAtViews({views}: {views: Views}, isIOS: boolean) {
     if (below) return [...below, native]
     const isOpen = pointerEvents === 'box-none' || isDisabled(native)
     const isLeaf = native.children.length === 0 && native.view.viewName !== 'RCTView'
-    const isSolid = isLeaf || opacityOf(native.props.backgroundColor) > 0
+    const isDetected = native.parent !== undefined && isDetector(native.parent.view)
+    const isSolid = isLeaf || isDetected || opacityOf(native.props.backgroundColor) > 0
     return isInside && !isOpen && (isSolid || hasGesture(native.view.tag)) ? [native] : undefined
   }
 
