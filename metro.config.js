@@ -21,8 +21,11 @@ const leftOutOfBrowser = [
   /react-native-gesture-handler.*\/components\/(GestureButtons|Pressable|touchables)$/,
   // Its other way to write gestures, of which only the detector is needed: it stands around both.
   /react-native-gesture-handler.*\/v3\/(components|gestureStateManager|hooks)$/,
+  /react-native-gesture-handler.*\/web\/handlers\/(Fling|Hover|Pinch|Rotation)GestureHandler$/,
   /react-native-gesture-handler.*\/v3\/detectors\/(common|NativeDetector|VirtualDetector\/\w+)$/,
   /react-native-reanimated.*\/component\/PerformanceMonitor\.js$/,
+  // The way to fetch that is not taken.
+  /axios\/lib\/adapters\/fetch\.js$/,
   // Drawings from texts, and transformations for phones.
   /react-native-svg.*\/(xml|deprecated|utils\/fetchData|extract\/transform|extract\/transformToRn)$/,
   // Pictures that are drawn from a hash.
@@ -56,6 +59,10 @@ config.resolver.resolveRequest = (context, name, platform) => {
     context.originModulePath.endsWith('/Animated.js')
   ) {
     return {type: 'empty'}
+  }
+  // The same parts come in two forms.
+  if (name.startsWith('react-native-web/dist/cjs/')) {
+    return context.resolveRequest(context, name.replace('/cjs/', '/'), platform)
   }
   const isLeftOut =
     leftOutOfBrowser.some(part => part.test(file)) || (!context.dev && versionCheck.test(file))

@@ -28,8 +28,10 @@ const measurements = {
     }
   },
   async visit(_service: RunningService, address: string) {
-    console.log('\nThe first visit of a signed-in user, on a slow phone in a slow network')
-    await measureFirstVisit(address)
+    console.log('\nThe first visit, on a slow phone in a slow network')
+    await measureFirstVisit(address, {screen: 'sign-in', parts: {form: 'input'}})
+    const parts = {marker: MARKER, map: '[aria-busy=false] canvas.maplibregl-canvas'}
+    await measureFirstVisit(address, {screen: 'live map', parts, person: 'morgan'})
   },
   async map(service: RunningService, address: string) {
     console.log(`\nThe live map while vehicles report every ${INTERVAL / 1000} seconds`)
@@ -100,27 +102,32 @@ async function measureStart(address: string, {parts, person, screen, slowness}: 
   )
 }
 
-type FirstVisit = Record<'picture' | 'marker' | 'map' | 'weight', number>
+interface FirstVisit {
+  screen: string
+  /** The selector of each part that is waited for. */
+  parts: Readonly<Record<string, string>>
+  person?: Person
+}
 
-async function measureFirstVisit(address: string) {
-  const visits: FirstVisit[] = []
+async function measureFirstVisit(address: string, {parts, person, screen}: FirstVisit) {
+  const visits: Record<string, number>[] = []
   for (let visit = 0; visit < STARTS; visit++) {
-    const {close, page} = await openApplication(address, 'morgan', {
+    const {close, page} = await openApplication(address, person, {
       network: SLOW_NETWORK,
       slowness: SLOWNESS,
     })
-    visits.push(await page.evaluate<FirstVisit>(`measureFirstVisit(${JSON.stringify(MARKER)})`))
+    visits.push(await page.evaluate(`measureFirstVisit(${JSON.stringify(parts)})`))
     await close()
   }
-  const median = (key: keyof FirstVisit) =>
+  const median = (key: string) =>
     atPart(
       0.5,
-      visits.map(visit => visit[key]),
+      visits.map(visit => visit[key]!),
     ) / 1000
-  console.log(
-    `  first picture ${median('picture').toFixed(2)} s, marker ${median('marker').toFixed(2)} s, ` +
-      `map drawn ${median('map').toFixed(2)} s, with ${median('weight').toFixed()} kB of script until then`,
+  const times = ['picture', ...Object.keys(parts)].map(
+    part => `${part} after ${median(part).toFixed(2)} s`,
   )
+  console.log(`  ${screen}: ${times.join(', ')}, with ${median('weight').toFixed()} kB of script`)
 }
 
 /** The application beside a bare map that draws the same movement. */

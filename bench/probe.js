@@ -34,23 +34,23 @@ globalThis.measureStart = selectors =>
     })
   })
 
-/** Resolves with what somebody sees who comes for the first time: when there is a picture at all, the car, and the
- * map, and how much script there was until then. */
-globalThis.measureFirstVisit = marker =>
+/** Resolves with what somebody sees who comes for the first time: when there is a picture at all, and each of the parts
+ * that these selectors find, and how much script there was until the last one. */
+globalThis.measureFirstVisit = parts =>
   new Promise(resolve => {
     const seen = {}
     requestAnimationFrame(function look() {
-      const time = performance.now()
       const [picture] = performance.getEntriesByName('first-contentful-paint')
       if (picture) seen.picture ??= picture.startTime
-      if (document.querySelector(marker)) seen.marker ??= time
-      const map = document.querySelector('canvas.maplibregl-canvas')
-      if (!map?.closest('[aria-busy=false]')) return requestAnimationFrame(look)
+      for (const [name, selector] of Object.entries(parts)) {
+        if (document.querySelector(selector)) seen[name] ??= performance.now()
+      }
+      if (Object.keys(seen).length <= Object.keys(parts).length) return requestAnimationFrame(look)
       const scripts = performance
         .getEntriesByType('resource')
         .filter(({name}) => name.endsWith('.js'))
       const weight = scripts.reduce((sum, {encodedBodySize}) => sum + encodedBodySize, 0)
-      resolve({...seen, map: time, weight})
+      resolve({...seen, weight})
     })
   })
 

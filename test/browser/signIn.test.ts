@@ -68,17 +68,15 @@ test('somebody who was invited registers, signs out and signs in again', async (
   await reached(page, 'NoVehiclesScreen')
 })
 
-test('a registration that cannot be loaded keeps nobody from signing in, and takes another attempt', async () => {
+test('the registration does not wait for the formats of phone numbers', async () => {
   const page = await open()
-  await page.route('**/laterCode*.js', route => route.abort())
-  await page.reload()
-  await page.getByText('The form could not be loaded.').waitFor()
-  await button(page, 'Sign in').click()
-  await email(page).waitFor()
-
-  await page.unrouteAll({behavior: 'wait'})
-  await button(page, 'Create Account').click()
-  await page.getByRole('textbox', {name: 'Enter First Name'}).waitFor()
+  const letGo = await holdBack(page, '**/laterCode*.js')
+  await page.reload({waitUntil: 'commit'})
+  const number = page.getByPlaceholder('Mobile Number')
+  await number.fill('3125550123')
+  expect(await number.inputValue()).toBe('3125550123')
+  letGo()
+  await eventually(async () => expect(await number.inputValue()).toBe('+1 312-555-0123'))
 })
 
 test('the right password leads to the vehicles, after a wrong one to an alert', async () => {

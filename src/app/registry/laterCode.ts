@@ -8,7 +8,7 @@ export const remainingComponents = () =>
 export const liveMapParts = () =>
   require('@/screens/liveMap/later/laterParts') as typeof import('@/screens/liveMap/later/laterParts')
 
-export const registrationForm = () =>
-  require('@/screens/signIn/AuthenticationScreen/RegistrationForm') as typeof import('@/screens/signIn/AuthenticationScreen/RegistrationForm')
+export const phoneNumberFormats = () =>
+  require('@/components/PhoneNumberInput/phoneNumber') as typeof import('@/components/PhoneNumberInput/phoneNumber')
 
 export const gallery = () => require('../gallery/Gallery') as typeof import('../gallery/Gallery')

@@ -1,18 +1,8 @@
-import {deviceInformation} from '@/platform/device/deviceInformation'
-import {selectIsSignedIn} from '@/state/authorization/selectors'
-import type {RootState} from '@/state/rootReducer'
-import {selectUserAccount} from '@/state/user/selectors'
-import {useSelector} from '@/state/useSelector'
-
 import {findRegion, isPhoneNumber} from './phoneNumber'
+import {usePhoneLocale} from './usePhoneLocale'
 
-/** The region in which the user writes phone numbers: that of his account, or else of his device. */
-export const usePhoneRegion = () =>
-  findRegion(
-    useSelector((state: RootState) =>
-      selectIsSignedIn(state) ? selectUserAccount(state)?.locale : deviceInformation.region,
-    ),
-  )
+/** The region in which the user writes phone numbers. */
+export const usePhoneRegion = () => findRegion(usePhoneLocale())
 
 export type PhoneNumberTest = ReturnType<typeof usePhoneNumberTest>
 

@@ -23,10 +23,10 @@ import {useTheme} from '@/themes/useTheme'
 import {showLoginFailure, showProviderFailure, showRegistrationFailure} from '../failureAlerts'
 import {openPasswordReset} from '../openPasswordReset'
 import {BiometricSetupCheckbox} from './BiometricSetupCheckbox'
-import {LaterRegistrationForm} from './LaterRegistrationForm'
 import {LoginForm} from './LoginForm'
 import {OAuthSignInForm} from './OAuthSignInForm'
 import {openAccountCompletion, openNext, SELF} from './openScreens'
+import {RegistrationForm} from './RegistrationForm'
 import {TestingTierSwitcher} from './TierSwitcher'
 import {useSignedOutScreen} from './useSignedOutScreen'
 
@@ -78,13 +78,13 @@ export const AuthenticationScreen: NavigationComponent = () => {
       </View>
       {createAccountShown ? (
         <>
-          <LaterRegistrationForm
+          <RegistrationForm
             invitation={{email, phoneNumber: phone, invitationShortId}}
             onSubmitSuccess={letIn}
             onSubmitError={showRegistrationFailure}
           >
             {setupCheckbox}
-          </LaterRegistrationForm>
+          </RegistrationForm>
           <View style={styles.otherWay}>
             <Text>Already have an account?</Text>
             <TextButton onPress={() => showForm('login')}>Sign in</TextButton>

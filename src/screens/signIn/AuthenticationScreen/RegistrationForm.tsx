@@ -8,17 +8,16 @@ import {newPassword} from '@/components/Form/newPassword'
 import {reachableEmail} from '@/components/Form/reachableEmail'
 import {useRequestForm} from '@/components/Form/useRequestForm'
 import {useBusyOverlay} from '@/components/Loading/useBusyOverlay'
-import {PhoneNumberTextInput} from '@/components/PhoneNumberInput/PhoneNumberTextInput'
-import {
-  type PhoneNumberTest,
-  usePhoneNumberTest,
-} from '@/components/PhoneNumberInput/usePhoneRegion'
+import {PhoneNumberField} from '@/components/PhoneNumberInput/PhoneNumberField'
+import {usePhoneLocale} from '@/components/PhoneNumberInput/usePhoneLocale'
 import {EmailInput} from '@/components/TextInput/EmailInput'
 import {NameInput} from '@/components/TextInput/NameInput'
 import {PasswordInput} from '@/components/TextInput/PasswordInput'
 import type {SignInAnswer} from '@/state/authentication/actions'
 import type {ErrorEntry} from '@/state/requests/createSlice'
 import {createAccount} from '@/state/user/actions'
+
+import {useLaterPhoneNumberFormats} from './useLaterPhoneNumberFormats'
 
 interface Invitation {
   email?: string
@@ -34,7 +33,7 @@ interface RegistrationFormProps {
   onSubmitError: (error: ErrorEntry) => void
 }
 
-const registrationSchema = (isPhoneNumber: PhoneNumberTest) =>
+const registrationSchema = (isPhoneNumber: (text?: string) => boolean) =>
   object({
     firstName: string().trim().required('First name is required.'),
     lastName: string().trim().required('Last name is required.'),
@@ -50,7 +49,10 @@ export function RegistrationForm({
   onSubmitSuccess,
   onSubmitError,
 }: RegistrationFormProps) {
-  const isPhoneNumber = usePhoneNumberTest()
+  const {code: formats} = useLaterPhoneNumberFormats()
+  const locale = usePhoneLocale()
+  const isPhoneNumber = (text?: string) =>
+    !text || !formats || formats.isPhoneNumber(text, formats.findRegion(locale))
   const form = useRequestForm({
     initialValues: {
       firstName: '',
@@ -88,7 +90,11 @@ export function RegistrationForm({
         </FormField>
       </View>
       <FormField label="Phone" error={form.shownErrorOf('phoneNumber')}>
-        <PhoneNumberTextInput {...form.input('phoneNumber')} placeholder="Mobile Number" />
+        <PhoneNumberField
+          {...form.input('phoneNumber')}
+          formats={formats}
+          placeholder="Mobile Number"
+        />
       </FormField>
       <FormField label="Email" error={form.shownErrorOf('email')}>
         <EmailInput {...form.input('email')} />
