@@ -1,6 +1,7 @@
+import {TinyColor} from '@ctrl/tinycolor'
 import {sortBy} from 'es-toolkit'
 
-import {isNumber, opacityOf} from './colors'
+import {colorOf, isNumber, opacityOf} from './colors'
 import {insetsOf, WINDOW} from './device'
 import type {Fields} from './Engine'
 import {isDetector, isField} from './kinds'
@@ -11,6 +12,16 @@ import type {View, Views} from './views'
 /** On Android others leave a touch to what lies below them. */
 const HOLDS_TOUCHES =
   /^(RCTView|RNSVGSvgView|MenuView|RNGesture|RNCSafeArea|RNSScreen(Content|StackHeaderC)|RCTModal)|(ContentView|ScrollView|TextInput|Switch|MapView|Picker|WebView)$/
+interface Drawn {
+  native: Native
+  opacity: number
+  /** How much it hides of what is below it. */
+  cover: number
+}
+
+/** It has no single colour. */
+const PICTURE = /MapView$|Camera|WebView|Image(View)?$|BlurView$|Gradient$|^RNSVGSvgView/
+
 /** What is seen of the views, and which of them gets a touch, by the rules of the system. */
 export function lookAtViews({views}: {views: Views}, isIOS: boolean) {
   const {all, placed, root} = buildNativeViews(views, isIOS)
@@ -83,8 +94,8 @@ export function lookAtViews({views}: {views: Views}, isIOS: boolean) {
     return isInside && !isOpen && (isSolid || hasGesture(native.view.tag)) ? [native] : undefined
   }
 
-  /** What is drawn at a point, and how much of what is below it can still be seen. */
-  function drawnAt(at: Point, native = root, opacity = 1): {native: Native; cover: number}[] {
+  /** What is drawn at a point, from the lowest on. */
+  function drawnAt(at: Point, native = root, opacity = 1): Drawn[] {
     const {props, view} = native
     const own = opacity * Number(props.opacity ?? 1)
     const isInside = isWithin(at, native.box)
@@ -93,7 +104,7 @@ export function lookAtViews({views}: {views: Views}, isIOS: boolean) {
     const cover = own * (isSolid ? 1 : opacityOf(props.backgroundColor))
     return [
       // A field may have its text drawn by another view.
-      ...(isInside && (own > 0.02 || isField(view)) ? [{native, cover}] : []),
+      ...(isInside && (own > 0.02 || isField(view)) ? [{native, cover, opacity: own}] : []),
       ...native.children.flatMap(child => drawnAt(at, child, own)),
     ]
   }
@@ -153,6 +164,23 @@ export function lookAtViews({views}: {views: Views}, isIOS: boolean) {
       const gestureRoot = touched.findLast(({view}) => view.viewName === 'RNGestureHandlerRootView')
       const listeners = isIOS ? touched : gestureRoot && listenersIn(gestureRoot, at, hasGesture)
       return (listeners ?? []).map(({view}) => view.tag)
+    },
+    /** The colour that something stands on at a point. Undefined where that is a picture. */
+    colorBehind(native: Native, at: Point): TinyColor | undefined {
+      const drawn = drawnAt(at)
+      const own = drawn.findLastIndex(other => other.native === native)
+      let behind: TinyColor | undefined
+      for (const {
+        native: {props, view},
+        opacity,
+      } of drawn.slice(0, own + 1)) {
+        const color = new TinyColor(colorOf(props.backgroundColor))
+        color.setAlpha(color.a * opacity)
+        if (PICTURE.test(view.viewName)) behind = undefined
+        else if (color.a > 0.99) behind = color
+        else behind = behind && color.onBackground(behind)
+      }
+      return behind
     },
     /** Whether it cannot be seen there. */
     isCovered(native: Native, at: Point) {

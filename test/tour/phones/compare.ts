@@ -74,6 +74,10 @@ export function compareLandmarks(
       .map(mark => `${shorten(mark)} is missing`),
     ...phone.filter(isLost).map(mark => `${shorten(mark)} is not in a browser`),
     ...pairs.flatMap(([inBrowser, onPhone], index) => {
+      if (inBrowser.sight === 'lost' || inBrowser.sight === 'covered') return []
+      if (onPhone.sight === 'lost') return [`${shorten(onPhone)} is cut off`]
+      if (inBrowser.canBePressed && !onPhone.canBePressed)
+        return [`${shorten(onPhone)} cannot be pressed`]
       if (inBrowser.sight !== 'seen') return []
       if (onPhone.sight === 'covered') return [`${shorten(onPhone)} is covered`]
       const across = shiftAcross(inBrowser.box, onPhone.box)
@@ -88,6 +92,14 @@ export function compareLandmarks(
     }),
   ]
 }
+
+/** Tells what no scrolling shows any more, since texts have grown. */
+export const findSwallowed = (before: readonly Landmark[], after: readonly Landmark[]): string[] =>
+  pairUp(before, after).flatMap(([small, large]) =>
+    small.sight !== 'lost' && large.sight === 'lost'
+      ? [`${shorten(large)} is cut off with larger text`]
+      : [],
+  )
 
 /** How much further it is below the landmark before it. What is bound to the lower edge of the window, or stands
  * halfway, depends on the height of the bars alone. */

@@ -29,9 +29,8 @@ const differences: readonly Difference[] = [
   },
   {
     stop: 'CreateAccountWithOAuthAuthenticationScreen',
-    on: 'ios',
-    findings: /^"Back" is missing$/,
-    why: 'iPhones draw their own arrow.',
+    findings: /has no title/,
+    why: 'Its page begins with a heading, and nobody has come from a page that it could be taken for.',
   },
   {
     stop: 'NetworkConditionsBarOverlay',

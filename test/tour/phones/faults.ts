@@ -1,6 +1,8 @@
+import {readability, TinyColor} from '@ctrl/tinycolor'
 import {groupBy, sumBy} from 'es-toolkit'
 
-import {WINDOW} from '../../phone/device'
+import {colorOf} from '../../phone/colors'
+import {insetsOf, WINDOW} from '../../phone/device'
 import {componentsOf, takesTouches} from '../../phone/fibers'
 import {isField, isScreen, isScroller} from '../../phone/kinds'
 import {type Box, chainOf, isWithin, middleOf, type Native} from '../../phone/nativeViews'
@@ -8,11 +10,15 @@ import type {Phone} from '../../phone/Phone'
 import {lookAtViews} from '../../phone/touch'
 import {sizeOf} from '../../phone/typeset'
 import type {View} from '../../phone/views'
+import {pullOf} from './clips'
 import {LAID_OUT, type PhoneInHand} from './walkOnPhone'
 
 const MOST_SCREENS = 8
 /** In points: what rounding makes out, and shadows and rounded corners hide. */
 const SLACK = 3
+
+/** Pale words, as on what cannot be pressed, have more. */
+const LEAST_CONTRAST = 1.2
 
 type Sight = ReturnType<typeof lookAtViews>
 
@@ -46,25 +52,37 @@ export async function findFaults({phone, settle}: PhoneInHand): Promise<string[]
   })
 }
 
+const isTopBar = ({viewName}: View) => viewName.endsWith('HeaderConfig')
+
 const nameOf = ({views}: Phone, {props, view}: Native) =>
-  String(props.accessibilityLabel ?? (views.textOf(view) || props.placeholder || view.viewName))
+  String(
+    isTopBar(view)
+      ? 'The top bar'
+      : (props.accessibilityLabel ?? (views.textOf(view) || props.placeholder || view.viewName)),
+  )
     .replaceAll(/\s+/g, ' ')
     .slice(0, 50)
 
 function lookAround(phone: Phone): Finding[] {
   const sight = lookAtViews(phone, phone.isIOS)
+  // An iPhone's indicator leaves texts legible, but takes the touches.
+  const free = WINDOW.height - insetsOf(phone.isIOS).bottom
   return sight.all.flatMap((native): Finding[] => {
+    if (isTopBar(native.view) && isInSight(sight, native)) {
+      return [{native, fault: findBarFault(phone, sight, native)}]
+    }
     const isText = native.view.viewName === 'RCTText' && phone.views.textOf(native.view).trim()
     const isControl = kindOf(native) !== undefined && !sight.isDisabled(native)
     if (!isText && !isControl) return []
     if (isFlat(phone, native)) return [{native, fault: 'has no size'}]
-    const isBelowBar = isUnderBar(sight, native)
+    const isBelowBar = isUnderBar(isControl ? free : sight.lowest, native)
     // Then it is reached in another way than by scrolling.
-    const isOutside = isBelowBar && chainOf(native).some(isPulledUp)
+    const isOutside = isBelowBar && chainOf(native).some(around => pullOf(around) > SLACK)
     if (isOutside || !isInSight(sight, native)) return []
     const fault =
       (isBelowBar && "stays under the system's bar") ||
       (isText && findCut(phone, native)) ||
+      (isText && isFaint(phone, sight, native) && 'has the colour of what is behind it') ||
       (isControl && findObstacle(sight, native))
     return [{native, fault: fault || null}]
   })
@@ -91,10 +109,7 @@ function isInSight(sight: Sight, native: Native) {
   return clips.every(({box}) => isWithin(middle, box)) && !sight.isCovered(native, middle)
 }
 
-/** A sheet that reaches below the window can be pulled up. */
-const isPulledUp = ({box, props}: Native) =>
-  Array.isArray(props.transform) && box.bottom > WINDOW.height + SLACK
-function isUnderBar({lowest}: Sight, native: Native) {
+function isUnderBar(lowest: number, native: Native) {
   const {bottom, top} = native.box
   return bottom - lowest > 0.3 * (bottom - top)
 }
@@ -120,6 +135,35 @@ function findCut({views}: Phone, {box, parent, view}: Native): string | undefine
         (box.bottom > other.box.bottom + SLACK || box.right > other.box.right + SLACK),
     )
   return isCut ? 'is cut off by what surrounds it' : undefined
+}
+
+/** What is wrong with the top bar of a screen. */
+function findBarFault({views}: Phone, sight: Sight, native: Native) {
+  const {parent, props, view} = native
+  const {hasBackButton, title} = views.places.topBars.get(parent!.view.tag)!
+  const isDrawn = view.children
+    .map(node => views.viewOf.get(node)!)
+    .some(part => part.props.type === 'center' && views.textOf(part).trim())
+  if (isDrawn) return null
+  // What is opened from below may begin with its own heading.
+  if (!title) return hasBackButton ? 'has no title' : null
+  const behind = sight.colorBehind(native, middleOf(native.box))
+  const color = colorOf(props.titleColor, '#000')
+  return behind && readability(color, behind) < LEAST_CONTRAST ? 'has a title in its colour' : null
+}
+
+/** Whether some of its letters cannot be told from what they stand on. */
+function isFaint({views}: Phone, sight: Sight, native: Native) {
+  const behind = sight.colorBehind(native, middleOf(native.box))
+  if (!behind) return false
+  const opacity = chainOf(native).reduce((share, {props}) => share * Number(props.opacity ?? 1), 1)
+  const runs = views.places.frames.get(native.view.tag)!.text!.lines.flatMap(line => line.runs)
+  return runs.some(({box, style, text}) => {
+    if (box || !text.trim()) return false
+    const color = new TinyColor(colorOf(style.color, '#000'))
+    const mixed = color.setAlpha(color.a * opacity).onBackground(behind)
+    return readability(mixed, behind) < LEAST_CONTRAST
+  })
 }
 
 const LOCKED = 'can be seen, but not touched, below'

@@ -7,10 +7,10 @@ import {insetsOf, SETTINGS} from '../../phone/device'
 import type {System} from '../../phone/Phone'
 import {type ListedStop, listedStops, toursOf} from '../stops'
 import {type Walk, walk} from '../walk'
-import {compareLandmarks} from './compare'
+import {compareLandmarks, findSwallowed} from './compare'
 import {expectDifferences} from './differences'
 import {findFaults} from './faults'
-import {landmarksInBrowser, landmarksOnPhone} from './landmarks'
+import {type Landmark, landmarksInBrowser, landmarksOnPhone} from './landmarks'
 import {LAID_OUT, type PhoneInHand, walkOnPhone} from './walkOnPhone'
 
 /** What the application promises to bear. */
@@ -59,15 +59,10 @@ export async function visitEveryStop(
       const findings: string[] = []
       const troubles = await phone.visit(stop, async inHand => {
         await Promise.race([isThere, visit])
-        findings.push(...(await compareInTime(page, inHand, all => unexpected(stop.name, all))))
+        const withoutExpected = (all: readonly string[]) => unexpected(stop.name, all)
+        const {onPhone, told} = await compareInTime(page, inHand, withoutExpected)
         leave()
-        inHand.phone.resizeTexts(LARGER_TEXT)
-        try {
-          await inHand.settle(LAID_OUT)
-          findings.push(...unexpected(stop.name, await findFaults(inHand)))
-        } finally {
-          inHand.phone.resizeTexts(1)
-        }
+        findings.push(...told, ...withoutExpected(await enlargeTexts(inHand, onPhone)))
       })
       leave()
       return [...troubles, ...(await visit)!, ...findings]
@@ -89,11 +84,24 @@ export async function visitEveryStop(
 async function compareInTime(
   page: Page,
   {phone}: PhoneInHand,
-  unexpected: (all: readonly string[]) => readonly string[],
-): Promise<readonly string[]> {
+  withoutExpected: (all: readonly string[]) => readonly string[],
+) {
   for (const end = Date.now() + TO_BECOME_ALIKE; ; await wait(100)) {
     const inBrowser = await landmarksInBrowser(page)
-    const findings = unexpected(compareLandmarks(inBrowser, landmarksOnPhone(phone), phone.isIOS))
-    if (findings.length === 0 || Date.now() > end) return findings
+    const onPhone = landmarksOnPhone(phone)
+    const told = withoutExpected(compareLandmarks(inBrowser, onPhone, phone.isIOS))
+    if (told.length === 0 || Date.now() > end) return {onPhone, told}
+  }
+}
+
+/** Tells what is wrong for users who need larger texts. */
+async function enlargeTexts(inHand: PhoneInHand, before: readonly Landmark[]) {
+  const {phone, settle} = inHand
+  phone.resizeTexts(LARGER_TEXT)
+  try {
+    await settle(LAID_OUT)
+    return [...findSwallowed(before, landmarksOnPhone(phone)), ...(await findFaults(inHand))]
+  } finally {
+    phone.resizeTexts(1)
   }
 }
