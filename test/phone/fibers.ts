@@ -45,7 +45,9 @@ export function answersPresses(view: View) {
     // The application's own surrounds React Native's.
     if (nameOf(fiber) === 'Pressable') asked = fiber
   }
-  return [asked, asked?.alternate].some(made => PRESSES.some(name => made?.memoizedProps?.[name]))
+  // A text hears them by itself.
+  if (!asked) return view.viewName === 'RCTText'
+  return [asked, asked.alternate].some(made => PRESSES.some(name => made?.memoizedProps?.[name]))
 }
 
 const GENERAL =

@@ -25,7 +25,9 @@ export async function visitEveryStop(
   system: System,
   useInBrowser?: (browser: Walk, stop: ListedStop) => Promise<unknown>,
 ): Promise<Record<string, readonly string[]>> {
-  Object.assign(SETTINGS, {reducesMotion: true, hasBiometrics: true})
+  // So that colours are seen in both themes.
+  const appearance = system === 'ios' ? 'light' : 'dark'
+  Object.assign(SETTINGS, {appearance, reducesMotion: true, hasBiometrics: true})
   const {bottom, left, right, top} = insetsOf(system === 'ios')
   const running = await startService()
   // Nothing moves between the two looks.
@@ -37,7 +39,7 @@ export async function visitEveryStop(
 
   for (const {as, stops} of toursOf(listedStops)) {
     const page = await open({
-      ...{as, os: system},
+      ...{appearance, as, os: system},
       href: `/?tour=1&safeArea=${[top, right, bottom, left]}`,
     })
     const browser = walk(page, serviceBehind())
