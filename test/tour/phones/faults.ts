@@ -18,7 +18,7 @@ const MOST_SCREENS = 8
 const SLACK = 3
 
 /** Pale words, as on what cannot be pressed, have more. */
-const LEAST_CONTRAST = 1.2
+const LEAST_CONTRAST = 1.5
 
 type Sight = ReturnType<typeof lookAtViews>
 
