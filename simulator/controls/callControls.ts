@@ -3,6 +3,7 @@ import {boolean, number, object, string} from 'yup'
 import {type createGaps, gapsSchema} from '../service/gaps'
 import {read} from '../service/input'
 import type {createJournal} from '../service/journal'
+import type {createOtherForms} from '../service/otherForms'
 import {type createRules, ruleSchema} from '../service/rules'
 import type {Service} from '../service/Service'
 import {expireTokens} from '../service/sessions'
@@ -17,6 +18,7 @@ const sessionSchema = object({
   changeChecksum: boolean(),
   dateShiftMs: number(),
 }).required()
+const formsSchema = object({areUsed: boolean().required()}).required()
 const socketSchema = object({
   drop: boolean(),
   refuse: boolean(),
@@ -27,6 +29,7 @@ const socketSchema = object({
 export type Instruments = {
   journal: ReturnType<typeof createJournal>
   gaps: ReturnType<typeof createGaps>
+  otherForms: ReturnType<typeof createOtherForms>
   rules: ReturnType<typeof createRules>
   reset(start: {seed?: number; isLively?: boolean}): void
 }
@@ -35,7 +38,7 @@ export type Instruments = {
 export function addCallControls(
   control: Control,
   service: Service,
-  {gaps, journal, rules, reset}: Instruments,
+  {gaps, journal, otherForms, rules, reset}: Instruments,
 ) {
   control(
     'POST /sim/reset',
@@ -60,6 +63,12 @@ export function addCallControls(
   )
 
   control('GET /sim/gaps', 'the fields that were sent since this was last asked', () => gaps.list())
+
+  control(
+    'POST /sim/other-forms',
+    '{areUsed}: whether answers come in the other forms that a service may give them, such as a place as [latitude, longitude]',
+    ({body}) => otherForms.use(read(formsSchema, body).areUsed),
+  )
 
   control('GET /sim/journal', 'every call received', () => journal.entries())
 

@@ -3,6 +3,7 @@ import {array, mixed, object, string} from 'yup'
 import type {createGaps} from './gaps'
 import {read} from './input'
 import type {createJournal} from './journal'
+import type {createOtherForms} from './otherForms'
 import {Query} from './query'
 import {type Incoming, Reply, type Router} from './router'
 import type {createRules} from './rules'
@@ -45,12 +46,13 @@ type Instruments = {
   journal: ReturnType<typeof createJournal>
   rules: ReturnType<typeof createRules>
   gaps: ReturnType<typeof createGaps>
+  otherForms: ReturnType<typeof createOtherForms>
 }
 
 /** Answers single calls and batches: rules and journal apply to both in the same way. */
 export function createDispatch(
   router: Router,
-  {journal, rules, gaps}: Instruments,
+  {journal, rules, gaps, otherForms}: Instruments,
   untilReset: () => AbortSignal,
 ) {
   /** A delayed call must not continue after a reset and change the data of the next test. */
@@ -83,7 +85,7 @@ export function createDispatch(
 
   const answerItself = async (call: Incoming, isBatchItem: boolean) => {
     if (call.method !== 'POST' || call.path !== '/batch') {
-      const {body, headers, status} = await router.answer(call)
+      const {body, headers, status} = otherForms.apply(call, await router.answer(call))
       return new Reply(gaps.apply(call, body), status, headers)
     }
     if (isBatchItem) throw badRequest('A batch holds no batch')

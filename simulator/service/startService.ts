@@ -12,6 +12,7 @@ import {createGaps} from './gaps'
 import {createJournal} from './journal'
 import {listen} from './listen'
 import {createListener} from './listener'
+import {createOtherForms} from './otherForms'
 import {createAddressing} from './ownAddress'
 import {createIds, createRandom} from './random'
 import {createRealtime, type Realtime} from './realtime'
@@ -107,22 +108,29 @@ export async function startService({
   const journal = createJournal()
   const rules = createRules()
   const gaps = createGaps()
+  const otherForms = createOtherForms()
   let resetting = new AbortController()
   for (const family of families) family(router, service)
   addControls(router, service, {
     journal,
     rules,
     gaps,
+    otherForms,
     reset({seed = FIRST_SEED, ...start}) {
       resetting.abort()
       resetting = new AbortController()
       journal.clear()
       rules.clear()
       gaps.set({as: 'nothing', fields: []})
+      otherForms.use(false)
       resetService(service, seed, start.isLively ?? isLively)
     },
   })
-  const dispatch = createDispatch(router, {journal, rules, gaps}, () => resetting.signal)
+  const dispatch = createDispatch(
+    router,
+    {journal, rules, gaps, otherForms},
+    () => resetting.signal,
+  )
   const listener = createListener({service, router, dispatch, addressed, serveFile})
 
   const openPort = await listen(server, port, host)
