@@ -134,11 +134,12 @@ async function drawTrip({url, token}: {url: string; token: string}) {
     paint: {'line-color': ['get', 'color'], 'line-width': 4},
   })
   const {hardAccelerationEvents = [], hardBrakingEvents = [], idleEvents = []} = summary ?? {}
-  drawMarkers([...idleEvents, ...hardAccelerationEvents, ...hardBrakingEvents])
+  const events = [...idleEvents, ...hardAccelerationEvents, ...hardBrakingEvents]
+  drawMarkers(events.flatMap(({coordinate}) => coordinate ?? []))
 }
 
-function drawMarkers(events: readonly {coordinate: Coordinate}[]) {
-  const markers = events.map(({coordinate: {latitude, longitude}}) => {
+function drawMarkers(places: readonly Coordinate[]) {
+  const markers = places.map(({latitude, longitude}) => {
     const element = document.createElement('div')
     element.style.cssText = 'position:absolute;top:-20px;left:-20px;will-change:transform'
     element.innerHTML = EVENT

@@ -8,6 +8,7 @@ const MISSING = Symbol('missing')
 
 type MemberReader = (value: unknown) => unknown
 type Members = Readonly<Record<string, MemberReader>>
+type PlainObject = Readonly<Record<string, unknown>>
 
 /** The type that a reader returns: `type Trip = Read<typeof Trip>`. */
 export type Read<Taken extends MemberReader> = Exclude<
@@ -92,7 +93,7 @@ function once<Value extends object>(read: Reader<Value>): Reader<Value> {
 /** Reads the members of a record, and keeps those that are not listed. The same record is returned if all are
  * valid, and undefined if a needed one is missing. */
 export function readMembers(document: object, readers: Members): object | undefined {
-  const members = document as Readonly<Record<string, unknown>>
+  const members = document as PlainObject
   const changes: Record<string, unknown> = {}
   for (const member in readers) {
     const value = members[member]
@@ -113,8 +114,21 @@ export const record = <Readers extends Members>(readers: Readers) =>
       : undefined,
   )
 
-/** A place has both coordinates, or is none. */
-export const coordinate = record({latitude: needed(number), longitude: needed(number)})
+/** The service writes a place in several ways. */
+function nameCoordinates(place: unknown): unknown {
+  if (Array.isArray(place)) return {latitude: place[0], longitude: place[1]}
+  if (!isPlainObject(place) || ('latitude' in place && 'longitude' in place)) return place
+  const {lat, latitude = lat, lng, lon, longitude = lng ?? lon, ...others} = place as PlainObject
+  return {...others, latitude, longitude}
+}
+
+/** A place with further members. It has both coordinates, or is none. */
+export function coordinateWith<Others extends Members>(others: Others) {
+  const read = record({latitude: needed(number), longitude: needed(number), ...others})
+  return (value: unknown) => read(nameCoordinates(value))
+}
+
+export const coordinate = coordinateWith({})
 
 export const list = <Item>(read: Reader<Item>): Reader<readonly Item[]> =>
   once(value => {

@@ -2,9 +2,8 @@ import {useMemo} from 'react'
 
 import {Circle} from '@/components/Map/Circle'
 import {toOutline} from '@/components/Map/geoJson'
-import {normalizeCoordinate} from '@/components/Map/normalizeCoordinate'
 import {Polygon} from '@/components/Map/Polygon'
-import type {GeoZone, Polygon as PolygonShape} from '@/state/fences/fence'
+import {centerOf, type GeoZone, type Polygon as PolygonShape} from '@/state/fences/fence'
 import {useTheme} from '@/themes/useTheme'
 
 /** The outline of a geo-zone on the map. */
@@ -15,7 +14,7 @@ export function GeoZoneShape({shape}: {shape: NonNullable<GeoZone['shape']>}) {
   return shape.type === 'POLYGON' ? (
     <Polygon coordinates={outline} {...colors} />
   ) : (
-    <Circle center={normalizeCoordinate(shape.loc.coordinates)} radius={shape.radius} {...colors} />
+    <Circle center={centerOf(shape)} radius={shape.radius} {...colors} />
   )
 }
 

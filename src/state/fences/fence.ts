@@ -57,6 +57,11 @@ const Circle = record({
 })
 export type Circle = Read<typeof Circle>
 
+export function centerOf({loc}: Circle) {
+  const [latitude, longitude] = loc.coordinates
+  return {latitude, longitude}
+}
+
 /** Unlike in a circle, positions start with the longitude. The last one repeats the first. */
 const Polygon = record({
   type: needed(oneOf(['POLYGON'])),

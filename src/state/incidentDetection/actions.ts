@@ -1,4 +1,14 @@
-import {listWithGaps, moment, needed, number, or, type Read, record, text} from '../readers'
+import {
+  coordinateWith,
+  listWithGaps,
+  moment,
+  needed,
+  number,
+  or,
+  type Read,
+  record,
+  text,
+} from '../readers'
 import {createPlainAction} from '../requests/actions'
 import {path} from '../requests/path'
 
@@ -8,9 +18,7 @@ const ImpactSummary = record({
   /** Miles per hour. */
   obdSpeed: listWithGaps(number),
   time: listWithGaps(record({timestamp: needed(moment), offset: text})),
-  gps: listWithGaps(
-    record({latitude: needed(number), longitude: needed(number), heading: or(number, 0)}),
-  ),
+  gps: listWithGaps(coordinateWith({heading: or(number, 0)})),
   /** Where the car was hit, such as "left front". */
   side: text,
   address: text,

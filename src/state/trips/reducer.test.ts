@@ -38,7 +38,7 @@ test.each([
   expect(run(fetched(trip(1, summary)))?.summary?.route).toEqual(plainPath)
 })
 
-test('what has happened at an unknown place is not drawn', () => {
+test('what has happened at an unknown place counts, and has none', () => {
   const timestamp = '2024-03-05T14:00:00.000Z'
   const known = {latitude: 41, longitude: -87}
   const unknown = {latitude: null, longitude: null}
@@ -56,9 +56,13 @@ test('what has happened at an unknown place is not drawn', () => {
   }
   expect(run(fetched(trip(1, summary)))?.summary).toEqual({
     vehicleCoordinate: known,
+    maxSpeed: {value: 70, timestamp},
     bounds: [known],
     bands: [{key: 'a', color: DEFAULT_SPEED_BAND_COLOR, paths: [[known], []]}],
-    idleEvents: [{value: 6, coordinate: known, timestamp}],
+    idleEvents: [
+      {value: 5, timestamp},
+      {value: 6, coordinate: known, timestamp},
+    ],
   })
 })
 

@@ -1,5 +1,6 @@
 import {
   coordinate,
+  coordinateWith,
   flag,
   list,
   moment,
@@ -19,26 +20,22 @@ const TripEvent = record({
 })
 export type TripEvent = Read<typeof TripEvent>
 
+/** What happened on a trip. It counts also where the device had no satellite reception, and has no place then. */
+const reported = {timestamp: moment, coordinate}
+
 /** `value` is in milliseconds. */
-const IdleEvent = record({
-  timestamp: needed(moment),
-  coordinate: needed(coordinate),
-  value: number,
-})
+const IdleEvent = record({...reported, value: number})
 
 /** `value` is the change of speed in miles per hour per second. */
 const SpeedEvent = record({
-  timestamp: needed(moment),
-  coordinate: needed(coordinate),
+  ...reported,
   speedBefore: number,
   speedAfter: number,
   value: number,
 })
 export type SpeedEvent = Read<typeof SpeedEvent>
 
-const RoutePoint = record({
-  latitude: needed(number),
-  longitude: needed(number),
+const RoutePoint = coordinateWith({
   actualSpeed: number,
   /** 0 when the limit is unknown. */
   postedSpeed: number,
@@ -58,7 +55,6 @@ const TripSegment = record({
 })
 export type TripSegment = Read<typeof TripSegment>
 
-/** A device may report an event while it has no satellite reception. A map cannot draw it, so it is left out. */
 const TripSummary = record({
   /** The path without colours; absent if there is a coloured one. */
   route: list(coordinate),
@@ -75,11 +71,7 @@ const TripSummary = record({
   vehicleCoordinate: coordinate,
   vehicleHeading: number,
   lastMovingSpeed: number,
-  maxSpeed: record({
-    value: needed(number),
-    coordinate: needed(coordinate),
-    timestamp: needed(moment),
-  }),
+  maxSpeed: record({...reported, value: needed(number)}),
   /** Without a list, it is unknown whether there were any. */
   idleEvents: list(IdleEvent),
   hardAccelerationEvents: list(SpeedEvent),

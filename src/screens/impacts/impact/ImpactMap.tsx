@@ -5,7 +5,6 @@ import {CircleMarker} from '@/components/CircleMarker/CircleMarker'
 import {GeoZoneMapElements} from '@/components/GeoZoneMapElements/GeoZoneMapElements'
 import {MapView} from '@/components/Map/MapView'
 import type {EdgePadding} from '@/components/Map/map.types'
-import {normalizeCoordinate} from '@/components/Map/normalizeCoordinate'
 import {Polyline} from '@/components/Map/Polyline'
 import {useFollowingCamera} from '@/components/Map/useFollowingCamera'
 import type {TripSummary} from '@/state/trips/trip'
@@ -30,12 +29,11 @@ export function ImpactMap({padding, samples, trip, vehicleId}: ImpactMapProps) {
   const theme = useTheme()
   const path = useMemo(() => samples.map(({coordinate}) => coordinate), [samples])
   const {mapProps} = useFollowingCamera(path, {edgePadding: EDGE_PADDING, mapPadding: padding})
-  const route = useMemo(() => trip?.route?.map(normalizeCoordinate), [trip?.route])
   return (
     <MapView {...mapProps} style={StyleSheet.absoluteFill}>
-      {route && (
+      {trip?.route && (
         <Polyline
-          coordinates={route}
+          coordinates={trip.route}
           strokeColor={theme['generic/blue']}
           strokeWidth={LINE_WIDTH}
         />

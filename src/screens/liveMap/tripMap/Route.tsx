@@ -1,6 +1,3 @@
-import {useMemo} from 'react'
-
-import {normalizeCoordinate} from '@/components/Map/normalizeCoordinate'
 import {Polyline} from '@/components/Map/Polyline'
 import {Polylines} from '@/components/Map/Polylines'
 import {ShapeGroup} from '@/components/Map/ShapeGroup'
@@ -12,15 +9,14 @@ import {EDGED_WIDTH, isHardToSeeOnDark, ROUTE_WIDTH, useEdgeColor} from './lineL
 const BELOW_ROUTE = -1
 
 /** The line of a trip, coloured by speed if possible. */
-export function Route({bands = [], speedLimits = [], route}: TripSummary) {
+export function Route({bands = [], speedLimits = [], route = []}: TripSummary) {
   const blue = useTheme()['generic/blue']
   const edgeColor = useEdgeColor()
   const segments = [...bands, ...speedLimits]
-  const plainPath = useMemo(() => route?.map(normalizeCoordinate) ?? [], [route])
   return (
     <ShapeGroup name="trip">
-      {segments.length === 0 && plainPath.length > 0 && (
-        <Polyline coordinates={plainPath} strokeColor={blue} strokeWidth={ROUTE_WIDTH} />
+      {segments.length === 0 && route.length > 0 && (
+        <Polyline coordinates={route} strokeColor={blue} strokeWidth={ROUTE_WIDTH} />
       )}
       {edgeColor &&
         segments.map(

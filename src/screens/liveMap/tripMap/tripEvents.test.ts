@@ -5,7 +5,10 @@ import {toShownEvents} from './tripEvents'
 
 const place = {coordinate: {latitude: 41, longitude: -87}, timestamp: '2026-09-04T13:30:00Z'}
 const summary = {
-  idleEvents: [{...place, value: 125_000}],
+  idleEvents: [
+    {...place, value: 125_000},
+    {timestamp: place.timestamp, value: 9000},
+  ],
   hardAccelerationEvents: [{...place, speedBefore: 10, speedAfter: 30.4, value: 5}],
   hardBrakingEvents: [{...place, speedBefore: 32, speedAfter: 9, value: 7}],
   maxSpeed: {...place, value: 70},
@@ -30,7 +33,7 @@ test.each([
       'speedometer Max Speed Speed: 113 KM/H',
     ],
   ],
-] as const)('events in %s units', (system, texts) => {
+] as const)('events with a place are on the map, in %s units', (system, texts) => {
   const units = createPreferredUnits(system)
   const events = toShownEvents(summary).map(({kind, toDetails}) => [
     kind.icon,

@@ -51,6 +51,11 @@ const fastest: EventKind = {
   minHeight: 85,
 }
 
+const isOnMap = <Reported extends Partial<Pick<ShownEvent, 'coordinate' | 'timestamp'>>>(
+  event: Reported,
+): event is Pick<ShownEvent, 'coordinate' | 'timestamp'> & Reported =>
+  event.coordinate !== undefined && event.timestamp !== undefined
+
 /** In drawing order, the last one on top. */
 export const toShownEvents = ({
   hardAccelerationEvents = [],
@@ -58,22 +63,22 @@ export const toShownEvents = ({
   idleEvents = [],
   maxSpeed,
 }: TripSummary): ShownEvent[] => [
-  ...idleEvents.map(({value, ...event}) => ({
+  ...idleEvents.filter(isOnMap).map(({value, ...event}) => ({
     ...event,
     kind: idling,
     toDetails: () => (value === undefined ? [] : [['Duration:', formatDuration(value)] as const]),
   })),
-  ...hardAccelerationEvents.map(event => ({
+  ...hardAccelerationEvents.filter(isOnMap).map(event => ({
     ...event,
     kind: acceleration,
     toDetails: toSpeedDetails('Acceleration:', event),
   })),
-  ...hardBrakingEvents.map(event => ({
+  ...hardBrakingEvents.filter(isOnMap).map(event => ({
     ...event,
     kind: braking,
     toDetails: toSpeedDetails('Deceleration:', event),
   })),
-  ...(maxSpeed
+  ...(maxSpeed && isOnMap(maxSpeed)
     ? [
         {
           ...maxSpeed,

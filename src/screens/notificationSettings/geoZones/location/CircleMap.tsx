@@ -4,9 +4,8 @@ import {CircleMarker} from '@/components/CircleMarker/CircleMarker'
 import {CIRCLE_MARKER_BORDER_WIDTH} from '@/components/CircleMarker/size'
 import {MapView, USA_CAMERA} from '@/components/Map/MapView'
 import type {Coordinate} from '@/components/Map/map.types'
-import {normalizeCoordinate} from '@/components/Map/normalizeCoordinate'
 import {PhoneLocationMarker} from '@/components/PhoneLocationMarker/PhoneLocationMarker'
-import type {Circle} from '@/state/fences/fence'
+import {type Circle, centerOf} from '@/state/fences/fence'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
@@ -43,7 +42,7 @@ export function CircleMap({ref, shape, zoom, room}: CircleMapProps) {
   const [phoneLookUps, setPhoneLookUps] = useState(0)
 
   const [start] = useState(() => {
-    const center = normalizeCoordinate(shape.loc.coordinates)
+    const center = centerOf(shape)
     return {center, zoom, points: toPoints(shape.radius, {...center, zoom})}
   })
   // The map is zoomed out until the whole circle is visible.
@@ -100,5 +99,5 @@ function useSavedPlace(vehicleId: string, geoZoneId: string | undefined) {
   const shape = useSelector(({geoZones: {data}}: RootState) =>
     geoZoneId ? data?.[vehicleId]?.[geoZoneId]?.shape : undefined,
   )
-  return shape?.type === 'CIRCLE' ? normalizeCoordinate(shape.loc.coordinates) : null
+  return shape?.type === 'CIRCLE' ? centerOf(shape) : null
 }
