@@ -37,6 +37,7 @@ test('a vehicle as the service describes it stays the same record', () => {
 test.each<{told: object; read: object}>([
   {told: {nickName: {}, vin: []}, read: {nickName: undefined, vin: undefined}},
   {told: {nickName: 7, model: {year: '2019'}}, read: {nickName: '7', model: {year: 2019}}},
+  {told: {avatar: {templateUrl: '/suv'}}, read: {avatar: {templateUrl: '/suv'}}},
   {told: {model: 'Ford', reminders: 'none'}, read: {model: undefined, reminders: undefined}},
   {told: {imei: {imei: ['1']}}, read: {imei: {imei: undefined}}},
   {

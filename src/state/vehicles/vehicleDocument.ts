@@ -14,11 +14,11 @@ import {
   text,
 } from '../readers'
 
-/** The emblem drawn for a vehicle; colours are "#rrggbb". */
+/** The emblem drawn for a vehicle; colours are "#rrggbb", and missing until the user has chosen them. */
 const VehicleAvatar = record({
-  templateUrl: needed(text),
-  foregroundColor: needed(text),
-  backgroundColor: needed(text),
+  templateUrl: text,
+  foregroundColor: text,
+  backgroundColor: text,
 })
 export type VehicleAvatar = Read<typeof VehicleAvatar>
 

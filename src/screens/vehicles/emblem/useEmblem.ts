@@ -25,7 +25,7 @@ export function useEmblem(vehicleId: string) {
   const toRequest = () =>
     updateVehicleAvatar({
       vehicleId,
-      templateUrl: stored?.templateUrl ?? '',
+      templateUrl: stored?.templateUrl,
       foregroundColor: colors.foreground.readHex(),
       backgroundColor: colors.background.readHex(),
     })
