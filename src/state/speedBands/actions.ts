@@ -1,6 +1,6 @@
 import {isEqual} from 'es-toolkit'
 
-import {list, needed, number, or, type Read, record, text} from '../readers'
+import {list, needed, number, type Read, record, text} from '../readers'
 import {createPlainAction} from '../requests/actions'
 import {changing} from '../requests/change'
 import {lostAnswerCheck} from '../requests/lostAnswer'
@@ -20,15 +20,16 @@ export interface AboutVehicle {
 }
 
 const SpeedBandsDocument = record({
-  _id: needed(text),
+  /** Missing until the user has saved the bands for the first time. */
+  _id: text,
   __v: number,
   vehicleId: needed(text),
   userId: text,
-  bands: or(list(SpeedBand), []),
+  bands: list(SpeedBand),
 })
 export type SpeedBandsDocument = Read<typeof SpeedBandsDocument>
 
-/** The bands of a vehicle that has had none before. */
+/** The bands of a vehicle whose record the service has not stored yet. */
 type NewSpeedBands = Omit<SpeedBandsDocument, '__v' | '_id'>
 
 export const FETCH_SPEED_BANDS = 'speedBands/FETCH_SPEED_BANDS'
@@ -77,7 +78,7 @@ export const createSpeedBands = createPlainAction(
 export const UPDATE_SPEED_BANDS = 'speedBands/UPDATE_SPEED_BANDS'
 export const updateSpeedBands = createPlainAction(
   UPDATE_SPEED_BANDS,
-  (speedBands: SpeedBandsDocument) => ({
+  (speedBands: SpeedBandsDocument & {_id: string}) => ({
     request: {
       url: path`/vehicles/${speedBands.vehicleId}/speedbands/${speedBands._id}`,
       method: 'PUT',

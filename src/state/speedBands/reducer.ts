@@ -11,16 +11,17 @@ import {
 import {fetchTripAndSummaryAndBandsAndDriveAlerts} from '../trips/actions'
 import {forgetVehicles, whenVehiclesLeave} from '../vehicles/removal'
 import {
-  type AboutVehicle,
   createSpeedBands,
   fetchSpeedBands,
+  type SpeedBand,
   type SpeedBandsDocument,
   updateSpeedBands,
 } from './actions'
 
 /** Has no id while the service has no record of the vehicle's bands. */
-export type SpeedBands = Pick<SpeedBandsDocument, 'bands'> &
-  Partial<Pick<SpeedBandsDocument, '_id' | '__v'>>
+export interface SpeedBands extends Pick<SpeedBandsDocument, '_id' | '__v'> {
+  bands: readonly SpeedBand[]
+}
 
 type SpeedBandsState = RequestState<Readonly<Record<string, SpeedBands>>>
 
@@ -29,7 +30,7 @@ export const speedBandsReducer: SliceReducer<SpeedBandsState> = createSlice({
   requests: [fetchSpeedBands, createSpeedBands, updateSpeedBands],
   cases: [
     on(success(fetchSpeedBands), (state, {data: [document]}, {meta: {vehicleId}}) =>
-      store(state, document ?? {vehicleId, bands: []}),
+      store(state, document ?? {vehicleId, ...state.data?.[vehicleId]}),
     ),
     on(success(fetchTripAndSummaryAndBandsAndDriveAlerts), (state, {data: {speedBands}}) =>
       store(state, speedBands.data?.[0]),
@@ -42,15 +43,14 @@ export const speedBandsReducer: SliceReducer<SpeedBandsState> = createSlice({
   resetOn: LOGGED_OUT,
 })
 
-function store(
-  state: SpeedBandsState,
-  document: (SpeedBands & AboutVehicle) | undefined,
-): SpeedBandsState {
+/** What the service leaves out stays as it was. */
+function store(state: SpeedBandsState, document: SpeedBandsDocument | undefined): SpeedBandsState {
   if (!document) return state
   const {_id, __v, vehicleId} = document
-  const bands = document.bands.map(({speed, color}) => ({speed, color: color.toLowerCase()}))
-  return {
-    ...state,
-    data: {...state.data, [vehicleId]: keepIfEqual(state.data?.[vehicleId], {_id, __v, bands})},
-  }
+  const known = state.data?.[vehicleId]
+  const bands = (document.bands ?? known?.bands ?? []).map(({speed, color}) => ({
+    speed,
+    color: color.toLowerCase(),
+  }))
+  return {...state, data: {...state.data, [vehicleId]: keepIfEqual(known, {_id, __v, bands})}}
 }

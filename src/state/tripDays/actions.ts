@@ -1,4 +1,4 @@
-import {list, or, record} from '../readers'
+import {list, record} from '../readers'
 import {createAction} from '../requests/actions'
 import {inOneBatch} from '../requests/batch'
 import {path} from '../requests/path'
@@ -23,7 +23,7 @@ const daysQuery = (utcOffset: string | undefined) => ({
   condensedTrips: true,
 })
 
-const daysOfMonth = record({days: or(list(TripDay), [])})
+const daysOfMonth = record({days: list(TripDay)})
 
 export const FETCH_DAYS = 'tripDays/FETCH_DAYS'
 export const fetchDays = createAction(

@@ -74,6 +74,20 @@ test('all days begin by the same clock, also while those of another one are on t
   expect(state.utcOffsets).toEqual({a: '-0600'})
 })
 
+test('an answer without its list leaves the known days and months', () => {
+  const fetch = fetchDays({vehicleId: 'a', ...march})
+  const state = run(undefined, answered(fetch, {days: [day('2024-03-05')]}))
+  const several = fetchDaysForMultipleMonths({vehicleId: 'a', months: [march, february]})
+  const items = [{}, {days: null}].map(data => ({statusCode: 200, data}))
+  expect(run(state, answered(fetch, {}), answered(several, items)).data).toEqual(state.data)
+  expect(run(undefined, answered(fetch, {})).data).toEqual({a: []})
+
+  const months = fetchMonths({vehicleId: 'a'})
+  const known = tripMonthsReducer(undefined, answered(months, {months: [march]}))
+  expect(tripMonthsReducer(known, answered(months, {})).data).toEqual(known.data)
+  expect(tripMonthsReducer(undefined, answered(months, {})).data).toEqual({a: []})
+})
+
 test('a clock that is set back stops no trips', () => {
   const months = (action: Action) => answered(action, {months: [march]})
   const earlier = fetchDays({vehicleId: 'a', ...march})

@@ -23,6 +23,7 @@ import {
   addTag,
   changeTagsOfTrip,
   findTripAt,
+  listDays,
   type OpeningRow,
   putMonth,
   removeTag,
@@ -66,14 +67,16 @@ export const tripDaysReducer: SliceReducer<TripDaysState> = createSlice({
   },
   requests: [fetchDays, fetchDaysForMultipleMonths],
   cases: [
-    on(success(fetchDays), (state, {data: {days}}, {meta}) => {
+    on(success(fetchDays), (state, {data}, {meta}) => {
       const {vehicleId, monthId, label, utcOffset} = meta
       const offsetOfDays = state.utcOffsets[vehicleId] ?? utcOffset
       if (isOutdated(state, meta, [monthId]) || utcOffset !== offsetOfDays) return state
       const fetched = state.fetchedMonthIds[vehicleId] ?? []
+      const known = state.data?.[vehicleId] ?? []
+      const days = data.days ?? listDays(known, monthId)
       return storeRows(state, meta, {
         monthIds: [monthId],
-        rows: putMonth(state.data?.[vehicleId] ?? [], {id: monthId, label}, days),
+        rows: putMonth(known, {id: monthId, label}, days),
         fetchedMonthIds: [...new Set([...fetched, monthId])].sort().reverse(),
         initialValues: {dayId: days[0]?.key, expandedDayIndex: 1},
       })
@@ -82,8 +85,11 @@ export const tripDaysReducer: SliceReducer<TripDaysState> = createSlice({
       const {months, initialTripTime: tripTime} = meta
       const monthIds = months.map(({id}) => id)
       if (isOutdated(state, meta, monthIds)) return state
+      const known = state.data?.[meta.vehicleId] ?? []
       const withDays = months
-        .map((header, index) => toMonthRows(header, data[index]?.data?.days ?? []))
+        .map((header, index) =>
+          toMonthRows(header, data[index]?.data?.days ?? listDays(known, header.id)),
+        )
         .filter(rows => rows.length > 0)
       const rows = withDays.flat()
       return storeRows(state, meta, {

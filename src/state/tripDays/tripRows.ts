@@ -1,4 +1,4 @@
-import {difference, partition, sumBy, union} from 'es-toolkit'
+import {difference, partition, sumBy, takeWhile, union} from 'es-toolkit'
 
 import {flag, list, moment, needed, number, or, type Read, record, text} from '../readers'
 
@@ -60,6 +60,12 @@ export const isMonthHeader = (row: TripRow): row is MonthHeader => 'label' in ro
 
 export const toMonthRows = (header: MonthHeader, days: readonly TripDay[]): TripRows =>
   days.length === 0 ? [] : [header, ...days]
+
+export function listDays(rows: TripRows, monthId: string): readonly TripDay[] {
+  const start = rows.findIndex(row => isMonthHeader(row) && row.id === monthId)
+  const following = start < 0 ? [] : rows.slice(start + 1)
+  return takeWhile(following, row => !isMonthHeader(row)) as TripDay[]
+}
 
 /** Replaces a month, or inserts it in its place, newest first. */
 export function putMonth(rows: TripRows, header: MonthHeader, days: readonly TripDay[]): TripRows {

@@ -1,4 +1,4 @@
-import {list, needed, number, or, record, text} from '../readers'
+import {list, needed, number, record, text} from '../readers'
 import {createAction} from '../requests/actions'
 import {path} from '../requests/path'
 import {toReferenceFrame} from './month'
@@ -11,7 +11,7 @@ interface MonthsToFetch {
 }
 
 const monthsWithTrips = record({
-  months: or(list(record({month: needed(number), year: needed(number), label: text})), []),
+  months: list(record({month: needed(number), year: needed(number), label: text})),
 })
 
 export const FETCH_MONTHS = 'tripMonths/FETCH_MONTHS'

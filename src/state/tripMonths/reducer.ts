@@ -25,7 +25,8 @@ export const tripMonthsReducer: SliceReducer<TripMonthsState> = createSlice({
   cases: [
     on(success(fetchMonths), (state, {data: {months}}, {meta: {vehicleId, timestamp}}) => {
       if (timestamp < (state.dataLastFetched ?? '')) return state
-      const shaped = months.map(({month, year, label = buildMonthLabel(year, month)}) => ({
+      const known = state.data?.[vehicleId]
+      const shaped = months?.map(({month, year, label = buildMonthLabel(year, month)}) => ({
         id: buildMonthId(year, month),
         label,
         year,
@@ -34,7 +35,7 @@ export const tripMonthsReducer: SliceReducer<TripMonthsState> = createSlice({
       }))
       return {
         ...state,
-        data: {...state.data, [vehicleId]: keepIfEqual(state.data?.[vehicleId], shaped)},
+        data: {...state.data, [vehicleId]: keepIfEqual(known, shaped ?? known ?? [])},
         dataLastFetched: timestamp,
       }
     }),
