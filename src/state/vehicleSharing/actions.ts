@@ -9,7 +9,8 @@ import type {RootState} from '../rootReducer'
 import {leavingVehicle} from '../vehicles/actions'
 import type {VehicleRole} from '../vehicles/vehicle'
 
-const role = or(text<VehicleRole>, 'viewer')
+/** Missing for some people with full access. */
+const role = text<VehicleRole>
 
 const SharedUser = record({_id: needed(text), name: or(text, ''), email: or(text, ''), role})
 export type SharedUser = Read<typeof SharedUser>

@@ -109,7 +109,7 @@ function useFailureAlert(hasListFailed: boolean) {
 
 interface PersonRowProps {
   email: string
-  role: VehicleRole
+  role: VehicleRole | undefined
   isPending?: boolean
   onPress: () => void
 }

@@ -44,7 +44,8 @@ function SharedUserPage({vehicleId, edited}: SharedUserPageProps) {
   const form = useRecordForm({
     edited,
     toValues: (user?: SharedUser) => ({role: user!.role}),
-    toRequest: ({role}) => updateShareRole(vehicleId, userId, role),
+    // Without a role there is nothing to save.
+    toRequest: ({role}) => updateShareRole(vehicleId, userId, role!),
     onSuccess,
     onError: () => showAlert('Oops', `Unable to update role for ${name}, please try again.`),
   })
