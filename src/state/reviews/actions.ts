@@ -1,12 +1,12 @@
-import {needed, type Read, record, text} from '../readers'
+import {type Read, record, text} from '../readers'
 import {createPlainAction} from '../requests/actions'
 import {changing} from '../requests/change'
 import {lostAnswerCheck} from '../requests/lostAnswer'
 
 /** Whether the user may be asked how they like the application. */
 const ReviewStatus = record({
-  /** "eligible": ask them; "review": open the store's prompt at once. */
-  state: needed(text<'eligible' | 'review' | 'ineligible'>),
+  /** "eligible": ask them; "review": open the store's prompt at once. Nothing happens without it. */
+  state: text<'eligible' | 'review' | 'ineligible'>,
 })
 export type ReviewStatus = Read<typeof ReviewStatus>
 

@@ -37,6 +37,10 @@ test.each([
   expect(writeLead(readLead(before), before)).toEqual(lead)
 })
 
+test('a reminder is on unless the service says otherwise', () => {
+  expect(formatLead(readLead(store({lead_value: 2, lead_period: 'week'})))).toBe('2 weeks before')
+})
+
 test('a reminder that is turned off forgets its time', () => {
   const before = store({active: true, lead_value: 2, lead_period: 'month'})
   expect(writeLead(null, before)).toEqual({active: false, lead_value: 1, lead_period: 'week'})

@@ -69,7 +69,7 @@ const shapeReminder = (reminder: RenewalDocument): Reminder => ({
   setAt: reminder.set_at,
   eventAt: reminder.event_at,
   name: reminder.name,
-  active: reminder.active,
+  active: reminder.active ?? true,
   leadPeriod: reminder.lead_period,
   leadValue: reminder.lead_value,
   status: reminder.status,

@@ -15,8 +15,8 @@ import {
 const area = filled(list(filled(list(position))))
 
 export const WeatherAlertGeometry = either(
-  record({type: needed(oneOf(['Polygon'])), coordinates: needed(area)}),
   record({type: needed(oneOf(['MultiPolygon'])), coordinates: needed(filled(list(area)))}),
+  record({type: or(oneOf(['Polygon']), 'Polygon'), coordinates: needed(area)}),
 )
 export type WeatherAlertGeometry = Read<typeof WeatherAlertGeometry>
 

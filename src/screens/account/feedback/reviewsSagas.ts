@@ -47,7 +47,7 @@ function* askService(isSignedIn: boolean): SagaIterator<void> {
 
 const selectReviewState = ({reviews}: RootState) => reviews.data?.state
 
-function* askUntilSignOut(state: ReviewStatus['state'] | undefined): SagaIterator<void> {
+function* askUntilSignOut(state: ReviewStatus['state']): SagaIterator<void> {
   const ask = state && questions[state]
   if (ask) yield race([call(askLater, ask), take(LOGOUT)])
 }
@@ -57,7 +57,7 @@ function* askLater(ask: () => SagaIterator<void>): SagaIterator<void> {
   yield call(ask)
 }
 
-const questions: Record<ReviewStatus['state'], (() => SagaIterator<void>) | null> = {
+const questions: Record<NonNullable<ReviewStatus['state']>, (() => SagaIterator<void>) | null> = {
   eligible: askUser,
   review: askForReview,
   ineligible: null,
