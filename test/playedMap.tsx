@@ -2,6 +2,7 @@ import {type ReactNode, useEffect, useImperativeHandle, useRef, useState} from '
 
 import {createMapHandle} from '@/components/Map/browser/mapHandle'
 import type {Pane} from '@/components/Map/browser/pane'
+import type {Shape} from '@/components/Map/browser/shapes'
 import {type Surface, SurfaceContext} from '@/components/Map/browser/surface'
 import type {Coordinate, PlatformMapProps} from '@/components/Map/map.types'
 
@@ -32,12 +33,18 @@ const pane: Pane = {
     return {update, stop: nothing}
   },
 }
+/** The lines and areas on all maps. */
+export const drawnShapes = new Map<string, Shape>()
+
 const surface: Omit<Surface, 'map'> = {
   pane,
   shapes: {
-    set: (_group, _id, {geometry}) => refuseNonsense(geometry.coordinates.flat(3)),
+    set(_group, id, shape) {
+      refuseNonsense(shape.geometry.coordinates.flat(3))
+      drawnShapes.set(id, shape)
+    },
     listen: nothing,
-    delete: nothing,
+    delete: (_group, id) => void drawnShapes.delete(id),
     press: nothing,
   },
   icons: {show: nothing, clear: nothing, at: () => undefined, press: nothing},

@@ -1,6 +1,6 @@
-import {render, waitFor} from '@testing-library/react'
+import {fireEvent, screen as page, render, waitFor} from '@testing-library/react'
 import axios from 'axios'
-import {range} from 'es-toolkit'
+import {isEqual, range} from 'es-toolkit'
 
 import {HostedScreens} from '@/navigation/host/HostedScreens'
 import {fetchRemainingComponents} from '@/navigation/host/registeredComponents'
@@ -12,6 +12,7 @@ import {getStore} from '@/state/store'
 
 import {PEOPLE} from '../../simulator/seed/people'
 import {startTestService} from '../../simulator/testClient'
+import {drawnShapes} from '../../test/playedMap'
 import {leaveApplication} from '../../test/startApplication'
 import {openingOf} from '../../test/tour/openingOf'
 import {type ListedStop, listBelow, listedStops} from '../../test/tour/stops'
@@ -63,9 +64,11 @@ beforeAll(async () => {
     localStorage.setItem(slice, JSON.stringify({version: -1, fields}))
   }
   start()
+  await fetchRemainingComponents()
+})
+beforeEach(async () => {
   render(<HostedScreens />)
   await waitFor(() => expect(tourGuide.listOpen()).toContain('VehiclesScreen'))
-  await fetchRemainingComponents()
 })
 afterAll(async () => {
   // Otherwise it would go on to ask whether the service is there.
@@ -130,12 +133,16 @@ function readPage() {
   return [document.body.textContent, ...words].join('\n')
 }
 
+async function fetchAgain(asked: readonly Action[]) {
+  await Promise.all(asked.map(action => sendWith(getStore().dispatch, {...action})))
+  await aMoment()
+}
+
 /** Fetches again what an open screen shows, and returns what is wrong with it then. */
 async function look(asked: readonly Action[], gaps: Gaps) {
   complaints.length = 0
   await setGaps(gaps)
-  await Promise.all(asked.map(action => sendWith(getStore().dispatch, {...action})))
-  await aMoment()
+  await fetchAgain(asked)
   const [nonsense] = NONSENSE.exec(readPage()) ?? []
   return nonsense ?? complaints[0]
 }
@@ -163,11 +170,58 @@ function* choose(fields: readonly string[], turn: number): Generator<Gaps> {
   }
 }
 
+const stops = listedStops.filter(({as = 'morgan'}) => as === 'morgan')
+
+/** What the page tells, and the lines and areas on its maps, once the screens before have slid out. */
+async function listShown() {
+  for (let before: string[] = []; ; ) {
+    const texts = [...document.body.querySelectorAll('*')].flatMap(({children, textContent}) =>
+      children.length > 0 ? [] : (textContent ?? ''),
+    )
+    const shown = [...texts, ...[...drawnShapes.values()].map(shape => JSON.stringify(shape))]
+    if (isEqual(shown, before)) return shown
+    before = shown
+    await new Promise(resolve => setTimeout(resolve, 400))
+  }
+}
+
+test.each([
+  'IncidentDetectionScreen',
+  'ShareVehicleScreen',
+  'SpeedBandsScreen',
+  'WeatherAlertTimelineScreen',
+])('%s shows the same when the service answers in another form', async name => {
+  const stop = stops.find(one => one.name === name)!
+  const showWith = async (areUsed: boolean) => {
+    await axios.post(`${simulator.address}/sim/other-forms`, {areUsed})
+    await fetchAgain(await open(stop))
+    const shown = await listShown()
+    await close(stop)
+    return shown
+  }
+  const usual = await showWith(false)
+  const other = await showWith(true)
+  await axios.post(`${simulator.address}/sim/other-forms`, {areUsed: false})
+  expect(usual.filter(part => !other.includes(part))).toEqual([])
+})
+
+test('who has full access keeps it, also if the service sends no role', async () => {
+  const stop = stops.find(({name}) => name === 'ShareVehicleUserScreen')!
+  await axios.post(`${simulator.address}/sim/other-forms`, {areUsed: true})
+  await fetchAgain(await open(stop))
+  const save = () => page.getByRole<HTMLButtonElement>('button', {name: 'Save'})
+  await waitFor(() => expect(save().disabled).toBe(true))
+  fireEvent.click(page.getByRole('button', {name: 'View Only'}))
+  await waitFor(() => expect(save().disabled).toBe(false))
+  await close(stop)
+  await axios.post(`${simulator.address}/sim/other-forms`, {areUsed: false})
+})
+
 test(
   'whatever the service leaves out, no screen breaks or tells nonsense',
   async () => {
     const troubles: string[] = []
-    for (const [turn, stop] of listedStops.filter(({as = 'morgan'}) => as === 'morgan').entries()) {
+    for (const [turn, stop] of stops.entries()) {
       await listFields()
       let asked = await open(stop)
       for (const gaps of choose(await listFields(), turn)) {
