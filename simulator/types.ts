@@ -256,7 +256,13 @@ export type Fence = {
   actions: string[]
   scheduleReferenceTz?: string
   /** 0 is Sunday; the times are seconds of the day. */
-  schedule: {_id?: string; dayOfWeek: number; timeFrom: number; timeTo: number}[]
+  schedule: {
+    _id?: string
+    dayOfWeek: number
+    /** Null if the day has no hours. */
+    timeFrom: number | null
+    timeTo: number | null
+  }[]
   shape?: CircleShape | PolygonShape
   zoom?: number
   tags?: string[]

@@ -14,6 +14,7 @@ export function isOnDuty({schedule, scheduleReferenceTz}: Fence, time: number) {
   const {day, second} = clockIn(scheduleReferenceTz || CITY_TIME_ZONE, time)
   const yesterday = (day + 6) % 7
   return schedule.some(({dayOfWeek, timeFrom, timeTo}) => {
+    if (timeFrom === null || timeTo === null) return false
     const endsNextMorning = timeTo < timeFrom
     const end = timeTo >= LAST_MINUTE ? DAY : timeTo
     const isEvening = dayOfWeek === day && second >= timeFrom && (endsNextMorning || second <= end)

@@ -30,7 +30,7 @@ const isShape = (value: unknown): value is CircleShape | PolygonShape =>
   ((value.type === 'CIRCLE' && circleSchema.isValidSync(value, {strict: true})) ||
     (value.type === 'POLYGON' && polygonSchema.isValidSync(value, {strict: true})))
 
-const secondOfDay = () => number().min(0).max(DAY).required()
+const secondOfDay = () => number().min(0).max(DAY).nullable().defined()
 const fenceSchema = object({
   type: mixed<Fence['type']>().oneOf(['GEO', 'TIME']).required(),
   name: string().defined(),

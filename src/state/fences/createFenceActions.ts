@@ -3,6 +3,7 @@ import {createPlainAction} from '../requests/actions'
 import {changing} from '../requests/change'
 import {findNewRecord} from '../requests/lostAnswer'
 import {path} from '../requests/path'
+import {withoutIds, writeBack} from '../writeBack'
 import type {Draft, Fence} from './fence'
 
 interface FenceNames<Kept extends Fence> {
@@ -44,7 +45,12 @@ export function createFenceActions<Kept extends Fence>({
   const update = createPlainAction(
     types.update,
     (changed: Kept) => ({
-      request: {url: path`/fences/${changed._id}`, method: 'PUT', data: changed, answer: record},
+      request: {
+        url: path`/fences/${changed._id}`,
+        method: 'PUT',
+        data: writeBack(record, changed),
+        answer: record,
+      },
     }),
     changed => changingFence(changed, changed._id, changed.vehicleId),
   )
@@ -53,6 +59,11 @@ export function createFenceActions<Kept extends Fence>({
     types,
     fetch,
     update,
+    /** What the editor changes. */
+    toDraft(fence: Kept): Draft<Kept> {
+      const {schedule, ...whole} = writeBack(record, fence)
+      return record({...whole, schedule: withoutIds(schedule)}) ?? fence
+    },
     setDraft: createPlainAction<Draft<Kept> | null>(types.setDraft),
     /** Changes these fields of the draft. Does nothing if the editor has closed. */
     editDraft: createPlainAction<Partial<Draft<Kept>>>(types.editDraft),

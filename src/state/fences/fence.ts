@@ -11,6 +11,7 @@ import {
   record,
   text,
 } from '../readers'
+import {sentWhole} from '../writeBack'
 
 /** Hours on a weekday, in seconds since the start of the day; day 0 is Sunday. */
 const FenceScheduleEntry = record({
@@ -42,11 +43,13 @@ const fenceMembers = {
 }
 
 /** Notifies the user when the vehicle is driven within given hours. */
-export const Curfew = record({
-  ...fenceMembers,
-  type: or(oneOf(['TIME']), 'TIME'),
-  event: or(list(text<'WITHIN'>), []),
-})
+export const Curfew = sentWhole(
+  record({
+    ...fenceMembers,
+    type: or(oneOf(['TIME']), 'TIME'),
+    event: or(list(text<'WITHIN'>), []),
+  }),
+)
 export type Curfew = Read<typeof Curfew>
 
 /** The radius is in metres. The position starts with the latitude. */
@@ -70,16 +73,18 @@ const Polygon = record({
 export type Polygon = Read<typeof Polygon>
 
 /** Notifies the user when the vehicle enters or leaves an area. */
-export const GeoZone = record({
-  ...fenceMembers,
-  type: or(oneOf(['GEO']), 'GEO'),
-  event: or(list(text<'ENTER' | 'EXIT'>), []),
-  shape: either(Circle, Polygon),
-  /** The zoom of the map on which the zone was drawn. */
-  zoom: number,
-  /** Ids of the tags that are added to trips through the zone. */
-  tags: list(text),
-})
+export const GeoZone = sentWhole(
+  record({
+    ...fenceMembers,
+    type: or(oneOf(['GEO']), 'GEO'),
+    event: or(list(text<'ENTER' | 'EXIT'>), []),
+    shape: either(Circle, Polygon),
+    /** The zoom of the map on which the zone was drawn. */
+    zoom: number,
+    /** Ids of the tags that are added to trips through the zone. */
+    tags: list(text),
+  }),
+)
 export type GeoZone = Read<typeof GeoZone>
 
 export type Fence = Curfew | GeoZone

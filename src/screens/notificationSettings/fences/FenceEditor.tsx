@@ -69,15 +69,13 @@ function FenceDraft<Kept extends Fence>({
   const {actions, buttons, name} = kind
   const {dispatch, getState} = useStore<RootState>()
   const toDraft = (fence: Kept | undefined): Draft<Kept> => {
+    if (fence) return actions.toDraft(fence)
     const state = getState()
-    const draft: Draft<Kept> =
-      fence ??
-      kind.createDraft({
-        vehicleId,
-        createdBy: getAuthorizedUserId(state)!,
-        vin: getVehicleByVehicleId(state, {vehicleId})?.vin,
-      })
-    return {...draft, schedule: draft.schedule.map(({_id, ...entry}) => entry)}
+    return kind.createDraft({
+      vehicleId,
+      createdBy: getAuthorizedUserId(state)!,
+      vin: getVehicleByVehicleId(state, {vehicleId})?.vin,
+    })
   }
   const draft = useDraft(kind, edited?.record, toDraft)
   const begun = toDraft(edited?.record)
