@@ -10,7 +10,12 @@ import type {Renewal} from '../types'
 
 const RENEWAL_ID = /^[0-9a-f]{4}$/
 
-const date = () => string().test(value => !Number.isNaN(Date.parse(value ?? '')))
+/** Some dates are seconds since 1970. */
+const date = () =>
+  mixed<string>(
+    (value): value is string =>
+      typeof value === 'number' || !Number.isNaN(Date.parse(String(value))),
+  )
 const lead = {
   active: boolean().required(),
   lead_value: number().positive().required(),

@@ -1,4 +1,4 @@
-import {isEqual, isPlainObject, omit, pickBy} from 'es-toolkit'
+import {isEqual, isNil, isPlainObject, mapValues, omit, pickBy} from 'es-toolkit'
 
 import type {Reader} from './readers'
 
@@ -28,6 +28,25 @@ export function writeBack<Kept extends object>(read: Reader<Kept>, changed: Kept
     ...pickBy(changed as Members, (value, name) => !isEqual(value, before[name])),
   } as Kept
 }
+
+interface Bodies<Body> {
+  sent: Members | undefined
+  /** The body if the user had changed nothing. */
+  before: Body
+  after: Body
+}
+
+/** The same for a body with members of its own: it gets no others. */
+export const keepUnchanged = <Body extends object>({sent, before, after}: Bodies<Body>) =>
+  mapValues(after as Members, (value, name): unknown => {
+    const [was, shown] = [sent?.[name], (before as Members)[name]]
+    if (isNil(was)) return value
+    return isPlainObject(was) && isPlainObject(shown) && isPlainObject(value)
+      ? keepUnchanged({sent: was, before: shown, after: value})
+      : isEqual(value, shown)
+        ? was
+        : value
+  }) as Body
 
 /** For a list in which the service numbers the records itself. */
 export const withoutIds = (items: unknown) =>

@@ -41,6 +41,7 @@ interface Editor {
   write: (text: string) => Promise<void>
   toMine: (text: string) => object
   save?: string
+  /** Also what cannot be read. */
   theirs: object
   /** The name that the user sees. */
   name: string
@@ -53,6 +54,9 @@ const into = (placeholder: string) => async (value: string) => {
   const [field] = await page.findAllByPlaceholderText(placeholder)
   fireEvent.change(field!, {target: {value}})
 }
+
+/** Like a day without hours, no date that the application reads. */
+const SECONDS = 1_709_294_400
 
 const vehicleId = idOf('commuter')
 const pickup = idOf('pickup')
@@ -75,7 +79,7 @@ const fence = (name: string, toForm: (fenceId: string) => OpenedComponent) => ({
   form: toForm(namedId(`fence ${name}`)),
   find: ({fences}: Data) => fences.get(namedId(`fence ${name}`)),
   remove: ({fences}: Data) => fences.delete(namedId(`fence ${name}`)),
-  theirs: {isActive: false},
+  theirs: {isActive: false, schedule: [{dayOfWeek: 6, timeFrom: null, timeTo: null}]},
 })
 
 const rolesOfLena = ({users}: Data) => users.get(personId('lena'))!.account.vehicles
@@ -88,7 +92,7 @@ const editors: Record<string, Editor> = {
     remove: ({vehicles}) => delete vehicles.get(pickup)!.reminders!['3c4d'],
     write: into('Renewal Name'),
     toMine: name => ({name}),
-    theirs: {event_at: '2031-03-01T12:00:00.000Z'},
+    theirs: {event_at: '2031-03-01T12:00:00.000Z', set_at: SECONDS},
     name: 'renewal',
   },
   'an insurance card': {
@@ -97,7 +101,7 @@ const editors: Record<string, Editor> = {
     remove: ({vehicles}) => delete vehicles.get(vehicleId)!.insurance,
     write: into('#'),
     toMine: policy_number => ({policy_number}),
-    theirs: {agent_name: 'Bo'},
+    theirs: {agent_name: 'Bo', start: SECONDS},
     name: 'insurance card',
   },
   'a planned service': {

@@ -14,8 +14,9 @@ export interface RecordSaveOptions<Values extends object, Kept, Asked extends Ac
   edited: Edited<Kept> | undefined
   /** The initial values of the form. */
   toValues: (record: Kept | undefined) => Values
-  /** Creates the request from valid values and the record that they change. */
-  toRequest: (values: Values, record: Kept | undefined) => Asked
+  /** Creates the request from valid values and the record that they change. `unchanged` are the values without the
+   * user's changes. */
+  toRequest: (values: Values, record: Kept | undefined, unchanged: Values) => Asked
   /** `sent` holds the values that were sent. */
   onSuccess: (success: SuccessOfAction<Asked>, sent: Values) => void
   /** Without an error, the user is already informed. */
@@ -55,19 +56,20 @@ export function useSavedEdits<Values extends object, Kept, Asked extends Action>
     onError: fail,
     onDropped: () => fail(),
   })
-  const send = (values: Values, record?: Kept) => {
+  const send = (values: Values, record?: Kept, unchanged = values) => {
     sent.current = values
-    saving.send(toRequest(values, record))
+    saving.send(toRequest(values, record, unchanged))
   }
   return {
     isSaving: reading.isSending || saving.isSending,
     save({before, after}: {before: Values; after: Values}) {
       if (!edited) return send(after)
       reading.run(async request => {
-        const newest = await edited.readForSaving(request)
-        if (newest.kind !== 'read') return fail(newest.kind === 'error' ? newest.error : undefined)
-        const {record} = newest
-        send(applyEdits({before, after, newest: toValues(record)}), record)
+        const read = await edited.readForSaving(request)
+        if (read.kind !== 'read') return fail(read.kind === 'error' ? read.error : undefined)
+        const {record} = read
+        const newest = toValues(record)
+        send(applyEdits({before, after, newest}), record, newest)
       })
     },
   }

@@ -1,17 +1,18 @@
-import {isEqual} from 'es-toolkit'
+import {isEqual, isPlainObject} from 'es-toolkit'
 
-import {list, needed, number, type Read, record, text} from '../readers'
+import {list, needed, number, type Read, type Reader, record, text} from '../readers'
 import {createPlainAction} from '../requests/actions'
 import {changing} from '../requests/change'
 import {lostAnswerCheck} from '../requests/lostAnswer'
 import {path} from '../requests/path'
+import {sentWhole, withoutIds, writeBack} from '../writeBack'
 
 /** The colour applies to all speeds from here to the next band. */
 const SpeedBand = record({
   /** Miles per hour. */
   speed: needed(number),
   /** "#rrggbb". */
-  color: needed(text),
+  color: needed((color: unknown) => text(color)?.toLowerCase()),
 })
 export type SpeedBand = Read<typeof SpeedBand>
 
@@ -19,15 +20,24 @@ export interface AboutVehicle {
   vehicleId: string
 }
 
-const SpeedBandsDocument = record({
-  /** Missing until the user has saved the bands for the first time. */
-  _id: text,
-  __v: number,
-  vehicleId: needed(text),
-  userId: text,
-  bands: list(SpeedBand),
-})
-export type SpeedBandsDocument = Read<typeof SpeedBandsDocument>
+const StoredSpeedBands = sentWhole(
+  record({
+    /** Missing until the user has saved the bands for the first time. */
+    _id: text,
+    __v: number,
+    vehicleId: needed(text),
+    userId: text,
+    bands: list(SpeedBand),
+  }),
+)
+export type SpeedBandsDocument = Read<typeof StoredSpeedBands>
+
+/** Reads only what is sent back, too: the service numbers the bands itself. */
+const SpeedBandsDocument: Reader<SpeedBandsDocument> = value => {
+  if (!isPlainObject(value)) return undefined
+  const {_id, __v, vehicleId, userId, bands} = value as Record<string, unknown>
+  return StoredSpeedBands({_id, __v, vehicleId, userId, bands: withoutIds(bands)})
+}
 
 /** The bands of a vehicle whose record the service has not stored yet. */
 type NewSpeedBands = Omit<SpeedBandsDocument, '__v' | '_id'>
@@ -68,7 +78,7 @@ export const createSpeedBands = createPlainAction(
     request: {
       url: path`/vehicles/${speedBands.vehicleId}/speedbands`,
       method: 'POST',
-      data: speedBands,
+      data: writeBack<NewSpeedBands>(SpeedBandsDocument, speedBands),
       answer: SpeedBandsDocument,
     },
   }),
@@ -82,7 +92,7 @@ export const updateSpeedBands = createPlainAction(
     request: {
       url: path`/vehicles/${speedBands.vehicleId}/speedbands/${speedBands._id}`,
       method: 'PUT',
-      data: speedBands,
+      data: writeBack<SpeedBandsDocument>(SpeedBandsDocument, speedBands),
       answer: SpeedBandsDocument,
     },
   }),

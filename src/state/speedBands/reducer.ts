@@ -46,11 +46,8 @@ export const speedBandsReducer: SliceReducer<SpeedBandsState> = createSlice({
 /** What the service leaves out stays as it was. */
 function store(state: SpeedBandsState, document: SpeedBandsDocument | undefined): SpeedBandsState {
   if (!document) return state
-  const {_id, __v, vehicleId} = document
+  const {vehicleId, userId: _, ...record} = document
   const known = state.data?.[vehicleId]
-  const bands = (document.bands ?? known?.bands ?? []).map(({speed, color}) => ({
-    speed,
-    color: color.toLowerCase(),
-  }))
-  return {...state, data: {...state.data, [vehicleId]: keepIfEqual(known, {_id, __v, bands})}}
+  const next = {...record, bands: record.bands ?? known?.bands ?? []}
+  return {...state, data: {...state.data, [vehicleId]: keepIfEqual(known, next)}}
 }

@@ -20,7 +20,8 @@ test('speed bands are saved, also for a vehicle without any', async () => {
   // They have no id until they are saved.
   await answerNext('GET', '*/speedbands', [{vehicleId, bands: changed}])
   await send(fetchSpeedBands({vehicleId}))
-  expect(bands()).toEqual({bands: [{speed: 55, color: '#e92c3b'}]})
+  expect(bands()).toMatchObject({bands: [{speed: 55, color: '#e92c3b'}]})
+  expect(bands()).not.toHaveProperty('_id')
   await send(saveSpeedBands({...bands(), vehicleId, userId, bands: []}))
   expect(bands()).toEqual({_id: before._id, __v: expect.any(Number), bands: []})
 })
@@ -34,4 +35,21 @@ test.each([
   const known = speedBandsReducer(undefined, fetched([{vehicleId: 'a', bands}]))
   expect(speedBandsReducer(known, fetched(answer)).data).toEqual({a: {bands}})
   expect(speedBandsReducer(undefined, fetched(answer)).data).toEqual({a: {bands: []}})
+})
+
+test('bands that cannot be read stay as they are until the user changes the bands', () => {
+  const bands = [
+    {speed: 15, color: '#FF9001'},
+    {speed: null, color: '#000000'},
+  ]
+  const stored = {_id: 'b', __v: 3, vehicleId: 'a', userId: 'm'}
+  const sent = {...stored, createdAt: 1, bands: bands.map(band => ({...band, _id: band.color}))}
+  const answer = answered(fetchSpeedBands({vehicleId: 'a'}), [sent])
+  const known = speedBandsReducer(undefined, answer).data!.a!
+  expect(known.bands).toEqual([{speed: 15, color: '#ff9001'}])
+
+  const bodyOf = (changes: object) =>
+    saveSpeedBands({...known, ...stored, ...changes}).payload.request.data
+  expect(bodyOf({})).toEqual({...stored, bands})
+  expect(bodyOf({bands: []})).toEqual({...stored, bands: []})
 })

@@ -54,6 +54,6 @@ test.each<{told: object; read: object}>([
   },
 ])('of $told the vehicle keeps $read', ({told, read}) => {
   const document = VehicleDocument({...whole, ...told})!
-  expect(document).toEqual({...whole, ...read})
+  expect(JSON.parse(JSON.stringify(document))).toEqual({...whole, ...read})
   expect(() => shapeVehicle(document)).not.toThrow()
 })

@@ -13,6 +13,7 @@ import {
   table,
   text,
 } from '../readers'
+import {sentWhole} from '../writeBack'
 
 /** The emblem drawn for a vehicle; colours are "#rrggbb", and missing until the user has chosen them. */
 const VehicleAvatar = record({
@@ -25,28 +26,32 @@ export type VehicleAvatar = Read<typeof VehicleAvatar>
 export type LeadPeriod = 'day' | 'week' | 'month'
 export type RenewalStatus = 'overdue' | 'upcoming' | 'pending'
 
-const RenewalDocument = record({
-  name: text,
-  set_at: moment,
-  event_at: moment,
-  active: flag,
-  lead_value: number,
-  lead_period: text<LeadPeriod>,
-  status: text<RenewalStatus>,
-})
+const RenewalDocument = sentWhole(
+  record({
+    name: text,
+    set_at: moment,
+    event_at: moment,
+    active: flag,
+    lead_value: number,
+    lead_period: text<LeadPeriod>,
+    status: text<RenewalStatus>,
+  }),
+)
 export type RenewalDocument = Read<typeof RenewalDocument>
 
-const InsuranceDocument = record({
-  company: text,
-  start: moment,
-  expiration: moment,
-  policy_number: text,
-  agent_name: text,
-  agent_phone: text,
-  insured_name: text,
-  logoUrl: text,
-  reminder: RenewalDocument,
-})
+const InsuranceDocument = sentWhole(
+  record({
+    company: text,
+    start: moment,
+    expiration: moment,
+    policy_number: text,
+    agent_name: text,
+    agent_phone: text,
+    insured_name: text,
+    logoUrl: text,
+    reminder: RenewalDocument,
+  }),
+)
 export type InsuranceDocument = Read<typeof InsuranceDocument>
 
 /** Without its code, it still tells that something is wrong. */

@@ -1,9 +1,13 @@
+import {useStore} from 'react-redux'
 import {object, string} from 'yup'
 
 import type {Edited} from '@/components/Form/EditedRecord'
 import {usePhoneNumberTest} from '@/components/PhoneNumberInput/usePhoneRegion'
 import {deleteInsurance, upsertInsurance} from '@/state/insurance/actions'
+import type {RootState} from '@/state/rootReducer'
+import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import type {VehicleInsurance} from '@/state/vehicles/vehicle'
+import {asSent, keepUnchanged} from '@/state/writeBack'
 
 import {useRenewalOrInsuranceForm} from '../records/useRenewalOrInsuranceForm'
 import {toInsuranceRequest, toInsuranceValues} from './insuranceValues'
@@ -17,6 +21,7 @@ export interface InsuranceFormOptions {
 
 /** The state of the insurance form. */
 export function useInsuranceForm({vehicleId, edited, onDone}: InsuranceFormOptions) {
+  const store = useStore<RootState>()
   const isPhoneNumber = usePhoneNumberTest()
   // The number may have been entered elsewhere, or with an extension. It must not prevent saving.
   const isContact = (text: string | undefined) =>
@@ -36,8 +41,15 @@ export function useInsuranceForm({vehicleId, edited, onDone}: InsuranceFormOptio
       agentName: {next: 'agentContact'},
       agentContact: {next: 'insuredName', trim: 'always'},
     },
-    toRequest: (values, insurance) =>
-      upsertInsurance({vehicleId, insurance: toInsuranceRequest(values, insurance)}),
+    toRequest(values, card, unchanged) {
+      const stored = getVehicleByVehicleId(store.getState(), {vehicleId})?._document.insurance
+      const insurance = keepUnchanged({
+        sent: asSent(stored),
+        before: toInsuranceRequest(unchanged, card),
+        after: toInsuranceRequest(values, card),
+      })
+      return upsertInsurance({vehicleId, insurance})
+    },
     deletion: {
       title: `Delete ${name} Card`,
       question: 'Are you sure you want to delete this insurance card?',

@@ -12,6 +12,7 @@ import type {RootState} from '@/state/rootReducer'
 import {deleteRenewal, upsertRenewal} from '@/state/vehicles/actions'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 import type {Renewal} from '@/state/vehicles/vehicle'
+import {asSent, keepUnchanged} from '@/state/writeBack'
 
 import {DateRow} from '../form/DateRow'
 import {ReminderLeadRow} from '../records/ReminderLeadRow'
@@ -44,8 +45,17 @@ export function RenewalForm({vehicleId, edited, onDone}: RenewalFormProps) {
     edited,
     toValues: toRenewalValues,
     schema,
-    toRequest: (values, renewal) =>
-      upsertRenewal({vehicleId, renewalId: getId(), ...toRenewalRequest(values, renewal)}),
+    toRequest(values, renewal, unchanged) {
+      const renewalId = getId()
+      const stored = getVehicleByVehicleId(store.getState(), {vehicleId})?._document.reminders
+      const sent = asSent(stored?.[renewalId])
+      const body = keepUnchanged({
+        sent: {renewal: sent, reminder: sent},
+        before: toRenewalRequest(unchanged, renewal),
+        after: toRenewalRequest(values, renewal),
+      })
+      return upsertRenewal({vehicleId, renewalId, ...body})
+    },
     deletion: {
       title: `Delete “${edited?.record.name || 'Renewal'}”`,
       question: 'Are you sure you want to delete this renewal?',

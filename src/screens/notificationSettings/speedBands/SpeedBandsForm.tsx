@@ -45,8 +45,7 @@ export function SpeedBandsForm({vehicleId, edited, close}: SpeedBandsFormProps) 
     edited,
     isChanged: form.isChanged,
     toValues: (record?: SpeedBands) => ({bands: record?.bands ?? []}),
-    toRequest: ({bands}, record) =>
-      saveSpeedBands({vehicleId, userId, _id: record?._id, __v: record?.__v, bands}),
+    toRequest: ({bands}, record) => saveSpeedBands({...record, vehicleId, userId, bands}),
     onSuccess: close,
     onFailure: error => error && showNotSaved(),
   })
