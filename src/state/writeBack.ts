@@ -6,9 +6,9 @@ type Members = Readonly<Record<string, unknown>>
 
 const SENT = Symbol('as the service has sent it')
 
-/** For a record that is sent back whole. Since a reader leaves out what it cannot read, the record remembers how the
+/** For a record that is sent back. Since a reader leaves out what it cannot read, the record remembers how the
  * service has sent it, and so does each copy that is made of it. */
-export const sentWhole =
+export const sentBack =
   <Kept extends object>(read: Reader<Kept>): Reader<Kept> =>
   value => {
     const taken = read(value)

@@ -71,7 +71,7 @@ const service = (
   form: toForm({vehicleId, careEventId: careEventId(name)}),
   find: ({careEvents}: Data) => careEvents.get(careEventId(name)),
   remove: ({careEvents}: Data) => careEvents.delete(careEventId(name)),
-  theirs: {notes: 'Bring the key.'},
+  theirs: {notes: 'Bring the key.', dueDate: SECONDS},
   name: 'service',
 })
 

@@ -6,30 +6,33 @@ import {changing} from '../requests/change'
 import {findNewRecord} from '../requests/lostAnswer'
 import type {PatchOperation} from '../requests/patchOperation'
 import {path} from '../requests/path'
+import {sentBack} from '../writeBack'
 
 export type CareEventStatus = 'pending' | 'upcoming' | 'overdue' | 'completed' | 'skipped'
 
 /** A service that a vehicle needs or has had, such as an oil change. Distances are odometer readings in miles. */
-const CareEventRecord = record({
-  _id: needed(text),
-  vehicleId: needed(text),
-  /** Only the service sets "upcoming" and "overdue". */
-  status: or(text<CareEventStatus>, 'pending'),
-  displayName: or(text, ''),
-  serviceCenter: text,
-  dueMiles: number,
-  notifyMiles: number,
-  dueDate: moment,
-  notifyDate: moment,
-  notes: text,
-  completedAt: moment,
-  /** At completion. */
-  odometer: number,
-  /** In units of the currency, such as 45.99. */
-  pricePaid: number,
-  /** "manual" when the user has created or changed it. */
-  origin: text,
-})
+const CareEventRecord = sentBack(
+  record({
+    _id: needed(text),
+    vehicleId: needed(text),
+    /** Only the service sets "upcoming" and "overdue". */
+    status: or(text<CareEventStatus>, 'pending'),
+    displayName: or(text, ''),
+    serviceCenter: text,
+    dueMiles: number,
+    notifyMiles: number,
+    dueDate: moment,
+    notifyDate: moment,
+    notes: text,
+    completedAt: moment,
+    /** At completion. */
+    odometer: number,
+    /** In units of the currency, such as 45.99. */
+    pricePaid: number,
+    /** "manual" when the user has created or changed it. */
+    origin: text,
+  }),
+)
 export type CareEventRecord = Read<typeof CareEventRecord>
 
 /** Empty values mean that there is none. */

@@ -11,7 +11,7 @@ import {
   record,
   text,
 } from '../readers'
-import {sentWhole} from '../writeBack'
+import {sentBack} from '../writeBack'
 
 /** Hours on a weekday, in seconds since the start of the day; day 0 is Sunday. */
 const FenceScheduleEntry = record({
@@ -43,7 +43,7 @@ const fenceMembers = {
 }
 
 /** Notifies the user when the vehicle is driven within given hours. */
-export const Curfew = sentWhole(
+export const Curfew = sentBack(
   record({
     ...fenceMembers,
     type: or(oneOf(['TIME']), 'TIME'),
@@ -73,7 +73,7 @@ const Polygon = record({
 export type Polygon = Read<typeof Polygon>
 
 /** Notifies the user when the vehicle enters or leaves an area. */
-export const GeoZone = sentWhole(
+export const GeoZone = sentBack(
   record({
     ...fenceMembers,
     type: or(oneOf(['GEO']), 'GEO'),

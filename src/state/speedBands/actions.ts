@@ -5,7 +5,7 @@ import {createPlainAction} from '../requests/actions'
 import {changing} from '../requests/change'
 import {lostAnswerCheck} from '../requests/lostAnswer'
 import {path} from '../requests/path'
-import {sentWhole, withoutIds, writeBack} from '../writeBack'
+import {sentBack, withoutIds, writeBack} from '../writeBack'
 
 /** The colour applies to all speeds from here to the next band. */
 const SpeedBand = record({
@@ -20,7 +20,7 @@ export interface AboutVehicle {
   vehicleId: string
 }
 
-const StoredSpeedBands = sentWhole(
+const StoredSpeedBands = sentBack(
   record({
     /** Missing until the user has saved the bands for the first time. */
     _id: text,

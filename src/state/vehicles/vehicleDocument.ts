@@ -13,7 +13,7 @@ import {
   table,
   text,
 } from '../readers'
-import {sentWhole} from '../writeBack'
+import {sentBack} from '../writeBack'
 
 /** The emblem drawn for a vehicle; colours are "#rrggbb", and missing until the user has chosen them. */
 const VehicleAvatar = record({
@@ -26,7 +26,7 @@ export type VehicleAvatar = Read<typeof VehicleAvatar>
 export type LeadPeriod = 'day' | 'week' | 'month'
 export type RenewalStatus = 'overdue' | 'upcoming' | 'pending'
 
-const RenewalDocument = sentWhole(
+const RenewalDocument = sentBack(
   record({
     name: text,
     set_at: moment,
@@ -39,7 +39,7 @@ const RenewalDocument = sentWhole(
 )
 export type RenewalDocument = Read<typeof RenewalDocument>
 
-const InsuranceDocument = sentWhole(
+const InsuranceDocument = sentBack(
   record({
     company: text,
     start: moment,

@@ -17,7 +17,7 @@ import {type CareEventRecord, createCareEvent, updateCareEvent} from '@/state/ca
 
 import {DateRow} from '../form/DateRow'
 import {NotesTable} from '../form/NotesTable'
-import {fromPlanned, plannedSchema, toPlanned} from './careEventValues'
+import {fromPlanned, plannedSchema, toPlanned, withoutUnread} from './careEventValues'
 import {useFormBasis} from './useFormBasis'
 
 export const careEventFormOptions: ScreenOptions = {
@@ -49,8 +49,9 @@ export function CareEventForm({children, edited, isBusy, onDone, vehicleId}: Car
     toValues: event => toPlanned({...known, event}),
     schema: plannedSchema,
     fields: {displayName: {next: 'serviceCenter'}, serviceCenter: {next: 'dueMiles'}},
-    toRequest(planned, event) {
-      const values = fromPlanned(planned, vehicleId, {...known, event})
+    toRequest(planned, event, unchanged) {
+      const write = (plan: typeof planned) => fromPlanned(plan, vehicleId, {...known, event})
+      const values = withoutUnread(write(planned), write(unchanged), event)
       return event
         ? updateCareEvent({vehicleId, careEventId: event._id, values})
         : createCareEvent({vehicleId, values})

@@ -1,4 +1,4 @@
-import {pickBy} from 'es-toolkit'
+import {omitBy, pickBy} from 'es-toolkit'
 import {number, object, string} from 'yup'
 
 import {now} from '@/platform/clock/clock'
@@ -6,6 +6,7 @@ import {type CareEventRecord, type CareEventValues, isNone} from '@/state/careEv
 import {fromWholeDistance, readFigure, toWholeDistance} from '@/state/preferredUnits/formFigures'
 import type {PreferredUnits} from '@/state/preferredUnits/preferredUnits'
 import {round} from '@/state/preferredUnits/round'
+import {asSent} from '@/state/writeBack'
 
 /** In the unit that the user sees, and empty while there is no number. */
 type Distance = number | ''
@@ -77,6 +78,20 @@ export function fromPlanned(
     status: 'pending' as const,
   }
   return findChanges(values, known.event)
+}
+
+/** Leaves alone what the service has sent in a form that cannot be read, unless the user has replaced it. */
+export function withoutUnread(
+  values: CareEventValues,
+  unchanged: CareEventValues,
+  event: Partial<CareEventRecord> = {},
+): CareEventValues {
+  const sent = asSent(event)
+  const isUnread = (value: unknown, field: string) =>
+    isNone(event[field as keyof CareEventRecord]) &&
+    !isNone(sent?.[field]) &&
+    value === unchanged[field as keyof CareEventValues]
+  return omitBy(values, isUnread)
 }
 
 export const doneSchema = object({
