@@ -156,6 +156,8 @@ test('details that did not arrive keep the form open, and are sent again without
 })
 
 test('an emblem takes on each colour under the finger, and is saved on the way to the device', async () => {
+  // The emblem of a new vehicle has no colours then.
+  await control('other-forms', {areUsed: true})
   const page = await open({as: 'noor'})
   await addFirstVehicle(page)
   await button(page, 'Next').click()
@@ -190,7 +192,7 @@ test('an emblem takes on each colour under the finger, and is saved on the way t
   expect(saved?.body).toEqual({
     templateUrl: '/emblems/sedan',
     foregroundColor: color,
-    backgroundColor: '#1f69f2',
+    backgroundColor: '#949ba8',
   })
 
   // The device can wait.

@@ -18,9 +18,12 @@ export function useEmblem(vehicleId: string) {
   const stored = useSelector(
     ({vehicles}: RootState) => findVehicle(confirmedSlice(vehicles).data, vehicleId)?.avatar,
   )
+  // The service has all colours in lower case.
+  const grey = theme['generic/grey'].toLowerCase()
+  const white = theme['generic/white'].toLowerCase()
   const colors: EmblemColors = {
-    background: usePickedColor(stored?.backgroundColor ?? theme['generic/grey'], 'background'),
-    foreground: usePickedColor(stored?.foregroundColor ?? theme['generic/white'], 'foreground'),
+    background: usePickedColor(stored?.backgroundColor ?? grey, 'background'),
+    foreground: usePickedColor(stored?.foregroundColor ?? white, 'foreground'),
   }
   const toRequest = () =>
     updateVehicleAvatar({
