@@ -78,6 +78,10 @@ afterAll(async () => {
   await simulator.close()
 })
 
+const setOtherForms = (areUsed: boolean) =>
+  axios.post(`${simulator.address}/sim/other-forms`, {areUsed})
+afterEach(() => setOtherForms(false))
+
 const setGaps = (gaps: Gaps) => axios.post(`${simulator.address}/sim/gaps`, gaps)
 
 /** What the service has sent since the last call. */
@@ -193,7 +197,7 @@ test.each([
 ])('%s shows the same when the service answers in another form', async name => {
   const stop = stops.find(one => one.name === name)!
   const showWith = async (areUsed: boolean) => {
-    await axios.post(`${simulator.address}/sim/other-forms`, {areUsed})
+    await setOtherForms(areUsed)
     await fetchAgain(await open(stop))
     const shown = await listShown()
     await close(stop)
@@ -201,20 +205,18 @@ test.each([
   }
   const usual = await showWith(false)
   const other = await showWith(true)
-  await axios.post(`${simulator.address}/sim/other-forms`, {areUsed: false})
   expect(usual.filter(part => !other.includes(part))).toEqual([])
 })
 
 test('who has full access keeps it, also if the service sends no role', async () => {
   const stop = stops.find(({name}) => name === 'ShareVehicleUserScreen')!
-  await axios.post(`${simulator.address}/sim/other-forms`, {areUsed: true})
+  await setOtherForms(true)
   await fetchAgain(await open(stop))
   const save = () => page.getByRole<HTMLButtonElement>('button', {name: 'Save'})
   await waitFor(() => expect(save().disabled).toBe(true))
   fireEvent.click(page.getByRole('button', {name: 'View Only'}))
   await waitFor(() => expect(save().disabled).toBe(false))
   await close(stop)
-  await axios.post(`${simulator.address}/sim/other-forms`, {areUsed: false})
 })
 
 test(
