@@ -17,13 +17,12 @@ export function IconMarkers({coordinateAnimationDuration = 0, markers, ...look}:
   useEffect(() => {
     for (const {coordinate, id} of markers) moves.get(id)?.(coordinate)
   }, [markers, moves])
-  return markers.map((marker, index) => (
+  return markers.map(marker => (
     <Icon
       key={marker.id}
       {...marker}
       {...look}
       moves={moves}
-      zIndex={index + 1}
       duration={coordinateAnimationDuration}
     />
   ))
@@ -34,7 +33,6 @@ interface IconProps
     Omit<IconMarkersProps, 'coordinateAnimationDuration' | 'markers'> {
   /** How to move each picture that is drawn. */
   moves: Map<string, Move>
-  zIndex: number
   duration: number
 }
 

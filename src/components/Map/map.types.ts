@@ -132,10 +132,12 @@ export interface IconMarker {
   coordinate: Coordinate
   /** The address of the picture. */
   uri: string
+  /** Stays the same when others come and go, because a phone draws the marker anew for each change. */
+  zIndex: number
 }
 
 export interface IconMarkersProps {
-  /** The last one lies on top. */
+  /** In the order of their `zIndex`. */
   markers: readonly IconMarker[]
   /** The width and height of every picture in points, including the border. */
   size: number

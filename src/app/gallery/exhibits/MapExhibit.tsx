@@ -58,6 +58,7 @@ const createFleet = (count: number, tick: number): IconMarker[] =>
       id: String(index),
       coordinate: near(away * Math.cos(turn), away * Math.sin(turn)),
       uri: pictures[index % pictures.length] ?? '',
+      zIndex: index,
     }
   })
 

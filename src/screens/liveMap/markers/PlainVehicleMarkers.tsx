@@ -13,9 +13,10 @@ import {useTheme} from '@/themes/useTheme'
 import {RESTING_BORDER_WIDTH, RESTING_SIZE} from './markerLayout'
 import {RESTING_GLIDE} from './restingGlide'
 import {restingPicture} from './restingPicture'
+import type {ShownMarker} from './shownMarkers'
 
 interface PlainVehicleMarkersProps {
-  vehicleIds: readonly string[]
+  shown: readonly ShownMarker[]
   onPress: (vehicleId: string) => void
 }
 
@@ -23,13 +24,10 @@ interface PlainVehicleMarkersProps {
  * some have moved. */
 export const PlainVehicleMarkers = memo(function PlainVehicleMarkers({
   onPress,
-  vehicleIds,
+  shown,
 }: PlainVehicleMarkersProps) {
   const {API_URL} = useSelector(selectAddresses)
-  const selectMarkers = useMemo(
-    () => createMarkersSelector(vehicleIds, API_URL),
-    [API_URL, vehicleIds],
-  )
+  const selectMarkers = useMemo(() => createMarkersSelector(shown, API_URL), [API_URL, shown])
   return (
     <IconMarkers
       markers={useSelector(selectMarkers)}
@@ -42,18 +40,18 @@ export const PlainVehicleMarkers = memo(function PlainVehicleMarkers({
   )
 })
 
-function createMarkersSelector(vehicleIds: readonly string[], apiAddress: string) {
+function createMarkersSelector(shown: readonly ShownMarker[], apiAddress: string) {
   const markers = new WeakMap<Vehicle, IconMarker>()
-  const toMarker = (vehicle: Vehicle | undefined) => {
+  const toMarker = (vehicle: Vehicle | undefined, index: number) => {
     if (!vehicle?.coordinate) return []
     const known = markers.get(vehicle)
     if (known) return known
     const {coordinate, id} = vehicle
-    const marker = {id, coordinate, uri: restingPicture(apiAddress, vehicle)}
+    const marker = {id, coordinate, uri: restingPicture(apiAddress, vehicle), zIndex: index + 1}
     markers.set(vehicle, marker)
     return marker
   }
   return createSelector([({vehicles}: RootState) => vehicles.data], table =>
-    vehicleIds.flatMap(vehicleId => toMarker(findVehicle(table, vehicleId))),
+    shown.flatMap(({index, vehicleId}) => toMarker(findVehicle(table, vehicleId), index)),
   )
 }

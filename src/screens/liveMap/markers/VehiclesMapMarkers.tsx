@@ -38,19 +38,16 @@ export function VehiclesMapMarkers() {
   const press = useVehiclePress()
   return (
     <>
-      <PlainVehicleMarkers vehicleIds={plain} onPress={press} />
-      {full.map(vehicleId => {
-        const index = vehicleIds.indexOf(vehicleId)
-        return (
-          <VehicleMapMarker
-            key={vehicleId}
-            vehicleId={vehicleId}
-            index={index}
-            isActive={index === currentIndex}
-            onPress={press}
-          />
-        )
-      })}
+      <PlainVehicleMarkers shown={plain} onPress={press} />
+      {full.map(({index, vehicleId}) => (
+        <VehicleMapMarker
+          key={vehicleId}
+          vehicleId={vehicleId}
+          index={index}
+          isActive={index === currentIndex}
+          onPress={press}
+        />
+      ))}
     </>
   )
 }

@@ -16,5 +16,7 @@ test.each([
   ['a sheet over the cards', {...selection, isOnlySelectedShown: true}, 'a', ''],
   ['a trip of the past', {...selection, isOnlySelectedShown: true, isPastTripShown: true}, '', ''],
 ])('with %s', (_, shown, full, plain) => {
-  expect(shownMarkers(shown)).toEqual({full: [...full], plain: [...plain]})
+  const inOrder = (ids: string) =>
+    [...ids].map(vehicleId => ({vehicleId, index: vehicleIds.indexOf(vehicleId)}))
+  expect(shownMarkers(shown)).toEqual({full: inOrder(full), plain: inOrder(plain)})
 })

@@ -1,3 +1,5 @@
+import {partition} from 'es-toolkit'
+
 /** The number of cards beside the current one whose markers can already become the active one. */
 const REACH = 3
 
@@ -12,6 +14,12 @@ interface Selection {
   isPastTripShown: boolean
 }
 
+export interface ShownMarker {
+  vehicleId: string
+  /** The vehicle's place among all: later ones lie on top. */
+  index: number
+}
+
 /** The vehicles with a marker: a full one if their card is near the current one in the strip, otherwise a plain
  * picture. */
 export function shownMarkers({
@@ -21,11 +29,10 @@ export function shownMarkers({
   selectedVehicleId,
   vehicleIds,
 }: Selection) {
-  const isShown = (vehicleId: string) =>
+  const isShown = ({vehicleId}: ShownMarker) =>
     vehicleId === selectedVehicleId ? !isPastTripShown : !isOnlySelectedShown
-  const isCardNear = (_: string, index: number) => Math.abs(index - currentIndex) <= REACH
-  return {
-    full: vehicleIds.filter(isCardNear).filter(isShown),
-    plain: vehicleIds.filter((vehicleId, index) => !isCardNear(vehicleId, index)).filter(isShown),
-  }
+  const isCardNear = ({index}: ShownMarker) => Math.abs(index - currentIndex) <= REACH
+  const shown = vehicleIds.map((vehicleId, index) => ({vehicleId, index})).filter(isShown)
+  const [full, plain] = partition(shown, isCardNear)
+  return {full, plain}
 }
