@@ -7,6 +7,7 @@ export const isMarker = (view: View) => isOfAndroid(view) || view.viewName === '
 export function createMarkers(viewOf: WeakMap<object, View>) {
   const pictures = new Map<number, string>()
   const loaded = new Set<number>()
+  const redrawn = new Set<number>()
   let drawnAt = 0
 
   const listContent = ({children}: View): unknown[] =>
@@ -25,12 +26,19 @@ export function createMarkers(viewOf: WeakMap<object, View>) {
     },
     redraw(view: View) {
       drawnAt = Date.now()
+      redrawn.add(view.tag)
       pictures.set(view.tag, contentOf(view))
     },
     pictureOf: (view: View) => (isFollowed(view) ? contentOf(view) : pictures.get(view.tag)!),
     isUpToDate: (view: View) => isFollowed(view) || pictures.get(view.tag) === contentOf(view),
     /** Whether no marker moves: a phone that goes on drawing is soon empty. */
     areStill: () => Date.now() - drawnAt > 300,
+    /** How many markers were drawn again since the last call. */
+    countRedrawn() {
+      const {size} = redrawn
+      redrawn.clear()
+      return size
+    },
     /** The one that covers the others. Android asks for their order only when they are made. */
     orderOf: (view: View) => Number((isOfAndroid(view) ? view.made : view.props).zIndex ?? 0),
   }

@@ -8,6 +8,7 @@ import {
 } from '@/components/CircleMarker/size'
 import {useMarkerDrawing} from '@/components/Map/markerDrawing'
 import {Icon} from '@/icons/Icon'
+import {useIsScreenFocused} from '@/navigation/context/useIsScreenFocused'
 import type {RootState} from '@/state/rootReducer'
 import {useSelector} from '@/state/useSelector'
 import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
@@ -82,12 +83,15 @@ interface RingProps extends ComponentProps<typeof PulsatingCircle> {
   pulsate: boolean
 }
 
-/** Below the disc, so that only the outer part is visible. */
+/** Below the disc, so that only the outer part is visible. Below another screen it would keep the phone drawing for
+ * nothing. */
 function Ring({isBesideText, pulsate, size}: RingProps) {
   const isWaiting = useSelector(
     ({vehicles}: RootState) => vehicles.selectedVehicleLocationUpdateLoading,
   )
   const isStill = useReducedMotion()
+  const isCovered = !useIsScreenFocused()
+  if (isCovered) return null
   if (isWaiting) return <SpinningCircle size={size * 1.275} />
   return pulsate && !isStill && <PulsatingCircle size={size} isBesideText={isBesideText} />
 }
