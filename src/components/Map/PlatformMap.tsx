@@ -14,6 +14,7 @@ import {isAndroid, isIOS} from '@/platform/device/operatingSystem'
 
 import {MissingMap} from './MissingMap'
 import type {MapHandle, PlatformMapProps} from './map.types'
+import {createZoomReader} from './phone/createZoomReader'
 
 const AnimatedMapView = Animated.createAnimatedComponent(MapView)
 
@@ -40,7 +41,14 @@ function NativeMap({
   const map = useRef<MapView>(null)
   const [isReady, setIsReady] = useState(false)
   useImperativeHandle(ref, () => createHandle(() => map.current), [])
-  const readZoom = useZoomReader(() => map.current, onZoomChange)
+  const [readZoom] = useState(createZoomReader)
+  const tellZoom = ({longitudeDelta}: Region) => {
+    if (!onZoomChange) return
+    void readZoom(longitudeDelta, async () => {
+      const camera = await map.current?.getCamera()
+      if (camera?.zoom !== undefined) onZoomChange(camera.zoom)
+    })
+  }
 
   const nativeProps = useAnimatedProps(() => {
     if (!animatedProps || !isReady) return {}
@@ -88,11 +96,11 @@ function NativeMap({
         onPanDrag={onPanDrag}
         onRegionChange={(region: Region, {isGesture = false}: Details) => {
           onRegionChange?.(region, {isGesture})
-          readZoom()
+          tellZoom(region)
         }}
         onRegionChangeComplete={(region: Region, {isGesture = false}: Details) => {
           onRegionChangeComplete?.(region, {isGesture})
-          readZoom()
+          tellZoom(region)
         }}
       >
         {children}
@@ -139,26 +147,5 @@ function createHandle(current: () => MapView | null): MapHandle {
       current()?.fitToCoordinates([...coordinates], options),
     getMapBoundaries: () => ask(map => map.getMapBoundaries()),
     pointForCoordinate: coordinate => ask(map => map.pointForCoordinate(coordinate)),
-  }
-}
-
-/** The phones' map does not report its zoom. So it is read while the map moves, one request at a time. */
-function useZoomReader(
-  current: () => MapView | null,
-  onZoomChange: ((zoom: number) => void) | undefined,
-) {
-  const last = useRef<number | undefined>(undefined)
-  const isAsking = useRef(false)
-  return async () => {
-    if (!onZoomChange || isAsking.current) return
-    isAsking.current = true
-    try {
-      const camera = await current()?.getCamera()
-      if (camera?.zoom === undefined || camera.zoom === last.current) return
-      last.current = camera.zoom
-      onZoomChange(camera.zoom)
-    } finally {
-      isAsking.current = false
-    }
   }
 }
