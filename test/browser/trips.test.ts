@@ -41,17 +41,27 @@ const restsAt = (element: Locator, highest: number, lowest: number) =>
     return y
   })
 
-test('the trip in progress is selected, and followed to its end', async () => {
-  const page = await open({as: 'morgan'})
-  const trips = await openTrips(page)
-  await trips.getByRole('button', {name: /Started/, pressed: true}).waitFor()
-  await page.waitForRequest(request => /"_id".*"filterEndDate"/.test(request.postData() ?? ''))
-  await trips.getByText('Driving', {exact: true}).waitFor()
+test.each(['with a map', 'without one'])(
+  'the trip in progress is selected, and followed to its end, %s',
+  async surroundings => {
+    const page = await open({as: 'morgan'})
+    if (surroundings === 'without one') {
+      await page.addInitScript(() => {
+        HTMLCanvasElement.prototype.getContext = () => null
+      })
+      await page.reload()
+      await page.getByText('No map:').waitFor()
+    }
+    const trips = await openTrips(page)
+    await trips.getByRole('button', {name: /Started/, pressed: true}).waitFor()
+    await page.waitForRequest(request => /"_id".*"filterEndDate"/.test(request.postData() ?? ''))
+    await trips.getByText('Driving', {exact: true}).waitFor()
 
-  await control('drive', {vehicleId: vehicleId('commuter'), action: 'stop'})
-  await trips.getByRole('button', {name: /M to /, pressed: true}).waitFor()
-  await trips.getByText('Driving', {exact: true}).waitFor({state: 'detached'})
-})
+    await control('drive', {vehicleId: vehicleId('commuter'), action: 'stop'})
+    await trips.getByRole('button', {name: /M to /, pressed: true}).waitFor()
+    await trips.getByText('Driving', {exact: true}).waitFor({state: 'detached'})
+  },
+)
 
 test('a trip that could not be loaded is reported above the list, and fetched again on a press', async () => {
   await control('rule', {path: '*/triplegs/summary', status: 400})

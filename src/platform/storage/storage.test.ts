@@ -1,5 +1,5 @@
-import AsyncStorage from '@react-native-async-storage/async-storage'
 import {TextEncoder} from 'node:util'
+import AsyncStorage from '@react-native-async-storage/async-storage'
 
 import type {Storage} from './storage.types'
 

@@ -15,6 +15,7 @@ import {useMapPaddingCorrection} from '../camera/useMapPaddingCorrection'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import {firstMap} from '../firstMap'
 import {useLaterParts} from '../later/useLaterParts'
+import {useMoveActiveMarker} from '../markers/useMoveActiveMarker'
 import {VehiclesMapMarkers} from '../markers/VehiclesMapMarkers'
 import {useMapTripId, useMapVehicleId, useShowsPresent} from '../selection'
 import {useWeatherAlertPress} from '../weather/useWeatherAlertPress'
@@ -28,6 +29,8 @@ import {useMapCamera, useVehiclesMapViewContext} from './VehiclesMapViewContext'
 
 /** The map with all its content. */
 export function VehiclesMapView() {
+  // Here and not in the marker: also without a map, a trip in progress is fetched again whenever it moves.
+  useMoveActiveMarker()
   useFollowActiveMarker()
   useMapPaddingCorrection()
   useCheckPhoneLocationServices()

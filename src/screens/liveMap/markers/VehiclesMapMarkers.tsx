@@ -10,13 +10,11 @@ import {useMapVehicleId, useShowsPresent} from '../selection'
 import {PlainVehicleMarkers} from './PlainVehicleMarkers'
 import {shownMarkers} from './shownMarkers'
 import {useLateUpdateLoading} from './useLateUpdateLoading'
-import {useMoveActiveMarker} from './useMoveActiveMarker'
 import {useVehiclePress} from './useVehiclePress'
 import {VehicleMapMarker} from './VehicleMapMarker'
 
 /** The markers of all vehicles. */
 export function VehiclesMapMarkers() {
-  useMoveActiveMarker()
   useLateUpdateLoading()
   const vehicleIds = useSelector(getSortedVehicleIdsList)
   const currentIndex = useSharedState(useVehicleSwitcherCardsContext().animatedCurrentIndex)
