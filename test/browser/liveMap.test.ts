@@ -2,6 +2,7 @@ import type {Locator, Page} from 'playwright-core'
 
 import {vehicleId} from '../../simulator/seed/vehicles'
 import {control, open, report, useApplication} from './application'
+import {holdBack} from './holdBack'
 import {eventually, restingPlace} from './waiting'
 
 useApplication()
@@ -195,6 +196,28 @@ test('all vehicles stay in sight in a narrower window, and the pin of the select
   await expectInSight(700)
   await page.setViewportSize({width: 390, height: 844})
   await expectInSight(390)
+})
+
+test('what is asked of a map before it has loaded is shown where it would be later', async () => {
+  for (const name of ['commuter', 'family'] as const) {
+    await control('drive', {vehicleId: vehicleId(name), action: 'pause'})
+  }
+  const page = await open({as: 'morgan', motion: true})
+  const vehicle = marker(page, '2015 Ford F-150')
+  async function showAll() {
+    await page.getByRole('button', {name: 'Show all vehicles'}).click()
+    await page.getByRole('button', {name: 'Show all vehicles', pressed: true}).waitFor()
+  }
+  await vehicle.waitFor({state: 'attached'})
+  await showAll()
+  const place = await restingPlace(vehicle)
+
+  const load = await holdBack(page, /map-library/)
+  await page.reload({waitUntil: 'commit'})
+  await showAll()
+  load()
+  await vehicle.waitFor({state: 'attached'})
+  expect(distance(place, await restingPlace(vehicle))).toBeLessThan(1)
 })
 
 test('in a low window the buttons over the map keep clear of its settings', async () => {

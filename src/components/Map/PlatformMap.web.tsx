@@ -81,7 +81,6 @@ export function PlatformMap(props: PlatformMapProps) {
       const driver = createMapDriver(map)
       const repairBaseMap = createBaseMapRepair(map)
       showCopyright(map)
-      attach(map)
       close = () => {
         detach()
         driver.stop()
@@ -117,7 +116,7 @@ export function PlatformMap(props: PlatformMapProps) {
       },
     )
     return () => close()
-  }, [attach, attempt, detach, open])
+  }, [attempt, detach, open])
 
   useOnServiceReachable(() => {
     opened?.repairBaseMap()
@@ -133,8 +132,11 @@ export function PlatformMap(props: PlatformMapProps) {
   useAnimatedReaction(() => animatedProps?.get(), drive, [opened, mapPadding])
 
   useEffect(() => {
-    if (opened) latest.current.onMapReady?.()
-  }, [opened])
+    if (!opened) return
+    // Only now, because what was asked of the map meanwhile goes to the middle of its uncovered part.
+    attach(opened.map)
+    latest.current.onMapReady?.()
+  }, [attach, opened])
 
   if (isRefused) {
     return <MissingMap {...props} reason="this browser has no WebGL 2, or it is switched off." />
